@@ -20,7 +20,7 @@ public class SeaBench : PlaceBench
             Scenes.Move(things, room.SaveScene);
             for (var i = 0; i < THINGS; i++)
             {
-                Content.Toy thing = Content.Toy.Loose(Icons.Drum, Stuff.Wood, height: 40 + i);
+                Content.Toy thing = Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, height: 40 + i);
                 thing.Transform.SetParent(things.Transform);
                 thing.Transform.PositionXY = Board.Point(1900 + 30 * i, 500);
                 thing.Draggable.draggableRigidbody2D.BodyType = BodyType2D.Dynamic;

@@ -42,11 +42,11 @@ internal static class DeveloperPage
 
     /// <summary>Adds a button at the edge of the screen; that at 0 is half way up, and the others are below or above it.</summary>
     public static Button AddSign(this Widget canvas, Picture picture, int place) =>
-        canvas.Put(picture, SIGN / 2, place * (SIGN + GAP) + SIGN / 2).From(0, 0.5f).Sized(SIGN, SIGN).Pressable();
+        canvas.Put(picture, SIGN / 2, place * (SIGN + GAP) + SIGN / 2).AnchoredAt(0, 0.5f).Sized(SIGN, SIGN).AsButton();
 
     private static Widget AddPage(this Widget canvas, string name, Picture sign, int place)
     {
-        Widget page = canvas.Part(name).Sized(WIDTH, HEIGHT);
+        Widget page = canvas.AddPart(name).Sized(WIDTH, HEIGHT);
         page.Add<Image>().Color = Palette.Cream;
         canvas.AddSign(sign, place).Clicked.AddListener(() => page.GameObject.IsActiveSelf ^= true);
         return page;

@@ -13,7 +13,7 @@ internal static class DeveloperParts
     /// <summary>Adds a part by its upper left corner, as its parent's is.</summary>
     public static Widget Box(this Widget parent, string name, float x, float y, float width, float height)
     {
-        Widget box = parent.Part(name).From(0, 1).Sized(width, height);
+        Widget box = parent.AddPart(name).AnchoredAt(0, 1).Sized(width, height);
         box.Rect.Pivot = Vector2.UnitY;
         box.Rect.AnchoredPosition = new Vector2(x, -y);
         return box;
@@ -21,7 +21,7 @@ internal static class DeveloperParts
 
     public static Text Write(this Widget box, string words, TextAnchor anchor)
     {
-        Text text = box.Write(TEXT_SIZE, Palette.Plum);
+        Text text = box.AsText(TEXT_SIZE, Palette.Plum);
         text.Value = words;
         text.Settings.Alignment = anchor;
         text.Settings.RichText = false;
@@ -34,7 +34,7 @@ internal static class DeveloperParts
         Widget button = parent.Box(words, x, y, width, height);
         button.Add<Image>().Color = Palette.Sky;
         button.Box("Words", MARGIN, 0, width - 2 * MARGIN, height).Write(words, TextAnchor.MiddleCenter);
-        Button made = button.Pressable();
+        Button made = button.AsButton();
         made.Colors.Disabled = Color.White with { A = 0.4f };
         return made;
     }
@@ -72,7 +72,7 @@ internal static class DeveloperParts
     /// <summary>Adds a place for what is only there to be copied.</summary>
     public static Widget AddTemplates(this Widget page)
     {
-        Widget templates = page.Part("Templates");
+        Widget templates = page.AddPart("Templates");
         templates.GameObject.IsActiveSelf = false;
         return templates;
     }

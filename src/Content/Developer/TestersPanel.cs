@@ -22,14 +22,14 @@ internal static class TestersPanel
         ManualTest test = canvas.Add<ManualTest>();
         test.toggleButton = canvas.AddSign(Icons.Toolbox, 1);
 
-        Widget main = canvas.Part("Main panel").Sized(WIDTH, HEIGHT);
+        Widget main = canvas.AddPart("Main panel").Sized(WIDTH, HEIGHT);
         main.Add<Image>().Color = Palette.Cream;
         Widget templates = main.AddTemplates();
         test.roomButtonPrefab = templates.AddButton("Room", 0, 0, COLUMN - 2 * GAP).GameObject;
         test.logTextPrefab = templates.AddLine();
 
-        Widget first = main.Part("Things").Stretched();
-        Widget second = main.Part("People").Stretched();
+        Widget first = main.AddPart("Things").Stretched();
+        Widget second = main.AddPart("People").Stretched();
         test.AddFirstPage(first);
         AddSecondPage(second, first);
         test.mainPanel = main.GameObject;
@@ -57,7 +57,7 @@ internal static class TestersPanel
         test.dailyGiftModulePanel = gift.GameObject;
         test.appSimulationModulePanel = apps.GameObject;
 
-        GridLayoutGroup doors = transfer.Part("Doors").Stretched().Add<GridLayoutGroup>();
+        GridLayoutGroup doors = transfer.AddPart("Doors").Stretched().Add<GridLayoutGroup>();
         doors.CellSize = new Vector2(COLUMN - 2 * GAP, ROW_HEIGHT);
         doors.Spacing = new Vector2(4);
         test.destroyTransferedButton = destroy.AddButton("What was sent here", 0, 0, COLUMN);

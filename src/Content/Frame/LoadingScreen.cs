@@ -29,10 +29,10 @@ internal static class LoadingScreen
         Widget canvas = Widget.Overlay("Lasting canvas", CanvasOrder.LOADING_SCREEN);
         AddVersionLabel(canvas);
 
-        Widget screen = canvas.Cover("Loading screen", Palette.Sky);
+        Widget screen = canvas.AddCover("Loading screen", Palette.Sky);
         AddTown(screen);
-        AddRoad(screen.Part("Road", -DRIVE_WIDTH / 2, ROAD_Y));
-        screen.Say(Texts.LOADING, 26, Palette.Cream, 0, ROAD_Y + 40).Sized(ROAD_WIDTH, 48);
+        AddRoad(screen.AddPart("Road", -DRIVE_WIDTH / 2, ROAD_Y));
+        screen.AddText(Texts.LOADING, 26, Palette.Cream, 0, ROAD_Y + 40).Sized(ROAD_WIDTH, 48);
         AddTip(screen);
         screen.GameObject.IsActiveSelf = isShown;
     }
@@ -43,8 +43,8 @@ internal static class LoadingScreen
     /// </summary>
     private static void AddVersionLabel(Widget canvas)
     {
-        Widget label = canvas.Part("Version", 0, -12).From(0.5f, 0).Sized(200, 24);
-        Text text = label.Write(14, Palette.Plum with { A = 0.45f });
+        Widget label = canvas.AddPart("Version", 0, -12).AnchoredAt(0.5f, 0).Sized(200, 24);
+        Text text = label.AsText(14, Palette.Plum with { A = 0.45f });
         text.IsEnabled = false;
         label.Add<UIVersion>().Text = text;
     }
@@ -52,12 +52,12 @@ internal static class LoadingScreen
     private static void AddTown(Widget screen)
     {
         // The street goes on below the picture of the town, which is too low for an upright window.
-        Widget ground = screen.Cover("Ground", _asphalt);
+        Widget ground = screen.AddCover("Ground", _asphalt);
         ground.Rect.AnchorMax = new Vector2(1, 0.5f);
 
         Widget town = screen.Put(LoadingBack);
-        Widget day = screen.Part("By day");
-        Widget night = screen.Part("By night");
+        Widget day = screen.AddPart("By day");
+        Widget night = screen.AddPart("By night");
         day.Put(Pictures.Sky.SunRays, SUN_X, SUN_Y);
         day.Put(Pictures.Sky.Sun, SUN_X, SUN_Y).Scaled(1.2f);
         night.Put(Pictures.Sky.Moon, SUN_X, SUN_Y).Scaled(1.3f);
@@ -91,9 +91,9 @@ internal static class LoadingScreen
         const string CAR = "Car";
 
         road.Put(LoadingTrack, DRIVE_WIDTH / 2).Sized(ROAD_WIDTH, 28);
-        Widget stripe = road.Part(STRIPE);
+        Widget stripe = road.AddPart(STRIPE);
         stripe.Put(LoadingFill, DRIVE_WIDTH / 2).Sized(DRIVE_WIDTH, 18);
-        Widget car = road.Part(CAR, 0, -7);
+        Widget car = road.AddPart(CAR, 0, -7);
         car.Put(LoadingCar).GameObject.Animate(new AnimationClip("Rattle") { Loops = true }
             .Angle("", (0, -1.2f), (0.13f, 1.2f), (0.26f, -1.2f)));
 

@@ -161,11 +161,11 @@ public static class MainScene
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
 
-        screen.Part("Back").Stretched();
-        GameMenus.AddTo(screen.Part("Menus").Stretched());
-        screen.Part("Front").Stretched();
-        screen.Part("Game").Stretched();
-        _phone.Value.phoneUI = screen.Part("Phone").Stretched().AddToyPhone();
-        screen.Part(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
+        screen.AddPart("Back").Stretched();
+        GameMenus.AddTo(screen.AddPart("Menus").Stretched());
+        screen.AddPart("Front").Stretched();
+        screen.AddPart("Game").Stretched();
+        _phone.Value.phoneUI = screen.AddPart("Phone").Stretched().AddToyPhone();
+        screen.AddPart(MenuManagerData.GIFT_BOOK_HOLDER_NAME).Stretched();
     }
 }

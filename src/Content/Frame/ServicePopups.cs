@@ -41,10 +41,10 @@ internal static class ServicePopups
     /// <param name="sheet">The whole popup, to which its buttons are to be added.</param>
     private static T AddPopup<T>(this Widget canvas, Picture picture, string messageKey, out Widget sheet) where T : UIPopup, new()
     {
-        sheet = canvas.Cover(typeof(T).Name, Palette.Dim);
+        sheet = canvas.AddCover(typeof(T).Name, Palette.Dim);
 
         // When the panel gets its picture, it shrinks to that picture's size. The fitter then stretches it to the size of the frame again.
-        Widget panel = sheet.Part("Frame", 0, -20).Sized(WIDTH, HEIGHT).Part("Panel");
+        Widget panel = sheet.AddPart("Frame", 0, -20).Sized(WIDTH, HEIGHT).AddPart("Panel");
         panel.Add<Image>().Type = ImageType.Sliced;
         AspectFitter fitter = panel.Add<AspectFitter>();
         fitter.Mode = AspectMode.FitInParent;
@@ -53,7 +53,7 @@ internal static class ServicePopups
         sheet.Put(picture, 0, -90).Scaled(0.94f);
         T popup = sheet.Add<T>();
         popup.HideOnStart = true;
-        Widget message = sheet.Say(messageKey, 30, Palette.Plum, 0, 138).Sized(WIDTH - 100, 116);
+        Widget message = sheet.AddText(messageKey, 30, Palette.Plum, 0, 138).Sized(WIDTH - 100, 116);
         popup.Message = message.GameObject.GetRequiredComponent<Text>();
         return popup;
     }
@@ -63,8 +63,8 @@ internal static class ServicePopups
     private static Button AddButton(this Widget popup, string name, float x = 0)
     {
         // Some popups animate the scale of their buttons. So it is the holder, not the button, that has the larger scale.
-        Widget holder = popup.Part(name, x, 270).Scaled(1.3f);
-        Widget face = holder.Part("Button");
+        Widget holder = popup.AddPart(name, x, 270).Scaled(1.3f);
+        Widget face = holder.AddPart("Button");
         Image image = face.Add<Image>();
         Button button = face.Add<Button>();
         button.TargetGraphic = image;

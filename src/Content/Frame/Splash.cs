@@ -20,16 +20,16 @@ internal static class Splash
     public static SplashAnimation Build()
     {
         Widget root = Widget.Overlay("Splash", CanvasOrder.SPLASH).FilledByBackdrop();
-        root.Cover("Dawn", Engine.Color.Hex(0xa9d6f4));
+        root.AddCover("Dawn", Engine.Color.Hex(0xa9d6f4));
         root.Put(Sky);
         AddSun(root);
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        AddTitle(root.Part("Title", 0, 170).From(0.5f, 1)); // a very wide window cuts off the sky, so the title's place counts from the top
+        AddTitle(root.AddPart("Title", 0, 170).AnchoredAt(0.5f, 1)); // a very wide window cuts off the sky, so the title's place counts from the top
 
         // The main scene is loaded by the end of the splash. It is drawn into this image, which covers all the others.
-        Widget mainScene = root.Part("Main scene").Stretched();
+        Widget mainScene = root.AddPart("Main scene").Stretched();
         RawImage image = mainScene.Add<RawImage>();
         TweenAnimation lastTween = mainScene.FadeIn(FADE_OUT_TIME, END_TIME - FADE_OUT_TIME);
         AddTune(root, lastTween);
@@ -54,7 +54,7 @@ internal static class Splash
     {
         const int RAYS = 14;
 
-        Widget rays = root.Part("Rays", 0, 40);
+        Widget rays = root.AddPart("Rays", 0, 40);
         for (var i = 0; i < RAYS; i++)
         {
             Widget ray = rays.Put(Pictures.Splash.Ray);
@@ -63,7 +63,7 @@ internal static class Splash
         }
         rays.Tween(LocalRotate, new Vector3(0, 0, -22), startTime: 0, END_TIME, Ease.Linear);
 
-        Widget sun = root.Part("Sun", 0, 220);
+        Widget sun = root.AddPart("Sun", 0, 220);
         sun.MoveTo(0, 30, startTime: 0.1f, seconds: 1.1f, Ease.InOutSine);
         TweenAnimation wakingJolt = sun.Tween(PunchScale, new Vector3(0.16f, 0.16f, 0), SUN_WAKES_TIME, seconds: 0.7f);
         wakingJolt.OptionalInteger = 5; // how often it swells
@@ -77,8 +77,8 @@ internal static class Splash
         root.Put(Cloud2, 170, -250).MoveTo(500, -270, startTime: 0.2f, seconds: 1.6f);
         root.Put(Cloud3, -330, -80).MoveTo(-560, -90, startTime: 0.2f, seconds: 2.2f);
         root.Put(Cloud1, 340, -60).Scaled(0.8f).MoveTo(560, -70, startTime: 0.2f, seconds: 2.2f);
-        AddBird(root.Part("Bird", -1000, 40), toX: -330, toY: -20);
-        AddBird(root.Part("Little bird", -1040, -20).Scaled(0.8f), toX: -250, toY: -66);
+        AddBird(root.AddPart("Bird", -1000, 40), toX: -330, toY: -20);
+        AddBird(root.AddPart("Little bird", -1040, -20).Scaled(0.8f), toX: -250, toY: -66);
     }
 
     private static void AddBird(Widget bird, float toX, float toY)
@@ -99,11 +99,11 @@ internal static class Splash
         title.Scaled(MathF.Min(windowWidth / cloud.Rect.SizeDelta.X, 1)); // a narrow window shows the title smaller
 
         cloud.PopUp(SUN_WAKES_TIME);
-        Widget artwork = cloud.Part("Letters", 0, 22).Scaled(1.15f);
+        Widget artwork = cloud.AddPart("Letters", 0, 22).Scaled(1.15f);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index())
             artwork.Put(letter, x).PopUp(SUN_WAKES_TIME + 0.2f + 0.06f * index);
 
-        Widget text = cloud.Part("Text", 0, -10);
+        Widget text = cloud.AddPart("Text", 0, -10);
         text.Add<Canvas>();
         Title.Localize(text, artwork.GameObject);
     }

@@ -22,8 +22,8 @@ internal static class Title
     /// <param name="artwork">The object with the drawn letters.</param>
     public static void Localize(Widget canvas, GameObject artwork)
     {
-        Widget words = canvas.Part("Name").Sized(560, 150);
-        Text text = words.Write(92, Palette.Coral);
+        Widget words = canvas.AddPart("Name").Sized(560, 150);
+        Text text = words.AsText(92, Palette.Coral);
         text.Settings.Style = FontStyle.Bold;
 
         LocalizedTitle title = words.Add<LocalizedTitle>();

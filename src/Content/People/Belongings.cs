@@ -5,7 +5,7 @@ namespace Content;
 
 /// <summary>
 /// Toys that change with whoever has them, such as an umbrella that opens in a hand, and what makes toys do so. Each method without
-/// parameters makes a new toy: <c>room.Take(Belongings.Rattle(), x, y)</c>.
+/// parameters makes a new toy: <c>room.AddToy(Belongings.Rattle(), x, y)</c>.
 /// </summary>
 public static class Belongings
 {
@@ -15,14 +15,14 @@ public static class Belongings
     public static readonly ToyKind Umbrella = new(Pictures.LivingRoom.UmbrellaClosed, Stuff.Plastic)
     {
         Name = "umbrella",
-        Powers = toy => toy.Hangs().OpensInHands(),
+        SetUp = toy => toy.HangsOnHooks().OpensInHands(),
         GrippedAt = new(0, 24 - UMBRELLA_LENGTH),
     };
 
     /// <summary>Makes a rattle. A baby shakes it and giggles. With anybody else, it only rattles.</summary>
     public static Toy Rattle()
     {
-        Toy rattle = Toy.Loose(Pictures.Baby.Rattle, Stuff.Plastic).Says(Sounds.Toy.Rattle);
+        Toy rattle = Toy.FromPicture(Pictures.Baby.Rattle, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Rattle);
         rattle.GivenTo(CharacterAge.Baby).Sounds(Sounds.Toy.Rattle).Sounds(Sounds.Voice.Baby.Giggle)
             .Swings(degrees: 28).Puffs(Puff.Hearts, 0, -70);
         rattle.GivenTo(age: null).Sounds(Sounds.Toy.Rattle);
@@ -32,7 +32,7 @@ public static class Belongings
     /// <summary>Makes a baby's dummy. It goes into any mouth, but only a baby is pleased with it.</summary>
     public static Toy Dummy()
     {
-        Toy dummy = Toy.Loose(Pictures.Baby.Dummy, Stuff.Plastic).Untagged(Figure.HandTags).Tagged(SocketTagValues.CHARACTER_MOUTH);
+        Toy dummy = Toy.FromPicture(Pictures.Baby.Dummy, Stuff.Plastic).KeptOutOf(Figure.HandTags).FitsInto(SocketTagValues.CHARACTER_MOUTH);
         dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
         return dummy;
     }
@@ -48,7 +48,7 @@ public static class Belongings
             new SocketHandlerTagData(Figure.HandTag(side)).With(Effect.Offset, -TOWARDS_MIDDLE * (int)side, -BELOW_HAND))];
 
         // The other hand drops what it has, reaches for the parcel, and takes nothing else.
-        return Toy.Loose(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().Tagged(hands)
+        return Toy.FromPicture(Pictures.Shop.Parcel, Stuff.Heavy).Bulky().FitsInto(hands)
             .Affects([Figure.HandTag(Side.Right)],
                 EffectType.DiscardLeftHand, EffectType.RaiseLeftHand, EffectType.DisableLeftHand)
             .Affects([Figure.HandTag(Side.Left)],
@@ -57,7 +57,7 @@ public static class Belongings
 
     /// <summary>Makes a boxing glove for the left hand, which can hold nothing while the glove is on.</summary>
     public static Toy BoxingGlove() =>
-        new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).High(58).Turned(180))
+        new Toy("Boxing glove", Stuff.Ball, look => look.Put(Icons.BoxingGlove, 0, -16).ScaledToHeight(58).Turned(180))
             .WornAt(Figure.GloveTag(Side.Left))
             .Affects([Figure.GloveTag(Side.Left)], EffectType.DiscardLeftHand, EffectType.DisableLeftHand);
 
@@ -71,7 +71,7 @@ public static class Belongings
         const float SHADOW_RADIUS = 26; // pixels
 
         Piece closed = umbrella.FirstPicture.Named("Closed").MovedTo(Board.Offset(0, -UMBRELLA_LENGTH));
-        umbrella.Refit().StandingOn(SHADOW_RADIUS);
+        umbrella.Refit().WithShadowRadius(SHADOW_RADIUS);
         Collider2D closedArea = umbrella.Draggable.draggableCollider;
         umbrella.Root.Add<DraggableContextualObject>().modules =
         [
@@ -139,7 +139,7 @@ public static class Belongings
         public Toy GrippedAt(float x, float y)
         {
             bool canBeMirrored = toy.Transform.GetComponentBelow<Socket>() is null; // what lies in a toy would be mirrored with the toy
-            return toy.Tagged([.. Enum.GetValues<Side>().Select(GripOf)]);
+            return toy.FitsInto([.. Enum.GetValues<Side>().Select(GripOf)]);
 
             SocketHandlerTagData GripOf(Side side)
             {

@@ -52,7 +52,7 @@ public static class FishTails
         public Asset<GameObject> Define(string name) => new($"Fish tails/{name}", () =>
         {
             Piece root = Piece.Wrap(new GameObject(name)).Glowing(OWN_LIGHT);
-            Piece fish = root.Joint("Fish", 0, Board.Pixels(RaisedBy));
+            Piece fish = root.AddPivot("Fish", 0, Board.Pixels(RaisedBy));
             CharacterFishTail tail = root.Add<CharacterFishTail>();
             tail.mainSpriteZero = Pictures.Named($"tails/{name}");
             tail.mainSpriteOne = Pictures.Named($"tails/{name}-sitting");

@@ -15,7 +15,7 @@ public static class Mannequins
     public static CharacterMannequin AsMannequin(this Piece stand, BodyKind size, params Wearable[] wears)
     {
         AddStand(stand, size);
-        Piece hips = stand.Joint("Figure", 0, -size.LegLength);
+        Piece hips = stand.AddPivot("Figure", 0, -size.LegLength);
         var figure = new Figure(hips, size, skin: null);
         AddSocket("Hat", Board.Box(0, -50, width: 200, height: 220), Depth.Hat, SocketTagValues.CHARACTER_HAT).Scaled(HAT_SIZE);
 
@@ -29,7 +29,7 @@ public static class Mannequins
         mannequin.characterData = size;
         mannequin.skinColor = Color.White;
         mannequin.socketData = figure.Sockets;
-        foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].Take(piece.Make());
+        foreach (Wearable piece in wears.SelectMany(worn => worn.Pieces)) figure[piece.WornAt].AddToy(piece.Make());
         return mannequin;
 
         Holder AddSocket(string name, Rect zone, Depth depth, SocketTag? tag)
@@ -45,6 +45,6 @@ public static class Mannequins
         Picture picture = isGrown ? Pictures.Shop.MannequinAdult : Pictures.Shop.MannequinChild;
         stand.AddLayer("Stand", picture, Depth.Stand);
         float height = Board.Pixels(picture.DrawnArea.Height);
-        stand.TouchArea(0, -height / 2, TOUCH_WIDTH, height).Answers(Sounds.Tap.Wood);
+        stand.TouchArea(0, -height / 2, TOUCH_WIDTH, height).WobblesWhenPressed(Sounds.Tap.Wood);
     }
 }

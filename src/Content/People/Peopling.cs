@@ -11,24 +11,24 @@ public static class Peopling
         /// Adds a person. In a place, the position is that of their feet. On a seat they sit, and in a bed they sleep: there, the position
         /// is that of their hips, from the seat or the bed.
         /// </summary>
-        public Person Person(CastMember who, float x = 0, float y = 0)
+        public Person AddPerson(CastMember who, float x = 0, float y = 0)
         {
             var person = new Person(who);
             bool isInFurniture = holder is Holder;
             float hipsY = isInFurniture ? y : y - who.Kind.LegLength;
-            holder.Take(person.Toy, x, hipsY);
+            holder.AddToy(person.Toy, x, hipsY);
             return person;
         }
 
         /// <summary>Adds something to wear, with its lowest point at this y. Two shoes are put side by side.</summary>
         /// <returns>The new toy; of a pair, the right one.</returns>
-        public Toy Clothing(Wearable wearable, float x = 0, float y = 0)
+        public Toy AddClothing(Wearable wearable, float x = 0, float y = 0)
         {
             Toy[] toys = [.. wearable.Pieces.Select(piece => piece.Make())];
             foreach ((int index, Toy toy) in toys.Index())
             {
                 float fromMiddle = (index - (toys.Length - 1) / 2f) * PAIR_SPACING;
-                holder.Take(toy, x + fromMiddle, y + Board.Pixels(toy.Outline.Min.Y));
+                holder.AddToy(toy, x + fromMiddle, y + Board.Pixels(toy.Outline.Min.Y));
             }
             return toys[0];
         }
@@ -39,8 +39,8 @@ public static class Peopling
         /// <summary>Adds a mannequin, with its foot at this position.</summary>
         /// <param name="size">The kind of people whose clothes look right on it.</param>
         /// <param name="wears">What it wears at first.</param>
-        public CharacterMannequin Mannequin(BodyKind size, float x, float y, params Wearable[] wears) =>
-            room.Stand("Mannequin", x, y, shadow: 40).AsMannequin(size, wears);
+        public CharacterMannequin AddMannequin(BodyKind size, float x, float y, params Wearable[] wears) =>
+            room.AddFurniture("Mannequin", x, y, shadowRadius: 40).AsMannequin(size, wears);
     }
 
     /// <summary>
@@ -60,7 +60,7 @@ public static class Peopling
     /// </summary>
     internal static void AddPeopleInReserve()
     {
-        Transform outOfView = Piece.Place("Those who wait").Thing("Out of view", -3000, Board.FLOOR_Y).Transform;
+        Transform outOfView = Piece.Place("Those who wait").AddGroup("Out of view", -3000, Board.FLOOR_Y).Transform;
         CastMember[] people = [.. Cast.Spare, Cast.Shopkeeper, Callers.Courier, Callers.Nicholas, Callers.Rory, Callers.Lena];
         foreach (CastMember who in people) new Person(who).Toy.Transform.SetParent(outOfView, keepWorld: false);
     }

@@ -30,7 +30,7 @@ public sealed class Person
         });
         Toy.GameObject.Layer = LayerTable.CHARACTER_INTERACTIVE;
         Toy.Root.Glowing(OWN_LIGHT);
-        Toy.Says(voice.Hello, voice.Giggle).StandingOn(SHADOW_RADIUS).PickedUp.Sounds(voice.Whee, volume: 0.6f);
+        Toy.SoundsWhenTapped(voice.Hello, voice.Giggle).WithShadowRadius(SHADOW_RADIUS).PickedUp.Sounds(voice.Whee, volume: 0.6f);
         _figure[CHARACTER_OUTFIT].GivenByFinger.Sounds(voice.Pleased);
 
         SetTouchArea();
@@ -65,7 +65,7 @@ public sealed class Person
     /// <summary>Puts a new toy of one picture into a hand.</summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     public Person Holds(Picture picture, Stuff stuff, float height = 0, Side side = Side.Left) =>
-        Holds(Toy.Loose(picture, stuff, height), side);
+        Holds(Toy.FromPicture(picture, stuff, height), side);
 
     public Person Holds(ToyKind kind, Side side = Side.Left) => Holds(kind.New(), side);
 
@@ -94,7 +94,7 @@ public sealed class Person
     /// </summary>
     private Person Give(Toy toy, SocketTag? place)
     {
-        _figure[place].Take(toy);
+        _figure[place].AddToy(toy);
         toy.Draggable.BelongToEveryRoom();
         return this;
     }
@@ -119,17 +119,17 @@ public sealed class Person
         Vector2 chin = Board.Offset(0, -Who.Kind.TorsoHeight);
         Vector2 shift = chin - Vector2.Transform(chin, Rotations.AboutZ(LYING_ANGLE));
 
-        Toy.Bulky().Tagged(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
-            .Tagged(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
+        Toy.Bulky().FitsInto(AREA_CHARACTER_SITTING, AREA_CHARACTER_SITTING_ON_TOILET, AREA_CHARACTER_STANDING)
+            .FitsInto(Lying(AREA_CHARACTER_SLEEPING), Lying(AREA_CHARACTER_LAYING_DOWN));
         if (Who.Kind.IsBaby)
         {
-            Toy.Tagged(AREA_CHARACTER_SITTING_BABY)
-                .Tagged(Lying(AREA_CHARACTER_SLEEPING_BABY), SittingOnArm(Side.Right), SittingOnArm(Side.Left));
+            Toy.FitsInto(AREA_CHARACTER_SITTING_BABY)
+                .FitsInto(Lying(AREA_CHARACTER_SLEEPING_BABY), SittingOnArm(Side.Right), SittingOnArm(Side.Left));
         }
 
         // Some beds and seats have one of these tags besides a tag from above. The tag that was added last decides how people are placed.
         // A face hole, as in a painted board at a fair, has the chin at its point.
-        Toy.Tagged(Tags.BedSeenFromItsFoot).Tagged(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
+        Toy.FitsInto(Tags.BedSeenFromItsFoot).FitsInto(new SocketHandlerTagData(Tags.FaceHole).With(Effect.Offset, -chin.X, -chin.Y));
 
         SocketHandlerTagData Lying(SocketTag? bed) =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, shift.X, shift.Y);

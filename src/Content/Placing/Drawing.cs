@@ -12,19 +12,19 @@ public static class Drawing
         /// <summary>Adds a thing of one picture, which can be touched and moved by itself.</summary>
         /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
         /// <returns>The new thing.</returns>
-        public Piece Ornament(Picture picture, float x, float y, float height = 0)
+        public Piece AddOrnament(Picture picture, float x, float y, float height = 0)
         {
-            Piece ornament = piece.Thing(picture.Value.Name, x, y);
+            Piece ornament = piece.AddGroup(picture.Value.Name, x, y);
             Piece look = ornament.Put(picture);
-            if (height > 0) look.High(height);
+            if (height > 0) look.ScaledToHeight(height);
             return ornament;
         }
 
         /// <summary>Adds writing, with its middle at this position.</summary>
         /// <param name="size">Height of the letters in pixels.</param>
-        public TextMesh Lettering(string text, float x, float y, int size)
+        public TextMesh AddLettering(string text, float x, float y, int size)
         {
-            TextMesh writing = piece.Thing("Lettering", x, y).Add<TextMesh>();
+            TextMesh writing = piece.AddGroup("Lettering", x, y).Add<TextMesh>();
             writing.Anchor = TextAnchor.MiddleCenter;
             writing.Alignment = TextAlignment.Center;
             writing.Text = text;
@@ -34,9 +34,9 @@ public static class Drawing
         }
 
         /// <summary>Adds digits that shine in the dark, with their middle at this position: a timer, a score, a price.</summary>
-        public TextMesh Digits(string shown, float x, float y, int size)
+        public TextMesh AddDigits(string shown, float x, float y, int size)
         {
-            TextMesh digits = piece.Lettering(shown, x, y, size);
+            TextMesh digits = piece.AddLettering(shown, x, y, size);
             digits.Color = Palette.Screen;
             Piece.Wrap(digits.GameObject).Glowing();
             return digits;
@@ -48,7 +48,7 @@ public static class Drawing
         /// </summary>
         /// <param name="tile">Fills its picture from side to side: an empty margin would show as a gap.</param>
         /// <returns>This piece.</returns>
-        public Piece Strip(Picture tile, float y, float width, float left = 0)
+        public Piece AddTileStrip(Picture tile, float y, float width, float left = 0)
         {
             if (tile.DrawnArea.X != 0) throw new ArgumentException($"'{tile.Path}' is no tile. Let its viewBox begin at x = 0.");
 
@@ -60,7 +60,7 @@ public static class Drawing
 
         /// <summary>Adds the flat shadow of something that stands on the ground.</summary>
         /// <returns>This piece.</returns>
-        public Piece Shadow(float radiusX, float radiusY, float x = 0)
+        public Piece CastsShadow(float radiusX, float radiusY, float x = 0)
         {
             piece.Put(Pictures.Common.Shadow, x).Scaled(radiusX / SHADOW_RADIUS_X, radiusY / SHADOW_RADIUS_Y).IgnoredByFingers();
             return piece;
@@ -76,28 +76,28 @@ public static class Drawing
         }
 
         /// <summary>Draws this picture behind those that were added before it.</summary>
-        public Piece Hindmost()
+        public Piece MovedToBack()
         {
             piece.Renderer.SortingOrder = 0;
             return piece;
         }
 
-        /// <summary>Gives this thing a mask. Its <see cref="Masked"/> pictures are seen only inside this shape.</summary>
-        public Piece MasksTo(Picture shape)
+        /// <summary>Gives this thing a mask. Its <see cref="ClippedToMask"/> pictures are seen only inside this shape.</summary>
+        public Piece WithMask(Picture shape)
         {
             piece.Add<SpriteMask>().Sprite = shape;
             return piece;
         }
 
         /// <summary>Cuts everything in this thing to its masks, including whatever comes into it later.</summary>
-        public Piece MasksAll()
+        public Piece ClipsContentsToMasks()
         {
             piece.Add<CutToMasks>();
             return piece;
         }
 
-        /// <summary>Shows this picture only inside the shape that its thing <see cref="MasksTo"/>.</summary>
-        public Piece Masked()
+        /// <summary>Shows this picture only inside the shape that its thing <see cref="WithMask"/>.</summary>
+        public Piece ClippedToMask()
         {
             piece.Renderer.MaskInteraction = MaskInteraction.Inside;
             return piece;

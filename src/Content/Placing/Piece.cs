@@ -65,7 +65,7 @@ public class Piece
     public static Piece Wrap(GameObject gameObject) => new(gameObject);
 
     /// <summary>Adds a thing that is made of several pictures. They are drawn as one: nothing else comes between them.</summary>
-    public virtual Piece Thing(string name, float x = 0, float y = 0)
+    public virtual Piece AddGroup(string name, float x = 0, float y = 0)
     {
         var thing = new Piece(NewChild(name, x, y));
         thing.Add<SortingGroup>().SortingOrder = FrontOrder;
@@ -74,7 +74,7 @@ public class Piece
     }
 
     /// <summary>Adds a part that moves as one. Its pictures are sorted one by one among the other pictures of this thing.</summary>
-    public Piece Joint(string name, float x = 0, float y = 0)
+    public Piece AddPivot(string name, float x = 0, float y = 0)
     {
         var joint = new Piece(NewChild(name, x, y));
         _parts.Add(joint);
@@ -151,7 +151,7 @@ public class Piece
     public T GetOrAdd<T>() where T : Component, new() => GameObject.GetComponent<T>() ?? Add<T>();
 
     /// <summary>Turns a position on this piece into units from its pivot.</summary>
-    public Vector2 Local(float x, float y) => _origin + Board.Offset(x, y);
+    public Vector2 ToLocalUnits(float x, float y) => _origin + Board.Offset(x, y);
 
     private void AddCorners(List<Vector2> corners)
     {
@@ -168,7 +168,7 @@ public class Piece
     private GameObject NewChild(string name, float x, float y)
     {
         var child = new GameObject(name, Transform);
-        child.Transform.LocalXY = Local(x, y);
+        child.Transform.LocalXY = ToLocalUnits(x, y);
         return child;
     }
 }

@@ -6,10 +6,10 @@ public static class Posing
     extension(Piece piece)
     {
         /// <summary>Scales this picture until what it shows is this many pixels high. Empty margins don't count.</summary>
-        public Piece High(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Height);
+        public Piece ScaledToHeight(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Height);
 
         /// <summary>Scales this picture until what it shows is this many pixels wide. Empty margins don't count.</summary>
-        public Piece Wide(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Width);
+        public Piece ScaledToWidth(float pixels) => piece.Scaled(Board.Units(pixels) / piece.Picture.DrawnArea.Width);
 
         public Piece Scaled(float factor) => piece.Scaled(factor, factor);
 
@@ -38,10 +38,10 @@ public static class Posing
         /// <summary>
         /// Draws this thing among toys and people as if it stood on the floor at this y: whatever stands further down is in front of it.
         /// </summary>
-        public Piece AtDepth(float y) => piece.AtOrder(Board.OrderAt(y));
+        public Piece DrawnAsIfAtY(float y) => piece.AtSortingOrder(Board.OrderAt(y));
 
         /// <summary>Draws this thing among toys and people, in front of those with a lower sorting order.</summary>
-        public Piece AtOrder(int order)
+        public Piece AtSortingOrder(int order)
         {
             SortingGroup group = piece.GetOrAdd<SortingGroup>();
             group.SortingLayerId = SortingLayers.INTERACTIVE;

@@ -28,18 +28,18 @@ public sealed class Widget(RectTransform rect)
     }
 
     /// <summary>Makes a part that is on no canvas yet, for the top of a template.</summary>
-    public static Widget Loose(string name) => new(new GameObject(name).AddComponent<RectTransform>());
+    public static Widget Detached(string name) => new(new GameObject(name).AddComponent<RectTransform>());
 
     /// <summary>Makes the top of a popup's template: a sheet that dims everything behind the popup, and keeps touches from that.</summary>
     public static Widget Dimmed(string name)
     {
-        Widget sheet = Loose(name).Stretched();
+        Widget sheet = Detached(name).Stretched();
         sheet.Add<Image>().Color = Palette.Dim;
         return sheet;
     }
 
     /// <summary>Adds an empty part.</summary>
-    public Widget Part(string name, float x = 0, float y = 0)
+    public Widget AddPart(string name, float x = 0, float y = 0)
     {
         RectTransform child = new GameObject(name, rect).AddComponent<RectTransform>();
         child.AnchorMax = rect.Pivot;
@@ -53,7 +53,7 @@ public sealed class Widget(RectTransform rect)
     public Widget Put(Picture picture, float x = 0, float y = 0)
     {
         Sprite sprite = picture;
-        Widget put = Part(sprite.Name, x, y).Sized(sprite.Rect.Width, sprite.Rect.Height);
+        Widget put = AddPart(sprite.Name, x, y).Sized(sprite.Rect.Width, sprite.Rect.Height);
         put.Rect.Pivot = sprite.Pivot / sprite.Rect.Size;
         Image image = put.Add<Image>();
         image.Sprite = sprite;
@@ -63,19 +63,19 @@ public sealed class Widget(RectTransform rect)
     }
 
     /// <summary>Adds a sheet of one colour that covers this part, and keeps touches from everything behind the sheet.</summary>
-    public Widget Cover(string name, Color color)
+    public Widget AddCover(string name, Color color)
     {
-        Widget cover = Part(name).Stretched();
+        Widget cover = AddPart(name).Stretched();
         cover.Add<Image>().Color = color;
         return cover;
     }
 
     /// <summary>Adds a centred text in the player's language. If it is too large for its box, it is written smaller.</summary>
     /// <param name="key">One of <c>Texts</c>.</param>
-    public Widget Say(string key, int size, Color color, float x = 0, float y = 0)
+    public Widget AddText(string key, int size, Color color, float x = 0, float y = 0)
     {
-        Widget box = Part("Text", x, y);
-        Text text = box.Write(size, color);
+        Widget box = AddPart("Text", x, y);
+        Text text = box.AsText(size, color);
         LocalizedText localized = box.Add<LocalizedText>();
         localized.Text = text;
         localized.Key = key;
@@ -83,7 +83,7 @@ public sealed class Widget(RectTransform rect)
     }
 
     /// <summary>Makes this part a centred text. If it is too large for the part, it is written smaller.</summary>
-    public Text Write(int size, Color color)
+    public Text AsText(int size, Color color)
     {
         Text text = Add<Text>();
         text.Color = color;
@@ -102,7 +102,7 @@ public sealed class Widget(RectTransform rect)
     }
 
     /// <summary>Makes this picture a button, which darkens under a finger.</summary>
-    public Button Pressable()
+    public Button AsButton()
     {
         Button button = Touchable().Add<Button>();
         button.TargetGraphic = Image;
@@ -146,7 +146,7 @@ public sealed class Widget(RectTransform rect)
     /// <param name="top">Distance from the parent's upper edge.</param>
     /// <param name="left">Margin to the parent's left edge.</param>
     /// <param name="right">Margin to the parent's right edge.</param>
-    public Widget Across(float top, float height, float left = 0, float right = 0)
+    public Widget AsBandAcross(float top, float height, float left = 0, float right = 0)
     {
         rect.AnchorMin = Vector2.UnitY;
         rect.AnchorMax = Vector2.One;
@@ -159,7 +159,7 @@ public sealed class Widget(RectTransform rect)
     /// <summary>
     /// Makes the position count from another point of the parent: (0, 0) is its lower left corner, (1, 1) its upper right.
     /// </summary>
-    public Widget From(float x, float y)
+    public Widget AnchoredAt(float x, float y)
     {
         var point = new Vector2(x, y);
         rect.AnchorMax = point;

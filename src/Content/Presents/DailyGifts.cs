@@ -30,7 +30,7 @@ public static class DailyGifts
 
     /// <summary>That look arrives here when the gift is collected.</summary>
     public static void Receives(this Piece wardrobe, Look look, Present present) =>
-        wardrobe.Thing("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
+        wardrobe.AddGroup("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
 
     private static DailyGiftManagerData WeekOf(string app, params Present[] presents)
     {
@@ -57,7 +57,7 @@ public static class DailyGifts
         AppStatusController giver = gift.appStatusController = piece.Add<AppStatusController>();
         giver.appInfoData = App.Family;
         giver.currentSelectedIndex = App.IndexInFamily(present.GivenBy);
-        ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.Thing("Confetti", 0, -40));
+        ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.AddGroup("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;
     }

@@ -52,16 +52,16 @@ public static class Deliveries
 
     private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
     {
-        Piece root = Piece.Wrap(new GameObject("Truck")).Lit();
+        Piece root = Piece.Wrap(new GameObject("Truck")).LitByLamps();
         root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD);
         root.Add<SortingGroup>();
-        Piece whole = root.AtDepth(ROAD).Thing("Truck", -NOSE).Shadow(300, 12);
+        Piece whole = root.DrawnAsIfAtY(ROAD).AddGroup("Truck", -NOSE).CastsShadow(300, 12);
         T truck = root.Add<T>();
 
-        Piece body = whole.Thing("Body").Layers(Pictures.Street.DeliveryTruckBack);
-        body.Put(driver, 138, -168).High(92);
-        truck.tWindow = body.Thing("Window frame", 0, -52).Put(TruckWindow).Transform;
-        truck.tBoxParent = body.Thing("Load", -190, -216).Transform; // on its shelf, above all that a throw could catch on
+        Piece body = whole.AddGroup("Body").Layers(Pictures.Street.DeliveryTruckBack);
+        body.Put(driver, 138, -168).ScaledToHeight(92);
+        truck.tWindow = body.AddGroup("Window frame", 0, -52).Put(TruckWindow).Transform;
+        truck.tBoxParent = body.AddGroup("Load", -190, -216).Transform; // on its shelf, above all that a throw could catch on
         truck.tBody = body.Layers(cab).Transform;
         truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
@@ -76,7 +76,7 @@ public static class Deliveries
 
     private static T Parcel<T>(Picture picture) where T : StreetTruckBox, new()
     {
-        Toy parcel = Toy.Loose(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
+        Toy parcel = Toy.FromPicture(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
         parcel.Draggable.IsEnabled = false; // until it is thrown, or it would fall off at once
         T box = parcel.Root.Add<T>();
         box.throwVelocityMin = new Vector2(-480, 560);

@@ -17,15 +17,15 @@ public static class GiftBubbles
     /// <summary>The bubble appears there, by its middle, when that gift is collected.</summary>
     public static void AddGiftBubble(this Stage room, Toy toy, DailyGifts.Present present, float x, float y)
     {
-        Piece bubble = room.Thing($"Bubble of {present.ObjectName}", x, y).AtDepth(Board.HEIGHT);
+        Piece bubble = room.AddGroup($"Bubble of {present.ObjectName}", x, y).DrawnAsIfAtY(Board.HEIGHT);
         bubble.Put(BubbleBack).Scaled(SIZE);
         Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
-        new Holder(bubble.Thing("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).Take(toy);
+        new Holder(bubble.AddGroup("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).AddToy(toy);
         bubble.Put(TreasureOpenFront, 0, CHEST);
-        bubble.Film(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
+        bubble.AddFrameAnimation(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
         bubble.Put(BubbleFront).Scaled(SIZE);
-        bubble.Answers(Sounds.Water.Bubbles);
-        _burst.AddTo(bubble.Thing("Burst"));
+        bubble.WobblesWhenPressed(Sounds.Water.Bubbles);
+        _burst.AddTo(bubble.AddGroup("Burst"));
 
         toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
         toy.Transform.LocalScale = new Vector3(TOY_SIZE);

@@ -81,7 +81,7 @@ public static class Looks
     {
         List<SpriteRenderer> drawn =
             room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        Piece wardrobe = room.Thing($"{furniture} looks", x, y); // the saves know it by this name
+        Piece wardrobe = room.AddGroup($"{furniture} looks", x, y); // the saves know it by this name
         Skin skin = wardrobe.Add<Skin>();
         skin.skinTags = [.. looks.Select(look => look.Value)];
         skin.defaultSkins = owned;

@@ -33,8 +33,8 @@ public sealed record ToyToOrder(string Name, Picture Look, Stuff Stuff, SoundAss
 
     public Asset<GameObject> NewTemplate() => Toy.Template($"Ordered{Name}", () =>
     {
-        Toy toy = Toy.Loose(Look, Stuff, height: 96).Named(Name).OfKind(Kind).Says(Voice);
-        if (Stuff == Stuff.Plush) toy.Doll();
+        Toy toy = Toy.FromPicture(Look, Stuff, height: 96).Named(Name).OfKind(Kind).SoundsWhenTapped(Voice);
+        if (Stuff == Stuff.Plush) toy.BehavesLikeDoll();
         toy.Tapped.Hops(height: 110, seconds: 0.8f).Puffs(Puff.Sparkles);
         return toy;
     });

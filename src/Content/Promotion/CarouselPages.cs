@@ -13,25 +13,25 @@ internal static class CarouselPages
 
     private static readonly Asset<CarouselScreenElement> _page = new("Promotion/Page", () =>
     {
-        Widget page = Widget.Loose("Page");
-        Widget place = page.Part("Place").Sized(WIDTH - 100, PICTURE_HEIGHT);
-        Widget picture = place.Part("Picture");
+        Widget page = Widget.Detached("Page");
+        Widget place = page.AddPart("Place").Sized(WIDTH - 100, PICTURE_HEIGHT);
+        Widget picture = place.AddPart("Picture");
         RawImage drawn = picture.Add<RawImage>();
         AspectFitter shape = picture.Add<AspectFitter>();
         shape.Mode = AspectMode.FitInParent;
         shape.AspectRatio = 1.6f;
         CarouselScreenElement made = page.Add<CarouselScreenElement>();
-        made.SetParts(page.Put(ButtonGet, 330, 215).Pressable(), drawn, shape);
+        made.SetParts(page.Put(ButtonGet, 330, 215).AsButton(), drawn, shape);
         return made;
     });
 
     private static readonly Asset<CarouselTabItem> _tab = new("Promotion/Tab", () =>
     {
-        Widget tab = Widget.Loose("Tab").Sized(44, 44);
+        Widget tab = Widget.Detached("Tab").Sized(44, 44);
         Widget dot = tab.Put(Tab);
         Widget mark = tab.Put(TabOn);
         CarouselTabItem made = tab.Add<CarouselTabItem>();
-        made.SetParts(dot.Pressable(), mark.GameObject);
+        made.SetParts(dot.AsButton(), mark.GameObject);
         return made;
     });
 
@@ -40,17 +40,17 @@ internal static class CarouselPages
         Widget canvas = PromotionPages.New("Carousel", 1024, Board.HEIGHT);
         Widget content = canvas.AddSafePart();
         content.Put(PanelSection, 0, -20).Sized(WIDTH + 12, HEIGHT + 12);
-        Widget window = content.Part("Window", 0, -20).Sized(WIDTH, HEIGHT);
+        Widget window = content.AddPart("Window", 0, -20).Sized(WIDTH, HEIGHT);
         window.Add<Image>().Color = Color.Clear;
         window.Add<RectMask>();
-        Widget pages = window.Part("Pages").Sized(WIDTH, HEIGHT);
+        Widget pages = window.AddPart("Pages").Sized(WIDTH, HEIGHT);
         ScrollView scroll = window.Add<ScrollView>();
         scroll.Content = pages.Rect;
         scroll.ScrollsVertically = false;
         scroll.HasInertia = false;
         scroll.Limit = ScrollLimit.None;
 
-        Widget tabs = content.Part("Tabs", 0, TABS_Y).Sized(WIDTH, 32);
+        Widget tabs = content.AddPart("Tabs", 0, TABS_Y).Sized(WIDTH, 32);
         HorizontalLayoutGroup row = tabs.Add<HorizontalLayoutGroup>();
         row.Spacing = 14;
         row.ChildAlignment = TextAnchor.MiddleCenter;
@@ -61,7 +61,7 @@ internal static class CarouselPages
         screen.CloseButton = content.AddCross(-64, 64);
         screen.SetParts(
             scroll, _page.Value!, tabs.Rect, _tab.Value!,
-            content.Put(ArrowPrevious, -ARROWS_X).Pressable(), content.Put(ArrowNext, ARROWS_X).Pressable());
+            content.Put(ArrowPrevious, -ARROWS_X).AsButton(), content.Put(ArrowNext, ARROWS_X).AsButton());
         return screen;
     });
 }

@@ -21,8 +21,8 @@ internal static class CornerPictures
         {
             Widget canvas = Widget.Overlay("Corner banner", CanvasOrder.PROMOTION);
             int side = left ? 0 : 1;
-            Widget corner = canvas.AddSafePart().Part("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).From(side, 0);
-            Widget place = corner.Part("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
+            Widget corner = canvas.AddSafePart().AddPart("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).AnchoredAt(side, 0);
+            Widget place = corner.AddPart("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
             place.Rect.Pivot = new Vector2(side, 0);
             Button[] buttons = [place.AddPicture("One"), place.AddPicture("Two")];
             place.Framed(frame);
@@ -35,7 +35,7 @@ internal static class CornerPictures
 
     private static Button AddPicture(this Widget frame, string name)
     {
-        Widget place = frame.Part(name).Stretched();
+        Widget place = frame.AddPart(name).Stretched();
         RawImage picture = place.Add<RawImage>();
         Button button = place.Add<Button>();
         button.TargetGraphic = picture;

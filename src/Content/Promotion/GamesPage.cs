@@ -18,9 +18,9 @@ internal static class GamesPage
 
     private static readonly Asset<PromotionScreenGameElement> _tile = new("Promotion/Tile", () =>
     {
-        Widget tile = Widget.Loose("Tile");
+        Widget tile = Widget.Detached("Tile");
         tile.Put(FrameBack).Stretched();
-        Widget picture = tile.Part("Picture").Stretched();
+        Widget picture = tile.AddPart("Picture").Stretched();
         RawImage icon = picture.Add<RawImage>();
         Button button = picture.Add<Button>();
         button.TargetGraphic = icon;
@@ -38,17 +38,17 @@ internal static class GamesPage
 
     private static readonly Asset<PromotionScreenGroupElement> _section = new("Promotion/Section", () =>
     {
-        Widget section = Widget.Loose("Section").Sized(SECTION_WIDTH, 0);
+        Widget section = Widget.Detached("Section").Sized(SECTION_WIDTH, 0);
         Image back = section.Add<Image>();
         back.Sprite = PanelSection;
         back.Type = ImageType.Sliced;
         back.TakesHits = false;
         section.AddColumn(spacing: 0, top: 0, bottom: 0);
-        Widget title = section.Part("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
+        Widget title = section.AddPart("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
         title.Put(RibbonSection, 0, -TITLE_HEIGHT / 2);
-        Text words = title.Part("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).Write(26, Color.White);
+        Text words = title.AddPart("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).AsText(26, Color.White);
 
-        Widget tiles = section.Part("Tiles").Sized(SECTION_WIDTH, 0);
+        Widget tiles = section.AddPart("Tiles").Sized(SECTION_WIDTH, 0);
         GridLayoutGroup grid = tiles.Add<GridLayoutGroup>();
         grid.Constraint = GridConstraint.FixedColumnCount;
         grid.ChildAlignment = TextAnchor.UpperCenter;
@@ -60,17 +60,17 @@ internal static class GamesPage
 
     private static readonly Asset<PromotionScreenHeader> _header = new("Promotion/Header", () =>
     {
-        Widget header = Widget.Loose("Header").Sized(HEADER_WIDTH, HEADER_HEIGHT);
-        Button button = header.Put(HeaderSlot).Pressable();
-        Widget loading = header.Part("Waiting", -210);
+        Widget header = Widget.Detached("Header").Sized(HEADER_WIDTH, HEADER_HEIGHT);
+        Button button = header.Put(HeaderSlot).AsButton();
+        Widget loading = header.AddPart("Waiting", -210);
         loading.AddLoadingDots();
         PromotionScreenHeader.AnimationEntry[] entries = [header.AddSlot("One"), header.AddSlot("Two")];
 
-        Widget texts = header.Part("Texts", 290);
-        Text title = texts.Part("Title", 0, 69).Sized(240, 40).Write(30, _ink);
-        Widget about = texts.Part("About", 0, 125).Sized(300, 56);
+        Widget texts = header.AddPart("Texts", 290);
+        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(30, _ink);
+        Widget about = texts.AddPart("About", 0, 125).Sized(300, 56);
         TranslatedText translated = about.Add<TranslatedText>();
-        translated.SetParts(about.Write(22, _ink), "");
+        translated.SetParts(about.AsText(22, _ink), "");
         Widget free = header.Put(BadgeFree, 52, -128);
 
         PromotionScreenHeader made = header.Add<PromotionScreenHeader>();
@@ -86,17 +86,17 @@ internal static class GamesPage
     {
         Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT);
         Widget content = canvas.AddSafePart();
-        Widget window = content.Part("Window").Stretched();
+        Widget window = content.AddPart("Window").Stretched();
         window.Rect.OffsetMax = new Vector2(0, -TOP);
         window.Add<Image>().Color = Color.Clear;
         window.Add<RectMask>();
-        Widget groups = window.Part("Groups").From(0.5f, 1).Sized(SECTION_WIDTH, 0);
+        Widget groups = window.AddPart("Groups").AnchoredAt(0.5f, 1).Sized(SECTION_WIDTH, 0);
         groups.Rect.Pivot = new Vector2(0.5f, 1);
         groups.AddColumn(spacing: 44, top: 30, bottom: 30);
         ScrollView scroll = window.Add<ScrollView>();
         scroll.Content = groups.Rect;
         scroll.ScrollsHorizontally = false;
-        content.Put(PageAwning, 0, 12).From(0.5f, 1).Scaled(1.5f); // as wide as any window
+        content.Put(PageAwning, 0, 12).AnchoredAt(0.5f, 1).Scaled(1.5f); // as wide as any window
 
         PromotionScreen page = canvas.Add<PromotionScreen>();
         page.CloseButton = content.AddCross(-64, 64);
@@ -104,11 +104,11 @@ internal static class GamesPage
         return page;
     });
 
-    private static GameObject AddBadge(this Widget tile, Picture badge) => tile.Put(badge, -10, 10).From(1, 1).GameObject;
+    private static GameObject AddBadge(this Widget tile, Picture badge) => tile.Put(badge, -10, 10).AnchoredAt(1, 1).GameObject;
 
     private static PromotionScreenHeader.AnimationEntry AddSlot(this Widget header, string name)
     {
-        Widget slot = header.Part(name);
+        Widget slot = header.AddPart(name);
         RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288);
         RawImage icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
         return new() { Animator = slot.FadesIn("Banner", "Icon", "Banner/Frame", "Icon/Frame"), BannerImage = banner, IconImage = icon };
@@ -116,7 +116,7 @@ internal static class GamesPage
 
     private static RawImage AddFramed(this Widget slot, string name, Picture frame, float x, float y, float width, float height)
     {
-        Widget place = slot.Part(name, x, y).Sized(width, height);
+        Widget place = slot.AddPart(name, x, y).Sized(width, height);
         RawImage picture = place.Add<RawImage>();
         picture.TakesHits = false;
         place.Framed(frame);

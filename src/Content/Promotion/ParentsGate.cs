@@ -17,8 +17,8 @@ public static class ParentsGate
     public static readonly Asset<ParentalGate> Template = new("Menus/ParentsGate", () =>
     {
         Widget canvas = Widget.Overlay("Parents' gate", CanvasOrder.PARENTS_GATE);
-        Widget dim = canvas.Cover("Dim", Palette.Dim);
-        Widget window = dim.Part("Window", 0, 16);
+        Widget dim = canvas.AddCover("Dim", Palette.Dim);
+        Widget window = dim.AddPart("Window", 0, 16);
         window.Put(Gate).Touchable().Add<Button>().Transition = SelectableTransition.None; // keeps touches from the dim around it
 
         window.Put(Pictures.Ui.PopupParents, -206, 130).Scaled(0.74f);
@@ -46,7 +46,7 @@ public static class ParentsGate
     private static Text AddNumber(this Widget window, float x)
     {
         window.Put(GatePlace, x, SUM_Y);
-        return window.Part("Number", x, SUM_Y).Sized(96, 104).Write(84, _ink);
+        return window.AddPart("Number", x, SUM_Y).Sized(96, 104).AsText(84, _ink);
     }
 
     private static Button AddKey(this Widget window, int index)

@@ -34,10 +34,10 @@ internal static class SidePanel
     public static readonly Asset<VerticalBanner> Template = new("Promotion/Side panel", () =>
     {
         Widget canvas = Widget.Overlay("Side panel", CanvasOrder.PROMOTION);
-        Widget panel = canvas.AddSafePart().Part("Panel", X, TOP).From(0, 1).Sized(WIDTH, 0);
+        Widget panel = canvas.AddSafePart().AddPart("Panel", X, TOP).AnchoredAt(0, 1).Sized(WIDTH, 0);
         panel.Rect.Pivot = new Vector2(0.5f, 1);
         panel.Put(PanelSide).Stretched().Touchable();
-        panel.Put(PanelRoll).From(0.5f, 0).Scaled(0.76f).Rect.AnchoredPosition = Vector2.Zero;
+        panel.Put(PanelRoll).AnchoredAt(0.5f, 0).Scaled(0.76f).Rect.AnchoredPosition = Vector2.Zero;
 
         VerticalBanner banner = canvas.Add<VerticalBanner>();
         banner.GroupKey = "vertical";
@@ -48,10 +48,10 @@ internal static class SidePanel
     // Its face pops up, and holds the picture's place as large as frames are drawn.
     private static Widget NewTile(string name, out RawImage picture, out Button button)
     {
-        Widget tile = Widget.Loose(name).From(0.5f, 1).Sized(TILE, TILE);
+        Widget tile = Widget.Detached(name).AnchoredAt(0.5f, 1).Sized(TILE, TILE);
         tile.Rect.Pivot = new Vector2(0.5f, 1);
-        Widget place = tile.Part("Face", 0, TILE / 2).Part("Place").Sized(DRAWN_TILE, DRAWN_TILE).Scaled(TILE / DRAWN_TILE);
-        Widget shown = place.Part("Picture").Sized(DRAWN_TILE, DRAWN_TILE);
+        Widget place = tile.AddPart("Face", 0, TILE / 2).AddPart("Place").Sized(DRAWN_TILE, DRAWN_TILE).Scaled(TILE / DRAWN_TILE);
+        Widget shown = place.AddPart("Picture").Sized(DRAWN_TILE, DRAWN_TILE);
         picture = shown.Add<RawImage>();
         button = shown.Add<Button>();
         button.TargetGraphic = picture;

@@ -12,10 +12,10 @@ internal static class WideBanner
     public static readonly Asset<HorizontalBanner> Template = new("Promotion/Wide banner", () =>
     {
         Widget canvas = Widget.Overlay("Wide banner", CanvasOrder.PROMOTION);
-        Widget place = canvas.AddSafePart().Part("Place", 0, -MARGIN - HEIGHT / 2).From(0.5f, 0).Sized(WIDTH, HEIGHT);
+        Widget place = canvas.AddSafePart().AddPart("Place", 0, -MARGIN - HEIGHT / 2).AnchoredAt(0.5f, 0).Sized(WIDTH, HEIGHT);
         HorizontalBanner banner = canvas.Add<HorizontalBanner>();
         banner.GroupKey = "horizontal";
-        banner.rawImageBanner = place.Part("Picture").Stretched().Add<RawImage>();
+        banner.rawImageBanner = place.AddPart("Picture").Stretched().Add<RawImage>();
         banner.backgroundImage = place.Framed(FrameWide).Touchable().Image;
         banner.smallBannerButton = banner.backgroundImage.GameObject.AddComponent<Button>();
         return banner;

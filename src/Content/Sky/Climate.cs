@@ -43,7 +43,7 @@ public static class Climate
         Size = 0.22f,
         Speed = 2.6f,
         Gravity = 0.3f,
-        Fan = 80,
+        SpreadDegrees = 80,
     });
 
     /// <summary>The sorting order of rain and snow: in front of all in the room, and behind the menus.</summary>

@@ -20,7 +20,7 @@ internal static class Heavens
     public static void AddHeavens(this Backdrop scenery, float sunX, float sunY)
     {
         Place place = scenery.Location;
-        Piece sky = scenery.Thing("Sky").StripAlong(place, SkyDay).IgnoredByLamps();
+        Piece sky = scenery.AddGroup("Sky").AddFullWidthStrip(place, SkyDay).IgnoredByLamps();
         sky.InWeather(WeatherState.rain, WeatherState.snow).Shows(sky.AddBand("Grey", SkyGrey, place));
         sky.AllNight().Fades(sky.AddBand("Night", SkyNight, place).Glowing());
         sky.AddSunAndMoon(place, sunX, sunY);
@@ -30,14 +30,14 @@ internal static class Heavens
 
     /// <summary>Adds a layer of the sky that reaches from one end of the place to the other.</summary>
     private static Piece AddBand(this Piece sky, string name, Picture tile, Place place) =>
-        sky.Thing(name).StripAlong(place, tile);
+        sky.AddGroup(name).AddFullWidthStrip(place, tile);
 
     /// <summary>Adds what is only seen in a clear sky: the sun by day, the moon and the stars by night.</summary>
     private static void AddSunAndMoon(this Piece sky, Place place, float sunX, float sunY)
     {
-        Piece clear = sky.Thing("Clear");
-        Piece day = clear.Thing("By day");
-        Piece night = clear.Thing("By night").Glowing();
+        Piece clear = sky.AddGroup("Clear");
+        Piece day = clear.AddGroup("By day");
+        Piece night = clear.AddGroup("By night").Glowing();
         sky.InWeather(WeatherState.sunny).Shows(clear);
         Switch isNight = sky.AllNight().Hides(day).Shows(night);
         night.AddStars(place);
@@ -47,8 +47,8 @@ internal static class Heavens
 
     private static Piece PutSun(this Piece day, float x, float y)
     {
-        Piece sun = day.Thing("Sun", x, y).Glowing();
-        Piece rays = sun.Thing("Rays"); // a tap spins all rays once, while their picture turns slowly all the time
+        Piece sun = day.AddGroup("Sun", x, y).Glowing();
+        Piece rays = sun.AddGroup("Rays"); // a tap spins all rays once, while their picture turns slowly all the time
         rays.Always().Spins(rays.Put(SunRays).Scaled(0.85f), secondsPerTurn: 60);
         sun.Layers(Sun).Pressed().Wobbles().Spins(rays).Sounds(Sounds.Magic.Sunrise).Puffs(Puff.Sparkles, 0, 50);
         return sun;
@@ -56,7 +56,7 @@ internal static class Heavens
 
     private static Piece PutMoon(this Piece night, float x, float y)
     {
-        Piece moon = night.Thing("Moon", x, y).Layers(Moon);
+        Piece moon = night.AddGroup("Moon", x, y).Layers(Moon);
         moon.Pressed().Swings(degrees: 24).Sounds(Sounds.Magic.Nightfall).Puffs(Puff.Sparkles, 0, 50);
         return moon;
     }
@@ -84,8 +84,8 @@ internal static class Heavens
     private static void AddCloud(this Piece sky, int index, Place place)
     {
         float y = _cloudYs[index % _cloudYs.Length];
-        Piece drift = sky.Thing("Drift", (index + 0.7f) * CLOUD_SPACING, y);
-        Piece cloud = drift.Thing("Cloud");
+        Piece drift = sky.AddGroup("Drift", (index + 0.7f) * CLOUD_SPACING, y);
+        Piece cloud = drift.AddGroup("Cloud");
         Piece fair = cloud.Put(_clouds[index % _clouds.Length]);
         Piece heavy = cloud.Put(CloudRain).Scaled(1.15f).Tinted(Color.Hex(0xC9CFE4));
         Switch isRaining = cloud.InWeather(WeatherState.rain).Hides(fair).Shows(heavy);

@@ -22,7 +22,7 @@ public static class Hours
         /// <summary>Covers a window with another view at night, which is a little brighter than the room.</summary>
         public Piece ShowsAtNight(Picture view)
         {
-            piece.AtNight().Shows(piece.Thing("Night").Glowing(0.6f).Layers(view));
+            piece.AtNight().Shows(piece.AddGroup("Night").Glowing(0.6f).Layers(view));
             return piece;
         }
 
@@ -32,8 +32,8 @@ public static class Hours
         /// </summary>
         public Switch InWeather(params WeatherState[] weathers)
         {
-            Switch state = piece.Switch(isOn: weathers.Contains(WeatherState.sunny));
-            ActionConditions change = state.OnlyChanges(); // turns the switch on when it is executed, and off when it is reverted
+            Switch state = piece.AddSwitch(isOn: weathers.Contains(WeatherState.sunny));
+            ActionConditions change = state.AddIdempotentAction(); // turns the switch on when it is executed, and off when it is reverted
             piece.Listen(new()
             {
                 events3 = EventOf(WeatherState.sunny),
@@ -50,7 +50,7 @@ public static class Hours
         /// <param name="behind">The place behind the windows. If the child has put out the light there, the windows are dark.</param>
         public Piece LitAtNight(Picture lights, PlaceDefinition? behind = null)
         {
-            Piece windows = piece.Thing("Lights").Layers(lights).Glowing().IgnoredByLamps().IgnoredByFingers();
+            Piece windows = piece.AddGroup("Lights").Layers(lights).Glowing().IgnoredByLamps().IgnoredByFingers();
             piece.AllNight().Fades(windows);
             if (behind is null) return piece;
 
@@ -62,11 +62,11 @@ public static class Hours
 
         private Switch AddNightSwitch(bool startsOn)
         {
-            Switch night = piece.Switch(startsOn);
+            Switch night = piece.AddSwitch(startsOn);
 
             // The hour is announced again whenever a place opens. Only a change may move the switch: otherwise, a lamp that the child has
             // put out at night would come on again.
-            ActionConditions change = night.OnlyChanges();
+            ActionConditions change = night.AddIdempotentAction();
             piece.Listen(new()
             {
                 events1 = Calling(change.Revert), // daybreak

@@ -15,11 +15,11 @@ public static class Outlooks
     /// <c>-night</c>, <c>-rain</c>, <c>-rain-night</c>, <c>-snow</c> and <c>-snow-night</c>.
     /// </param>
     /// <returns>The window.</returns>
-    public static Piece WindowView(this Piece scenery, Picture fair, float x, float y)
+    public static Piece AddWindowView(this Piece scenery, Picture fair, float x, float y)
     {
-        Piece window = scenery.Thing("Window", x, y);
-        Piece view = window.Thing("View").Glowing(); // each picture has its own light, so lamps and curtains of the room don't change it
-        view.MasksTo(fair);
+        Piece window = scenery.AddGroup("Window", x, y);
+        Piece view = window.AddGroup("View").Glowing(); // each picture has its own light, so lamps and curtains of the room don't change it
+        view.WithMask(fair);
 
         view.AddWeather(WeatherState.sunny, fair);
         Piece rain = view.AddWeather(WeatherState.rain, fair.WithEnding("-rain"));
@@ -36,7 +36,7 @@ public static class Outlooks
     /// <summary>Adds the view in one weather, by day and by night. It is hidden in any other weather.</summary>
     private static Piece AddWeather(this Piece view, WeatherState weather, Picture day)
     {
-        Piece shown = view.Thing(weather.ToString()).Layers(day);
+        Piece shown = view.AddGroup(weather.ToString()).Layers(day);
         view.AllNight().Fades(shown.Put(day.WithEnding("-night")));
         view.InWeather(weather).Shows(shown);
         return shown;
@@ -49,12 +49,12 @@ public static class Outlooks
     /// <param name="window">The box of the window, in units from its pivot.</param>
     private static void AddFall(this Piece weather, Picture tile, Rect window, float secondsPerTile)
     {
-        Piece middle = weather.Thing("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y));
-        Piece falling = middle.Thing("Falling");
+        Piece middle = weather.AddGroup("Fall", Board.Pixels(window.Center.X), -Board.Pixels(window.Center.Y));
+        Piece falling = middle.AddGroup("Falling");
 
         float tiles = MathF.Max(1, MathF.Ceiling(Board.Pixels(window.Width) / TILE_WIDTH)); // side by side
         float lastX = (tiles - 1) * TILE_WIDTH / 2;
-        for (float x = -lastX; x <= lastX; x += TILE_WIDTH) falling.Put(tile, x).Masked();
+        for (float x = -lastX; x <= lastX; x += TILE_WIDTH) falling.Put(tile, x).ClippedToMask();
 
         AnimationClip fall = new("Fall") { Loops = true };
         falling.GameObject.Animate(fall.Y("", (0, 0), (secondsPerTile, -Board.Units(TILE_REPEAT), Ease.Linear)));

@@ -17,13 +17,13 @@ public static class Weathering
     extension(Piece piece)
     {
         /// <summary>Lets snow grow along a level upper edge, such as that of a wall.</summary>
-        public Piece SnowCap(float left, float right, float y) => piece.AddSnowAlong(new Vector2(left, y), new Vector2(right, y));
+        public Piece AddSnowCap(float left, float right, float y) => piece.AddSnowAlong(new Vector2(left, y), new Vector2(right, y));
 
         /// <summary>Lets snow cover this piece bit by bit.</summary>
         /// <param name="covers">From the first flakes to a thick cover. Each fades in over the one before.</param>
         public Piece SnowCovers(params Picture[] covers)
         {
-            Piece snow = piece.Thing("Snow").Layers(covers).FadesInWith(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
+            Piece snow = piece.AddGroup("Snow").Layers(covers).FadesInWith(Kind.Snow).IgnoredByLamps().IgnoredByFingers();
             WeatherRoomOnGroundElement.WeatherElement[] stages = snow.GetOrAdd<WeatherRoomOnGroundElement>().weatherElements;
             foreach ((int index, WeatherRoomOnGroundElement.WeatherElement stage) in stages.Index())
             {
@@ -34,7 +34,7 @@ public static class Weathering
         }
 
         /// <summary>Lets snow grow on both slopes of a gable roof.</summary>
-        public Piece SnowOnRoof(float left, float right, float eavesY, float ridgeY)
+        public Piece AddSnowOnRoof(float left, float right, float eavesY, float ridgeY)
         {
             var ridge = new Vector2((left + right) / 2, ridgeY);
             piece.AddSnowAlong(new Vector2(left, eavesY), ridge);
@@ -47,23 +47,23 @@ public static class Weathering
         }
 
         /// <summary>Adds a distant view. A picture of the same view in winter fades in over it while it snows.</summary>
-        public Piece Vista(Picture fair, Picture snowy, float x, float y)
+        public Piece AddVista(Picture fair, Picture snowy, float x, float y)
         {
             piece.Put(fair, x, y);
-            piece.Thing("Snow", x, y).Layers(snowy).FadesInWith(Kind.Snow).IgnoredByLamps();
+            piece.AddGroup("Snow", x, y).Layers(snowy).FadesInWith(Kind.Snow).IgnoredByLamps();
             return piece;
         }
 
         /// <summary>
         /// Lets icicles grow below the edge of a roof in the snow, and drops fall from that edge in the rain. Use it only for scenery.
         /// </summary>
-        public Piece Eaves(float left, float right, float y)
+        public Piece AddEaves(float left, float right, float y)
         {
             float middle = (left + right) / 2;
             float width = Board.Units(right - left);
             piece.LetGrow(piece.Put(Icicles, middle, y), new Vector2(width, Icicles.DrawnArea.Height));
 
-            ParticleSystem drips = Climate.Drips(piece.Thing("Drips", middle, y).GameObject, width);
+            ParticleSystem drips = Climate.Drips(piece.AddGroup("Drips", middle, y).GameObject, width);
             WeatherRoomParticleElement rain = piece.GetOrAdd<WeatherRoomParticleElement>();
             rain.weatherElements = [.. rain.weatherElements, new() { particleSystem = drips, weatherType = Kind.Rain }];
             return piece;
@@ -105,19 +105,19 @@ public static class Weathering
     extension(Backdrop scenery)
     {
         /// <summary>Lets snow cover the ground that was painted so far, from one end of the place to the other.</summary>
-        public Backdrop SnowOnGround() => scenery.SnowAllAlong(SnowCover);
+        public Backdrop AddSnowOnGround() => scenery.AddSnowAllAlong(SnowCover);
 
         /// <summary>Lets snow cover the ground on one side of a point at which the ground ends, as at a shore.</summary>
         /// <param name="end">The x of that point.</param>
         /// <param name="isToTheLeft">Whether the ground is to the left of that point.</param>
         /// <param name="depth">The depth of the ground, if the ground was given one.</param>
-        public Backdrop SnowOnGround(float end, bool isToTheLeft, float? depth = null)
+        public Backdrop AddSnowOnGround(float end, bool isToTheLeft, float? depth = null)
         {
             // Drawn for ground on the right, and mirrored for ground on the left.
-            Piece snow = scenery.Thing("Snow", end, scenery.Location.GroundLine).Strip(SnowCover, 0, scenery.Location.Width);
+            Piece snow = scenery.AddGroup("Snow", end, scenery.Location.GroundLine).AddTileStrip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
             snow.Scaled(isToTheLeft ? -1 : 1, 1).FadesInWith(Kind.Snow).IgnoredByLamps();
-            if (depth is { } groundDepth) snow.AtDepth(groundDepth);
+            if (depth is { } groundDepth) snow.DrawnAsIfAtY(groundDepth);
             return scenery;
         }
 
@@ -131,7 +131,7 @@ public static class Weathering
         public Backdrop EndsWeatherAt(Picture water, float left, float surface)
         {
             float scale = Board.Units(scenery.Location.Width - left) / water.DrawnArea.Width; // the water may well reach below the view
-            SpriteMask mask = scenery.Joint("Depths", left, surface).Scaled(scale).Add<SpriteMask>();
+            SpriteMask mask = scenery.AddPivot("Depths", left, surface).Scaled(scale).Add<SpriteMask>();
             mask.Sprite = water;
 
             // The mask counts only for the sorting order of rain and snow. Otherwise, it would show what other masks hide.
@@ -144,10 +144,10 @@ public static class Weathering
         }
 
         /// <summary>Lets a puddle grow in the rain. Drops make rings in it, and a touch makes it splash.</summary>
-        public Backdrop Puddle(float x, float y, bool isLarge = true)
+        public Backdrop AddPuddle(float x, float y, bool isLarge = true)
         {
-            Piece puddle = scenery.Thing("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall);
-            Piece rings = puddle.Thing("Rings");
+            Piece puddle = scenery.AddGroup("Puddle", x, y).Layers(isLarge ? PuddleLarge : PuddleSmall);
+            Piece rings = puddle.AddGroup("Rings");
             AnimationClip ripple = new AnimationClip("Ripple") { Loops = true }.Scale("", (0, 0.1f), (0.9f, 1.1f, Ease.OutQuad));
             rings.Put(PuddleRing, isLarge ? 30 : 8, -3).GameObject.Animate(ripple);
             rings.TouchArea(0, 0, width: isLarge ? 190 : 110, height: 44).Pressed()
@@ -161,11 +161,11 @@ public static class Weathering
         /// <summary>
         /// Adds a snowman, who is there while it snows. At a touch, he sneezes, and his hat flies off and comes down again.
         /// </summary>
-        public Backdrop Snowman(float x, float y)
+        public Backdrop AddSnowman(float x, float y)
         {
-            Piece spot = scenery.Thing("Snowman's spot", x, y).AtDepth(y);
-            Piece snowman = spot.Thing("Snowman").Shadow(70, 9).Layers(SnowmanBody);
-            Piece head = snowman.Thing("Head", 0, -158).Layers(SnowmanHead);
+            Piece spot = scenery.AddGroup("Snowman's spot", x, y).DrawnAsIfAtY(y);
+            Piece snowman = spot.AddGroup("Snowman").CastsShadow(70, 9).Layers(SnowmanBody);
+            Piece head = snowman.AddGroup("Head", 0, -158).Layers(SnowmanHead);
             Piece hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
             snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
                 .Spins(hat).Puffs(Climate.Flurry, 0, -190);
@@ -174,9 +174,9 @@ public static class Weathering
         }
 
         /// <summary>Lets a picture of snow fade in along the whole place, such as the snowy hills over the green ones.</summary>
-        internal Backdrop SnowAllAlong(Picture picture)
+        internal Backdrop AddSnowAllAlong(Picture picture)
         {
-            Piece snow = scenery.Thing("Snow").StripAlong(scenery.Location, picture);
+            Piece snow = scenery.AddGroup("Snow").AddFullWidthStrip(scenery.Location, picture);
             snow.FadesInWith(Kind.Snow).IgnoredByLamps();
             return scenery;
         }

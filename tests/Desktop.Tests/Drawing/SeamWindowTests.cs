@@ -17,7 +17,7 @@ public class SeamWindowTests
         for (int row = 0; row < ROWS; row++)
         {
             float scale = 0.37f - row * 0.023f;
-            Piece road = Piece.Wrap(new GameObject("Road")).Strip(Pictures.Street.Road, -230, width: 800 / scale).Scaled(scale);
+            Piece road = Piece.Wrap(new GameObject("Road")).AddTileStrip(Pictures.Street.Road, -230, width: 800 / scale).Scaled(scale);
             road.Transform.Position = At(0, (row + 0.5f) * ROW_HEIGHT);
         }
     }

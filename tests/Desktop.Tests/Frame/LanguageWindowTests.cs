@@ -16,11 +16,11 @@ public class LanguageWindowTests
     [GalleryScene]
     private static void AllLanguages()
     {
-        Widget sheet = Widget.Overlay("Languages", 0).Cover("Sheet", Palette.Cream);
+        Widget sheet = Widget.Overlay("Languages", 0).AddCover("Sheet", Palette.Cream);
         foreach (Language language in Enum.GetValues<Language>())
         {
-            Widget line = sheet.Part($"{language}", 0, 36 * ((int)language - 10)).Sized(1340, 36);
-            line.Write(22, Palette.Plum).Value =
+            Widget line = sheet.AddPart($"{language}", 0, 36 * ((int)language - 10)).Sized(1340, 36);
+            line.AsText(22, Palette.Plum).Value =
                 $"{Localization.Get(Texts.LOADING, language)}  |  {Localization.Get(Texts.POPUP_GAME_SHARING_LUMARET, language)}";
         }
     }

@@ -104,8 +104,8 @@ public class CastSheetTests
         Wearable[][] displays = [[Dress, StrawHat], [Jeans, Pullover, Scarf, Sneakers], [Skirt, Tee, Raincoat, Cap], []];
         foreach ((int index, Wearable[] wears) in displays.Index())
         {
-            sheet.Thing("Mannequin", (index + 0.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Woman, wears);
-            sheet.Thing("Mannequin", (index + 4.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Girl, wears);
+            sheet.AddGroup("Mannequin", (index + 0.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Woman, wears);
+            sheet.AddGroup("Mannequin", (index + 4.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Girl, wears);
         }
     }
 
@@ -140,6 +140,6 @@ public class CastSheetTests
     }
 
     private static Person Put(Piece sheet, CastMember who, float column, int row, SocketTag? pose) =>
-        new Holder(sheet.Thing("Place", (column + 0.5f) * COLUMN, (row + 0.72f) * ROW), Board.Box(0, 0, 10, 10), pose)
-            .Person(who);
+        new Holder(sheet.AddGroup("Place", (column + 0.5f) * COLUMN, (row + 0.72f) * ROW), Board.Box(0, 0, 10, 10), pose)
+            .AddPerson(who);
 }

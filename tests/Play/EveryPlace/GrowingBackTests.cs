@@ -64,7 +64,7 @@ public class GrowingBackTests : PlaceTest
     private void ThrowAllAway()
     {
         Piece stand = Authoring.Build(() => Piece.Wrap(new GameObject("Bin", Part<Transform>("Ground/Floor").Root)));
-        Socket bin = Authoring.Build(() => stand.Bin(0, 0, 100).Socket);
+        Socket bin = Authoring.Build(() => stand.AddBin(0, 0, 100).Socket);
         Tick();
         List<Draggable> toys = [.. Rubbish];
         foreach (Draggable toy in toys)

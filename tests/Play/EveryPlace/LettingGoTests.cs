@@ -17,8 +17,8 @@ public class LettingGoTests : PlaceTest
     /// <summary>For what holds things: small ones that sink deep into it, thin ones, and some that sit.</summary>
     private static readonly Func<Toy>[] _kinds =
     [
-        () => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 24),
-        () => Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, height: 56).Doll(),
+        () => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 24),
+        () => Content.Toy.FromPicture(Icons.TeddyBear, Stuff.Plush, height: 56).BehavesLikeDoll(),
         () => Pets.NewPet(Species.Dog),
         Clothes.Sunglasses.Make,
         Clothes.Jeans.Pieces[0].Make,
@@ -31,7 +31,7 @@ public class LettingGoTests : PlaceTest
         for (float x = 40; x < Here.Place.Width; x += 130)
         {
             if (!Rooms.CurrentRoom!.Shows(Here.Place.Point(x, 350))) continue; // round a corner
-            Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 36));
+            Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
             Tick();
             Carry(gem, x, 350);
             if (Here.Name != place) EnterEmptied(place); // it went down the laundry chute, and the game after it
@@ -87,7 +87,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_thrown_behind_somebody_or_a_door_comes_forward(string place, float x, float y, float way)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Finger finger = Hold(gem, Here.Place.Point(x, y));
 
         finger.MoveTo(finger.WorldPoint + Board.Offset(way, -92), frames: 4).Up();
@@ -109,7 +109,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_over_somebody_lands_before_them_from_whatever_height()
     {
         Enter("ShipGalley");
-        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         FitsNoHand(gem);
         for (float y = 640; y < 664; y++) // from one line of the floor to the next
         {
@@ -159,7 +159,7 @@ public class LettingGoTests : PlaceTest
     public void A_hand_between_others_shows_most_of_what_it_is_given(string place, string name, Side side)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Tick();
         CharacterBase.SocketData body = Who(name).socketData;
         (side == Side.Left ? body.handLeft : body.handRight)!.HoldMe(gem.GameObject);
@@ -173,7 +173,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_over_furniture_lies_there_unless_somebody_hides_it(string place, float x, string furniture)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.Loose(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Carry(gem, x, 380);
         Assert.Equal(furniture, gem.Transform.Parent!.Parent!.Name);
     }
@@ -219,7 +219,7 @@ public class LettingGoTests : PlaceTest
     {
         Enter(place);
         SendEverybodyAway();
-        Draggable brush = Bring(() => Content.Toy.Loose(Icons.Toothbrush, Stuff.Plastic, height: 40).Hangs());
+        Draggable brush = Bring(() => Content.Toy.FromPicture(Icons.Toothbrush, Stuff.Plastic, height: 40).HangsOnHooks());
         Tick();
         Carry(brush, Part<Transform>(furniture).PositionXY + Board.Offset(x, y));
         Assert.Equal(x, Board.Pixels(brush.Transform.Parent!.LocalX), 1f);

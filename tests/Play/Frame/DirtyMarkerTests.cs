@@ -7,10 +7,10 @@ public class DirtyMarkerTests : PropTest
 {
     private static void Bench(Stage room)
     {
-        Piece marker = room.Thing("Kettle_dirtyMarker", 640, 500);
+        Piece marker = room.AddGroup("Kettle_dirtyMarker", 640, 500);
         marker.Put(Icons.Hammer);
         marker.TouchArea(0, 0, 100, 100).Pressed().Sounds(Sounds.Tap.Wood);
-        marker.Lettering("", 0, -80, 40);
+        marker.AddLettering("", 0, -80, 40);
         marker.Add<DirtyGameObjectMarker>();
     }
 

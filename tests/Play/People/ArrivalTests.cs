@@ -41,7 +41,7 @@ public class ArrivalTests : PeopleTest
         Enter(from);
         foreach (string name in new string[] { "First drum", "Second drum" })
         {
-            Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 60).Named(name));
+            Draggable drum = Bring(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 60).Named(name));
             if (to == "Street") DoorTo(Street.Definition).AddToTransferList(drum); // as if a finger held it
             else Carry(drum, All<RoomItemSender>()[0].socket!.Transform.PositionXY + new Vector2(0.2f, 0.4f));
         }

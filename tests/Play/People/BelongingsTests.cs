@@ -88,7 +88,7 @@ public class BelongingsTests : PeopleTest
     public void A_hand_closes_on_the_shaft_of_a_pickaxe_and_not_beside_it(string name)
     {
         Socket hand = Who(name).socketData.handLeft!;
-        Draggable pickaxe = Bring(() => Content.Toy.Loose(Pictures.Campsite.Pickaxe, Stuff.Metal));
+        Draggable pickaxe = Bring(() => Content.Toy.FromPicture(Pictures.Campsite.Pickaxe, Stuff.Metal));
 
         hand.HoldMe(pickaxe.GameObject);
 
@@ -139,7 +139,7 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_hand_closes_on_a_cup_as_on_any_toy_and_not_on_the_air_over_which_others_pour()
     {
-        Func<Toy> cup = () => Content.Toy.Loose(Icons.CupWithStraw, Stuff.Plastic, 60);
+        Func<Toy> cup = () => Content.Toy.FromPicture(Icons.CupWithStraw, Stuff.Plastic, 60);
         AssertNear(PlaceInHand(cup), PlaceInHand(() => cup().Holds(Drinks.Milk)), within: 0.05f);
 
         Vector3 PlaceInHand(Func<Toy> make)
@@ -228,7 +228,7 @@ public class BelongingsTests : PeopleTest
         CharacterController ollie = Who("Ollie");
         PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
-        Draggable milk = Bring(() => Content.Toy.Loose(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
+        Draggable milk = Bring(() => Content.Toy.FromPicture(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
         Pass(0.5f);
         Sprite? mood = MouthOf(ollie);
 
@@ -370,7 +370,7 @@ public class BelongingsTests : PeopleTest
 
     private Finger HoldCookie(Vector2 mouth)
     {
-        FoodItem cookie = Bring(() => Content.Toy.LooseFood(Icons.Cookie, height: 40)).GetRequiredComponent<FoodItem>();
+        FoodItem cookie = Bring(() => Content.Toy.NewFood(Icons.Cookie, height: 40)).GetRequiredComponent<FoodItem>();
         cookie.OnSendConsumingTarget += whose => _eater = whose;
         return Hold(cookie.Owner!, mouth);
     }

@@ -33,8 +33,8 @@ public class CallingTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Stand("Machine", 900, 640, shadow: 200).Seat(0, -60);
-        room.Person(Cast.Ollie, 300, 730).Holds(Icons.Drum, Stuff.Wood, height: 60);
+        room.AddFurniture("Machine", 900, 640, shadowRadius: 200).AddSeat(0, -60);
+        room.AddPerson(Cast.Ollie, 300, 730).Holds(Icons.Drum, Stuff.Wood, height: 60);
     }
 
     [Theory, MemberData(nameof(Cases))]

@@ -13,11 +13,11 @@ public class DollsSeatTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Stand("Stool", 560, 607).Seat(0, -60).Toy(CuddlyToys.TeddyBear);
-        room.Stand("Little stool", 860, 607).Seat(0, -60).ForChildren().Toy(CuddlyToys.Rabbit);
-        room.Stand("Cat's stool", 1160, 607).Seat(0, -60).Pet(Species.Cat);
-        room.Person(Cast.Tilly, 160, 740);
-        room.Person(Cast.Mum, 300, 740).Holds(Foods.RedApple).Holds(Foods.RedApple, Side.Right);
+        room.AddFurniture("Stool", 560, 607).AddSeat(0, -60).AddToy(CuddlyToys.TeddyBear);
+        room.AddFurniture("Little stool", 860, 607).AddSeat(0, -60).ForChildren().AddToy(CuddlyToys.Rabbit);
+        room.AddFurniture("Cat's stool", 1160, 607).AddSeat(0, -60).AddPet(Species.Cat);
+        room.AddPerson(Cast.Tilly, 160, 740);
+        room.AddPerson(Cast.Mum, 300, 740).Holds(Foods.RedApple).Holds(Foods.RedApple, Side.Right);
     }
 
     [Theory]

@@ -216,7 +216,7 @@ public class DressingTests : PeopleTest
         CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
         Draggable glasses = Bring(Clothes.RoundGlasses.Make, 2900);
         Draggable glove = Bring(Clothes.Glove.Make, 3100);
-        Draggable drum = Bring(() => Content.Toy.Loose(Icons.Drum, Stuff.Wood, 40));
+        Draggable drum = Bring(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 40));
         Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
         Carry(glasses, guest.socketData.face!);
         PutDown(guest);
@@ -341,7 +341,7 @@ public class DressingTests : PeopleTest
     {
         CharacterMannequin dummy = Authoring.Build(() =>
         {
-            Piece stand = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).Thing("Stand").AtDepth(700);
+            Piece stand = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).AddGroup("Stand").DrawnAsIfAtY(700);
             stand.Transform.PositionXY = Board.Point(CLEARING, 700);
             return stand.AsMannequin(BodyKind.Woman);
         });

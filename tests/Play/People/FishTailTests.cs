@@ -10,11 +10,11 @@ public class FishTailTests() : PropTest(UnderWater)
     private static void UnderWater(Stage room)
     {
         Flood();
-        room.Person(Cast.Mila, 150, 740);
-        room.Person(Cast.Zuri, 400, 740);
-        room.Person(Cast.Mum, 650, 740);
-        room.Person(Cast.Pia, 900, 740);
-        room.Stand("Bed", 1150, 740).Bed(0, -60, length: 170).Person(Cast.Jin);
+        room.AddPerson(Cast.Mila, 150, 740);
+        room.AddPerson(Cast.Zuri, 400, 740);
+        room.AddPerson(Cast.Mum, 650, 740);
+        room.AddPerson(Cast.Pia, 900, 740);
+        room.AddFurniture("Bed", 1150, 740).AddBed(0, -60, length: 170).AddPerson(Cast.Jin);
     }
 
     private static string[] TailsHere => [.. All<CharacterFishTail>(includeInactive: true).Select(tail => tail.Name)];

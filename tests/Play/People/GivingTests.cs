@@ -389,7 +389,7 @@ public class GivingTests : PeopleTest
 
     private Draggable NewDrink() => Bring(() => Glassware.Glass.New().Holds(Drinks.Milk), 200);
 
-    private Draggable NewArmBand() => Bring(() => Content.Toy.Loose(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(width: 34), 200);
+    private Draggable NewArmBand() => Bring(() => Content.Toy.FromPicture(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(width: 34), 200);
 
     /// <summary>With its middle at that point.</summary>
     private void LetGo(Draggable ball, Vector2 at) =>

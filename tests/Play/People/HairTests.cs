@@ -27,7 +27,7 @@ public class HairTests : PeopleTest
     {
         CharacterController guest = Bring(Cast.Dad with { Name = "Guest", Beard = BeardStyle.Beard });
         List<string> before = Showing(guest);
-        Draggable razor = Bring(() => Content.Toy.Loose(Icons.Razor, Stuff.LightMetal, 50).Shaves(Sounds.House.Vacuum));
+        Draggable razor = Bring(() => Content.Toy.FromPicture(Icons.Razor, Stuff.LightMetal, 50).Shaves(Sounds.House.Vacuum));
 
         Carry(razor, EyesOf(guest));
         Assert.Equal(["faces/beard", "faces/beard-shine"], before.Except(Showing(guest)).Order());

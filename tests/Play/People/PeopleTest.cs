@@ -53,9 +53,9 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     {
         Socket socket = Authoring.Build(() =>
         {
-            Piece spot = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).Thing("Furniture").AtDepth(600);
+            Piece spot = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).AddGroup("Furniture").DrawnAsIfAtY(600);
             spot.Transform.PositionXY = Board.Point(2500, 330);
-            return new Holder(spot, Board.Box(0, 0, 200, 200), tag).TakesByPivot().Socket;
+            return new Holder(spot, Board.Box(0, 0, 200, 200), tag).RequiresExactAim().Socket;
         });
         Tick();
         return socket;

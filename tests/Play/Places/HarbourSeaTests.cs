@@ -37,7 +37,7 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
         Picture[] looks = [Icons.Drum, Icons.Anchor, Icons.Chair, Icons.Basket, Icons.GemStone];
         List<Draggable> thrown = Authoring.Build(() => Enumerable.Range(0, 100).Select(i =>
         {
-            Toy thing = Content.Toy.Loose(looks[i % looks.Length], Stuff.Wood, height: 40 + 15 * (i % 9)).Named($"Thing {i}");
+            Toy thing = Content.Toy.FromPicture(looks[i % looks.Length], Stuff.Wood, height: 40 + 15 * (i % 9)).Named($"Thing {i}");
             thing.Transform.SetParent(Part<Transform>("Ground/Floor"));
             thing.Transform.PositionXY = Here.Place.Point(1900 + 31 * i, 500 + 43 * (i % 6));
             return thing.Draggable;

@@ -35,8 +35,8 @@ public class HilltopTests : PlaceTest
 
         private static new void Furnish(Stage hill)
         {
-            hill.Toy(Icons.Drum, Stuff.Wood, 600, 720, height: 60);
-            hill.Stand("Cloud", 700, SKY + 400).Shelf(-100, 100, -20).Toy(Icons.Star, Stuff.Wood, height: 60);
+            hill.AddToy(Icons.Drum, Stuff.Wood, 600, 720, height: 60);
+            hill.AddFurniture("Cloud", 700, SKY + 400).AddShelf(-100, 100, -20).AddToy(Icons.Star, Stuff.Wood, height: 60);
         }
     }
 }

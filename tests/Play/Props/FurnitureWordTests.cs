@@ -8,15 +8,15 @@ public class FurnitureWordTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Piece machine = room.Stand("Machine", 600, 640, shadow: 140).Layers(ButtonCupboard);
-        (Holder slot, Switch paid) = machine.CoinSlot(90, -80);
+        Piece machine = room.AddFurniture("Machine", 600, 640, shadowRadius: 140).Layers(ButtonCupboard);
+        (Holder slot, Switch paid) = machine.AddCoinSlot(90, -80);
         slot.TurnsOnWhileFull(paid);
-        room.Coin(300, 700);
-        room.Toy(Icons.Rock, Stuff.Stone, 400, 700, height: 36);
+        room.AddCoin(300, 700);
+        room.AddToy(Icons.Rock, Stuff.Stone, 400, 700, height: 36);
 
-        TextMesh display = machine.Digits("000", 0, -190, size: 40);
-        Switch running = machine.Switch();
-        running.Button(ButtonRed, ButtonRedPressed, -52, -80).TurnsOn(running).Event.WireSet(() => display.Text, "002");
+        TextMesh display = machine.AddDigits("000", 0, -190, size: 40);
+        Switch running = machine.AddSwitch();
+        running.AddButton(ButtonRed, ButtonRedPressed, -52, -80).TurnsOn(running).Event.WireSet(() => display.Text, "002");
         running.TurnsOffAfter(2).Event.WireSet(() => display.Text, "000");
         machine.BeforeSave().Event.WireSet(() => display.Text, "SAVED");
     }

@@ -9,9 +9,9 @@ public class RegrownToyTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddVacuumCleaner(1000, 720);
-        room.Person(Cast.Ollie, 200, 700);
-        room.Toy(Belongings.Umbrella, 400, 720);
-        room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 600, 720).GetsDirty(Pictures.Bathroom.DuckDirty);
+        room.AddPerson(Cast.Ollie, 200, 700);
+        room.AddToy(Belongings.Umbrella, 400, 720);
+        room.AddToy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 600, 720).GetsDirty(Pictures.Bathroom.DuckDirty);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ public class ToyBuilderTests : PropTest
     private static ToyKind Bag => new(GroceryBagClosed, Stuff.Paper)
     {
         Name = "Bag",
-        Powers = toy => toy.Opens(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -10),
+        SetUp = toy => toy.BecomesBag(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -10),
     };
 
     [Fact]
@@ -25,12 +25,12 @@ public class ToyBuilderTests : PropTest
     {
         Furnish(room =>
         {
-            room.Person(Cast.Dad, 600, 700);
-            room.Person(Cast.Mila, 900, 700);
+            room.AddPerson(Cast.Dad, 600, 700);
+            room.AddPerson(Cast.Mila, 900, 700);
         });
         SocketTag[] hands = [SocketTagValues.CHARACTER_GLOVE_LEFT!, SocketTagValues.CHARACTER_GLOVE_RIGHT!];
         Socket hand = All<Socket>().First(socket => socket.HasTag(hands[0]));
-        Gloves glove = Authoring.Build(() => Content.Toy.Loose(Spoon, Stuff.Cloth).Tagged(hands).Root.Add<Gloves>());
+        Gloves glove = Authoring.Build(() => Content.Toy.FromPicture(Spoon, Stuff.Cloth).FitsInto(hands).Root.Add<Gloves>());
         // It searches the whole room.
         glove.cloneSockets = hands;
         glove.nthSocketParent = hand.Transform.Path.Count('/');
@@ -46,8 +46,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) =>
         {
-            top.Pile(3, _ => Content.Toy.Loose(PlateClean, Stuff.China).Piles(_kind, 12), 300);
-            top.Toy(PlateClean, Stuff.China, 600).Named("Last").Piles(_kind, 12);
+            top.AddPile(3, _ => Content.Toy.FromPicture(PlateClean, Stuff.China).Piles(_kind, 12), 300);
+            top.AddToy(PlateClean, Stuff.China, 600).Named("Last").Piles(_kind, 12);
         });
         Carry(Toy("Last"), 300, TOP - 50);
         Assert.Equal(4, Part<DraggableStackable>("Last").ItemsInStackFromTop().Count);
@@ -58,8 +58,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Shelf(500, 900, TOP - 80);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
+            bench.AddShelf(500, 900, TOP - 80);
+            top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Carry(Toy("Bear"), 700, foot);
         Assert.Equal(Board.Point(0, board).Y, Toy("Bear").GetLowestPoint, tolerance: 0.02f);
@@ -70,8 +70,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Thing("Upper").Shelf(500, 900, TOP - 80);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
+            bench.AddGroup("Upper").AddShelf(500, 900, TOP - 80);
+            top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Hold(Toy("Bear"), Board.Point(700, TOP - 30));
         ManagerRunner.Find<InputManager>()!.DropInput(Toy("Bear"));
@@ -84,8 +84,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Thing("Upper").Shelf(500, 900, TOP - 130);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
+            bench.AddGroup("Upper").AddShelf(500, 900, TOP - 130);
+            top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         FingerDown(Board.Point(300, TOP - 100)).MoveTo(Board.Point(700, TOP - 130), frames: 8).Rest(8).Up();
         Pass(1);
@@ -100,9 +100,9 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Thing("Upper", 700, 200).Container(0, 0, width: 120);
-            bench.Thing("Lower", 700, 310).Container(0, 0, width: 120, reach: 50);
-            top.Toy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
+            bench.AddGroup("Upper", 700, 200).AddContainer(0, 0, width: 120);
+            bench.AddGroup("Lower", 700, 310).AddContainer(0, 0, width: 120, reachAbove: 50);
+            top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         Carry(Toy("Bear"), 700, foot);
         Assert.EndsWith($"{box}/Inside", Toy("Bear").Transform.Parent!.Path);
@@ -113,10 +113,10 @@ public class ToyBuilderTests : PropTest
     {
         Furnish(room =>
         {
-            Piece hut = room.Thing("Hut", 700, 600);
-            hut.Shelf(-60, 60, -12);
+            Piece hut = room.AddGroup("Hut", 700, 600);
+            hut.AddShelf(-60, 60, -12);
             hut.Put(Pictures.Mountain.StoveBack);
-            room.Toy(CupBlue, Stuff.China, 300, 740).Named("Cup");
+            room.AddToy(CupBlue, Stuff.China, 300, 740).Named("Cup");
         });
         Carry(Toy("Cup"), 700, 500);
         Assert.StartsWith("Floor", Toy("Cup").Transform.Parent!.Name);
@@ -127,10 +127,10 @@ public class ToyBuilderTests : PropTest
     {
         Furnish(room =>
         {
-            Piece behind = room.Thing("Behind", 600, 400);
-            behind.Put(Icons.Basketball).High(high);
+            Piece behind = room.AddGroup("Behind", 600, 400);
+            behind.Put(Icons.Basketball).ScaledToHeight(high);
             behind.Pressed().Wobbles();
-            room.Toy(Icons.RingBuoy, Stuff.Plastic, 600, 740, height: 130).Named("Ring");
+            room.AddToy(Icons.RingBuoy, Stuff.Plastic, 600, 740, height: 130).Named("Ring");
         });
         Clickable seen = Part<Clickable>("Behind");
         Vector2 hole = Toy("Ring").GetCollider()!.Bounds.Center.XY();
@@ -141,7 +141,7 @@ public class ToyBuilderTests : PropTest
     [Theory, InlineData(762), InlineData(790)]
     public void A_bear_that_is_taken_out_of_a_trolley_and_set_down_before_it_stays_on_the_floor(float foot)
     {
-        Furnish(room => room.AddTrolley(700, 740).Toy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
+        Furnish(room => room.AddTrolley(700, 740).AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 110).Named("Bear"));
         Draggable bear = Toy("Bear");
         Carry(bear, Board.Point(700, foot) + new Vector2(0, bear.Transform.Y - bear.GetLowestPoint));
         Assert.StartsWith("Floor", bear.Transform.Parent!.Name);
@@ -150,7 +150,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_car_rolls_on_over_the_floor()
     {
-        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls());
+        Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls());
         Carry(Toy("Car"), 500, 746);
         Assert.InRange(Toy("Car").Transform.X, 6.5f, 7.2f);
     }
@@ -160,8 +160,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Lure("Flame", 600, 250);
-            top.Toy(PanFront, Stuff.Metal, 300).Named("Pan").ReactsOver("Flame", 20, Sounds.Kitchen.Sizzle, Puff.Steam);
+            bench.AddLure("Flame", 600, 250);
+            top.AddToy(PanFront, Stuff.Metal, 300).Named("Pan").TiltsOverLure("Flame", 20, Sounds.Kitchen.Sizzle, Puff.Steam);
         });
         Finger finger = Hold(Toy("Pan"), Board.Point(600, 250)).Rest(10);
         Assert.Equal((-20, true), Pan());
@@ -177,8 +177,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, top) =>
         {
-            bench.Spot(600, 250, Tags.Hook);
-            top.Toy(Spoon, Stuff.Wood, 300).Named("Stamp").Stamps(Tags.Hook).Shows(bench.Thing("Print").Hidden());
+            bench.AddSpot(600, 250, Tags.Hook);
+            top.AddToy(Spoon, Stuff.Wood, 300).Named("Stamp").Stamps(Tags.Hook).Shows(bench.AddGroup("Print").Hidden());
         });
         Carry(Toy("Stamp"), 600, 230);
         Assert.True(IsShown("Print"));
@@ -190,8 +190,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) =>
         {
-            top.Toy(Bag, 600);
-            top.Toy(TrayBack, Stuff.Wood, 300).Named("Tray").Serves(TrayFront, -8).Inside.Toy(CupBlue, Stuff.China).Named("Cup");
+            top.AddToy(Bag, 600);
+            top.AddToy(TrayBack, Stuff.Wood, 300).Named("Tray").BecomesTray(TrayFront, -8).Inside.AddToy(CupBlue, Stuff.China).Named("Cup");
         });
         Carry(Toy("Cup"), 600, TOP - 90);
         Carry(Toy("Bag"), 800, TOP - 30);
@@ -205,7 +205,7 @@ public class ToyBuilderTests : PropTest
     public void What_would_have_grown_back_in_a_shut_bag_is_there_as_soon_as_that_opens()
     {
         Bench((_, top) =>
-            top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup").GrowsBackAfter(1));
+            top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup").ComesBackAfter(1));
         Toy("Cup").DestroyMe();
         Tap(Toy("Bag"));
         Pass(1.5f);
@@ -219,7 +219,7 @@ public class ToyBuilderTests : PropTest
     public void A_bag_that_was_thrown_away_shut_grows_back_open_and_full()
     {
         Bench((_, top) =>
-            top.Toy(Bag, 600).Inside.Toy(CupBlue, Stuff.China).Named("Cup"));
+            top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup"));
         Tap(Toy("Bag"));
         foreach (string thrown in new string[] { "Bag", "Cup" }) Toy(thrown).DestroyMe();
         Pass(Toy("Bag").respawnInterval + 1);
@@ -229,7 +229,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_full_crate_is_taken_by_its_front_and_what_is_in_it_by_what_sticks_out()
     {
-        Bench((_, top) => top.Toy(Baskets.Crate, 600).Inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, height: 80).Named("Bear"));
+        Bench((_, top) => top.AddToy(Baskets.Crate, 600).Inside.AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 80).Named("Bear"));
         Bounds crate = Toy("Crate").GetCollider()!.Bounds;
         Bounds bear = Toy("Bear").GetCollider()!.Bounds;
 
@@ -243,8 +243,8 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) =>
         {
-            top.Toy(Bag, 600);
-            top.Toy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, 300).Named("Towel");
+            top.AddToy(Bag, 600);
+            top.AddToy(Pictures.Bathroom.TowelFoldedCoral, Stuff.Cloth, 300).Named("Towel");
         });
         Carry(Toy("Towel"), Part<Socket>("Bag/Picture/Open/Inside"));
 
@@ -258,9 +258,9 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) =>
         {
-            foreach (int place in new int[] { 1, 2, 3 }) top.Toy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
-            Toy lamp = top.Toy("Lamp", Stuff.Glass, 300, 0, look => look.Put(CupYellow));
-            lamp.Tapped.Flashes(lamp.Look.Put(CupGreen).Named("Light"), seconds: 3);
+            foreach (int place in new int[] { 1, 2, 3 }) top.AddToy(CupBlue, Stuff.China, 400 + place * 20).Named($"Cup {place}");
+            Toy lamp = top.AddToy("Lamp", Stuff.Glass, 300, 0, look => look.Put(CupYellow));
+            lamp.Tapped.ShowsBriefly(lamp.Look.Put(CupGreen).Named("Light"), seconds: 3);
         });
         Tap(Toy("Lamp"));
         Assert.True(IsShown("Lamp/Picture/Light"));
@@ -276,7 +276,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void What_was_used_up_under_a_finger_grows_back_to_its_full_size_at_the_next_visit()
     {
-        Bench((_, top) => top.Toy(CupBlue, Stuff.China, 300).Named("Cup").GrowsBackAfter(1));
+        Bench((_, top) => top.AddToy(CupBlue, Stuff.China, 300).Named("Cup").ComesBackAfter(1));
         Press(Toy("Cup"));
         Toy("Cup").DestroyMe(); // the finger is taken off it: a tap, which wobbles it
         Tick(3);
@@ -291,7 +291,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_radio_that_was_thrown_away_while_it_played_grows_back_silent()
     {
-        Bench((_, top) => top.Toy(ToyInstruments.Radio, 300).GrowsBackAfter(1));
+        Bench((_, top) => top.AddToy(ToyInstruments.Radio, 300).ComesBackAfter(1));
         Tap(Toy("radio"));
         Toy("radio").DestroyMe();
         PassUntil(() => IsShown("radio"));
@@ -302,7 +302,7 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_car_that_was_swept_up_as_it_rolled_grows_back_silent()
     {
-        Bench((_, top) => top.Toy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().GrowsBackAfter(1));
+        Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().ComesBackAfter(1));
         Hold(Toy("Car"), Board.Point(900, 746)).Up();
         PassUntil(() => Voices(Sounds.Handle.Rolling) == 1);
         Toy("Car").DestroyMe();
@@ -314,8 +314,8 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_jar_empties_and_fills_again()
     {
-        Bench((bench, _) => bench.Jar(
-            "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.Loose(SweetRed, Stuff.Food),
+        Bench((bench, _) => bench.AddJar(
+            "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.FromPicture(SweetRed, Stuff.Food),
             SweetJarFull, SweetJarHalf, SweetJarEmpty));
         static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
         Vector2 lid = Reach.SpotOn(Part<Clickable>("Jar"))!.Value;
@@ -339,11 +339,11 @@ public class ToyBuilderTests : PropTest
     {
         Bench((bench, _) =>
         {
-            Holder queue = bench.Queue(200, 200, Tags.Hook, seconds: 2);
-            foreach (string name in new string[] { "First", "Second" }) queue.Toy(OrderTicketSoup, Stuff.Paper).Named(name);
+            Holder queue = bench.AddQueue(200, 200, Tags.Hook, seconds: 2);
+            foreach (string name in new string[] { "First", "Second" }) queue.AddToy(OrderTicketSoup, Stuff.Paper).Named(name);
             Rail rail = new Rail(bench, 500, 150, inView: 2, spacing: 100)
-                .Arrows(bench.Put(Pictures.Bedroom.ArrowLeft, 400, 150), bench.Put(Pictures.Bedroom.ArrowRight, 720, 150));
-            foreach (string name in new string[] { "A", "B", "C" }) rail.Hook().Toy(Ladle, Stuff.Metal).Named(name);
+                .MovedByArrows(bench.Put(Pictures.Bedroom.ArrowLeft, 400, 150), bench.Put(Pictures.Bedroom.ArrowRight, 720, 150));
+            foreach (string name in new string[] { "A", "B", "C" }) rail.AddHook().AddToy(Ladle, Stuff.Metal).Named(name);
         });
         Carry(Toy("First"), 300, 300);
         Tap("arrow-right");
@@ -356,11 +356,11 @@ public class ToyBuilderTests : PropTest
     [Fact]
     public void A_dispenser_and_a_shelf_hand_out_copies()
     {
-        Asset<GameObject> cup = Content.Toy.Template("Test cup", () => Content.Toy.Loose(CupBlue, Stuff.China).Named("Cup"));
+        Asset<GameObject> cup = Content.Toy.Template("Test cup", () => Content.Toy.FromPicture(CupBlue, Stuff.China).Named("Cup"));
         Bench(comesFromFile: false, furnish: (bench, _) =>
         {
-            bench.Thing("Box", 300, TOP).Layers(TissueBox).Dispenses(cup);
-            bench.Refills(600, TOP, cup);
+            bench.AddGroup("Box", 300, TOP).Layers(TissueBox).Dispenses(cup);
+            bench.AddRefillingSpot(600, TOP, cup);
         });
         Assert.Equal(Board.Point(0, TOP).Y, All<Draggable>().Single().GetLowestPoint, 2);
 
@@ -375,8 +375,8 @@ public class ToyBuilderTests : PropTest
     {
         Furnish(room =>
         {
-            Piece bench = room.Thing("Bench").AtDepth(Board.HEIGHT);
-            furnish(bench, bench.Shelf(100, 900, TOP));
+            Piece bench = room.AddGroup("Bench").DrawnAsIfAtY(Board.HEIGHT);
+            furnish(bench, bench.AddShelf(100, 900, TOP));
         });
         if (comesFromFile) LeaveAndComeBack();
     }

@@ -12,8 +12,8 @@ public class ToyKindTests() : PropTest(Bench)
     {
         ToyKind[] kinds =
             [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];
-        foreach ((int i, ToyKind kind) in kinds.Index()) room.Toy(kind, 200 + i * 140, 720);
-        room.Toy(Foods.RedApple with { Look = Icons.Banana }, 60, 740);
+        foreach ((int i, ToyKind kind) in kinds.Index()) room.AddToy(kind, 200 + i * 140, 720);
+        room.AddToy(Foods.RedApple with { Look = Icons.Banana }, 60, 740);
     }
 
     [Fact]

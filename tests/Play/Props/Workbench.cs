@@ -13,7 +13,7 @@ public class Workbench(Action<Stage> furnish) : Place
 
     public override Doorway[] Doorways => [];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Pictures.LivingRoom.Wall, Pictures.LivingRoom.Floor);
+    protected override void Paint(Backdrop scenery) => scenery.AddFullWidthStrips(Pictures.LivingRoom.Wall, Pictures.LivingRoom.Floor);
 
     protected override void Furnish(Stage room) => furnish(room);
 }

@@ -11,12 +11,12 @@ public static class Banknotes
 
     public static readonly ToyKind Green = new(Pictures.Shop.Banknote, Stuff.Paper)
     {
-        Powers = toy => toy.GrowsBackAfter(SECONDS_TO_COME_BACK).FitsIntoNoteSlots(),
+        SetUp = toy => toy.ComesBackAfter(SECONDS_TO_COME_BACK).FitsIntoNoteSlots(),
     };
     public static readonly ToyKind Pink = Green with { Look = Pictures.Station.BanknotePink };
     public static readonly ToyKind Blue = Green with { Look = Pictures.Station.BanknoteBlue };
 
-    internal static Toy FitsIntoNoteSlots(this Toy money) => money.Tagged(new SocketHandlerTagData(Slot)
+    internal static Toy FitsIntoNoteSlots(this Toy money) => money.FitsInto(new SocketHandlerTagData(Slot)
         .With(Effect.Scale, SCALE_IN_SLOT, SCALE_IN_SLOT)
         .With(Effect.ColliderSize, 1.3f, 1.1f)); // units: large enough for a finger to get the money out again
 }

@@ -8,17 +8,17 @@ public static class Buttons
 
     /// <summary>Adds a button that comes up again at once.</summary>
     /// <returns>The moment at which it is pressed.</returns>
-    public static Moment Button(this Piece furniture, Picture up, Picture down, float x, float y)
+    public static Moment AddButton(this Piece furniture, Picture up, Picture down, float x, float y)
     {
-        Piece button = furniture.AddButton(up, x, y);
-        return button.Pressed().Wobbles().Flashes(button.Put(down), SECONDS_DOWN);
+        Piece button = furniture.AddButtonPart(up, x, y);
+        return button.Pressed().Wobbles().ShowsBriefly(button.Put(down), SECONDS_DOWN);
     }
 
     /// <summary>Adds a button that stays down while a finger is on it, and turns a switch on meanwhile.</summary>
     /// <returns>The button.</returns>
-    public static Piece HeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
+    public static Piece AddHeldButton(this Piece furniture, Picture up, Picture down, float x, float y, Switch meanwhile)
     {
-        Piece button = furniture.AddButton(up, x, y).HoldsRoomStill(meanwhile);
+        Piece button = furniture.AddButtonPart(up, x, y).TurnsOnWhileHeld(meanwhile);
         Piece pressed = button.Put(down).Hidden();
         button.Pressed().Shows(pressed);
         button.Released().Hides(pressed);
@@ -27,9 +27,9 @@ public static class Buttons
 
     /// <summary>Adds a button to a machine. While the machine is on, the button stays down and takes no touches.</summary>
     /// <returns>The moment at which it is pressed.</returns>
-    public static Moment Button(this Switch machine, Picture up, Picture down, float x, float y)
+    public static Moment AddButton(this Switch machine, Picture up, Picture down, float x, float y)
     {
-        Piece button = machine.Owner.AddButton(up, x, y);
+        Piece button = machine.Owner.AddButtonPart(up, x, y);
         Moment press = button.Pressed().Wobbles();
         Clickable touch = button.Clickable;
         touch.IsEnabled = !machine.StartsOn;
@@ -40,19 +40,19 @@ public static class Buttons
 
     /// <summary>Adds a button with a round touch area, as some components require.</summary>
     /// <returns>The moment at which it is pressed.</returns>
-    public static Moment RoundButton(this Piece machine, Picture up, Picture down, float x, float y)
+    public static Moment AddRoundButton(this Piece machine, Picture up, Picture down, float x, float y)
     {
-        Piece button = machine.Thing(up.Value.Name, x, y).Layers(up).TouchDisc(Board.Pixels(up.DrawnArea.Width));
-        return button.Pressed().Wobbles().Flashes(button.Put(down), SECONDS_DOWN).Sounds(Sounds.Switch.Button);
+        Piece button = machine.AddGroup(up.Value.Name, x, y).Layers(up).TouchDisc(Board.Pixels(up.DrawnArea.Width));
+        return button.Pressed().Wobbles().ShowsBriefly(button.Put(down), SECONDS_DOWN).Sounds(Sounds.Switch.Button);
     }
 
-    private static Piece AddButton(this Piece furniture, Picture up, float x, float y)
+    private static Piece AddButtonPart(this Piece furniture, Picture up, float x, float y)
     {
         Rect drawn = up.DrawnArea;
         float middleX = Board.Pixels(drawn.Center.X);
         float middleY = -Board.Pixels(drawn.Center.Y);
         float width = MathF.Max(SMALLEST_TOUCH_AREA, Board.Pixels(drawn.Width));
         float height = MathF.Max(SMALLEST_TOUCH_AREA, Board.Pixels(drawn.Height));
-        return furniture.Thing(up.Value.Name, x, y).Layers(up).TouchArea(middleX, middleY, width, height);
+        return furniture.AddGroup(up.Value.Name, x, y).Layers(up).TouchArea(middleX, middleY, width, height);
     }
 }

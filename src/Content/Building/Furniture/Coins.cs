@@ -17,41 +17,41 @@ public static class Coins
     public static readonly Asset<GameObject> Template = Content.Toy.Template("Arcade/Coin", NewCoin);
 
     /// <summary>Adds a coin.</summary>
-    public static Toy Coin(this ToyHolder holder, float x = 0, float y = 0) => holder.Take(NewCoin(), x, y);
+    public static Toy AddCoin(this ToyHolder holder, float x = 0, float y = 0) => holder.AddToy(NewCoin(), x, y);
 
     /// <summary>Makes a toy a coin, which goes into the slots for coins and for banknotes.</summary>
-    public static Toy Coin(this Toy toy) => toy.FitsIntoNoteSlots().Tagged(_coin).Says(Sounds.Shop.Coins)
-        .Tagged(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, SCALE_IN_NARROW_SLOT, SCALE_IN_NARROW_SLOT));
+    public static Toy BecomesCoin(this Toy toy) => toy.FitsIntoNoteSlots().FitsInto(_coin).SoundsWhenTapped(Sounds.Shop.Coins)
+        .FitsInto(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, SCALE_IN_NARROW_SLOT, SCALE_IN_NARROW_SLOT));
 
     /// <summary>
     /// Adds a slot that is hardly wider than a coin's edge. The coin sticks out of it. The position is that of the coin's foot.
     /// </summary>
-    public static Holder NarrowCoinSlot(this Piece machine, float x, float y) =>
-        new Holder(machine.Thing("Coin slot", x, y), Board.Box(0, -10, width: 110, height: 130), _narrowSlot)
-            .ByTheFoot().Sounding(Sounds.Shop.Coins);
+    public static Holder AddNarrowCoinSlot(this Piece machine, float x, float y) =>
+        new Holder(machine.AddGroup("Coin slot", x, y), Board.Box(0, -10, width: 110, height: 130), _narrowSlot)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Shop.Coins);
 
     /// <summary>
     /// Adds a slot that swallows coins, and a switch for its lamp, which shows that somebody has paid. Each coin comes back to its first
     /// place. The position is the middle of the slot.
     /// </summary>
-    public static (Holder Slot, Switch Paid) CoinSlot(this Piece machine, float x, float y)
+    public static (Holder Slot, Switch Paid) AddCoinSlot(this Piece machine, float x, float y)
     {
-        Piece front = machine.Thing("Coin slot", x, y).Layers(CoinSlotBack);
-        Holder slot = front.CoinPlace(0, 30);
+        Piece front = machine.AddGroup("Coin slot", x, y).Layers(CoinSlotBack);
+        Holder slot = front.AddCoinPlace(0, 30);
         slot.Add<SocketDestroyOnReceive>();
         front.Put(CoinSlotFront);
-        return (slot, front.Switch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
+        return (slot, front.AddSwitch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
     }
 
     /// <summary>Adds the inside of a slot that has pictures of its own. The position is where a coin's foot comes to rest.</summary>
-    public static Holder CoinPlace(this Piece slot, float x, float y) =>
-        new Holder(slot.Thing("Inside", x, y), Board.Box(0, -44, width: 110, height: 120), _coin)
-            .ByTheFoot().Sounding(Sounds.Shop.Coins);
+    public static Holder AddCoinPlace(this Piece slot, float x, float y) =>
+        new Holder(slot.AddGroup("Inside", x, y), Board.Box(0, -44, width: 110, height: 120), _coin)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Shop.Coins);
 
     /// <summary>Adds a holder that swallows coins and banknotes. They come back to where they lay at first.</summary>
-    public static Holder MoneyPlace(this Piece till, float x, float y)
+    public static Holder AddMoneyPlace(this Piece till, float x, float y)
     {
-        Holder place = till.CoinPlace(x, y).Taking(Banknotes.Slot);
+        Holder place = till.AddCoinPlace(x, y).TakesOnly(Banknotes.Slot);
         place.Add<SocketDestroyOnReceive>();
         return place;
     }
@@ -62,19 +62,19 @@ public static class Coins
     /// </summary>
     /// <returns>The moment at which somebody pays.</returns>
     public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares) =>
-        stall.Bin(x, y, width).Taking(_coin, Banknotes.Slot).GivenByFinger.Sounds(Sounds.Shop.Coins)
-            .Does(stall.Outlet(x, y - WARES_FALL_FROM, wares).SpawnItem);
+        stall.AddBin(x, y, width).TakesOnly(_coin, Banknotes.Slot).GivenByFinger.Sounds(Sounds.Shop.Coins)
+            .Does(stall.AddOutlet(x, y - WARES_FALL_FROM, wares).SpawnItem);
 
     /// <summary>Lets a hat on the ground take coins and banknotes, as a busker's does. They look out of it.</summary>
     public static Toy TakesMoney(this Toy hat)
     {
-        hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.Sounding(Sounds.Shop.Coins);
+        hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.ReceivesWithSound(Sounds.Shop.Coins);
         return hat;
     }
 
     private static Toy NewCoin()
     {
-        Toy coin = Content.Toy.Loose(Pictures.Arcade.Coin, Stuff.LightMetal, COIN_HEIGHT).Coin().GrowsBackAfter(SECONDS_TO_COME_BACK);
+        Toy coin = Content.Toy.FromPicture(Pictures.Arcade.Coin, Stuff.LightMetal, COIN_HEIGHT).BecomesCoin().ComesBackAfter(SECONDS_TO_COME_BACK);
         coin.Tapped.Spins();
         return coin;
     }

@@ -12,14 +12,14 @@ public static class Hiding
     /// </summary>
     /// <param name="inside">The part that is shown only while the door is open, or furniture without a door.</param>
     /// <param name="bottom">The y below which nothing of them is seen.</param>
-    public static Holder HidingPlace(this Piece inside, float x, float y, float width = 150, float bottom = 0)
+    public static Holder AddHidingPlace(this Piece inside, float x, float y, float width = 150, float bottom = 0)
     {
-        Holder place = inside.Seat(x, y, width).EndsBelow(bottom - y);
+        Holder place = inside.AddSeat(x, y, width).HidesBelow(bottom - y);
         place.GivenByFinger.Sounds(Sounds.Voice.Baby.Giggle);
 
         ActionConditions search = place.Add<ActionConditions>();
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);
-        ActionAudioControl giggle = place.Player(Sounds.Voice.Girl.Giggle);
+        ActionAudioControl giggle = place.AddSoundPlayer(Sounds.Voice.Girl.Giggle);
         search.If(When.SocketCount.OfSource.Above(0), hop.Execute, giggle.Execute);
         place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(search.Execute);
         return place;
@@ -29,11 +29,11 @@ public static class Hiding
     /// Adds a hiding place in a hole that is lower than a child, such as a kennel. People crouch in there, so that their face is seen. The
     /// position is the middle of the hole's floor.
     /// </summary>
-    public static Holder LowHidingPlace(this Piece hole, float x, float y, float width = 150)
+    public static Holder AddLowHidingPlace(this Piece hole, float x, float y, float width = 150)
     {
         const float HIPS_BELOW_FLOOR = 30; // pixels
-        return hole.HidingPlace(x, y + HIPS_BELOW_FLOOR, width, bottom: y).ForChildren()
-            .Taking(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        return hole.AddHidingPlace(x, y + HIPS_BELOW_FLOOR, width, bottom: y).ForChildren()
+            .TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
     /// <summary>
@@ -42,10 +42,10 @@ public static class Hiding
     /// </summary>
     /// <param name="width">Width of the zone in which somebody may be let go; 0 for that of the holder.</param>
     /// <param name="bottom">The y below which nothing of them is seen.</param>
-    public static Holder HidingPlace(this Holder heap, float x, float y, float width = 0, float bottom = 0)
+    public static Holder AddHidingPlace(this Holder heap, float x, float y, float width = 0, float bottom = 0)
     {
         if (width == 0) width = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X) + 2 * MathF.Abs(x);
-        Holder place = ((Piece)heap).HidingPlace(x, y, width, bottom);
+        Holder place = ((Piece)heap).AddHidingPlace(x, y, width, bottom);
         SortingGroup group = place.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer(); // in which the things are
         group.SortingOrder = IN_FRONT_OF_THINGS;

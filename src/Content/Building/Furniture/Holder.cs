@@ -55,7 +55,7 @@ public sealed class Holder : ToyHolder
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 
     /// <summary>A thing that this holder would take is carried over it.</summary>
-    public Moment Entered => new(Socket.draggableEnter, this, this);
+    public Moment HeldOver => new(Socket.draggableEnter, this, this);
 
     /// <summary>Adds a zone, which notices what is carried over a box.</summary>
     /// <param name="box">In units from the point.</param>
@@ -67,7 +67,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Shows a part of the furniture while a thing that this holder would take is held over it.</summary>
-    public Holder Glows(Piece glow)
+    public Holder ShowsWhileHeldOver(Piece glow)
     {
         this.When(Socket.draggableStay).Shows(glow.Hidden());
         this.When(Socket.draggableExit).Hides(glow);
@@ -75,7 +75,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Shows one part while this holder is empty, and another while something is in it.</summary>
-    public Holder Looks(Piece empty, Piece full)
+    public Holder ShowsWhetherFull(Piece empty, Piece full)
     {
         Received.Shows(full.Hidden()).Hides(empty);
         Emptied.Shows(empty).Hides(full);
@@ -116,14 +116,14 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Makes a full holder drop its oldest thing for a new one.</summary>
-    public Holder Swapping()
+    public Holder DropsOldestWhenFull()
     {
         Socket.discardOldestItem = true;
         return this;
     }
 
     /// <summary>Makes this holder take things with these tags, and no others any more.</summary>
-    public Holder Taking(params SocketTag?[] tags)
+    public Holder TakesOnly(params SocketTag?[] tags)
     {
         Socket.tags = [.. tags.OfType<SocketTag>()];
         return this;
@@ -140,17 +140,17 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Makes this a seat for babies, pets and dolls only.</summary>
-    public Holder ForBabies() => Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
+    public Holder ForBabies() => TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>Sets the sound of a thing that comes into this holder. By default, each thing has its own.</summary>
-    public Holder Sounding(SoundAsset sound)
+    public Holder ReceivesWithSound(SoundAsset sound)
     {
         Socket.receiveData.receiveSound = sound;
         return this;
     }
 
     /// <summary>Makes things stand in this holder with their foot at its point.</summary>
-    public Holder ByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
+    public Holder HoldsByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
 
     /// <summary>Keeps fingers from putting things into this holder until its zone is enabled. Other components still can.</summary>
     public Holder ClosedToFingers()
@@ -161,7 +161,7 @@ public sealed class Holder : ToyHolder
 
     /// <summary>Hides whatever would stick out below this holder, as feet or a long tail below a basket.</summary>
     /// <param name="pixels">How far below its point the holder ends.</param>
-    public Holder EndsBelow(float pixels)
+    public Holder HidesBelow(float pixels)
     {
         GetOrAdd<SocketBottom>().height = -Board.Units(pixels);
         return this;
@@ -169,7 +169,7 @@ public sealed class Holder : ToyHolder
 
     /// <summary>Hides whatever would stick out above this holder, as a tall hat out of a roof.</summary>
     /// <param name="pixels">How far above its point the holder ends.</param>
-    public Holder EndsAbove(float pixels)
+    public Holder HidesAbove(float pixels)
     {
         GetOrAdd<SocketTop>().height = Board.Units(pixels);
         return this;
@@ -184,7 +184,7 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>Makes this holder take only what is clearly meant for it: the thing's pivot or the finger must be in the zone.</summary>
-    public Holder TakesByPivot()
+    public Holder RequiresExactAim()
     {
         Socket.receivingRestrictions = SocketBase.ReceivingRestrictions.PivotIsInside;
         return this;
@@ -193,7 +193,7 @@ public sealed class Holder : ToyHolder
     // The socket would move the toy there by itself. But a toy that was thrown away comes back to exactly where it was built.
     internal override void Settle(Toy toy)
     {
-        if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.Tagged(Socket.tags[0]);
+        if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.FitsInto(Socket.tags[0]);
 
         ReceiveData snap = Socket.receiveData;
         if (snap.snapAxisY == Snap.BaseToSocket) toy.Transform.LocalY = -toy.Outline.Min.Y;

@@ -12,86 +12,86 @@ public static class Holding
     extension(Piece furniture)
     {
         /// <summary>Adds a level surface.</summary>
-        public Surface Shelf(float left, float right, float y) => new(furniture.Thing("Shelf", 0, y), left, right);
+        public Surface AddShelf(float left, float right, float y) => new(furniture.AddGroup("Shelf", 0, y), left, right);
 
         /// <summary>Adds a spot for one thing, which stands there with its foot at this position.</summary>
         /// <param name="tags">The tags of what may stand there.</param>
-        public Holder Spot(float x, float y, params SocketTag?[] tags) =>
-            new Holder(furniture.Thing("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
-                .ByTheFoot().Sounding(Sounds.Handle.Snap);
+        public Holder AddSpot(float x, float y, params SocketTag?[] tags) =>
+            new Holder(furniture.AddGroup("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
+                .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
 
-        /// <summary>Adds a hook for one toy that <see cref="Toy.Hangs"/>, or for something that has been washed.</summary>
+        /// <summary>Adds a hook for one toy that <see cref="Toy.HangsOnHooks"/>, or for something that has been washed.</summary>
         /// <param name="shared">The zone of a row of hooks. By default, the hook has a zone of its own.</param>
-        public Holder Hook(float x, float y, Zone? shared = null)
+        public Holder AddHook(float x, float y, Zone? shared = null)
         {
-            Piece point = furniture.Thing("Hook", x, y);
+            Piece point = furniture.AddGroup("Hook", x, y);
             SocketTag?[] tags = [Tags.Hook, Tags.Washing];
             Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER_SIZE, height: 90), tags) : new(point, shared, tags);
             hook.Socket.receiveData.percentX = 0.5f;
             hook.Socket.receiveData.percentY = HANGING_HEIGHT;
-            return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Hang);
+            return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handle.Hang);
         }
 
         /// <summary>Adds a hook among tools, where nobody hangs washing.</summary>
-        public Holder ToolHook(float x, float y) => furniture.Hook(x, y).Taking(Tags.Hook);
+        public Holder AddToolHook(float x, float y) => furniture.AddHook(x, y).TakesOnly(Tags.Hook);
 
         /// <summary>
         /// Adds the inside of a box, a basket or a drawer. The position is the middle of its bottom, from which the x of toys in there
         /// counts.
         /// </summary>
-        /// <param name="reach">How far above the bottom a thing may be let go.</param>
-        /// <param name="below">How far below the bottom a thing may be let go, over the front that hides the bottom.</param>
-        public Holder Container(float x, float y, float width, float reach = 110, float below = 30) =>
-            new Holder(furniture.Thing("Inside", x, y), Board.Box(0, (below - reach) / 2, width, reach + below), SocketTagValues.SHELF)
-                .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).TakesByPivot();
+        /// <param name="reachAbove">How far above the bottom a thing may be let go.</param>
+        /// <param name="reachBelow">How far below the bottom a thing may be let go, over the front that hides the bottom.</param>
+        public Holder AddContainer(float x, float y, float width, float reachAbove = 110, float reachBelow = 30) =>
+            new Holder(furniture.AddGroup("Inside", x, y), Board.Box(0, (reachBelow - reachAbove) / 2, width, reachAbove + reachBelow), SocketTagValues.SHELF)
+                .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).RequiresExactAim();
 
         /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a minute.</summary>
-        public Holder Bin(float x, float y, float width, float reach = 150, float below = 30)
+        public Holder AddBin(float x, float y, float width, float reachAbove = 150, float reachBelow = 30)
         {
-            Holder bin = furniture.Container(x, y, width, reach, below).Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
+            Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
             bin.GivenByFinger.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
-            return bin.ByTheFoot();
+            return bin.HoldsByTheFoot();
         }
 
-        /// <summary>Adds a box that notices toys which <see cref="Toy.HoversOver"/> its tag.</summary>
+        /// <summary>Adds a box that notices toys which <see cref="Toy.NoticedBy"/> its tag.</summary>
         /// <param name="zone">The box, in units from the position.</param>
-        public Holder Feeler(string name, Rect zone, SocketTag? tag, float x = 0, float y = 0) =>
-            new Holder(furniture.Thing(name, x, y), zone, tag).WithoutPreview();
+        public Holder AddHoverZone(string name, Rect zone, SocketTag? tag, float x = 0, float y = 0) =>
+            new Holder(furniture.AddGroup(name, x, y), zone, tag).WithoutPreview();
 
         /// <summary>Adds a seat for one person or doll. The position is that of their hips.</summary>
-        public Holder Seat(float x, float y, float width = 120) =>
-            new Holder(furniture.Thing("Seat", x, y), Board.Box(0, -30, width, height: 220), Tags.Sitting).TakesByPivot()
-                .Sounding(Sounds.Handle.Sit);
+        public Holder AddSeat(float x, float y, float width = 120) =>
+            new Holder(furniture.AddGroup("Seat", x, y), Board.Box(0, -30, width, height: 220), Tags.Sitting).RequiresExactAim()
+                .ReceivesWithSound(Sounds.Handle.Sit);
 
         /// <summary>
         /// Adds the seat of a chair or a stool, on which things can lie as well. The position is that of the hips of whoever sits there.
         /// </summary>
-        public Holder Chair(float x, float y, float width = 120)
+        public Holder AddChair(float x, float y, float width = 120)
         {
-            furniture.Shelf(x - width / 3, x + width / 3, y);
-            return furniture.Seat(x, y, width);
+            furniture.AddShelf(x - width / 3, x + width / 3, y);
+            return furniture.AddSeat(x, y, width);
         }
 
         /// <summary>
         /// Adds a spot where one person stands, such as behind a counter or a curtain. The position is that of their hips.
         /// </summary>
-        public Holder StandingPlace(float x, float y) =>
-            new Holder(furniture.Thing("Standing place", x, y), Board.Box(0, -110, width: 170, height: 260))
-                .Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot();
+        public Holder AddStandingPlace(float x, float y) =>
+            new Holder(furniture.AddGroup("Standing place", x, y), Board.Box(0, -110, width: 170, height: 260))
+                .TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING).RequiresExactAim();
 
         /// <summary>Adds a spot where one person of any height stands on something. The position is that of their feet.</summary>
-        public Holder Footing(float x, float y) => furniture.StandingPlace(x, y).ByTheFoot();
+        public Holder AddFoothold(float x, float y) => furniture.AddStandingPlace(x, y).HoldsByTheFoot();
 
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
-        public Holder Bed(float x, float y, float length = 280) =>
-            new Holder(furniture.Thing("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying).TakesByPivot()
-                .Sounding(Sounds.Handle.Sit);
+        public Holder AddBed(float x, float y, float length = 280) =>
+            new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying).RequiresExactAim()
+                .ReceivesWithSound(Sounds.Handle.Sit);
 
         /// <summary>
         /// Adds room for toys on the blanket, beside whoever sleeps in a bed. Add it after the bed, or the sleeper would hide the toys.
         /// </summary>
-        public Surface Bedside(Holder bed)
+        public Surface AddBedside(Holder bed)
         {
             // Pixels.
             const float CHIN_TO_MATTRESS = 22;
@@ -102,7 +102,7 @@ public static class Holding
             float chinY = -Board.Pixels(bed.Transform.LocalY);
             float left = chinX - CHIN_TO_PILLOWS_END;
             float length = Board.Pixels(((BoxCollider2D)bed.Zone.zoneCollider).Size.X);
-            return furniture.Shelf(left, left + length - FREE_FOOT_END, chinY + CHIN_TO_MATTRESS).MadeOf(Grounds.Carpet);
+            return furniture.AddShelf(left, left + length - FREE_FOOT_END, chinY + CHIN_TO_MATTRESS).MadeOf(Grounds.Carpet);
         }
     }
 }

@@ -12,7 +12,7 @@ public sealed class Rail
     /// <param name="spacing">Pixels from one hook to the next.</param>
     public Rail(Piece furniture, float x, float y, int inView, float spacing)
     {
-        _row = furniture.Thing("Row", x, y);
+        _row = furniture.AddGroup("Row", x, y);
         Scrollable = _row.Add<Scrollable>();
         Scrollable.items = inView;
         Scrollable.spacing = Board.Units(spacing);
@@ -25,10 +25,10 @@ public sealed class Rail
     public Scrollable Scrollable { get; }
 
     /// <summary>Adds the next hook. It stays in the row while it is empty, so that things can be hung back.</summary>
-    public Holder Hook() => _row.Hook(0, 0);
+    public Holder AddHook() => _row.AddHook(0, 0);
 
     /// <summary>Makes two pictures of the furniture the arrows of this row.</summary>
-    public Rail Arrows(Piece back, Piece on)
+    public Rail MovedByArrows(Piece back, Piece on)
     {
         back.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.PreviousPage);
         on.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.NextPage);

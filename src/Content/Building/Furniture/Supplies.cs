@@ -31,7 +31,7 @@ public static class Supplies
             SimpleSpawner spawner = furniture.IntoTheFinger(templates);
             ActionConditions pull = furniture.Add<ActionConditions>();
             pull.If(When.Member((Clickable it) => it.IsPulled).OfSource.Yes, spawner.SpawnItem);
-            furniture.When(furniture.HoldsRoomStill().Clickable.pointerHold).Does(pull.Execute);
+            furniture.When(furniture.KeepsRoomFromSliding().Clickable.pointerHold).Does(pull.Execute);
             return furniture.When(spawner.ItemSpawned);
         }
 
@@ -39,10 +39,10 @@ public static class Supplies
         /// Lets a finger pull an animal out of the furniture, as a toy. The animal is missing there until the toy has vanished.
         /// </summary>
         /// <param name="seen">The animal, if this piece is only its house.</param>
-        public Piece ComesAlong(Asset<GameObject> toy, Piece? seen = null)
+        public Piece CanBePulledOut(Asset<GameObject> toy, Piece? seen = null)
         {
             seen ??= furniture;
-            Switch away = Piece.Wrap(seen.Transform.Parent!.GameObject).Joint("Away").Switch().Hides(seen);
+            Switch away = Piece.Wrap(seen.Transform.Parent!.GameObject).AddPivot("Away").AddSwitch().Hides(seen);
             away.TurnsOffAfter(COPIES_LAST);
             Moment taken = furniture.DispensesWhenPulled(toy);
 
@@ -65,10 +65,10 @@ public static class Supplies
         /// <summary>
         /// Adds a point from which a new toy falls whenever the returned spawner is called: <c>Does(outlet.SpawnItem)</c>.
         /// </summary>
-        public SimpleSpawner Outlet(float x, float y, params Asset<GameObject>[] templates)
+        public SimpleSpawner AddOutlet(float x, float y, params Asset<GameObject>[] templates)
         {
             SimpleSpawner outlet = Stocked(furniture.Add<SimpleSpawner>(), templates);
-            outlet.spawnTransform = furniture.Thing("Outlet", x, y).Transform;
+            outlet.spawnTransform = furniture.AddGroup("Outlet", x, y).Transform;
             outlet.spawnTimeLimit = 0;
             return outlet;
         }
@@ -77,9 +77,9 @@ public static class Supplies
         /// Adds a spot where a new toy appears soon after the last one was taken, unless a dozen of them are in the room already. The
         /// position is that of the toy's foot.
         /// </summary>
-        public ConstantSimpleSpawner Refills(float x, float y, params Asset<GameObject>[] templates)
+        public ConstantSimpleSpawner AddRefillingSpot(float x, float y, params Asset<GameObject>[] templates)
         {
-            Piece place = furniture.Thing("Refill", x, y);
+            Piece place = furniture.AddGroup("Refill", x, y);
             ConstantSimpleSpawner spawner = Stocked(place.Add<ConstantSimpleSpawner>(), templates);
             spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             spawner.spawnTimeLimit = 2;
@@ -95,19 +95,19 @@ public static class Supplies
         /// <param name="tag">The tag of the toys that fit into the jar.</param>
         /// <param name="make">Makes the toy at this index.</param>
         /// <param name="looks">Pictures of the jar from full to empty. There may be fewer than toys.</param>
-        public Holder Jar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
+        public Holder AddJar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
         {
-            Piece jar = furniture.Thing(name, x, y);
+            Piece jar = furniture.AddGroup(name, x, y);
             Piece glass = jar.Put(looks[0]);
             jar.Pressed().Wobbles(glass).Sounds(Sounds.Tap.Rattle);
             Rect drawn = jar.Outline;
             var zone = new Rect(drawn.Min - drawn.Center, drawn.Size + new Vector2(0, Board.Units(JAR_OPENING)));
-            Piece middle = jar.Thing("Inside", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
+            Piece middle = jar.AddGroup("Inside", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Center.Y));
             Holder inside = new Holder(middle, zone, tag).Capacity(count);
-            for (int i = 0; i < count; i++) inside.Take(make(i));
+            for (int i = 0; i < count; i++) inside.AddToy(make(i));
 
             // A picture for each number of toys that were taken, from none to all.
-            jar.FlipBook(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
+            jar.AddStepAnimation(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>();
             display.socket = inside.Socket;
@@ -118,9 +118,9 @@ public static class Supplies
 
         /// <summary>Adds a holder that shows one of its toys at a time.</summary>
         /// <param name="seconds">How long after a toy was taken the next one is shown.</param>
-        public Holder Queue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
+        public Holder AddQueue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
         {
-            Piece place = furniture.Thing("Queue", x, y);
+            Piece place = furniture.AddGroup("Queue", x, y);
             var queue = new Holder(place, Board.Box(0, 0, width, height: 130), place.Add<SocketQueueDisplay>, tag);
             var display = (SocketQueueDisplay)queue.Socket;
             display.nextItemDelay = seconds;

@@ -7,9 +7,9 @@ public static class Feeling
 {
     /// <summary>Gives whoever the event tells of another look on their face. Toys and pets have no such face.</summary>
     /// <param name="owner">The piece that gets the finder for the face.</param>
-    public static FrameworkEventTransform Feel(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
+    public static FrameworkEventTransform ChangesFace(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
     {
-        DynamicGetComponent face = owner.Finder<CharacterFace>(Where.Children);
-        return told.Asks(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
+        DynamicGetComponent face = owner.AddFinder<CharacterFace>(Where.Children);
+        return told.CallsOn(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
     }
 }

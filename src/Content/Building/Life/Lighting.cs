@@ -12,7 +12,7 @@ public static class Lighting
     extension(Piece piece)
     {
         /// <summary>Lets lamps light this piece by itself. Every toy and every thing in a place is lit so already.</summary>
-        public Piece Lit()
+        public Piece LitByLamps()
         {
             piece.GetOrAdd<FlatLightReceiver>();
             return piece;
@@ -31,7 +31,7 @@ public static class Lighting
         /// Gives the light of a room to a wall or a floor in the <see cref="Place.Sheltered"/> part of a place. Everything else there has
         /// it already.
         /// </summary>
-        public Piece UnderRoof()
+        public Piece InIndoorLight()
         {
             piece.GetOrAdd<FlatLightReceiver>().ambientOverride = EnvironmentType.Indoors;
             return piece;
@@ -46,7 +46,7 @@ public static class Lighting
         }
 
         /// <summary>Turns the pictures of this piece into light, which brightens what is behind them.</summary>
-        public Piece OfLight(float strength = 0.4f)
+        public Piece MadeOfLight(float strength = 0.4f)
         {
             foreach (SpriteRenderer renderer in piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
             {
@@ -57,14 +57,14 @@ public static class Lighting
         }
 
         /// <summary>
-        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="Brightens"/> what is near. By day, it is faint.
+        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="LightsSurroundings"/> what is near. By day, it is faint.
         /// </summary>
-        /// <param name="reach">In units.</param>
+        /// <param name="reachInUnits">In units.</param>
         /// <param name="strength">How strongly it lights others.</param>
         /// <param name="glow">How bright the pictures are in the dark.</param>
-        public Piece Lamplight(float reach, float strength = 1, float glow = 0.4f)
+        public Piece ActsAsLamplight(float reachInUnits, float strength = 1, float glow = 0.4f)
         {
-            Lamplight light = piece.OfLight(glow).Brightens(reach, strength).GetOrAdd<Lamplight>();
+            Lamplight light = piece.MadeOfLight(glow).LightsSurroundings(reachInUnits, strength).GetOrAdd<Lamplight>();
             light.pool = [.. piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
             light.glow = glow;
             return piece;
@@ -72,20 +72,20 @@ public static class Lighting
 
         /// <summary>Adds the warm light of a lamp. While it is shown, it brightens what is near in the dark.</summary>
         /// <param name="size">1 for that of a floor lamp.</param>
-        public Piece Light(float x, float y, float size = 1)
+        public Piece AddLight(float x, float y, float size = 1)
         {
-            Piece light = piece.Thing("Light", x, y).IgnoredByFingers().Glowing();
+            Piece light = piece.AddGroup("Light", x, y).IgnoredByFingers().Glowing();
             light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // or a lantern would be too large for a bag
-            return light.Lamplight(FLOOR_LAMP_REACH * MathF.Max(size, 0.6f));
+            return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, 0.6f));
         }
 
         /// <summary>
         /// Adds a lamp inside a stall, or a house that is open in front. It comes on when night falls, and lights the house and whoever is
         /// in there. To leave out a part of the front, add that later and <see cref="IgnoredByLamps"/>.
         /// </summary>
-        public Switch LampInside(float y, float size = 1)
+        public Switch AddLampInside(float y, float size = 1)
         {
-            Piece lamp = piece.Light(0, y, size);
+            Piece lamp = piece.AddLight(0, y, size);
             lamp.GetOrAdd<Lamplight>().strength = INSIDE_STRENGTH;
             FlatLightSource source = lamp.GetOrAdd<FlatLightSource>();
             source.type = FlatLightSource.LightType.RectangleArea;
@@ -94,12 +94,12 @@ public static class Lighting
         }
 
         /// <summary>Makes this piece light the people and things around it in the dark, while it is shown.</summary>
-        /// <param name="reach">In units.</param>
-        public Piece Brightens(float reach, float strength = 1)
+        /// <param name="reachInUnits">In units.</param>
+        public Piece LightsSurroundings(float reachInUnits, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
             source.color = Climate.LampLight;
-            source.radius = reach;
+            source.radius = reachInUnits;
             source.intensity = strength;
             piece.Add<Lamplight>().strength = strength;
             return piece;
@@ -107,9 +107,9 @@ public static class Lighting
 
         /// <summary>Adds a light that changes the whole room while it is shown.</summary>
         /// <param name="amount">Up to 1 for a lighter room, and down to −1 for a darker one.</param>
-        public Piece RoomLight(float amount)
+        public Piece AddRoomLight(float amount)
         {
-            Piece light = piece.Thing("Room light");
+            Piece light = piece.AddGroup("Room light");
             light.Add<FlatLightAmbient>().amount = amount;
             return light;
         }

@@ -15,14 +15,14 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     /// <summary>
     /// Height of the vessel's rim, in pixels. The liquid reaches up to there in a tilted vessel. By default, it is the level.
     /// </summary>
-    public float Rim { get; init; } = Level;
+    public float RimHeight { get; init; } = Level;
 
     /// <summary>Adds the pictures to a vessel, in front of those that it has so far, and lets a liquid move and colour them.</summary>
     /// <param name="y">The bottom of the liquid.</param>
     internal void AddTo(Piece vessel, LiquidItem liquid, float y = 0)
     {
         Piece body = AddLayer(vessel, "Liquid", y - Level / 2, Body, pictureY: Level / 2);
-        Piece.Wrap(body.Transform.GetChild(0).GameObject).Scaled(1, Rim / Level);
+        Piece.Wrap(body.Transform.GetChild(0).GameObject).Scaled(1, RimHeight / Level);
         liquid.liqduiModuleLevels = new() { target = body.Transform, height = ModuleLiquidLevels.DepthOf(Board.Units(Level) * FULL_DEPTH) };
 
         Piece surface = AddLayer(vessel, "Surface", y, Surface);
@@ -67,7 +67,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     /// <param name="pictureY">The picture's y in the layer.</param>
     private static Piece AddLayer(Piece vessel, string name, float y, Picture picture, float pictureY = 0)
     {
-        Piece layer = vessel.Joint(name, 0, y);
+        Piece layer = vessel.AddPivot(name, 0, y);
         layer.Put(picture, 0, pictureY).Renderer.SortingOrder = layer.Transform.SiblingIndex;
         return layer;
     }

@@ -22,7 +22,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
 
     /// <summary>Shows a part for a while that is hidden at all other times.</summary>
     /// <param name="inPlaceOf">Another part, which is hidden meanwhile.</param>
-    public Moment Flashes(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
+    public Moment ShowsBriefly(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
         EndFlash(After(seconds), part, inPlaceOf);
         if (Owner.BeforeComingBack() is { } anew) EndFlash(anew, part, inPlaceOf); // a toy that was thrown away no longer waits for the end
@@ -45,13 +45,13 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// If the child leaves meanwhile, the wait goes on at the next visit, as movements do: the toast still pops out. But where a save puts
     /// things back, nothing should go on by itself. Then let <paramref name="unless"/> end the wait.
     /// </remarks>
-    /// <param name="atMost">The longest wait. If it is given, each wait is of another length between the two, by chance.</param>
+    /// <param name="maxSeconds">The longest wait. If it is given, each wait is of another length between the two, by chance.</param>
     /// <param name="unless">A moment that ends the wait, if it comes first.</param>
-    public Moment After(float seconds, float atMost = 0, Moment? unless = null)
+    public Moment After(float seconds, float maxSeconds = 0, Moment? unless = null)
     {
         EventDelayer delayer = Owner.GetOrAdd<EventDelayer>();
         int slot = delayer.modules.Length;
-        FrameworkEvent later = delayer.AddDelay(seconds, atMost);
+        FrameworkEvent later = delayer.AddDelay(seconds, maxSeconds);
         Event.WireCall(() => delayer.StartDelay(slot));
         unless?.Event.WireCall(() => delayer.StopDelay(slot));
         return this with { Event = later };

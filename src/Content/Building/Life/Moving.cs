@@ -41,9 +41,9 @@ public static class Moving
             const float SECONDS_TO_MOVE = 0.4f;
             const float SECONDS_OUTSIDE = 1.6f;
 
-            Switch peeking = moment.Owner.Switch().Moves(hider.Stowaway(), x, y, SECONDS_TO_MOVE);
+            Switch peeking = moment.Owner.AddSwitch().Moves(hider.CanBeTaken(), x, y, SECONDS_TO_MOVE);
             moment.After(SECONDS_OUTSIDE).TurnsOff(peeking);
-            return moment.TurnsOn(peeking).Flashes(hider, SECONDS_OUTSIDE + SECONDS_TO_MOVE);
+            return moment.TurnsOn(peeking).ShowsBriefly(hider, SECONDS_OUTSIDE + SECONDS_TO_MOVE);
         }
     }
 

@@ -12,7 +12,7 @@ public static class Picturing
         /// </summary>
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
-            ActionSpriteAnimator book = picture.FlipBook(pictures).Looping();
+            ActionSpriteAnimator book = picture.AddStepAnimation(pictures).Looping();
             picture.BeforeComingBack()?.Event.WireCall(() => book.ResetAnimation(updateVisualState: true));
             return moment.Does(book.Execute);
         }
@@ -21,9 +21,9 @@ public static class Picturing
     extension(Switch state)
     {
         /// <summary>Changes a picture into these one after another, over and over, as for a flame or a fountain.</summary>
-        public Switch Flickers(Piece picture, float secondsEach, params Picture[] frames)
+        public Switch Animates(Piece picture, float secondsEach, params Picture[] frames)
         {
-            ActionSpriteAnimator film = picture.Film(secondsEach, frames).Looping();
+            ActionSpriteAnimator film = picture.AddFrameAnimation(secondsEach, frames).Looping();
             if (state.StartsOn) film.lastCommand = ActionBaseAnimator.LastCommand.Execute;
             state.TurnedOn.Does(film.Execute);
             state.TurnedOff.Does(film.Pause);
@@ -45,17 +45,17 @@ public static class Picturing
     extension(Piece piece)
     {
         /// <summary>Adds a picture that changes into these one after another when the returned film is executed.</summary>
-        public ActionSpriteAnimator AddFilm(float secondsEach, params Picture[] frames) =>
-            piece.Put(frames[0]).Film(secondsEach, frames);
+        public ActionSpriteAnimator AddAnimatedPicture(float secondsEach, params Picture[] frames) =>
+            piece.Put(frames[0]).AddFrameAnimation(secondsEach, frames);
 
         /// <summary>Lets this picture change into these one after another when the returned film is executed.</summary>
-        public ActionSpriteAnimator Film(float secondsEach, params Picture[] frames) => piece.Film(piece, secondsEach, frames);
+        public ActionSpriteAnimator AddFrameAnimation(float secondsEach, params Picture[] frames) => piece.AddFrameAnimation(piece, secondsEach, frames);
 
         /// <summary>
         /// Lets a picture of this piece change into these one after another. The film is on the piece itself, where some components look
         /// for it.
         /// </summary>
-        public ActionSpriteAnimator Film(Piece picture, float secondsEach, params Picture[] frames)
+        public ActionSpriteAnimator AddFrameAnimation(Piece picture, float secondsEach, params Picture[] frames)
         {
             ActionSpriteAnimator film = piece.Add<ActionSpriteAnimator>();
             film.target = picture.Transform;
@@ -67,7 +67,7 @@ public static class Picturing
         /// <summary>
         /// Shows these parts one after another when the returned film is executed. The first is shown from the beginning.
         /// </summary>
-        public ActionGameObjectAnimator Film(float secondsEach, params Piece[] parts)
+        public ActionGameObjectAnimator AddFrameAnimation(float secondsEach, params Piece[] parts)
         {
             ActionGameObjectAnimator film = piece.Add<ActionGameObjectAnimator>();
             film.gameObjects = [.. parts.Select(part => part.GameObject)];
@@ -77,18 +77,18 @@ public static class Picturing
         }
 
         /// <summary>Lets this picture change into the next of these each time that the returned book is executed.</summary>
-        public ActionSpriteAnimator FlipBook(params Picture[] pages) => piece.FlipBook(piece, pages);
+        public ActionSpriteAnimator AddStepAnimation(params Picture[] pages) => piece.AddStepAnimation(piece, pages);
 
         /// <summary>
         /// Lets a picture of this piece change into the next of these each time. The book is on the piece itself, where some components
         /// look for it.
         /// </summary>
-        public ActionSpriteAnimator FlipBook(Piece picture, params Picture[] pages) => Stepwise(piece.Film(picture, 0, pages));
+        public ActionSpriteAnimator AddStepAnimation(Piece picture, params Picture[] pages) => Stepwise(piece.AddFrameAnimation(picture, 0, pages));
 
         /// <summary>
         /// Shows the other part in place of the first when the returned action is executed, and the first again on a revert.
         /// </summary>
-        public ActionGameObjectSwap Swap(Piece first, Piece other)
+        public ActionGameObjectSwap AddSwap(Piece first, Piece other)
         {
             ActionGameObjectSwap swap = piece.Add<ActionGameObjectSwap>();
             swap.actionModule.targetGameObject = first.GameObject;
@@ -98,7 +98,7 @@ public static class Picturing
 
         /// <summary>Lets a component colour this picture, which is drawn in white.</summary>
         /// <param name="seconds">How long each change of colour takes.</param>
-        public ActionSpriteTint Dye(float seconds)
+        public ActionSpriteTint AddTint(float seconds)
         {
             ActionSpriteTint dye = piece.Add<ActionSpriteTint>();
             dye.target = piece.Transform;
@@ -110,7 +110,7 @@ public static class Picturing
         /// <summary>
         /// Shows the next of these parts each time that the returned book is executed. The first is shown from the beginning.
         /// </summary>
-        public ActionGameObjectAnimator FlipBook(params Piece[] pages) => Stepwise(piece.Film(0, pages));
+        public ActionGameObjectAnimator AddStepAnimation(params Piece[] pages) => Stepwise(piece.AddFrameAnimation(0, pages));
     }
 
     /// <summary>Makes a film or a book begin again after its last picture.</summary>

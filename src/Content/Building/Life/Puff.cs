@@ -6,7 +6,7 @@ namespace Content;
 public sealed class Puff : Asset<ParticleSystem>
 {
     public static readonly Puff Dust =
-        new("Dust", new(Pictures.Common.Dust) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, Fan = 80 });
+        new("Dust", new(Pictures.Common.Dust) { Size = 0.26f, Speed = 0.9f, Seconds = 0.45f, SpreadDegrees = 80 });
     public static readonly Puff Sand = new("Sand", Crumbs(Pictures.Garden.SandGrain));
     public static readonly Puff Soil = new("Soil", Crumbs(Pictures.Garden.SoilCrumb));
 
@@ -14,7 +14,7 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Smoke = new("Smoke", Recipe.Smoke);
 
     public static readonly Puff Sparkles =
-        new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, Fan = 70 });
+        new("Sparkles", new(Icons.Sparkles, Icons.Star) { Count = 8, Speed = 2.2f, Gravity = 0.25f, SpreadDegrees = 70 });
     public static readonly Puff Hearts = new("Hearts", new(Icons.RedHeart, Icons.SparklingHeart) { Count = 4, Seconds = 1.2f });
     public static readonly Puff Notes =
         new("Notes", new(Pictures.Common.Note1, Pictures.Common.Note2, Pictures.Common.Note3)
@@ -26,10 +26,10 @@ public sealed class Puff : Asset<ParticleSystem>
     public static readonly Puff Drops =
         new("Drops", new(Icons.Droplet) { Count = 7, Size = 0.2f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.6f, PerSecond = 8 });
     public static readonly Puff Leaves =
-        new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, Fan = 60 });
+        new("Leaves", new(Icons.LeafFlutteringInWind) { Count = 3, Size = 0.24f, Gravity = 0.3f, Seconds = 0.7f, SpreadDegrees = 60 });
     public static readonly Puff Bubbles = new("Bubbles", new(Pictures.Bathroom.Bubble1) { Seconds = 1.8f, Speed = 0.8f });
     public static readonly Puff GoesHome =
-        new("Goes home", new(Pictures.LivingRoom.WayHome) { Count = 1, Size = 0.7f, Speed = 0.9f, Seconds = 1.7f, Fan = 8 });
+        new("Goes home", new(Pictures.LivingRoom.WayHome) { Count = 1, Size = 0.7f, Speed = 0.9f, Seconds = 1.7f, SpreadDegrees = 8 });
 
     public static readonly Puff Confetti = new(
         "Confetti",
@@ -74,7 +74,7 @@ public sealed class Puff : Asset<ParticleSystem>
         entity.endColor = Color.Hex(_recipe.Tint);
         entity.shape = ParticleShapeType.Cone;
         entity.shapeRadius = SOURCE_RADIUS;
-        entity.shapeAngle = _recipe.Fan;
+        entity.shapeAngle = _recipe.SpreadDegrees;
         return entity;
     }
 
@@ -91,7 +91,7 @@ public sealed class Puff : Asset<ParticleSystem>
     }
 
     private static Recipe Crumbs(Picture crumb) =>
-        new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, Fan = 40, PerSecond = 8 };
+        new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, SpreadDegrees = 40, PerSecond = 8 };
 
     /// <summary>
     /// Makes the object of which every source makes copies. A copy puffs once and destroys itself, as a floor's dust has to.
@@ -114,14 +114,14 @@ public sealed class Puff : Asset<ParticleSystem>
         system.Emission.Burst = recipe.Count;
         system.Shape.Type = ParticleShapeType.Cone;
         system.Shape.Radius = SOURCE_RADIUS;
-        system.Shape.Angle = recipe.Fan;
-        system.Shape.Rotation = -recipe.Lean;
-        system.ForceOverLife.Acceleration = recipe.Draught;
-        system.ColorOverLife = Gradient.Fading(recipe.Strengths);
+        system.Shape.Angle = recipe.SpreadDegrees;
+        system.Shape.Rotation = -recipe.LeanDegrees;
+        system.ForceOverLife.Acceleration = recipe.Wind;
+        system.ColorOverLife = Gradient.Fading(recipe.Opacities);
         system.SizeOverLife = AnimationCurve.Through(recipe.Sizes);
-        main.StartSpin = new ParticleValue(-recipe.Spin, recipe.Spin);
+        main.StartSpin = new ParticleValue(-recipe.SpinDegreesPerSecond, recipe.SpinDegreesPerSecond);
         system.Renderer.Sprites = [.. recipe.Looks.Select(picture => picture.Value)];
-        system.Renderer.SortingOrder = recipe.Order;
+        system.Renderer.SortingOrder = recipe.SortingOrder;
         return system;
     }
 
@@ -137,10 +137,10 @@ public sealed class Puff : Asset<ParticleSystem>
             Size = 0.9f,
             Speed = 0.65f,
             Seconds = 2.2f,
-            Fan = 18,
-            Spin = 25,
+            SpreadDegrees = 18,
+            SpinDegreesPerSecond = 25,
             Sizes = [(0, 0.3f), (1, 1)],
-            Strengths = [(0, 0), (0.15f, 1), (0.5f, 0.8f), (1, 0)],
+            Opacities = [(0, 0), (0.15f, 1), (0.5f, 0.8f), (1, 0)],
         };
 
         public static Recipe Smoke => Vapour with { Tint = 0xb9aec6 };
@@ -159,21 +159,21 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public float Seconds { get; init; } = 0.9f;
 
-        public float Fan { get; init; } = 35; // degrees to either side of straight up
+        public float SpreadDegrees { get; init; } = 35; // degrees to either side of straight up
 
-        public float Lean { get; init; } // degrees from straight up, clockwise
+        public float LeanDegrees { get; init; } // degrees from straight up, clockwise
 
-        public Vector2 Draught { get; init; } // wind, as an acceleration in units per second squared
+        public Vector2 Wind { get; init; } // wind, as an acceleration in units per second squared
 
-        public float Spin { get; init; } // degrees a second, at most, either way
+        public float SpinDegreesPerSecond { get; init; } // degrees a second, at most, either way
 
         /// <summary>How large each particle is over its life, as shares of <see cref="Size"/>. Its life lasts from 0 to 1.</summary>
         public (float Time, float Size)[] Sizes { get; init; } = [(0, 0.4f), (0.25f, 1), (1, 1)];
 
         /// <summary>How opaque each particle is over its life, from 0 to 1.</summary>
-        public (float Time, float Alpha)[] Strengths { get; init; } = [(0, 1), (0.6f, 1), (1, 0)];
+        public (float Time, float Alpha)[] Opacities { get; init; } = [(0, 1), (0.6f, 1), (1, 0)];
 
         /// <summary>The sorting order: particles with a higher one are in front.</summary>
-        public int Order { get; init; }
+        public int SortingOrder { get; init; }
     }
 }

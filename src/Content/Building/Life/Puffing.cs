@@ -8,12 +8,12 @@ public static class Puffing
         /// <summary>Lets a puff fly up from a point of the owner.</summary>
         public Moment Puffs(Puff puff, float x = 0, float y = 0)
         {
-            Piece source = moment.Owner.Thing("Puff", x, y);
+            Piece source = moment.Owner.AddGroup("Puff", x, y);
             return moment.Does(puff.AddTo(source).Play);
         }
 
         /// <summary>Lets a puff fly up from the middle of the body's upper edge.</summary>
-        public Moment PuffsOver(Puff puff)
+        public Moment PuffsFromTop(Puff puff)
         {
             Rect outline = moment.Body.Outline;
             return moment.Puffs(puff, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y));
@@ -26,7 +26,7 @@ public static class Puffing
         /// <param name="perSecond">How many there are each second. By default, the puff's recipe says so.</param>
         public Switch Streams(Puff puff, float x = 0, float y = 0, float? perSecond = null)
         {
-            Piece source = state.Owner.Thing("Stream", x, y);
+            Piece source = state.Owner.AddGroup("Stream", x, y);
             puff.StreamFrom(source, perSecond).autoPlay = true;
             return state.Shows(source);
         }

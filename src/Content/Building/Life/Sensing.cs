@@ -9,22 +9,22 @@ public static class Sensing
     extension(Piece piece)
     {
         /// <summary>Lets this piece notice things on certain layers in a box around its pivot.</summary>
-        /// <param name="width">In units, as the height.</param>
-        public TriggerEvents Sensor(float width, float height, params ReadOnlySpan<int> layers)
+        /// <param name="widthInUnits">In units, as the height.</param>
+        public TriggerEvents AddSensor(float widthInUnits, float heightInUnits, params ReadOnlySpan<int> layers)
         {
             TriggerEvents sensor = piece.Add<TriggerEvents>();
             sensor.triggerType = TriggerEvents.TriggerType.Raycast2D;
             sensor.raycastType = TriggerEvents.RaycastType.Rectangle;
             sensor.raycastMask = LayerMask.Of(layers);
-            sensor.raycastSize = new Vector2(width, height);
+            sensor.raycastSize = new Vector2(widthInUnits, heightInUnits);
             return sensor;
         }
 
         /// <summary>Lets this piece notice things on certain layers in a circle around its pivot.</summary>
-        /// <param name="radius">In units.</param>
-        public TriggerEvents RoundSensor(float radius, params ReadOnlySpan<int> layers)
+        /// <param name="radiusInUnits">In units.</param>
+        public TriggerEvents AddRoundSensor(float radiusInUnits, params ReadOnlySpan<int> layers)
         {
-            TriggerEvents sensor = piece.Sensor(radius, radius, layers);
+            TriggerEvents sensor = piece.AddSensor(radiusInUnits, radiusInUnits, layers);
             sensor.raycastType = TriggerEvents.RaycastType.Circle;
             return sensor;
         }
@@ -34,7 +34,7 @@ public static class Sensing
         /// none is set.
         /// </summary>
         /// <param name="where">Whether to look on the target itself, above it or below it.</param>
-        public DynamicGetComponent Finder<T>(Where where = Where.Self) where T : Component
+        public DynamicGetComponent AddFinder<T>(Where where = Where.Self) where T : Component
         {
             DynamicGetComponent finder = piece.Add<DynamicGetComponent>();
             finder.serializableType = typeof(T);
@@ -46,7 +46,7 @@ public static class Sensing
     /// <summary>Calls a method on whoever the event tells of.</summary>
     /// <param name="finder">Finds the component of theirs that has the method.</param>
     /// <param name="call">The call, on what the finder has <c>Supplied</c>.</param>
-    public static FrameworkEventTransform Asks(
+    public static FrameworkEventTransform CallsOn(
         this FrameworkEventTransform told, DynamicGetComponent finder, Expression<Action> call)
     {
         told.WireCall(visitor => finder.SetTarget(visitor)).WireCall(call)

@@ -10,14 +10,14 @@ public static class Sounding
         /// <summary>
         /// Plays the sound of going to another place. It is as loud everywhere, so that it goes on while the child leaves.
         /// </summary>
-        public Moment Whooshes() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, isAtOwner: false);
+        public Moment PlaysTravelSound() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, isAtOwner: false);
 
         /// <summary>
         /// Plays the next of these sounds each time: the notes of a tune, or the phrases of a robot. After the last comes the first.
         /// </summary>
         public Moment SoundsInTurn(params SoundAsset[] sounds)
         {
-            DataHolderAudio speaker = moment.Owner.Thing("Sounds").Add<DataHolderAudio>();
+            DataHolderAudio speaker = moment.Owner.AddGroup("Sounds").Add<DataHolderAudio>();
             speaker.values = [.. sounds.Clips()];
             speaker.currentIndex = -1;
             moment.Event.WireCall(() => speaker.PlayNext(1, is3D: true, lockIt: false));
@@ -47,7 +47,7 @@ public static class Sounding
         /// <summary>Plays a hum or a tune over and over.</summary>
         public Switch Loops(SoundAsset sound, float volume = 1)
         {
-            ActionAudioControl player = state.Owner.Player(sound);
+            ActionAudioControl player = state.Owner.AddSoundPlayer(sound);
             player.control.volume = volume;
             player.control.loop = true;
             return state.Runs(player);
@@ -66,7 +66,7 @@ public static class Sounding
     }
 
     /// <summary>Adds an action that plays a sound, for a component that starts and stops it.</summary>
-    public static ActionAudioControl Player(this Piece piece, SoundAsset sound)
+    public static ActionAudioControl AddSoundPlayer(this Piece piece, SoundAsset sound)
     {
         ActionAudioControl player = piece.Add<ActionAudioControl>();
         player.control.clip = sound;

@@ -25,9 +25,9 @@ public static class Streams
 
     /// <summary>Adds a stream that falls from a spout at this position. It runs whenever a component lets it.</summary>
     /// <param name="fall">How far it falls, in pixels.</param>
-    public static ParticleSystemEntity Stream(this Piece piece, float x, float y, float fall = 60)
+    public static ParticleSystemEntity AddStream(this Piece piece, float x, float y, float fall = 60)
     {
-        ParticleSystemEntity stream = piece.Thing("Running", x, y + Board.Pixels(STARTS_BELOW)).IgnoredByFingers().Turned(180)
+        ParticleSystemEntity stream = piece.AddGroup("Running", x, y + Board.Pixels(STARTS_BELOW)).IgnoredByFingers().Turned(180)
             .Add<ParticleSystemEntity>();
         stream.template = _template.Value;
         stream.autoCreate = false;

@@ -10,13 +10,13 @@ public sealed class Switch
     {
         Owner = owner;
         StartsOn = isOn;
-        Piece state = owner.Joint("Switch");
+        Piece state = owner.AddPivot("Switch");
         State = state.Add<ActionGameObjectActivator>();
         State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform;
         State.isOn = isOn;
 
         if (owner.BeforeComingBack() is not { } anew) return;
-        ActionConditions toFirstState = OnlyChanges();
+        ActionConditions toFirstState = AddIdempotentAction();
         anew.Does(isOn ? toFirstState.Execute : toFirstState.Revert);
     }
 
@@ -54,7 +54,7 @@ public sealed class Switch
     {
         foreach (Piece part in parts)
         {
-            PulledSwitch pulled = part.HoldsRoomStill().Add<PulledSwitch>();
+            PulledSwitch pulled = part.KeepsRoomFromSliding().Add<PulledSwitch>();
             pulled.state = State;
             pulled.way = way;
         }
@@ -92,7 +92,7 @@ public sealed class Switch
     public Moment TurnsOffAfter(float seconds) => TurnedOn.After(seconds).TurnsOff(this);
 
     /// <summary>Turns another switch on and off together with this one. The other one can still be flipped by itself.</summary>
-    public Switch Drives(Switch other)
+    public Switch AlsoSwitches(Switch other)
     {
         TurnedOn.TurnsOn(other);
         TurnedOff.TurnsOff(other);
@@ -112,7 +112,7 @@ public sealed class Switch
     /// Adds an action that turns the switch on when it is executed, and off when it is reverted, but does nothing if the switch is so
     /// already.
     /// </summary>
-    public ActionConditions OnlyChanges()
+    public ActionConditions AddIdempotentAction()
     {
         ActionConditions change = State.GameObject.AddComponent<ActionConditions>();
         change.If(IsOn.No, State.Execute);

@@ -18,7 +18,7 @@ public static class Touching
         /// A finger comes down on something that one pulls, pushes or turns, such as a rope, a swing or a wheel. This is the same moment as
         /// <see cref="Pressed"/>, but the room doesn't slide while the finger moves.
         /// </summary>
-        public Moment Pulled() => piece.HoldsRoomStill().Pressed();
+        public Moment Pulled() => piece.KeepsRoomFromSliding().Pressed();
 
         /// <summary>A finger leaves this piece.</summary>
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
@@ -60,7 +60,7 @@ public static class Touching
         public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
 
         /// <summary>Makes this piece wobble and sound at a touch, which is the least that anything does.</summary>
-        public Piece Answers(SoundAsset sound)
+        public Piece WobblesWhenPressed(SoundAsset sound)
         {
             piece.Pressed().Wobbles().Sounds(sound);
             return piece;
@@ -69,7 +69,7 @@ public static class Touching
         /// <summary>
         /// Makes this piece wobble and sound at a tap. This is for something so large that most fingers only begin there to slide the room.
         /// </summary>
-        public Piece Knocks(SoundAsset sound)
+        public Piece WobblesWhenTapped(SoundAsset sound)
         {
             piece.Tapped().Wobbles().Sounds(sound);
             return piece;
@@ -97,27 +97,27 @@ public static class Touching
         /// Keeps the room from sliding with a finger that moves on this piece. This is for something that follows the finger, or that looks
         /// as if it could be taken along. An animal that <see cref="Feeding.Eats(Piece)"/> does so by itself.
         /// </summary>
-        public Piece HoldsRoomStill()
+        public Piece KeepsRoomFromSliding()
         {
             piece.Touchable().shouldIgnoreBackground = true;
             return piece;
         }
 
         /// <summary>Makes a wheel or a spoon turn about its pivot, after a finger that goes round on it.</summary>
-        /// <param name="atMost">Degrees to either side. A spoon can only lean a little.</param>
-        public Piece TurnsWithTheFinger(float atMost = 180)
+        /// <param name="maxDegrees">Degrees to either side. A spoon can only lean a little.</param>
+        public Piece TurnsWithTheFinger(float maxDegrees = 180)
         {
             // A mirror turns after a finger, and so does anything else with this component. It just has no other mirror to light.
-            CorvelleSecondSunPlay turning = piece.HoldsRoomStill().Add<CorvelleSecondSunPlay>();
-            turning.minRotatingAngle = -atMost;
-            turning.maxRotatingAngle = atMost;
+            CorvelleSecondSunPlay turning = piece.KeepsRoomFromSliding().Add<CorvelleSecondSunPlay>();
+            turning.minRotatingAngle = -maxDegrees;
+            turning.maxRotatingAngle = maxDegrees;
             return piece;
         }
 
         /// <summary>Turns a switch on for as long as a finger stays on this piece, and keeps the room from sliding meanwhile.</summary>
-        public Piece HoldsRoomStill(Switch meanwhile)
+        public Piece TurnsOnWhileHeld(Switch meanwhile)
         {
-            piece.HoldsRoomStill().Clickable.inputCoolDown = 0; // a finger that comes back at once, and stays, counts as well
+            piece.KeepsRoomFromSliding().Clickable.inputCoolDown = 0; // a finger that comes back at once, and stays, counts as well
             piece.Pressed().TurnsOn(meanwhile);
             piece.Released().TurnsOff(meanwhile);
             return piece;
@@ -126,9 +126,9 @@ public static class Touching
         /// <summary>
         /// Makes a finger on this picture touch the thing that it belongs to, and not whoever or whatever is held behind it, as in a boat.
         /// </summary>
-        public Piece Covers(ToyHolder held)
+        public Piece KeepsTouchesFrom(ToyHolder held)
         {
-            Piece pane = piece.Joint("Pane"); // one for each holder, since a boat's front covers two
+            Piece pane = piece.AddPivot("Pane"); // one for each holder, since a boat's front covers two
             ClickIgnorer ignorer = pane.Add<ClickIgnorer>();
             ignorer.operationMode = ClickIgnorer.OperationMode.Children;
             ignorer.parent = held.Transform;
@@ -140,7 +140,7 @@ public static class Touching
         /// Marks this piece as something that covers a part of the room only for a while, so that nothing behind it has to make way. Call
         /// this once all parts of the piece are there.
         /// </summary>
-        public Piece OverTheRoom()
+        public Piece CountsAsOverlay()
         {
             List<Clickable> parts = piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true);
             foreach (Clickable part in parts) part.GameObject.Layer = LayerTable.UI;
@@ -150,13 +150,13 @@ public static class Touching
         /// <summary>
         /// Adds an upright strip that takes touches, for a picture whose middle lets them through. The position is the middle of the strip.
         /// </summary>
-        public Piece Edge(float x, float y, float height) => piece.Thing("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
+        public Piece AddTouchStrip(float x, float y, float height) => piece.AddGroup("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
 
         /// <summary>Adds a switch. Whether it is on is saved with the room.</summary>
-        public Switch Switch(bool isOn = false) => new(piece, isOn);
+        public Switch AddSwitch(bool isOn = false) => new(piece, isOn);
 
         /// <summary>Adds a switch that is always on, for something that never stops, as a pendulum or a flame.</summary>
-        public Switch Always() => piece.Switch(isOn: true);
+        public Switch Always() => piece.AddSwitch(isOn: true);
 
         /// <summary>The component that takes the touches of this piece, for other components that answer them.</summary>
         public Clickable Clickable => piece.Touchable();

@@ -17,14 +17,14 @@ public static class Arrows
     public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()
     {
-        Piece circle = button.Thing("Circle");
-        Piece arrow = circle.Thing("Arrow", 0, y);
+        Piece circle = button.AddGroup("Circle");
+        Piece arrow = circle.AddGroup("Arrow", 0, y);
         look?.Invoke(circle);
         circle.Put(Pictures.Ui.DoorCircle, 0, y).Scaled(SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(SCALE).Turned(turned);
         arrow.GetOrAdd<SortingGroup>().SortingOrder = circle.Transform.ChildCount + 1;
 
-        button.Pressed().Whooshes();
+        button.Pressed().PlaysTravelSound();
         if (heldToysToo) button.Add<Zone>();
         T navigator = button.Add<T>();
         navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0)); // now and then it nods to the side

@@ -15,22 +15,22 @@ public sealed class Backdrop : Piece
     internal static string NameFor(Place place) => $"{place.Name} scenery";
 
     /// <inheritdoc/>
-    public override Piece Thing(string name, float x = 0, float y = 0) => base.Thing(name, x, y).Lit();
+    public override Piece AddGroup(string name, float x = 0, float y = 0) => base.AddGroup(name, x, y).LitByLamps();
 
     /// <summary>Covers the place from end to end with strips of these tiles, back to front. They stand on the ground line.</summary>
-    public Backdrop Along(params ReadOnlySpan<Picture> tiles)
+    public Backdrop AddFullWidthStrips(params ReadOnlySpan<Picture> tiles)
     {
-        foreach (Picture tile in tiles) this.StripAlong(Location, tile);
+        foreach (Picture tile in tiles) this.AddFullWidthStrip(Location, tile);
         return this;
     }
 
     /// <summary>Adds the sky with its sun, hills and a town in the distance.</summary>
-    /// <param name="town">Height of the town above the ground line.</param>
-    public Backdrop Horizon(float town = 30, float sunX = 470, float sunY = 72)
+    /// <param name="townHeight">Height of the town above the ground line.</param>
+    public Backdrop AddHorizon(float townHeight = 30, float sunX = 470, float sunY = 72)
     {
         this.AddHeavens(sunX, sunY);
-        Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
-        this.StripAlong(Location, Pictures.Sky.Town, raised: town);
-        return Along(Pictures.Sky.HillsNear).SnowAllAlong(Pictures.Sky.HillsNearSnow);
+        AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
+        this.AddFullWidthStrip(Location, Pictures.Sky.Town, raised: townHeight);
+        return AddFullWidthStrips(Pictures.Sky.HillsNear).AddSnowAllAlong(Pictures.Sky.HillsNearSnow);
     }
 }

@@ -31,8 +31,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Height of the door's pictures above the threshold, for a door at the top of some stairs.</summary>
     public float Raised { get; init; }
 
-    /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.Stand"/>.</summary>
-    public float Shadow { get; init; }
+    /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.AddFurniture"/>.</summary>
+    public float ShadowRadius { get; init; }
 
     /// <summary>Whether somebody who is held in front of the door stays here. They are then taken through only at the arrow.</summary>
     public bool LetsPeopleStay { get; init; }
@@ -67,7 +67,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     public static Doorway Indoors(PlaceDefinition to, float x, Picture? sign = null)
     {
         Doorway shut = Framed(to, x, door =>
-            AddCatFlap(door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame).Thing("Cat flap")));
+            AddCatFlap(door.Layers(Pictures.LivingRoom.DoorClosed, Pictures.LivingRoom.DoorFrame).AddGroup("Cat flap")));
         return shut with { Sign = sign };
     }
 
@@ -84,7 +84,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Adds what is seen through the door to the scenery.</summary>
     internal void Paint(Backdrop scenery)
     {
-        if (View is not null) scenery.WindowView(View, X, Y - Raised);
+        if (View is not null) scenery.AddWindowView(View, X, Y - Raised);
         if (Sign is not null) PaintSign(Sign, scenery.Location);
     }
 
@@ -93,11 +93,11 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     {
         Piece view = Piece.Place($"View of {To.Name}");
         view.Transform.X = here.LeftEnd;
-        Piece window = view.Thing("Window", X, Y - SIGN_HEIGHT).AtDepth(Y + FOOT + 1); // just in front of the door
-        PutInWindow(window.Thing("By day"), sign);
+        Piece window = view.AddGroup("Window", X, Y - SIGN_HEIGHT).DrawnAsIfAtY(Y + FOOT + 1); // just in front of the door
+        PutInWindow(window.AddGroup("By day"), sign);
 
         // Only at night: a room that was left dark is not dark any more once the sun is up.
-        Piece night = window.Thing("By night");
+        Piece night = window.AddGroup("By night");
         Piece[] pictures = PutInWindow(night, sign);
         window.AllNight().Shows(night);
         FlatLightRoomAmbientOverider light = window.Add<FlatLightRoomAmbientOverider>();
@@ -106,7 +106,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     }
 
     private static Piece[] PutInWindow(Piece window, Picture sign) =>
-        [window.Put(Pictures.LivingRoom.DoorPane), window.Put(sign, 0, 28).Wide(62)];
+        [window.Put(Pictures.LivingRoom.DoorPane), window.Put(sign, 0, 28).ScaledToWidth(62)];
 
     /// <summary>Adds the door itself, with its arrow and its point of arrival.</summary>
     internal void Build(Stage room, Place here)
@@ -114,9 +114,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Doorway back = Array.Find(To.Place.Doorways, other => other.To.Place == here)
             ?? throw new InvalidOperationException($"{here.Name} has a door to {To.Name}, but none leads back. Add it there.");
 
-        Piece door = room.Stand($"Door to {To.Name}", X, Y + FOOT, Shadow);
-        Piece opening = door.Thing("Opening", 0, -FOOT);
-        Piece look = door.Thing("Look", 0, -FOOT - Raised);
+        Piece door = room.AddFurniture($"Door to {To.Name}", X, Y + FOOT, ShadowRadius);
+        Piece opening = door.AddGroup("Opening", 0, -FOOT);
+        Piece look = door.AddGroup("Look", 0, -FOOT - Raised);
         Look?.Invoke(look);
         AddArrival(door);
         RoomNavigatorWithPosition way = AddArrow(door).LeadsTo(To, back.X, ArrowTurn);
@@ -130,14 +130,14 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     private void AddArrival(Piece door)
     {
-        Piece arrival = door.Thing("Arrival", Arrival.X, Arrival.Y);
+        Piece arrival = door.AddGroup("Arrival", Arrival.X, Arrival.Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = To;
         if (ArrivalMark is not null) arrival.FindableAs(ArrivalMark);
     }
 
     private Piece AddArrow(Piece door)
     {
-        Piece arrow = door.Thing($"To {To.Name}", 0, -ArrowHeight - FOOT).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW_RADIUS);
+        Piece arrow = door.AddGroup($"To {To.Name}", 0, -ArrowHeight - FOOT).Glowing().TouchArea(0, 0, TOUCH_WIDTH, 2 * ARROW_RADIUS);
         if (LetsPeopleStay) return arrow;
 
         // What is held anywhere in front of the door goes through. The box reaches below the threshold, so that a thing that lies there is
@@ -155,12 +155,12 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     }
 
     private static void LeadOnAtTaps(Piece part, RoomNavigatorWithPosition way) =>
-        part.Tapped().Does(way.TapAnimation, way.LoadRoom).Whooshes();
+        part.Tapped().Does(way.TapAnimation, way.LoadRoom).PlaysTravelSound();
 
     private static void AddCatFlap(Piece flap)
     {
-        Piece open = flap.Thing("Open").Layers(Pictures.LivingRoom.DoorFlapOpen);
-        open.Put(Icons.CatFace, 0, -24).Wide(50);
-        flap.TouchArea(0, -52, width: 76, height: 72).Pressed().Flashes(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
+        Piece open = flap.AddGroup("Open").Layers(Pictures.LivingRoom.DoorFlapOpen);
+        open.Put(Icons.CatFace, 0, -24).ScaledToWidth(50);
+        flap.TouchArea(0, -52, width: 76, height: 72).Pressed().ShowsBriefly(open, seconds: 1.2f).Wobbles(open).Sounds(Sounds.Animal.Cat);
     }
 }

@@ -18,7 +18,7 @@ public sealed record Fitting(string Name, Action<Fittings> Fit)
     /// Makes a fitting that fills the object with this name at each visit that finds it empty. Places share what belongs in there, such as the
     /// seats of a metro, and it may not have arrived yet, or be lost.
     /// </summary>
-    public static Fitting Spare(string mark, Action<Piece> fill) => new(mark, props =>
+    public static Fitting FillWhenEmpty(string mark, Action<Piece> fill) => new(mark, props =>
     {
         GameObject holder = props.Find<Transform>(mark).GameObject;
         if (holder.Transform.ChildCount > 0) return;

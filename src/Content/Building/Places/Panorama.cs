@@ -5,6 +5,6 @@ internal static class Panorama
 {
     /// <summary>Covers the whole width of the scenery with copies of one tile.</summary>
     /// <param name="raised">Height of the tiles above the ground line.</param>
-    public static Piece StripAlong(this Piece piece, Place place, Picture tile, float raised = 0) =>
-        piece.Strip(tile, place.GroundLine - raised, place.Width + 2 * place.PastTheEnds, left: -place.PastTheEnds);
+    public static Piece AddFullWidthStrip(this Piece piece, Place place, Picture tile, float raised = 0) =>
+        piece.AddTileStrip(tile, place.GroundLine - raised, place.Width + 2 * place.PastTheEnds, left: -place.PastTheEnds);
 }

@@ -102,7 +102,7 @@ public abstract class Place
 
     private void AddQuietSounds(Backdrop scenery)
     {
-        Piece quiet = scenery.Thing("Quiet sound");
+        Piece quiet = scenery.AddGroup("Quiet sound");
         Switch night = quiet.AtNight();
         night.Hides(AddLoop(quiet, SantaVehicleTask.QUIET_BY_DAY, QuietSound.Day));
         night.Shows(AddLoop(quiet, SantaVehicleTask.QUIET_BY_NIGHT, QuietSound.Night));
@@ -114,7 +114,7 @@ public abstract class Place
     /// <summary>Adds a sound that is heard all over the place, again and again while it is shown.</summary>
     private static Piece AddLoop(Piece parent, string name, SoundAsset sound)
     {
-        Piece loop = parent.Thing(name);
+        Piece loop = parent.AddGroup(name);
         AudioSource source = loop.Add<AudioSource>();
         source.Clip = sound;
         source.Loop = true;

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The part of a place that is saved: its furniture, toys and people. What is added with <see cref="Thing"/> or
-/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with <see cref="Stand"/>
+/// The part of a place that is saved: its furniture, toys and people. What is added with <see cref="AddGroup"/> or
+/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with <see cref="AddFurniture"/>
 /// stands on the floor: toys and people further down are drawn in front of it, and those further up behind it.
 /// </summary>
 public sealed class Stage : ToyHolder
@@ -25,33 +25,33 @@ public sealed class Stage : ToyHolder
     protected override int FrontOrder => WALL_ORDER + base.FrontOrder;
 
     /// <inheritdoc/>
-    public override Piece Thing(string name, float x = 0, float y = 0) => base.Thing(name, x, y).Lit();
+    public override Piece AddGroup(string name, float x = 0, float y = 0) => base.AddGroup(name, x, y).LitByLamps();
 
     /// <summary>Adds furniture that stands on the floor, with its foot at this position.</summary>
-    /// <param name="shadow">
+    /// <param name="shadowRadius">
     /// Half the width of the furniture's shadow, which is also the part of the floor that it takes up. A toy that is let go behind that
     /// lands on the furniture or in front of it, where a child sees it. With 0, it takes up nothing.
     /// </param>
-    public Piece Stand(string name, float x, float y, float shadow = 0)
+    public Piece AddFurniture(string name, float x, float y, float shadowRadius = 0)
     {
-        Piece furniture = Thing(name, x, y).AtDepth(y);
-        if (shadow <= 0) return furniture;
+        Piece furniture = AddGroup(name, x, y).DrawnAsIfAtY(y);
+        if (shadowRadius <= 0) return furniture;
 
-        Ground.KeepClearBehind(furniture, Board.Units(shadow));
-        float shadowHeight = MathF.Min(3.5f + shadow / 25, 13); // a wide shadow is only a little higher than a narrow one
-        return furniture.Shadow(shadow, shadowHeight);
+        Ground.KeepClearBehind(furniture, Board.Units(shadowRadius));
+        float shadowHeight = MathF.Min(3.5f + shadowRadius / 25, 13); // a wide shadow is only a little higher than a narrow one
+        return furniture.CastsShadow(shadowRadius, shadowHeight);
     }
 
     /// <summary>
     /// Adds a rug or a mat. Things land on it with the sound of its material, by default a carpet's, and a touch raises dust.
     /// </summary>
-    public Piece Rug(Picture picture, float x, float y, Asset<ColliderMaterial>? material = null)
+    public Piece AddRug(Picture picture, float x, float y, Asset<ColliderMaterial>? material = null)
     {
         Rect drawn = picture.DrawnArea;
         Vector2 size = drawn.Size * RUG_SHARE;
-        var box = new Rect(Local(x, y) + drawn.Center - size / 2, size);
+        var box = new Rect(ToLocalUnits(x, y) + drawn.Center - size / 2, size);
         Ground.AddPatch(picture.Value.Name, box, material ?? Grounds.Carpet);
-        Piece rug = Thing(picture.Value.Name, x, y);
+        Piece rug = AddGroup(picture.Value.Name, x, y);
         rug.Put(picture).Pressed().Wobbles().Sounds(Sounds.Tap.Cushion).Puffs(Puff.Dust);
         return rug;
     }
@@ -59,7 +59,7 @@ public sealed class Stage : ToyHolder
     /// <summary>
     /// Gives a part of the ground another material, as for a sandpit, a puddle or a path. The position is the middle of that part.
     /// </summary>
-    public void Patch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material) =>
+    public void AddGroundPatch(string name, float x, float y, float width, float height, Asset<ColliderMaterial> material) =>
         Ground.AddPatch(name, Board.Box(x, y - Board.HEIGHT, width, height), material);
 
     internal override void Settle(Toy toy)

@@ -1,7 +1,7 @@
 namespace Content;
 
 /// <summary>
-/// Makes toys that take others along, such as bags, baskets and trays: <c>room.Toy(Bags.Backpack, x, y).Inside.Toy(Foods.RedApple)</c>. The
+/// Makes toys that take others along, such as bags, baskets and trays: <c>room.AddToy(Bags.Backpack, x, y).Inside.AddToy(Foods.RedApple)</c>. The
 /// picture that the toy has before becomes its back, and what it takes along lies in front of that.
 /// </summary>
 public static class Carrying
@@ -27,17 +27,17 @@ public static class Carrying
         }
 
         /// <summary>Makes the toy a small vehicle, on which a doll or a pet rides.</summary>
-        /// <param name="saddle">Height of the seat, as a share of the toy's height.</param>
-        public Toy CarriesADoll(float saddle = 0.6f)
+        /// <param name="seatHeightShare">Height of the seat, as a share of the toy's height.</param>
+        public Toy CarriesADoll(float seatHeightShare = 0.6f)
         {
             Rect drawn = toy.Outline;
             float width = MathF.Max(Board.FINGER_SIZE, Board.Pixels(drawn.Width));
             float height = Board.Pixels(drawn.Height);
-            Rect reach = Board.Box(0, (saddle - 0.5f) * height + FINGER_TO_FOOT / 2, width, height + FINGER_TO_FOOT);
+            Rect reach = Board.Box(0, (seatHeightShare - 0.5f) * height + FINGER_TO_FOOT / 2, width, height + FINGER_TO_FOOT);
             return toy.Carries(look =>
             {
-                Piece seat = look.Thing("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - saddle * height);
-                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).TakesByPivot().Sounding(Sounds.Handle.Sit);
+                Piece seat = look.AddGroup("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - seatHeightShare * height);
+                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
             });
         }
 
@@ -52,9 +52,9 @@ public static class Carrying
         public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
         {
             float bottom = CROWN_DEPTH - Board.Pixels(toy.Outline.Max.Y);
-            Holder inside = look.Container(0, bottom, width: 90, REACH_ABOVE, below: FINGER_TO_FOOT - bottom);
+            Holder inside = look.AddContainer(0, bottom, width: 90, REACH_ABOVE, reachBelow: FINGER_TO_FOOT - bottom);
             inside.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind the hat's front
-            return inside.Taking(kinds);
+            return inside.TakesOnly(kinds);
         });
 
         /// <summary>
@@ -63,7 +63,7 @@ public static class Carrying
         /// </summary>
         /// <param name="front">The front rim of the tray. A flat one has none.</param>
         /// <param name="bottom">The y at which things stand on the tray, from its pivot.</param>
-        public Toy Serves(Picture? front, float bottom, int capacity = 4)
+        public Toy BecomesTray(Picture? front, float bottom, int capacity = 4)
         {
             toy.Carries(front, bottom, capacity).Inside.Add<SocketEventTransmiter>();
             return toy;
@@ -76,10 +76,10 @@ public static class Carrying
         /// <param name="back">The open bag, behind its contents.</param>
         /// <param name="front">The open bag, in front of its contents.</param>
         /// <param name="bottom">The y at which things stand in the bag, from its pivot.</param>
-        public Toy Opens(Picture back, Picture front, float bottom, int capacity = 3)
+        public Toy BecomesBag(Picture back, Picture front, float bottom, int capacity = 3)
         {
             Piece closed = toy.FirstPicture.Hidden();
-            Piece open = toy.Look.Thing("Open");
+            Piece open = toy.Look.AddGroup("Open");
             open.Put(back).Scaled(toy.Scale);
             toy.AddInside(open, back, front, bottom, capacity);
 
@@ -102,20 +102,20 @@ public static class Carrying
         /// <param name="kind">The tag of dolls that fit into this one.</param>
         /// <param name="opening">The tag that lets this doll notice others, and others notice it.</param>
         /// <param name="lid">The upper half, which stands behind the open doll.</param>
-        public Toy Nests(SocketTag? kind, SocketTag? opening, Picture back, Picture front, Picture lid, float bottom)
+        public Toy BecomesNestingDoll(SocketTag? kind, SocketTag? opening, Picture back, Picture front, Picture lid, float bottom)
         {
             Piece closed = toy.FirstPicture;
-            toy.Opens(back, front, bottom, capacity: 1).Inside.Taking(kind);
+            toy.BecomesBag(back, front, bottom, capacity: 1).Inside.TakesOnly(kind);
             Piece open = toy.Look.Parts[^1];
-            open.Hidden().Put(lid).Scaled(toy.Scale).IgnoredByFingers().Hindmost();
+            open.Hidden().Put(lid).Scaled(toy.Scale).IgnoredByFingers().MovedToBack();
             closed.GameObject.IsActiveSelf = true;
 
             Bag bag = toy.Root.GetOrAdd<Bag>();
             bag.shrinkFactor = 0;
             bag.autoCloseWhenMoved = true;
             bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Never;
-            toy.Refit().Root.Feeler("Opening", toy.Outline, opening).Entered.Does(bag.OpenBag);
-            return toy.Tagged(kind, SocketTagValues.CONTAINER_BAG).HoversOver(opening);
+            toy.Refit().Root.AddHoverZone("Opening", toy.Outline, opening).HeldOver.Does(bag.OpenBag);
+            return toy.FitsInto(kind, SocketTagValues.CONTAINER_BAG).NoticedBy(opening);
         }
 
         private Toy AddInside(Piece look, Picture back, Picture? front, float bottom, int capacity)
@@ -127,11 +127,11 @@ public static class Carrying
             float rim = Board.Pixels(MathF.Max(drawn.Max.Y, back.DrawnArea.Max.Y)) * scale;
             float foot = bottom * scale;
 
-            Holder inside = look.Container(
-                middle, foot, width * INNER_WIDTH, reach: rim + foot + REACH_ABOVE, below: MathF.Max(FINGER_TO_FOOT, -foot));
+            Holder inside = look.AddContainer(
+                middle, foot, width * INNER_WIDTH, reachAbove: rim + foot + REACH_ABOVE, reachBelow: MathF.Max(FINGER_TO_FOOT, -foot));
             if (front is not null) look.Put(front).Scaled(scale);
-            toy.Inside = inside.Taking(SocketTagValues.CONTAINER_BAG).Capacity(capacity);
-            return toy.Refit().Untagged(SocketTagValues.CONTAINER_BAG); // no bag goes into another
+            toy.Inside = inside.TakesOnly(SocketTagValues.CONTAINER_BAG).Capacity(capacity);
+            return toy.Refit().KeptOutOf(SocketTagValues.CONTAINER_BAG); // no bag goes into another
         }
     }
 }

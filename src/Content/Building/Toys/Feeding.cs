@@ -22,7 +22,7 @@ public static class Feeding
         return animal;
     }
 
-    /// <summary>Lets a toy eat that is <see cref="Toy.Alive"/>.</summary>
+    /// <summary>Lets a toy eat that is <see cref="Toy.BehavesLikeAnimal"/>.</summary>
     internal static Toy Eats(this Toy animal)
     {
         animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // the mouth belongs to the root, which stays under the food meanwhile
@@ -40,7 +40,7 @@ public static class Feeding
     private static Holder AddMouth(this Piece animal, Vector2 position, Rect reach)
     {
         var zone = new Rect(reach.Min - position, reach.Size);
-        Piece point = animal.Thing("Mouth", Board.Pixels(position.X), -Board.Pixels(position.Y));
+        Piece point = animal.AddGroup("Mouth", Board.Pixels(position.X), -Board.Pixels(position.Y));
         Holder mouth = new Holder(point, zone, [.. Tags.Mouth, Washing.Rubbing]).Swallows();
         mouth.When(mouth.Socket.draggableExit).Puffs(Puff.Hearts, 0, -Board.Pixels(zone.Max.Y));
         return mouth;
@@ -49,9 +49,9 @@ public static class Feeding
     /// <summary>Makes food vanish that comes into this mouth. Anything else, such as a dummy, stays in it.</summary>
     internal static Holder Swallows(this Holder mouth)
     {
-        DynamicGetComponent food = mouth.Finder<FoodItem>(Where.Children);
+        DynamicGetComponent food = mouth.AddFinder<FoodItem>(Where.Children);
         mouth.Received.Event.WireCall(() => food.Supplied<FoodItem>().DestroyDraggable());
-        return mouth.Sounding(Sounds.Food.Munch[0]);
+        return mouth.ReceivesWithSound(Sounds.Food.Munch[0]);
     }
 
     /// <summary>Adds a mouth where the pictures show one, and holders for a hat and glasses.</summary>
@@ -69,6 +69,6 @@ public static class Feeding
 
         Holder mouth = animal.AddMouth(position, Board.Around([upperPart.Min, upperPart.Max, position]));
         pictures.AddHeadwearHolders();
-        return mouth.WithoutPreview().Entered;
+        return mouth.WithoutPreview().HeldOver;
     }
 }

@@ -26,19 +26,19 @@ public static class Habits
     extension(Toy toy)
     {
         /// <summary>Lets the toy lie on a pile of its kind. The top of a pile glows green while the toy is held over it.</summary>
-        /// <param name="step">Pixels from one toy of a pile to the next.</param>
+        /// <param name="layerHeight">Pixels from one toy of a pile to the next.</param>
         /// <param name="limit">How many toys a pile has at most.</param>
-        public Toy Piles(KeyTag? kind, float step, int limit = DraggableStackableBase.UNLIMITED)
+        public Toy Piles(KeyTag? kind, float layerHeight, int limit = DraggableStackableBase.UNLIMITED)
         {
             toy.OfKind(kind).Root.Add<Zone>();
             DraggableStackable pile = toy.Root.Add<DraggableStackable>();
             pile.KeyTag = kind!;
-            pile.stackHeightOffset = Board.Units(step);
+            pile.stackHeightOffset = Board.Units(layerHeight);
             pile.stackLimit = limit;
             pile.addTint = true;
             pile.stackTopColor = _topOfPile;
             pile.stackingSound = Sounds.Handle.Stack;
-            pile.stack = toy.Look.Thing("Stack").GameObject; // in front of the toy's pictures
+            pile.stack = toy.Look.AddGroup("Stack").GameObject; // in front of the toy's pictures
             return toy;
         }
 
@@ -48,7 +48,7 @@ public static class Habits
         /// <param name="shards">The pieces that lie there meanwhile, from left to right.</param>
         public Toy Breaks(SoundAsset sound, params Picture[] shards)
         {
-            Piece pieces = toy.Root.Thing("Pieces", Board.Pixels(toy.Outline.Center.X), -Board.Pixels(toy.Outline.Min.Y));
+            Piece pieces = toy.Root.AddGroup("Pieces", Board.Pixels(toy.Outline.Center.X), -Board.Pixels(toy.Outline.Min.Y));
             float spacing = Board.Pixels(shards.Average(shard => shard.DrawnArea.Width)) * SHARD_SPACING;
             float middle = (shards.Length - 1) / 2f;
             foreach ((int i, Picture shard) in shards.Index())
@@ -61,7 +61,7 @@ public static class Habits
             breaker.brokenDuration = 3;
             breaker.minBreakDistance = BREAKING_HEIGHT;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
-            return toy.GrowsBackAfter(6);
+            return toy.ComesBackAfter(6);
         }
 
         /// <summary>
@@ -91,14 +91,14 @@ public static class Habits
         }
 
         /// <summary>Sets how many seconds after it was used up or thrown away the toy is back in its first place.</summary>
-        public Toy GrowsBackAfter(float seconds)
+        public Toy ComesBackAfter(float seconds)
         {
             toy.Draggable.respawnInterval = seconds;
             return toy;
         }
 
         /// <summary>Keeps the toy from coming back once it was eaten or thrown away, as suits what a machine has made.</summary>
-        public Toy MadeOnce()
+        public Toy NeverComesBack()
         {
             toy.Draggable.destroyForever = true;
             return toy;
@@ -109,7 +109,7 @@ public static class Habits
         {
             Draggable thing = toy.Draggable;
             toy.PickedUp.After(Supplies.COPIES_LAST).Event.WireCall(() => thing.DestroyMe(forever: true));
-            return toy.MadeOnce();
+            return toy.NeverComesBack();
         }
 
         /// <summary>Makes the toy bounce where it lands, lower each time.</summary>
@@ -123,7 +123,7 @@ public static class Habits
         /// <summary>Makes the toy look different in some sockets, as a towel that hangs open on its hook.</summary>
         /// <param name="pose">The part of the look that is shown there. Only that is touched then.</param>
         /// <param name="places">The tags of these sockets.</param>
-        public Toy ShowsIn(Piece pose, params SocketTag?[] places)
+        public Toy ShowsPoseIn(Piece pose, params SocketTag?[] places)
         {
             Rect outline = pose.Outline;
             Vector2 touchSize = Vector2.Max(outline.Size, new Vector2(Board.Units(Board.FINGER_SIZE)));
@@ -132,7 +132,7 @@ public static class Habits
                 new() { type = Context.InSocket, socketTags = [.. places.OfType<SocketTag>()], target = [pose.Hidden().Transform] },
                 new() { type = Context.Default, target = [toy.FirstPicture.Transform] },
             ];
-            return toy.Tagged([.. places.Select(place => new SocketHandlerTagData(place)
+            return toy.FitsInto([.. places.Select(place => new SocketHandlerTagData(place)
                 .With(Effect.ColliderSize, touchSize.X, touchSize.Y)
                 .With(Effect.ColliderOffset, outline.Center.X, outline.Center.Y))]);
         }
@@ -152,7 +152,7 @@ public static class Habits
         /// <param name="wheels">Parts of the look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)
         {
-            Transform nose = toy.Look.Thing("Nose").Transform;
+            Transform nose = toy.Look.AddGroup("Nose").Transform;
             nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
 
             DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
@@ -160,7 +160,7 @@ public static class Habits
             car.slidingSound = Sounds.Handle.Rolling;
             car.goingLeft = true;
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
-            toy.When(car.SlideStarted).After(SHORTEST_ROLL, atMost: LONGEST_ROLL).Does(car.StopSlide);
+            toy.When(car.SlideStarted).After(SHORTEST_ROLL, maxSeconds: LONGEST_ROLL).Does(car.StopSlide);
             return toy;
         }
     }
@@ -168,14 +168,14 @@ public static class Habits
     /// <summary>Adds a pile of toys. Their kind must be one that <c>Piles</c>.</summary>
     /// <param name="make">Makes the toy at this index, from the bottom up.</param>
     /// <returns>The lowest toy.</returns>
-    public static Toy Pile(this ToyHolder holder, int count, Func<int, Toy> make, float x = 0, float y = 0)
+    public static Toy AddPile(this ToyHolder holder, int count, Func<int, Toy> make, float x = 0, float y = 0)
     {
         var pile = new List<Toy>();
         for (int i = 0; i < count; i++)
         {
             Toy toy = make(i);
             if (i > 0) toy.Shadowless();
-            pile.Add(holder.Take(toy, x, y));
+            pile.Add(holder.AddToy(toy, x, y));
         }
         pile[0].Root.GetOrAdd<DraggableStackable>().editorStack = [.. pile.Select(toy => toy.Root.GetOrAdd<DraggableStackable>())];
         return pile[0];

@@ -22,18 +22,18 @@ public static class Headwear
         Holder hat = AddPlace("Hat", head.Brim, Depth.Hat, [SocketTagValues.CHARACTER_HAT, Tags.HeadWithoutHair], reach);
         AddPlace("Face", head.Eyes, Depth.Glasses, [SocketTagValues.CHARACTER_FACE], hat.Zone);
         if (neck is null) AddPlace("Neck", head.Neck, Depth.Neck, [SocketTagValues.CHARACTER_NECK], hat.Zone);
-        else neck.Taking([.. neck.Socket.tags, SocketTagValues.CHARACTER_NECK]);
+        else neck.TakesOnly([.. neck.Socket.tags, SocketTagValues.CHARACTER_NECK]);
         return hat;
 
         Holder AddPlace(string name, Vector2 position, Depth depth, SocketTag?[] tags, Zone? zone)
         {
             Rect drawn = face.Picture.DrawnArea;
             float scale = head.Width * drawn.Width / Board.Units(PERSONS_HEAD_WIDTH);
-            Piece point = face.Thing($"{name} Socket").Turned(head.Lean).Scaled(scale).MovedTo(PointOn(drawn, position));
+            Piece point = face.AddGroup($"{name} Socket").Turned(head.Lean).Scaled(scale).MovedTo(PointOn(drawn, position));
             point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
             Holder place = zone is null ? new(point, ReachAround(point), tags) : new(point, zone, tags);
             place.Socket.zone = place.Zone; // by itself, the socket would take the nearest zone above it
-            return place.TakesByPivot().Swapping().Sounding(Sounds.Handle.Dress);
+            return place.RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
         }
     }
 

@@ -16,14 +16,14 @@ public static class Lodgers
     /// </summary>
     /// <param name="height">Height of the animal in pixels.</param>
     /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>
-    public static Toy Lodges(this Toy toy, Picture lodger, SoundAsset voice, float height = 40, float y = -4)
+    public static Toy HidesAnimal(this Toy toy, Picture lodger, SoundAsset voice, float height = 40, float y = -4)
     {
-        Piece animal = toy.Look.Put(lodger, 0, y).High(height).IgnoredByFingers().Hindmost();
+        Piece animal = toy.Look.Put(lodger, 0, y).ScaledToHeight(height).IgnoredByFingers().MovedToBack();
         float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
-        Switch peeking = toy.Root.Switch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
+        Switch peeking = toy.Root.AddSwitch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
         peeking.LetsOut(animal).TurnsOffAfter(LOOKS_FOR);
 
-        Moment wandComes = toy.Root.Feeler("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).Entered;
+        Moment wandComes = toy.Root.AddHoverZone("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).HeldOver;
         toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         wandComes.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);
         return toy;

@@ -13,12 +13,12 @@ public static class Meetings
     private const int NO_LIMIT = -1;
 
     /// <summary>
-    /// Adds a lure for toys that <see cref="ReactsOver"/> this name. While it is hidden, no toy notices it. The position is the middle of
+    /// Adds a lure for toys that <see cref="TiltsOverLure"/> this name. While it is hidden, no toy notices it. The position is the middle of
     /// the lure.
     /// </summary>
-    public static Piece Lure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
+    public static Piece AddLure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {
-        Piece lure = furniture.Thing(name, x, y);
+        Piece lure = furniture.AddGroup(name, x, y);
         lure.GameObject.Layer = LURES;
         lure.GameObject.AddTrigger(Board.Box(0, 0, width, height));
         return lure;
@@ -26,10 +26,10 @@ public static class Meetings
 
     /// <summary>Adds a lure that fills a box, such as the furniture's <see cref="Piece.Outline"/>.</summary>
     /// <param name="box">In units from the furniture's pivot.</param>
-    public static Piece LureAcross(this Piece furniture, string name, Rect box) => furniture.Lure(
+    public static Piece AddLureAcross(this Piece furniture, string name, Rect box) => furniture.AddLure(
         name, Board.Pixels(box.Center.X), -Board.Pixels(box.Center.Y), Board.Pixels(box.Width), Board.Pixels(box.Height));
 
-    /// <summary>A toy that is <see cref="UsedOver"/> this lure has been held there for a moment.</summary>
+    /// <summary>A toy that is <see cref="UsedOnLure"/> this lure has been held there for a moment.</summary>
     public static Moment Used(this Piece lure) => lure.Hears(USE);
 
     /// <summary>A toy or a spray sends this key to the lure: see <see cref="Washing"/>.</summary>
@@ -48,7 +48,7 @@ public static class Meetings
         /// </summary>
         /// <param name="lure">The name of the lure.</param>
         /// <param name="tilt">Degrees, clockwise.</param>
-        public Toy ReactsOver(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
+        public Toy TiltsOverLure(string lure, float tilt, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             DraggableInteractionsCustomizer reaction = toy.Root.Add<DraggableInteractionsCustomizer>();
             reaction.layerMask = LayerMask.Of(LURES);
@@ -57,7 +57,7 @@ public static class Meetings
             reaction.rotationModule.rotation = tilt;
             reaction.sound = sound?.Value;
             reaction.soundLoop = true;
-            reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y));
+            reaction.particleSystemEntity = puff?.StreamFrom(toy.Look.AddGroup("Stream", x, y));
             return toy;
         }
 
@@ -65,15 +65,15 @@ public static class Meetings
         /// Makes the toy tilt over a lure, and <see cref="Used"/> on it after a moment. If it is only carried past, it isn't used. The
         /// position is the point of the toy that has to be over the lure.
         /// </summary>
-        /// <param name="after">Seconds until the toy is used.</param>
-        public Toy UsedOver(string lure, float tilt, float x = 0, float y = 0, float after = 0.5f)
+        /// <param name="seconds">Seconds until the toy is used.</param>
+        public Toy UsedOnLure(string lure, float tilt, float x = 0, float y = 0, float seconds = 0.5f)
         {
-            ActionReaction use = toy.ReactsOver(lure, tilt).Root.Add<ActionReaction>();
+            ActionReaction use = toy.TiltsOverLure(lure, tilt).Root.Add<ActionReaction>();
             DraggableInteractionsCustomizer reaction = toy.Root.GetOrAdd<DraggableInteractionsCustomizer>();
             reaction.useSnapModule = false;
             reaction.raycastOffset = Board.Offset(x, y).WithZ(0);
             reaction.rotationModuleDelay = 0;
-            reaction.rotationModuleDuration = after;
+            reaction.rotationModuleDuration = seconds;
             reaction.rotationEnded.WireCall(below => use.SendReaction(below, USE, strictKeyCheck: true, nthParent: 0));
             return toy;
         }
@@ -82,18 +82,18 @@ public static class Meetings
         /// Makes the toy turn to a socket that it is dragged over, and blow at it, as a hair dryer does. Its picture faces right. The
         /// position is the point of the toy from which the puffs come.
         /// </summary>
-        public Toy LooksAt(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
+        public Toy TurnsTowards(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
             DraggableLookAt look = toy.Root.Add<DraggableLookAt>();
             look.sound = sound?.Value;
-            look.particleEntity = puff?.StreamFrom(toy.Look.Thing("Stream", x, y).Turned(90));
+            look.particleEntity = puff?.StreamFrom(toy.Look.AddGroup("Stream", x, y).Turned(90));
             toy.Handler.allowSnapPreview = false; // a preview would draw the toy on the socket, with nothing left to turn to
-            return toy.HoversOver(tag);
+            return toy.NoticedBy(tag);
         }
 
         /// <summary>
         /// Shows the toy in a socket with one of these tags while it is held over that, as if it had been put there already. The socket's
-        /// holder must be <see cref="Holder.Swapping"/>.
+        /// holder must be <see cref="Holder.DropsOldestWhenFull"/>.
         /// </summary>
         public Toy Previews(params SocketTag?[] tags)
         {
@@ -109,14 +109,14 @@ public static class Meetings
             rule.limit = limit;
             rule.keyTags = [kind!];
             rule.socketTags = [tag!];
-            return toy.OfKind(kind).Tagged(tag);
+            return toy.OfKind(kind).FitsInto(tag);
         }
 
         /// <summary>Makes the toy a stamp: let go over a socket with this tag, it touches the socket and falls down.</summary>
         /// <returns>The moment of that touch.</returns>
         public Moment Stamps(SocketTag? tag)
         {
-            DraggableSocketExclusive rule = toy.Tagged(tag).Root.Add<DraggableSocketExclusive>();
+            DraggableSocketExclusive rule = toy.FitsInto(tag).Root.Add<DraggableSocketExclusive>();
             rule.limit = NO_LIMIT;
             rule.outOfSocket = true;
             rule.socketTags = [tag!];
@@ -143,7 +143,7 @@ public static class Meetings
             finder.identifierKeyTag = kind;
             finder.triggeringSocketTags = [.. tags.OfType<SocketTag>()];
             finder.searchedSocketTags = finder.triggeringSocketTags;
-            Switch paired = toy.Root.Switch();
+            Switch paired = toy.Root.AddSwitch();
             finder.PairFound.Wire(paired.State.Execute);
             finder.PairLost.Wire(paired.State.Revert);
             return paired;

@@ -35,7 +35,7 @@ public static class Stowaways
     /// <summary>
     /// Lets a finger take this animal, if there is a toy that looks like it. It is then hidden until something shows it again.
     /// </summary>
-    public static Piece Stowaway(this Piece animal)
+    public static Piece CanBeTaken(this Piece animal)
     {
         if (animal.FindToy() is { } toy) animal.Dispenses(toy).Hides(animal);
         return animal;
@@ -45,7 +45,7 @@ public static class Stowaways
     /// Lets a finger that pulls at this animal take it along, as the toy that looks like it. This is for an animal that is always seen, and
     /// answers touches in its own way.
     /// </summary>
-    public static Piece ComesAlong(this Piece animal) => animal.ComesAlong(animal.FindToy()!);
+    public static Piece CanBePulledOut(this Piece animal) => animal.CanBePulledOut(animal.FindToy()!);
 
     /// <summary>
     /// Lets a finger take this animal only while the switch is on. This is for an animal of which a part is seen while it is off, too.
@@ -53,7 +53,7 @@ public static class Stowaways
     public static Switch LetsOut(this Switch state, Piece animal)
     {
         state.TurnedOn.Shows(animal);
-        Clickable? clickable = animal.Stowaway().GameObject.GetComponent<Clickable>();
+        Clickable? clickable = animal.CanBeTaken().GameObject.GetComponent<Clickable>();
         return clickable is null ? state : state.Enables(clickable.clickableCollider);
     }
 

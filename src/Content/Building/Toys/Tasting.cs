@@ -17,7 +17,7 @@ public static class Tasting
         Speed = 1.8f,
         Gravity = 0.6f,
         Seconds = 0.7f,
-        Fan = 75,
+        SpreadDegrees = 75,
         Tint = 0xf2c27a,
     });
     private static readonly Puff _steam = new("Food's steam", Puff.Recipe.Vapour with { Size = 0.7f });
@@ -32,55 +32,55 @@ public static class Tasting
     {
         /// <summary>Makes food of one picture that lies nowhere yet.</summary>
         /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-        public static Toy LooseFood(Picture picture, float height = 0) =>
-            Toy.Loose(picture, Stuff.Food, height).Tasty();
+        public static Toy NewFood(Picture picture, float height = 0) =>
+            Toy.FromPicture(picture, Stuff.Food, height).BecomesFood();
 
         /// <summary>Makes a <see cref="Toy.Template"/> of food. A copy of it is gone for good once it is eaten.</summary>
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float height = 0) =>
-            Toy.Template(name, () => Toy.LooseFood(picture, height));
+            Toy.Template(name, () => Toy.NewFood(picture, height));
 
         /// <summary>Makes the toy the food that its picture shows: it is bitten, sauced and cut as that food is.</summary>
-        internal Toy Tasty()
+        internal Toy BecomesFood()
         {
             Picture whole = toy.FirstPicture.Picture;
             Picture[] pictures = Bitten.PicturesOf(whole);
             bool looksSameWhenEaten = pictures is [_]; // as a shut jar, which therefore never gets empty
-            if (looksSameWhenEaten) toy.Edible();
-            return toy.Bites(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
+            if (looksSameWhenEaten) toy.AddFoodItem();
+            return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
         }
 
         /// <summary>Makes the toy food that only animals eat.</summary>
-        public Toy Fodder() => toy.Tasty().Untagged(SocketTagValues.CHARACTER_MOUTH);
+        public Toy BecomesFodder() => toy.BecomesFood().KeptOutOf(SocketTagValues.CHARACTER_MOUTH);
 
         /// <summary>Makes the toy food that changes its hindmost picture at each bite.</summary>
         /// <param name="pictures">The whole food first, then what is left after each bite.</param>
-        public Toy Bites(params Picture[] pictures)
+        public Toy ChangesAtEachBite(params Picture[] pictures)
         {
             ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();
             bites.target = toy.FirstPicture.Transform;
             bites.stepByStep = true;
             bites.changeInterval = 0;
             bites.sprites = SpritesOf(pictures);
-            if (toy.Root.GameObject.GetComponent<FoodItem>() is null) toy.Edible().consuming.Wire(bites.Execute);
+            if (toy.Root.GameObject.GetComponent<FoodItem>() is null) toy.AddFoodItem().consuming.Wire(bites.Execute);
             return toy;
         }
 
         /// <summary>Makes the toy food. Nothing happens at a bite until <see cref="FoodItem.consuming"/> is wired.</summary>
-        internal FoodItem Edible()
+        internal FoodItem AddFoodItem()
         {
             FoodItem food = toy.Root.Add<FoodItem>();
             food.eatPSEntity = _crumbling;
             food.cookedPSEntity = _steaming;
             food.overcookedPSEntity = _smoking;
-            toy.Tagged(SocketTagValues.CONSUME_FOOD).Offers(toy.FirstPicture);
+            toy.FitsInto(SocketTagValues.CONSUME_FOOD).HeldToMouthsBy(toy.FirstPicture);
             return food;
         }
 
         /// <summary>Sets which part of the toy is held to a mouth: of candy on a stick, only the candy is eaten.</summary>
-        internal Toy Offers(Piece eaten)
+        internal Toy HeldToMouthsBy(Piece eaten)
         {
             Vector2 middle = toy.Transform.ToLocal(eaten.Renderer.Bounds.Center.XY());
-            return toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
+            return toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                 .With(Effect.SnapOverride, -middle.X, -middle.Y));
         }
 
@@ -113,8 +113,8 @@ public static class Tasting
     /// <summary>Adds food of one picture.</summary>
     /// <param name="y">Only for the floor: anywhere else, the food stands where its holder lets it.</param>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-    public static Toy Food(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float height = 0) =>
-        holder.Take(Toy.LooseFood(picture, height), x, y);
+    public static Toy AddFood(this ToyHolder holder, Picture picture, float x = 0, float y = 0, float height = 0) =>
+        holder.AddToy(Toy.NewFood(picture, height), x, y);
 
     private static Sprite[] SpritesOf(Picture[] pictures) => [.. pictures.Select(picture => picture.Value)];
 

@@ -14,11 +14,11 @@ public static class Tilting
         public DraggableActionTransformRotation TiltsAt(
             SocketTag? tag, float degrees, SoundAsset? sound = null, (float X, float Y)? at = null)
         {
-            toy.HoversOver(tag);
+            toy.NoticedBy(tag);
             if (at is var (x, y))
             {
                 Vector2 point = Tilted(Board.Offset(x, y), -degrees);
-                toy.Tagged(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -point.X, -point.Y));
+                toy.FitsInto(new SocketHandlerTagData(tag) { hoverOnly = true }.With(Effect.SnapOverride, -point.X, -point.Y));
             }
             if (sound is not null) toy.SoundsAt(tag, sound);
 

@@ -14,32 +14,32 @@ public sealed partial class Toy
     }
 
     /// <summary>Lets the toy go into sockets with these tags, too.</summary>
-    public Toy Tagged(params SocketTag?[] tags) => Tagged([.. tags.Select(tag => new SocketHandlerTagData(tag))]);
+    public Toy FitsInto(params SocketTag?[] tags) => FitsInto([.. tags.Select(tag => new SocketHandlerTagData(tag))]);
 
     /// <summary>
     /// Lets the toy go into sockets with these tags, too, and sets how it sits there. This replaces what was said of the same tags before.
     /// </summary>
-    public Toy Tagged(params SocketHandlerTagData[] entries)
+    public Toy FitsInto(params SocketHandlerTagData[] entries)
     {
         Handler.tagData = [.. entries.Concat(Handler.tagData).DistinctBy(entry => entry.tag?.Name)];
         return this;
     }
 
     /// <summary>Lets sockets with this tag notice the toy while it is held over them. They never take it.</summary>
-    public Toy HoversOver(SocketTag? tag) => Tagged(new SocketHandlerTagData(tag) { hoverOnly = true });
+    public Toy NoticedBy(SocketTag? tag) => FitsInto(new SocketHandlerTagData(tag) { hoverOnly = true });
 
     /// <summary>Keeps the toy out of sockets with these tags.</summary>
-    public Toy Untagged(params SocketTag?[] tags)
+    public Toy KeptOutOf(params SocketTag?[] tags)
     {
         Handler.tagData = Array.FindAll(Handler.tagData, entry => !tags.Contains(entry.tag));
         return this;
     }
 
     /// <summary>Lets the toy hang on hooks.</summary>
-    public Toy Hangs() => Tagged(Tags.Hook);
+    public Toy HangsOnHooks() => FitsInto(Tags.Hook);
 
     /// <summary>Lets the toy go into a washing machine, and hang on a line or a hook to dry, though not on a hook for tools.</summary>
-    public Toy Washable() => Tagged(Tags.Washing);
+    public Toy Washable() => FitsInto(Tags.Washing);
 
     /// <summary>Makes the toy too big for a hand, a bag, a box or a bin.</summary>
     public Toy Bulky()
@@ -49,24 +49,24 @@ public sealed partial class Toy
     }
 
     /// <summary>Lets the toy do all that an animal does. If it is made of plush, it can be washed, too.</summary>
-    public Toy Doll()
+    public Toy BehavesLikeDoll()
     {
         if (Stuff == Stuff.Plush) Washable();
-        return Alive();
+        return BehavesLikeAnimal();
     }
 
     /// <summary>
     /// Makes the toy an animal: it sits on seats, lies in beds and eats, as people do. Call this after adding its pictures.
     /// </summary>
-    public Toy Alive()
+    public Toy BehavesLikeAnimal()
     {
-        Tagged(Tags.Sitting);
+        FitsInto(Tags.Sitting);
 
         // A bed is made for people. An animal of any size is moved along it, until its head reaches the end of the pillow.
         float distance = Outline.Max.Y - Board.Units(CHIN_TO_PILLOWS_END);
-        Tagged([.. Tags.Lying.Select(bed =>
+        FitsInto([.. Tags.Lying.Select(bed =>
             new SocketHandlerTagData(bed).With(Effect.Rotation, LYING_ANGLE).With(Effect.Offset, distance))]);
-        Tagged(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
+        FitsInto(new SocketHandlerTagData(Tags.BedSeenFromItsFoot).With(Effect.Offset, 0, -Outline.Center.Y));
         return this.Eats();
     }
 }

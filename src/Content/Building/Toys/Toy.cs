@@ -16,14 +16,14 @@ public sealed partial class Toy
     private readonly BoxCollider2D _touchBox;
     private ToyHolder? _home;
 
-    /// <summary>Makes a toy that lies nowhere yet, for a template or for <see cref="ToyHolder.Take"/>.</summary>
+    /// <summary>Makes a toy that lies nowhere yet, for a template or for <see cref="ToyHolder.AddToy(Toy, float, float)"/>.</summary>
     /// <param name="look">Adds the toy's pictures.</param>
     /// <param name="body">Finds the part of the look that wobbles at a tap. By default, all of it does.</param>
     public Toy(string name, Stuff stuff, Action<Piece> look, Func<Piece>? body = null)
     {
         Stuff = stuff;
-        Root = Piece.Wrap(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).Lit();
-        Look = Root.Thing("Picture"); // has to be the first child, and at (0, 0): previews, pouring and growing back move that child
+        Root = Piece.Wrap(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).LitByLamps();
+        Look = Root.AddGroup("Picture"); // has to be the first child, and at (0, 0): previews, pouring and growing back move that child
         look(Look);
         _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).IgnoredByFingers();
         _shadow.Renderer.SortingOrder = -1;
@@ -39,10 +39,10 @@ public sealed partial class Toy
         Events = Root.Add<DraggableEvents>();
 
         Refit();
-        Tagged(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT);
-        Tagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
-        Says(stuff.Knock);
-        if (stuff == Stuff.Cloth) Washable().Hangs();
+        FitsInto(SocketTagValues.CHARACTER_HAND_LEFT, SocketTagValues.CHARACTER_HAND_RIGHT);
+        FitsInto(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+        SoundsWhenTapped(stuff.Knock);
+        if (stuff == Stuff.Cloth) Washable().HangsOnHooks();
         Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, is3D: true, lockIt: false));
         PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
         PutDown.Shows(_shadow);
@@ -101,12 +101,12 @@ public sealed partial class Toy
 
     private DataHolderAudio Voice => Root.GetOrAdd<DataHolderAudio>();
 
-    /// <summary>Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.Take"/>.</summary>
+    /// <summary>Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.AddToy(Toy, float, float)"/>.</summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-    public static Toy Loose(Picture picture, Stuff stuff, float height = 0) => new(picture.Value.Name, stuff, look =>
+    public static Toy FromPicture(Picture picture, Stuff stuff, float height = 0) => new(picture.Value.Name, stuff, look =>
     {
         Piece put = look.Put(picture);
-        if (height > 0) put.High(height);
+        if (height > 0) put.ScaledToHeight(height);
     });
 
     /// <summary>Makes a template, of which a spawner makes copies. It belongs in a static readonly field.</summary>
@@ -124,7 +124,7 @@ public sealed partial class Toy
     }
 
     /// <summary>Sets the sounds that the toy makes when it is tapped, one after another. By default, it sounds like its stuff.</summary>
-    public Toy Says(params SoundAsset[] sounds)
+    public Toy SoundsWhenTapped(params SoundAsset[] sounds)
     {
         Voice.values = [.. sounds.Clips()];
         Voice.currentIndex = -1;
@@ -173,7 +173,7 @@ public sealed partial class Toy
 
     /// <summary>Sets the width of the shadow, for a toy that is much narrower at its foot.</summary>
     /// <param name="radius">Half the shadow's width, in pixels.</param>
-    public Toy StandingOn(float radius)
+    public Toy WithShadowRadius(float radius)
     {
         ScaleShadow(Board.Units(radius));
         return this;

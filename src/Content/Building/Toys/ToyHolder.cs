@@ -12,23 +12,23 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default)
     /// <summary>Adds a toy of a kind that lies in other places, too.</summary>
     /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
     /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
-    public Toy Toy(ToyKind kind, float x = 0, float y = 0, float height = 0) => Take(kind.New(height), x, y);
+    public Toy AddToy(ToyKind kind, float x = 0, float y = 0, float height = 0) => AddToy(kind.New(height), x, y);
 
     /// <summary>Adds a toy of one picture.</summary>
     /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
     /// <param name="height">Height in pixels, which icons always need; 0 keeps the size in which a picture is drawn.</param>
-    public Toy Toy(Picture picture, Stuff stuff, float x = 0, float y = 0, float height = 0) =>
-        Take(Content.Toy.Loose(picture, stuff, height), x, y);
+    public Toy AddToy(Picture picture, Stuff stuff, float x = 0, float y = 0, float height = 0) =>
+        AddToy(Content.Toy.FromPicture(picture, stuff, height), x, y);
 
     /// <summary>Adds a toy of several pictures.</summary>
     /// <param name="look">Adds the pictures.</param>
-    public Toy Toy(string name, Stuff stuff, float x, float y, Action<Piece> look) => Take(new Toy(name, stuff, look), x, y);
+    public Toy AddToy(string name, Stuff stuff, float x, float y, Action<Piece> look) => AddToy(new Toy(name, stuff, look), x, y);
 
     /// <summary>Adds a toy that was made before.</summary>
-    public Toy Take(Toy toy, float x = 0, float y = 0)
+    public Toy AddToy(Toy toy, float x = 0, float y = 0)
     {
         toy.Transform.SetParent(Holding, keepWorld: false);
-        toy.Transform.PositionXY = Transform.ToWorld(Local(x, y));
+        toy.Transform.PositionXY = Transform.ToWorld(ToLocalUnits(x, y));
         toy.BelongTo(this);
         return toy;
     }

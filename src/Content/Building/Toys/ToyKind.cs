@@ -1,13 +1,13 @@
 namespace Content;
 
 /// <summary>
-/// A kind of toy that lies in more than one place. A place says only where the toy lies: <c>room.Toy(ToyInstruments.Drum, 2820, 740)</c>.
+/// A kind of toy that lies in more than one place. A place says only where the toy lies: <c>room.AddToy(ToyInstruments.Drum, 2820, 740)</c>.
 /// A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
 /// </summary>
-/// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="Powers"/> adds the others.</param>
+/// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="SetUp"/> adds the others.</param>
 /// <param name="Height">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
-/// <param name="Says">What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.</param>
-public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params SoundAsset[] Says)
+/// <param name="TapSounds">What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.</param>
+public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params SoundAsset[] TapSounds)
 {
     /// <summary>The name by which tests and the log call the toy. By default, it is called like its picture.</summary>
     public string? Name { get; init; }
@@ -15,7 +15,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params
     /// <summary>
     /// Gives the toy all else that it can do. It may be called for toys of several sizes and looks, and so has to ask the toy for them.
     /// </summary>
-    public Action<Toy>? Powers { get; init; }
+    public Action<Toy>? SetUp { get; init; }
 
     /// <summary>The position of the toy's handle, in pixels from its pivot: see <see cref="Belongings.GrippedAt"/>.</summary>
     public Vector2? GrippedAt { get; init; }
@@ -24,10 +24,10 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params
     /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
     public Toy New(float height = 0)
     {
-        Toy toy = Toy.Loose(Look, Stuff, height > 0 ? height : Height);
+        Toy toy = Toy.FromPicture(Look, Stuff, height > 0 ? height : Height);
         if (Name is not null) toy.Named(Name);
-        if (Says.Length > 0) toy.Says(Says);
-        Powers?.Invoke(toy);
+        if (TapSounds.Length > 0) toy.SoundsWhenTapped(TapSounds);
+        SetUp?.Invoke(toy);
         if (GrippedAt is { } handle)
         {
             handle *= ScaleAt(height);

@@ -5,7 +5,7 @@ namespace Content;
 
 /// <summary>
 /// Makes toys into vessels, which hold a drink. Over another vessel they pour, and colours mix; at somebody's mouth they are drunk. Any toy
-/// can become one: <c>room.Toy(Icons.Teapot, Stuff.China, 300, 720, high: 60).Holds(Drinks.Tea)</c>.
+/// can become one: <c>room.AddToy(Icons.Teapot, Stuff.China, 300, 720, height: 60).Holds(Drinks.Tea)</c>.
 /// </summary>
 public static class Vessels
 {
@@ -25,11 +25,11 @@ public static class Vessels
 
     extension(Toy toy)
     {
-        /// <summary>Fills the toy with a drink. If it isn't a vessel yet, it becomes an <see cref="Opaque"/> one.</summary>
+        /// <summary>Fills the toy with a drink. If it isn't a vessel yet, it becomes an <see cref="BecomesOpaqueVessel"/> one.</summary>
         /// <param name="level">From 0 for an empty vessel to 1 for a full one, into which nothing more can be poured.</param>
         public Toy Holds(Color drink, float level = USUAL_LEVEL)
         {
-            if (toy.GameObject.GetComponent<LiquidItem>() is null) toy.Opaque();
+            if (toy.GameObject.GetComponent<LiquidItem>() is null) toy.BecomesOpaqueVessel();
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             liquid.currentColor = drink;
             liquid.originalColor = drink;
@@ -55,11 +55,11 @@ public static class Vessels
         /// Where the vessel is poured and drunk from, in pixels from its pivot, as its picture is drawn. By default, that is its upper left
         /// corner.
         /// </param>
-        public Toy Opaque(Size size = Size.Small, (float X, float Y)? spout = null)
+        public Toy BecomesOpaqueVessel(Size size = Size.Small, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
-            Piece unseen = toy.Look.Joint("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
-            Piece picture = unseen.Put(Pictures.Cooking.GlassLiquid).Wide(UNSEEN_LIQUID_WIDTH).Hidden();
+            Piece unseen = toy.Look.AddPivot("Liquid", 0, -Board.Pixels(toy.Outline.Min.Y));
+            Piece picture = unseen.Put(Pictures.Cooking.GlassLiquid).ScaledToWidth(UNSEEN_LIQUID_WIDTH).Hidden();
             picture.Renderer.SortingOrder = 0; // the stream from another vessel falls behind this one
             liquid.liqduiModuleLevels = new() { target = unseen.Transform };
             return toy.AddSpout(liquid, spout, toy.Scale);
@@ -68,13 +68,13 @@ public static class Vessels
         /// <summary>Makes the toy an empty vessel, in which a drink is seen.</summary>
         /// <param name="look">How the drink looks. It lies in front of the pictures that the toy has so far.</param>
         /// <param name="front">The front of the vessel, which lies in front of the drink.</param>
-        /// <param name="spout">As for an <see cref="Opaque"/> vessel.</param>
-        public Toy SeeThrough(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
+        /// <param name="spout">As for an <see cref="BecomesOpaqueVessel"/> vessel.</param>
+        public Toy BecomesClearVessel(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
             float scale = toy.Scale;
             Piece body = scale == 1 ? toy.Look : toy.MoveIntoBody(scale);
-            body.Joint("Room for a stream");
+            body.AddPivot("Room for a stream");
             look.AddTo(body, liquid);
             body.Put(front);
             return toy.Refit().AddSpout(liquid, spout, scale);
@@ -91,7 +91,7 @@ public static class Vessels
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             float scale = toy.Scale;
             float middle = (bottom + top) / 2 * scale;
-            Piece cover = toy.Look.Joint("Drunk", 0, -middle);
+            Piece cover = toy.Look.AddPivot("Drunk", 0, -middle);
             cover.Put(empty, 0, middle).Scaled(scale).IgnoredByFingers();
             liquid.liqduiModuleLevels = new()
             {
@@ -110,7 +110,7 @@ public static class Vessels
             Piece body = toy.MoveIntoBody(scale: 1);
             ActionTransform caving = Motions.Grow(body, 1, seconds: 0.5f);
             caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1);
-            Switch sucked = toy.Root.Switch().Runs(caving);
+            Switch sucked = toy.Root.AddSwitch().Runs(caving);
             toy.When(liquid.DrinkingStart).TurnsOn(sucked);
             toy.When(liquid.BecameFull).TurnsOff(sucked);
             return toy;
@@ -122,7 +122,7 @@ public static class Vessels
         private Piece MoveIntoBody(float scale)
         {
             Transform[] pictures = [.. toy.Look.Transform.Children];
-            Piece body = toy.Look.Joint("Body").Scaled(scale);
+            Piece body = toy.Look.AddPivot("Body").Scaled(scale);
             foreach (Transform picture in pictures) picture.SetParent(body.Transform);
             return body;
         }
@@ -151,8 +151,8 @@ public static class Vessels
             toy.AddOpening();
             toy.TiltAtMouths(lip, side);
 
-            toy.HoversOver(Tags.Vessel);
-            toy.Tagged(SocketTagValues.CONTAINER_GLASS); // it stands under taps
+            toy.NoticedBy(Tags.Vessel);
+            toy.FitsInto(SocketTagValues.CONTAINER_GLASS); // it stands under taps
             toy.Handler.allowSnapPreview = false; // the preview would draw the picture away from the other vessel
             return toy;
         }
@@ -162,7 +162,7 @@ public static class Vessels
             // The stream turns with the toy. It has to begin just below the lip once the toy is tilted.
             Vector2 below = new(0, -Streams.STARTS_BELOW);
             Vector2 start = lip - below + Tilted(below, -POURING_ANGLE * side);
-            liquid.pouringParticleEntity = toy.Look.Stream(Board.Pixels(start.X), -Board.Pixels(start.Y));
+            liquid.pouringParticleEntity = toy.Look.AddStream(Board.Pixels(start.X), -Board.Pixels(start.Y));
             liquid.rotation = -POURING_ANGLE * side;
             liquid.snapPoint = Tilted(lip, POURING_ANGLE * side) - Board.Offset(0, -SPOUT_ABOVE_OPENING);
         }
@@ -174,14 +174,14 @@ public static class Vessels
             float width = Board.Pixels(outline.Width);
             float height = Board.Pixels(outline.Height);
             Rect reach = Board.Box(0, (height - REACH_ABOVE) / 2, width + 2 * REACH_ASIDE, height + REACH_ABOVE);
-            toy.Root.Feeler("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).TakesByPivot();
+            toy.Root.AddHoverZone("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).RequiresExactAim();
         }
 
         private void TiltAtMouths(Vector2 lip, int side)
         {
             toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRINKING_ANGLE * side);
             Vector2 toMouth = -Tilted(lip, DRINKING_ANGLE * side);
-            toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
+            toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                 .With(Effect.SnapOverride, toMouth.X, toMouth.Y));
         }
     }
@@ -190,9 +190,9 @@ public static class Vessels
     /// Fills a bowl, a barrel or a cauldron with a drink that never runs out. An empty cup that is let go over it comes out full. The
     /// position is the middle of the box in which a cup may be let go.
     /// </summary>
-    public static void HoldsPlenty(this Piece bowl, Color drink, float x, float y, float width, float height)
+    public static void FillsCupsWith(this Piece bowl, Color drink, float x, float y, float width, float height)
     {
-        Piece inside = bowl.Thing("Plenty", x, y);
+        Piece inside = bowl.AddGroup("Plenty", x, y);
         LiquidItem liquid = inside.Add<LiquidItem>();
         liquid.contentVolume = Size.Large;
         liquid.maxVolume = CapacityOf(Size.Large);
@@ -201,7 +201,7 @@ public static class Vessels
         liquid.currentColor = drink;
         liquid.originalColor = drink;
         liquid.pouringSound = Sounds.Water.Pouring;
-        inside.Feeler("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).TakesByPivot();
+        inside.AddHoverZone("Mouth", Board.Box(0, 0, width, height), Tags.Vessel).RequiresExactAim();
     }
 
     /// <summary>Lets a bowl or a pot take whatever is poured into it. The drink is seen in there until the bowl is emptied.</summary>
@@ -209,11 +209,11 @@ public static class Vessels
     /// <param name="width">Width of the drink's surface in a full bowl.</param>
     public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
     {
-        Piece inside = bowl.Thing("Drink", 0, y);
-        Piece surface = inside.Joint("Surface");
+        Piece inside = bowl.AddGroup("Drink", 0, y);
+        Piece surface = inside.AddPivot("Surface");
         surface.Put(Pictures.Cooking.JugSurface).Scaled(width / Board.Pixels(Pictures.Cooking.JugSurface.DrawnArea.Width));
-        Piece unseen = inside.Joint("Liquid", 0, UNSEEN_LIQUID_WIDTH / 2); // the stream from another vessel ends here
-        unseen.Put(Pictures.Cooking.GlassLiquid).Wide(UNSEEN_LIQUID_WIDTH).Hidden();
+        Piece unseen = inside.AddPivot("Liquid", 0, UNSEEN_LIQUID_WIDTH / 2); // the stream from another vessel ends here
+        unseen.Put(Pictures.Cooking.GlassLiquid).ScaledToWidth(UNSEEN_LIQUID_WIDTH).Hidden();
         LiquidItem liquid = inside.Add<LiquidItem>();
         liquid.contentVolume = Size.Medium;
         liquid.maxVolume = CapacityOf(Size.Medium);
@@ -227,7 +227,7 @@ public static class Vessels
         };
         LiquidLook.Show(liquid);
         Rect reach = Board.Box(0, -REACH_ABOVE / 2, width + 2 * REACH_ASIDE, REACH_ABOVE + UNSEEN_LIQUID_WIDTH);
-        inside.Feeler("Mouth", reach, Tags.Vessel).TakesByPivot();
+        inside.AddHoverZone("Mouth", reach, Tags.Vessel).RequiresExactAim();
         emptied.Does(liquid.StartAutoEmpty);
     }
 

@@ -4,14 +4,14 @@ namespace Content;
 public static partial class Washing
 {
     /// <summary>Fills this holder with water: whatever comes into it splashes, and comes clean.</summary>
-    public static Holder Bathes(this Holder water)
+    public static Holder FilledWithWater(this Holder water)
     {
-        water.Sounding(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
+        water.ReceivesWithSound(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
         return water;
     }
 
     /// <summary>Makes this surface one of water: whatever lands on it splashes, and comes clean.</summary>
-    public static Surface Bathes(this Surface water)
+    public static Surface FilledWithWater(this Surface water)
     {
         water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
         return water;
@@ -69,7 +69,7 @@ public static partial class Washing
     /// <param name="seconds">How long that takes.</param>
     public static Switch Watered(this Piece lure, float seconds)
     {
-        Switch wet = lure.Switch();
+        Switch wet = lure.AddSwitch();
         wet.TurnsOffAfter(seconds);
         wet.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WATER, wet.State.Execute, Switch.IsOn.No)];
         return wet;

@@ -33,31 +33,31 @@ public static partial class Washing
         /// <param name="dirty">The picture that covers the toy while it is dirty.</param>
         public Toy GetsDirty(Picture dirty, bool isDirty = false)
         {
-            toy.Dirt(isDirty).Shows(toy.Look.Put(dirty)).TurnedOn.Wobbles(toy.Look);
+            toy.AddDirtSwitch(isDirty).Shows(toy.Look.Put(dirty)).TurnedOn.Wobbles(toy.Look);
             return toy;
         }
 
         /// <summary>Adds a switch that is on while the toy is dirty, for a toy that shows its dirt in a way of its own.</summary>
         /// <param name="by">The key that makes the toy dirty.</param>
-        internal Switch Dirt(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.SkinBox, isDirty, by);
+        internal Switch AddDirtSwitch(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.SkinBox, isDirty, by);
 
         /// <summary>
-        /// A brush, a comb or a feather is rubbed over the toy. If the toy also has a <see cref="Dirt"/>, add that first.
+        /// A brush, a comb or a feather is rubbed over the toy. If the toy also has a <see cref="AddDirtSwitch"/>, add that first.
         /// </summary>
         internal Moment Tickled => toy.Root.TickledWithin(toy.SkinBox);
 
         /// <summary>Makes an animal that likes to be brushed all over, while others do only at their heads.</summary>
         public Toy LikesBrushing()
         {
-            toy.Tickled.Wobbles(toy.Look).PuffsOver(Puff.Hearts);
+            toy.Tickled.Wobbles(toy.Look).PuffsFromTop(Puff.Hearts);
             return toy;
         }
 
         /// <summary>Makes the toy a sponge: it washes whatever it is rubbed over, and foams.</summary>
         /// <param name="foaming">The picture that covers the toy for a while after it has washed something.</param>
-        public Toy Washes(Picture foaming)
+        public Toy BecomesSponge(Picture foaming)
         {
-            Switch foam = toy.Root.Switch().Shows(toy.Look.Put(foaming));
+            Switch foam = toy.Root.AddSwitch().Shows(toy.Look.Put(foaming));
             foam.TurnedOn.Sounds(Sounds.House.Scrub).Puffs(Puff.Bubbles, 0, -30);
             foam.TurnsOffAfter(FOAM_SECONDS);
             toy.Rubs(WASH).senders = [Reaction(WASH, foam.State.Execute)];
@@ -72,7 +72,7 @@ public static partial class Washing
         }
 
         /// <summary>Makes the toy a soap: it washes whatever it is rubbed over, but makes horses foamy until they are rinsed.</summary>
-        public Toy Lathers()
+        public Toy BecomesSoap()
         {
             toy.Rubs(LATHER);
             return toy;
@@ -98,7 +98,7 @@ public static partial class Washing
         public Toy Drips()
         {
             ActionReaction soiling = toy.Root.Add<ActionReaction>();
-            DynamicGetComponent skin = toy.Root.Finder<Transform>();
+            DynamicGetComponent skin = toy.Root.AddFinder<Transform>();
             DraggableActionTransformRotation tilt = toy.TiltsAt(Rubbing, DRIPPING_ANGLE);
             tilt.property.duration = SECONDS_TO_DRIP;
             tilt.SendDynamicTarget.WireCall(below => skin.SetTarget(below));
@@ -115,10 +115,10 @@ public static partial class Washing
         {
             Draggable thing = toy.Draggable;
             toy.Root.WhenWashed("Skin", 0, y).Event.WireCall(() => thing.DestroyMe(forever: true));
-            return toy.MadeOnce();
+            return toy.NeverComesBack();
         }
 
-        /// <summary>Makes a toy that <see cref="Meetings.ReactsOver"/> a lure water whatever the lure belongs to.</summary>
+        /// <summary>Makes a toy that <see cref="Meetings.TiltsOverLure"/> a lure water whatever the lure belongs to.</summary>
         public Toy Waters()
         {
             ActionReaction water = toy.Root.Add<ActionReaction>();
@@ -133,9 +133,9 @@ public static partial class Washing
         /// </summary>
         /// <param name="water">The water in the bucket, behind its front.</param>
         /// <param name="bottom">The y at which things stand in the bucket, from its pivot.</param>
-        public Toy Scoops(Picture water, Picture front, float bottom)
+        public Toy BecomesBucket(Picture water, Picture front, float bottom)
         {
-            Switch full = toy.Load(toy.Look.Put(water));
+            Switch full = toy.AddLoadSwitch(toy.Look.Put(water));
             full.TurnedOff.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -60);
             full.State.GameObject.AddComponent<ActionReaction>().receivers = [Reaction(WASH, full.State.Execute, Switch.IsOn.No)];
             Rect surface = water.DrawnArea;
@@ -156,10 +156,10 @@ public static partial class Washing
 
         /// <summary>Adds a switch that is on while the toy has something in it or on it. A tap tips that out.</summary>
         /// <param name="shown">The part of the toy's look that shows what is there.</param>
-        internal Switch Load(Piece shown)
+        internal Switch AddLoadSwitch(Piece shown)
         {
-            Switch full = toy.Root.Switch().Shows(shown);
-            toy.Tapped.Does(full.OnlyChanges().Revert);
+            Switch full = toy.Root.AddSwitch().Shows(shown);
+            toy.Tapped.Does(full.AddIdempotentAction().Revert);
             return full;
         }
 
@@ -169,7 +169,7 @@ public static partial class Washing
         private ActionReaction Rubs(string key)
         {
             ActionReaction reaction = toy.Root.Add<ActionReaction>();
-            toy.HoversOver(Rubbing);
+            toy.NoticedBy(Rubbing);
             toy.Handler.SendEnterExitTarget.WireCall(skin => reaction.SendReaction(skin, key, strictKeyCheck: true, nthParent: 0));
             return reaction;
         }
@@ -180,7 +180,7 @@ public static partial class Washing
     /// <param name="by">The key that makes the piece dirty.</param>
     internal static Switch DirtWithin(this Piece piece, Rect reach, bool isDirty, string by = SOIL)
     {
-        Switch dirt = piece.Feeler(SKIN, reach, Rubbing).Switch(isDirty);
+        Switch dirt = piece.AddHoverZone(SKIN, reach, Rubbing).AddSwitch(isDirty);
         dirt.TurnedOn.Sounds(Sounds.Water.Squirt);
         dirt.TurnedOff.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -20);
         IEnumerable<string> cleaningKeys = _cleaningKeys.Where(key => key != by);
@@ -196,7 +196,7 @@ public static partial class Washing
     /// <param name="reach">The box that feels it, in units from the pivot. It isn't needed if the animal has a skin already.</param>
     internal static Moment TickledWithin(this Piece animal, Rect reach)
     {
-        Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.Feeler(SKIN, reach, Rubbing);
+        Piece skin = animal.Parts.FirstOrDefault(part => part.GameObject.Name == SKIN) ?? animal.AddHoverZone(SKIN, reach, Rubbing);
         return skin.Hears(TICKLE) with { Owner = animal, Body = animal };
     }
 
@@ -206,7 +206,7 @@ public static partial class Washing
     {
         const float SPOT_SIZE = 90; // pixels
 
-        Holder spot = dirty.Feeler(name, Board.Box(0, 0, SPOT_SIZE, SPOT_SIZE), Rubbing, x, y);
+        Holder spot = dirty.AddHoverZone(name, Board.Box(0, 0, SPOT_SIZE, SPOT_SIZE), Rubbing, x, y);
         var washed = new FrameworkEventTransform();
         spot.Add<ActionReaction>().receivers =
             [.. _cleaningKeys.Select(key => new ActionReaction.Module { key = key, events = washed })];

@@ -36,11 +36,11 @@ internal static class AdvertPictures
         if (size == Vector2.Zero) size = _defaultBannerSize;
         float screenEdge = advert.Request.IsAtTop ? 1 : 0; // as a share of the screen's height, from below
 
-        Widget banner = new Widget(canvas.RectTransform).Put(PicturesOf(advert.Network).Banner).From(0.5f, screenEdge)
+        Widget banner = new Widget(canvas.RectTransform).Put(PicturesOf(advert.Network).Banner).AnchoredAt(0.5f, screenEdge)
             .Sized(size.X, size.Y).Scaled(Screen.Dpi / BANNER_UNITS_PER_INCH);
         banner.Rect.Pivot = new Vector2(0.5f, screenEdge); // the banner's outer edge lies on that of the screen
         banner.Rect.AnchoredPosition = Vector2.Zero;
-        banner.Pressable().Clicked.AddListener(advert.Click);
+        banner.AsButton().Clicked.AddListener(advert.Click);
         AddMark(banner);
         return canvas.GameObject;
     }
@@ -48,15 +48,15 @@ internal static class AdvertPictures
     private static GameObject DrawFullScreen(LocalAdSlot advert)
     {
         Widget canvas = Widget.Overlay("Full-screen advert", CanvasOrder.ADVERTS);
-        Widget background = canvas.Cover("Sheet", Palette.Cream);
+        Widget background = canvas.AddCover("Sheet", Palette.Cream);
         Widget picture = background.Put(PicturesOf(advert.Network).FullScreen);
-        picture.Pressable().Clicked.AddListener(advert.Click);
+        picture.AsButton().Clicked.AddListener(advert.Click);
         AddMark(picture);
         AddCloseButton(picture, advert);
         return canvas.GameObject;
     }
 
-    private static void AddMark(Widget advert) => advert.Put(AdMark, MARK_INSET, MARK_INSET).From(0, 1);
+    private static void AddMark(Widget advert) => advert.Put(AdMark, MARK_INSET, MARK_INSET).AnchoredAt(0, 1);
 
     /// <summary>Adds a cross in the upper right corner, which appears as soon as the advert may be closed.</summary>
     private static void AddCloseButton(Widget picture, LocalAdSlot advert)
@@ -64,7 +64,7 @@ internal static class AdvertPictures
         const float APPEARING_SECONDS = 0.3f;
 
         Widget cross = picture.Put(Pictures.Ui.ButtonClose, 452, -332).Named("Close advert");
-        cross.Pressable().Clicked.AddListener(advert.Close);
+        cross.AsButton().Clicked.AddListener(advert.Close);
         cross.GameObject.Animate(new AnimationClip("Coming").Scale("",
             (0, 0), (LocalAdSlot.CLOSABLE_AFTER, 0), (LocalAdSlot.CLOSABLE_AFTER + APPEARING_SECONDS, 1, Ease.OutBack)));
     }

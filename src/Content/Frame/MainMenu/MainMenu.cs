@@ -44,7 +44,7 @@ public static class MainMenu
     /// <summary>Lays out the menu, back to front. Positions count from the middle of the screen.</summary>
     private static void Build()
     {
-        Piece menu = Piece.Place("Main menu").Thing("Middle", WIDTH / 2, Board.HEIGHT / 2);
+        Piece menu = Piece.Place("Main menu").AddGroup("Middle", WIDTH / 2, Board.HEIGHT / 2);
         menu.Put(Sky);
         menu.AddSun(-441, -262);
         menu.AddCloud(Cloud1, 467, -288, seconds: 19);
@@ -58,8 +58,8 @@ public static class MainMenu
         menu.AddBalloons(372, -84);
         menu.AddHouse();
         menu.Put(Lawn);
-        AddSign(menu.AddShrinking("Roof", SIGN_WIDTH, SIGN_FOOT).Thing("Sign", 0, -74));
-        MainMenuNavigator door = AddPlayButton(menu.Thing("Play", 0, 128));
+        AddSign(menu.AddShrinking("Roof", SIGN_WIDTH, SIGN_FOOT).AddGroup("Sign", 0, -74));
+        MainMenuNavigator door = AddPlayButton(menu.AddGroup("Play", 0, 128));
         Piece lawn = menu.AddShrinking("Family", FAMILY_WIDTH, Board.HEIGHT);
         AddFamily(lawn);
         AddTravellers(lawn, door);
@@ -72,13 +72,13 @@ public static class MainMenu
     /// <param name="foot">The distance of its foot from the top of the screen, in pixels.</param>
     private static Piece AddShrinking(this Piece menu, string name, float width, float foot)
     {
-        Canvas canvas = menu.Thing("View").Add<Canvas>();
+        Canvas canvas = menu.AddGroup("View").Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         var view = new Widget(canvas.RectTransform);
         view.Add<CanvasScaler>().ReferenceSize = new Vector2(width, Board.HEIGHT);
 
         // The canvas counts in pixels, but the pieces on it are measured in units.
-        Widget part = view.Part(name).From(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1));
+        Widget part = view.AddPart(name).AnchoredAt(0.5f, 1 - foot / Board.HEIGHT).Scaled(Board.Pixels(1));
         return Piece.Wrap(part.GameObject);
     }
 
@@ -88,10 +88,10 @@ public static class MainMenu
         sign.Put(TitleLights).GameObject.Animate(
             new AnimationClip("Twinkle") { Loops = true }.Alpha("", (0, 1), (0.6f, 0.35f), (1.2f, 1)));
 
-        Piece artwork = sign.Thing("Letters", 0, 28);
+        Piece artwork = sign.AddGroup("Letters", 0, 28);
         foreach ((int index, (Picture letter, float x)) in Title.Letters.Index()) artwork.AddLetter(letter, x, index);
 
-        Canvas canvas = sign.Thing("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
+        Canvas canvas = sign.AddGroup("Text", 0, -2).Scaled(Board.Units(1)).GameObject.AddComponent<Canvas>();
         Title.Localize(new Widget(canvas.RectTransform), artwork.GameObject);
     }
 
@@ -130,8 +130,8 @@ public static class MainMenu
         const float VEHICLE_WIDTH = 360;
         const float VEHICLE_HEIGHT = 196;
 
-        Piece travellers = lawn.Thing("Travellers", 34, -8);
-        Piece photograph = travellers.Joint("Photograph");
+        Piece travellers = lawn.AddGroup("Travellers", 34, -8);
+        Piece photograph = travellers.AddPivot("Photograph");
         TravellersAtTheDoor guests = travellers.Add<TravellersAtTheDoor>();
         guests.photograph = photograph.Renderer;
         guests.size = new Vector2(Board.Units(VEHICLE_WIDTH), Board.Units(VEHICLE_HEIGHT));

@@ -29,15 +29,15 @@ internal static class MenuHouse
         menu.AddPetAtWindow();
 
         // What is behind the other windows. The panes are drawn over it.
-        menu.Ornament(Lamp, -215, 24).Pressed().Swings(degrees: 16).Sounds(Sounds.Switch.Lamp);
-        menu.Put(Icons.BirthdayCake, -240, 152).High(44);
-        menu.Ornament(Icons.Teapot, -192, 152, height: 36).Pressed().Hops(height: 20).Sounds(Sounds.Kitchen.Steam);
-        menu.Ornament(Icons.TeddyBear, 196, 152, height: 58).Pressed().Wobbles().Hops(height: 10).Sounds(Sounds.Toy.Squeak);
-        menu.Ornament(Icons.Robot, 240, 78, height: 34).Pressed().Shakes().Sounds(Sounds.Toy.Robot);
+        menu.AddOrnament(Lamp, -215, 24).Pressed().Swings(degrees: 16).Sounds(Sounds.Switch.Lamp);
+        menu.Put(Icons.BirthdayCake, -240, 152).ScaledToHeight(44);
+        menu.AddOrnament(Icons.Teapot, -192, 152, height: 36).Pressed().Hops(height: 20).Sounds(Sounds.Kitchen.Steam);
+        menu.AddOrnament(Icons.TeddyBear, 196, 152, height: 58).Pressed().Wobbles().Hops(height: 10).Sounds(Sounds.Toy.Squeak);
+        menu.AddOrnament(Icons.Robot, 240, 78, height: 34).Pressed().Shakes().Sounds(Sounds.Toy.Robot);
         menu.Put(Windows);
 
         foreach (float x in new float[] { -136, 136 })
-            menu.Ornament(Lantern, x, 20).Pressed().Swings(degrees: 24).Sounds(Sounds.Bell.Jingle).Puffs(Puff.Sparkles, 0, 30);
+            menu.AddOrnament(Lantern, x, 20).Pressed().Swings(degrees: 24).Sounds(Sounds.Bell.Jingle).Puffs(Puff.Sparkles, 0, 30);
     }
 
     /// <summary>Adds the bushes at the lower edge of the picture, with flowers, two toadstools and a snail.</summary>
@@ -45,15 +45,15 @@ internal static class MenuHouse
     {
         menu.Put(Near);
         menu.AddFlowers();
-        menu.Ornament(Icons.Mushroom, -462, 386, height: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
-        menu.Ornament(Icons.Mushroom, -418, 386, height: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
-        menu.Thing("Snail", 330, 380).Shadow(24, 4).Ornament(Icons.Snail, 0, 0, height: 40).Pressed().Wobbles()
+        menu.AddOrnament(Icons.Mushroom, -462, 386, height: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
+        menu.AddOrnament(Icons.Mushroom, -418, 386, height: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
+        menu.AddGroup("Snail", 330, 380).CastsShadow(24, 4).AddOrnament(Icons.Snail, 0, 0, height: 40).Pressed().Wobbles()
             .Hops(height: 26).Sounds(Sounds.Tap.Plop);
     }
 
     private static void AddTree(this Piece menu, Picture picture, float x, float y, float scale, SoundAsset animalSound)
     {
-        Piece tree = menu.Thing("Tree", x, y);
+        Piece tree = menu.AddGroup("Tree", x, y);
         tree.Put(picture).Scaled(scale);
         tree.TouchArea(0, -250 * scale, 220 * scale, 220 * scale).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle)
             .Sounds(animalSound).Puffs(Puff.Leaves, 0, -300 * scale);
@@ -74,7 +74,7 @@ internal static class MenuHouse
             float positionOnCord = (i % PENNANTS_PER_CORD + 0.5f) / PENNANTS_PER_CORD; // from 0 to 1
             float y = -48 + Board.Droop(positionOnCord - 0.5f, reach: 0.5f, CORD_SAG);
             int color = i % _rainbow.Length;
-            menu.Ornament(Pennant, x, y).Tinted(Color.Hex(_rainbow[color]))
+            menu.AddOrnament(Pennant, x, y).Tinted(Color.Hex(_rainbow[color]))
                 .Pressed().Swings(degrees: 40).Sounds(Sounds.Play.XylophoneKeys[color]);
         }
     }
@@ -83,7 +83,7 @@ internal static class MenuHouse
     private static void AddPetAtWindow(this Piece menu)
     {
         (Picture pet, SoundAsset voice) = App.IsSea ? (Icons.Octopus, Sounds.Tap.Plop) : (Icons.Cat, Sounds.Animal.Cat);
-        menu.Ornament(pet, 0, -96, height: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
+        menu.AddOrnament(pet, 0, -96, height: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
             .Sounds(voice).Puffs(Puff.Hearts, 0, -50);
     }
 
@@ -98,7 +98,7 @@ internal static class MenuHouse
         foreach ((int note, (Picture picture, float x, float y, float height)) in flowers.Index())
         {
             foreach (float side in new float[] { -1, 1 })
-                menu.Ornament(picture, side * x, y, height).Pressed().Spins().Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]);
+                menu.AddOrnament(picture, side * x, y, height).Pressed().Spins().Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]);
         }
     }
 }

@@ -56,16 +56,16 @@ internal static class MenuToys
 
     public static void AddDog(this Piece menu, float x, float y)
     {
-        Piece dog = menu.Thing("Dog", x, y).Shadow(40, 5);
-        dog.Thing("Body").Put(Icons.Dog).High(92).Mirrored();
+        Piece dog = menu.AddGroup("Dog", x, y).CastsShadow(40, 5);
+        dog.AddGroup("Body").Put(Icons.Dog).ScaledToHeight(92).Mirrored();
         dog.AddClickable(Sounds.Animal.Dog, 0, -46, width: 110, height: 100)
             .Plays(Idle().Angle("Body", Swing(2, times: 1, seconds: 0.7f)), Hop("Body", height: 0.4f));
     }
 
     public static void AddSun(this Piece menu, float x, float y)
     {
-        Piece sun = menu.Thing("Sun", x, y);
-        sun.Thing("Face").Put(Sun).Scaled(0.84f);
+        Piece sun = menu.AddGroup("Sun", x, y);
+        sun.AddGroup("Face").Put(Sun).Scaled(0.84f);
         sun.AddClickable(Sounds.Magic.Sparkle, 0, 0, width: 190, height: 190).Plays(
             Idle().Angle("Face", Swing(6, times: 1, seconds: 6)),
             WhenTouched().Angle("Face", FullTurn(-360, seconds: 1, Ease.OutBack)).Scale("Face", (0, 1), (0.25f, 1.25f), (1, 1)));
@@ -75,17 +75,17 @@ internal static class MenuToys
     /// <param name="seconds">How long it takes to drift to the other side and back.</param>
     public static void AddCloud(this Piece menu, Picture picture, float x, float y, float seconds)
     {
-        Piece cloud = menu.Thing("Cloud", x, y);
-        Piece drifting = cloud.Thing("Drifting");
+        Piece cloud = menu.AddGroup("Cloud", x, y);
+        Piece drifting = cloud.AddGroup("Drifting");
         drifting.GameObject.Animate(Idle().X("", Swing(0.35f, times: 1, seconds)));
-        drifting.Ornament(picture, 0, 0).Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
+        drifting.AddOrnament(picture, 0, 0).Pressed().Wobbles().Sounds(Sounds.Weather.Gust).Puffs(Puff.Drops);
     }
 
     /// <summary>Adds a hot-air balloon that floats in the sky, and rises for a moment when touched.</summary>
     public static void AddHotAirBalloon(this Piece menu, float x, float y)
     {
-        Piece balloon = menu.Thing("Hot-air balloon", x, y);
-        balloon.Thing("Flight").Put(Pictures.Menu.Balloon).Scaled(0.7f);
+        Piece balloon = menu.AddGroup("Hot-air balloon", x, y);
+        balloon.AddGroup("Flight").Put(Pictures.Menu.Balloon).Scaled(0.7f);
         balloon.AddClickable(Sounds.Voice.Baby.Whee, 0, -64, width: 110, height: 170).Plays(
             Idle().Y("Flight", Swing(0.08f, times: 1, seconds: 5)),
             WhenTouched().Y("Flight", (0, 0), (0.9f, 1.5f, Ease.OutQuad), (3.2f, 0))
@@ -95,8 +95,8 @@ internal static class MenuToys
     /// <summary>Adds a bunch of toy balloons on strings, which sways.</summary>
     public static void AddBalloons(this Piece menu, float x, float y)
     {
-        Piece balloons = menu.Thing("Balloons", x, y);
-        balloons.Thing("Bunch").Put(Balloons).Turned(4);
+        Piece balloons = menu.AddGroup("Balloons", x, y);
+        balloons.AddGroup("Bunch").Put(Balloons).Turned(4);
         balloons.AddClickable(Sounds.Toy.Squeak, 14, -146, width: 160, height: 130).Plays(
             Idle().Angle("Bunch", Swing(4, times: 1, seconds: 3.4f)),
             WhenTouched().Angle("Bunch", (0, 0), (0.15f, -20), (0.45f, 12), (0.75f, -7), (1.1f, 0))
@@ -115,9 +115,9 @@ internal static class MenuToys
         const float SLOW_TURN_SECONDS = 40;
         const float PUSHED_TURN_SECONDS = 2.4f;
 
-        Piece wheel = menu.Thing("Big wheel", x, y).Layers(WheelFoot);
-        Piece push = wheel.Thing("Push");
-        Piece rim = push.Thing("Rim").Layers(Wheel);
+        Piece wheel = menu.AddGroup("Big wheel", x, y).Layers(WheelFoot);
+        Piece push = wheel.AddGroup("Push");
+        Piece rim = push.AddGroup("Rim").Layers(Wheel);
         AnimationClip slowTurn = Idle().Angle("", FullTurn(-360, SLOW_TURN_SECONDS, Ease.Linear));
         AnimationClip pushedTurn = WhenTouched().Angle("Push", FullTurn(-360, PUSHED_TURN_SECONDS));
         Picture[] cabinPictures = [WheelCabin1, WheelCabin2, WheelCabin3];
@@ -125,8 +125,8 @@ internal static class MenuToys
         {
             (float sine, float cosine) = MathF.SinCos(MathF.Tau * i / CABINS);
             string name = $"Cabin {i}";
-            Piece cabin = rim.Thing(name, RADIUS * cosine, RADIUS * sine);
-            cabin.Thing("Hook").Put(cabinPictures[i % cabinPictures.Length]).Scaled(0.8f);
+            Piece cabin = rim.AddGroup(name, RADIUS * cosine, RADIUS * sine);
+            cabin.AddGroup("Hook").Put(cabinPictures[i % cabinPictures.Length]).Scaled(0.8f);
             slowTurn.Angle(name, FullTurn(360, SLOW_TURN_SECONDS, Ease.Linear));
             pushedTurn.Angle($"Push/Rim/{name}/Hook", FullTurn(360, PUSHED_TURN_SECONDS));
         }
@@ -146,8 +146,8 @@ internal static class MenuToys
         const float SECONDS_BETWEEN_LETTERS = 0.09f;
 
         float jumpTime = 0.6f + index * SECONDS_BETWEEN_LETTERS;
-        Piece letter = word.Thing($"Letter {index}", x);
-        letter.Thing("Shape").Put(picture);
+        Piece letter = word.AddGroup($"Letter {index}", x);
+        letter.AddGroup("Shape").Put(picture);
         letter.AddClickable(Sounds.Play.XylophoneKeys[index], 0, -34, width: 60, height: 100).Plays(
             Idle().Y("Shape", (0, 0), (jumpTime, 0), (jumpTime + 0.18f, 0.07f), (jumpTime + 0.4f, 0), (SECONDS_BETWEEN_WAVES, 0)),
             Hop("Shape", height: 0.2f));

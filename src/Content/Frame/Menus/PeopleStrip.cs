@@ -25,9 +25,9 @@ internal static class PeopleStrip
         const float OVERHANG = 48; // on either side, so that the panel's round corners are outside the screen
 
         // The strip's top is at the lower edge of the screen, so it can't be seen until it slides up.
-        Widget strip = layer.Part("Bottom edge").AlongBottom().Part("People strip").Across(top: 0, HEIGHT);
-        strip.Put(StripPanel).Across(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
-        strip.Put(StripDrop, DROP_HINT_WIDTH / 2 + 6, FRAME_TOP + FRAME_HEIGHT).From(0, 1).Scaled(0.94f);
+        Widget strip = layer.AddPart("Bottom edge").AlongBottom().AddPart("People strip").AsBandAcross(top: 0, HEIGHT);
+        strip.Put(StripPanel).AsBandAcross(top: 0, HEIGHT, left: -OVERHANG, right: -OVERHANG).Touchable();
+        strip.Put(StripDrop, DROP_HINT_WIDTH / 2 + 6, FRAME_TOP + FRAME_HEIGHT).AnchoredAt(0, 1).Scaled(0.94f);
         strip.Add<Canvas>().OverridesSorting = true;
         strip.AddDropZone();
 
@@ -40,12 +40,12 @@ internal static class PeopleStrip
     /// <summary>Makes the template of a photograph. The strip fills in the picture, the frame and the width for each person.</summary>
     private static MenuCharacterElement MakePhotograph()
     {
-        Widget frame = Widget.Loose("Picture").Sized(0, FRAME_HEIGHT);
+        Widget frame = Widget.Detached("Picture").Sized(0, FRAME_HEIGHT);
         frame.Add<Image>().Type = ImageType.Sliced;
         frame.Add<LayoutElement>().PreferredWidth = 0;
         frame.Add<RectMask>();
 
-        Widget photograph = frame.Part("Photograph", -14, -10).From(0.5f, 0).Scaled(0.55f); // so that adults fit into the frame
+        Widget photograph = frame.AddPart("Photograph", -14, -10).AnchoredAt(0.5f, 0).Scaled(0.55f); // so that adults fit into the frame
         photograph.Rect.Pivot = new Vector2(0.5f, 0);
 
         MenuCharacterElement element = frame.Add<MenuCharacterElement>();
@@ -58,7 +58,7 @@ internal static class PeopleStrip
     /// <summary>Adds the star with which a child marks a favourite person.</summary>
     private static Button AddStar(this Widget frame)
     {
-        Widget star = frame.Part("Star", -38, -40).From(1, 0).Scaled(0.68f);
+        Widget star = frame.AddPart("Star", -38, -40).AnchoredAt(1, 0).Scaled(0.68f);
 
         // The first picture is for favourites, the second for all others. Both are invisible until one fades in with the photograph.
         foreach (Picture look in new Picture[] { ButtonStarOn, ButtonStarOff })
@@ -84,10 +84,10 @@ internal static class PeopleStrip
     /// <summary>Adds the row of photographs. If it is too long for the screen, a finger can slide it.</summary>
     private static Widget AddScrollingRow(this Widget strip)
     {
-        Widget window = strip.Cover("Window", Color.Clear).Across(FRAME_TOP, FRAME_HEIGHT, left: DROP_HINT_WIDTH);
+        Widget window = strip.AddCover("Window", Color.Clear).AsBandAcross(FRAME_TOP, FRAME_HEIGHT, left: DROP_HINT_WIDTH);
         window.Add<RectMask>();
 
-        Widget row = window.Part("Row").From(0, 1).Sized(0, FRAME_HEIGHT);
+        Widget row = window.AddPart("Row").AnchoredAt(0, 1).Sized(0, FRAME_HEIGHT);
         row.Rect.Pivot = Vector2.UnitY;
         HorizontalLayoutGroup layout = row.Add<HorizontalLayoutGroup>();
         layout.Spacing = 12;

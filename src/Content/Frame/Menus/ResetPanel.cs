@@ -13,15 +13,15 @@ public static class ResetPanel
 
     /// <summary>The template of the usual button face: an arrow.</summary>
     public static readonly Asset<MenuResetButton> ArrowButton =
-        new("Menus/ResetButton", () => Widget.Loose("Reset button").WithArrow().Add<MenuResetButton>());
+        new("Menus/ResetButton", () => Widget.Detached("Reset button").WithArrow().Add<MenuResetButton>());
 
     /// <summary>
     /// The template of the button face for a world under the sea: an arrow, over which water rises while the button is held.
     /// </summary>
     public static readonly Asset<MenuResetButtonCorvelle> WaterButton = new("Menus/ResetButtonWithWater", () =>
     {
-        Widget face = Widget.Loose("Reset button").WithArrow();
-        Widget window = face.Part("Window").Sized(106, 106); // shows only the water that is within the button
+        Widget face = Widget.Detached("Reset button").WithArrow();
+        Widget window = face.AddPart("Window").Sized(106, 106); // shows only the water that is within the button
         window.Add<RectMask>();
         Widget water = window.Put(ResetWater, 0, -MenuResetButtonCorvelle.LOW_WATER_Y);
         water.Image.Color = Color.White with { A = 0.7f };
@@ -33,7 +33,7 @@ public static class ResetPanel
 
     internal static void AddResetPanel(this Widget layer)
     {
-        Widget corner = layer.Part("Reset panel", -80, -80).From(1, 0).Scaled(0.72f);
+        Widget corner = layer.AddPart("Reset panel", -80, -80).AnchoredAt(1, 0).Scaled(0.72f);
         corner.Put(ResetRing).Scaled(1.45f); // larger than the button, so that a finger doesn't hide it; MenuReset fills the first picture
         corner.Put(ResetBack).Touchable();
         corner.AddWarning();

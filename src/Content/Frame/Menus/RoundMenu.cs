@@ -40,8 +40,8 @@ internal static class RoundMenu
 
     public static void AddRoundMenu(this Widget layer)
     {
-        Widget corner = layer.Part("Round menu", INSET, INSET).From(0, 1);
-        Widget holder = corner.Part("Buttons");
+        Widget corner = layer.AddPart("Round menu", INSET, INSET).AnchoredAt(0, 1);
+        Widget holder = corner.AddPart("Buttons");
         Widget background = holder.Put(RadialFan, -INSET, -INSET);
         ContextMenuUIButton[] buttons = [.. _buttons.Select(button => holder.AddButton(button.Name, scale: 0.92f))];
 
@@ -69,7 +69,7 @@ internal static class RoundMenu
     {
         Widget face = parent.Put(ButtonRing).Named(name);
         face.Rect.SizeDelta *= scale;
-        face.Pressable();
+        face.AsButton();
         return face.Add<ContextMenuUIButton>();
     }
 

@@ -9,14 +9,14 @@ namespace Content;
 internal static class PhoneButtons
 {
     public static readonly Asset<GameObject> Task = Template("Task", () =>
-        Widget.Loose("Task").MakeButton<TaskSelectUIButton>(AppTaxi));
+        Widget.Detached("Task").MakeButton<TaskSelectUIButton>(AppTaxi));
 
     public static readonly Asset<GameObject> Sleigh = Template("Sleigh", () =>
-        Widget.Loose("Sleigh").MakeButton<SantaButton>(AppSleigh));
+        Widget.Detached("Sleigh").MakeButton<SantaButton>(AppSleigh));
 
     public static readonly Asset<GameObject> Contact = Template("Contact", () =>
     {
-        Widget frame = Widget.Loose("Contact").Scaled(1.3f);
+        Widget frame = Widget.Detached("Contact").Scaled(1.3f);
         frame.Put(ContactFrame);
         TaskSelectUIButton button = frame.MakeButton<TaskSelectUIButton>(PictureMan);
         button.icon!.PreservesAspect = true; // faces differ a little in width
@@ -24,16 +24,16 @@ internal static class PhoneButtons
     });
 
     public static readonly Asset<GameObject> Contacts = Template("Contacts", () =>
-        Widget.Loose("Contacts").InDock(isLeft: true).MakeButton<ContactsButton>(AppContacts));
+        Widget.Detached("Contacts").InDock(isLeft: true).MakeButton<ContactsButton>(AppContacts));
 
     /// <summary>Adds the right one of the two buttons at the foot of the first page. The phone itself adds the left one.</summary>
     public static T AddToDock<T>(this Widget page, Picture picture) where T : PhoneSystemUIButton, new() =>
-        page.Part(picture.Value.Name).InDock(isLeft: false).MakeButton<T>(picture);
+        page.AddPart(picture.Value.Name).InDock(isLeft: false).MakeButton<T>(picture);
 
     /// <param name="x">Distance to the right from the parent's middle, in pixels.</param>
     /// <param name="y">Distance down from the parent's middle, in pixels.</param>
     public static T AddButton<T>(this Widget parent, Picture picture, float x = 0, float y = 0)
-        where T : PhoneSystemUIButton, new() => parent.Part(picture.Value.Name, x, y).MakeButton<T>(picture);
+        where T : PhoneSystemUIButton, new() => parent.AddPart(picture.Value.Name, x, y).MakeButton<T>(picture);
 
     /// <summary>Lets a part stay where it is put, on a page that lines up its other parts in rows.</summary>
     public static Widget OutsideRows(this Widget part)
@@ -51,7 +51,7 @@ internal static class PhoneButtons
         const float X = 52;
         const float Y = 75;
 
-        button.From(0.5f, 0).Rect.AnchoredPosition = new Vector2(isLeft ? -X : X, Y);
+        button.AnchoredAt(0.5f, 0).Rect.AnchoredPosition = new Vector2(isLeft ? -X : X, Y);
         return button.OutsideRows();
     }
 

@@ -16,14 +16,14 @@ internal static class PhoneGameScreen
 
     public static PhoneMiniGameUI AddTo(Widget canvas)
     {
-        Widget screen = canvas.Part("Screen").Stretched();
+        Widget screen = canvas.AddPart("Screen").Stretched();
         PhoneMiniGameUI ui = screen.Add<PhoneMiniGameUI>();
         AddTimeBar(screen, ui);
         Text points = AddPoints(screen, ui);
         AddStartView(screen, ui);
         Text finalPoints = AddResultView(screen, ui);
         ui.scoreTexts = [points, finalPoints];
-        ui.exitButton = screen.Put(ButtonClose, INSET, INSET).From(0, 1).Pressable(); // comes last, to be in front of the two views
+        ui.exitButton = screen.Put(ButtonClose, INSET, INSET).AnchoredAt(0, 1).AsButton(); // comes last, to be in front of the two views
         screen.GameObject.IsActiveSelf = false;
         return ui;
     }
@@ -32,7 +32,7 @@ internal static class PhoneGameScreen
     private static void AddTimeBar(Widget screen, PhoneMiniGameUI ui)
     {
         ui.timeLeftFormat = PhoneMiniGameUI.TimeLeftFormat.WithProgressBar;
-        Widget time = screen.Part("Time", 0, 50).From(0.5f, 1);
+        Widget time = screen.AddPart("Time", 0, 50).AnchoredAt(0.5f, 1);
         ui.progressBarBg = time.Put(GameTime).Image;
         ui.progressBarFill = time.Put(GameTimeFill).Image;
         ui.progressBarFill.Type = ImageType.Filled;
@@ -43,7 +43,7 @@ internal static class PhoneGameScreen
 
     private static Text AddPoints(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget sign = screen.Part("Points", -116, INSET).From(1, 1);
+        Widget sign = screen.AddPart("Points", -116, INSET).AnchoredAt(1, 1);
         ui.scoreBg = sign.Put(GamePoints).Image;
         return AddNumber(sign, Color.White, fontSize: 42, x: 22);
     }
@@ -54,12 +54,12 @@ internal static class PhoneGameScreen
     /// </summary>
     private static void AddStartView(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget view = screen.Part("Start").Stretched();
+        Widget view = screen.AddPart("Start").Stretched();
         ui.startUI = view.GameObject;
 
         Widget card = view.Put(Pictures.Phone.FruitStart).Named("Play").Scaled(CARD_SCALE);
         card.GameObject.Animate(_popUp);
-        ui.playButton = card.Pressable();
+        ui.playButton = card.AsButton();
         card.Put(ButtonPlay, 0, 176).Scaled(1.25f);
     }
 
@@ -69,14 +69,14 @@ internal static class PhoneGameScreen
     /// <returns>The text for the points.</returns>
     private static Text AddResultView(Widget screen, PhoneMiniGameUI ui)
     {
-        Widget view = screen.Part("End").Stretched();
+        Widget view = screen.AddPart("End").Stretched();
         ui.retryUI = view.GameObject;
         ui.cheers = AddCheers(view).GameObject;
 
         Widget panel = view.Put(Pictures.Phone.FruitEnd).Named("Panel").Touchable().Scaled(CARD_SCALE);
         panel.GameObject.Animate(_popUp);
         ui.playAgainPanel = panel.Image;
-        ui.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).Pressable();
+        ui.playAgainButton = panel.Put(ButtonAgain).Named("Play again").Scaled(CARD_SCALE).AsButton();
 
         // Each game says where on its panel the two numbers are.
         Text points = AddNumber(panel, Palette.Plum, fontSize: 32);
@@ -90,7 +90,7 @@ internal static class PhoneGameScreen
     /// <summary>Adds the turning rays and the confetti behind the panel, for a new best result.</summary>
     private static Widget AddCheers(Widget view)
     {
-        Widget cheers = view.Part("Cheers");
+        Widget cheers = view.AddPart("Cheers");
         cheers.Put(GiftRays).Scaled(1.7f).Turning(secondsPerTurn: 24);
         cheers.AddConfetti();
         return cheers;
@@ -98,7 +98,7 @@ internal static class PhoneGameScreen
 
     private static Text AddNumber(Widget parent, Color color, int fontSize, float x = 0)
     {
-        Text number = parent.Part("Number", x).Sized(110, 56).Write(fontSize, color);
+        Text number = parent.AddPart("Number", x).Sized(110, 56).AsText(fontSize, color);
         number.Value = "0";
         return number;
     }

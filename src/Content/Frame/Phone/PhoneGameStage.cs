@@ -32,10 +32,10 @@ internal static class PhoneGameStage
     {
         const float SHIELD_SIZE = 4000; // pixels: larger than any window
 
-        Widget phone = canvas.Part("Phone", 0, ToyPhone.MIDDLE_Y);
+        Widget phone = canvas.AddPart("Phone", 0, ToyPhone.MIDDLE_Y);
 
         // Keeps touches from the room behind the phone.
-        phone.Part("Shield").Sized(SHIELD_SIZE, SHIELD_SIZE).Add<Image>().Color = Color.Clear;
+        phone.AddPart("Shield").Sized(SHIELD_SIZE, SHIELD_SIZE).Add<Image>().Color = Color.Clear;
         phone.Put(PhoneBody);
         phone.Put(Pictures.Ui.PhoneScreen);
         phone.Put(ButtonBack, -ToyPhone.BUTTONS_X, ToyPhone.BUTTONS_Y);

@@ -18,7 +18,7 @@ internal static class PhonePages
         phone.AddPizzaPage();
         phone.AddStorePage();
         phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page
-            .Part("Text").Sized(280, 400).Write(34, Palette.Plum);
+            .AddPart("Text").Sized(280, 400).AsText(34, Palette.Plum);
     }
 
     /// <summary>
@@ -106,12 +106,12 @@ internal static class PhonePages
         screen.gameIcon = page.Put(AppHouses, 0, -110).Sized(200, 200).Image;
         screen.unlockText = page.AddNote();
         screen.okText = page.AddNote();
-        screen.button = page.Put(ButtonYes, 0, 160).Pressable();
+        screen.button = page.Put(ButtonYes, 0, 160).AsButton();
         screen.audioClip = Sounds.Phone.Tap;
     }
 
     private static Text AddNote(this Widget page) =>
-        page.Say(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
+        page.AddText(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
 
     /// <param name="type">What the page is for. The phone finds it by this.</param>
     /// <returns>The new page, and the component that runs it.</returns>

@@ -26,9 +26,9 @@ internal static class ToyPhone
     public static PhoneUI AddToyPhone(this Widget layer)
     {
         VehicleNavigatorUIButton vehicleBar = layer.AddVehicleBar(); // not a part of the phone, because it stays when the phone closes
-        Widget phone = layer.Part("Toy phone").Stretched();
+        Widget phone = layer.AddPart("Toy phone").Stretched();
         PhoneUI ui = phone.Add<PhoneUI>();
-        ui.backgroundUIButton = phone.Cover("Beside", Palette.Dim).Add<Button>(); // a tap beside the phone closes it
+        ui.backgroundUIButton = phone.AddCover("Beside", Palette.Dim).Add<Button>(); // a tap beside the phone closes it
         ui.backgroundUIButton.Transition = SelectableTransition.None;
 
         Widget body = phone.Put(PhoneBody, 0, MIDDLE_Y).Touchable();

@@ -21,7 +21,7 @@ internal static class VehicleBar
 
     public static VehicleNavigatorUIButton AddVehicleBar(this Widget layer)
     {
-        Widget bar = layer.Put(PanelBar).From(1, 0).Sized(WIDTH, HEIGHT).Scaled(SCALE).Named("Vehicle bar").Touchable();
+        Widget bar = layer.Put(PanelBar).AnchoredAt(1, 0).Sized(WIDTH, HEIGHT).Scaled(SCALE).Named("Vehicle bar").Touchable();
         bar.Rect.AnchoredPosition = new Vector2(-FROM_RIGHT, FROM_BOTTOM);
 
         // The bar is drawn behind the people strip, because a child pulls passengers out of the strip while the vehicle waits.
@@ -31,8 +31,8 @@ internal static class VehicleBar
         canvas.SortingOrder = PeopleStrip.ORDER - 1;
 
         VehicleNavigatorUIButton buttons = bar.Add<VehicleNavigatorUIButton>();
-        buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).Pressable(); // the child then chooses the game
-        buttons.cancelVehicleTaskButton = bar.Put(ButtonClose, BUTTON_X).Pressable();
+        buttons.goToPhoneInstalledAppsScreenButton = bar.Put(ButtonDrive, -BUTTON_X).AsButton(); // the child then chooses the game
+        buttons.cancelVehicleTaskButton = bar.Put(ButtonClose, BUTTON_X).AsButton();
         buttons.navigateSound = Sounds.Ui.Travel;
         buttons.cancelSound = Sounds.Ui.Back;
         return buttons;

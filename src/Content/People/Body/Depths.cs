@@ -11,7 +11,7 @@ internal static class Depths
         /// <returns>The new picture.</returns>
         public Piece AddLayer(string name, Picture? picture, Depth depth, Color? tint = null)
         {
-            Piece layer = picture is null ? piece.Joint(name) : piece.Put(picture).Named(name);
+            Piece layer = picture is null ? piece.AddPivot(name) : piece.Put(picture).Named(name);
             SpriteRenderer renderer = layer.Renderer;
             renderer.SortingOrder = (int)depth;
             renderer.Color = tint ?? Color.White;
@@ -24,9 +24,9 @@ internal static class Depths
         /// <param name="depth">The depth at which the thing is drawn.</param>
         public Holder AddBodySocket(string name, Vector2 at, Rect zone, Depth depth, SocketTag? tag)
         {
-            Piece point = piece.Thing($"{name} Socket").MovedTo(at);
+            Piece point = piece.AddGroup($"{name} Socket").MovedTo(at);
             point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
-            return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Dress);
+            return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
         }
     }
 }

@@ -21,11 +21,11 @@ internal sealed class Figure
         _kind = kind;
         _skin = skin;
         _standingLayout = kind.Value.standingColliders!;
-        Piece body = hips.Joint("Body"); // is hidden while the person lies under a blanket
+        Piece body = hips.AddPivot("Body"); // is hidden while the person lies under a blanket
 
         // An empty part that only tells how broad the body is. A fish's tail takes its size from the second part below the hips.
         Vector2 build = kind.Rig.Pair("clothes/torso");
-        hips.Joint("Build").Scaled(build.X, build.Y);
+        hips.AddPivot("Build").Scaled(build.X, build.Y);
 
         RightLeg = AddLeg(body, Side.Right);
         LeftLeg = AddLeg(body, Side.Left);
@@ -109,7 +109,7 @@ internal sealed class Figure
         Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
         AddSocket(arm, $"Glove {side}", Depth.Glove, GloveTag(side)).Scaled(_kind.Rig.Number("arm/glove/scale"));
 
-        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).Sounding(Sounds.Handle.Snap);
+        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).ReceivesWithSound(Sounds.Handle.Snap);
         hand.Socket.discardOldestItem = false;
         hand.Socket.allowSnapPreview = false; // instead, the arm reaches out for a thing that is carried past
         hand.Socket.receiveData.snapRotation = true;
@@ -159,7 +159,7 @@ internal sealed class Figure
         _standingLayout.GetValueOrDefault(name)?.Apply(part.Transform);
 
         Vector2 clothesScale = _kind.Rig.Pair($"clothes/{picture}");
-        Piece clothes = part.Joint($"{name} Outfit").Scaled(clothesScale.X * (int)side, clothesScale.Y);
+        Piece clothes = part.AddPivot($"{name} Outfit").Scaled(clothesScale.X * (int)side, clothesScale.Y);
         if (depth == Depth.Arm) clothes.Add<SortingGroup>().SortingOrder = (int)Depth.Sleeves;
         return part;
     }

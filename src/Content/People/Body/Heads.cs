@@ -24,16 +24,16 @@ internal static class Heads
         BodyRig rig = who.Kind.Rig;
         Piece head = hips.AddLayer("Head", Pictures.Characters.Head, Depth.Head, who.Skin)
             .MovedTo(rig.Point("head/at")).Scaled(rig.Number("head/scale"));
-        Piece features = head.Joint("Face").MovedTo(rig.Point("head/face"));
+        Piece features = head.AddPivot("Face").MovedTo(rig.Point("head/face"));
 
         // Only one of these two is shown at a time.
-        Piece awake = features.Joint("Awake");
+        Piece awake = features.AddPivot("Awake");
         CharacterFace face = AddFace(features, awake, who);
         Piece asleep = features.AddLayer(CharacterFace.ASLEEP, LipsOf(who, "normal"), Depth.MouthOuter, MouthColorOf(who)).Hidden();
         Piece person = Piece.Wrap(hips.Transform.Parent!.GameObject);
         ShutMouthInBed(person, awake, asleep);
 
-        CharacterHair hair = AddHairAndBeard(head.Joint(HAIR), features, who);
+        CharacterHair hair = AddHairAndBeard(head.AddPivot(HAIR), features, who);
         face.visualData.hair = hair;
 
         Holder hat = AddSocket(head, "Hat", HAT_Y, Board.Box(0, -10, width: 190, height: 190), Depth.Hat, SocketTagValues.CHARACTER_HAT);

@@ -28,7 +28,7 @@ public static class Lather
             Size = 0.36f,
             Speed = 0.04f,
             Seconds = 2.6f,
-            Order = (int)Depth.Hat,
+            SortingOrder = (int)Depth.Hat,
         });
 
     internal static readonly Asset<ParticleSystemEntity> White = Define("White", Color.White);
@@ -51,7 +51,7 @@ public static class Lather
     /// <param name="hair">Is covered by the foam.</param>
     internal static void AddFoam(this Piece head, float x, float y, HairStyle style, CharacterHair hair, Holder wig, Holder hat)
     {
-        Piece place = head.Joint("Lather", x, y).IgnoredByFingers();
+        Piece place = head.AddPivot("Lather", x, y).IgnoredByFingers();
         PolygonCollider2D outline = place.Add<PolygonCollider2D>();
         outline.IsTrigger = true;
         outline.IsEnabled = false; // the collider only tells the shape of the foam: nothing may collide with it

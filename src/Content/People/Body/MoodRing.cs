@@ -25,11 +25,11 @@ internal static class MoodRing
     /// <returns>The closed menu.</returns>
     public static ContextMenu AddMoodRing(this Piece root, CharacterController person, CharacterFace face, BodyKind kind)
     {
-        Piece owner = root.Thing("Menu Emotions").IgnoredByFingers().Glowing();
+        Piece owner = root.AddGroup("Menu Emotions").IgnoredByFingers().Glowing();
         SortingGroup group = owner.GetOrAdd<SortingGroup>();
         group.SortingLayerId = SortingLayers.DRAGGABLE;
         group.SortingOrder = SORTING_ORDER;
-        Piece ring = owner.Joint("Ring", 0, -kind.TorsoHeight - CHIN_TO_MIDDLE).Scaled(RING_SCALE);
+        Piece ring = owner.AddPivot("Ring", 0, -kind.TorsoHeight - CHIN_TO_MIDDLE).Scaled(RING_SCALE);
 
         List<ContextMenuModule> buttons = [];
         foreach (CharacterEmotionType mood in Enum.GetValues<CharacterEmotionType>())
@@ -46,7 +46,7 @@ internal static class MoodRing
         menu.duration = 0.18f; // seconds that each button flies
         menu.sequencing = 0.025f; // seconds from one button to the next
         menu.autoClose = 7; // seconds
-        owner.OverTheRoom();
+        owner.CountsAsOverlay();
         return menu;
 
         // Returns the event of a tap on the button.

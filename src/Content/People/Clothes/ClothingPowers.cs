@@ -9,13 +9,13 @@ internal static class ClothingPowers
 
     private static readonly Asset<KeyTag> _sock = Tags.DefineKind("Sock");
     private static readonly Puff _twinkle =
-        new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, Fan = 60 });
+        new("Twinkle", new(Icons.Sparkles) { Count = 3, Size = 0.2f, Speed = 0.6f, SpreadDegrees = 60 });
 
     /// <summary>Shows a single glove on both hands of whoever puts it on.</summary>
     public static void ShowsOnBothHands(Toy glove)
     {
         // The picture is drawn for the right hand, and mirrored on the left one.
-        glove.Tagged(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1));
+        glove.FitsInto(new SocketHandlerTagData(CHARACTER_GLOVE_LEFT).With(Effect.Scale, -1, 1));
         Gloves twins = glove.Root.Add<Gloves>();
         SocketTag[] bothHands = [CHARACTER_GLOVE_LEFT!, CHARACTER_GLOVE_RIGHT!];
         twins.cloneSockets = bothHands;
@@ -34,7 +34,7 @@ internal static class ClothingPowers
     public static void HangsUpright(Toy ski)
     {
         float fromPivotToMiddle = ski.Outline.Center.X;
-        ski.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, fromPivotToMiddle, 0));
+        ski.FitsInto(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, 90).With(Effect.Offset, fromPivotToMiddle, 0));
     }
 
     /// <summary>Makes a boot muddy, so that it soils whatever it touches until it is washed.</summary>
@@ -43,7 +43,7 @@ internal static class ClothingPowers
         Piece muddy = boot.FirstPicture;
         Piece clean = boot.Look.Put(Pictures.Bathroom.BootClean); // drawn for the right side of the picture
         if (muddy.Picture == Pictures.Clothes.MuddyBootLeft) clean.Mirrored();
-        Switch mud = boot.Says(Sounds.Tap.Plop).Dirt(isDirty: true).Shows(muddy).Hides(clean);
+        Switch mud = boot.SoundsWhenTapped(Sounds.Tap.Plop).AddDirtSwitch(isDirty: true).Shows(muddy).Hides(clean);
         mud.TurnedOn.Wobbles(boot.Look);
         boot.Soils(whileOn: mud);
     }

@@ -52,10 +52,10 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
         Toy toy = Folded is null
             ? new Toy(Name, Stuff.Cloth, look => dyedCloth = PutOnHanger(look))
             : new Toy(Name, Stuff.Cloth, look => look.Put(Folded));
-        toy.Hangs().Tagged(WornAt);
+        toy.HangsOnHooks().FitsInto(WornAt);
 
         // Clothes that are let go on a face would end up in a hand instead of being put on. A baby's suit may be held: parents carry it.
-        if (Cut != Cut.BabySuit) toy.Untagged(Figure.HandTags);
+        if (Cut != Cut.BabySuit) toy.KeptOutOf(Figure.HandTags);
 
         AddOutfit(toy, dyedCloth);
         return toy;
@@ -65,7 +65,7 @@ public sealed record Garment(string Name, Cut Cut, Color Color) : Wearable(Name)
     /// <param name="dyedCloth">The cloth on the hanger, which changes its colour when the garment is dyed.</param>
     private void AddOutfit(Toy toy, Piece? dyedCloth)
     {
-        Piece wornPictures = toy.Root.Joint("Sprite sets").Hidden(); // copies of them are shown on the wearer
+        Piece wornPictures = toy.Root.AddPivot("Sprite sets").Hidden(); // copies of them are shown on the wearer
         Outfit outfit = Cut switch
         {
             Cut.BabySuit => toy.Root.Add<BabyOutfit>(),

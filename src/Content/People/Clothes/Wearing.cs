@@ -39,7 +39,7 @@ public static class Wearing
         public Toy PerchesOnHeads(float feet = 0)
         {
             float height = Board.Units(CROWN_ABOVE_HAT_SOCKET) - feet;
-            return toy.Tagged(new SocketHandlerTagData(CHARACTER_HAT).With(Effect.Offset, 0, height));
+            return toy.FitsInto(new SocketHandlerTagData(CHARACTER_HAT).With(Effect.Offset, 0, height));
         }
 
         /// <summary>
@@ -54,7 +54,7 @@ public static class Wearing
 
             float sizeOnAnimals = toy.SizeFor(Headwear.PERSONS_HEAD_WIDTH);
             Vector2 shiftOnAnimals = toy.ShiftOntoHead(sizeOnAnimals);
-            return toy.Tagged(new SocketHandlerTagData(Tags.HeadWithoutHair)
+            return toy.FitsInto(new SocketHandlerTagData(Tags.HeadWithoutHair)
                 .With(Effect.Scale, sizeOnAnimals, sizeOnAnimals).With(Effect.Offset, shiftOnAnimals.X, shiftOnAnimals.Y));
         }
 
@@ -63,7 +63,7 @@ public static class Wearing
         {
             float size = toy.SizeFor(width);
             Vector2 cheek = Board.Offset(CHEEK_BESIDE_EYES, CHEEK_BELOW_EYES);
-            return toy.Untagged(Figure.HandTags).WornAt(CHARACTER_FACE, size, toy.ShiftMiddleTo(cheek, size));
+            return toy.KeptOutOf(Figure.HandTags).WornAt(CHARACTER_FACE, size, toy.ShiftMiddleTo(cheek, size));
         }
 
         /// <summary>Lets people look through the toy with both eyes, as through binoculars.</summary>
@@ -107,12 +107,12 @@ public static class Wearing
         /// <param name="shift">Where the toy's pivot is then, in units from the socket.</param>
         internal Toy WornAt(SocketTag? place, float size = 1, Vector2 shift = default)
         {
-            toy.Hangs().Tagged(
+            toy.HangsOnHooks().FitsInto(
                 new SocketHandlerTagData(place).With(Effect.Scale, size, size).With(Effect.Offset, shift.X, shift.Y));
 
             // Hands are near all sockets but those of the head, and would take the toy before it can be put on.
             bool isOnHead = place == CHARACTER_HAT || place == CHARACTER_WIG || place == CHARACTER_FACE;
-            if (!isOnHead) toy.Untagged(Figure.HandTags);
+            if (!isOnHead) toy.KeptOutOf(Figure.HandTags);
 
             bool isOnFoot = place == CHARACTER_SHOE_LEFT || place == CHARACTER_SHOE_RIGHT;
             if (isOnFoot) toy.Washable().WornAtDepth(Depth.Shoe);

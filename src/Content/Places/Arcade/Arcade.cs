@@ -31,10 +31,10 @@ public sealed class Arcade : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddArcadeWindowView();
         float[] pennantXs = [430, 1200, 2282, 3524, 4850];
-        foreach (float x in pennantXs) scenery.Ornament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+        foreach (float x in pennantXs) scenery.AddOrnament(Pennants, x, 26).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
     }
 
     protected override void Furnish(Stage room)

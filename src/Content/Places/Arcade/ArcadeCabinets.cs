@@ -18,21 +18,21 @@ internal static class ArcadeCabinets
         room.AddRacketRack(2522, 132);
 
         // The badminton players stand at the end of the room, where they hide no machine.
-        room.Person(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow));
-        room.Person(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
-        room.Toy(Balls.Shuttlecock, 4838, 752); // between the two
+        room.AddPerson(Talia, 4690, 750).Holds(Rackets.NewRacket(RacketYellow));
+        room.AddPerson(Bram, 4985, 750).Holds(Rackets.NewRacket(RacketPurple), Side.Right);
+        room.AddToy(Balls.Shuttlecock, 4838, 752); // between the two
 
-        room.AddCarGame(2630, 610).Person(Jojo); // at the wheel
-        room.AddSaucerGame(3524, 606).Left.Person(Suki);
+        room.AddCarGame(2630, 610).AddPerson(Jojo); // at the wheel
+        room.AddSaucerGame(3524, 606).Left.AddPerson(Suki);
 
         (Holder left, Holder right, Surface table) = room.AddPingPongTable(1910, 758);
-        left.Person(Lani).Holds(PingPongTables.NewBat(BatRed));
-        right.Person(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
-        table.Toy(Balls.PingPongBall, 60);
+        left.AddPerson(Lani).Holds(PingPongTables.NewBat(BatRed));
+        right.AddPerson(Rollo).Holds(PingPongTables.NewBat(BatBlue), Side.Right);
+        table.AddToy(Balls.PingPongBall, 60);
 
         (Holder red, Holder teal) = room.AddCatchGame(CATCH_GAME_X, 754);
-        red.Person(Nils);
-        teal.Person(Maya);
-        room.Toy(Balls.FoamBall, CATCH_GAME_X, 758);
+        red.AddPerson(Nils);
+        teal.AddPerson(Maya);
+        room.AddToy(Balls.FoamBall, CATCH_GAME_X, 758);
     }
 }

@@ -21,12 +21,12 @@ internal static class ArcadeMachines
     private const float SILL_Y = 300;
 
     public static void AddArcadeWindowView(this Backdrop scenery) =>
-        scenery.WindowView(Pictures.Studio.Window, WINDOW_X, SILL_Y).Scaled(0.8f, 0.85f); // to the size of the frame
+        scenery.AddWindowView(Pictures.Studio.Window, WINDOW_X, SILL_Y).Scaled(0.8f, 0.85f); // to the size of the frame
 
     public static void AddArcadeMachines(this Stage room)
     {
-        room.Thing("Window", WINDOW_X, SILL_Y).Pane(Window).Shelf(left: -84, right: 84, y: -2)
-            .Toy(HouseholdThings.MantelpieceClock, 28);
+        room.AddGroup("Window", WINDOW_X, SILL_Y).WithWindowFrame(Window).AddShelf(left: -84, right: 84, y: -2)
+            .AddToy(HouseholdThings.MantelpieceClock, 28);
         room.AddCoinMachine(WINDOW_X, 622);
         room.AddBooth();
         room.AddMoleMachine(892, 606);
@@ -35,10 +35,10 @@ internal static class ArcadeMachines
         room.AddRobotBoard(1976, 606);
 
         // People stand and sit where they hide no coin slot, no prize and no mole.
-        room.Person(ArcadePeople.Ferdy, 1030, 758);
-        room.Person(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
-        room.Stand("Stool", 402, 676, shadow: 42).Layers(Stool).Answers(Sounds.Tap.Wood).Chair(0, -78, width: 110)
-            .Person(ArcadePeople.Bibi);
+        room.AddPerson(ArcadePeople.Ferdy, 1030, 758);
+        room.AddPerson(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
+        room.AddFurniture("Stool", 402, 676, shadowRadius: 42).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Wood).AddChair(0, -78, width: 110)
+            .AddPerson(ArcadePeople.Bibi);
         room.AddThingsOnFloor();
     }
 
@@ -48,7 +48,7 @@ internal static class ArcadeMachines
         const float PRIZE_X = 90; // to the left or to the right of the booth's middle
 
         (Holder keeper, Surface counter, Surface[] boards) = room.AddPrizeBooth(566, 606);
-        keeper.Person(ArcadePeople.Barney);
+        keeper.AddPerson(ArcadePeople.Barney);
 
         // As many as there are boards, which go from the top down and from left to right.
         ToyKind[] prizes =
@@ -56,28 +56,28 @@ internal static class ArcadeMachines
         foreach ((int i, ToyKind prize) in prizes.Index())
         {
             bool isLeftBoard = i % 2 == 0;
-            boards[i].Toy(prize, isLeftBoard ? -PRIZE_X : PRIZE_X, height: 66);
+            boards[i].AddToy(prize, isLeftBoard ? -PRIZE_X : PRIZE_X, height: 66);
         }
 
-        counter.Toy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();
-        counter.Toy(Ticket, Stuff.Paper, -56).Admits();
-        counter.Coin(14);
-        counter.Coin(66);
-        counter.Toy(Playthings.Trophy, 120);
+        counter.AddToy(TicketRoll, Stuff.Paper, -112).Admits().Tapped.Spins();
+        counter.AddToy(Ticket, Stuff.Paper, -56).Admits();
+        counter.AddCoin(14);
+        counter.AddCoin(66);
+        counter.AddToy(Playthings.Trophy, 120);
     }
 
     private static void AddThingsOnFloor(this Stage room)
     {
-        room.Toy(Playthings.YoYo, 214, 738);
-        room.Toy(Balls.SoccerBall, 318, 738);
-        room.Toy(Foods.Popcorn, 806, 712);
-        room.Toy(Presents.Mouse, 1362, 742);
-        room.Coin(872, 680);
-        room.Toy(TicketStrip, Stuff.Paper, 900, 744).Admits();
-        room.Toy(Foods.FrenchFries, 950, 712);
-        room.Coin(1164, 742);
-        room.Toy(Beverages.CupWithStraw, 1180, 682);
-        room.Toy(Foods.Lollipop, 1238, 740);
-        room.Toy(Playthings.MagicWand, 1310, 706);
+        room.AddToy(Playthings.YoYo, 214, 738);
+        room.AddToy(Balls.SoccerBall, 318, 738);
+        room.AddToy(Foods.Popcorn, 806, 712);
+        room.AddToy(Presents.Mouse, 1362, 742);
+        room.AddCoin(872, 680);
+        room.AddToy(TicketStrip, Stuff.Paper, 900, 744).Admits();
+        room.AddToy(Foods.FrenchFries, 950, 712);
+        room.AddCoin(1164, 742);
+        room.AddToy(Beverages.CupWithStraw, 1180, 682);
+        room.AddToy(Foods.Lollipop, 1238, 740);
+        room.AddToy(Playthings.MagicWand, 1310, 706);
     }
 }

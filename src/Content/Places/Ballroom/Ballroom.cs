@@ -29,7 +29,7 @@ public sealed class Ballroom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Pictures.Ballroom.Floor);
+        scenery.AddFullWidthStrips(Wall, Pictures.Ballroom.Floor);
         scenery.AddBallroomWindows(_windowXs);
         scenery.Put(Column, [20, 540, 1040, 1280, 2200, 2900, 3350, 3680], Board.FLOOR_Y);
     }
@@ -40,14 +40,14 @@ public sealed class Ballroom : Place
         room.AddBallroomWalls(STAIRS_X, chandelierX: DANCE_FLOOR_X);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE_FLOOR_X, 690);
-        places[1].Person(BallroomPeople.Seraphina);
-        places[3].Person(BallroomPeople.Isolde);
+        places[1].AddPerson(BallroomPeople.Seraphina);
+        places[3].AddPerson(BallroomPeople.Isolde);
 
         // Whoever sits beside the dance floor sways to the music.
         foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, seconds: (float)Sounds.Ball.BEAT);
 
         Holder[] clouds = room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716);
-        clouds[0].Person(BallroomPeople.Evander);
+        clouds[0].AddPerson(BallroomPeople.Evander);
         room.AddAnimalBand(2540, 640, dancing);
         room.AddConductor(2290, 712, dancing);
         room.AddBallClothes();

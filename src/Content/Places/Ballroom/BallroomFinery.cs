@@ -24,17 +24,17 @@ internal static class BallroomFinery
         const float CUSHION_TOP_Y = -134;
 
         room.AddLookingGlass(2972, 610);
-        Piece rack = room.Stand("Dress rack", 3210, 610, shadow: 160).Layers(DressRack).Answers(Sounds.Tap.Metal);
-        rack.Hook(-HANGER_SPACING, HANGER_Y).Clothing(Gown.In(0xffd45e));
-        rack.Hook(0, HANGER_Y).Clothing(Gown);
-        rack.Hook(HANGER_SPACING, HANGER_Y).Clothing(CourtCoat);
+        Piece rack = room.AddFurniture("Dress rack", 3210, 610, shadowRadius: 160).Layers(DressRack).WobblesWhenPressed(Sounds.Tap.Metal);
+        rack.AddHook(-HANGER_SPACING, HANGER_Y).AddClothing(Gown.In(0xffd45e));
+        rack.AddHook(0, HANGER_Y).AddClothing(Gown);
+        rack.AddHook(HANGER_SPACING, HANGER_Y).AddClothing(CourtCoat);
 
-        Piece stand = room.Stand("Crown stand", 3512, 620, shadow: 150).Layers(CrownStand).Answers(Sounds.Tap.Wood);
+        Piece stand = room.AddFurniture("Crown stand", 3512, 620, shadowRadius: 150).Layers(CrownStand).WobblesWhenPressed(Sounds.Tap.Wood);
         stand.Put(Cushion, [-CUSHION_SPACING, 0, CUSHION_SPACING], -110);
-        stand.Spot(-CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).Clothing(KingsCrown);
-        stand.Spot(0, CUSHION_TOP_Y, SocketTagValues.SHELF).Clothing(HeartTiara);
-        stand.Spot(CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).Clothing(FlowerCrown);
-        stand.Shelf(left: -140, right: 140, y: -128).MadeOf(Grounds.Carpet);
+        stand.AddSpot(-CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(KingsCrown);
+        stand.AddSpot(0, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(HeartTiara);
+        stand.AddSpot(CUSHION_SPACING, CUSHION_TOP_Y, SocketTagValues.SHELF).AddClothing(FlowerCrown);
+        stand.AddShelf(left: -140, right: 140, y: -128).MadeOf(Grounds.Carpet);
 
         room.AddMask(CatMask, 3512, 102);
         room.AddMask(FeatherMask, 3432, 240);
@@ -42,18 +42,18 @@ internal static class BallroomFinery
     }
 
     private static void AddMask(this Stage room, Accessory mask, float x, float y) =>
-        room.Thing("Mask hook", x, y).Layers(MaskHook).Hook(0, 20).Clothing(mask);
+        room.AddGroup("Mask hook", x, y).Layers(MaskHook).AddHook(0, 20).AddClothing(mask);
 
     /// <summary>Adds a mirror. At each touch, something flies past in it: a star, a heart or a butterfly, in turn.</summary>
     private static void AddLookingGlass(this Stage room, float x, float y)
     {
         const float MIDDLE_Y = -157; // of the glass
 
-        Piece glass = room.Stand("Looking-glass", x, y, shadow: 84).Layers(Pictures.Ballroom.LookingGlass);
-        glass.Thing("Glass", 0, MIDDLE_Y).FindableAs(GLASS_MARK);
-        Piece guest = glass.Thing("Guest", 0, MIDDLE_Y);
+        Piece glass = room.AddFurniture("Looking-glass", x, y, shadowRadius: 84).Layers(Pictures.Ballroom.LookingGlass);
+        glass.AddGroup("Glass", 0, MIDDLE_Y).FindableAs(GLASS_MARK);
+        Piece guest = glass.AddGroup("Guest", 0, MIDDLE_Y);
         Piece face = guest.Put(FlyStar);
-        glass.Pressed().Wobbles().Flashes(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
+        glass.Pressed().Wobbles().ShowsBriefly(guest, seconds: 1.6f).Cycles(face, FlyStar, FlyHeart1, FlyButterfly1)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Magic.Sparkle, Sounds.Voice.Baby.Giggle);
     }
 }

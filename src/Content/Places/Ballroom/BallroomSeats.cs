@@ -7,7 +7,7 @@ namespace Content;
 internal static class BallroomSeats
 {
     private static readonly ToyKind _fan =
-        new(Pictures.Ballroom.Fan, Stuff.Paper, Height: 56) { Powers = toy => toy.UsedWhenGiven().Tapped.Swings() };
+        new(Pictures.Ballroom.Fan, Stuff.Paper, Height: 56) { SetUp = toy => toy.UsedWhenGiven().Tapped.Swings() };
 
     /// <returns>All four seats, from left to right.</returns>
     public static Holder[] AddBallroomSeats(this Stage room)
@@ -17,8 +17,8 @@ internal static class BallroomSeats
         // The chairs are so far apart that a child sees what is held in a hand between them.
         Holder left = room.AddGildedChair(1106, 598);
         Holder right = room.AddGildedChair(1262, 598);
-        queen.Person(BallroomPeople.Philippa);
-        left.Person(BallroomPeople.Leonora).Holds(_fan, Side.Right);
+        queen.AddPerson(BallroomPeople.Philippa);
+        left.AddPerson(BallroomPeople.Leonora).Holds(_fan, Side.Right);
         return [king, queen, left, right];
     }
 }

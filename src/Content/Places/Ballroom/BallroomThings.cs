@@ -32,10 +32,10 @@ internal static class BallroomThings
     /// <summary>Adds the presents that the guest with the punch has brought: flowers, sweets, a toy frog and a letter.</summary>
     private static void AddPresents(Stage room, float x, float y)
     {
-        room.Toy(Flowers.Bouquet, x - 40, y - 26);
-        room.Toy(_heartBox, x + 82, y - 4).Inside.Toy(Foods.Candy);
-        room.Toy(Presents.Frog, x + 22, y - 20, height: 92);
-        room.Toy(LetterBoxes.LoveLetter, x - 14, y + 2);
+        room.AddToy(Flowers.Bouquet, x - 40, y - 26);
+        room.AddToy(_heartBox, x + 82, y - 4).Inside.AddToy(Foods.Candy);
+        room.AddToy(Presents.Frog, x + 22, y - 20, height: 92);
+        room.AddToy(LetterBoxes.LoveLetter, x - 14, y + 2);
     }
 
     /// <summary>Makes the toy a box to put things into. Unlike other bags it starts shut, and shuts again when it is moved.</summary>
@@ -52,34 +52,34 @@ internal static class BallroomThings
     /// <summary>Adds a hat out of which something peeks, a magic wand, and two instruments.</summary>
     private static void AddMagic(Stage room, float x, float y)
     {
-        room.MagicHat(x, y, Sounds.Toy.Squeak).Tapped.Puffs(Puff.Sparkles, 0, -70);
-        room.Toy(Playthings.MagicWand, x + 116, y + 4);
-        room.Toy(ToyInstruments.Accordion, x - 220, y - 26);
-        room.Toy(ToyInstruments.Flute, x - 176, y);
+        room.AddMagicHat(x, y, Sounds.Toy.Squeak).Tapped.Puffs(Puff.Sparkles, 0, -70);
+        room.AddToy(Playthings.MagicWand, x + 116, y + 4);
+        room.AddToy(ToyInstruments.Accordion, x - 220, y - 26);
+        room.AddToy(ToyInstruments.Flute, x - 176, y);
     }
 
     /// <summary>Adds the clothes that somebody has tried on in front of the looking-glass and left on the floor.</summary>
     private static void AddDressingUp(Stage room, float x, float y)
     {
-        room.Clothing(BallClothes.ButterflyMask, x - 24, y - 20);
-        room.Clothing(BallClothes.StarTiara, x + 140, y + 4);
-        room.Clothing(Clothes.PartyShoes, x + 22, y + 6);
-        room.Clothing(Clothes.BalletShoes, x + 320, y - 62);
-        room.Toy(Bags.Handbag, x + 64, y - 24).Inside.Toy(Cosmetics.Lipstick);
+        room.AddClothing(BallClothes.ButterflyMask, x - 24, y - 20);
+        room.AddClothing(BallClothes.StarTiara, x + 140, y + 4);
+        room.AddClothing(Clothes.PartyShoes, x + 22, y + 6);
+        room.AddClothing(Clothes.BalletShoes, x + 320, y - 62);
+        room.AddToy(Bags.Handbag, x + 64, y - 24).Inside.AddToy(Cosmetics.Lipstick);
 
         // Three nesting dolls in a row, each smaller than the one before.
-        room.Toy(Playthings.NestingDolls, x + 560, y - 22, height: 76);
-        room.Toy(Playthings.NestingDolls, x + 612, y - 12);
-        room.Toy(Playthings.NestingDolls, x + 652, y - 4, height: 42);
+        room.AddToy(Playthings.NestingDolls, x + 560, y - 22, height: 76);
+        room.AddToy(Playthings.NestingDolls, x + 612, y - 12);
+        room.AddToy(Playthings.NestingDolls, x + 652, y - 4, height: 42);
     }
 
     /// <summary>Adds a basket of fruit, and a toy cat beside the cake in which the mouse lives.</summary>
     private static void AddSweets(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Cat, x - 262, y - 4);
-        Holder basket = room.Toy(Baskets.Shopping, x, y).Named("Fruit basket").Inside;
-        basket.Toy(Foods.Grapes, -28);
-        basket.Toy(Foods.Strawberry, 22);
-        room.Toy(Foods.Cherries, x - 84, y + 2);
+        room.AddToy(CuddlyToys.Cat, x - 262, y - 4);
+        Holder basket = room.AddToy(Baskets.Shopping, x, y).Named("Fruit basket").Inside;
+        basket.AddToy(Foods.Grapes, -28);
+        basket.AddToy(Foods.Strawberry, 22);
+        room.AddToy(Foods.Cherries, x - 84, y + 2);
     }
 }

@@ -16,21 +16,21 @@ internal static class BallroomWalls
     {
         foreach (float x in windowXs)
         {
-            scenery.WindowView(Window, x, SILL_Y).Pane(WindowFrame);
-            scenery.Thing("Curtains", x, SILL_Y).Layers(Curtains).Knocks(Sounds.Tap.Rustle);
+            scenery.AddWindowView(Window, x, SILL_Y).WithWindowFrame(WindowFrame);
+            scenery.AddGroup("Curtains", x, SILL_Y).Layers(Curtains).WobblesWhenTapped(Sounds.Tap.Rustle);
         }
     }
 
     public static void AddBallroomCurtains(this Stage room, params ReadOnlySpan<float> windowXs)
     {
-        foreach (float x in windowXs) room.Thing("Drapes", x, SILL_Y).Curtains(CurtainsClosed, aside: 118, y: -340, height: 360);
+        foreach (float x in windowXs) room.AddGroup("Drapes", x, SILL_Y).AddCurtains(CurtainsClosed, aside: 118, y: -340, height: 360);
     }
 
     public static void AddBallroomWalls(this Stage room, float stairsX, float chandelierX)
     {
         room.AddStairs(stairsX, 612);
         room.AddChandelier(chandelierX);
-        room.Thing("Portrait", 2540, 150).Layers(Portrait)
+        room.AddGroup("Portrait", 2540, 150).Layers(Portrait)
             .Pressed().Swings(degrees: 5).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ball.Fanfare);
     }
 
@@ -43,7 +43,7 @@ internal static class BallroomWalls
         const float STEP_HEIGHT = 22;
         const float STEP_WIDENING = 9; // on either side
 
-        Piece stairs = room.Stand("Staircase", x, y, shadow: 240).Layers(Staircase);
+        Piece stairs = room.AddFurniture("Staircase", x, y, shadowRadius: 240).Layers(Staircase);
         stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
 
         // Each step is a thing of its own. If the stairs held them all, the next step would count as a shelf over people's heads.
@@ -51,13 +51,13 @@ internal static class BallroomWalls
         for (int i = 0; i < STEPS; i++)
         {
             float halfWidth = TOP_STEP_HALF_WIDTH + STEP_WIDENING * i;
-            steps[i] = room.Thing("Step", x, y + TOP_STEP_Y + STEP_HEIGHT * i).AtDepth(y + 1 + i)
-                .Shelf(left: -halfWidth, right: halfWidth, y: 0).MadeOf(Grounds.Carpet);
+            steps[i] = room.AddGroup("Step", x, y + TOP_STEP_Y + STEP_HEIGHT * i).DrawnAsIfAtY(y + 1 + i)
+                .AddShelf(left: -halfWidth, right: halfWidth, y: 0).MadeOf(Grounds.Carpet);
         }
-        steps[5].Take(NewGlassSlipper(), 26);
+        steps[5].AddToy(NewGlassSlipper(), 26);
 
         // In front of the steps and of people on them.
-        room.Thing("Banisters", x, y).AtDepth(y + 1 + STEPS).Layers(StaircaseRail);
+        room.AddGroup("Banisters", x, y).DrawnAsIfAtY(y + 1 + STEPS).Layers(StaircaseRail);
     }
 
     /// <summary>Makes a slipper for a left foot. A fanfare sounds when somebody puts it on.</summary>
@@ -67,7 +67,7 @@ internal static class BallroomWalls
         const float WORN_X = 7; // towards the toes
 
         SocketTag? foot = Figure.ShoeTag(Side.Left);
-        Toy slipper = Toy.Loose(GlassSlipper, Stuff.Glass).Says(Sounds.Tap.Glass);
+        Toy slipper = Toy.FromPicture(GlassSlipper, Stuff.Glass).SoundsWhenTapped(Sounds.Tap.Glass);
         slipper.Tapped.Puffs(Puff.Sparkles);
         slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
         return slipper.WornAt(foot, WORN_SCALE, Board.Offset(WORN_X, 0));

@@ -36,8 +36,8 @@ public sealed class Bathroom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
-        scenery.WindowView(Pictures.Views.Porthole, PORTHOLE_X, PORTHOLE_Y).Layers(Pictures.Views.PortholeFrame);
+        scenery.AddFullWidthStrips(Wall, Floor);
+        scenery.AddWindowView(Pictures.Views.Porthole, PORTHOLE_X, PORTHOLE_Y).Layers(Pictures.Views.PortholeFrame);
         scenery.ChuteFrom(Kitchen.Definition, Pictures.LivingRoom.WayKitchen, CHUTE_X, 350);
     }
 
@@ -49,7 +49,7 @@ public sealed class Bathroom : Place
         room.AddBathMat(BATH_X);
         room.AddBathShelf(900, 236);
         room.AddToiletWithPaper(1190, 604);
-        room.AddPotty(1260, 712).Toy(CuddlyToys.TeddyBear);
+        room.AddPotty(1260, 712).AddToy(CuddlyToys.TeddyBear);
 
         room.AddSteamyMirror(BASIN_X, 300);
         room.AddBasin(BASIN_X, 606);
@@ -59,8 +59,8 @@ public sealed class Bathroom : Place
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();
-        room.Toy(WashingMachines.Soap, 1690, 706);
-        room.Toy(WashingMachines.Cloth, 1560, 744);
+        room.AddToy(WashingMachines.Soap, 1690, 706);
+        room.AddToy(WashingMachines.Cloth, 1560, 744);
         room.AddLaundryBasket(LAUNDRY_BASKET_X, 612);
         room.AddPeopleBesideLaundry(LAUNDRY_BASKET_X);
         room.AddLaundryHatch(Cellar.Definition, CellarLaundry.CHUTE_X, x: 2176, y: 352);

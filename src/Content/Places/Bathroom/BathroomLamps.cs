@@ -10,7 +10,7 @@ internal static class BathroomLamps
     {
         foreach (float x in lampXs)
         {
-            Piece lamp = room.Thing("Lamp", x, 0);
+            Piece lamp = room.AddGroup("Lamp", x, 0);
             Switch night = lamp.AtNight();
             Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 112, glow: 0.7f).Shows(lamp.RoomLight(amount: 0.18f));
             night.Drives(lit);

@@ -13,9 +13,9 @@ internal static class BathroomToilet
     public static void AddToiletWithPaper(this Stage room, float x, float y)
     {
         room.AddToilet(x, y);
-        room.Thing("Paper holder", x + 112, 410).Layers(PaperHolder).Answers(Sounds.Tap.Rattle).Hook(-8, 8)
-            .Toy(PaperRoll, Stuff.Paper).Hangs().Tapped.Swings();
-        room.Toy(Plunger, Stuff.Plastic, x - 104, y + 14).GrippedAt(0, -80).Says(Sounds.Body.Kiss).Tapped.Hops();
-        room.Toy(Reading.OpenBook, x + 12, 736); // for whoever sits on the potty
+        room.AddGroup("Paper holder", x + 112, 410).Layers(PaperHolder).WobblesWhenPressed(Sounds.Tap.Rattle).AddHook(-8, 8)
+            .AddToy(PaperRoll, Stuff.Paper).HangsOnHooks().Tapped.Swings();
+        room.AddToy(Plunger, Stuff.Plastic, x - 104, y + 14).GrippedAt(0, -80).SoundsWhenTapped(Sounds.Body.Kiss).Tapped.Hops();
+        room.AddToy(Reading.OpenBook, x + 12, 736); // for whoever sits on the potty
     }
 }

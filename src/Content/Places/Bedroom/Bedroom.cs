@@ -35,7 +35,7 @@ public sealed class Bedroom : Place
         Doorway.Indoors(Bathroom.Definition, 5916, sign: Icons.Bathtub),
     ];
 
-    protected override void Paint(Backdrop scenery) => scenery.Along(Wall, Floor).AddBedroomViews();
+    protected override void Paint(Backdrop scenery) => scenery.AddFullWidthStrips(Wall, Floor).AddBedroomViews();
 
     protected override void Furnish(Stage room)
     {
@@ -46,9 +46,9 @@ public sealed class Bedroom : Place
         room.AddFairyLights(4180, 40);
 
         room.AddDressingTable(440, 600);
-        room.AddDoubleBed(BedroomWalls.LEFT_WINDOW_X, 622).Person(Cast.Uncle);
-        room.AddCot(COT_X, 630).Person(Cast.Teddy);
-        room.AddBunkBed(2962, 604).Upper.Person(Cast.Idris);
+        room.AddDoubleBed(BedroomWalls.LEFT_WINDOW_X, 622).AddPerson(Cast.Uncle);
+        room.AddCot(COT_X, 630).AddPerson(Cast.Teddy);
+        room.AddBunkBed(2962, 604).Upper.AddPerson(Cast.Idris);
         room.AddChildsBed(BedroomWalls.RIGHT_WINDOW_X, 608).AddClothDoll();
         room.AddGrownUpsBed(GROWN_UPS_BED_X, 612);
         Switch bedsideLamp = room.AddBedsideTable(1198, 604);
@@ -66,7 +66,7 @@ public sealed class Bedroom : Place
         room.AddHats(5040, 602);
         room.AddFrogMachine(5366, 606);
         room.AddEasel(5640, 612);
-        room.AddRockingHorse(3596, 738).Person(Cast.Mila);
+        room.AddRockingHorse(3596, 738).AddPerson(Cast.Mila);
         room.AddFloorToys();
     }
 }

@@ -36,59 +36,59 @@ internal static class BedroomCupboards
         top.Toy(Cosmetics.Lipstick, -116);
         top.Toy(Cosmetics.Lotion, 106);
 
-        table.AddPlainDrawer(-80, -58, drawer => drawer.Toy(Treasures.Ring, height: 50));
-        table.AddPlainDrawer(80, -58, drawer => drawer.Toy(Cosmetics.HairPick, height: 62));
+        table.AddPlainDrawer(-80, -58, drawer => drawer.AddToy(Treasures.Ring, height: 50));
+        table.AddPlainDrawer(80, -58, drawer => drawer.AddToy(Cosmetics.HairPick, height: 62));
 
-        Piece stool = room.Stand("Stool", x + 180, 744, shadow: 50).Layers(Stool).Answers(Sounds.Tap.Cushion);
-        stool.Chair(0, -80).Person(Cast.Poppy);
+        Piece stool = room.AddFurniture("Stool", x + 180, 744, shadowRadius: 50).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Cushion);
+        stool.AddChair(0, -80).AddPerson(Cast.Poppy);
     }
 
     /// <returns>The switch of the lamp on the table.</returns>
     public static Switch AddBedsideTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Bedside table", x, y, shadow: 66).Layers(Bedside).Answers(Sounds.Tap.Wood);
-        table.Shelf(left: -50, right: 50, y: -22).Toy(Reading.OpenBook, height: 24);
-        table.AddPlainDrawer(0, -50, drawer => drawer.Toy(Foods.Cookie, height: 52));
+        Piece table = room.AddFurniture("Bedside table", x, y, shadowRadius: 66).Layers(Bedside).WobblesWhenPressed(Sounds.Tap.Wood);
+        table.AddShelf(left: -50, right: 50, y: -22).AddToy(Reading.OpenBook, height: 24);
+        table.AddPlainDrawer(0, -50, drawer => drawer.AddToy(Foods.Cookie, height: 52));
 
         return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, lightX: 0, lightY: -72, glow: 0.7f);
     }
 
     public static void AddToyChest(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand("Toy chest", x, y, shadow: 110);
+        Piece chest = room.AddFurniture("Toy chest", x, y, shadowRadius: 110);
         Piece shut = chest.Put(ToyChestClosed);
-        Piece open = chest.Thing("Open");
+        Piece open = chest.AddGroup("Open");
         Piece lid = open.Put(ToyChestOpenBack);
-        Holder inside = open.Container(0, -80, width: 190);
-        inside.Toy(CuddlyToys.TRex, -46);
-        inside.Toy(Playthings.Kite, 60);
-        inside.Toy(Balls.Basketball, 14);
-        open.HidingPlace(0, -60).ForChildren();
+        Holder inside = open.AddContainer(0, -80, width: 190);
+        inside.AddToy(CuddlyToys.TRex, -46);
+        inside.AddToy(Playthings.Kite, 60);
+        inside.AddToy(Balls.Basketball, 14);
+        open.AddHidingPlace(0, -60).ForChildren();
         Piece front = open.Put(ToyChestOpenFront);
 
-        chest.Switch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open).Clatters(DoorSounds.Lid)
+        chest.AddSwitch(isOn: true).FlippedBy(shut, lid, front).Hides(shut).Shows(open).PlaysDoorSounds(DoorSounds.Lid)
             .TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
 
     public static void AddDollsHouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Doll's house", x, y, shadow: 130);
+        Piece house = room.AddFurniture("Doll's house", x, y, shadowRadius: 130);
         Piece shut = house.Put(DollsHouseClosed);
-        Piece open = house.Thing("Open");
+        Piece open = house.AddGroup("Open");
         Piece walls = open.Put(DollsHouseOpen);
 
-        Surface downstairs = open.Shelf(left: -98, right: 98, y: -11);
-        Surface upstairs = open.Shelf(left: -98, right: 98, y: -82);
-        downstairs.Toy(Icons.Bed, Stuff.Wood, -50, height: 40).Says(Sounds.Tap.Spring);
-        downstairs.Toy(Icons.Bathtub, Stuff.China, 52, height: 40).Says(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
-        upstairs.Toy(CuddlyToys.Mouse, -52);
-        upstairs.Toy(Icons.Chair, Stuff.Wood, 50, height: 44);
-        open.Shelf(left: -70, right: 70, y: -152).Toy(CuddlyToys.Cat, 4, height: 44);
+        Surface downstairs = open.AddShelf(left: -98, right: 98, y: -11);
+        Surface upstairs = open.AddShelf(left: -98, right: 98, y: -82);
+        downstairs.AddToy(Icons.Bed, Stuff.Wood, -50, height: 40).SoundsWhenTapped(Sounds.Tap.Spring);
+        downstairs.AddToy(Icons.Bathtub, Stuff.China, 52, height: 40).SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        upstairs.AddToy(CuddlyToys.Mouse, -52);
+        upstairs.AddToy(Icons.Chair, Stuff.Wood, 50, height: 44);
+        open.AddShelf(left: -70, right: 70, y: -152).AddToy(CuddlyToys.Cat, 4, height: 44);
 
-        house.Switch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
-            .Clatters(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });
+        house.AddSwitch(isOn: true).FlippedBy(shut, walls).Hides(shut).Shows(open)
+            .PlaysDoorSounds(DoorSounds.Cupboard with { Close = Sounds.Bell.Door });
     }
 
     private static void AddPlainDrawer(this Piece furniture, float x, float y, Action<Holder> inside) =>
-        furniture.Drawer(DrawerClosed, DrawerOpenBack, DrawerOpenFront, inside, x: x, y: y);
+        furniture.AddDrawer(DrawerClosed, DrawerOpenBack, DrawerOpenFront, inside, x: x, y: y);
 }

@@ -21,16 +21,16 @@ internal static class BedroomWalls
 
     public static void AddBedroomViews(this Backdrop scenery)
     {
-        scenery.WindowView(Pictures.Views.Arch, LEFT_WINDOW_X, SILL_Y);
-        scenery.WindowView(Pictures.Views.Arch, RIGHT_WINDOW_X, SILL_Y);
+        scenery.AddWindowView(Pictures.Views.Arch, LEFT_WINDOW_X, SILL_Y);
+        scenery.AddWindowView(Pictures.Views.Arch, RIGHT_WINDOW_X, SILL_Y);
     }
 
     public static void AddBedroomWindows(this Stage room)
     {
         room.AddWindow("Left window", LEFT_WINDOW_X); // its sill stays empty: the head of the bed hides it
         Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true);
-        rightSill.Toy(Flowers.PottedPlant, -56);
-        rightSill.Toy(CuddlyToys.Owl, 56);
+        rightSill.AddToy(Flowers.PottedPlant, -56);
+        rightSill.AddToy(CuddlyToys.Owl, 56);
     }
 
     /// <returns>The switch of the ceiling lamp.</returns>
@@ -44,30 +44,30 @@ internal static class BedroomWalls
     public static void AddToyShelves(this Stage room)
     {
         Surface overCot = room.AddShelf("Baby's shelf", Bedroom.COT_X, 290);
-        overCot.Toy(CuddlyToys.TeddyBear, -66);
+        overCot.AddToy(CuddlyToys.TeddyBear, -66);
         overCot.AddNightLight(0);
-        overCot.Toy(CuddlyToys.Elephant, 66);
+        overCot.AddToy(CuddlyToys.Elephant, 66);
 
         Surface overBed = room.AddShelf("Book shelf", Bedroom.GROWN_UPS_BED_X, 180);
-        overBed.Toy(Icons.AlarmClock, Stuff.Metal, -64, height: 52).Says(Sounds.Clock.Alarm).Tapped.Shakes();
-        overBed.Toy(Reading.Books, 4);
-        overBed.Toy(SunflowerPot, Stuff.Plant, 72);
+        overBed.AddToy(Icons.AlarmClock, Stuff.Metal, -64, height: 52).SoundsWhenTapped(Sounds.Clock.Alarm).Tapped.Shakes();
+        overBed.AddToy(Reading.Books, 4);
+        overBed.AddToy(SunflowerPot, Stuff.Plant, 72);
 
         Surface overChest = room.AddShelf("Toy shelf", Bedroom.TOY_CHEST_X, 330);
         overChest.AddNightLight(-70);
-        overChest.Toy(CuddlyToys.Unicorn, -6, height: 56);
-        overChest.Toy(Playthings.Locomotive, 66);
+        overChest.AddToy(CuddlyToys.Unicorn, -6, height: 56);
+        overChest.AddToy(Playthings.Locomotive, 66);
     }
 
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>
-        room.Thing(name, x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -106, right: 106, y: -4);
+        room.AddGroup(name, x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -106, right: 106, y: -4);
 
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL_Y).Pane(WindowFrame);
-        Surface sill = window.Shelf(left: -118, right: 118, y: -12);
-        Piece rod = window.Thing("Rod", 0, CURTAIN_ROD_Y);
-        Switch drawn = rod.Curtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
+        Piece window = room.AddGroup(name, x, SILL_Y).WithWindowFrame(WindowFrame);
+        Surface sill = window.AddShelf(left: -118, right: 118, y: -12);
+        Piece rod = window.AddGroup("Rod", 0, CURTAIN_ROD_Y);
+        Switch drawn = rod.AddCurtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
 
         // The other window's curtains are drawn from the start. Once these are, too, the room is darker.
         if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(amount: -0.3f));

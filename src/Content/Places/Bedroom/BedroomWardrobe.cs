@@ -33,16 +33,16 @@ internal static class BedroomWardrobe
         wardrobe.Thing("Top").TouchArea(0, -440, width: 340, height: 64).Pressed().Wobbles(wardrobe).Sounds(Sounds.Door.Knock);
         Piece open = AddWardrobeDoors(wardrobe);
 
-        Surface hats = open.Shelf(left: -154, right: 154, y: -340);
-        hats.Clothing(Crown, -92);
-        hats.Clothing(Cap, 44);
+        Surface hats = open.AddShelf(left: -154, right: 154, y: -340);
+        hats.AddClothing(Crown, -92);
+        hats.AddClothing(Cap, 44);
 
         Rail rail = new Rail(open, -HANGER_SPACING, -302, inView: 3, HANGER_SPACING)
-            .Arrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
-        foreach (Garment outfit in Outfits) rail.Hook().Clothing(outfit);
-        open.HidingPlace(0, -126, width: 280, bottom: -112);
-        wardrobe.Shelf(left: -150, right: 150, y: -446); // on top of it
-        wardrobe.Shelf(left: -54, right: 54, y: -28).Clothing(Slippers);
+            .MovedByArrows(wardrobe.Put(ArrowLeft, -110, -60), wardrobe.Put(ArrowRight, 110, -60));
+        foreach (Garment outfit in Outfits) rail.AddHook().AddClothing(outfit);
+        open.AddHidingPlace(0, -126, width: 280, bottom: -112);
+        wardrobe.AddShelf(left: -150, right: 150, y: -446); // on top of it
+        wardrobe.AddShelf(left: -54, right: 54, y: -28).AddClothing(Slippers);
     }
 
     /// <summary>Adds the doors, which a touch opens and shuts. They are open at first.</summary>
@@ -59,15 +59,15 @@ internal static class BedroomWardrobe
 
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand("Chest of drawers", x, y, shadow: 130).Layers(Chest).Answers(Sounds.Tap.Wood);
+        Piece chest = room.AddFurniture("Chest of drawers", x, y, shadowRadius: 130).Layers(Chest).WobblesWhenPressed(Sounds.Tap.Wood);
         Switch mittens = chest.AddDrawer(DrawerMittenClosed, DrawerMittenOpenFront, -57, -28, Glove);
         Switch socks = chest.AddDrawer(DrawerSockClosed, DrawerSockOpenFront, 57, -28, Socks, isOpen: true);
-        chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat).TakesTurnsWith(mittens);
-        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, _shirts).TakesTurnsWith(socks);
+        chest.AddDrawer(DrawerHatClosed, DrawerHatOpenFront, -57, -104, PartyHat).NeverOpenTogetherWith(mittens);
+        chest.AddDrawer(DrawerShirtClosed, DrawerShirtOpenFront, 57, -104, _shirts).NeverOpenTogetherWith(socks);
 
-        Surface top = chest.Shelf(left: -130, right: 130, y: -202);
+        Surface top = chest.AddShelf(left: -130, right: 130, y: -202);
         top.AddMusicBox(-62);
-        top.Toy(Cosmetics.HairDryer, 60);
+        top.AddToy(Cosmetics.HairDryer, 60);
     }
 
     public static void AddDressingUpCorner(this Stage room, float x, float y)
@@ -80,42 +80,42 @@ internal static class BedroomWardrobe
     public static void AddHats(this Stage room, float x, float y)
     {
         (Holder inside, Surface top) = room.AddHatCupboard(x, y);
-        inside.Clothing(CatEars);
-        top.Clothing(PirateHat, -90);
-        top.Clothing(Headphones, 96);
-        top.Clothing(Eyepatch, 4);
+        inside.AddClothing(CatEars);
+        top.AddClothing(PirateHat, -90);
+        top.AddClothing(Headphones, 96);
+        top.AddClothing(Eyepatch, 4);
     }
 
     /// <summary>Adds a screen behind which somebody changes clothes.</summary>
     private static void AddScreen(Stage room, float x, float y)
     {
-        Piece screen = room.Stand("Screen", x, y, shadow: 130);
-        Piece hips = screen.Thing("Behind", 0, -HIP_HEIGHT_BEHIND_SCREEN);
+        Piece screen = room.AddFurniture("Screen", x, y, shadowRadius: 130);
+        Piece hips = screen.AddGroup("Behind", 0, -HIP_HEIGHT_BEHIND_SCREEN);
         new Holder(hips, Board.Box(0, 0, width: 230, height: 250), SocketTagValues.AREA_CHARACTER_STANDING)
-            .TakesByPivot().Sounding(Sounds.Tap.Rustle);
-        screen.Put(Pictures.Bedroom.Screen).Answers(Sounds.Tap.Rustle);
+            .RequiresExactAim().ReceivesWithSound(Sounds.Tap.Rustle);
+        screen.Put(Pictures.Bedroom.Screen).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
     private static void AddSuitRail(Stage room, float x, float y)
     {
-        Piece rail = room.Stand("Rail", x, y, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
-        rail.Hook(-90, -228).Clothing(BearSuit.In(0xf6c65f));
-        rail.Hook(0, -228).Clothing(StripedSuit.In(0x8d65c5));
-        rail.Hook(90, -228).Clothing(DuckSuit);
+        Piece rail = room.AddFurniture("Rail", x, y, shadowRadius: 150).Layers(Pictures.Bedroom.Rail).WobblesWhenPressed(Sounds.Tap.Metal);
+        rail.AddHook(-90, -228).AddClothing(BearSuit.In(0xf6c65f));
+        rail.AddHook(0, -228).AddClothing(StripedSuit.In(0x8d65c5));
+        rail.AddHook(90, -228).AddClothing(DuckSuit);
     }
 
     private static void AddHooks(Stage room, float x, float y)
     {
-        Piece hooks = room.Thing("Hooks", x, y).Layers(Pictures.LivingRoom.HookRail).Answers(Sounds.Tap.Rattle);
-        hooks.Hook(-112, 20).Clothing(Hood);
-        hooks.Hook(-52, 20);
-        hooks.Hook(8, 20).Clothing(Medal).Says(Sounds.Magic.Success);
-        hooks.Hook(68, 20);
-        hooks.Hook(128, 20).Clothing(Headscarf);
+        Piece hooks = room.AddGroup("Hooks", x, y).Layers(Pictures.LivingRoom.HookRail).WobblesWhenPressed(Sounds.Tap.Rattle);
+        hooks.AddHook(-112, 20).AddClothing(Hood);
+        hooks.AddHook(-52, 20);
+        hooks.AddHook(8, 20).AddClothing(Medal).SoundsWhenTapped(Sounds.Magic.Success);
+        hooks.AddHook(68, 20);
+        hooks.AddHook(128, 20).AddClothing(Headscarf);
     }
 
     /// <summary>Adds a drawer whose front shows what it contains.</summary>
     private static Switch AddDrawer(
         this Piece chest, Picture shut, Picture front, float x, float y, Wearable content, bool isOpen = false) =>
-        chest.Drawer(shut, DrawerOpenBack, front, inside => inside.Clothing(content), isOpen, x, y);
+        chest.AddDrawer(shut, DrawerOpenBack, front, inside => inside.AddClothing(content), isOpen, x, y);
 }

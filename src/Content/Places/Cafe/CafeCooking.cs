@@ -31,7 +31,7 @@ internal static class CafeCooking
             room.AddRecipe(3330, 300, RecipePancakes, _pancakes, _flour, _egg, _milk),
             room.AddRecipe(3600, 300, RecipeSpaghetti, _spaghetti, _noodles, _tomato, _cheese),
             room.AddRecipe(3870, 300, RecipeSalad, _greenSalad, _salad, _cucumber, _carrot));
-        room.CounterTop(3620, width: 1360).Toy(Foods.Cupcake, 305);
+        room.CounterTop(3620, width: 1360).AddToy(Foods.Cupcake, 305);
     }
 
     private static Asset<GameObject> Ingredient(string name, Picture picture, float height = 0) =>

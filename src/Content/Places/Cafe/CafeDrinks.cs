@@ -10,6 +10,6 @@ internal static class CafeDrinks
     {
         room.AddTreatMachine(2605, 640, pipeX: 2790, pipeY: 330);
         Holder[] placesBelowTaps = room.OnCounter("Drinks machine", 975).AddDrinksMachine();
-        foreach (Holder place in placesBelowTaps) place.Toy(DrinksMachines.Cup);
+        foreach (Holder place in placesBelowTaps) place.AddToy(DrinksMachines.Cup);
     }
 }

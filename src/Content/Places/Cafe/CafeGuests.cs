@@ -17,31 +17,31 @@ internal static class CafeGuests
     public static void AddCafeGuests(this Stage room)
     {
         (Holder left, Holder right) = room.AddMacaronBench(510, 628);
-        left.Person(CafePeople.Marlon);
-        right.Person(CafePeople.Amara);
+        left.AddPerson(CafePeople.Marlon);
+        right.AddPerson(CafePeople.Amara);
         Surface tableByWindow = room.AddCafeTable(510, 716);
-        tableByWindow.Toy(Foods.Pancakes, 0);
-        tableByWindow.Take(NewSmoothie(), -66);
-        tableByWindow.Toy(Foods.ShavedIce, 62);
+        tableByWindow.AddToy(Foods.Pancakes, 0);
+        tableByWindow.AddToy(NewSmoothie(), -66);
+        tableByWindow.AddToy(Foods.ShavedIce, 62);
 
         room.AddCakeTrolley(960, 742);
         room.AddMacaronStool(StoolGreen, 1200, 690);
-        room.Person(CafePeople.Sunny, 2060, 728);
+        room.AddPerson(CafePeople.Sunny, 2060, 728);
 
         room.AddHeartChair(1410, 726);
         Surface freeTable = room.AddCafeTable(1560, 734);
-        freeTable.Toy(Foods.Waffle, -64);
-        freeTable.Take(Ices.NewSundaeGlass(), 2);
-        freeTable.Toy(Beverages.HotBeverage, 64);
+        freeTable.AddToy(Foods.Waffle, -64);
+        freeTable.AddToy(Ices.NewSundaeGlass(), 2);
+        freeTable.AddToy(Beverages.HotBeverage, 64);
         room.AddHeartChair(1710, 726);
 
-        room.Person(CafePeople.Rufus, 2950, 728);
+        room.AddPerson(CafePeople.Rufus, 2950, 728);
 
-        room.AddCafeTable(3480, 734).Toy(Foods.Popcorn, 30);
-        room.AddMacaronStool(StoolPink, 3310, 716).Person(CafePeople.Zola);
+        room.AddCafeTable(3480, 734).AddToy(Foods.Popcorn, 30);
+        room.AddMacaronStool(StoolPink, 3310, 716).AddPerson(CafePeople.Zola);
         (Holder highChair, Surface tray) = room.AddHighChair(3800, 716);
-        highChair.Person(CafePeople.Coco);
-        tray.Toy(Foods.Cookie, 0);
+        highChair.AddPerson(CafePeople.Coco);
+        tray.AddToy(Foods.Cookie, 0);
 
         AddBurgerParty(room, 5090, 734);
     }
@@ -49,7 +49,7 @@ internal static class CafeGuests
     /// <summary>Adds the table in front of the grill, with two guests and a dog.</summary>
     private static void AddBurgerParty(Stage room, float x, float y)
     {
-        room.AddMacaronStool(StoolBlue, x - 185, y - 34).Person(CafePeople.Ines).Holds(Foods.Hamburger, Side.Right);
+        room.AddMacaronStool(StoolBlue, x - 185, y - 34).AddPerson(CafePeople.Ines).Holds(Foods.Hamburger, Side.Right);
         Surface table = room.AddCafeTable(x, y);
         table.Toy(Foods.Pizza, -58);
         table.Toy(Foods.HotDog, 4);
@@ -60,7 +60,7 @@ internal static class CafeGuests
 
     private static Toy NewSmoothie() =>
         new Toy("Smoothie", Stuff.Glass, look => look.Layers(SmoothieGlassBack).Put(Straw, 0, -4))
-            .SeeThrough(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, spout: (-22, -78)).Holds(Drinks.BerryJuice);
+            .BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, spout: (-22, -78)).Holds(Drinks.BerryJuice);
 
     /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
     public static void AddSweetShelves(this Stage room)

@@ -22,8 +22,8 @@ internal static class CafeLoft
 
     public static void PaintLoft(this Backdrop scenery)
     {
-        Piece loft = scenery.Thing("Loft", PIPE_X, WALL_FOOT_Y);
-        loft.Strip(Wall, 0, WIDTH, left: -WIDTH / 2).Strip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
+        Piece loft = scenery.AddGroup("Loft", PIPE_X, WALL_FOOT_Y);
+        loft.AddTileStrip(Wall, 0, WIDTH, left: -WIDTH / 2).AddTileStrip(Pictures.Cafe.Floor, 0, WIDTH, left: -WIDTH / 2);
         scenery.AddWayToLoft(PIPE_X, up: (PIPE_X + 112, 100), down: (PIPE_X, -634)); // both buttons are above people's heads
     }
 
@@ -49,15 +49,15 @@ internal static class CafeLoft
 
     /// <summary>Adds a line of the floor, onto which people and toys fall.</summary>
     private static void AddFloor(Stage room, float y, float depth) =>
-        room.Thing("Loft floor", PIPE_X, y).AtDepth(depth).Shelf(left: -WIDTH / 2, right: WIDTH / 2, y: 0).MadeOf(Grounds.Wood);
+        room.AddGroup("Loft floor", PIPE_X, y).DrawnAsIfAtY(depth).AddShelf(left: -WIDTH / 2, right: WIDTH / 2, y: 0).MadeOf(Grounds.Wood);
 
     /// <summary>Adds the globe on top of the pipe. Every touch takes another sweet out of it, and shows the mouse behind it.</summary>
     private static void AddTreatGlobe(this Stage room, float x, float y)
     {
         const float SCALE = 1.9f;
 
-        Piece sweets = room.Stand("Sweets", x, y);
-        Piece mouse = sweets.Put(Icons.Mouse, -60, -10).High(96).IgnoredByFingers();
+        Piece sweets = room.AddFurniture("Sweets", x, y);
+        Piece mouse = sweets.Put(Icons.Mouse, -60, -10).ScaledToHeight(96).IgnoredByFingers();
         sweets.Put(TreatGlobe).Scaled(SCALE);
         sweets.Put(TreatCap, 0, -308).Scaled(SCALE);
         sweets.Dispenses(TreatMachines.Treats).Wobbles().Sounds(Sounds.Appliance.Rattling).Sounds(Sounds.Animal.Mouse)
@@ -67,10 +67,10 @@ internal static class CafeLoft
     /// <summary>Adds a large doughnut that spins like a wheel, and a chipmunk that runs on it.</summary>
     private static void AddTreadmill(this Stage room, float x, float y)
     {
-        Piece wheel = room.Stand("Treadmill", x, y).Shadow(radiusX: 80, radiusY: 9);
-        Piece ring = wheel.Thing("Ring", 0, -92);
-        ring.Put(Icons.Doughnut, 0, 92).High(184);
-        Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).High(92).Stowaway();
+        Piece wheel = room.AddFurniture("Treadmill", x, y).CastsShadow(radiusX: 80, radiusY: 9);
+        Piece ring = wheel.AddGroup("Ring", 0, -92);
+        ring.Put(Icons.Doughnut, 0, 92).ScaledToHeight(184);
+        Piece runner = wheel.Put(Icons.Chipmunk, 0, -176).ScaledToHeight(92).CanBeTaken();
         wheel.Pulled().Spins(ring, turns: 3, seconds: 2.4f).Shakes(runner, degrees: 8, seconds: 2.4f).Sounds(Sounds.Toy.Clockwork)
             .Sounds(Sounds.Animal.Mouse).Puffs(Puff.Sparkles, 0, -180).Shows(runner);
     }

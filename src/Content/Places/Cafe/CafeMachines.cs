@@ -16,7 +16,7 @@ internal static class CafeMachines
         room.OnCounter("Smoothies", 4070).AddBlender(0, 0);
         room.AddStockedShelf(4290, 185, CafeSweets.Fruits[..4]);
 
-        room.AddPizzaOven(4560, 616).Take(Pizzas.NewDough());
+        room.AddPizzaOven(4560, 616).AddToy(Pizzas.NewDough());
         room.AddStockedShelf(4920, 300, Pizzas.Dough);
         room.OnCounter("Toppings", 4950).AddToppingStand(0, 0);
 
@@ -29,7 +29,7 @@ internal static class CafeMachines
         room.CounterTop(5100, width: 610);
 
         Holder grate = room.AddGrill(5620, 628);
-        grate.Toy(Meats.Sausage, -56);
-        grate.Toy(Meats.Steak, 44);
+        grate.AddToy(Meats.Sausage, -56);
+        grate.AddToy(Meats.Steak, 44);
     }
 }

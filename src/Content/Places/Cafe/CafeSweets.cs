@@ -35,7 +35,7 @@ internal static class CafeSweets
     private static void AddSupplies(this Stage room)
     {
         Piece supplies = room.OnCounter("Supplies", 1950);
-        supplies.Refills(-150, 0, _cup);
+        supplies.AddRefillingSpot(-150, 0, _cup);
         supplies.AddConeStand(-46);
         supplies.AddGlassOf([Ices.Stick], 56, footY: -54);
         supplies.AddGlassOf(CandyCarts.Sticks, 109, footY: -14);
@@ -49,10 +49,10 @@ internal static class CafeSweets
         const float CONE_Y = -38;
 
         supplies.Put(ConeStandBack, x);
-        supplies.Refills(x - CONE_SPACING, CONE_Y, Ices.Cone);
-        supplies.Refills(x, CONE_Y, Ices.Cone);
-        supplies.Refills(x + CONE_SPACING, CONE_Y, Ices.Cone);
-        supplies.Put(ConeStandFront, x).Answers(Sounds.Tap.Wood);
+        supplies.AddRefillingSpot(x - CONE_SPACING, CONE_Y, Ices.Cone);
+        supplies.AddRefillingSpot(x, CONE_Y, Ices.Cone);
+        supplies.AddRefillingSpot(x + CONE_SPACING, CONE_Y, Ices.Cone);
+        supplies.Put(ConeStandFront, x).WobblesWhenPressed(Sounds.Tap.Wood);
     }
 
     /// <summary>Adds a glass with a stick in it. Soon after that was taken, there is another one.</summary>
@@ -60,7 +60,7 @@ internal static class CafeSweets
     private static void AddGlassOf(this Piece supplies, Asset<GameObject>[] sticks, float x, float footY)
     {
         supplies.Put(SmoothieGlassBack, x);
-        supplies.Refills(x, footY, sticks);
+        supplies.AddRefillingSpot(x, footY, sticks);
         supplies.Put(SmoothieGlassFront, x);
     }
 

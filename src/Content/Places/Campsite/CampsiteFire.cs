@@ -27,10 +27,10 @@ internal static class CampsiteFire
         storytellersStump.Chair(0, STUMP_SEAT_Y)
             .Person(CampsitePeople.Storyteller).Holds(CampFires.NewMarshmallow(pointsLeft: true), Side.Right);
         Piece freeStump = room.AddStump(1100, 676);
-        freeStump.Shelf(left: -46, right: 46, y: STUMP_SEAT_Y).Take(CampsiteTents.NewMat(MatBlue));
-        freeStump.Seat(0, STUMP_SEAT_Y);
+        freeStump.AddShelf(left: -46, right: 46, y: STUMP_SEAT_Y).AddToy(CampsiteTents.NewMat(MatBlue));
+        freeStump.AddSeat(0, STUMP_SEAT_Y);
 
-        Piece bag = room.Stand("Bag of marshmallows", 1396, 740, shadow: 30).Layers(MarshmallowBag);
+        Piece bag = room.AddFurniture("Bag of marshmallows", 1396, 740, shadowRadius: 30).Layers(MarshmallowBag);
         bag.Dispenses(_stick).Wobbles().Sounds(Sounds.Tap.Rustle);
 
         Piece pile = room.Stand("Wood pile", 1890, 724, shadow: 84).Scaled(0.8f).Layers(WoodPile);

@@ -20,7 +20,7 @@ internal static class CampsiteScenery
 
     public static void AddEvening(this Backdrop scenery)
     {
-        scenery.Along(Pictures.Campsite.Sky);
+        scenery.AddFullWidthStrips(Pictures.Campsite.Sky);
         foreach ((float x, float y, float size) in _stars) scenery.AddTwinkle(x, y, size);
         scenery.AddFarIsland(FarIsland2, 400, 270, seconds: 11);
         scenery.AddFarIsland(FarIsland2, 1500, 180, seconds: 9);
@@ -32,20 +32,20 @@ internal static class CampsiteScenery
     public static void AddIsland(this Backdrop scenery)
     {
         float width = scenery.Location.Width - ISLAND_LEFT;
-        scenery.Thing("Woods", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().Strip(Woods, 0, width);
+        scenery.AddGroup("Woods", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().AddTileStrip(Woods, 0, width);
         scenery.Put(IslandEnd, ISLAND_LEFT, Board.FLOOR_Y);
-        scenery.Thing("Meadow", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().Strip(Meadow, 0, width);
-        scenery.SnowOnGround(ISLAND_LEFT + 40, isToTheLeft: false);
+        scenery.AddGroup("Meadow", ISLAND_LEFT, Board.FLOOR_Y).IgnoredByLamps().AddTileStrip(Meadow, 0, width);
+        scenery.AddSnowOnGround(ISLAND_LEFT + 40, isToTheLeft: false);
         scenery.Put(SecretPath, Campsite.PATH_X, Board.FLOOR_Y);
     }
 
     private static void AddFarIsland(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
-        scenery.Thing("Far island", x, y).Layers(look).IgnoredByLamps().Drifts(0, y: 9, seconds);
+        scenery.AddGroup("Far island", x, y).Layers(look).IgnoredByLamps().Drifts(0, y: 9, seconds);
 
     private static void AddTwinkle(this Backdrop scenery, float x, float y, float size)
     {
-        Piece star = scenery.Thing("Star", x, y).Scaled(size).Glowing();
+        Piece star = scenery.AddGroup("Star", x, y).Scaled(size).Glowing();
         Piece picture = star.Put(Twinkle1);
-        star.Always().Flickers(picture, secondsEach: 0.9f + size, Twinkle1, Twinkle2); // a large star twinkles more slowly
+        star.Always().Animates(picture, secondsEach: 0.9f + size, Twinkle1, Twinkle2); // a large star twinkles more slowly
     }
 }

@@ -33,9 +33,9 @@ internal static class CampsiteSky
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())
         {
-            Piece star = sky.Thing("Twinkle", x, y);
+            Piece star = sky.AddGroup("Twinkle", x, y);
             Piece picture = star.Put(Twinkle1);
-            star.Always().Flickers(picture, secondsEach: 1.1f + 0.2f * i, Twinkle1, Twinkle2); // so that they don't twinkle together
+            star.Always().Animates(picture, secondsEach: 1.1f + 0.2f * i, Twinkle1, Twinkle2); // so that they don't twinkle together
         }
     }
 
@@ -55,7 +55,7 @@ internal static class CampsiteSky
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
 
         // A tap anywhere on the boat moves the view up to the sky.
-        Piece way = boat.Thing("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
+        Piece way = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
         way.Pressed().Wobbles(ship);
         way.Tapped().Whooshes();
         room.AddConstellations(way, LANDING_X, SKY_X, SKY_Y);
@@ -65,9 +65,9 @@ internal static class CampsiteSky
 
     private static void AddWing(Piece ship, float x, float y, float size)
     {
-        Piece wing = ship.Thing("Wing", x, y).Scaled(size);
+        Piece wing = ship.AddGroup("Wing", x, y).Scaled(size);
         Piece picture = wing.Put(FlyingBoatWing1);
-        ship.Always().Flickers(picture, secondsEach: 0.45f, FlyingBoatWing1, FlyingBoatWing2);
+        ship.Always().Animates(picture, secondsEach: 0.45f, FlyingBoatWing1, FlyingBoatWing2);
     }
 
     /// <summary>Adds the two clouds that hold toys. What is let go beside them falls down onto the meadow.</summary>
@@ -88,7 +88,7 @@ internal static class CampsiteSky
     {
         Piece moon = room.Thing("Moon", SKY_X - 520, SKY_Y - 200).Glowing();
         Piece face = moon.Put(MoonAsleep).Scaled(0.9f);
-        moon.Chair(74, 44);
+        moon.AddChair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
         room.AddComet(SKY_X - 260, SKY_Y - 300, degrees: 24, CometGold1, CometGold2);
         room.AddComet(SKY_X - 540, SKY_Y + 110, degrees: 12, CometTeal1, CometTeal2);
@@ -97,9 +97,9 @@ internal static class CampsiteSky
 
     private static void AddComet(this Stage room, float x, float y, float degrees, params Picture[] frames)
     {
-        Piece comet = room.Thing("Comet", x, y).Glowing();
+        Piece comet = room.AddGroup("Comet", x, y).Glowing();
         Piece star = comet.Put(frames[0]).Scaled(0.8f).Turned(degrees);
-        comet.Always().Flickers(star, secondsEach: 0.6f, frames);
+        comet.Always().Animates(star, secondsEach: 0.6f, frames);
         comet.Pressed().Hops(star, height: 30, sideways: 60).Sounds(Sounds.Magic.Sparkle);
     }
 }

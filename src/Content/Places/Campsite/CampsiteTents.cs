@@ -13,33 +13,33 @@ internal static class CampsiteTents
     public static void AddTents(this Stage room)
     {
         room.AddTent(900, 618, (TentCoralFlapsClosed, TentCoralFront, TentCoralFlapsOpen), MatRed, isOpen: true)
-            .Person(CampsitePeople.TentCamper);
+            .AddPerson(CampsitePeople.TentCamper);
         room.AddTent(Campsite.SECOND_TENT_X, 618, (TentVioletFlapsClosed, TentVioletFront, TentVioletFlapsOpen), MatBlue, isOpen: false)
-            .Take(CuddlyToys.TeddyBear.New(height: 120));
-        room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).Person(CampsitePeople.Sleeper);
+            .AddToy(CuddlyToys.TeddyBear.New(height: 120));
+        room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).AddPerson(CampsitePeople.Sleeper);
         room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH_X + 400, 716);
-        room.Toy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).Says(Sounds.Handle.Zip).Tapped.Hops(height: 16);
+        room.AddToy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).SoundsWhenTapped(Sounds.Handle.Zip).Tapped.Hops(height: 16);
     }
 
     /// <summary>Makes a rolled-up mat.</summary>
-    public static Toy NewMat(Picture look) => Toy.Loose(look, Stuff.Cloth).Says(Sounds.Tap.Cushion);
+    public static Toy NewMat(Picture look) => Toy.FromPicture(look, Stuff.Cloth).SoundsWhenTapped(Sounds.Tap.Cushion);
 
     /// <summary>Adds a tent with a rolled-up mat in it. A tap on its flaps opens and shuts it.</summary>
     /// <returns>The place inside, in which a child or a toy stands.</returns>
     private static Holder AddTent(
         this Stage room, float x, float y, (Picture Shut, Picture Front, Picture Open) look, Picture mat, bool isOpen)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 200).IgnoredByLamps();
-        Piece inside = tent.Thing("Inside").Layers(TentInside);
-        inside.LampInside(y: -236, size: 0.4f);
-        inside.Shelf(left: -96, right: 96, y: -8).Take(NewMat(mat), -44);
-        Holder place = inside.Footing(0, -6).ForChildren();
-        Piece shut = tent.Thing("Shut flaps").Layers(look.Shut);
+        Piece tent = room.AddFurniture("Tent", x, y, shadowRadius: 200).IgnoredByLamps();
+        Piece inside = tent.AddGroup("Inside").Layers(TentInside);
+        inside.AddLampInside(y: -236, size: 0.4f);
+        inside.AddShelf(left: -96, right: 96, y: -8).AddToy(NewMat(mat), -44);
+        Holder place = inside.AddFoothold(0, -6).ForChildren();
+        Piece shut = tent.AddGroup("Shut flaps").Layers(look.Shut);
         Piece front = tent.Put(look.Front);
-        Piece open = tent.Thing("Open flaps").Layers(look.Open);
-        Piece leftFlap = open.Edge(-100, -100, height: 190);
-        Piece rightFlap = open.Edge(100, -100, height: 190);
-        tent.Switch(isOpen).FlippedByTapsOn(shut, leftFlap, rightFlap)
+        Piece open = tent.AddGroup("Open flaps").Layers(look.Open);
+        Piece leftFlap = open.AddTouchStrip(-100, -100, height: 190);
+        Piece rightFlap = open.AddTouchStrip(100, -100, height: 190);
+        tent.AddSwitch(isOpen).FlippedByTapsOn(shut, leftFlap, rightFlap)
             .Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
         tent.SnowCovers(TentSnow);
 
@@ -51,10 +51,10 @@ internal static class CampsiteTents
     /// <returns>The place of whoever sleeps in the bag.</returns>
     private static Holder AddSleepingBag(this Stage room, Picture back, Picture front, float x, float y)
     {
-        Piece bag = room.Stand("Sleeping bag", x, y).Layers(back);
-        Holder bed = bag.Bed(-70, -40, length: 260);
-        bag.Thing("Cover").Layers(front).Answers(Sounds.Tap.Cushion);
-        bag.Bedside(bed);
+        Piece bag = room.AddFurniture("Sleeping bag", x, y).Layers(back);
+        Holder bed = bag.AddBed(-70, -40, length: 260);
+        bag.AddGroup("Cover").Layers(front).WobblesWhenPressed(Sounds.Tap.Cushion);
+        bag.AddBedside(bed);
         return bed;
     }
 }

@@ -23,55 +23,55 @@ internal static class CampsiteToys
         room.AddGlowMushroom(MushroomColor.Pink, 2986, 750, size: 0.6f);
 
         AddHikersThings(room, 886, 742);
-        room.Clothing(Clothes.RainBoots, 970, 746);
+        room.AddClothing(Clothes.RainBoots, 970, 746);
         AddStargazersThings(room, 3270, 740);
-        room.Toy(ToyInstruments.Banjo, 1704, 738); // by the fire
-        room.Toy(Playthings.Kite, 3640, 734);
-        room.Toy(Flowers.MapleLeaf, 3706, 746);
+        room.AddToy(ToyInstruments.Banjo, 1704, 738); // by the fire
+        room.AddToy(Playthings.Kite, 3640, 734);
+        room.AddToy(Flowers.MapleLeaf, 3706, 746);
 
         // Each of these has something beside it that it likes: cocoa, a chestnut, an apple, the supper, a sleeping bag.
-        room.Toy(CuddlyToys.Hedgehog, 1216, 748);
-        room.Toy(CuddlyToys.Chipmunk, 1990, 742);
-        room.Toy(CuddlyToys.LadyBeetle, 2908, 752);
-        room.Toy(CuddlyToys.Rabbit, 3866, 742);
-        room.Toy(CuddlyToys.Beaver, 5010, 740);
+        room.AddToy(CuddlyToys.Hedgehog, 1216, 748);
+        room.AddToy(CuddlyToys.Chipmunk, 1990, 742);
+        room.AddToy(CuddlyToys.LadyBeetle, 2908, 752);
+        room.AddToy(CuddlyToys.Rabbit, 3866, 742);
+        room.AddToy(CuddlyToys.Beaver, 5010, 740);
     }
 
     /// <summary>Adds the signpost between the bubble and the first tent. A tap on its star starts the bubble.</summary>
     public static void AddCampSign(this Stage room, NavigatorWithAnimation bubble)
     {
-        Piece post = room.Stand("Signpost", 452, 572).Layers(Signpost);
+        Piece post = room.AddFurniture("Signpost", 452, 572).Layers(Signpost);
         post.Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Wood);
-        Piece star = post.Thing($"To {Hub.Definition.Name}", 0, -100).TouchArea(0, 0, width: 156, height: 48);
+        Piece star = post.AddGroup($"To {Hub.Definition.Name}", 0, -100).TouchArea(0, 0, width: 156, height: 48);
         star.Pressed().Swings(post, degrees: 5).Sounds(Sounds.Tap.Wood);
         star.Tapped().Does(bubble.Navigate);
     }
 
     private static void AddHikersThings(Stage room, float x, float y)
     {
-        room.Toy(Bags.Backpack, x, y - 10);
-        room.Toy(Torches.Torch, x - 50, y + 4);
+        room.AddToy(Bags.Backpack, x, y - 10);
+        room.AddToy(Torches.Torch, x - 50, y + 4);
     }
 
     private static void AddStargazersThings(Stage room, float x, float y)
     {
-        room.Toy(Telescopes.Telescope, x, y);
-        room.Toy(HouseholdThings.Camera, x + 62, y + 8);
+        room.AddToy(Telescopes.Telescope, x, y);
+        room.AddToy(HouseholdThings.Camera, x + 62, y + 8);
     }
 
     private static void AddSupper(this Stage room, float x, float y)
     {
-        room.PicnicBlanket(PicnicBlanket, x, y);
-        room.Toy(Foods.Sandwich, x - 100, y);
-        room.Toy(Foods.EarOfCorn, x - 146, y + 42); // between the blanket and the rabbit
-        room.Toy(Foods.RoastedSweetPotato, x, y);
-        room.Toy(Foods.Grapes, x + 50, y + 6);
-        room.Toy(Foods.Cookie, x + 100, y);
+        room.AddPicnicBlanket(PicnicBlanket, x, y);
+        room.AddToy(Foods.Sandwich, x - 100, y);
+        room.AddToy(Foods.EarOfCorn, x - 146, y + 42); // between the blanket and the rabbit
+        room.AddToy(Foods.RoastedSweetPotato, x, y);
+        room.AddToy(Foods.Grapes, x + 50, y + 6);
+        room.AddToy(Foods.Cookie, x + 100, y);
 
         // For the cuddly animals elsewhere on the campsite: see AddCampToys.
-        room.Toy(Foods.ChocolateBar, 1340, 752, height: 34);
-        room.Toy(Foods.RedApple, 2940, 750);
-        room.Toy(Foods.Chestnut, 2038, 750);
-        room.Toy(MugRed, Stuff.Glass, 1258, 752).Holds(Cooking.Drinks.Cocoa);
+        room.AddToy(Foods.ChocolateBar, 1340, 752, height: 34);
+        room.AddToy(Foods.RedApple, 2940, 750);
+        room.AddToy(Foods.Chestnut, 2038, 750);
+        room.AddToy(MugRed, Stuff.Glass, 1258, 752).Holds(Cooking.Drinks.Cocoa);
     }
 }

@@ -38,7 +38,7 @@ internal static class CampsiteTrees
         Switch lit = mushroom.Lamp(off, on, lightX: 0, lightY: -50, glow: 0.25f);
         int note = 2 * (int)color; // every other key of a xylophone
         lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
-        mushroom.AtNight().Drives(lit);
+        mushroom.AtNight().AlsoSwitches(lit);
     }
 
     private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)
@@ -53,10 +53,10 @@ internal static class CampsiteTrees
 
     private static void AddLightString(this Stage room, float x, float y)
     {
-        Piece cord = room.Thing("Light string", x, y);
+        Piece cord = room.AddGroup("Light string", x, y);
         Piece dark = cord.Put(LightStringOff);
         Piece lit = cord.Put(LightStringOn).Glowing();
-        Switch lights = cord.Switch(isOn: true).FlippedBy(dark, lit).Hides(dark).Shows(lit);
+        Switch lights = cord.AddSwitch(isOn: true).FlippedBy(dark, lit).Hides(dark).Shows(lit);
         lights.TurnedOn.Sounds(Sounds.Switch.Lamp).Puffs(Puff.Sparkles, 250, 40);
         lights.TurnedOff.Sounds(Sounds.Switch.Lamp);
     }
@@ -73,37 +73,37 @@ internal static class CampsiteTrees
 
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);
-        tree.Hook(-122, -322).Take(NewLantern(LanternPinkOff, LanternPinkOn));
-        tree.Hook(160, -348).Take(NewLantern(LanternYellowOff, LanternYellowOn));
-        room.Take(NewLantern(LanternTealOff, LanternTealOn), 4590, 660); // on the ground, by the hidden path
+        tree.AddHook(-122, -322).AddToy(NewLantern(LanternPinkOff, LanternPinkOn));
+        tree.AddHook(160, -348).AddToy(NewLantern(LanternYellowOff, LanternYellowOn));
+        room.AddToy(NewLantern(LanternTealOff, LanternTealOn), 4590, 660); // on the ground, by the hidden path
     }
 
     /// <summary>Adds an owl that peeks out between the leaves at a touch.</summary>
     private static void AddOwl(this Piece tree, float x, float y)
     {
-        Piece hollow = tree.Thing("Owl's nest", x, y);
-        Piece owl = hollow.Ornament(Icons.Owl, 0, 0, height: 64);
+        Piece hollow = tree.AddGroup("Owl's nest", x, y);
+        Piece owl = hollow.AddOrnament(Icons.Owl, 0, 0, height: 64);
         hollow.TouchArea(0, -20, width: 90, height: 90).Pressed().Peeks(owl, 0, -40).Sounds(Sounds.Animal.Owl);
     }
 
     /// <summary>Makes a lantern to carry or to hang up. A tap turns it on and off.</summary>
     private static Toy NewLantern(Picture off, Picture on)
     {
-        Toy lantern = Toy.Loose(off, Stuff.LightMetal).Hangs().Says(Sounds.Switch.Lamp);
-        Piece shining = lantern.Look.Thing("Shining").Glowing().Layers(on);
-        shining.Light(0, 40, size: 0.5f);
-        lantern.Tapped.Flips(lantern.Root.Switch(isOn: true).Shows(shining));
+        Toy lantern = Toy.FromPicture(off, Stuff.LightMetal).HangsOnHooks().SoundsWhenTapped(Sounds.Switch.Lamp);
+        Piece shining = lantern.Look.AddGroup("Shining").Glowing().Layers(on);
+        shining.AddLight(0, 40, size: 0.5f);
+        lantern.Tapped.Flips(lantern.Root.AddSwitch(isOn: true).Shows(shining));
         return lantern;
     }
 
     private static void AddHammock(this Stage room, float x, float y)
     {
-        Piece hammock = room.Thing("Hammock", x, y).AtDepth(616);
-        Piece cloth = hammock.Thing("Cloth").Layers(HammockCoralBack);
-        Holder berth = cloth.Bed(-44, -30, length: 260);
-        berth.Person(CampsitePeople.Dreamer);
-        cloth.Thing("Front").Layers(HammockCoralFront).TouchArea(20, 30, width: 260, height: 76).Pulled()
+        Piece hammock = room.AddGroup("Hammock", x, y).DrawnAsIfAtY(616);
+        Piece cloth = hammock.AddGroup("Cloth").Layers(HammockCoralBack);
+        Holder berth = cloth.AddBed(-44, -30, length: 260);
+        berth.AddPerson(CampsitePeople.Dreamer);
+        cloth.AddGroup("Front").Layers(HammockCoralFront).TouchArea(20, 30, width: 260, height: 76).Pulled()
             .Swings(cloth, degrees: 5, seconds: 2.4f).Sounds(Sounds.Playground.Swinging);
-        cloth.Bedside(berth);
+        cloth.AddBedside(berth);
     }
 }

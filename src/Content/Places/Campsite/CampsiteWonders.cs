@@ -17,7 +17,7 @@ internal static class CampsiteWonders
         room.AddFireflyHorn(2380, 716);
 
         room.AddGemRocks(Campsite.ROCKS_X, 664);
-        room.Person(CampsitePeople.GemDigger, 4296, 716);
+        room.AddPerson(CampsitePeople.GemDigger, 4296, 716);
         room.AddPickAxe(4400, 734);
 
         room.AddSecretPath(Campsite.PATH_X + 30, 668, end: Campsite.BUSH_END_X, pathEnd: Campsite.PATH_END_X);

@@ -28,18 +28,18 @@ public sealed class CastleKitchen : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall);
+        scenery.AddFullWidthStrips(Wall);
         float[] windowXs = [1940, 2340, WORKSHOP_WINDOW_X];
-        foreach (float x in windowXs) scenery.WindowView(Pictures.Ballroom.Window, x, SILL_Y).Pane(Pictures.Ballroom.WindowFrame);
+        foreach (float x in windowXs) scenery.AddWindowView(Pictures.Ballroom.Window, x, SILL_Y).WithWindowFrame(Pictures.Ballroom.WindowFrame);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
-        scenery.Along(Pictures.CastleKitchen.Floor);
+        scenery.AddFullWidthStrips(Pictures.CastleKitchen.Floor);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddCeilingLamps([820, 1613, 2500, 3240], switchX: 790, switchY: 320);
         (Holder openOven, _) = room.AddHearthOvens(470, 604);
-        openOven.Toy(Foods.Bread);
+        openOven.AddToy(Foods.Bread);
         Switch cooksCheers = room.AddMouseCook(752, 700);
         room.AddCakeMixer(1064, 640).TurnsOn(cooksCheers);
         room.AddSoftIceMachine(1494, 620);
@@ -51,7 +51,7 @@ public sealed class CastleKitchen : Place
         room.AddDollWorkshop(); // from x = 2800 on
         room.AddKitchenThings();
 
-        room.Person(CastleKitchenPeople.Tobias, 1400, 736);
-        room.Person(CastleKitchenPeople.Yusuf, 2510, 734);
+        room.AddPerson(CastleKitchenPeople.Tobias, 1400, 736);
+        room.AddPerson(CastleKitchenPeople.Yusuf, 2510, 734);
     }
 }

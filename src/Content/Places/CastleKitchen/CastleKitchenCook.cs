@@ -17,12 +17,12 @@ internal static class CastleKitchenCook
         const float SHOULDER_Y = -68;
         const float CHEERING_SECONDS = 2.4f;
 
-        Piece cook = room.Stand("Mouse cook", x, y, shadow: 64);
-        cook.Put(MouseSteps).Answers(Sounds.Tap.Wood);
-        Piece mouse = cook.Thing("Mouse", 0, FEET_Y);
+        Piece cook = room.AddFurniture("Mouse cook", x, y, shadowRadius: 64);
+        cook.Put(MouseSteps).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece mouse = cook.AddGroup("Mouse", 0, FEET_Y);
         mouse.Put(MouseBody);
-        Piece leftArm = mouse.Thing("Left arm", -30, SHOULDER_Y);
-        Piece rightArm = mouse.Thing("Right arm", 30, SHOULDER_Y);
+        Piece leftArm = mouse.AddGroup("Left arm", -30, SHOULDER_Y);
+        Piece rightArm = mouse.AddGroup("Right arm", 30, SHOULDER_Y);
 
         // The left arm hangs down, and the right one is raised with a spoon in its hand.
         leftArm.Put(MouseArm);
@@ -31,12 +31,12 @@ internal static class CastleKitchenCook
         rightArm.Put(MouseArm).Mirrored();
         rightArm.Turned(degrees: -128);
 
-        Piece head = mouse.Thing("Head", 0, -86);
+        Piece head = mouse.AddGroup("Head", 0, -86);
         SpriteRenderer face = head.Put(MouseFace).Renderer;
-        head.AddHeadwearHolders()!.Clothing(Clothes.CookHat);
-        mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().Entered.Wobbles(mouse);
+        head.AddHeadwearHolders()!.AddClothing(Clothes.CookHat);
+        mouse.AddMouth(0, -118, width: 90, height: 90).WithoutPreview().HeldOver.Wobbles(mouse);
 
-        Switch cheers = cook.Switch().Sways(rightArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
+        Switch cheers = cook.AddSwitch().Sways(rightArm, degrees: 24, seconds: 0.5f).Sways(head, degrees: 7, seconds: 0.8f);
         cheers.TurnedOn.Event.WireSet(() => face.Sprite, MouseFaceHappy.Value);
         cheers.TurnedOff.Event.WireSet(() => face.Sprite, MouseFace.Value);
         cheers.TurnsOffAfter(CHEERING_SECONDS);

@@ -15,16 +15,16 @@ internal static class CastleKitchenTable
 
     public static void AddBanquetTable(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Long bench", x, y, shadow: 320).Layers(BenchBack);
+        Piece bench = room.AddFurniture("Long bench", x, y, shadowRadius: 320).Layers(BenchBack);
         var seats = new Holder[SEATS];
-        for (int i = 0; i < SEATS; i++) seats[i] = bench.Seat(SeatX(i), -84, width: 110);
-        seats[0].Person(CastleKitchenPeople.Fenna);
-        seats[1].Person(CastleKitchenPeople.Gaspard);
-        seats[3].Person(CastleKitchenPeople.Petronella);
+        for (int i = 0; i < SEATS; i++) seats[i] = bench.AddSeat(SeatX(i), -84, width: 110);
+        seats[0].AddPerson(CastleKitchenPeople.Fenna);
+        seats[1].AddPerson(CastleKitchenPeople.Gaspard);
+        seats[3].AddPerson(CastleKitchenPeople.Petronella);
 
-        Piece table = room.Stand("Long table", x, y + 30, shadow: 330);
-        table.Put(LongTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -322, right: 322, y: -122).MadeOf(Grounds.Wood);
+        Piece table = room.AddFurniture("Long table", x, y + 30, shadowRadius: 330);
+        table.Put(LongTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -322, right: 322, y: -122).MadeOf(Grounds.Wood);
 
         // Each cake stands between two seats, and everything else in front of whoever eats it.
         top.Take(CakeMixers.NewCake(CakeBlueberry1), SeatX(0) + SEAT_SPACING / 2);

@@ -19,8 +19,8 @@ internal static class CastleKitchenThings
         room.Toy(Foods.Cookie, 1732, 738);
         room.Toy(Foods.CheeseWedge, 838, 742); // in front of the cook, who is a mouse
 
-        room.Toy(HouseholdThings.Broom, 84, 738);
-        room.Toy(CuddlyToys.Cat, 300, 716).Says(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire
+        room.AddToy(HouseholdThings.Broom, 84, 738);
+        room.AddToy(CuddlyToys.Cat, 300, 716).SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire
         AddBreakfast(room, 2330, 738);
     }
 
@@ -30,16 +30,16 @@ internal static class CastleKitchenThings
         Toy[] things = [.. food];
         basket.Capacity(things.Length);
         float middle = (things.Length - 1) / 2f;
-        foreach ((int i, Toy thing) in things.Index()) basket.Take(thing, (i - middle) * spacing);
+        foreach ((int i, Toy thing) in things.Index()) basket.AddToy(thing, (i - middle) * spacing);
     }
 
     private static void AddBreakfast(Stage room, float x, float y)
     {
-        Holder nest = room.Toy(Baskets.Flat, x, y).Named("Bread basket").Inside;
-        nest.Toy(Eggs.Egg, -26);
-        nest.Toy(Eggs.Egg, 26);
-        room.Toy(Foods.HoneyPot, x - 92, y - 14);
-        room.Toy(Foods.Pineapple, x + 98, y - 18);
-        room.Toy(Foods.RedApple, x + 126, y + 4);
+        Holder nest = room.AddToy(Baskets.Flat, x, y).Named("Bread basket").Inside;
+        nest.AddToy(Eggs.Egg, -26);
+        nest.AddToy(Eggs.Egg, 26);
+        room.AddToy(Foods.HoneyPot, x - 92, y - 14);
+        room.AddToy(Foods.Pineapple, x + 98, y - 18);
+        room.AddToy(Foods.RedApple, x + 126, y + 4);
     }
 }

@@ -35,27 +35,27 @@ internal static class CastleWorkshop
         room.AddDolls();
         room.AddDressmakers();
         room.AddSewingBasket();
-        room.Thing("Window sill", CastleKitchen.WORKSHOP_WINDOW_X, CastleKitchen.SILL_Y + 2).Shelf(left: -90, right: 90, y: 0);
+        room.AddGroup("Window sill", CastleKitchen.WORKSHOP_WINDOW_X, CastleKitchen.SILL_Y + 2).AddShelf(left: -90, right: 90, y: 0);
     }
 
     private static void AddFabrics(this Stage room)
     {
-        Piece shelf = room.Stand("Fabric shelf", 3440, 610, shadow: 160);
-        shelf.Put(FabricShelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(left: -130, right: 130, y: -18);
-        Surface high = shelf.Shelf(left: -130, right: 130, y: -86);
-        Surface top = shelf.Shelf(left: -140, right: 140, y: -154);
-        low.Take(SewingMachines.Fabric(0), -64);
-        low.Take(SewingMachines.Fabric(1), 64);
-        high.Take(SewingMachines.Fabric(2), -64);
-        high.Take(SewingMachines.Fabric(3), 64);
-        top.Toy(Cosmetics.Scissors, -66);
-        top.Toy(Playthings.Yarn, 70);
+        Piece shelf = room.AddFurniture("Fabric shelf", 3440, 610, shadowRadius: 160);
+        shelf.Put(FabricShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface low = shelf.AddShelf(left: -130, right: 130, y: -18);
+        Surface high = shelf.AddShelf(left: -130, right: 130, y: -86);
+        Surface top = shelf.AddShelf(left: -140, right: 140, y: -154);
+        low.AddToy(SewingMachines.Fabric(0), -64);
+        low.AddToy(SewingMachines.Fabric(1), 64);
+        high.AddToy(SewingMachines.Fabric(2), -64);
+        high.AddToy(SewingMachines.Fabric(3), 64);
+        top.AddToy(Cosmetics.Scissors, -66);
+        top.AddToy(Playthings.Yarn, 70);
 
-        Piece board = room.Thing("Thread board", 3436, 330);
-        board.Put(ThreadBoard).Answers(Sounds.Tap.Wood);
-        Surface pins = board.Shelf(left: -110, right: 110, y: 6);
-        for (int color = 0; color < COLORS; color++) pins.Take(SewingMachines.Roll(color), SideBySide(color, COLORS, spacing: 52));
+        Piece board = room.AddGroup("Thread board", 3436, 330);
+        board.Put(ThreadBoard).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface pins = board.AddShelf(left: -110, right: 110, y: 6);
+        for (int color = 0; color < COLORS; color++) pins.AddToy(SewingMachines.Roll(color), SideBySide(color, COLORS, spacing: 52));
     }
 
     private static void AddDolls(this Stage room)
@@ -65,13 +65,13 @@ internal static class CastleWorkshop
 
         for (int row = 0; row < 2; row++)
         {
-            Piece shelf = room.Thing("Doll shelf", 3820, TOP_SHELF_Y + row * SHELF_DISTANCE);
-            shelf.Put(DollShelf).Answers(Sounds.Tap.Wood);
-            Surface board = shelf.Shelf(left: -240, right: 240, y: -8);
+            Piece shelf = room.AddGroup("Doll shelf", 3820, TOP_SHELF_Y + row * SHELF_DISTANCE);
+            shelf.Put(DollShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+            Surface board = shelf.AddShelf(left: -240, right: 240, y: -8);
             for (int pattern = 0; pattern < PATTERNS; pattern++)
             {
                 int color = (3 * pattern + row) % COLORS; // so that no two dolls are alike
-                board.Take(SewingMachines.Doll(pattern, color), SideBySide(pattern, PATTERNS, spacing: 124));
+                board.AddToy(SewingMachines.Doll(pattern, color), SideBySide(pattern, PATTERNS, spacing: 124));
             }
         }
     }
@@ -81,12 +81,12 @@ internal static class CastleWorkshop
 
     private static void AddDressmakers(this Stage room)
     {
-        room.Mannequin(Girl, 3664, 634, Skirt.In(0xa98be8));
+        room.AddMannequin(Girl, 3664, 634, Skirt.In(0xa98be8));
 
-        Piece stool = room.Stand("Stool", 3985, 638, shadow: 50);
-        stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Chair(0, -82).Person(_nell).Holds(HouseholdThings.Thread);
-        room.Person(_rosalind, 3800, 728);
+        Piece stool = room.AddFurniture("Stool", 3985, 638, shadowRadius: 50);
+        stool.Put(Stool).WobblesWhenPressed(Sounds.Tap.Wood);
+        stool.AddChair(0, -82).AddPerson(_nell).Holds(HouseholdThings.Thread);
+        room.AddPerson(_rosalind, 3800, 728);
     }
 
     /// <summary>Adds a basket of wool and socks, and a teddy bear between a hat and a bow.</summary>

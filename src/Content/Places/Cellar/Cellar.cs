@@ -28,7 +28,7 @@ public sealed class Cellar : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddCellarWindowView();
         scenery.AddLaundryFromBathroom();
     }

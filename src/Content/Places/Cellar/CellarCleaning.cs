@@ -13,7 +13,7 @@ internal static class CellarCleaning
     private const float WINDOW_X = 1790;
     private const float SILL_Y = 250;
 
-    public static void AddCellarWindowView(this Backdrop scenery) => scenery.WindowView(WindowView, WINDOW_X, SILL_Y);
+    public static void AddCellarWindowView(this Backdrop scenery) => scenery.AddWindowView(WindowView, WINDOW_X, SILL_Y);
 
     public static void AddCellarCleaning(this Stage room)
     {
@@ -27,9 +27,9 @@ internal static class CellarCleaning
     /// <summary>Adds the window high up in the wall, at the height of the street. At a touch, a pair of boots walks past.</summary>
     private static void AddWindowToTheStreet(this Stage room)
     {
-        Piece window = room.Thing("Window to the street", WINDOW_X, SILL_Y);
-        Piece boots = window.Ornament(WindowBoots, 10, -2);
+        Piece window = room.AddGroup("Window to the street", WINDOW_X, SILL_Y);
+        Piece boots = window.AddOrnament(WindowBoots, 10, -2);
         window.Put(WindowFrame).Pressed().Sounds(Sounds.Tap.Glass).Hops(boots, height: 14, sideways: 50, seconds: 0.9f);
-        window.Shelf(left: -126, right: 126, y: 0);
+        window.AddShelf(left: -126, right: 126, y: 0);
     }
 }

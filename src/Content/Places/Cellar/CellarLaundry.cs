@@ -24,37 +24,37 @@ internal static class CellarLaundry
     {
         Holder trolley = room.AddLaundryTrolley(CHUTE_X, 626);
         room.AddLaundryChute(CHUTE_X, CHUTE_SILL_Y, trolley);
-        trolley.Clothing(Clothes.Socks.Left, 84); // a single sock, so as not to hide whoever sits in the trolley
+        trolley.AddClothing(Clothes.Socks.Left, 84); // a single sock, so as not to hide whoever sits in the trolley
         AddLaundryBasket(room, 576, 734);
 
         Surface machine = room.AddWashingMachine(700, 606);
-        machine.Toy(Towels.Coral, -56);
-        machine.Toy(WashingMachines.Soap, 30);
+        machine.AddToy(Towels.Coral, -56);
+        machine.AddToy(WashingMachines.Soap, 30);
         Surface shelf = room.AddShelfForThree(700, 222);
-        shelf.Food(JamBerry, -94);
-        shelf.Food(JamApricot, 0);
-        shelf.Food(JamPlum, 94);
+        shelf.AddFood(JamBerry, -94);
+        shelf.AddFood(JamApricot, 0);
+        shelf.AddFood(JamPlum, 94);
 
         room.AddLeakingPipe(866, 234, lengths: 2, valveX: 116, floor: 400);
-        room.Person(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.Wrench, Side.Right);
+        room.AddPerson(CellarPeople.Wanda, 930, 722).Holds(LeakingPipes.Wrench, Side.Right);
 
         Surface board = room.AddIroningBoard(1320, 640);
-        board.Toy(Towels.Yellow, -74);
+        board.AddToy(Towels.Yellow, -74);
         board.AddIron(40);
-        room.AddNarrowShelf(1290, 300).Toy(Sponges.Soap, height: 44);
-        room.Person(CellarPeople.Irina, 1450, 626);
+        room.AddNarrowShelf(1290, 300).AddToy(Sponges.Soap, height: 44);
+        room.AddPerson(CellarPeople.Irina, 1450, 626);
 
         // Beside the puddle under the pipe.
-        room.Toy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60);
-        room.Toy(WashingMachines.Cloth, 1106, 744);
+        room.AddToy(Buckets.Bucket, 1040, 728).Tapped.Puffs(Puff.Bubbles, 0, -60);
+        room.AddToy(WashingMachines.Cloth, 1106, 744);
     }
 
     /// <summary>Adds a basket of dirty clothes, in which a baby can hide.</summary>
     private static void AddLaundryBasket(Stage room, float x, float y)
     {
-        Holder basket = room.Toy(Baskets.Laundry, x, y).Inside;
-        basket.Clothing(Clothes.Jeans, -26);
-        basket.Clothing(Clothes.Tee.In(0x6fbf5a), 26);
-        basket.HidingPlace(0, 8, bottom: 40).ForBabies();
+        Holder basket = room.AddToy(Baskets.Laundry, x, y).Inside;
+        basket.AddClothing(Clothes.Jeans, -26);
+        basket.AddClothing(Clothes.Tee.In(0x6fbf5a), 26);
+        basket.AddHidingPlace(0, 8, bottom: 40).ForBabies();
     }
 }

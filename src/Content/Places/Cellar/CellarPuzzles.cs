@@ -13,11 +13,11 @@ internal static class CellarPuzzles
         room.AddCodeNote(3560, 152); // shows the code of the lock beside it
         room.AddCodeLock(3710, 606, ledge =>
         {
-            ledge.Clothing(Clothes.Crown, -38);
-            ledge.Toy(Treasures.GemStone, 42);
+            ledge.AddClothing(Clothes.Crown, -38);
+            ledge.AddToy(Treasures.GemStone, 42);
         });
         room.AddDigitDoor(4100, 606, signX: 3920, signY: 24, cushion =>
-            cushion.Toy(CuddlyToys.TeddyBear, 0));
+            cushion.AddToy(CuddlyToys.TeddyBear, 0));
         room.AddChestPuzzle(4440, 606);
     }
 }

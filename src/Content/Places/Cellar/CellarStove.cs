@@ -15,8 +15,8 @@ internal static class CellarStove
 
     private static void AddKindling(Stage room, float x, float y)
     {
-        room.Toy(Icons.Wood, Stuff.Wood, x, y - 8, height: 62);
-        room.Toy(Icons.Wood, Stuff.Wood, x + 52, y, height: 50);
-        room.Toy(Reading.Newspaper, x - 62, y + 10);
+        room.AddToy(Icons.Wood, Stuff.Wood, x, y - 8, height: 62);
+        room.AddToy(Icons.Wood, Stuff.Wood, x + 52, y, height: 50);
+        room.AddToy(Reading.Newspaper, x - 62, y + 10);
     }
 }

@@ -19,9 +19,9 @@ internal static class CellarWorkshop
         room.AddRubbishCrate(2500, 700);
         room.AddToyBench(2830, 606);
 
-        Piece shelf = room.Thing("Toy shelf", 2500, 300).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(left: -140, right: 140, y: -6); // with room for what is made on the bench
-        top.Toy(ToyInstruments.Drum, -100);
-        top.Toy(CuddlyToys.Pig, -20);
+        Piece shelf = room.AddGroup("Toy shelf", 2500, 300).Layers(ShelfForThree).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = shelf.AddShelf(left: -140, right: 140, y: -6); // with room for what is made on the bench
+        top.AddToy(ToyInstruments.Drum, -100);
+        top.AddToy(CuddlyToys.Pig, -20);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Club : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor).PaintLights();
+        scenery.AddFullWidthStrips(Wall, Floor).PaintLights();
         scenery.AddClubWindowView();
     }
 

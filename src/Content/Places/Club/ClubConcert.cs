@@ -15,27 +15,27 @@ internal static class ClubConcert
     public static Holder AddClubConcert(this Stage room)
     {
         JukeBox jukebox = room.AddJukebox(790, 606);
-        room.Coin(842, 690);
-        room.Coin(886, 708);
+        room.AddCoin(842, 690);
+        room.AddCoin(886, 708);
 
         (Surface boards, MusicPlayer song) = room.AddConcertStage(1220, 606);
-        boards.Person(ClubPeople.Jules, -90).Holds(ToyInstruments.ElectricGuitar);
-        boards.Person(ClubPeople.Melody, 110).Holds(ToyInstruments.Microphone, Right);
+        boards.AddPerson(ClubPeople.Jules, -90).Holds(ToyInstruments.ElectricGuitar);
+        boards.AddPerson(ClubPeople.Melody, 110).Holds(ToyInstruments.Microphone, Right);
 
-        room.AddDrumKit(1700, 612).Person(ClubPeople.Roxy);
-        room.Take(DrumKits.NewDrumStick(), 1676, 712);
-        room.Take(DrumKits.NewDrumStick(), 1712, 724);
+        room.AddDrumKit(1700, 612).AddPerson(ClubPeople.Roxy);
+        room.AddToy(DrumKits.NewDrumStick(), 1676, 712);
+        room.AddToy(DrumKits.NewDrumStick(), 1712, 724);
 
         Holder dancers = room.AddDanceFloor(DANCE_FLOOR_X, DANCE_FLOOR_Y);
 
         // Their feet, from the middle of the dance floor's front edge.
-        dancers.Dancer(ClubPeople.Winston, -284, -62);
-        dancers.Dancer(ClubPeople.Yuki, -84, -26);
-        dancers.Dancer(ClubPeople.Bubba, 60, -18);
-        dancers.Dancer(ClubPeople.Anton, 225, -44);
+        dancers.AddDancer(ClubPeople.Winston, -284, -62);
+        dancers.AddDancer(ClubPeople.Yuki, -84, -26);
+        dancers.AddDancer(ClubPeople.Bubba, 60, -18);
+        dancers.AddDancer(ClubPeople.Anton, 225, -44);
 
         (DJStand stand, Holder behind) = room.AddDjStand(DANCE_FLOOR_X, 606, dancers);
-        behind.Person(ClubPeople.Dolores);
+        behind.AddPerson(ClubPeople.Dolores);
 
         // When one of these begins to play, the others stop.
         var jukeboxMusic = new MusicPlayer(jukebox.isOn, jukebox.StopMusic);

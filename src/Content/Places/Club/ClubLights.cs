@@ -19,7 +19,7 @@ internal static class ClubLights
         room.AddFloorLamp(3036, 606);
         room.AddColourPanel(2790, 236);
 
-        Piece floor = room.Thing("Lights of the dance floor", ClubConcert.DANCE_FLOOR_X, ClubConcert.DANCE_FLOOR_Y)
+        Piece floor = room.AddGroup("Lights of the dance floor", ClubConcert.DANCE_FLOOR_X, ClubConcert.DANCE_FLOOR_Y)
             .Glowing().IgnoredByFingers();
         Piece[] floorLights = floor.PutEach(DanceFloorAWhite, DanceFloorBWhite, DanceFloorCWhite);
         return room.AddMusicLamps(ClubConcert.DANCE_FLOOR_X, 62, floorLights);

@@ -39,55 +39,55 @@ public sealed class Fairground : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 470, sunY: 80);
-        scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
+        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
         scenery.Put(CastleFar, 1430, 430);
-        scenery.Along(YardWall, Cobbles).SnowOnGround();
+        scenery.AddFullWidthStrips(YardWall, Cobbles).AddSnowOnGround();
         float[] buntingXs = [380, 1270, 1520, 2240, 3000];
-        foreach (float x in buntingXs) scenery.Ornament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
+        foreach (float x in buntingXs) scenery.AddOrnament(Bunting, x, 356).Pressed().Swings(degrees: 4).Sounds(Sounds.Animal.Wings);
         scenery.AddKeep(Ballroom.Definition, CASTLE_X, 566);
         scenery.AddFireworks(3596, 600);
-        scenery.Puddle(700, 716).Puddle(1900, 726, isLarge: false).Puddle(2960, 720).Puddle(4090, 724);
-        scenery.Snowman(346, 690);
+        scenery.AddPuddle(700, 716).AddPuddle(1900, 726, isLarge: false).AddPuddle(2960, 720).AddPuddle(4090, 724);
+        scenery.AddSnowman(346, 690);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddStreetLamps([1330, 2222, 3066], 576);
 
-        room.AddTicketBooth(500, 600).Person(FairPeople.TicketSeller);
+        room.AddTicketBooth(500, 600).AddPerson(FairPeople.TicketSeller);
 
         Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
-        seats[0].Person(FairPeople.CarouselRider);
-        seats[2].Toy(Icons.Monkey, Stuff.Plush, height: 84).Doll();
+        seats[0].AddPerson(FairPeople.CarouselRider);
+        seats[2].AddToy(Icons.Monkey, Stuff.Plush, height: 84).BehavesLikeDoll();
 
-        room.AddCandyStall(1536, 610).Person(FairPeople.CandySeller);
+        room.AddCandyStall(1536, 610).AddPerson(FairPeople.CandySeller);
         room.AddBalloonPost(1740, 720);
 
         Holder[] gondolas = room.AddFerrisWheel(1980, 652, button: (2214, 704)); // clockwise from the top
-        gondolas[4].Person(FairPeople.Baby);
-        gondolas[1].Toy(CuddlyToys.TeddyBear);
+        gondolas[4].AddPerson(FairPeople.Baby);
+        gondolas[1].AddToy(CuddlyToys.TeddyBear);
 
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
-        tower.Toy(Icons.Giraffe, Stuff.Plush, 28, height: 140).Doll().Says(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
-        mat.Swapping().Person(FairPeople.SlideRider);
+        tower.AddToy(Icons.Giraffe, Stuff.Plush, 28, height: 140).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        mat.DropsOldestWhenFull().AddPerson(FairPeople.SlideRider);
 
         room.AddLuckyWheel(3186, 708);
         room.AddPrizeShelf(3392, 590).AddPrizes();
         room.AddBulbString(CASTLE_X, 132, size: 0.8f);
         room.AddPumpkin(2470, 736);
 
-        room.Person(FairPeople.Visitor, 1190, 736).Holds(FairStalls.FrogBalloon, Side.Right);
+        room.AddPerson(FairPeople.Visitor, 1190, 736).Holds(FairStalls.FrogBalloon, Side.Right);
         room.AddFairToys();
     }
 
     private static void AddStableDoor(Piece door) =>
-        door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).SnowCap(left: -96, right: 96, y: -350);
+        door.Layers(Pictures.Stable.Door1, Pictures.Stable.DoorFrame).AddSnowCap(left: -96, right: 96, y: -350);
 
     private static void AddGate(Piece gate)
     {
         gate.Put(Gate);
-        gate.SnowCap(left: -184, right: -116, y: -346).SnowCap(left: 116, right: 184, y: -346);
+        gate.AddSnowCap(left: -184, right: -116, y: -346).AddSnowCap(left: 116, right: 184, y: -346);
         gate.Layers(GateDoorLeft, GateDoorRight);
     }
 }

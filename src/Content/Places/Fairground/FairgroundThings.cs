@@ -26,24 +26,24 @@ internal static class FairgroundThings
     /// <param name="boards">The boards of the shelf of prizes, from the top.</param>
     public static void AddPrizes(this Surface[] boards)
     {
-        boards[0].Toy(FairPrizes.Fox, -88);
-        boards[0].Toy(FairPrizes.Rabbit, 0);
-        boards[0].Toy(FairPrizes.Bear, 88);
-        boards[1].Toy(FairPrizes.Frog, -88);
-        boards[1].Toy(FairPrizes.Mouse, 0);
-        boards[1].Toy(FairPrizes.Cat, 88);
-        boards[2].Toy(FairPrizes.Rosette, -84);
-        boards[2].Toy(Playthings.Trophy, 8);
-        boards[2].Clothing(Clothes.Crown, 90);
+        boards[0].AddToy(FairPrizes.Fox, -88);
+        boards[0].AddToy(FairPrizes.Rabbit, 0);
+        boards[0].AddToy(FairPrizes.Bear, 88);
+        boards[1].AddToy(FairPrizes.Frog, -88);
+        boards[1].AddToy(FairPrizes.Mouse, 0);
+        boards[1].AddToy(FairPrizes.Cat, 88);
+        boards[2].AddToy(FairPrizes.Rosette, -84);
+        boards[2].AddToy(Playthings.Trophy, 8);
+        boards[2].AddClothing(Clothes.Crown, 90);
     }
 
     /// <summary>Adds a pumpkin that is a coach for one person.</summary>
     public static void AddPumpkin(this Stage room, float x, float y)
     {
-        Piece pumpkin = room.Stand("Pumpkin", x, y, shadow: 60).Thing("Coach", 0, -44).Layers(SeatPumpkinBack);
-        Holder passenger = pumpkin.Seat(0, -24).EndsBelow(62);
+        Piece pumpkin = room.AddFurniture("Pumpkin", x, y, shadowRadius: 60).AddGroup("Coach", 0, -44).Layers(SeatPumpkinBack);
+        Holder passenger = pumpkin.AddSeat(0, -24).HidesBelow(62);
         passenger.GivenByFinger.Hops(pumpkin, height: 16).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -60);
-        pumpkin.Put(SeatPumpkinFront).Answers(Sounds.Tap.Boing);
+        pumpkin.Put(SeatPumpkinFront).WobblesWhenPressed(Sounds.Tap.Boing);
     }
 
     public static void AddFairToys(this Stage room)
@@ -67,14 +67,14 @@ internal static class FairgroundThings
 
     private static void AddTreats(Stage room, float x, float y)
     {
-        room.Toy(Foods.Popcorn, x, y - 18);
-        room.Toy(Foods.Lollipop, x + 50, y - 4);
-        room.Toy(Foods.Doughnut, x + 20, y + 8);
+        room.AddToy(Foods.Popcorn, x, y - 18);
+        room.AddToy(Foods.Lollipop, x + 50, y - 4);
+        room.AddToy(Foods.Doughnut, x + 20, y + 8);
 
         // Further right, by the big wheel.
-        room.Toy(Foods.ShavedIce, x + 864, y - 12);
-        room.Toy(Foods.HotDog, x + 900, y + 4);
-        room.Toy(Foods.Pretzel, x + 832, y + 6);
+        room.AddToy(Foods.ShavedIce, x + 864, y - 12);
+        room.AddToy(Foods.HotDog, x + 900, y + 4);
+        room.AddToy(Foods.Pretzel, x + 832, y + 6);
     }
 
     /// <summary>Adds the two puppets that are not on the theatre's stage.</summary>
@@ -86,32 +86,32 @@ internal static class FairgroundThings
 
     private static void AddPlaythings(Stage room, float x, float y)
     {
-        room.Toy(Playthings.Kite, x, y - 16);
-        room.Toy(Balls.SoccerBall, x + 48, y + 4);
+        room.AddToy(Playthings.Kite, x, y - 16);
+        room.AddToy(Balls.SoccerBall, x + 48, y + 4);
     }
 
     private static void AddCatWithWool(Stage room, float x, float y)
     {
-        room.Pet(Species.Cat, x, y);
-        room.Toy(Playthings.Yarn, x + 58, y + 8);
+        room.AddPet(Species.Cat, x, y);
+        room.AddToy(Playthings.Yarn, x + 58, y + 8);
     }
 
     /// <summary>Adds instruments to play at the fireworks.</summary>
     private static void AddBand(Stage room, float x, float y)
     {
-        room.Toy(ToyInstruments.Drum, x, y - 12);
-        room.Toy(ToyInstruments.Cornet, x + 72, y - 2);
-        room.Toy(ToyInstruments.Maracas, x - 50, y + 4);
-        room.Toy(Playthings.PartyPopper, x + 132, y + 6);
+        room.AddToy(ToyInstruments.Drum, x, y - 12);
+        room.AddToy(ToyInstruments.Cornet, x + 72, y - 2);
+        room.AddToy(ToyInstruments.Maracas, x - 50, y + 4);
+        room.AddToy(Playthings.PartyPopper, x + 132, y + 6);
     }
 
     /// <summary>Adds a guest's luggage in front of the castle's doors.</summary>
     private static void AddLuggage(Stage room, float x, float y)
     {
-        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 6).Inside;
-        suitcase.Toy(CuddlyToys.TeddyBear, -24);
-        suitcase.Toy(Flowers.Bouquet, 28);
-        room.Toy(Belongings.Umbrella, x + 80, y - 10);
-        room.Toy(HouseholdThings.Camera, x - 84, y + 4);
+        Holder suitcase = room.AddToy(Bags.CoralSuitcase, x, y - 6).Inside;
+        suitcase.AddToy(CuddlyToys.TeddyBear, -24);
+        suitcase.AddToy(Flowers.Bouquet, 28);
+        room.AddToy(Belongings.Umbrella, x + 80, y - 10);
+        room.AddToy(HouseholdThings.Camera, x - 84, y + 4);
     }
 }

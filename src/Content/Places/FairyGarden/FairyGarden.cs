@@ -36,7 +36,7 @@ public sealed class FairyGarden : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 800, sunY: 84);
-        scenery.Along(Wood, Meadow).SnowOnGround();
+        scenery.AddFullWidthStrips(Wood, Meadow).AddSnowOnGround();
         scenery.Put(Pictures.FairyGarden.Stream, FairyGardenWater.BRIDGE_X, Board.FLOOR_Y + 4);
         AddFairysHouse(scenery, RED_MUSHROOM_X, RED_MUSHROOM_Y);
         scenery.AddFireflies(
@@ -61,8 +61,8 @@ public sealed class FairyGarden : Place
     /// <summary>Adds the red mushroom in which the fairy lives. Its windows are lit at night.</summary>
     private static void AddFairysHouse(Backdrop scenery, float x, float y)
     {
-        Piece mushroom = scenery.Thing("Red mushroom", x, y).Layers(MushroomRed).IgnoredByLamps().SnowCovers(MushroomRedSnow);
-        mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.Light(84, -155, size: 0.4f));
+        Piece mushroom = scenery.AddGroup("Red mushroom", x, y).Layers(MushroomRed).IgnoredByLamps().SnowCovers(MushroomRedSnow);
+        mushroom.LitAtNight(MushroomRedLights).AllNight().Shows(mushroom.AddLight(84, -155, size: 0.4f));
         mushroom.TouchArea(0, -340, width: 330, height: 110).Tapped().Wobbles().Sounds(Sounds.Tap.Spring).Puffs(Puff.Sparkles, 0, -420);
     }
 
@@ -71,9 +71,9 @@ public sealed class FairyGarden : Place
     {
         const float SEAT_Y = -330;
 
-        Piece cap = room.Thing("Red cap", x, y);
-        cap.Chair(-110, SEAT_Y, width: 150);
-        cap.Chair(0, SEAT_Y, width: 150);
-        cap.Chair(110, SEAT_Y, width: 150);
+        Piece cap = room.AddGroup("Red cap", x, y);
+        cap.AddChair(-110, SEAT_Y, width: 150);
+        cap.AddChair(0, SEAT_Y, width: 150);
+        cap.AddChair(110, SEAT_Y, width: 150);
     }
 }

@@ -17,28 +17,28 @@ internal static class FairyGardenHomes
     {
         AddCupboard(room, 3016, 606);
         Holder leaf = room.AddTidyCrab(3290, 626, leafX: 3590, leafY: 668);
-        leaf.Toy(Playthings.YoYo, 60);
-        leaf.Clothing(Clothes.Socks, -20);
+        leaf.AddToy(Playthings.YoYo, 60);
+        leaf.AddClothing(Clothes.Socks, -20);
         (Holder rear, Holder front) = AddSnailBus(room, 3820, 606);
-        rear.Person(FairyGardenPeople.Briar);
-        front.Person(FairyGardenPeople.Heath);
+        rear.AddPerson(FairyGardenPeople.Briar);
+        front.AddPerson(FairyGardenPeople.Heath);
     }
 
     /// <summary>Adds a mushroom with a seat on its cap, and two boards with food behind its door.</summary>
     private static void AddCupboard(Stage room, float x, float y)
     {
-        Piece mushroom = room.Stand("Mushroom cupboard", x, y, shadow: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
+        Piece mushroom = room.AddFurniture("Mushroom cupboard", x, y, shadowRadius: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, width: 250, height: 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
-        mushroom.Chair(-6, -294, width: 150);
+        mushroom.AddChair(-6, -294, width: 150);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed);
-        Piece open = mushroom.Thing("Open").Layers(MushroomVioletDoorOpen);
-        Holder upper = open.Container(0, -68, width: 90, reach: 50);
-        Holder lower = open.Container(0, -10, width: 90, reach: 46);
-        upper.Toy(Foods.HoneyPot, -20, height: 36);
-        upper.Toy(Foods.Cupcake, 20, height: 30);
-        lower.Toy(Beverages.Teapot, height: 42);
-        Piece leaf = open.Edge(-100, -60, height: 130);
-        mushroom.Switch(isOn: true).FlippedBy(shut, leaf).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
+        Piece open = mushroom.AddGroup("Open").Layers(MushroomVioletDoorOpen);
+        Holder upper = open.AddContainer(0, -68, width: 90, reachAbove: 50);
+        Holder lower = open.AddContainer(0, -10, width: 90, reachAbove: 46);
+        upper.AddToy(Foods.HoneyPot, -20, height: 36);
+        upper.AddToy(Foods.Cupcake, 20, height: 30);
+        lower.AddToy(Beverages.Teapot, height: 42);
+        Piece leaf = open.AddTouchStrip(-100, -60, height: 130);
+        mushroom.AddSwitch(isOn: true).FlippedBy(shut, leaf).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard);
     }
 
     /// <summary>
@@ -49,18 +49,18 @@ internal static class FairyGardenHomes
     {
         const float SHY_SECONDS = 1.6f;
 
-        Piece stop = room.Stand("Snail bus", x, y, shadow: 290);
-        Piece snail = stop.Thing("Snail");
+        Piece stop = room.AddFurniture("Snail bus", x, y, shadowRadius: 290);
+        Piece snail = stop.AddGroup("Snail");
         Piece eyes = snail.Put(SnailEyesUp);
         Piece drawnInEyes = snail.Put(SnailEyesShy);
         (Holder rear, Holder front) = AddCabin(snail);
 
-        Switch shy = snail.Switch().Hides(eyes).Shows(drawnInEyes);
+        Switch shy = snail.AddSwitch().Hides(eyes).Shows(drawnInEyes);
         shy.TurnsOffAfter(SHY_SECONDS);
-        Piece head = snail.Thing("Head", 234, -190);
-        head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().Entered.Wobbles(snail);
-        head.TouchArea(0, 0, width: 130, height: 230).HoldsRoomStill().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
-        snail.Thing("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE)
+        Piece head = snail.AddGroup("Head", 234, -190);
+        head.AddMouth(10, 40, width: 140, height: 130).WithoutPreview().HeldOver.Wobbles(snail);
+        head.TouchArea(0, 0, width: 130, height: 230).KeepsRoomFromSliding().Pressed().TurnsOn(shy).Sounds(Sounds.Tap.Plop);
+        snail.AddGroup("Horn", -60, -412).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE)
             .Pressed().Sounds(Sounds.Vehicle.Honk).Wobbles(snail);
 
         Switch ride = AddRide(stop, snail);
@@ -73,16 +73,16 @@ internal static class FairyGardenHomes
     /// <returns>The seats behind the window.</returns>
     private static (Holder Rear, Holder Front) AddCabin(Piece snail)
     {
-        Piece cabin = snail.Thing("Cabin").MasksTo(SnailBusBack).MasksAll().Layers(SnailBusBack);
-        Holder rear = cabin.Seat(-130, -92);
-        Holder front = cabin.Seat(10, -92);
-        snail.Layers(SnailBusFront).Answers(Sounds.Tap.Wood);
+        Piece cabin = snail.AddGroup("Cabin").WithMask(SnailBusBack).ClipsContentsToMasks().Layers(SnailBusBack);
+        Holder rear = cabin.AddSeat(-130, -92);
+        Holder front = cabin.AddSeat(10, -92);
+        snail.Layers(SnailBusFront).WobblesWhenPressed(Sounds.Tap.Wood);
         snail.SnowCovers(SnailBusSnow);
-        snail.Shelf(left: -190, right: 66, y: -138); // the window sill
+        snail.AddShelf(left: -190, right: 66, y: -138); // the window sill
 
         // On the roof, to the left and to the right of the horn.
-        snail.Chair(-132, -364, width: 110);
-        snail.Chair(16, -370, width: 110);
+        snail.AddChair(-132, -364, width: 110);
+        snail.AddChair(16, -370, width: 110);
         return (rear, front);
     }
 
@@ -92,7 +92,7 @@ internal static class FairyGardenHomes
         const float DISTANCE = 70;
         const float SECONDS = 2.2f; // each way
 
-        return stop.RideSwitch().Alternates(
+        return stop.AddRideSwitch().Alternates(
             there: Motions.Slide(snail, Board.Offset(DISTANCE, 0), SECONDS, EaseType.EaseInOut),
             back: Motions.Slide(snail, default, SECONDS, EaseType.EaseInOut));
     }

@@ -43,7 +43,7 @@ internal static class FairyGardenLights
             Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, lightX: 0, lightY: 48, glow: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
-            night.Drives(lit);
+            night.AlsoSwitches(lit);
         }
     }
 }

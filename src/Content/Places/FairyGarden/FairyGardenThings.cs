@@ -28,53 +28,53 @@ internal static class FairyGardenThings
 
     private static void AddSmallAnimals(Stage room)
     {
-        room.Toy(CuddlyToys.Hedgehog, 390, 716, height: 58);
-        room.Toy(CuddlyToys.Hedgehog, 448, 728, height: 40);
-        room.Toy(Flowers.FourLeafClover, 96, 742);
-        room.Toy(CuddlyToys.HatchingChick, 1906, 744);
-        room.Toy(Baskets.Nest, 1982, 748); // not where the fishing rod is cast
-        room.Toy(Balls.Softball, 1290, 752);
+        room.AddToy(CuddlyToys.Hedgehog, 390, 716, height: 58);
+        room.AddToy(CuddlyToys.Hedgehog, 448, 728, height: 40);
+        room.AddToy(Flowers.FourLeafClover, 96, 742);
+        room.AddToy(CuddlyToys.HatchingChick, 1906, 744);
+        room.AddToy(Baskets.Nest, 1982, 748); // not where the fishing rod is cast
+        room.AddToy(Balls.Softball, 1290, 752);
     }
 
     /// <summary>Adds two instruments beside the tulip in which a baby sits.</summary>
     private static void AddInstruments(Stage room, float x, float y)
     {
-        room.Toy(ToyInstruments.Violin, x, y - 6);
-        room.Toy(ToyInstruments.Flute, x + 54, y + 6);
+        room.AddToy(ToyInstruments.Violin, x, y - 6);
+        room.AddToy(ToyInstruments.Flute, x + 54, y + 6);
     }
 
     /// <summary>Adds a toy unicorn between magic things.</summary>
     private static void AddUnicorn(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Unicorn, x, y - 10);
-        room.Toy(Playthings.CrystalBall, x + 66, y + 4);
-        room.Toy(Playthings.MagicWand, x + 112, y - 4);
-        room.Toy(Playthings.Feather, x - 56, y + 8);
+        room.AddToy(CuddlyToys.Unicorn, x, y - 10);
+        room.AddToy(Playthings.CrystalBall, x + 66, y + 4);
+        room.AddToy(Playthings.MagicWand, x + 112, y - 4);
+        room.AddToy(Playthings.Feather, x - 56, y + 8);
     }
 
     private static void AddLanternWithOwl(Stage room, float x, float y)
     {
-        room.Toy(NightLights.PaperLantern, x, y - 8);
-        room.Toy(CuddlyToys.Owl, x - 60, y);
-        room.Toy(CuddlyToys.Chipmunk, x + 64, y + 4);
+        room.AddToy(NightLights.PaperLantern, x, y - 8);
+        room.AddToy(CuddlyToys.Owl, x - 60, y);
+        room.AddToy(CuddlyToys.Chipmunk, x + 64, y + 4);
     }
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(LeafUmbrella, Stuff.Plant, x - 280, y - 20).GrippedAt(0, -12).Says(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
-        room.Toy(Foods.Shortcake, x - 6, y - 18);
-        room.Toy(Foods.Pear, x + 46, y - 10);
-        room.Toy(Foods.Cherries, x - 58, y - 4);
-        room.Toy(Foods.Cookie, x + 22, y + 2);
-        room.Toy(Foods.Strawberry, x + 84, y - 2);
-        room.Toy(Foods.Blueberries, 3150, 748); // by the paper lantern
+        room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
+        room.AddToy(LeafUmbrella, Stuff.Plant, x - 280, y - 20).GrippedAt(0, -12).SoundsWhenTapped(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.AddToy(Foods.Shortcake, x - 6, y - 18);
+        room.AddToy(Foods.Pear, x + 46, y - 10);
+        room.AddToy(Foods.Cherries, x - 58, y - 4);
+        room.AddToy(Foods.Cookie, x + 22, y + 2);
+        room.AddToy(Foods.Strawberry, x + 84, y - 2);
+        room.AddToy(Foods.Blueberries, 3150, 748); // by the paper lantern
     }
 
     private static void AddPresent(Stage room, float x, float y)
     {
-        room.Toy(Presents.Mouse, x, y - 6);
-        room.Toy(Playthings.Kite, x + 76, y - 2);
-        room.Clothing(BallClothes.PrincesCrown, x - 74, y + 6);
+        room.AddToy(Presents.Mouse, x, y - 6);
+        room.AddToy(Playthings.Kite, x + 76, y - 2);
+        room.AddClothing(BallClothes.PrincesCrown, x - 74, y + 6);
     }
 }

@@ -23,7 +23,7 @@ internal static class FairyGardenWater
         AddWaterfall(room, 1890, 600);
         AddPond(room, 1910, 652);
         room.AddTwigRod(2256, 702);
-        room.Person(FairyGardenPeople.Basil, 2350, 716).Holds(Toy.Loose(AcornCup, Stuff.Wood).Holds(Drinks.Water));
+        room.AddPerson(FairyGardenPeople.Basil, 2350, 716).Holds(Toy.FromPicture(AcornCup, Stuff.Wood).Holds(Drinks.Water));
         AddBridge(room, BRIDGE_X, 694);
         AddStream(room, BRIDGE_X, 740);
     }
@@ -31,14 +31,14 @@ internal static class FairyGardenWater
     /// <summary>Adds the waterfall, from behind which an otter peeks at a touch.</summary>
     private static void AddWaterfall(Stage room, float x, float y)
     {
-        Piece rock = room.Stand("Waterfall", x, y).Layers(WaterfallRock);
-        Piece otter = rock.Put(Icons.Otter, 0, -110).High(90);
+        Piece rock = room.AddFurniture("Waterfall", x, y).Layers(WaterfallRock);
+        Piece otter = rock.Put(Icons.Otter, 0, -110).ScaledToHeight(90);
         Piece water = rock.Put(Waterfall1, 0, -336);
-        rock.Always().Flickers(water, WATERFALL_FRAME_SECONDS, Waterfall1, Waterfall2, Waterfall3);
+        rock.Always().Animates(water, WATERFALL_FRAME_SECONDS, Waterfall1, Waterfall2, Waterfall3);
 
         // On top, to the left and to the right of the water.
-        rock.Shelf(left: -156, right: -44, y: -330).MadeOf(Grounds.Grass);
-        rock.Shelf(left: 44, right: 156, y: -330).MadeOf(Grounds.Grass);
+        rock.AddShelf(left: -156, right: -44, y: -330).MadeOf(Grounds.Grass);
+        rock.AddShelf(left: 44, right: 156, y: -330).MadeOf(Grounds.Grass);
         rock.TouchArea(0, -170, width: 160, height: 330).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -40)
             .Peeks(otter, 96, -20);
     }
@@ -46,12 +46,12 @@ internal static class FairyGardenWater
     /// <summary>Adds the pond, with two lily pads that hold small toys, and water to bathe in around them.</summary>
     private static void AddPond(Stage room, float x, float y)
     {
-        Piece pond = room.Stand("Pond", x, y).Layers(PondBack);
-        room.Patch("Pond", x, y + 6, width: 540, height: 80, Grounds.Water);
+        Piece pond = room.AddFurniture("Pond", x, y).Layers(PondBack);
+        room.AddGroundPatch("Pond", x, y + 6, width: 540, height: 80, Grounds.Water);
         Piece blossom = AddLilyPad(pond, LilyPadFlower, -150, 14);
         blossom.Pressed().Puffs(Puff.Sparkles, 0, -30);
-        blossom.Container(0, -4, width: 70, reach: 40);
-        AddLilyPad(pond, LilyPad, 126, -16).Container(0, -4, width: 70, reach: 40).Toy(CuddlyToys.Frog, height: 44);
+        blossom.AddContainer(0, -4, width: 70, reachAbove: 40);
+        AddLilyPad(pond, LilyPad, 126, -16).AddContainer(0, -4, width: 70, reachAbove: 40).AddToy(CuddlyToys.Frog, height: 44);
         AddWater(pond, -240, 26, width: 100);
         AddWater(pond, -12, 26, width: 196); // between the pads
         AddWater(pond, 228, 26, width: 124);
@@ -61,44 +61,44 @@ internal static class FairyGardenWater
     /// <summary>Adds water in which toys float and one person bathes, who stands in it up to the hips.</summary>
     private static void AddWater(Piece bed, float x, float y, float width)
     {
-        bed.Container(x, y, width, reach: 60, below: 50).Bathes().GivenByFinger.Puffs(Puff.Drops);
-        bed.BathingPlace(x, y + 6, MathF.Max(width, 160));
+        bed.AddContainer(x, y, width, reachAbove: 60, reachBelow: 50).FilledWithWater().GivenByFinger.Puffs(Puff.Drops);
+        bed.AddBathingPlace(x, y + 6, MathF.Max(width, 160));
     }
 
     private static Piece AddLilyPad(Piece pond, Picture look, float x, float y)
     {
-        Piece pad = pond.Ornament(look, x, y);
+        Piece pad = pond.AddOrnament(look, x, y);
         pad.Pressed().Wobbles().Sounds(Sounds.Water.Bubbles);
         return pad;
     }
 
     /// <summary>Adds the water of the stream. Its picture is part of the scenery.</summary>
     private static void AddStream(Stage room, float x, float y) =>
-        AddWater(room.Thing("Stream", x, y).AtDepth(y), 0, 6, width: 150);
+        AddWater(room.AddGroup("Stream", x, y).DrawnAsIfAtY(y), 0, 6, width: 150);
 
     /// <summary>Adds the bridge, on which three people stand between the railings: in the middle, and lower down at either end.</summary>
     private static void AddBridge(Stage room, float x, float y)
     {
         const float TOP_Y = -84;
 
-        Piece bridge = room.Stand("Bridge", x, y).Layers(BridgeBack);
-        bridge.Shelf(left: -66, right: 66, y: TOP_Y).MadeOf(Grounds.Wood);
-        Holder top = bridge.Footing(0, TOP_Y);
+        Piece bridge = room.AddFurniture("Bridge", x, y).Layers(BridgeBack);
+        bridge.AddShelf(left: -66, right: 66, y: TOP_Y).MadeOf(Grounds.Wood);
+        Holder top = bridge.AddFoothold(0, TOP_Y);
 
         // The left end, which slopes down in two steps.
-        bridge.Footing(-124, -52);
-        bridge.Shelf(left: -134, right: -66, y: -62).MadeOf(Grounds.Wood);
-        bridge.Shelf(left: -182, right: -134, y: -32).MadeOf(Grounds.Wood);
+        bridge.AddFoothold(-124, -52);
+        bridge.AddShelf(left: -134, right: -66, y: -62).MadeOf(Grounds.Wood);
+        bridge.AddShelf(left: -182, right: -134, y: -32).MadeOf(Grounds.Wood);
 
         // The right end, which slopes down likewise.
-        bridge.Footing(124, -52);
-        bridge.Shelf(left: 66, right: 134, y: -62).MadeOf(Grounds.Wood);
-        bridge.Shelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);
+        bridge.AddFoothold(124, -52);
+        bridge.AddShelf(left: 66, right: 134, y: -62).MadeOf(Grounds.Wood);
+        bridge.AddShelf(left: 134, right: 182, y: -32).MadeOf(Grounds.Wood);
 
         bridge.Put(BridgeFront);
-        bridge.Thing("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE).Pressed().Wobbles(bridge)
+        bridge.AddGroup("Foot", 190, 0).TouchArea(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE).Pressed().Wobbles(bridge)
             .Sounds(Sounds.Door.Knock);
-        top.Person(FairyGardenPeople.Primrose)
-            .Holds(Toy.Loose(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));
+        top.AddPerson(FairyGardenPeople.Primrose)
+            .Holds(Toy.FromPicture(FairyWand, Stuff.Wood).Enchants(SpecialSeeds.SpecialEffects.floating, Palette.Rainbow[2]));
     }
 }

@@ -25,7 +25,7 @@ public sealed class FairyHouse : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Pictures.FairyHouse.Floor);
+        scenery.AddFullWidthStrips(Wall, Pictures.FairyHouse.Floor);
         scenery.Put(Strand, [980, 2180, 3124], Board.FLOOR_Y);
         scenery.Put(Vine, [620, 2600, 3640], 44);
         scenery.AddFairyWindow();
@@ -37,6 +37,6 @@ public sealed class FairyHouse : Place
         room.AddFairyParlour();
         room.AddGuestRoom(); // from x = 2250 on
         room.AddFairyThings();
-        room.Person(FairyHousePeople.Fern, 314, 730);
+        room.AddPerson(FairyHousePeople.Fern, 314, 730);
     }
 }

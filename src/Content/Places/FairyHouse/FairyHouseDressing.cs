@@ -33,29 +33,29 @@ public static class FairyHouseDressing
         Switch awake = worm.Lamp(off, on, lightX: 0, lightY: 120, glow: 0.8f).Shows(worm.RoomLight(amount: 0.25f));
         awake.TurnedOn.Sounds(Sounds.FairyHouse.Giggle);
         awake.TurnedOff.Sounds(Sounds.FairyHouse.Snore);
-        worm.AtNight().Drives(awake);
+        worm.AtNight().AlsoSwitches(awake);
     }
 
     private static void AddPetalWardrobe(this Stage room, float x, float y)
     {
         const float ROD_Y = -202; // on which the dresses hang
 
-        Piece wardrobe = room.Stand("Petal wardrobe", x, y, shadow: 120);
+        Piece wardrobe = room.AddFurniture("Petal wardrobe", x, y, shadowRadius: 120);
         Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -160, width: 250, height: 300);
-        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpenBack);
-        Piece left = open.Thing("Left petal").TouchArea(-160, -130, width: 80, height: 200);
-        Piece right = open.Thing("Right petal").TouchArea(160, -130, width: 80, height: 200);
-        wardrobe.Switch().FlippedBy(shut, left, right).Hides(shut).Shows(open)
-            .Clatters(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
+        Piece open = wardrobe.AddGroup("Open").Layers(WardrobeOpenBack);
+        Piece left = open.AddGroup("Left petal").TouchArea(-160, -130, width: 80, height: 200);
+        Piece right = open.AddGroup("Right petal").TouchArea(160, -130, width: 80, height: 200);
+        wardrobe.AddSwitch().FlippedBy(shut, left, right).Hides(shut).Shows(open)
+            .PlaysDoorSounds(new(Sounds.FairyHouse.Petals, Sounds.FairyHouse.Petals));
 
-        open.Hook(-66, ROD_Y).Take(NewPetalDress(PetalDressCoral, 0xf8705f));
-        open.Hook(-22, ROD_Y).Take(NewPetalDress(PetalDressMint, 0x8fd6a8));
-        open.Hook(22, ROD_Y).Take(NewPetalDress(PetalDressYellow, 0xffcb3d));
-        open.Hook(66, ROD_Y).Take(NewPetalDress(PetalDressLilac, 0xa98be8));
-        open.HidingPlace(0, -60).ForChildren();
-        Surface bottom = open.Shelf(left: -80, right: 80, y: -20);
-        bottom.Clothing(Clothes.Crown, -36);
-        bottom.Clothing(Clothes.BalletShoes, 40);
+        open.AddHook(-66, ROD_Y).AddToy(NewPetalDress(PetalDressCoral, 0xf8705f));
+        open.AddHook(-22, ROD_Y).AddToy(NewPetalDress(PetalDressMint, 0x8fd6a8));
+        open.AddHook(22, ROD_Y).AddToy(NewPetalDress(PetalDressYellow, 0xffcb3d));
+        open.AddHook(66, ROD_Y).AddToy(NewPetalDress(PetalDressLilac, 0xa98be8));
+        open.AddHidingPlace(0, -60).ForChildren();
+        Surface bottom = open.AddShelf(left: -80, right: 80, y: -20);
+        bottom.AddClothing(Clothes.Crown, -36);
+        bottom.AddClothing(Clothes.BalletShoes, 40);
         open.Layers(WardrobeOpenFront);
         room.Clothing(AcornHat, 860, 738); // on the floor, in front of the mirror
     }

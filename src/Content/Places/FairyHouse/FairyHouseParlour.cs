@@ -18,14 +18,14 @@ internal static class FairyHouseParlour
     private const float TABLE_X = 2024; // below the window
     private const float WINDOW_Y = 206;
 
-    public static void AddFairyWindow(this Backdrop scenery) => scenery.WindowView(WindowView, TABLE_X, WINDOW_Y);
+    public static void AddFairyWindow(this Backdrop scenery) => scenery.AddWindowView(WindowView, TABLE_X, WINDOW_Y);
 
     public static void AddFairyParlour(this Stage room)
     {
         room.AddHidingFlowers(1134, FOOT_Y, spacing: 132);
         Holder nest = room.AddMatchboxes(MATCHBOXES_X, FOOT_Y);
         room.AddFairyPortraits(1300, 96, flower: MATCHBOXES_X, nest); // presents fall out of the flower into the nest
-        room.Thing("Window", TABLE_X, WINDOW_Y).Pane(WindowFrame);
+        room.AddGroup("Window", TABLE_X, WINDOW_Y).WithWindowFrame(WindowFrame);
         room.AddButtonTable(TABLE_X, 666);
 
         // She hops over four mushrooms. Each has a picture at rest, pressed down, and springing up.
@@ -39,20 +39,20 @@ internal static class FairyHouseParlour
     /// <returns>The inside of the nest.</returns>
     private static Holder AddMatchboxes(this Stage room, float x, float y)
     {
-        Piece boxes = room.Stand("Matchboxes", x, y, shadow: 84).Layers(Matchboxes).Answers(Sounds.Tap.Wood);
-        Switch low = boxes.Drawer(MatchboxDrawerLilac, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontLilac, inside =>
-            inside.Toy(Treasures.Ring), y: -10);
-        Switch middle = boxes.Drawer(MatchboxDrawerYellow, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontYellow, inside =>
-            inside.Toy(Treasures.GemStone), y: -76);
-        Switch high = boxes.Drawer(MatchboxDrawerMint, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontMint, inside =>
-            inside.Toy(HouseholdThings.Bell), y: -142);
+        Piece boxes = room.AddFurniture("Matchboxes", x, y, shadowRadius: 84).Layers(Matchboxes).WobblesWhenPressed(Sounds.Tap.Wood);
+        Switch low = boxes.AddDrawer(MatchboxDrawerLilac, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontLilac, inside =>
+            inside.AddToy(Treasures.Ring), y: -10);
+        Switch middle = boxes.AddDrawer(MatchboxDrawerYellow, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontYellow, inside =>
+            inside.AddToy(Treasures.GemStone), y: -76);
+        Switch high = boxes.AddDrawer(MatchboxDrawerMint, MatchboxDrawerOpenBack, MatchboxDrawerOpenFrontMint, inside =>
+            inside.AddToy(HouseholdThings.Bell), y: -142);
 
         // An open drawer would hide what lies in the one below.
-        low.TakesTurnsWith(middle);
-        middle.TakesTurnsWith(high);
+        low.NeverOpenTogetherWith(middle);
+        middle.NeverOpenTogetherWith(high);
 
-        Piece nest = boxes.Thing("Nest", 0, -208).Layers(GiftNestBack);
-        Holder inside = nest.Container(0, -14, width: 110).Capacity(3);
+        Piece nest = boxes.AddGroup("Nest", 0, -208).Layers(GiftNestBack);
+        Holder inside = nest.AddContainer(0, -14, width: 110).Capacity(3);
         nest.Put(GiftNestFront);
         return inside;
     }
@@ -60,14 +60,14 @@ internal static class FairyHouseParlour
     /// <summary>Adds a tea table with a seat on either side and one behind it.</summary>
     private static void AddButtonTable(this Stage room, float x, float y)
     {
-        room.Rug(Rug, x, y + 4);
-        Piece macaroon = room.Stand("Macaroon", x - 168, y - 26, shadow: 60).Layers(MacaroonSeatPink).Answers(Sounds.Tap.Cushion);
-        macaroon.Chair(0, -80).Person(FairyHousePeople.Bluebell);
-        Piece reel = room.Stand("Reel of thread", x + 160, y - 26, shadow: 56).Layers(ReelSeatTeal).Answers(Sounds.Tap.Wood);
-        reel.Chair(0, -74).Person(FairyHousePeople.Tansy);
+        room.AddRug(Rug, x, y + 4);
+        Piece macaroon = room.AddFurniture("Macaroon", x - 168, y - 26, shadowRadius: 60).Layers(MacaroonSeatPink).WobblesWhenPressed(Sounds.Tap.Cushion);
+        macaroon.AddChair(0, -80).AddPerson(FairyHousePeople.Bluebell);
+        Piece reel = room.AddFurniture("Reel of thread", x + 160, y - 26, shadowRadius: 56).Layers(ReelSeatTeal).WobblesWhenPressed(Sounds.Tap.Wood);
+        reel.AddChair(0, -74).AddPerson(FairyHousePeople.Tansy);
 
-        Piece stool = room.Stand("Reel of thread", x, y - 54, shadow: 56).Layers(ReelSeatYellow);
-        stool.Seat(0, -74).Person(FairyHousePeople.Hazel);
+        Piece stool = room.AddFurniture("Reel of thread", x, y - 54, shadowRadius: 56).Layers(ReelSeatYellow);
+        stool.AddSeat(0, -74).AddPerson(FairyHousePeople.Hazel);
 
         Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
         table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, since people's feet are below

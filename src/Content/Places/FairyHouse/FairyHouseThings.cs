@@ -18,7 +18,7 @@ internal static class FairyHouseThings
     private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
 
     private static readonly Puff _seeds =
-        new("Dandelion", new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, Fan = 60, Spin = 40 });
+        new("Dandelion", new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, SpreadDegrees = 60, SpinDegreesPerSecond = 40 });
 
     public static void AddFairyThings(this Stage room)
     {
@@ -26,44 +26,44 @@ internal static class FairyHouseThings
         AddHedgehogWithPresents(room, 1740, 738);
         AddFrogWithWand(room, 2700, 740);
         AddBearWithBook(room, 3800, 736);
-        room.Toy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
-        room.Toy(FeatherBroom, Stuff.Wood, 2264, 640).Says(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
-        room.Toy(Treasures.OldKey, 2340, 742); // opens the walnut chest
+        room.AddToy(DandelionBrolly, Stuff.Plant, 2216, 738).Tapped.Swings().Puffs(_seeds, 0, -90);
+        room.AddToy(FeatherBroom, Stuff.Wood, 2264, 640).SoundsWhenTapped(Sounds.House.Scrub).Tapped.Swings(degrees: 8).Puffs(Puff.Dust);
+        room.AddToy(Treasures.OldKey, 2340, 742); // opens the walnut chest
     }
 
     private static void AddSnailWithHoney(Stage room, float x, float y)
     {
-        room.Toy(Foods.HoneyPot, x, y - 14, height: 84);
-        room.Food(HoneyDrop, x + 52, y + 6);
-        room.Toy(CuddlyToys.Snail, x + 122, y + 4, height: 58);
+        room.AddToy(Foods.HoneyPot, x, y - 14, height: 84);
+        room.AddFood(HoneyDrop, x + 52, y + 6);
+        room.AddToy(CuddlyToys.Snail, x + 122, y + 4, height: 58);
     }
 
     /// <summary>Adds a hedgehog that brings presents, and a ladybird behind a bag that looks like one.</summary>
     private static void AddHedgehogWithPresents(Stage room, float x, float y)
     {
-        room.Toy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
-            .Opens(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24).Says(Sounds.Animal.Wings);
-        room.Toy(CuddlyToys.LadyBeetle, x - 172, y + 8);
-        room.Toy(CuddlyToys.Hedgehog, x, y, height: 66);
-        room.Take(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
-        room.Toy(Flowers.Rose, x - 52, y + 2);
-        room.Toy(NutDrum, Stuff.Wood, x + 152, y - 4).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddToy(BeetleBagClosed, Stuff.Cloth, x - 124, y - 8).Named("Beetle bag")
+            .BecomesBag(BeetleBagOpenBack, BeetleBagOpenFront, bottom: -24).SoundsWhenTapped(Sounds.Animal.Wings);
+        room.AddToy(CuddlyToys.LadyBeetle, x - 172, y + 8);
+        room.AddToy(CuddlyToys.Hedgehog, x, y, height: 66);
+        room.AddToy(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
+        room.AddToy(Flowers.Rose, x - 52, y + 2);
+        room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
     }
 
     private static void AddFrogWithWand(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Frog, x, y - 10);
-        room.Toy(Reading.OpenBook, x + 54, y + 2);
-        room.Toy(Playthings.MagicWand, x - 44, y + 4);
+        room.AddToy(CuddlyToys.Frog, x, y - 10);
+        room.AddToy(Reading.OpenBook, x + 54, y + 2);
+        room.AddToy(Playthings.MagicWand, x - 44, y + 4);
     }
 
     /// <summary>Adds a teddy bear that reads by candlelight, and a mouse beside a biscuit.</summary>
     private static void AddBearWithBook(Stage room, float x, float y)
     {
-        room.Toy(Candles.Candle, x - 62, y - 6);
-        room.Toy(CuddlyToys.TeddyBear, x, y - 8, height: 100);
-        room.Toy(CuddlyToys.Mouse, x + 190, y + 4);
-        room.Toy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
-        room.Food(CrumbBiscuit, x + 148, y + 8);
+        room.AddToy(Candles.Candle, x - 62, y - 6);
+        room.AddToy(CuddlyToys.TeddyBear, x, y - 8, height: 100);
+        room.AddToy(CuddlyToys.Mouse, x + 190, y + 4);
+        room.AddToy(LeafBook, Stuff.Book, x + 46, y + 8).Tapped.Puffs(Puff.Leaves, 0, -30);
+        room.AddFood(CrumbBiscuit, x + 148, y + 8);
     }
 }

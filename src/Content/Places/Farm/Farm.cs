@@ -35,15 +35,15 @@ public sealed class Farm : Place
         scenery.Put(Yard, BARN_X, 640);
         scenery.AddRailFence();
         scenery.AddFenceCat(4420, to: 3880, y: 502); // along the fence
-        scenery.Puddle(1240, 712).Puddle(3000, 716, isLarge: false).Snowman(3790, 706);
+        scenery.AddPuddle(1240, 712).AddPuddle(3000, 716, isLarge: false).AddSnowman(3790, 706);
     }
 
     protected override void Furnish(Stage room)
     {
         room.AddPets();
         room.AddBarn(BARN_X, 606);
-        room.Patch("Yard", BARN_X, 668, width: 840, height: 90, Grounds.Sand);
-        room.Person(FarmPeople.Girl, BARN_X + 364, 690).Holds(Foods.Carrot)
+        room.AddGroundPatch("Yard", BARN_X, 668, width: 840, height: 90, Grounds.Sand);
+        room.AddPerson(FarmPeople.Girl, BARN_X + 364, 690).Holds(Foods.Carrot)
             .Holds(Glassware.Mug, Side.Right); // which she can fill at the milk can
         room.AddHayAndVegetables(2400, 640);
         room.AddHens(2790, 606);

@@ -21,8 +21,8 @@ internal static class FarmBarn
 
     public static void AddBarn(this Stage room, float x, float y)
     {
-        Piece barn = room.Stand("Barn", x, y, shadow: 370).Layers(StableBack).IgnoredByLamps();
-        barn.Thing("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
+        Piece barn = room.AddFurniture("Barn", x, y, shadowRadius: 370).Layers(StableBack).IgnoredByLamps();
+        barn.AddGroup("Window", -170, -232).TouchArea(0, 0, width: 100, height: 100).Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
         AddHayRack(barn, -250, -110);
         FillHorseBoxAndToolRoom(barn);
         AddFront(barn);
@@ -33,8 +33,8 @@ internal static class FarmBarn
     private static void AddHayRack(Piece barn, float x, float y)
     {
         barn.Put(HayRackBack, x, y);
-        barn.Refills(x, y - 6, _hay);
-        barn.Put(HayRackFront, x, y).Answers(Sounds.Tap.Rustle);
+        barn.AddRefillingSpot(x, y - 6, _hay);
+        barn.Put(HayRackFront, x, y).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
     /// <summary>Adds the two halves of the ground floor: the horse's box on the left, and the room for tools on the right.</summary>
@@ -43,36 +43,36 @@ internal static class FarmBarn
         const float FLOOR_Y = -8;
         const float HOOK_Y = -200;
 
-        Surface horseBox = barn.Shelf(left: -306, right: -18, FLOOR_Y).MadeOf(Grounds.Wood);
-        Surface toolRoom = barn.Shelf(left: 20, right: 306, FLOOR_Y).MadeOf(Grounds.Wood);
-        horseBox.Take(Horses.NewHorse(), -160);
-        barn.Hook(92, HOOK_Y).Toy(Horses.Saddle);
-        barn.Hook(146, HOOK_Y).Take(Sheep.NewShears());
-        barn.Hook(192, HOOK_Y);
-        barn.Hook(242, HOOK_Y).Clothing(Clothes.StrawHat);
-        toolRoom.Toy(HayFork, Stuff.Wood, 44).FallsOver();
-        toolRoom.Toy(Buckets.Bucket, 92);
-        toolRoom.Toy(HayHeaps.Bale, 240);
-        toolRoom.Toy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
+        Surface horseBox = barn.AddShelf(left: -306, right: -18, FLOOR_Y).MadeOf(Grounds.Wood);
+        Surface toolRoom = barn.AddShelf(left: 20, right: 306, FLOOR_Y).MadeOf(Grounds.Wood);
+        horseBox.AddToy(Horses.NewHorse(), -160);
+        barn.AddHook(92, HOOK_Y).AddToy(Horses.Saddle);
+        barn.AddHook(146, HOOK_Y).AddToy(Sheep.NewShears());
+        barn.AddHook(192, HOOK_Y);
+        barn.AddHook(242, HOOK_Y).AddClothing(Clothes.StrawHat);
+        toolRoom.AddToy(HayFork, Stuff.Wood, 44).FallsOver();
+        toolRoom.AddToy(Buckets.Bucket, 92);
+        toolRoom.AddToy(HayHeaps.Bale, 240);
+        toolRoom.AddToy(MilkCan, Stuff.Metal, 156).Holds(Drinks.Milk).NeverRunsOut();
     }
 
     /// <summary>Adds the half door of the horse's box, the lamp, the roof, and the loft, out of which a touch takes hay.</summary>
     private static void AddFront(Piece barn)
     {
-        barn.Thing("Stall door", -304).Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
-        barn.LampInside(y: -300, size: 1.2f);
-        barn.Put(StableFront).IgnoredByLamps().TouchArea(0, -520, width: 300, height: 60).Answers(Sounds.Tap.Wood);
-        barn.Thing("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
-        barn.Shelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood); // the sill of the loft
-        barn.SnowOnRoof(left: -262, right: 262, eavesY: -474, ridgeY: -570);
+        barn.AddGroup("Stall door", -304).AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        barn.AddLampInside(y: -300, size: 1.2f);
+        barn.Put(StableFront).IgnoredByLamps().TouchArea(0, -520, width: 300, height: 60).WobblesWhenPressed(Sounds.Tap.Wood);
+        barn.AddGroup("Loft", 0, -428).TouchArea(0, 0, width: 140, height: 110).Dispenses(_hay).Sounds(Sounds.Tap.Rustle);
+        barn.AddShelf(left: -68, right: 68, y: -374).MadeOf(Grounds.Wood); // the sill of the loft
+        barn.AddSnowOnRoof(left: -262, right: 262, eavesY: -474, ridgeY: -570);
     }
 
     /// <summary>Adds the horse's drinking water, in which toys float.</summary>
     private static void AddTrough(Stage room, float x, float y)
     {
-        Piece trough = room.Stand("Trough", x, y, shadow: 100).Layers(TroughBack);
+        Piece trough = room.AddFurniture("Trough", x, y, shadowRadius: 100).Layers(TroughBack);
         Piece water = trough.Put(TroughWater);
-        trough.Shelf(left: -74, right: 74, y: -44).Bathes().Toy(Playthings.Duck, 30, height: 40).Shadowless();
+        trough.AddShelf(left: -74, right: 74, y: -44).FilledWithWater().AddToy(Playthings.Duck, 30, height: 40).Shadowless();
         trough.Put(TroughFront).Pressed().Wobbles(water).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
     }
 }

@@ -23,12 +23,12 @@ internal static class FarmHens
         Switch night = rooster.Root.AtNight();
         night.TurnedOff.Sounds(Sounds.Farm.Rooster).Hops(rooster.Look);
 
-        room.Toy(Hens.Brown, x - 150, y + 100);
-        Holder nest = room.Toy(Baskets.Nest, x - 10, y + 124).Inside;
-        nest.Toy(Eggs.White, -24);
-        nest.Toy(Eggs.Brown, 0);
-        nest.Toy(Eggs.White, 24);
-        room.Toy(Hens.Chick, x + 90, y + 110);
-        room.Toy(Hens.PeepingChick, x + 134, y + 126);
+        room.AddToy(Hens.Brown, x - 150, y + 100);
+        Holder nest = room.AddToy(Baskets.Nest, x - 10, y + 124).Inside;
+        nest.AddToy(Eggs.White, -24);
+        nest.AddToy(Eggs.Brown, 0);
+        nest.AddToy(Eggs.White, 24);
+        room.AddToy(Hens.Chick, x + 90, y + 110);
+        room.AddToy(Hens.PeepingChick, x + 134, y + 126);
     }
 }

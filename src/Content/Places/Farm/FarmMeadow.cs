@@ -19,7 +19,7 @@ internal static class FarmMeadow
     /// <summary>Adds the fence, with a post at its right end.</summary>
     public static void AddRailFence(this Backdrop scenery)
     {
-        Piece rails = scenery.Thing("Rails", FENCE_X, FENCE_Y).IgnoredByLamps();
+        Piece rails = scenery.AddGroup("Rails", FENCE_X, FENCE_Y).IgnoredByLamps();
         for (int i = 0; i < RAILS; i++) rails.Put(RailFence, i * RAIL_LENGTH);
         rails.Put(RailPost, RAILS * RAIL_LENGTH);
     }
@@ -29,12 +29,12 @@ internal static class FarmMeadow
     {
         // The fence itself is part of the scenery, but things can stand on its rails.
         const float HALF_FENCE = RAILS * RAIL_LENGTH / 2;
-        room.Thing("Rail", FENCE_X + HALF_FENCE, 500).AtDepth(FENCE_Y + 1).Shelf(left: 2 - HALF_FENCE, right: HALF_FENCE - 2, y: 0)
+        room.AddGroup("Rail", FENCE_X + HALF_FENCE, 500).DrawnAsIfAtY(FENCE_Y + 1).AddShelf(left: 2 - HALF_FENCE, right: HALF_FENCE - 2, y: 0)
             .MadeOf(Grounds.Wood);
 
-        room.Take(Sheep.NewSheep(), x, 640);
-        room.Take(Sheep.NewSheep(isShorn: true), x + 150, 690);
-        room.Person(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());
+        room.AddToy(Sheep.NewSheep(), x, 640);
+        room.AddToy(Sheep.NewSheep(isShorn: true), x + 150, 690);
+        room.AddPerson(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
         room.Take(Pigs.NewPig(), x + 470, 732);

@@ -32,7 +32,7 @@ internal static class FarmPets
         AddSleepingDog(room, 490, 716);
         AddPetsWardrobe(room, 860, 736);
 
-        room.Toy(Sponges.Sponge, 1060, 748);
+        room.AddToy(Sponges.Sponge, 1060, 748);
         room.AddPetTub(1180, 690);
         room.AddMudPuddle(1350, 736);
     }
@@ -40,36 +40,36 @@ internal static class FarmPets
     /// <summary>Adds a dog asleep in its basket, with its ball and its bone beside it.</summary>
     private static void AddSleepingDog(Stage room, float x, float y)
     {
-        room.Toy(PetBeds.Dogs, x, y).Inside.Pet(Species.Dog, wears: CollarRed);
-        room.Toy(Balls.SoccerBall, x - 96, y + 24);
-        room.Toy(PetBowls.Bone, x + 92, y + 28);
+        room.AddToy(PetBeds.Dogs, x, y).Inside.AddPet(Species.Dog, wears: CollarRed);
+        room.AddToy(Balls.SoccerBall, x - 96, y + 24);
+        room.AddToy(PetBowls.Bone, x + 92, y + 28);
     }
 
     private static void AddPetsWardrobe(Stage room, float x, float y)
     {
-        room.Toy(PetBeds.Cushion, x + 70, y - 18);
-        Holder crate = room.Toy(Baskets.Crate, x - 20, y).Named("Pets' clothes").Inside;
-        crate.Take(Pets.NewNeckwear(Neckerchief), -20);
-        crate.Take(Pets.NewNeckwear(PetScarf), 22);
-        room.Toy(Playthings.Feather, x + 128, y + 6);
+        room.AddToy(PetBeds.Cushion, x + 70, y - 18);
+        Holder crate = room.AddToy(Baskets.Crate, x - 20, y).Named("Pets' clothes").Inside;
+        crate.AddToy(Pets.NewNeckwear(Neckerchief), -20);
+        crate.AddToy(Pets.NewNeckwear(PetScarf), 22);
+        room.AddToy(Playthings.Feather, x + 128, y + 6);
     }
 
     private static void FurnishPetHouse(this Stage room)
     {
         (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(740, 606);
         (Holder upper, _) = house.AddCatTree(234, -22);
-        upper.Pet(Species.Cat, wears: CollarBell);
-        house.AddBirdSwing(-96, -360).Pet(Species.Bird, wears: DaisyChain);
+        upper.AddPet(Species.Cat, wears: CollarBell);
+        house.AddBirdSwing(-96, -360).AddPet(Species.Bird, wears: DaisyChain);
 
-        floor.Toy(PetBeds.Rabbits, -172).Inside.Pet(Species.Rabbit);
-        floor.Toy(PetBeds.Snakes, -12).Inside.Pet(Species.Snake);
+        floor.AddToy(PetBeds.Rabbits, -172).Inside.AddPet(Species.Rabbit);
+        floor.AddToy(PetBeds.Snakes, -12).Inside.AddPet(Species.Snake);
 
         // With both hands full, she takes none of the pets that a child carries past her to bed.
-        floor.Person(_kiki, 82).Holds(NewPetBrush(Brush), Side.Right).Holds(NewPetBrush(Comb), Side.Left);
+        floor.AddPerson(_kiki, 82).Holds(NewPetBrush(Brush), Side.Right).Holds(NewPetBrush(Comb), Side.Left);
 
-        shelf.Food(BowlFood, -206).Named("Bowl of food");
-        shelf.Take(Pets.NewNeckwear(BowTie), -270);
+        shelf.AddFood(BowlFood, -206).Named("Bowl of food");
+        shelf.AddToy(Pets.NewNeckwear(BowTie), -270);
     }
 
-    private static Toy NewPetBrush(Picture picture) => Toy.Loose(picture, Stuff.Plastic).Combs();
+    private static Toy NewPetBrush(Picture picture) => Toy.FromPicture(picture, Stuff.Plastic).Combs();
 }

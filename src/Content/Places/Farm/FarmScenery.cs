@@ -11,10 +11,10 @@ internal static class FarmScenery
     public static void AddFarmland(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 330, sunY: 80);
-        scenery.Along(Pictures.Sky.HillsFar).SnowAllAlong(Pictures.Sky.HillsFarSnow);
-        scenery.Along(Fields).SnowAllAlong(FieldsSnow);
+        scenery.AddFullWidthStrips(Pictures.Sky.HillsFar).AddSnowAllAlong(Pictures.Sky.HillsFarSnow);
+        scenery.AddFullWidthStrips(Fields).AddSnowAllAlong(FieldsSnow);
         scenery.AddTree(TreeBirch, 1446, Sounds.Animal.Owl);
         scenery.AddTree(TreeBlossom, 4700, Sounds.Animal.Bee);
-        scenery.Along(Meadow).SnowOnGround();
+        scenery.AddFullWidthStrips(Meadow).AddSnowOnGround();
     }
 }

@@ -33,8 +33,8 @@ public sealed class Garage : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
-        scenery.Strip(ScanRail, y: 40, width: 760, left: 2000);
+        scenery.AddFullWidthStrips(Wall, Floor);
+        scenery.AddTileStrip(ScanRail, y: 40, width: 760, left: 2000);
         scenery.AddManhole(1500, 640, Icons.Beaver, Sounds.Cellar.Ratchet);
         scenery.AddYard(ROW_X, GATE_X);
         scenery.Put(FloorLine, [2780, 3260, 3740], 612);

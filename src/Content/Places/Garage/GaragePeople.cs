@@ -31,12 +31,12 @@ internal static class GaragePeople
 
     public static void AddGaragePeople(this Stage room)
     {
-        room.Person(WaitingBoy, 1730, 738);
-        room.Person(Mechanic, 3184, 716).Holds(Foods.Sandwich, Side.Right);
-        room.Person(Painter, 3888, 722);
-        room.Person(Apprentice, 916, 716);
-        room.Person(WaitingGirl, 252, 742);
-        room.Person(Driver, 1070, 730).Holds(
-            Toy.Loose(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).Says(Sounds.Vehicle.CarHorn).StartsCars().Unlocks());
+        room.AddPerson(WaitingBoy, 1730, 738);
+        room.AddPerson(Mechanic, 3184, 716).Holds(Foods.Sandwich, Side.Right);
+        room.AddPerson(Painter, 3888, 722);
+        room.AddPerson(Apprentice, 916, 716);
+        room.AddPerson(WaitingGirl, 252, 742);
+        room.AddPerson(Driver, 1070, 730).Holds(
+            Toy.FromPicture(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).SoundsWhenTapped(Sounds.Vehicle.CarHorn).StartsCars().Unlocks());
     }
 }

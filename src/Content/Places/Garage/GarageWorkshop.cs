@@ -26,7 +26,7 @@ internal static class GarageWorkshop
 
     public static void AddWorkshop(this Stage room)
     {
-        room.Ornament(Poster, 806, 196).Pressed().Swings(degrees: 5).Sounds(Sounds.Vehicle.Honk);
+        room.AddOrnament(Poster, 806, 196).Pressed().Swings(degrees: 5).Sounds(Sounds.Vehicle.Honk);
         room.AddToolBoard(500, 270);
         room.AddWorkbench(500, 604);
         room.AddTrolley(800, 612);
@@ -50,18 +50,18 @@ internal static class GarageWorkshop
 
     private static void AddWheelChange(Stage room, float x, float y)
     {
-        room.Toy(_tyre, x - 62, y - 10);
-        room.Toy(Jack, Stuff.Metal, x + 14, y).Says(Sounds.Cellar.Ratchet).MendsCars();
+        room.AddToy(_tyre, x - 62, y - 10);
+        room.AddToy(Jack, Stuff.Metal, x + 14, y).SoundsWhenTapped(Sounds.Cellar.Ratchet).MendsCars();
     }
 
     /// <summary>Adds four toy cars that race towards a cone.</summary>
     private static void AddCarRace(Stage room, float x, float y)
     {
-        room.Toy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().ReactsToTools();
-        room.Toy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().ReactsToTools();
-        room.Toy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().ReactsToTools();
-        room.Toy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().ReactsToTools();
-        room.Toy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
+        room.AddToy(ToyCamper, Stuff.Wood, x - 146, y - 34).Rolls().CarriesADoll().ReactsToTools();
+        room.AddToy(ToyPickup, Stuff.Wood, x - 84, y).Rolls().CarriesADoll().ReactsToTools();
+        room.AddToy(ToyBug, Stuff.Wood, x - 22, y - 28).Rolls().CarriesADoll().ReactsToTools();
+        room.AddToy(ToyRacer, Stuff.Wood, x + 58, y - 6).Rolls().CarriesADoll().ReactsToTools();
+        room.AddToy(Cone, Stuff.Plastic, x + 140, y - 18).WornAsHat(width: 100).SoundsWhenTapped(Sounds.Toy.PartyHorn);
     }
 
     /// <summary>Adds the pots of paint, in rows on a stained sheet. Each row begins half a pot further right.</summary>
@@ -71,19 +71,19 @@ internal static class GarageWorkshop
         const float POT_SPACING = 56;
         const float ROW_SPACING = 36;
 
-        room.Rug(Pictures.Studio.PaintWallSheet, x + 98, y - ROW_SPACING);
+        room.AddRug(Pictures.Studio.PaintWallSheet, x + 98, y - ROW_SPACING);
         foreach ((int i, Toy paint) in CarCare.NewPaints().Index())
         {
             int row = i / POTS_IN_ROW;
             int column = i % POTS_IN_ROW;
-            room.Take(paint, x + POT_SPACING * (column + row / 2f), y + ROW_SPACING * (row - 1));
+            room.AddToy(paint, x + POT_SPACING * (column + row / 2f), y + ROW_SPACING * (row - 1));
         }
     }
 
     /// <summary>Adds a bucket with a sponge, out of which a rubber duck peeks.</summary>
     private static void AddWashBucket(this Stage room, float x, float y) =>
-        room.Toy(Buckets.Bucket, x, y).Lodges(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, height: 56, y: -34)
-            .Inside.Toy(Sponges.Sponge);
+        room.AddToy(Buckets.Bucket, x, y).HidesAnimal(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, height: 56, y: -34)
+            .Inside.AddToy(Sponges.Sponge);
 
     private static void AddToolBoard(this Stage room, float x, float y)
     {
@@ -92,7 +92,7 @@ internal static class GarageWorkshop
         const float UPPER_ROW_Y = -56;
         const float LOWER_ROW_Y = 32;
 
-        Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
+        Piece board = room.AddGroup("Tool board", x, y).Layers(ToolBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         Toy[] upperRow =
         [
             LeakingPipes.Wrench.New().MendsCars(),
@@ -101,19 +101,19 @@ internal static class GarageWorkshop
             NewTool(Icons.CarpentrySaw, height: 50, Sounds.House.Scrub),
             NewTool(Icons.Clamp, height: 50, Sounds.Cellar.Ratchet),
         ];
-        foreach ((int i, Toy tool) in upperRow.Index()) board.ToolHook(HookX(i), UPPER_ROW_Y).Take(tool);
-        board.ToolHook(HookX(1), LOWER_ROW_Y).Clothing(Clothes.Goggles);
-        board.ToolHook(HookX(2), LOWER_ROW_Y).Toy(Torches.Torch).MendsCars();
-        board.ToolHook(HookX(3), LOWER_ROW_Y).Clothing(Clothes.SafetyVest);
-        board.ToolHook(HookX(4), LOWER_ROW_Y).Clothing(Clothes.Glove);
-        board.ToolHook(HookX(5), UPPER_ROW_Y).Toy(Icons.Gear, Stuff.Metal, height: 44).Says(Sounds.Tap.Spin).Tapped.Spins();
-        board.ToolHook(HookX(5), LOWER_ROW_Y);
+        foreach ((int i, Toy tool) in upperRow.Index()) board.AddToolHook(HookX(i), UPPER_ROW_Y).AddToy(tool);
+        board.AddToolHook(HookX(1), LOWER_ROW_Y).AddClothing(Clothes.Goggles);
+        board.AddToolHook(HookX(2), LOWER_ROW_Y).AddToy(Torches.Torch).MendsCars();
+        board.AddToolHook(HookX(3), LOWER_ROW_Y).AddClothing(Clothes.SafetyVest);
+        board.AddToolHook(HookX(4), LOWER_ROW_Y).AddClothing(Clothes.Glove);
+        board.AddToolHook(HookX(5), UPPER_ROW_Y).AddToy(Icons.Gear, Stuff.Metal, height: 44).SoundsWhenTapped(Sounds.Tap.Spin).Tapped.Spins();
+        board.AddToolHook(HookX(5), LOWER_ROW_Y);
 
         static float HookX(int column) => FIRST_HOOK_X + column * HOOK_SPACING;
     }
 
     private static Toy NewTool(Picture picture, float height, SoundAsset sound) =>
-        Toy.Loose(picture, Stuff.Metal, height).Hangs().GrippedAt(height / 4, -height / 4).Says(sound).MendsCars();
+        Toy.FromPicture(picture, Stuff.Metal, height).HangsOnHooks().GrippedAt(height / 4, -height / 4).SoundsWhenTapped(sound).MendsCars();
 
     private static void AddWorkbench(this Stage room, float x, float y)
     {
@@ -126,8 +126,8 @@ internal static class GarageWorkshop
             drawer.Toy(WashingMachines.Cloth, 0));
         bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
         {
-            drawer.Toy(HouseholdThings.NutAndBolt, -24);
-            drawer.Toy(HouseholdThings.Ruler, 20);
+            drawer.AddToy(HouseholdThings.NutAndBolt, -24);
+            drawer.AddToy(HouseholdThings.Ruler, 20);
         });
 
         AddVice(bench, -120, TOP_Y);
@@ -140,8 +140,8 @@ internal static class GarageWorkshop
     /// <summary>Adds a vice that holds one thing. A finger pulls its jaw open and shut.</summary>
     private static void AddVice(Piece bench, float x, float y)
     {
-        Piece vice = bench.Thing("Vice", x, y).Layers(ViceBody);
-        vice.Spot(-6, -16, SocketTagValues.SHELF);
+        Piece vice = bench.AddGroup("Vice", x, y).Layers(ViceBody);
+        vice.AddSpot(-6, -16, SocketTagValues.SHELF);
         Piece jaw = vice.Put(ViceJaw, -8);
         vice.Switch().Moves(jaw, x: 16, y: 0).PulledAlong(Vector2.UnitX, vice)
             .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
@@ -160,18 +160,18 @@ internal static class GarageWorkshop
             drawer.Take(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet), -22);
             drawer.Take(NewTool(Icons.Screwdriver, height: 48, Sounds.Tap.Spin), 20);
         });
-        trolley.AddTrolleyDrawer(-32, drawer => drawer.Toy(Foods.Banana, height: 34));
+        trolley.AddTrolleyDrawer(-32, drawer => drawer.AddToy(Foods.Banana, height: 34));
     }
 
     private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>
-        trolley.Drawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, inside, isOpen, y: y);
+        trolley.AddDrawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, inside, isOpen, y: y);
 
     private static void AddTyrePile(this Stage room, float x, float y)
     {
-        Piece pile = room.Stand("Tyre pile", x, y, shadow: 64).Layers(TyrePileBack);
-        Holder hole = pile.Container(0, -70, width: 90);
-        hole.Toy(CuddlyToys.Cat);
-        hole.HidingPlace(0, 24, bottom: 14);
+        Piece pile = room.AddFurniture("Tyre pile", x, y, shadowRadius: 64).Layers(TyrePileBack);
+        Holder hole = pile.AddContainer(0, -70, width: 90);
+        hole.AddToy(CuddlyToys.Cat);
+        hole.AddHidingPlace(0, 24, bottom: 14);
         pile.Put(TyrePileFront).TouchArea(0, -38, width: 110, height: 76).Dispenses(_spare).Wobbles(pile).Sounds(Sounds.Tap.Boing);
     }
 }

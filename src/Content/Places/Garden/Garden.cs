@@ -44,22 +44,22 @@ public sealed class Garden : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(sunX: 560, sunY: 80).AddGardenTrees();
-        scenery.Along(Fence, Lawn).SnowOnGround();
+        scenery.AddHorizon(sunX: 560, sunY: 80).AddGardenTrees();
+        scenery.AddFullWidthStrips(Fence, Lawn).AddSnowOnGround();
         scenery.AddBackOfTheHouse(HOUSE_X, HOUSE_Y);
         scenery.AddPath(to: PATH_END_X);
         scenery.AddMolehill(1590, 668);
         scenery.AddCrickets(2600, 600);
-        scenery.Puddle(1070, 690).Puddle(1720, 712, isLarge: false).Puddle(3200, 716).Snowman(2560, 722);
+        scenery.AddPuddle(1070, 690).AddPuddle(1720, 712, isLarge: false).AddPuddle(3200, 716).AddSnowman(2560, 722);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Patch("Path", PATH_END_X / 2, 686, width: PATH_END_X, height: 76, Grounds.Sand);
+        room.AddGroundPatch("Path", PATH_END_X / 2, 686, width: PATH_END_X, height: 76, Grounds.Sand);
         room.AddStreetLamps([2480, 3420], 566);
         room.AddGardenTable(556, 638);
         room.AddSwingTree(880, 600);
-        room.AddPedalCar(330, 710).Person(Cast.Wren);
+        room.AddPedalCar(330, 710).AddPerson(Cast.Wren);
         room.AddSandpit(800, 750);
 
         room.AddGreenhouse(1650, 600);
@@ -77,8 +77,8 @@ public sealed class Garden : Place
         room.AddStandingFan(3320, 618);
         room.AddTent(3620, 612);
         room.AddCampFire(3700, 728);
-        room.Person(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
-        room.Toy(Icons.Wood, Stuff.Wood, 3576, 744, height: 50);
+        room.AddPerson(Cast.Nia, 3860, 736).Holds(CampFires.NewMarshmallows(), Side.Right);
+        room.AddToy(Icons.Wood, Stuff.Wood, 3576, 744, height: 50);
 
         room.AddPots();
         room.AddGardenLife();

@@ -19,21 +19,21 @@ internal static class GardenBeds
         const float LOWER_SHELF_Y = -114;
         const float UPPER_SHELF_Y = -242;
 
-        Piece house = room.Stand("Greenhouse", x, y, shadow: 250).Layers(GreenhouseBack).IgnoredByLamps();
-        Surface left = house.Shelf(left: -222, right: -92, LOWER_SHELF_Y);
-        Surface right = house.Shelf(left: 92, right: 222, LOWER_SHELF_Y);
-        left.Toy(Flowers.PottedPlant, -184);
-        left.Potted(Icons.Cactus, -118, height: 50).Says(Sounds.Magic.Oops);
+        Piece house = room.AddFurniture("Greenhouse", x, y, shadowRadius: 250).Layers(GreenhouseBack).IgnoredByLamps();
+        Surface left = house.AddShelf(left: -222, right: -92, LOWER_SHELF_Y);
+        Surface right = house.AddShelf(left: 92, right: 222, LOWER_SHELF_Y);
+        left.AddToy(Flowers.PottedPlant, -184);
+        left.Potted(Icons.Cactus, -118, height: 50).SoundsWhenTapped(Sounds.Magic.Oops);
         right.Potted(Icons.Sunflower, 194, height: 54);
-        house.Shelf(left: -200, right: -92, UPPER_SHELF_Y).Potted(Icons.Tulip, -156, height: 50);
-        Surface upperRight = house.Shelf(left: 92, right: 200, UPPER_SHELF_Y);
+        house.AddShelf(left: -200, right: -92, UPPER_SHELF_Y).Potted(Icons.Tulip, -156, height: 50);
+        Surface upperRight = house.AddShelf(left: 92, right: 200, UPPER_SHELF_Y);
         upperRight.Potted(Icons.Blossom, 128, height: 46);
         upperRight.Potted(Icons.Seedling, 182, height: 46);
-        house.LampInside(y: -330, size: 0.8f);
-        house.Layers(GreenhouseFront).SnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496).Answers(Sounds.Tap.Glass);
-        house.Hook(0, -452).Toy(NightLights.PaperLantern);
+        house.AddLampInside(y: -330, size: 0.8f);
+        house.Layers(GreenhouseFront).AddSnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496).WobblesWhenPressed(Sounds.Tap.Glass);
+        house.AddHook(0, -452).AddToy(NightLights.PaperLantern);
 
-        room.Person(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());
+        room.AddPerson(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());
     }
 
     public static void AddShed(this Stage room, float x, float y)
@@ -58,22 +58,22 @@ internal static class GardenBeds
     /// <summary>Adds a wheelbarrow. It takes along its load, whoever sits in it, and whoever stands at its handles.</summary>
     public static void AddWheelbarrow(this Stage room, float x, float y)
     {
-        Toy barrow = room.Toy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow").PushedAt(-142)
+        Toy barrow = room.AddToy(WheelbarrowBack, Stuff.Metal, x, y).Named("Wheelbarrow").PushedAt(-142)
             .Carries(WheelbarrowFront, bottom: -84, SocketBase.UNLIMITED);
         Piece wheel = barrow.Look.Put(WheelbarrowWheel, 62, -25);
-        barrow.Refit().Bulky().Says(Sounds.Door.Gate).PickedUp.Spins(wheel, turns: 4, seconds: 2);
+        barrow.Refit().Bulky().SoundsWhenTapped(Sounds.Door.Gate).PickedUp.Spins(wheel, turns: 4, seconds: 2);
 
-        Holder load = barrow.Inside.Taking(SocketTagValues.SHELF);
-        load.Toy(Foods.Watermelon, -34);
-        load.Toy(Foods.Carrot, 34);
-        load.HidingPlace(-10, 2, width: 150, bottom: 34);
+        Holder load = barrow.Inside.TakesOnly(SocketTagValues.SHELF);
+        load.AddToy(Foods.Watermelon, -34);
+        load.AddToy(Foods.Carrot, 34);
+        load.AddHidingPlace(-10, 2, width: 150, bottom: 34);
     }
 
     /// <summary>Adds a plant in a flower pot, which wants to be watered.</summary>
     private static Toy Potted(this Surface shelf, Picture plant, float x, float height) =>
-        shelf.Toy($"Potted {plant.Value.Name}", Stuff.Plant, x, 0, look =>
+        shelf.AddToy($"Potted {plant.Value.Name}", Stuff.Plant, x, 0, look =>
         {
-            look.Put(plant, 0, -24).High(height);
+            look.Put(plant, 0, -24).ScaledToHeight(height);
             look.Put(FlowerPot);
         }).Thirsty();
 }

@@ -16,13 +16,13 @@ internal static class GardenCamp
 {
     public static void AddTent(this Stage room, float x, float y)
     {
-        Piece tent = room.Stand("Tent", x, y, shadow: 190);
+        Piece tent = room.AddFurniture("Tent", x, y, shadowRadius: 190);
         Piece shut = tent.Put(TentClosed);
         Piece flaps = tent.Put(TentOpen);
         Switch open =
-            tent.Switch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
-        Piece inside = tent.LitAtNight(TentLights).Thing("Under the canvas");
-        inside.Seat(0, -44, width: 200).Swapping().Toy(CuddlyToys.TeddyBear);
+            tent.AddSwitch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
+        Piece inside = tent.LitAtNight(TentLights).AddGroup("Under the canvas");
+        inside.AddSeat(0, -44, width: 200).DropsOldestWhenFull().AddToy(CuddlyToys.TeddyBear);
         open.Shows(inside);
 
         AddPicnic(room, x - 234, y + 126);
@@ -31,11 +31,11 @@ internal static class GardenCamp
     /// <summary>Adds a blanket with a basket and a guitar, and a rabbit beside it.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
-        Holder picnic = room.Toy(Baskets.Shopping, x - 36, y - 8).Named("Picnic basket").Inside;
-        picnic.Toy(Foods.BaguetteBread, -22);
-        picnic.Toy(Foods.Banana, 24, height: 60);
-        room.Pet(Species.Rabbit, x - 236, y + 4);
+        room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
+        room.AddToy(ToyInstruments.AcousticGuitar, x + 96, y - 16);
+        Holder picnic = room.AddToy(Baskets.Shopping, x - 36, y - 8).Named("Picnic basket").Inside;
+        picnic.AddToy(Foods.BaguetteBread, -22);
+        picnic.AddToy(Foods.Banana, 24, height: 60);
+        room.AddPet(Species.Rabbit, x - 236, y + 4);
     }
 }

@@ -21,7 +21,7 @@ internal static class GardenLife
         room.AddBlueButterfly((5010, 500), (5090, 430), (5130, 520), (5040, 560));
 
         room.AddBeeHive(3990, 600);
-        room.Toy(Foods.HoneyPot, 4052, 676);
+        room.AddToy(Foods.HoneyPot, 4052, 676);
         room.AddYellowButterfly((1210, 560), (1300, 470), (1390, 575), (1290, 620));
         room.AddPinkButterfly((1810, 575), (1900, 490), (1990, 580), (1900, 640));
         room.AddGardenBirds();
@@ -34,8 +34,8 @@ internal static class GardenLife
     private static void AddGardenBirds(this Stage room)
     {
         // The roof and the washing line are there already. These are only the points on them where a bird sits.
-        Piece shedRoof = room.Thing("Shed's roof", 2069, 196).AtDepth(594).Perch(0, 0);
-        Piece line = room.Thing("Washing line's end", 2944, 317).AtDepth(594).Perch(0, 0);
+        Piece shedRoof = room.AddGroup("Shed's roof", 2069, 196).DrawnAsIfAtY(594).Perch(0, 0);
+        Piece line = room.AddGroup("Washing line's end", 2944, 317).DrawnAsIfAtY(594).Perch(0, 0);
         Piece bath = room.AddBirdBath(2380, 700);
         Piece table = room.AddBirdTable(2540, 600);
         room.AddBirds(bath, table, shedRoof, line);

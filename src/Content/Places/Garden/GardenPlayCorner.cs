@@ -27,29 +27,29 @@ internal static class GardenPlayCorner
 
     public static void AddGardenTable(this Stage room, float x, float y)
     {
-        room.Thing("Parasol", x, y).AtDepth(y - 1) // just behind the table, so that it seems to stand in its foot
-            .Toggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
+        room.AddGroup("Parasol", x, y).DrawnAsIfAtY(y - 1) // just behind the table, so that it seems to stand in its foot
+            .AddToggle(ParasolClosed, ParasolOpen, isOn: true, sound: Sounds.Door.CurtainOpen);
 
-        Piece table = room.Stand("Garden table", x, y, shadow: 110).Layers(GardenTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -118, right: 118, y: -102);
-        top.Toy(Foods.Pancakes, -84);
-        top.Toy(Beverages.Teapot, 34);
-        top.Toy(Candles.Candle, -26);
-        top.Toy(Glassware.Mug, 82);
+        Piece table = room.AddFurniture("Garden table", x, y, shadowRadius: 110).Layers(GardenTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -118, right: 118, y: -102);
+        top.AddToy(Foods.Pancakes, -84);
+        top.AddToy(Beverages.Teapot, 34);
+        top.AddToy(Candles.Candle, -26);
+        top.AddToy(Glassware.Mug, 82);
     }
 
     /// <summary>Adds the old tree, with a swing on its branch and a squirrel that looks out of its crown.</summary>
     public static void AddSwingTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Old tree", x, y, shadow: 66).IgnoredByLamps();
-        Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).High(70);
+        Piece tree = room.AddFurniture("Old tree", x, y, shadowRadius: 66).IgnoredByLamps();
+        Piece squirrel = tree.Put(Icons.Chipmunk, 84, -400).ScaledToHeight(70);
         tree.Layers(SwingTree).SnowCovers(SwingTreeSnow1, SwingTreeSnow2, SwingTreeSnow3)
-            .TouchArea(0, -150, width: 100, height: 300).Answers(Sounds.Tap.Wood);
-        tree.Shelf(left: -70, right: 70, y: -522).MadeOf(Grounds.Grass);
-        tree.Thing("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed()
+            .TouchArea(0, -150, width: 100, height: 300).WobblesWhenPressed(Sounds.Tap.Wood);
+        tree.AddShelf(left: -70, right: 70, y: -522).MadeOf(Grounds.Grass);
+        tree.AddGroup("Crown", 0, -420).TouchArea(0, 10, width: 400, height: 220).Pressed()
             .Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Puff.Leaves).Peeks(squirrel, 0, -92);
 
-        tree.AddSwing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).Seat(0, -4, width: 160))
-            .Person(Cast.Lotte);
+        tree.AddSwing("Swing", 178, -308, SwingRope, apart: 96, board => board.Layers(SwingBoard).AddSeat(0, -4, width: 160))
+            .AddPerson(Cast.Lotte);
     }
 }

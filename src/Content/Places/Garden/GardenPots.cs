@@ -13,23 +13,23 @@ internal static class GardenPots
     {
         room.AddHose(4090, 600, ground: 716); // left of all the pots, since it sprays to the right
 
-        Piece bench = room.Stand("Potting bench", 4450, 594, shadow: 150).Layers(Pictures.Garden.GardenTable).Answers(Sounds.Tap.Wood);
-        Surface top = bench.Shelf(left: -118, right: 118, y: -102);
-        top.Take(Crop.Tomatoes.NewSeedBag(), -84);
-        top.Take(Crop.Pumpkins.NewSeedBag());
-        top.Take(Crop.Lollipops.NewSeedBag(), 84);
+        Piece bench = room.AddFurniture("Potting bench", 4450, 594, shadowRadius: 150).Layers(Pictures.Garden.GardenTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = bench.AddShelf(left: -118, right: 118, y: -102);
+        top.AddToy(Crop.Tomatoes.NewSeedBag(), -84);
+        top.AddToy(Crop.Pumpkins.NewSeedBag());
+        top.AddToy(Crop.Lollipops.NewSeedBag(), 84);
 
-        room.Toy(Soils.Pot, 4390, 690);
-        room.Toy(Soils.BluePot, 4510, 690);
-        room.Toy(Soils.PotOfTomatoes, 4650, 690);
-        room.Toy(Soils.PotOfLollipops, 4770, 690);
+        room.AddToy(Soils.Pot, 4390, 690);
+        room.AddToy(Soils.BluePot, 4510, 690);
+        room.AddToy(Soils.PotOfTomatoes, 4650, 690);
+        room.AddToy(Soils.PotOfLollipops, 4770, 690);
 
         // By the greenhouse. The vegetable bed beside it has a free spot for a seed.
         room.AddPlanter(1494, 690, Crop.Lollipops);
-        room.Take(Crop.Lollipops.NewSeed(), 1566, 746);
+        room.AddToy(Crop.Lollipops.NewSeed(), 1566, 746);
 
-        room.Take(Crop.Tomatoes.NewSeed(), 4436, 742);
-        room.Take(Crop.Pumpkins.NewSeed(), 4466, 750);
-        room.Take(Crop.Lollipops.NewSeed(), 4524, 744);
+        room.AddToy(Crop.Tomatoes.NewSeed(), 4436, 742);
+        room.AddToy(Crop.Pumpkins.NewSeed(), 4466, 750);
+        room.AddToy(Crop.Lollipops.NewSeed(), 4524, 744);
     }
 }

@@ -29,10 +29,10 @@ public sealed class GhostRoom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.Put(Rib, [268, 726, 1160, 1758, 2290, 2756, 3190, 3690], Board.FLOOR_Y);
-        scenery.Ornament(CobwebLeft, 290, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
-        scenery.Ornament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
+        scenery.AddOrnament(CobwebLeft, 290, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, 60, 60);
+        scenery.AddOrnament(CobwebRight, Width, CEILING_Y).Tapped().Shakes(degrees: 3).Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust, -60, 60);
         scenery.AddGhostRoomPortholeViews();
         scenery.AddHauntingCurtain(940, 196, left: 420, right: 1560);
         scenery.AddGhostWindows(GHOST_WINDOWS_X, 186);

@@ -16,30 +16,30 @@ internal static class GhostRoomFurniture
 
     public static void AddHauntedFurniture(this Stage room)
     {
-        Surface catchers = room.Thing("Shelf", 420, 300).Layers(Shelf).Shelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
+        Surface catchers = room.AddGroup("Shelf", 420, 300).Layers(Shelf).AddShelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
         catchers.GhostLantern(-88);
         catchers.GhostJar(16);
         catchers.GhostNet(92);
 
-        room.AddRockingChair(590, 624).Person(GhostRoomPeople.Grizelda).Holds(Reading.OpenBook);
-        room.AddCoffinBed(1450, 612).Person(GhostRoomPeople.Siebe);
+        room.AddRockingChair(590, 624).AddPerson(GhostRoomPeople.Grizelda).Holds(Reading.OpenBook);
+        room.AddCoffinBed(1450, 612).AddPerson(GhostRoomPeople.Siebe);
         room.AddCoffin(1764, 598);
 
-        Piece stool = room.Stand("Piano stool", 2050, 700, shadow: 42).Layers(PianoStool);
+        Piece stool = room.AddFurniture("Piano stool", 2050, 700, shadowRadius: 42).Layers(PianoStool);
         stool.Pulled().Spins().Sounds(Sounds.Tap.Spin);
-        stool.Chair(0, -84, width: 110).Toy(Icons.BlackCat, Stuff.Plush, height: 84).Doll().Says(Sounds.Animal.Cat, Sounds.Animal.Purr);
+        stool.AddChair(0, -84, width: 110).AddToy(Icons.BlackCat, Stuff.Plush, height: 84).BehavesLikeDoll().SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr);
 
-        room.Rug(Rug, 2620, 690);
-        Piece barrel = room.Stand("Barrel", 3050, 610, shadow: 72).Layers(BarrelTable);
-        barrel.Answers(Sounds.Tap.Wood).Shelf(left: -66, right: 66, y: -96).MadeOf(Grounds.Wood).AddCandelabra(0);
+        room.AddRug(Rug, 2620, 690);
+        Piece barrel = room.AddFurniture("Barrel", 3050, 610, shadowRadius: 72).Layers(BarrelTable);
+        barrel.WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -66, right: 66, y: -96).MadeOf(Grounds.Wood).AddCandelabra(0);
     }
 
     private static Holder AddRockingChair(this Stage room, float x, float y)
     {
-        Piece chair = room.Stand("Rocking chair", x, y, shadow: 100).Thing("Chair").Layers(RockingChairBack);
-        Holder seat = chair.Chair(0, -82);
+        Piece chair = room.AddFurniture("Rocking chair", x, y, shadowRadius: 100).AddGroup("Chair").Layers(RockingChairBack);
+        Holder seat = chair.AddChair(0, -82);
         chair.Layers(RockingChairFront);
-        Switch rocking = chair.Switch().Sways(chair, degrees: 5, seconds: 2.4f);
+        Switch rocking = chair.AddSwitch().Sways(chair, degrees: 5, seconds: 2.4f);
         rocking.TurnsOffAfter(ROCKING_SECONDS);
         chair.Pulled().Sounds(Sounds.Playground.SwingCreak).TurnsOn(rocking);
         seat.GivenByFinger.TurnsOn(rocking);
@@ -48,9 +48,9 @@ internal static class GhostRoomFurniture
 
     private static Holder AddCoffinBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Coffin bed", x, y, shadow: 230).Layers(CoffinBedBack);
+        Piece bed = room.AddFurniture("Coffin bed", x, y, shadowRadius: 230).Layers(CoffinBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 400, CoffinBedBlanketEmpty, CoffinBedBlanketFull);
-        bed.Layers(CoffinBedFront).Answers(Sounds.Tap.Spring);
+        bed.Layers(CoffinBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
         return berth;
     }
 
@@ -60,7 +60,7 @@ internal static class GhostRoomFurniture
         Piece coffin = room.Stand("Coffin", x, y, shadow: 80).Layers(CoffinInside);
         Switch open = coffin.Door(CoffinShut, CoffinAjar, inside =>
         {
-            Piece wisp = inside.Put(Wisp3, 0, -240).High(60);
+            Piece wisp = inside.Put(Wisp3, 0, -240).ScaledToHeight(60);
             wisp.Pressed().Hops().Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts);
             inside.Container(0, -16, width: 100, reach: 300).Toy(CuddlyToys.Mouse);
             inside.HidingPlace(0, -50, width: 110, bottom: -16).ForChildren();

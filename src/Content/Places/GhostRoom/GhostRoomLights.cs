@@ -20,15 +20,15 @@ internal static class GhostRoomLights
         room.AddPumpkinLantern(3580, 650, PumpkinLantern2Off, PumpkinLantern2On);
     }
 
-    public static void AddHauntedCandle(this Surface shelf, float x) => shelf.Toy(Candle, Stuff.Plastic, x).AddFlames((0, -62));
+    public static void AddHauntedCandle(this Surface shelf, float x) => shelf.AddToy(Candle, Stuff.Plastic, x).AddFlames((0, -62));
 
     public static void AddCandelabra(this Surface table, float x) =>
-        table.Toy(Candelabra, Stuff.Metal, x).AddFlames((-46, -132), (0, -142), (46, -132));
+        table.AddToy(Candelabra, Stuff.Metal, x).AddFlames((-46, -132), (0, -142), (46, -132));
 
     /// <summary>Adds a lamp that leaves the room rather dark, where the ghosts shine best.</summary>
     private static void AddDimLamp(this Stage room, float x)
     {
-        Piece lamp = room.Thing("Lamp", x, 0);
+        Piece lamp = room.AddGroup("Lamp", x, 0);
         Switch night = lamp.AtNight();
         Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 136, glow: 0.9f).Shows(lamp.RoomLight(amount: 0.1f));
         night.Drives(lit);
@@ -36,7 +36,7 @@ internal static class GhostRoomLights
 
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)
     {
-        Toy pumpkin = room.Toy(off, Stuff.Plant, x, y).Says(Sounds.Ghost.Giggle);
+        Toy pumpkin = room.AddToy(off, Stuff.Plant, x, y).SoundsWhenTapped(Sounds.Ghost.Giggle);
         pumpkin.Look.AddHeadwearHolders();
         Switch burning = pumpkin.ShinesAs(on);
         burning.Kindled(0, -60, width: 120, height: 120).TurnsOn(burning);
@@ -47,17 +47,17 @@ internal static class GhostRoomLights
     /// </summary>
     private static void AddFlames(this Toy candle, params ReadOnlySpan<(float X, float Y)> wicks)
     {
-        Piece fire = candle.Look.Thing("Fire").Glowing().IgnoredByFingers();
+        Piece fire = candle.Look.AddGroup("Fire").Glowing().IgnoredByFingers();
         foreach ((float x, float y) in wicks)
         {
-            fire.Put(CandleGlow, x, y).OfLight();
-            fire.Always().Flickers(fire.Put(Flame1, x, y), FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
+            fire.Put(CandleGlow, x, y).MadeOfLight();
+            fire.Always().Animates(fire.Put(Flame1, x, y), FLAME_FRAME_SECONDS, Flame1, Flame2, Flame3);
         }
-        fire.Brightens(reach: 2.5f);
+        fire.LightsSurroundings(reachInUnits: 2.5f);
 
-        Switch burning = candle.Root.Switch().Shows(fire);
+        Switch burning = candle.Root.AddSwitch().Shows(fire);
         candle.PassesOn(burning, wicks[0].X, wicks[0].Y).Tapped.Flips(burning);
-        candle.Root.AtNight().Drives(burning);
+        candle.Root.AtNight().AlsoSwitches(burning);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         burning.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, wicks[0].X, wicks[0].Y);
     }

@@ -13,20 +13,20 @@ internal static class GhostRoomMusic
     public static void AddHauntedMusic(this Stage room)
     {
         Switch dancing = room.AddDancingSkeleton(2620, 666);
-        room.AddHauntedPiano(2050, 606).Drives(dancing);
+        room.AddHauntedPiano(2050, 606).AlsoSwitches(dancing);
     }
 
     private static Switch AddDancingSkeleton(this Stage room, float x, float y)
     {
         const float STEP_SECONDS = 0.34f; // a beat of the piano's waltz
 
-        Piece skeleton = room.Stand("Skeleton", x, y, shadow: 46);
+        Piece skeleton = room.AddFurniture("Skeleton", x, y, shadowRadius: 46);
         Piece still = skeleton.Put(SkeletonStill);
         Piece steps = skeleton.Put(Skeleton1);
-        Switch dancing = skeleton.Switch().Hides(still).Shows(steps)
-            .Flickers(steps, STEP_SECONDS, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
+        Switch dancing = skeleton.AddSwitch().Hides(still).Shows(steps)
+            .Animates(steps, STEP_SECONDS, Skeleton1, Skeleton2, Skeleton3, Skeleton2, Skeleton1, Skeleton4, Skeleton5, Skeleton4);
         skeleton.TouchArea(0, -145, width: 120, height: 280).Pressed().Flips(dancing).Sounds(Sounds.Ghost.Bones).Wobbles();
-        skeleton.AddMouth(0, -170, width: 120, height: 110).WithoutPreview().Entered.Wobbles(skeleton);
+        skeleton.AddMouth(0, -170, width: 120, height: 110).WithoutPreview().HeldOver.Wobbles(skeleton);
         return dancing;
     }
 }

@@ -19,11 +19,11 @@ internal static class GhostRoomToys
 {
     public static void AddVisitors(this Stage room)
     {
-        room.Person(GhostRoomPeople.Wendel, 1180, 716);
-        room.Person(GhostRoomPeople.Nyala, 2434, 694);
-        room.Person(GhostRoomPeople.Florin, 2806, 698).Holds(FairStalls.HeartBalloon);
-        room.Person(GhostRoomPeople.Kobi, 3126, 724);
-        room.Person(GhostRoomPeople.Morwenna, 3720, 706).Holds(Playthings.MagicWand, Side.Right);
+        room.AddPerson(GhostRoomPeople.Wendel, 1180, 716);
+        room.AddPerson(GhostRoomPeople.Nyala, 2434, 694);
+        room.AddPerson(GhostRoomPeople.Florin, 2806, 698).Holds(FairStalls.HeartBalloon);
+        room.AddPerson(GhostRoomPeople.Kobi, 3126, 724);
+        room.AddPerson(GhostRoomPeople.Morwenna, 3720, 706).Holds(Playthings.MagicWand, Side.Right);
     }
 
     public static void AddHauntedToys(this Stage room)
@@ -32,7 +32,7 @@ internal static class GhostRoomToys
         AddPumpkin(room, PumpkinSmall, Wisp2, 450, 632);
         AddPumpkin(room, PumpkinWhite, Wisp4, 3480, 640);
         room.AddPumpkinPot(3250, 620);
-        room.Toy(CushionPumpkin, Stuff.Plush, 3300, 732).Says(Sounds.Tap.Cushion);
+        room.AddToy(CushionPumpkin, Stuff.Plush, 3300, 732).SoundsWhenTapped(Sounds.Tap.Cushion);
         AddWitchHat(room, 130, 734);
         AddMoonCushion(room, 740, 728);
         AddInstruments(room, 1300, 732);
@@ -48,57 +48,57 @@ internal static class GhostRoomToys
         const float FACE_WIDTH = 0.56f; // of the pumpkin's width
         const float FACE_HEIGHT = 0.39f; // of the pumpkin's height, above its foot
 
-        Toy pumpkin = room.Toy(look, Stuff.Plant, x, y).Lodges(wisp, Sounds.Ghost.Giggle, height: 36, y: -28);
+        Toy pumpkin = room.AddToy(look, Stuff.Plant, x, y).HidesAnimal(wisp, Sounds.Ghost.Giggle, height: 36, y: -28);
         float width = Board.Pixels(pumpkin.Outline.Width);
         float height = Board.Pixels(pumpkin.Outline.Height);
         Piece face = pumpkin.Look.Put(PumpkinFace, 0, -height * FACE_HEIGHT).IgnoredByFingers().Glowing();
         face.Scaled(width * FACE_WIDTH / Board.Pixels(PumpkinFace.DrawnArea.Width));
-        pumpkin.Tapped.Flashes(face, seconds: 2.4f);
+        pumpkin.Tapped.ShowsBriefly(face, seconds: 2.4f);
         pumpkin.Look.AddHeadwearHolders();
     }
 
     private static void AddWitchHat(Stage room, float x, float y)
     {
-        room.Clothing(GhostRoomPeople.WitchHat, x, y);
-        room.Toy(CuddlyToys.Mouse, x + 78, y + 6);
-        room.Toy(Foods.Candy, x + 124, y - 2);
+        room.AddClothing(GhostRoomPeople.WitchHat, x, y);
+        room.AddToy(CuddlyToys.Mouse, x + 78, y + 6);
+        room.AddToy(Foods.Candy, x + 124, y - 2);
     }
 
     private static void AddMoonCushion(Stage room, float x, float y)
     {
-        room.Toy(CushionMoon, Stuff.Plush, x, y - 4).Says(Sounds.Tap.Cushion);
-        room.Toy(Telescopes.Telescope, x - 76, y - 8);
-        room.Toy(Treasures.Hourglass, x + 72, y + 6);
+        room.AddToy(CushionMoon, Stuff.Plush, x, y - 4).SoundsWhenTapped(Sounds.Tap.Cushion);
+        room.AddToy(Telescopes.Telescope, x - 76, y - 8);
+        room.AddToy(Treasures.Hourglass, x + 72, y + 6);
     }
 
     /// <summary>Adds a teddy bear with three instruments in front of the coffin bed.</summary>
     private static void AddInstruments(Stage room, float x, float y)
     {
-        room.Toy(Teddy, Stuff.Plush, x, y - 2).Doll().Says(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
-        room.Toy(ToyInstruments.Violin, x + 74, y - 8);
-        room.Toy(ToyInstruments.Drum, x + 136, y + 2);
-        room.Toy(HouseholdThings.Bell, x - 62, y + 6);
+        room.AddToy(Teddy, Stuff.Plush, x, y - 2).BehavesLikeDoll().SoundsWhenTapped(Sounds.Ghost.Giggle).Tapped.Hops(height: 30);
+        room.AddToy(ToyInstruments.Violin, x + 74, y - 8);
+        room.AddToy(ToyInstruments.Drum, x + 136, y + 2);
+        room.AddToy(HouseholdThings.Bell, x - 62, y + 6);
     }
 
     private static void AddScroll(Stage room, float x, float y)
     {
-        room.Toy(Treasures.Scroll, x, y - 6);
-        room.Toy(Playthings.Feather, x + 56, y + 2);
-        room.Toy(Torches.Torch, x + 140, y + 8);
-        room.Toy(Foods.Cupcake, x - 56, y + 6);
+        room.AddToy(Treasures.Scroll, x, y - 6);
+        room.AddToy(Playthings.Feather, x + 56, y + 2);
+        room.AddToy(Torches.Torch, x + 140, y + 8);
+        room.AddToy(Foods.Cupcake, x - 56, y + 6);
     }
 
     private static void AddMagicHat(Stage room, float x, float y)
     {
-        room.MagicHat(x, y - 8, Sounds.Toy.Squeak);
-        room.Toy(ToyDice.Die, x + 92, y + 4);
-        room.Toy(CuddlyToys.Frog, x - 92, y + 4);
+        room.AddMagicHat(x, y - 8, Sounds.Toy.Squeak);
+        room.AddToy(ToyDice.Die, x + 92, y + 4);
+        room.AddToy(CuddlyToys.Frog, x - 92, y + 4);
     }
 
     private static void AddStarCushion(Stage room, float x, float y)
     {
-        room.Toy(CushionStar, Stuff.Plush, x, y).Says(Sounds.Tap.Cushion);
-        room.Toy(Foods.Cookie, x + 68, y + 8);
+        room.AddToy(CushionStar, Stuff.Plush, x, y).SoundsWhenTapped(Sounds.Tap.Cushion);
+        room.AddToy(Foods.Cookie, x + 68, y + 8);
     }
 
     private static void AddTeapot(Stage room, float x, float y)
@@ -112,14 +112,14 @@ internal static class GhostRoomToys
     /// <summary>Adds a pot that looks like a pumpkin, with sweets under its lid.</summary>
     private static void AddPumpkinPot(this Stage room, float x, float y)
     {
-        Piece pot = room.Stand("Pumpkin pot", x, y, shadow: 60).Layers(PumpkinPotBack);
-        Piece open = pot.Thing("Open");
-        Holder inside = open.Container(0, -46, width: 80, reach: 90);
-        inside.Toy(Foods.Lollipop, -20);
-        inside.Toy(Foods.Candy, 18);
-        inside.Toy(Foods.ChocolateBar, 0);
+        Piece pot = room.AddFurniture("Pumpkin pot", x, y, shadowRadius: 60).Layers(PumpkinPotBack);
+        Piece open = pot.AddGroup("Open");
+        Holder inside = open.AddContainer(0, -46, width: 80, reachAbove: 90);
+        inside.AddToy(Foods.Lollipop, -20);
+        inside.AddToy(Foods.Candy, 18);
+        inside.AddToy(Foods.ChocolateBar, 0);
         Piece front = pot.Put(PumpkinPotFront);
         Piece lid = pot.Put(PumpkinPotLid, 0, -74);
-        pot.Switch().FlippedBy(front, lid).Opens(lid, open, DoorSounds.Lid);
+        pot.AddSwitch().FlippedBy(front, lid).Opens(lid, open, DoorSounds.Lid);
     }
 }

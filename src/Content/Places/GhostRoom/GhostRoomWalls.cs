@@ -19,27 +19,27 @@ internal static class GhostRoomWalls
 
     public static void AddGhostRoomPortholeViews(this Backdrop scenery)
     {
-        foreach (float x in _portholeXs) scenery.WindowView(Pictures.ShipGalley.Porthole, x, PORTHOLE_Y);
+        foreach (float x in _portholeXs) scenery.AddWindowView(Pictures.ShipGalley.Porthole, x, PORTHOLE_Y);
     }
 
     public static void AddHauntedWalls(this Stage room)
     {
         room.AddWatchfulPaintings(2050, 172);
-        foreach (float x in _portholeXs) room.Thing("Porthole", x, PORTHOLE_Y).Pane(PortholeFrame);
+        foreach (float x in _portholeXs) room.AddGroup("Porthole", x, PORTHOLE_Y).WithWindowFrame(PortholeFrame);
 
-        Surface shelf = room.Thing("Shelf", 3050, 330).Layers(Shelf).Shelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
+        Surface shelf = room.AddGroup("Shelf", 3050, 330).Layers(Shelf).AddShelf(left: -128, right: 128, y: 0).MadeOf(Grounds.Wood);
         shelf.AddHauntedCandle(-88);
-        shelf.Toy(Playthings.CrystalBall, -14);
-        shelf.Toy(Treasures.OldKey, 44);
-        shelf.Toy(Reading.Books, 98);
+        shelf.AddToy(Playthings.CrystalBall, -14);
+        shelf.AddToy(Treasures.OldKey, 44);
+        shelf.AddToy(Reading.Books, 98);
 
         // The windows are part of the scenery, which can't hold toys. So the room has boards on their sills.
-        Piece sills = room.Thing("Window sills", GhostRoom.GHOST_WINDOWS_X, 257);
-        sills.Shelf(left: -242, right: -138, y: 0).MadeOf(Grounds.Wood);
-        sills.Shelf(left: -52, right: 52, y: 0).MadeOf(Grounds.Wood);
-        sills.Shelf(left: 138, right: 242, y: 0).MadeOf(Grounds.Wood);
+        Piece sills = room.AddGroup("Window sills", GhostRoom.GHOST_WINDOWS_X, 257);
+        sills.AddShelf(left: -242, right: -138, y: 0).MadeOf(Grounds.Wood);
+        sills.AddShelf(left: -52, right: 52, y: 0).MadeOf(Grounds.Wood);
+        sills.AddShelf(left: 138, right: 242, y: 0).MadeOf(Grounds.Wood);
 
-        room.Ornament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
+        room.AddOrnament(CobwebRound, 3020, 170).Pressed().Wobbles().Sounds(Sounds.Ghost.Bones).Puffs(Puff.Dust);
         room.AddShySpider(3260, GhostRoom.CEILING_Y);
         room.AddBat(3400, GhostRoom.CEILING_Y);
         room.AddListeningGhost(750, 640);
@@ -53,7 +53,7 @@ internal static class GhostRoomWalls
         Piece place = room.Stand("Listener", x, y + HOVERING_HEIGHT);
         Piece ghost = place.Thing("Ghost", 0, -HOVERING_HEIGHT).Glowing(amount: 0.6f);
         Piece look = ghost.Put(GhostSleepy1);
-        ghost.Always().Flickers(look, secondsEach: 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
+        ghost.Always().Animates(look, secondsEach: 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
         ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);
         place.AtNight().Shows(ghost).TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
@@ -63,14 +63,14 @@ internal static class GhostRoomWalls
     {
         const float FLIGHT_SECONDS = 3;
 
-        Piece bat = room.Thing("Bat", x, y);
+        Piece bat = room.AddGroup("Bat", x, y);
         Piece asleep = bat.Put(BatAsleep).Eats();
-        Piece awake = bat.Thing("Awake", 0, 70).IgnoredByFingers();
+        Piece awake = bat.AddGroup("Awake", 0, 70).IgnoredByFingers();
         Piece wings = awake.Put(Bat1);
-        Switch flying = bat.Switch().Hides(asleep).Shows(awake).Flickers(wings, secondsEach: 0.15f, Bat1, Bat2);
+        Switch flying = bat.AddSwitch().Hides(asleep).Shows(awake).Animates(wings, secondsEach: 0.15f, Bat1, Bat2);
         flying.TurnsOffAfter(FLIGHT_SECONDS);
         flying.TurnedOn.Hops(awake, height: -130, sideways: 130, seconds: FLIGHT_SECONDS).Sounds(Sounds.Pet.Flutter);
         bat.TouchArea(0, 56, width: 90, height: 120).Pressed().TurnsOn(flying).Sounds(Sounds.Animal.Mouse);
-        bat.ComesAlong(_bat);
+        bat.CanBePulledOut(_bat);
     }
 }

@@ -69,8 +69,8 @@ public sealed class Harbour : Place
     {
         scenery.AddSeaView();
         scenery.AddBeachAndWater();
-        scenery.Vista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE_X, THRESHOLD_Y);
-        scenery.Thing("Street by night", GATE_X, THRESHOLD_Y).LitAtNight(Pictures.Playground.StreetViewLights);
+        scenery.AddVista(StreetGateView, Pictures.Playground.StreetViewSnow, GATE_X, THRESHOLD_Y);
+        scenery.AddGroup("Street by night", GATE_X, THRESHOLD_Y).LitAtNight(Pictures.Playground.StreetViewLights);
         scenery.AddPirateShip(LANDING_RIGHT_X);
         scenery.AddPoolHouse(POOL_HOUSE_X);
     }

@@ -30,7 +30,7 @@ internal static class HarbourBeach
         AddPicnic(room, 568, 704);
         room.AddSunbathing(1468);
         room.AddIceCreamThief(1300, 166);
-        room.Person(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.LooseFood(IceCreamVanilla), Side.Right);
+        room.AddPerson(HarbourPeople.IceCreamBoy, 1254, 650).Holds(Toy.NewFood(IceCreamVanilla), Side.Right);
         AddThingsWashedAshore(room, 1626, 748);
     }
 
@@ -40,55 +40,55 @@ internal static class HarbourBeach
 
         const float SELLER_X = 30;
 
-        Piece stall = room.Stand("Fish stall", x, y, shadow: 170).IgnoredByLamps().Layers(FishStallBack);
-        Surface backShelf = stall.Shelf(left: -130, right: 130, y: -176);
-        backShelf.Toy(Foods.Lobster, -100);
-        backShelf.Toy(Foods.Lemon, -52);
+        Piece stall = room.AddFurniture("Fish stall", x, y, shadowRadius: 170).IgnoredByLamps().Layers(FishStallBack);
+        Surface backShelf = stall.AddShelf(left: -130, right: 130, y: -176);
+        backShelf.AddToy(Foods.Lobster, -100);
+        backShelf.AddToy(Foods.Lemon, -52);
 
-        Holder seller = stall.StandingPlace(SELLER_X, -120);
-        seller.Person(HarbourPeople.FishSeller);
+        Holder seller = stall.AddStandingPlace(SELLER_X, -120);
+        seller.AddPerson(HarbourPeople.FishSeller);
         stall.Sells(SELLER_X, COUNTER_Y, width: 130, _plaice, _rosefish).Hops(seller, height: 20);
-        stall.LampInside(y: -340);
+        stall.AddLampInside(y: -340);
 
         stall.Put(FishStallFront);
-        stall.SnowCap(left: -160, right: -46, y: -468).SnowCap(left: 46, right: 168, y: -468);
-        stall.Thing("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
+        stall.AddSnowCap(left: -160, right: -46, y: -468).AddSnowCap(left: 46, right: 168, y: -468);
+        stall.AddGroup("Counter", 0, -46).TouchArea(0, 0, width: 336, height: 92).Pressed().Wobbles(stall).Sounds(Sounds.Tap.Wood);
 
-        Surface ice = stall.Shelf(left: -150, right: 150, y: COUNTER_Y);
-        ice.Food(FishSardine, -122, height: 34).Says(Sounds.Animal.Fish);
-        ice.Food(FishPlaice, -58, height: 40).Says(Sounds.Animal.Fish);
-        ice.Toy(Foods.Shrimp, 0);
-        ice.Food(FishRosefish, 58, height: 40).Says(Sounds.Animal.Fish);
-        ice.Toy(Foods.Squid, 118);
+        Surface ice = stall.AddShelf(left: -150, right: 150, y: COUNTER_Y);
+        ice.AddFood(FishSardine, -122, height: 34).SoundsWhenTapped(Sounds.Animal.Fish);
+        ice.AddFood(FishPlaice, -58, height: 40).SoundsWhenTapped(Sounds.Animal.Fish);
+        ice.AddToy(Foods.Shrimp, 0);
+        ice.AddFood(FishRosefish, 58, height: 40).SoundsWhenTapped(Sounds.Animal.Fish);
+        ice.AddToy(Foods.Squid, 118);
 
-        stall.Thing("Bell", 0, -558).TouchArea(0, 0, width: 84, height: 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles)
+        stall.AddGroup("Bell", 0, -558).TouchArea(0, 0, width: 84, height: 84).Pressed().Sounds(Sounds.Bell.Shop).Puffs(Puff.Bubbles)
             .Wobbles(stall);
     }
 
     /// <summary>Adds a sunbather on her towel, and an umbrella that a touch opens and closes.</summary>
     private static void AddSunbathing(this Stage room, float x)
     {
-        Piece umbrella = room.Stand("Umbrella", x + 40, 638, shadow: 40);
+        Piece umbrella = room.AddFurniture("Umbrella", x + 40, 638, shadowRadius: 40);
         Piece closed = umbrella.Put(UmbrellaClosed);
         Piece open = umbrella.Put(UmbrellaOpen);
-        Switch shade = umbrella.Switch(isOn: true).Hides(closed).Shows(open);
+        Switch shade = umbrella.AddSwitch(isOn: true).Hides(closed).Shows(open);
         umbrella.TouchArea(0, -286, width: 280, height: 112).Pressed().Flips(shade).Sounds(Sounds.Toy.Inflate).Wobbles();
 
         // What the sunbather has taken off lies beside her towel.
-        room.SunLounger(x, 706).Person(HarbourPeople.Sunbather).Holds(Beverages.TropicalDrink);
-        room.Toy(Towels.Rolled(TowelSunRolled), x - 270, 736);
-        room.Clothing(Clothes.StrawHat, x - 158, 742);
-        room.Toy(Cosmetics.Lotion, x - 322, 744);
-        room.Clothing(Clothes.Sandals, x + 4, 750);
+        room.AddSunLounger(x, 706).AddPerson(HarbourPeople.Sunbather).Holds(Beverages.TropicalDrink);
+        room.AddToy(Towels.Rolled(TowelSunRolled), x - 270, 736);
+        room.AddClothing(Clothes.StrawHat, x - 158, 742);
+        room.AddToy(Cosmetics.Lotion, x - 322, 744);
+        room.AddClothing(Clothes.Sandals, x + 4, 750);
     }
 
     /// <summary>Adds a gull that carries an ice cream. As soon as a child has taken that, the gull has another one.</summary>
     private static void AddIceCreamThief(this Stage room, float x, float y)
     {
-        Piece gull = room.Thing("Ice cream thief", x, y).AtDepth(Board.HEIGHT);
-        Piece body = gull.Thing("Body");
+        Piece gull = room.AddGroup("Ice cream thief", x, y).DrawnAsIfAtY(Board.HEIGHT);
+        Piece body = gull.AddGroup("Body");
         Piece wings = body.Put(GullUp);
-        gull.Always().Flickers(wings, secondsEach: 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
+        gull.Always().Animates(wings, secondsEach: 0.22f, GullUp, GullDown).Sways(body, degrees: 5, seconds: 3);
         body.Eats();
         gull.Pressed().Hops(body, height: 60, sideways: -50, seconds: 1).Sounds(Sounds.Animal.Gull);
 
@@ -110,23 +110,23 @@ internal static class HarbourBeach
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.PicnicBlanket(TowelHeart, x, y, places: 1);
-        Holder coolBox = room.Toy(CoolBoxClosed, Stuff.Plastic, x + 30, y + 10).Named("Cool box")
-            .Opens(CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30).Inside;
-        coolBox.Food(IceCreamVanilla, -22);
-        coolBox.Food(IceCreamMint, 20);
-        coolBox.Toy(Beverages.BeverageBox);
-        room.Toy(ToyInstruments.Radio, x - 46, y + 2);
-        room.Toy(Foods.Watermelon, x - 8, y + 30);
-        room.Toy(Balls.BeachBall, x + 62, y + 46);
+        room.AddPicnicBlanket(TowelHeart, x, y, places: 1);
+        Holder coolBox = room.AddToy(CoolBoxClosed, Stuff.Plastic, x + 30, y + 10).Named("Cool box")
+            .BecomesBag(CoolBoxOpenBack, CoolBoxOpenFront, bottom: -30).Inside;
+        coolBox.AddFood(IceCreamVanilla, -22);
+        coolBox.AddFood(IceCreamMint, 20);
+        coolBox.AddToy(Beverages.BeverageBox);
+        room.AddToy(ToyInstruments.Radio, x - 46, y + 2);
+        room.AddToy(Foods.Watermelon, x - 8, y + 30);
+        room.AddToy(Balls.BeachBall, x + 62, y + 46);
     }
 
     private static void AddThingsWashedAshore(Stage room, float x, float y)
     {
-        room.Toy(Crab1, Stuff.Plush, x - 24, y - 36).Says(Sounds.House.Snip).Alive()
+        room.AddToy(Crab1, Stuff.Plush, x - 24, y - 36).SoundsWhenTapped(Sounds.House.Snip).BehavesLikeAnimal()
             .Tapped.Hops(height: 14, sideways: -90, seconds: 0.9f);
-        room.Toy(SeaFinds.BottleLetter, x, y, height: 76); // a map of the treasure below the crane
-        room.Toy(SeaFinds.CreamShell, x - 46, y + 4);
-        room.Toy(SeaFinds.CoralStarfish, x + 44, y + 2);
+        room.AddToy(SeaFinds.BottleLetter, x, y, height: 76); // a map of the treasure below the crane
+        room.AddToy(SeaFinds.CreamShell, x - 46, y + 4);
+        room.AddToy(SeaFinds.CoralStarfish, x + 44, y + 2);
     }
 }

@@ -30,13 +30,13 @@ internal static class HarbourFishing
         right.Person(HarbourAnglers.RowingBoatAngler)
             .Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver(), Side.Left)
             .Holds(FishingGear.NewNet(), Side.Right);
-        left.Pet(Species.Dog);
-        sea.Surface.AddKayak(HarbourSea.OnWater(KAYAK_X)).Person(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));
+        left.AddPet(Species.Dog);
+        sea.Surface.AddKayak(HarbourSea.OnWater(KAYAK_X)).AddPerson(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));
     }
 
     public static void AddFishingGear(this Surface pier)
     {
-        pier.Toy(FishingGear.Bucket, HarbourPier.OnPier(1636));
-        pier.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), HarbourPier.OnPier(1984));
+        pier.AddToy(FishingGear.Bucket, HarbourPier.OnPier(1636));
+        pier.AddToy(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), HarbourPier.OnPier(1984));
     }
 }

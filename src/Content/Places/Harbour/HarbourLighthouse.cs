@@ -17,24 +17,24 @@ internal static class HarbourLighthouse
 
     public static void AddLighthouse(this Stage room)
     {
-        room.Stand("Rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y).Layers(Rock).SnowCap(left: -170, right: 250, y: 0);
-        Piece tower = room.Stand("Lighthouse", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 1);
+        room.AddFurniture("Rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y).Layers(Rock).AddSnowCap(left: -170, right: 250, y: 0);
+        Piece tower = room.AddFurniture("Lighthouse", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 1);
         tower.Put(Lighthouse).Tapped().Wobbles().Sounds(Sounds.Tap.Wood);
         tower.AddLamp();
         tower.AddEntrance();
 
         // Only children fit onto the gallery: a grown-up's head would be beyond the upper edge of the view.
-        tower.Footing(-140, GALLERY_Y).ForChildren().Person(HarbourPeople.Lookout).Wears(Telescopes.Spyglass);
-        tower.Footing(140, GALLERY_Y).ForChildren();
+        tower.AddFoothold(-140, GALLERY_Y).ForChildren().AddPerson(HarbourPeople.Lookout).Wears(Telescopes.Spyglass);
+        tower.AddFoothold(140, GALLERY_Y).ForChildren();
         tower.Put(LighthouseRail, 0, -236);
         Holder lunch = tower.AddWinch(-170, -214, crankX: -76, crankY: -92);
-        lunch.Toy(Foods.Bread, -24);
-        lunch.Toy(Foods.RedApple, 24);
+        lunch.AddToy(Foods.Bread, -24);
+        lunch.AddToy(Foods.RedApple, 24);
 
-        Surface ground = room.Stand("On the rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 2).Shelf(left: -180, right: 210, y: 0)
+        Surface ground = room.AddFurniture("On the rock", Harbour.ROCK_X, Harbour.ROCK_TOP_Y + 2).AddShelf(left: -180, right: 210, y: 0)
             .MadeOf(Grounds.Grass);
-        ground.Toy(CuddlyToys.Seal, 130, height: 56);
-        ground.Toy(Playthings.Kite, -130);
+        ground.AddToy(CuddlyToys.Seal, 130, height: 56);
+        ground.AddToy(Playthings.Kite, -130);
         room.AddLookoutsTelescope(Harbour.ROCK_X + 190, Harbour.ROCK_TOP_Y + 1);
     }
 
@@ -49,13 +49,13 @@ internal static class HarbourLighthouse
 
     private static void AddEntrance(this Piece tower)
     {
-        Piece entrance = tower.Thing("Entrance", 32, 0).Scaled(0.9f);
+        Piece entrance = tower.AddGroup("Entrance", 32, 0).Scaled(0.9f);
         Piece shut = entrance.Put(LighthouseDoorClosed);
-        Piece open = entrance.Thing("Open");
+        Piece open = entrance.AddGroup("Open");
         Piece doorway = open.Put(LighthouseDoorOpen);
-        Piece cat = open.Put(Icons.Cat, 6, -40).High(76);
-        entrance.Switch().FlippedBy(shut, doorway).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
+        Piece cat = open.Put(Icons.Cat, 6, -40).ScaledToHeight(76);
+        entrance.AddSwitch().FlippedBy(shut, doorway).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard);
         cat.Eats().Pressed().Hops(height: 30).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -60);
-        cat.ComesAlong();
+        cat.CanBePulledOut();
     }
 }

@@ -28,7 +28,7 @@ internal static class HarbourPier
 
     /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
     private static void LowerGround(Stage room, float x, float y) =>
-        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x, y), room.Local(HarbourSea.DEEP_WATER_X, 0)));
+        room.Ground.LeaveGap(Rect.FromCorners(room.ToLocalUnits(x, y), room.ToLocalUnits(HarbourSea.DEEP_WATER_X, 0)));
 
     /// <summary>Turns an x of the place into one on the pier, where the x of things counts from its left end.</summary>
     internal static float OnPier(float x) => x - Harbour.PIER_LEFT_X;
@@ -37,10 +37,10 @@ internal static class HarbourPier
     public static Surface AddPier(this Stage room)
     {
         Surface planks = room.AddPlanks("Pier", Harbour.PIER_LEFT_X, Harbour.PIER_RIGHT_X, postXs: [1730, 2020, 2330]);
-        planks.Person(HarbourPeople.CraneDriver, OnPier(Harbour.CRANE_X + 68)); // not behind whoever hangs from the hook
+        planks.AddPerson(HarbourPeople.CraneDriver, OnPier(Harbour.CRANE_X + 68)); // not behind whoever hangs from the hook
         room.AddSteps(Harbour.SHORE_X - 30, 612);
         room.AddPierLamp(1690);
-        room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).Person(HarbourPeople.CranePassenger);
+        room.AddCrane(Harbour.CRANE_X, Harbour.PIER_Y + 1).AddPerson(HarbourPeople.CranePassenger);
         return planks;
     }
 
@@ -49,17 +49,17 @@ internal static class HarbourPier
     {
         room.AddShipDecks(Harbour.LANDING_RIGHT_X + SHIP_DISTANCE);
         Surface planks = room.AddPlanks("Ship's landing", Harbour.LANDING_LEFT_X, Harbour.LANDING_RIGHT_X, postXs: [2720, 3220]);
-        Holder crate = planks.Toy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
-        crate.Toy(Foods.Pineapple, -20, height: 60);
-        crate.Toy(Foods.Coconut, 20);
-        planks.Toy(CuddlyToys.SeaTurtle, 294);
-        planks.Person(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
+        Holder crate = planks.AddToy(Baskets.FishCrate, 204).Named("Fruit crate").Inside;
+        crate.AddToy(Foods.Pineapple, -20, height: 60);
+        crate.AddToy(Foods.Coconut, 20);
+        planks.AddToy(CuddlyToys.SeaTurtle, 294);
+        planks.AddPerson(HarbourPeople.Sailor, 104).Holds(CuddlyToys.Parrot);
     }
 
     /// <summary>Adds the pirate ship, and the gangway from the end of the pier to the ship.</summary>
     public static void AddPirateShip(this Backdrop scenery, float pierEnd)
     {
-        Piece ship = scenery.Thing("Pirate ship", pierEnd + SHIP_DISTANCE, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
+        Piece ship = scenery.AddGroup("Pirate ship", pierEnd + SHIP_DISTANCE, Harbour.WATERLINE_Y).Layers(Pictures.ShipDeck.Ship)
             .LitAtNight(Pictures.ShipDeck.ShipLights);
         ship.Tapped().Wobbles().Sounds(Sounds.Vehicle.ShipHorn);
         scenery.Put(Pictures.ShipDeck.ShipGangway, pierEnd - 8, Harbour.PIER_Y - 2);
@@ -68,10 +68,10 @@ internal static class HarbourPier
     /// <summary>Adds what people and things stand on aboard the ship: the roof of the cabin, and the rail from there to the bow.</summary>
     private static void AddShipDecks(this Stage room, float x)
     {
-        Piece ship = room.Stand("Aboard", x, Harbour.WATERLINE_Y);
-        ship.Shelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood); // the roof of the cabin
-        ship.Shelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood); // the rail
-        ship.Shelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood); // the rail at the bow, which is higher
+        Piece ship = room.AddFurniture("Aboard", x, Harbour.WATERLINE_Y);
+        ship.AddShelf(left: -444, right: -244, y: -282).MadeOf(Grounds.Wood); // the roof of the cabin
+        ship.AddShelf(left: -244, right: 240, y: -160).MadeOf(Grounds.Wood); // the rail
+        ship.AddShelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood); // the rail at the bow, which is higher
     }
 
     private static void AddSteps(this Stage room, float x, float y)
@@ -81,35 +81,35 @@ internal static class HarbourPier
         const float STEP_HEIGHT = 35;
         const float LOWEST_STEP_Y = -37;
 
-        Piece steps = room.Stand("Pier steps", x, y, shadow: 92).Layers(PierSteps);
-        steps.Answers(Sounds.Tap.Wood);
+        Piece steps = room.AddFurniture("Pier steps", x, y, shadowRadius: 92).Layers(PierSteps);
+        steps.WobblesWhenPressed(Sounds.Tap.Wood);
         for (int i = 0; i < STEPS; i++)
         {
             float left = (i - STEPS / 2) * STEP_WIDTH;
-            steps.Shelf(left, right: left + STEP_WIDTH, y: LOWEST_STEP_Y - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
+            steps.AddShelf(left, right: left + STEP_WIDTH, y: LOWEST_STEP_Y - i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
     }
 
     private static void AddPierLamp(this Stage room, float x)
     {
-        Piece post = room.Stand("Pier lamp", x, Harbour.PIER_Y + 1);
+        Piece post = room.AddFurniture("Pier lamp", x, Harbour.PIER_Y + 1);
         Piece pole = post.Put(PierLamp);
-        Piece light = post.Light(28, -246);
-        Switch lit = post.Switch().FlippedBy(pole).Shows(light);
+        Piece light = post.AddLight(28, -246);
+        Switch lit = post.AddSwitch().FlippedBy(pole).Shows(light);
         pole.Pressed().Wobbles().Sounds(Sounds.Switch.Lamp);
-        post.AtNight().Drives(lit);
-        post.Hook(-4, -150).Toy(SwimRings.Buoy, height: 62);
+        post.AtNight().AlsoSwitches(lit);
+        post.AddHook(-4, -150).AddToy(SwimRings.Buoy, height: 62);
     }
 
     private static Surface AddPlanks(this Stage room, string name, float left, float right, float[] postXs)
     {
-        Piece pier = room.Stand(name, left, Harbour.PIER_Y);
+        Piece pier = room.AddFurniture(name, left, Harbour.PIER_Y);
         foreach (float x in postXs) pier.Put(PierPost, x - left, 22);
-        pier.Strip(Pier, 0, right - left).Put(PierEnd, right - left);
-        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.SnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
+        pier.AddTileStrip(Pier, 0, right - left).Put(PierEnd, right - left);
+        for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.AddSnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
 
         // The board lies in front of the crane, the lamps and the gate. Behind them, nobody could be put down.
-        return room.Stand($"On the {name}", left, Harbour.PIER_Y + 2).AtDepth(Harbour.PIER_Y + 6).Shelf(left: 0, right: right - left, y: 0)
+        return room.AddFurniture($"On the {name}", left, Harbour.PIER_Y + 2).DrawnAsIfAtY(Harbour.PIER_Y + 6).AddShelf(left: 0, right: right - left, y: 0)
             .MadeOf(Grounds.Wood);
     }
 }

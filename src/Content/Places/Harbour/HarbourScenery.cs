@@ -14,7 +14,7 @@ internal static class HarbourScenery
     public static void AddSeaView(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 250, sunY: 66);
-        scenery.Along(SeaFar);
+        scenery.AddFullWidthStrips(SeaFar);
         scenery.Put(Island, 4560, HORIZON_Y);
         scenery.AddSleepingIsland(2930, HORIZON_Y);
         scenery.Put(FarSailboat, [1640, 2720, 4040], HORIZON_Y + 2);
@@ -30,13 +30,13 @@ internal static class HarbourScenery
         Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
         water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
-        scenery.SnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
+        scenery.AddSnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 
         scenery.EndsWeatherAt(WaterBack, WAVES_X, Harbour.WATERLINE_Y);
 
         // The crests of the waves are in front of all that is in the water.
-        Piece waves = scenery.Thing("Waves", WAVES_X, Harbour.WATERLINE_Y).AtDepth(Board.HEIGHT).IgnoredByLamps();
-        Piece crests = waves.Thing("Crests").Strip(WaterFront, 0, WIDTH);
+        Piece waves = scenery.AddGroup("Waves", WAVES_X, Harbour.WATERLINE_Y).DrawnAsIfAtY(Board.HEIGHT).IgnoredByLamps();
+        Piece crests = waves.AddGroup("Crests").AddTileStrip(WaterFront, 0, WIDTH);
         crests.Put(WaterFrontEnd); // where the waves run out on the sand
         waves.Always().Alternates(there: DriftTo(36), back: DriftTo(0));
 
@@ -44,17 +44,17 @@ internal static class HarbourScenery
     }
 
     public static void AddPoolHouse(this Backdrop scenery, float x) =>
-        scenery.Thing("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
-            .IgnoredByLamps().LitAtNight(PoolHouseLights).Knocks(Sounds.Door.Knock);
+        scenery.AddGroup("Pool house", x, 602).Layers(PoolHouse).SnowCovers(PoolHouseSnow1, PoolHouseSnow2)
+            .IgnoredByLamps().LitAtNight(PoolHouseLights).WobblesWhenTapped(Sounds.Door.Knock);
 
     /// <summary>Adds an island that is the back of a sleeping animal. At a touch it opens its eyes and squirts water.</summary>
     private static void AddSleepingIsland(this Backdrop scenery, float x, float y)
     {
-        Piece island = scenery.Thing("Sleeping island", x, y);
-        Piece back = island.Joint("Back");
+        Piece island = scenery.AddGroup("Sleeping island", x, y);
+        Piece back = island.AddPivot("Back");
         back.Put(Island);
         Piece face = back.Put(IslandAwake);
-        island.TouchArea(0, -40, width: 260, height: 100).Pressed().Flashes(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
+        island.TouchArea(0, -40, width: 260, height: 100).Pressed().ShowsBriefly(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
             .Sounds(Sounds.Water.Squirt).Sounds(Sounds.Bay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
 }

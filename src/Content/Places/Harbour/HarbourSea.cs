@@ -22,9 +22,9 @@ internal static class HarbourSea
             fish: (Harbour.SWIM_LEFT_X, Harbour.SWIM_RIGHT_X, Top: Harbour.WATERLINE_Y + 20, Bottom: Harbour.WATERLINE_Y + 165));
 
         // These float on the surface, and show that other things do, too.
-        sea.Surface.Toy(Balls.BeachBall, OnWater(2960)).Shadowless();
-        sea.Surface.Toy(Playthings.ToySailboat, OnWater(3560)).Shadowless();
-        sea.Surface.Toy(SwimRings.Buoy, OnWater(3900)).Shadowless();
+        sea.Surface.AddToy(Balls.BeachBall, OnWater(2960)).Shadowless();
+        sea.Surface.AddToy(Playthings.ToySailboat, OnWater(3560)).Shadowless();
+        sea.Surface.AddToy(SwimRings.Buoy, OnWater(3900)).Shadowless();
         return sea;
     }
 
@@ -37,7 +37,7 @@ internal static class HarbourSea
         ];
         foreach ((Picture picture, float x, float y) in plants)
         {
-            room.Ornament(picture, x, y).AtDepth(Harbour.WATERLINE_Y - 10)
+            room.AddOrnament(picture, x, y).DrawnAsIfAtY(Harbour.WATERLINE_Y - 10)
                 .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -60);
         }
     }

@@ -33,7 +33,7 @@ public sealed class Hub : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor).AddDriftingClouds();
+        scenery.AddFullWidthStrips(Wall, Floor).AddDriftingClouds();
 
         // The game to which each bubble leads, what is seen in the bubble, and its middle.
         scenery.AddGameBubbles(
@@ -53,7 +53,7 @@ public sealed class Hub : Place
         room.AddDreamers();
 
         // The rim of the large bubble at either end, in front of everything else.
-        room.Thing("Rim", 0, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimLeft).Knocks(Sounds.Tap.Wobble);
-        room.Thing("Rim", Width, Board.FLOOR_Y).AtDepth(Board.HEIGHT + 20).Put(RimRight).Knocks(Sounds.Tap.Wobble);
+        room.AddGroup("Rim", 0, Board.FLOOR_Y).DrawnAsIfAtY(Board.HEIGHT + 20).Put(RimLeft).WobblesWhenTapped(Sounds.Tap.Wobble);
+        room.AddGroup("Rim", Width, Board.FLOOR_Y).DrawnAsIfAtY(Board.HEIGHT + 20).Put(RimRight).WobblesWhenTapped(Sounds.Tap.Wobble);
     }
 }

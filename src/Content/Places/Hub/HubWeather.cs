@@ -24,19 +24,19 @@ internal static class HubWeather
     /// <summary>Adds a cloud that rains for a moment at a touch. Then a rainbow shows, and a tune plays.</summary>
     public static void AddRainCloud(this Stage room, float x, float y)
     {
-        Piece sky = room.Thing("Rainbow", x, y).Glowing();
-        Piece rainbow = sky.Thing("Bow").Scaled(0.75f).IgnoredByFingers();
+        Piece sky = room.AddGroup("Rainbow", x, y).Glowing();
+        Piece rainbow = sky.AddGroup("Bow").Scaled(0.75f).IgnoredByFingers();
         rainbow.Put(Rainbow);
 
         Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(amount: 0.5f).Layers(RainCloud);
         cloud.Chair(0, -26, width: 180);
         Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.TurnsOffAfter(RAIN_SECONDS);
-        raining.TurnedOff.Flashes(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
+        raining.TurnedOff.ShowsBriefly(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).Plays(Sounds.Music.Lullaby).Puffs(Puff.Sparkles, -186, 130)
             .Puffs(Puff.Sparkles, 186, 130);
         cloud.Pressed().Shakes(degrees: 4, seconds: 0.8f).Sounds(Sounds.Water.Shower).TurnsOn(raining);
     }
 
     private static void AddCloud(this Backdrop scenery, Picture look, float x, float y, float seconds) =>
-        scenery.Thing("Cloud", x, y).Layers(look).Drifts(x: 60, y: 0, seconds);
+        scenery.AddGroup("Cloud", x, y).Layers(look).Drifts(x: 60, y: 0, seconds);
 }

@@ -42,9 +42,9 @@ public sealed class Kitchen : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Tiles, Skirting, Floor);
-        scenery.WindowView(Pictures.Views.Hills, SINK_WINDOW_X, SILL_Y);
-        scenery.WindowView(Pictures.Views.Hills, TABLE_WINDOW_X, SILL_Y);
+        scenery.AddFullWidthStrips(Wall, Tiles, Skirting, Floor);
+        scenery.AddWindowView(Pictures.Views.Hills, SINK_WINDOW_X, SILL_Y);
+        scenery.AddWindowView(Pictures.Views.Hills, TABLE_WINDOW_X, SILL_Y);
         scenery.ChuteTo(Bathroom.Definition, Pictures.LivingRoom.WayBathroom, 3580, 430);
     }
 
@@ -78,7 +78,7 @@ public sealed class Kitchen : Place
         room.AddPlayTable(4800, 734);
 
         room.AddMouseHole(MOUSE_HOLE_X);
-        room.Toy(Foods.CheeseWedge, MOUSE_HOLE_X - 46, 612, height: 32);
+        room.AddToy(Foods.CheeseWedge, MOUSE_HOLE_X - 46, 612, height: 32);
         room.AddDogWithBowl(560, 724);
         room.AddDrummingBaby(1090, 730);
         room.AddMumWithTray(2420, 722);

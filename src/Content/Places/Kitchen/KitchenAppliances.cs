@@ -24,41 +24,41 @@ internal static class KitchenAppliances
     {
         Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, DishwasherBack), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
-        worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Waffle, -37), right => right.Toy(Foods.Bagel, 37));
-        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.Toy(Fork, Stuff.LightMetal).Hangs(), lower => lower.Popcorn(0));
-        worktop.AddCupboard(FOURTH_UNIT_X, left => left.Cup(CupBlue, -42), right => right.Toy(Foods.CannedFood, 37));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Waffle, -37), right => right.AddToy(Foods.Bagel, 37));
+        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.AddToy(Fork, Stuff.LightMetal).HangsOnHooks(), lower => lower.AddPopcorn(0));
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddCup(CupBlue, -42), right => right.AddToy(Foods.CannedFood, 37));
 
         Holder rack = worktop.AddDishwasher(SECOND_UNIT_X);
-        rack.Plate(-44, isDirty: true);
-        rack.Plate(-22, isDirty: true);
-        rack.Cup(CupYellow, 30);
+        rack.AddPlate(-44, isDirty: true);
+        rack.AddPlate(-22, isDirty: true);
+        rack.AddCup(CupYellow, 30);
 
         worktop.AddMicrowave(170, TOP_Y);
-        Surface top = worktop.Shelf(left: -334, right: 334, y: TOP_Y + 4);
-        top.Popcorn(-264);
-        top.Popcorn(-170);
-        top.Toy(SpoonMetal, Stuff.LightMetal, -96).Hangs().Stirs();
+        Surface top = worktop.AddShelf(left: -334, right: 334, y: TOP_Y + 4);
+        top.AddPopcorn(-264);
+        top.AddPopcorn(-170);
+        top.AddToy(SpoonMetal, Stuff.LightMetal, -96).HangsOnHooks().Stirs();
 
         room.AddSoupShelf(x - 190, 250);
-        room.Person(Levi, x + 388, 700);
+        room.AddPerson(Levi, x + 388, 700);
         room.AddSauceShelf(x + 444, 330);
     }
 
     private static void AddSoupShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Soup shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood)
-            .Shelf(left: -130, right: 130, y: -3);
-        shelf.Toy(Glassware.Mug, -84).Holds(Drinks.Cocoa);
-        shelf.Toy(Foods.PotOfFood, -4);
-        shelf.Toy(Foods.Pancakes, 78).Tapped.Hops(height: 60).Spins();
+        Surface shelf = room.AddGroup("Soup shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -130, right: 130, y: -3);
+        shelf.AddToy(Glassware.Mug, -84).Holds(Drinks.Cocoa);
+        shelf.AddToy(Foods.PotOfFood, -4);
+        shelf.AddToy(Foods.Pancakes, 78).Tapped.Hops(height: 60).Spins();
     }
 
     private static void AddSauceShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).Answers(Sounds.Tap.Wood)
-            .Shelf(left: -84, right: 84, y: -3);
-        shelf.Take(Sauces.NewMustard(), -56);
-        shelf.Take(Sauces.NewChocolateSauce(), 0);
-        shelf.Take(Sauces.NewHerbs(), 56);
+        Surface shelf = room.AddGroup("Sauce shelf", x, y).Layers(Pictures.LivingRoom.ShelfShort).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -84, right: 84, y: -3);
+        shelf.AddToy(Sauces.NewMustard(), -56);
+        shelf.AddToy(Sauces.NewChocolateSauce(), 0);
+        shelf.AddToy(Sauces.NewHerbs(), 56);
     }
 }

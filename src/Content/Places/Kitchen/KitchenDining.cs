@@ -16,7 +16,7 @@ internal static class KitchenDining
 
     /// <summary>Adds the dark board behind the cook, whose white clothes would hardly show against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>
-        room.Thing("Menu board", x, y).Layers(MenuBoard).Answers(Sounds.House.Scrub);
+        room.AddGroup("Menu board", x, y).Layers(MenuBoard).WobblesWhenPressed(Sounds.House.Scrub);
 
     public static void AddCounter(this Stage room, float x, float y)
     {
@@ -38,25 +38,25 @@ internal static class KitchenDining
     {
         const float STOOL_DISTANCE = 232;
 
-        room.Rug(Rug, x, y + 6);
-        room.Stool(x - STOOL_DISTANCE, y + 8).Person(Cast.Tilda);
-        room.Stool(x + STOOL_DISTANCE, y + 8);
+        room.AddRug(Rug, x, y + 6);
+        room.AddStool(x - STOOL_DISTANCE, y + 8).AddPerson(Cast.Tilda);
+        room.AddStool(x + STOOL_DISTANCE, y + 8);
 
-        Piece table = room.Stand("Table", x, y, shadow: 176);
-        table.Put(Table).Answers(Sounds.Tap.Wood);
-        table.Saucer(SaucerGreen, 133, -116).Cup(CupGreen).Holds(Drinks.Tea);
-        Surface top = table.Shelf(left: -168, right: 168, y: -108);
-        top.Toy(Glassware.Jug, -106).Holds(Drinks.OrangeJuice);
-        top.Toy(Glassware.Glass, -32).Holds(Drinks.BerryJuice, level: 0.7f);
-        top.Toy(Dishes.Soup, 38);
-        table.Shelf(left: -140, right: 140, y: -44).Food(Baguette, height: 26).ShadowMoved(0, -2);
+        Piece table = room.AddFurniture("Table", x, y, shadowRadius: 176);
+        table.Put(Table).WobblesWhenPressed(Sounds.Tap.Wood);
+        table.AddSaucer(SaucerGreen, 133, -116).AddCup(CupGreen).Holds(Drinks.Tea);
+        Surface top = table.AddShelf(left: -168, right: 168, y: -108);
+        top.AddToy(Glassware.Jug, -106).Holds(Drinks.OrangeJuice);
+        top.AddToy(Glassware.Glass, -32).Holds(Drinks.BerryJuice, level: 0.7f);
+        top.AddToy(Dishes.Soup, 38);
+        table.AddShelf(left: -140, right: 140, y: -44).AddFood(Baguette, height: 26).ShadowMoved(0, -2);
     }
 
     public static void AddMumWithTray(this Stage room, float x, float y)
     {
         Toy tray = Crockery.NewTray();
-        tray.Inside.Cup(CupCoral, -36).Holds(Drinks.Cocoa);
-        tray.Inside.Cup(CupGreen, 30).Holds(Drinks.Milk);
-        room.Person(Cast.Mum, x, y).Holds(tray);
+        tray.Inside.AddCup(CupCoral, -36).Holds(Drinks.Cocoa);
+        tray.Inside.AddCup(CupGreen, 30).Holds(Drinks.Milk);
+        room.AddPerson(Cast.Mum, x, y).Holds(tray);
     }
 }

@@ -14,8 +14,8 @@ internal static class KitchenFloor
 {
     public static void AddDogWithBowl(this Stage room, float x, float y)
     {
-        room.Pet(Species.Dog, x - 140, y, Pictures.Farm.Neckerchief);
-        room.Toy(PetBowls.Bone, x + 92, y + 14);
+        room.AddPet(Species.Dog, x - 140, y, Pictures.Farm.Neckerchief);
+        room.AddToy(PetBowls.Bone, x + 92, y + 14);
         room.AddPetBowl(x, y);
     }
 
@@ -31,10 +31,10 @@ internal static class KitchenFloor
     /// <summary>Adds a table that is low enough for the smallest children.</summary>
     public static void AddPlayTable(this Stage room, float x, float y)
     {
-        Surface top = room.Stand("Play table", x, y, shadow: 112).Layers(Pictures.LivingRoom.Table).Answers(Sounds.Tap.Wood)
-            .Shelf(left: -112, right: 112, y: -72);
-        top.Toy(Crockery.MixingBowl, -74);
+        Surface top = room.AddFurniture("Play table", x, y, shadowRadius: 112).Layers(Pictures.LivingRoom.Table).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -112, right: 112, y: -72);
+        top.AddToy(Crockery.MixingBowl, -74);
         top.AddSingingPie(4);
-        top.Toy(Foods.Custard, 76);
+        top.AddToy(Foods.Custard, 76);
     }
 }

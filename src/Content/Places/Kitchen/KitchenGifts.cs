@@ -11,6 +11,6 @@ internal static class KitchenGifts
         // "Fridge" is the name of the furniture that AddFullFridge has added.
         room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
 
-        room.Toy(Playthings.Kite, 3420, 744, height: 130).GivenAs(DailyGifts.Kite);
+        room.AddToy(Playthings.Kite, 3420, 744, height: 130).GivenAs(DailyGifts.Kite);
     }
 }

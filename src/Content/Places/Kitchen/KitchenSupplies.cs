@@ -21,11 +21,11 @@ internal static class KitchenSupplies
     private static readonly ToyKind _bag = new(GroceryBagClosed, Stuff.Paper)
     {
         Name = "Grocery bag",
-        Powers = toy => toy.Opens(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -76),
+        SetUp = toy => toy.BecomesBag(GroceryBagOpenBack, GroceryBagOpenFront, bottom: -76),
     };
 
     private static readonly Asset<GameObject> _paperCup =
-        Toy.Template("Paper cup", () => Toy.Loose(PaperCup, Stuff.Paper).AsCup().ShowsItsDrink(rim: -45));
+        Toy.Template("Paper cup", () => Toy.FromPicture(PaperCup, Stuff.Paper).AsCup().ShowsItsDrink(rim: -45));
 
     private static readonly Asset<GameObject> _cookie = Foods.Cookie.Template("Kitchen cookie");
 
@@ -48,15 +48,15 @@ internal static class KitchenSupplies
 
     public static void AddCupDispenser(this Stage room, float x, float y)
     {
-        Piece dispenser = room.Thing("Cup dispenser", x, y).Layers(CupDispenser);
+        Piece dispenser = room.AddGroup("Cup dispenser", x, y).Layers(CupDispenser);
         dispenser.Dispenses(_paperCup).Wobbles();
     }
 
     public static void AddShopping(this Stage room, float x, float y)
     {
-        Holder full = room.Toy(_bag, x, y).Named("Full bag").Inside;
-        full.Toy(Foods.LeafyGreen, -16);
-        full.Toy(Beverages.BeverageBox, 20, height: 66);
-        room.Toy(_bag, x + 112, y + 12).Inside.Toy(Foods.Banana);
+        Holder full = room.AddToy(_bag, x, y).Named("Full bag").Inside;
+        full.AddToy(Foods.LeafyGreen, -16);
+        full.AddToy(Beverages.BeverageBox, 20, height: 66);
+        room.AddToy(_bag, x + 112, y + 12).Inside.AddToy(Foods.Banana);
     }
 }

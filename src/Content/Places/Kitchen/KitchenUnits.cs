@@ -25,61 +25,61 @@ internal static class KitchenUnits
     {
         const float SIDE_UNIT_X = 185; // from the sink to the unit on either side
 
-        Piece units = room.Stand("Sink units", x, y, shadow: 282).AddUnits((-SIDE_UNIT_X, UnitCupboard), (SIDE_UNIT_X, UnitDrawers));
+        Piece units = room.AddFurniture("Sink units", x, y, shadowRadius: 282).AddUnits((-SIDE_UNIT_X, UnitCupboard), (SIDE_UNIT_X, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
-        basin.Plate(-34, isDirty: true);
-        under.Toy(Buckets.Bucket, 20);
+        basin.AddPlate(-34, isDirty: true);
+        under.AddToy(Buckets.Bucket, 20);
 
-        units.AddCupboard(-SIDE_UNIT_X, left => left.Toy(Foods.CannedFood, -37),
-            right => right.Toy(Foods.HoneyPot, 37).Drips());
-        units.AddDrawers(SIDE_UNIT_X, upper => upper.Toy(Crockery.Spoon),
-            lower => lower.Toy(Foods.ChocolateBar));
+        units.AddCupboard(-SIDE_UNIT_X, left => left.AddToy(Foods.CannedFood, -37),
+            right => right.AddToy(Foods.HoneyPot, 37).Drips());
+        units.AddDrawers(SIDE_UNIT_X, upper => upper.AddToy(Crockery.Spoon),
+            lower => lower.AddToy(Foods.ChocolateBar));
 
-        Surface besideSink = units.Shelf(left: -280, right: -96, y: TOP_Y);
-        besideSink.Toy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
-        besideSink.Toy(Sponges.Sponge, -124);
-        units.Shelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(SIDE_UNIT_X);
+        Surface besideSink = units.AddShelf(left: -280, right: -96, y: TOP_Y);
+        besideSink.AddToy(Kettles.Kettle, -222).Holds(Drinks.Water, level: 0.8f);
+        besideSink.AddToy(Sponges.Sponge, -124);
+        units.AddShelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(SIDE_UNIT_X);
     }
 
     public static void AddWorktop(this Stage room, float x, float y)
     {
         Piece worktop = room.Stand("Worktop", x, y, shadow: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, UnitCupboard), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
-        worktop.AddCupboard(FIRST_UNIT_X, left => left.Toy(Foods.Potato, -37), right => right.Toy(Foods.Onion, 37));
-        worktop.AddCupboard(SECOND_UNIT_X, left => left.Toy(Foods.Bread, -37), right =>
-            right.Toy(CuddlyToys.Hedgehog, 37).Says(Sounds.Body.Hiccup));
-        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.Toy(Foods.Candy, height: 54),
-            lower => lower.Toy(Foods.Lollipop));
-        worktop.AddCupboard(FOURTH_UNIT_X, left => left.Toy(Crockery.Salt, -37), right =>
-            right.Toy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
+        worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Potato, -37), right => right.AddToy(Foods.Onion, 37));
+        worktop.AddCupboard(SECOND_UNIT_X, left => left.AddToy(Foods.Bread, -37), right =>
+            right.AddToy(CuddlyToys.Hedgehog, 37).SoundsWhenTapped(Sounds.Body.Hiccup));
+        worktop.AddDrawers(THIRD_UNIT_X, upper => upper.AddToy(Foods.Candy, height: 54),
+            lower => lower.AddToy(Foods.Lollipop));
+        worktop.AddCupboard(FOURTH_UNIT_X, left => left.AddToy(Crockery.Salt, -37), right =>
+            right.AddToy(Glassware.BabyBottle, 30).Holds(Drinks.Milk));
 
-        worktop.PlateRack(-136, TOP_Y, filled: [0, 1, 2, 4, 5]);
+        worktop.AddPlateRack(-136, TOP_Y, filled: [0, 1, 2, 4, 5]);
         worktop.AddToaster(132, TOP_Y);
         worktop.AddHotPlate(268, TOP_Y);
-        worktop.Shelf(left: -334, right: 334, y: TOP_Y + 4).Take(Sauces.NewKetchup().Drips(), 6);
+        worktop.AddShelf(left: -334, right: 334, y: TOP_Y + 4).AddToy(Sauces.NewKetchup().Drips(), 6);
     }
 
     public static void AddWallCupboards(this Stage room, float x)
     {
         const float CUPBOARD_X = 86; // from the middle of the pair
 
-        Piece wall = room.Thing("Wall cupboards", x, 222);
+        Piece wall = room.AddGroup("Wall cupboards", x, 222);
         wall.Put(WallCupboard, -CUPBOARD_X);
         wall.Put(WallCupboard, CUPBOARD_X);
-        Piece left = wall.Thing("Cupboard", -CUPBOARD_X);
-        Piece right = wall.Thing("Cupboard", CUPBOARD_X);
+        Piece left = wall.AddGroup("Cupboard", -CUPBOARD_X);
+        Piece right = wall.AddGroup("Cupboard", CUPBOARD_X);
 
         // Each cupboard has two doors. Those that are open at first come last, since an open door covers what is beside it.
-        left.Door(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
-            inside.AddTwoBoards(37, upper => upper.Toy(Foods.Dumpling, 37), lower => lower.Toy(Foods.Cupcake, 37)));
-        right.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
-            inside.AddTwoBoards(-37, upper => upper.Toy(Foods.Pretzel, -37), lower => lower.Toy(Foods.Waffle, -37)));
-        left.Door(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(-37, upper => upper.Toy(Foods.Croissant, -37), lower => lower.Cup(CupCoral, -42)));
-        right.Door(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
-            inside.AddTwoBoards(37, upper => upper.Toy(Foods.Jar, 37), lower => lower.Cup(CupBlue, 30)));
+        left.AddDoor(WallCupboardRightClosed, WallCupboardRightOpen, inside =>
+            inside.AddTwoBoards(37, upper => upper.AddToy(Foods.Dumpling, 37), lower => lower.AddToy(Foods.Cupcake, 37)));
+        right.AddDoor(WallCupboardLeftClosed, WallCupboardLeftOpen, inside =>
+            inside.AddTwoBoards(-37, upper => upper.AddToy(Foods.Pretzel, -37), lower => lower.AddToy(Foods.Waffle, -37)));
+        left.AddDoor(WallCupboardLeftClosed, WallCupboardLeftOpen, isOpen: true, inside: inside =>
+            inside.AddTwoBoards(-37, upper => upper.AddToy(Foods.Croissant, -37), lower => lower.AddCup(CupCoral, -42)));
+        right.AddDoor(WallCupboardRightClosed, WallCupboardRightOpen, isOpen: true, inside: inside =>
+            inside.AddTwoBoards(37, upper => upper.AddToy(Foods.Jar, 37), lower => lower.AddCup(CupBlue, 30)));
 
-        room.CupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
+        room.AddCupHooks(x, 272, CupCoral, CupBlue, CupYellow, CupGreen);
     }
 
     /// <summary>Adds what hangs over the worktop: a second plate rack, and a rail for spoons and other things with handles.</summary>
@@ -105,8 +105,8 @@ internal static class KitchenUnits
     /// <param name="x">The middle of the boards, from the middle of the cupboard.</param>
     private static void AddTwoBoards(this Piece inside, float x, Action<Surface> fillUpper, Action<Surface> fillLower)
     {
-        fillUpper(inside.Shelf(left: x - 35, right: x + 35, y: -82));
-        fillLower(inside.Shelf(left: x - 35, right: x + 35, y: -14));
+        fillUpper(inside.AddShelf(left: x - 35, right: x + 35, y: -82));
+        fillLower(inside.AddShelf(left: x - 35, right: x + 35, y: -14));
     }
 
     /// <summary>
@@ -118,7 +118,7 @@ internal static class KitchenUnits
         row.Put(UnitEndLeft, units[0].X - HALF_UNIT);
         foreach ((float x, Picture picture) in units) row.Put(picture, x);
         row.Put(UnitEndRight, units[^1].X + HALF_UNIT);
-        return row.Answers(Sounds.Tap.Wood);
+        return row.WobblesWhenPressed(Sounds.Tap.Wood);
     }
 
     /// <summary>Adds the two doors of a unit, with a board behind each.</summary>
@@ -127,9 +127,9 @@ internal static class KitchenUnits
     /// <param name="right">Fills the board behind the right door.</param>
     internal static void AddCupboard(this Piece row, float x, Action<Surface> left, Action<Surface> right)
     {
-        Piece cupboard = row.Thing("Cupboard", x);
-        cupboard.Door(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.Shelf(left: -70, right: -2, y: -24)));
-        cupboard.Door(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.Shelf(left: 2, right: 70, y: -24)));
+        Piece cupboard = row.AddGroup("Cupboard", x);
+        cupboard.AddDoor(UnitLeftDoorClosed, UnitLeftDoorOpen, inside => left(inside.AddShelf(left: -70, right: -2, y: -24)));
+        cupboard.AddDoor(UnitRightDoorClosed, UnitRightDoorOpen, inside => right(inside.AddShelf(left: 2, right: 70, y: -24)));
     }
 
     /// <summary>Adds the two drawers of a unit. When one opens, the other shuts.</summary>
@@ -138,8 +138,8 @@ internal static class KitchenUnits
     /// <param name="lower">Fills the lower drawer.</param>
     internal static void AddDrawers(this Piece row, float x, Action<Holder> upper, Action<Holder> lower)
     {
-        Switch below = row.Drawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
-        row.Drawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).TakesTurnsWith(below);
+        Switch below = row.AddDrawer(UnitLowerDrawerClosed, UnitLowerDrawerOpenBack, UnitLowerDrawerOpenFront, lower, x: x);
+        row.AddDrawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).NeverOpenTogetherWith(below);
     }
 
     private static void AddFruitBowl(this Surface top, float x)

@@ -14,8 +14,8 @@ internal static class KitchenWindows
     public static void AddKitchenWindows(this Stage room, float sinkWindowX, float tableWindowX, float sillY)
     {
         Surface sinkSill = room.AddWindow(sinkWindowX, sillY);
-        sinkSill.Toy(Flowers.PottedPlant, 130);
-        sinkSill.Toy(ToyInstruments.Radio, -100);
+        sinkSill.AddToy(Flowers.PottedPlant, 130);
+        sinkSill.AddToy(ToyInstruments.Radio, -100);
 
         Surface tableSill = room.AddWindow(tableWindowX, sillY);
         tableSill.Toy(Flowers.PottedPlant, 110);
@@ -32,7 +32,7 @@ internal static class KitchenWindows
         // A valance wobbles about its upper edge, while its picture has the pivot of the window.
         Piece valance = window.Thing("Valance", 0, VALANCE_Y);
         valance.Put(Pictures.Kitchen.Valance, 0, -VALANCE_Y);
-        valance.Answers(Sounds.Tap.Rustle);
-        return window.Shelf(left: -168, right: 168, y: -2);
+        valance.WobblesWhenPressed(Sounds.Tap.Rustle);
+        return window.AddShelf(left: -168, right: 168, y: -2);
     }
 }

@@ -37,7 +37,7 @@ public sealed class LivingRoom : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Wainscot, Skirting, Floor);
+        scenery.AddFullWidthStrips(Wall, Wainscot, Skirting, Floor);
         scenery.AddWindowViews();
         scenery.AddWelcomeSign(330, 652);
         scenery.AddWaySign(4150, 640);
@@ -81,5 +81,5 @@ public sealed class LivingRoom : Place
 
     /// <summary>Adds the point by the front door at which people arrive who come home from another place in a bubble.</summary>
     private static void AddBubbleArrival(Backdrop scenery, PlaceDefinition from) =>
-        scenery.Thing($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_Y).AddArrival(from, 0, -ARRIVAL_HEIGHT);
+        scenery.AddGroup($"Way from {from.Name}", FRONT_DOOR_X, Board.FLOOR_Y).AddArrival(from, 0, -ARRIVAL_HEIGHT);
 }

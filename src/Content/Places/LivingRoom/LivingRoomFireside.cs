@@ -20,38 +20,38 @@ internal static class LivingRoomFireside
 
     public static void AddSofa(this Stage room, float x, float y)
     {
-        Piece sofa = room.Stand(SOFA, x, y, shadow: 240).Layers(SofaBack);
+        Piece sofa = room.AddFurniture(SOFA, x, y, shadowRadius: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow);
-        sofa.Seat(-132, -82, width: 132).Glows(sofaGlow).Person(Cast.Granny)
+        sofa.AddSeat(-132, -82, width: 132).ShowsWhileHeldOver(sofaGlow).AddPerson(Cast.Granny)
             .Holds(Knitting, Stuff.Cloth, height: 64, Side.Right);
-        sofa.Seat(0, -82, width: 132).Glows(sofaGlow).Person(Cast.Ollie);
-        sofa.Seat(132, -82, width: 132).Glows(sofaGlow);
-        Surface cushions = sofa.Shelf(left: -196, right: 196, y: -76).MadeOf(Grounds.Carpet);
-        cushions.Toy(CushionYellow, Stuff.Cloth, 172, height: 78).Leaning(8).Shadowless();
-        sofa.Layers(SofaFront).Answers(Sounds.Tap.Spring);
+        sofa.AddSeat(0, -82, width: 132).ShowsWhileHeldOver(sofaGlow).AddPerson(Cast.Ollie);
+        sofa.AddSeat(132, -82, width: 132).ShowsWhileHeldOver(sofaGlow);
+        Surface cushions = sofa.AddShelf(left: -196, right: 196, y: -76).MadeOf(Grounds.Carpet);
+        cushions.AddToy(CushionYellow, Stuff.Cloth, 172, height: 78).Leaning(8).Shadowless();
+        sofa.Layers(SofaFront).WobblesWhenPressed(Sounds.Tap.Spring);
     }
 
     public static void AddArmchair(this Stage room, float x, float y)
     {
-        Piece armchair = room.Stand(ARMCHAIR, x, y, shadow: 120).Layers(ArmchairBack);
+        Piece armchair = room.AddFurniture(ARMCHAIR, x, y, shadowRadius: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow);
-        armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
+        armchair.AddSeat(0, -82, width: 170).ShowsWhileHeldOver(armchairGlow).AddPerson(Cast.Dad)
             .Holds(Reading.BookInHand, Side.Right);
-        armchair.Shelf(left: -76, right: 76, y: -76).MadeOf(Grounds.Carpet);
-        armchair.Layers(ArmchairFront).Answers(Sounds.Tap.Spring);
+        armchair.AddShelf(left: -76, right: 76, y: -76).MadeOf(Grounds.Carpet);
+        armchair.Layers(ArmchairFront).WobblesWhenPressed(Sounds.Tap.Spring);
     }
 
     public static void AddOrnaments(this Surface mantel)
     {
         mantel.DigitalClock(-52);
-        mantel.Toy(Candles.Candle, 112);
+        mantel.AddToy(Candles.Candle, 112);
     }
 
     public static void AddTeaTable(this Stage room, float x, float y)
     {
-        Surface top = room.Stand("Table", x, y, shadow: 112).Layers(Table).Answers(Sounds.Tap.Wood).Shelf(left: -112, right: 112, y: -72);
-        top.Toy(Foods.Custard, -70);
-        top.Toy(BirthdayCakes.Cake, -4);
-        top.Toy(Beverages.Teapot, 62);
+        Surface top = room.AddFurniture("Table", x, y, shadowRadius: 112).Layers(Table).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -112, right: 112, y: -72);
+        top.AddToy(Foods.Custard, -70);
+        top.AddToy(BirthdayCakes.Cake, -4);
+        top.AddToy(Beverages.Teapot, 62);
     }
 }

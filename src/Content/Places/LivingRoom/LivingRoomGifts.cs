@@ -14,8 +14,8 @@ internal static class LivingRoomGifts
         room.AddLooks(LivingRoomFireside.SOFA, Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
         room.AddLooks(LivingRoomFireside.ARMCHAIR, Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 
-        room.Toy(CuddlyToys.TRex, 1400, 752, height: 130).GivenAs(DailyGifts.Dinosaur).Tapped.Puffs(Puff.Dust);
-        room.Toy(Playthings.Locomotive, 2080, 750, height: 104).GivenAs(DailyGifts.Locomotive);
-        room.Toy(CuddlyToys.Unicorn, 2880, 750, height: 120).GivenAs(DailyGifts.Unicorn).Tapped.Puffs(Puff.Sparkles, -40, -120);
+        room.AddToy(CuddlyToys.TRex, 1400, 752, height: 130).GivenAs(DailyGifts.Dinosaur).Tapped.Puffs(Puff.Dust);
+        room.AddToy(Playthings.Locomotive, 2080, 750, height: 104).GivenAs(DailyGifts.Locomotive);
+        room.AddToy(CuddlyToys.Unicorn, 2880, 750, height: 120).GivenAs(DailyGifts.Unicorn).Tapped.Puffs(Puff.Sparkles, -40, -120);
     }
 }

@@ -15,18 +15,18 @@ internal static class LivingRoomWindows
 
     public static void AddWindowViews(this Backdrop scenery)
     {
-        scenery.WindowView(Pictures.Views.Hills, LEFT_WINDOW_X, SILL_Y);
-        scenery.WindowView(Pictures.Views.Hills, RIGHT_WINDOW_X, SILL_Y);
+        scenery.AddWindowView(Pictures.Views.Hills, LEFT_WINDOW_X, SILL_Y);
+        scenery.AddWindowView(Pictures.Views.Hills, RIGHT_WINDOW_X, SILL_Y);
     }
 
     public static void AddWindows(this Stage room)
     {
         Surface leftSill = room.AddWindow("Left window", LEFT_WINDOW_X);
-        leftSill.Toy(Flowers.PottedPlant, 76);
-        leftSill.Pet(Species.Bird, 4);
+        leftSill.AddToy(Flowers.PottedPlant, 76);
+        leftSill.AddPet(Species.Bird, 4);
 
         Surface rightSill = room.AddWindow("Right window", RIGHT_WINDOW_X, areCurtainsDrawn: true);
-        rightSill.Toy(TulipPot, Stuff.Plant, 24);
+        rightSill.AddToy(TulipPot, Stuff.Plant, 24);
     }
 
     public static void AddPictures(this Stage room)
@@ -41,10 +41,10 @@ internal static class LivingRoomWindows
     /// <returns>The sill, for things.</returns>
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
-        Piece window = room.Thing(name, x, SILL_Y).Pane(WindowFrame);
-        Surface sill = window.Shelf(left: -150, right: 150, y: -2);
+        Piece window = room.AddGroup(name, x, SILL_Y).WithWindowFrame(WindowFrame);
+        Surface sill = window.AddShelf(left: -150, right: 150, y: -2);
         Piece rod = window.Put(CurtainRod);
-        window.Curtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn).PulledBy(rod);
+        window.AddCurtains([CurtainLeftOpen, CurtainRightOpen], [CurtainLeftHalf, CurtainRightHalf], areCurtainsDrawn).PulledBy(rod);
         return sill;
     }
 
@@ -54,7 +54,7 @@ internal static class LivingRoomWindows
     /// <returns>The moment when it is touched.</returns>
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture frame, params Picture[] pictures)
     {
-        Piece hanging = room.Thing(name, x, y);
+        Piece hanging = room.AddGroup(name, x, y);
         Piece canvas = hanging.Put(pictures[0]);
         Moment touched = hanging.Layers(frame).Pressed().Swings();
         return pictures.Length > 1 ? touched.Cycles(canvas, pictures) : touched;

@@ -33,7 +33,7 @@ public sealed class Mountain : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 340, sunY: 80);
-        scenery.Along(Peaks, Snow);
+        scenery.AddFullWidthStrips(Peaks, Snow);
         scenery.AddFirs();
         scenery.Put(TrampledSnow, STATION_X, 640);
     }
@@ -42,12 +42,12 @@ public sealed class Mountain : Place
     {
         room.AddMountainStation(Roof.Definition, STATION_X, 604);
         Surface fenceMat = room.AddElectricFence(240, 664, isLive: false); // until a child pulls its lever
-        fenceMat.Person(MountainPeople.Curious, -60);
+        fenceMat.AddPerson(MountainPeople.Curious, -60);
         room.AddFairy(1168, 280);
         room.AddHeroWithFairy(1662, 690);
         room.AddWinterSports();
         room.AddMountainHomes();
-        room.AddSmallHelicopter(2570, 690).Person(MountainPeople.Pilot);
-        room.Stand("Helicopter steps", 2526, 726).Layers(HelicopterSteps).Answers(Sounds.Tap.Wood);
+        room.AddSmallHelicopter(2570, 690).AddPerson(MountainPeople.Pilot);
+        room.AddFurniture("Helicopter steps", 2526, 726).Layers(HelicopterSteps).WobblesWhenPressed(Sounds.Tap.Wood);
     }
 }

@@ -24,7 +24,7 @@ internal static class MountainHomes
     // What may come out of the fishing hole.
     private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
     private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44);
-    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().Says(Sounds.Body.Toot));
+    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().SoundsWhenTapped(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
     {
@@ -33,91 +33,91 @@ internal static class MountainHomes
         room.AddFishingHole(1900, 722);
 
         // Animals that wait in a line for a fish.
-        room.Toy(Penguins.Penguin, 1980, 714);
-        room.Toy(Penguins.Chick, 2028, 728);
-        room.Toy(CuddlyToys.Seal, 2100, 744);
+        room.AddToy(Penguins.Penguin, 1980, 714);
+        room.AddToy(Penguins.Chick, 2028, 728);
+        room.AddToy(CuddlyToys.Seal, 2100, 744);
     }
 
     private static void AddHut(this Stage room, float x, float y)
     {
-        Piece hut = room.Stand("Hut", x, y, shadow: 330).Layers(HutBack).IgnoredByLamps();
-        Piece window = hut.Thing("Window", 161, -230).TouchArea(0, 0, width: 130, height: 110); // a part of the hut's picture
+        Piece hut = room.AddFurniture("Hut", x, y, shadowRadius: 330).Layers(HutBack).IgnoredByLamps();
+        Piece window = hut.AddGroup("Window", 161, -230).TouchArea(0, 0, width: 130, height: 110); // a part of the hut's picture
         window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
-        Surface floor = hut.Shelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
+        Surface floor = hut.AddShelf(left: -280, right: 280, y: -12).MadeOf(Grounds.Wood);
         hut.AddStove(-190, -20);
 
-        Piece table = hut.Thing("Table", 190, -12).Layers(HutTable);
-        Surface top = table.Shelf(left: -84, right: 84, y: -90);
-        top.Toy(Glassware.Mug, -56).Holds(Drinks.Cocoa);
-        top.Toy(Glassware.Mug, -4).Holds(Drinks.Cocoa);
-        top.Toy(Foods.Cookie, 54);
+        Piece table = hut.AddGroup("Table", 190, -12).Layers(HutTable);
+        Surface top = table.AddShelf(left: -84, right: 84, y: -90);
+        top.AddToy(Glassware.Mug, -56).Holds(Drinks.Cocoa);
+        top.AddToy(Glassware.Mug, -4).Holds(Drinks.Cocoa);
+        top.AddToy(Foods.Cookie, 54);
 
         hut.AddFleece(44, -20); // nobody stands on it at first, for the hut's beam would hide their hair
-        floor.Person(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
-        floor.Toy(ToyInstruments.Accordion, 254);
-        hut.LampInside(-262, size: 1.1f);
+        floor.AddPerson(MountainPeople.Host, -18).Holds(Glassware.Mug.New().Holds(Drinks.Cocoa));
+        floor.AddToy(ToyInstruments.Accordion, 254);
+        hut.AddLampInside(-262, size: 1.1f);
         Piece frame = hut.Put(HutFront).IgnoredByLamps();
         Piece roof = frame.TouchArea(0, -440, width: 300, height: 90);
         roof.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Toys.Snowmen.Snow, 0, -560);
 
         // On the edge of the roof, things can lie and two people can sit.
-        hut.Shelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow);
-        hut.Seat(-150, -380, width: 200);
-        hut.Seat(150, -380, width: 200);
+        hut.AddShelf(left: -290, right: 290, y: -392).MadeOf(Grounds.Snow);
+        hut.AddSeat(-150, -380, width: 200);
+        hut.AddSeat(150, -380, width: 200);
 
         const float CHIMNEY_X = 149;
         hut.Always().Streams(Puff.Steam, CHIMNEY_X, -584);
-        Piece chimney = hut.Thing("Chimney", CHIMNEY_X, -546).TouchArea(0, 0, width: 90, height: 90);
+        Piece chimney = hut.AddGroup("Chimney", CHIMNEY_X, -546).TouchArea(0, 0, width: 90, height: 90);
         chimney.Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
-        hut.Thing("Lantern", 300, -286).Lamp(LanternOff, LanternOn, 0, -30, isOn: true, glow: 0.6f);
+        hut.AddGroup("Lantern", 300, -286).AddLamp(LanternOff, LanternOn, 0, -30, isOn: true, lightSize: 0.6f);
     }
 
     /// <summary>Adds a stove with a fire behind its door, and a pot on it that gives a cup of cocoa at each touch.</summary>
     private static void AddStove(this Piece hut, float x, float y)
     {
-        Piece stove = hut.Thing("Stove", x, y).Layers(StoveBack);
+        Piece stove = hut.AddGroup("Stove", x, y).Layers(StoveBack);
         stove.Put(StoveLogs, 0, -46);
-        stove.TouchArea(0, -260, width: 120, height: 90).Answers(Sounds.Tap.Metal);
-        Piece fire = stove.Thing("Fire", 0, -52).Glowing();
+        stove.TouchArea(0, -260, width: 120, height: 90).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece fire = stove.AddGroup("Fire", 0, -52).Glowing();
         Piece flame = fire.Put(StoveFire1);
-        stove.Always().Flickers(flame, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
+        stove.Always().Animates(flame, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         fire.TouchArea(0, -30, width: 80, height: 80).Pressed().Wobbles(flame).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -50);
 
         Piece shut = stove.Put(StoveDoorClosed);
         Piece open = stove.Put(StoveDoorOpen);
-        stove.Switch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard).Shows(fire)
-            .Shows(stove.Light(0, -80, size: 0.6f));
+        stove.AddSwitch(isOn: true).FlippedBy(shut, open).Opens(shut, open, DoorSounds.Cupboard).Shows(fire)
+            .Shows(stove.AddLight(0, -80, size: 0.6f));
 
-        Piece pot = stove.Thing("Cocoa pot", -30, -200);
+        Piece pot = stove.AddGroup("Cocoa pot", -30, -200);
         pot.Put(CocoaPot);
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
-        Holder cocoa = pot.Container(0, -26, width: 80).Taking(SocketTagValues.CONSUME_FOOD); // only food, for cups stand before the pot
+        Holder cocoa = pot.AddContainer(0, -26, width: 80).TakesOnly(SocketTagValues.CONSUME_FOOD); // only food, for cups stand before the pot
         cocoa.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
         pot.Put(CocoaPotFront);
-        stove.Shelf(left: -64, right: 64, y: -200);
+        stove.AddShelf(left: -64, right: 64, y: -200);
     }
 
     private static void AddIgloo(this Stage room, float x, float y)
     {
-        Piece igloo = room.Stand("Igloo", x, y, shadow: 280).IgnoredByLamps();
-        Piece inside = igloo.Thing("Inside").Layers(IglooBack);
-        Surface floor = inside.Shelf(left: -220, right: 220, y: -8).MadeOf(Grounds.Snow);
-        Piece bed = inside.Thing("Ice bed", -10, -14).Layers(IceBedBack);
-        Holder berth = bed.Bed(-66, -66, length: 200).ForChildren().EndsBelow(54); // hides the long arms of the giant
-        bed.Layers(IceBedFront).Answers(Sounds.Tap.Glass);
-        bed.Bedside(berth);
-        Piece table = inside.Thing("Ice table", 176, -6).Layers(IceTable);
-        table.Shelf(left: -56, right: 56, y: -60).Toy(Foods.Fish, 0);
-        floor.Take(NewYeti(), 96);
-        inside.LampInside(-200, size: 0.72f);
+        Piece igloo = room.AddFurniture("Igloo", x, y, shadowRadius: 280).IgnoredByLamps();
+        Piece inside = igloo.AddGroup("Inside").Layers(IglooBack);
+        Surface floor = inside.AddShelf(left: -220, right: 220, y: -8).MadeOf(Grounds.Snow);
+        Piece bed = inside.AddGroup("Ice bed", -10, -14).Layers(IceBedBack);
+        Holder berth = bed.AddBed(-66, -66, length: 200).ForChildren().HidesBelow(54); // hides the long arms of the giant
+        bed.Layers(IceBedFront).WobblesWhenPressed(Sounds.Tap.Glass);
+        bed.AddBedside(berth);
+        Piece table = inside.AddGroup("Ice table", 176, -6).Layers(IceTable);
+        table.AddShelf(left: -56, right: 56, y: -60).AddToy(Foods.Fish, 0);
+        floor.AddToy(NewYeti(), 96);
+        inside.AddLampInside(-200, size: 0.72f);
 
 
         // The front opens and shuts at a touch. Somebody can sit on top of it.
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, width: 300, height: 90);
         Piece closed = igloo.Put(IglooFrontClosed);
-        igloo.Chair(0, -326, width: 200);
-        igloo.Switch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
+        igloo.AddChair(0, -326, width: 200);
+        igloo.AddSwitch(isOn: true).FlippedBy(open, closed).Opens(closed, open, new(Sounds.Mountain.Splat, Sounds.Mountain.Splat))
             .Shows(inside);
     }
 
@@ -131,7 +131,7 @@ internal static class MountainHomes
         {
             sitting = look.Put(YetiSitting).Scaled(0.8f);
             waving = look.Put(YetiWaving).Scaled(0.8f);
-        }).Says(Sounds.Mountain.Yeti).Bulky().Doll().Untagged(Tags.Washing);
+        }).SoundsWhenTapped(Sounds.Mountain.Yeti).Bulky().BehavesLikeDoll().KeptOutOf(Tags.Washing);
         waving.Hidden();
         yeti.Tapped.Puffs(Puff.Hearts, 0, -190).Hides(sitting).Shows(waving)
             .After(WAVING_SECONDS).Hides(waving).Shows(sitting);
@@ -141,19 +141,19 @@ internal static class MountainHomes
     /// <summary>Adds a hole in the ice. A touch, or a fishing rod that is held over it, fetches something out of the water.</summary>
     private static void AddFishingHole(this Stage room, float x, float y)
     {
-        Piece hole = room.Stand("Fishing hole", x, y).Layers(FishingHole);
+        Piece hole = room.AddFurniture("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
-        hole.Feeler("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag).Entered
+        hole.AddHoverZone("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag).HeldOver
             .Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
-            .Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
+            .Does(hole.AddGroup("Catch").AddOutlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
 
         // People who are let go over the hole swim in it: only what is above the water shows.
-        Holder water = new Holder(hole.Thing("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot()
-            .EndsBelow(-26);
+        Holder water = new Holder(hole.AddGroup("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).RequiresExactAim()
+            .HidesBelow(-26);
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
-        room.Toy(FishingGear.Pole, x - 146, y + 6);
-        room.Toy(FishingGear.Bucket, x - 80, y + 16).Inside.Toy(Foods.Fish, height: 54);
+        room.AddToy(FishingGear.Pole, x - 146, y + 6);
+        room.AddToy(FishingGear.Bucket, x - 80, y + 16).Inside.AddToy(Foods.Fish, height: 54);
     }
 }

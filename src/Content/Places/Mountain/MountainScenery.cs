@@ -21,7 +21,7 @@ internal static class MountainScenery
             float top = -Board.Pixels(fir.DrawnArea.Max.Y);
             float touchWidth = Board.Pixels(fir.DrawnArea.Width) * 0.7f;
             float touchHeight = -top * 0.8f;
-            Piece tree = scenery.Thing("Fir", x, FOOT_Y).Layers(fir).IgnoredByLamps().TouchArea(0, top / 2, touchWidth, touchHeight);
+            Piece tree = scenery.AddGroup("Fir", x, FOOT_Y).Layers(fir).IgnoredByLamps().TouchArea(0, top / 2, touchWidth, touchHeight);
             tree.Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Toys.Snowmen.Snow, 0, top * 0.8f);
         }
     }

@@ -23,16 +23,16 @@ internal static class BaySea
         float right = PirateBay.Definition.Place.Width;
         float width = right - left;
 
-        Piece sea = room.Joint("Sea");
-        Piece far = sea.Thing("Far").AtDepth(DEPTH_BEHIND_ALL).IgnoredByLamps();
-        far.Strip(Sea, Board.FLOOR_Y, width, left);
+        Piece sea = room.AddPivot("Sea");
+        Piece far = sea.AddGroup("Far").DrawnAsIfAtY(DEPTH_BEHIND_ALL).IgnoredByLamps();
+        far.AddTileStrip(Sea, Board.FLOOR_Y, width, left);
         float[] islandXs = [-1640, -700, 240, 1900];
         foreach (float x in islandXs) far.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         far.Put(Pictures.Harbour.FarSailboat, [-1160, 620], HORIZON_Y);
         for (float x = left; x < right; x += CLOUD_SPACING) far.Put(FlightIslands, x, Board.FLOOR_Y - 40);
 
-        Piece waves = sea.Thing("Waves").AtDepth(PirateBay.WATERLINE_Y).IgnoredByLamps();
-        waves.Strip(WaterFront, PirateBay.WATERLINE_Y, width, left);
+        Piece waves = sea.AddGroup("Waves").DrawnAsIfAtY(PirateBay.WATERLINE_Y).IgnoredByLamps();
+        waves.AddTileStrip(WaterFront, PirateBay.WATERLINE_Y, width, left);
         Piece arrow = sea.AddSkullIslandAfar(2270, HORIZON_Y);
         return (sea, arrow);
     }
@@ -43,7 +43,7 @@ internal static class BaySea
     {
         const float SPACING = CLOUD_SPACING / 6; // so close that the clouds cover each other
 
-        Piece bank = room.Stand("Cloud bank", 0, Board.HEIGHT).IgnoredByLamps();
+        Piece bank = room.AddFurniture("Cloud bank", 0, Board.HEIGHT).IgnoredByLamps();
         for (float x = -CLOUD_SPACING; x < PirateBay.Definition.Place.Width; x += SPACING) bank.Put(FlightClouds, x, 40);
         aloft.Fades(bank);
     }
@@ -52,11 +52,11 @@ internal static class BaySea
     /// <returns>The arrow over the island, which leads there.</returns>
     private static Piece AddSkullIslandAfar(this Piece sea, float x, float y)
     {
-        Piece island = sea.Thing("Skull island afar", x, y).AtDepth(DEPTH_BEHIND_ALL + 10);
+        Piece island = sea.AddGroup("Skull island afar", x, y).DrawnAsIfAtY(DEPTH_BEHIND_ALL + 10);
         island.Put(FarIsland).Scaled(0.8f);
-        island.Thing("Skull rock", 0, -14).Scaled(0.2f).Layers(SkullRockBack, SkullRockFront, SkullEyesOpen);
+        island.AddGroup("Skull rock", 0, -14).Scaled(0.2f).Layers(SkullRockBack, SkullRockFront, SkullEyesOpen);
 
-        Piece arrow = island.Thing("To SkullIsland", 0, -170).Glowing().TouchArea(0, 60, width: 180, height: 230);
+        Piece arrow = island.AddGroup("To SkullIsland", 0, -170).Glowing().TouchArea(0, 60, width: 180, height: 230);
         arrow.LeadsTo(SkullIsland.Definition, SkullIsland.LANDING_X);
         return arrow;
     }

@@ -32,35 +32,35 @@ internal static class BayShip
 
     private static void FurnishDeck(Surface deck)
     {
-        deck.Person(BayCrew.Captain, -264);
-        deck.Person(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
-        deck.Person(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
-        deck.Toy(ToyInstruments.Drum, -392);
-        deck.Toy(ToyInstruments.Accordion, -342);
+        deck.AddPerson(BayCrew.Captain, -264);
+        deck.AddPerson(BayCrew.Diver, -640).Holds(Clothes.Goggles.Make());
+        deck.AddPerson(BayCrew.Mate, -40).Carries(BayCrew.CabinBaby, Side.Right);
+        deck.AddToy(ToyInstruments.Drum, -392);
+        deck.AddToy(ToyInstruments.Accordion, -342);
         deck.AddProvisions("Ship's provisions", -140, 0, Foods.Pineapple, Foods.Coconut, Foods.Banana, Foods.Mango);
-        deck.Toy(CuddlyToys.TeddyBear, 30);
-        deck.Toy(Telescopes.Spyglass, -525);
+        deck.AddToy(CuddlyToys.TeddyBear, 30);
+        deck.AddToy(Telescopes.Spyglass, -525);
 
-        Toy bottle = deck.Toy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, height: 56);
-        bottle.Opaque(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice);
+        Toy bottle = deck.AddToy(Pictures.ShipDeck.BottleRed, Stuff.Glass, -432, height: 56);
+        bottle.BecomesOpaqueVessel(spout: (0, -54)).NeverRunsOut().Holds(Drinks.BerryJuice);
         bottle.Tapped.Swings();
     }
 
     private static void FurnishCabinRoof(Stage room)
     {
-        Piece roof = room.Stand("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).AtDepth(IN_FRONT_OF_SHIP);
-        roof.Shelf(left: -90, right: 130, y: 4);
-        roof.Seat(76, 4, width: 130);
-        Holder perch = roof.AnimalSpot(0, 0);
-        perch.Take(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+        Piece roof = room.AddFurniture("Cabin's roof", PirateBay.SHIP_X - 500, PirateBay.DECK_Y - 238).DrawnAsIfAtY(IN_FRONT_OF_SHIP);
+        roof.AddShelf(left: -90, right: 130, y: 4);
+        roof.AddSeat(76, 4, width: 130);
+        Holder perch = roof.AddAnimalSpot(0, 0);
+        perch.AddToy(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
     }
 
     /// <summary>Adds a cannon that shoots confetti at a touch, and a ball that a child has put into its barrel.</summary>
     private static void AddConfettiCannon(Stage room, float x)
     {
-        Piece cannon = room.Stand("Confetti cannon", PirateBay.SHIP_X + x, PirateBay.DECK_Y + 3).Layers(CannonCarriage);
-        Piece barrel = cannon.Thing("Barrel", -6, -74).Layers(CannonBarrel);
-        Piece bang = cannon.Thing("Bang", 74, -124);
+        Piece cannon = room.AddFurniture("Confetti cannon", PirateBay.SHIP_X + x, PirateBay.DECK_Y + 3).Layers(CannonCarriage);
+        Piece barrel = cannon.AddGroup("Barrel", -6, -74).Layers(CannonBarrel);
+        Piece bang = cannon.AddGroup("Bang", 74, -124);
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
 
         Moment touched = cannon.TouchArea(0, -70, width: 190, height: 150).Pressed();
@@ -71,9 +71,9 @@ internal static class BayShip
     /// <summary>Adds a porthole out of which an animal looks at a touch.</summary>
     private static void AddFaceInPorthole(Stage room, string name, Picture look, SoundAsset voice, float x, float y)
     {
-        Piece porthole = room.Stand(name, PirateBay.SHIP_X + x, y).AtDepth(IN_FRONT_OF_SHIP);
-        Piece face = porthole.Thing("Face");
-        face.Put(look, 0, 2).High(44);
-        porthole.TouchArea(0, -20, width: 80, height: 80).Pressed().Flashes(face, seconds: 1.4f).Wobbles(face).Sounds(voice);
+        Piece porthole = room.AddFurniture(name, PirateBay.SHIP_X + x, y).DrawnAsIfAtY(IN_FRONT_OF_SHIP);
+        Piece face = porthole.AddGroup("Face");
+        face.Put(look, 0, 2).ScaledToHeight(44);
+        porthole.TouchArea(0, -20, width: 80, height: 80).Pressed().ShowsBriefly(face, seconds: 1.4f).Wobbles(face).Sounds(voice);
     }
 }

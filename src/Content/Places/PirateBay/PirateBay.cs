@@ -49,10 +49,10 @@ public sealed class PirateBay : Place
 
         (Piece boatArrow, Holder bench) =
             room.AddLoweredBoat(SkullIsland.Definition, SkullIsland.LANDING_X, SHIP_X + 180, deck: DECK_Y + 2, WATERLINE_Y);
-        RoomSpawnPoint arrival = room.Thing("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>();
+        RoomSpawnPoint arrival = room.AddGroup("Arrival", SHIP_X - 420, DECK_Y - 140).Add<RoomSpawnPoint>();
         arrival.originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow); // nobody leaves by boat while the ship flies
-        bench.Person(BayCrew.Rower, -65).Holds(Toy.Loose(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
+        bench.AddPerson(BayCrew.Rower, -65).Holds(Toy.FromPicture(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
         room.AddCrew(ship);
 
         // What is added from here on stands or floats in the sea, and stays below when the ship flies.

@@ -57,13 +57,13 @@ public sealed class Playground : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
+        scenery.AddHorizon(sunX: 760, sunY: 90).AddStrayBalloon(1440, 150);
         scenery.AddPlaygroundTrees();
-        scenery.Along(Fence, RubberFloor).SnowOnGround();
-        scenery.Vista(StreetView, StreetViewSnow, GATE_X, GATE_Y); // what is seen through the gate
-        scenery.Thing("Street by night", GATE_X, GATE_Y).LitAtNight(StreetViewLights);
-        scenery.Puddle(270, 716).Puddle(1420, 690, isLarge: false).Puddle(2560, 700).Puddle(3450, 724).Puddle(5560, 716);
-        scenery.Snowman(110, 690);
+        scenery.AddFullWidthStrips(Fence, RubberFloor).AddSnowOnGround();
+        scenery.AddVista(StreetView, StreetViewSnow, GATE_X, GATE_Y); // what is seen through the gate
+        scenery.AddGroup("Street by night", GATE_X, GATE_Y).LitAtNight(StreetViewLights);
+        scenery.AddPuddle(270, 716).AddPuddle(1420, 690, isLarge: false).AddPuddle(2560, 700).AddPuddle(3450, 724).AddPuddle(5560, 716);
+        scenery.AddSnowman(110, 690);
         scenery.AddKiosk(KIOSK_X, KIOSK_Y);
         scenery.AddOuterSpace(ROCKET_X, 590);
         scenery.AddFireworks(5420, 590);
@@ -72,17 +72,17 @@ public sealed class Playground : Place
 
     protected override void Furnish(Stage room)
     {
-        room.Stand("Gate", GATE_X, GATE_Y).Layers(PlaygroundGate).Knocks(Sounds.Door.Knock).SnowCap(left: -46, right: 46, y: -386);
+        room.AddFurniture("Gate", GATE_X, GATE_Y).Layers(PlaygroundGate).WobblesWhenTapped(Sounds.Door.Knock).AddSnowCap(left: -46, right: 46, y: -386);
         room.AddStreetLamps([548, 1156, 1742, 2390, 3624, 4830, 6050, 6700, 7310], 578);
 
         room.AddDrinkingFountain(470, 640);
         room.AddTunnelWithMax(860, 600);
-        room.AddRoundabout(690, 746).Left.Toy(CuddlyToys.TeddyBear);
+        room.AddRoundabout(690, 746).Left.AddToy(CuddlyToys.TeddyBear);
         room.AddSpringRider("Duck", 1110, 742, SpringDuckBack, SpringDuckFront, Sounds.Animal.Duck);
         Surface slideTower = room.AddSlide(1460, 614);
-        slideTower.Toy(Telescopes.Telescope, -164);
-        room.AddSwings(2070, 600).Plain.Person(Cast.Ada);
-        room.AddSeeSaw(1690, 744).Left.Person(Cast.Ravi);
+        slideTower.AddToy(Telescopes.Telescope, -164);
+        room.AddSwings(2070, 600).Plain.AddPerson(Cast.Ada);
+        room.AddSeeSaw(1690, 744).Left.AddPerson(Cast.Ravi);
 
         room.AddKioskCounter(KIOSK_X, KIOSK_Y);
         room.AddTetherball(2930, 590);
@@ -92,20 +92,20 @@ public sealed class Playground : Place
         room.HideKey(HiddenKeys.Pink, 3610, 610);
         room.AddHoopWithBalls(4150, 604);
 
-        room.AddIceCreamStand(4530, 602).Person(Cast.Greta);
+        room.AddIceCreamStand(4530, 602).AddPerson(Cast.Greta);
         room.AddSpringRider("Dinosaur", 4790, 744, SpringDinosaurBack, SpringDinosaurFront, Sounds.Animal.Dinosaur)
-            .Person(Cast.Elsie).Holds(Foods.SoftIceCream);
+            .AddPerson(Cast.Elsie).Holds(Foods.SoftIceCream);
         room.AddPlayWall(5060, 596);
-        room.Toy(Balls.Softball, 4950, 690);
+        room.AddToy(Balls.Softball, 4950, 690);
         room.AddPicnic(5230, 726);
         room.AddLittleStage(5720, 610).AddConcert();
 
-        room.AddSubmarine(6400, 612).Person(PlaygroundPeople.Birk).Wears(Telescopes.Binoculars);
-        room.AddDiggingPit(6490, 752).Person(Cast.Juno);
-        room.Toy(Buckets.SandBucket, 6292, 748);
+        room.AddSubmarine(6400, 612).AddPerson(PlaygroundPeople.Birk).Wears(Telescopes.Binoculars);
+        room.AddDiggingPit(6490, 752).AddPerson(Cast.Juno);
+        room.AddToy(Buckets.SandBucket, 6292, 748);
         room.AddToyRun(6990, 640);
         room.AddAnimalsToThrow(6800, 738);
-        room.Person(PlaygroundPeople.Hanno, 7270, 732);
+        room.AddPerson(PlaygroundPeople.Hanno, 7270, 732);
         room.AddHeliumMachine(7440, 640);
         room.AddBalloonStand(7640, 650);
         room.AddLimpBalloons(7390, 736);

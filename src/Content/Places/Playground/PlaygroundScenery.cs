@@ -27,11 +27,11 @@ internal static class PlaygroundScenery
     /// <summary>Adds a balloon that drifts to and fro over the hills. Some time after it was caught, another one comes.</summary>
     public static void AddStrayBalloon(this Backdrop scenery, float x, float y)
     {
-        Piece sky = scenery.Thing("Stray balloon", x, y + 100); // the pivot is at the end of the balloon's string
-        Piece balloon = sky.Thing("Drifting").Scaled(0.8f);
+        Piece sky = scenery.AddGroup("Stray balloon", x, y + 100); // the pivot is at the end of the balloon's string
+        Piece balloon = sky.AddGroup("Drifting").Scaled(0.8f);
         balloon.Put(BalloonRed);
 
-        Switch caught = sky.Switch().Hides(balloon);
+        Switch caught = sky.AddSwitch().Hides(balloon);
         caught.TurnsOffAfter(SECONDS_TO_NEXT_BALLOON);
         balloon.Dispenses(_balloon).Sounds(Sounds.Toy.Squeak).TurnsOn(caught);
 

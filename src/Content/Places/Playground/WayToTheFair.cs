@@ -24,7 +24,7 @@ internal static class WayToTheFair
     public static void AddFairAfar(this Backdrop scenery, float gateX, float y)
     {
         scenery.AddBunting(from: gateX - 640, to: gateX - 170, y: 262);
-        Piece music = scenery.Thing("Music of the fair", gateX, y - 120);
+        Piece music = scenery.AddGroup("Music of the fair", gateX, y - 120);
         music.Always().Streams(Puff.Notes, perSecond: 0.4f);
         AudioSource organ = music.Add<AudioSource>();
         organ.Clip = Sounds.Fair.Carousel;
@@ -40,9 +40,9 @@ internal static class WayToTheFair
     /// <summary>Adds a girl who has been to the fair, and the ticket, the food and the prize that she has dropped.</summary>
     public static void AddThingsByCastleGate(this Stage room, float gateX)
     {
-        room.Person(PlaygroundPeople.Jette, gateX - 196, 706).Holds(Foods.Popcorn, Side.Right).Holds(FairStalls.HeartBalloon);
-        room.Toy(FairTickets.Crown, gateX - 154, 744).Leaning(-8);
-        room.Toy(Foods.Doughnut, gateX + 98, 746);
-        room.Toy(FairPrizes.Mouse, gateX + 150, 740);
+        room.AddPerson(PlaygroundPeople.Jette, gateX - 196, 706).Holds(Foods.Popcorn, Side.Right).Holds(FairStalls.HeartBalloon);
+        room.AddToy(FairTickets.Crown, gateX - 154, 744).Leaning(-8);
+        room.AddToy(Foods.Doughnut, gateX + 98, 746);
+        room.AddToy(FairPrizes.Mouse, gateX + 150, 740);
     }
 }

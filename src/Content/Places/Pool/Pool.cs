@@ -58,16 +58,16 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to x = 1430
         room.AddBathing(); // from x = 1440 on
         room.AddAquarium();
-        room.Toy(CuddlyToys.SpoutingWhale, 526, 744, height: 116).GivenAs(SeaGifts.Whale)
+        room.AddToy(CuddlyToys.SpoutingWhale, 526, 744, height: 116).GivenAs(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 
     /// <summary>Adds a window onto the sea. At a touch, a dolphin leaps past it.</summary>
     private static void AddSeaWindow(Backdrop scenery)
     {
-        Piece window = scenery.WindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, width: 394, height: 154);
-        Piece dolphin = window.Put(Icons.Dolphin, -4, 50).High(50).IgnoredByFingers();
-        window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).Flashes(dolphin, seconds: 0.9f)
+        Piece window = scenery.AddWindowView(WindowSea, 396, 136).Layers(WindowSeaFrame).TouchArea(0, 0, width: 394, height: 154);
+        Piece dolphin = window.Put(Icons.Dolphin, -4, 50).ScaledToHeight(50).IgnoredByFingers();
+        window.Pressed().Sounds(Sounds.Tap.Glass).Sounds(Sounds.Water.Splash).ShowsBriefly(dolphin, seconds: 0.9f)
             .Hops(dolphin, height: 70, seconds: 0.9f).Spins(dolphin).Puffs(Puff.Drops, 0, 30);
     }
 

@@ -25,11 +25,11 @@ internal static class PoolAquarium
         room.AddJellyTank(LEFT + 1562, 602);
         Holder tub = room.AddTouchTub(LEFT + 1966, 612);
         AddSeaAnimals(tub);
-        room.ShellSeat(LEFT + 2340, 610).Person(AquariumPeople.Ottilie);
+        room.AddShellSeat(LEFT + 2340, 610).AddPerson(AquariumPeople.Ottilie);
         AddSouvenirs(room);
 
-        room.Person(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Foods.Pretzel, Side.Right);
-        room.Person(AquariumPeople.Fumi, LEFT + 1742, 724);
+        room.AddPerson(AquariumPeople.Thabo, LEFT + 1356, 716).Holds(Foods.Pretzel, Side.Right);
+        room.AddPerson(AquariumPeople.Fumi, LEFT + 1742, 724);
         room.AddFishFood(LEFT + 1110, 726);
         AddToys(room);
     }
@@ -37,49 +37,49 @@ internal static class PoolAquarium
     /// <summary>Adds two pictures on the wall. At a touch, the whale squirts water and the octopus hiccups.</summary>
     private static void AddPictures(Stage room)
     {
-        Piece whale = room.Ornament(PortholeWhale, LEFT + 1840, 250);
+        Piece whale = room.AddOrnament(PortholeWhale, LEFT + 1840, 250);
         whale.Pressed().Swings().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, -20).Puffs(Puff.Drops, 20, -40);
-        Piece octopus = room.Ornament(PortholeOctopus, LEFT + 2060, 210);
+        Piece octopus = room.AddOrnament(PortholeOctopus, LEFT + 2060, 210);
         octopus.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(Puff.Bubbles);
     }
 
     private static void AddSeaAnimals(Holder tub)
     {
-        tub.Toy(SeaFinds.CoralStarfish, -110);
-        tub.Toy(SeaFinds.PinkShell, -20);
-        tub.Toy(CuddlyToys.SeaTurtle, 90);
+        tub.AddToy(SeaFinds.CoralStarfish, -110);
+        tub.AddToy(SeaFinds.PinkShell, -20);
+        tub.AddToy(CuddlyToys.SeaTurtle, 90);
     }
 
     private static void AddSouvenirs(Stage room)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(LEFT + 2690, 620, shelfY: 330);
-        table.Toy(CuddlyToys.Octopus, -110, height: 56);
-        table.Toy(CuddlyToys.Dolphin, -45);
+        table.AddToy(CuddlyToys.Octopus, -110, height: 56);
+        table.AddToy(CuddlyToys.Dolphin, -45);
         table.AddFishFood(22);
-        table.Toy(CuddlyToys.Penguin, 100);
-        shelf.Toy(SeaFinds.VioletStarfish, -90);
-        shelf.Toy(SeaFinds.OrangeShell, -20);
-        shelf.Toy(Seahorse, Stuff.Plush, 50).Alive();
-        shelf.Toy(SeaFinds.BlueShell, 104);
+        table.AddToy(CuddlyToys.Penguin, 100);
+        shelf.AddToy(SeaFinds.VioletStarfish, -90);
+        shelf.AddToy(SeaFinds.OrangeShell, -20);
+        shelf.AddToy(Seahorse, Stuff.Plush, 50).BehavesLikeAnimal();
+        shelf.AddToy(SeaFinds.BlueShell, 104);
     }
 
     private static void AddToys(Stage room)
     {
         // The bags and the lunch of a school trip, before the tanks.
-        room.Toy(Bags.Backpack, LEFT + 700, 722);
-        room.Toy(HouseholdThings.Camera, LEFT + 640, 738);
-        room.Toy(Reading.OpenBook, LEFT + 768, 740);
-        room.Toy(CuddlyToys.Otter, LEFT + 822, 734);
-        room.Toy(Foods.FrenchFries, LEFT + 930, 724);
-        room.Toy(Foods.Sandwich, LEFT + 884, 742);
-        room.Toy(Foods.Pretzel, LEFT + 962, 744);
+        room.AddToy(Bags.Backpack, LEFT + 700, 722);
+        room.AddToy(HouseholdThings.Camera, LEFT + 640, 738);
+        room.AddToy(Reading.OpenBook, LEFT + 768, 740);
+        room.AddToy(CuddlyToys.Otter, LEFT + 822, 734);
+        room.AddToy(Foods.FrenchFries, LEFT + 930, 724);
+        room.AddToy(Foods.Sandwich, LEFT + 884, 742);
+        room.AddToy(Foods.Pretzel, LEFT + 962, 744);
 
         // Cuddly animals around the touch tub and the souvenirs.
-        room.Toy(CuddlyToys.Seal, LEFT + 2090, 728);
-        room.Toy(CuddlyToys.Squid, LEFT + 2154, 738);
-        room.Toy(CuddlyToys.Lobster, LEFT + 2034, 742);
-        room.Toy(Foods.SoftIceCream, LEFT + 1826, 740);
-        room.Toy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, height: 66).Says(Sounds.Toy.Squeak).Alive();
-        room.Toy(SeaFinds.YellowStarfish, LEFT + 2780, 742);
+        room.AddToy(CuddlyToys.Seal, LEFT + 2090, 728);
+        room.AddToy(CuddlyToys.Squid, LEFT + 2154, 738);
+        room.AddToy(CuddlyToys.Lobster, LEFT + 2034, 742);
+        room.AddToy(Foods.SoftIceCream, LEFT + 1826, 740);
+        room.AddToy(Icons.Whale, Stuff.Plush, LEFT + 2840, 734, height: 66).SoundsWhenTapped(Sounds.Toy.Squeak).BehavesLikeAnimal();
+        room.AddToy(SeaFinds.YellowStarfish, LEFT + 2780, 742);
     }
 }

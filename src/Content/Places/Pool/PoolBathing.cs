@@ -15,18 +15,18 @@ internal static class PoolBathing
 
     public static void AddBathing(this Stage room)
     {
-        room.AddWaterSlide(POOL_X - 420, BEHIND_POOL_Y).Person(PoolPeople.Maeve, -30);
-        room.AddLifeguardChair(POOL_X - 8, BEHIND_POOL_Y).Person(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
-        room.AddDivingBoard(POOL_X + 360, BEHIND_POOL_Y).Person(PoolPeople.Ayo, 90);
+        room.AddWaterSlide(POOL_X - 420, BEHIND_POOL_Y).AddPerson(PoolPeople.Maeve, -30);
+        room.AddLifeguardChair(POOL_X - 8, BEHIND_POOL_Y).AddPerson(PoolPeople.Ronja).Wears(PoolRides.NewWhistle());
+        room.AddDivingBoard(POOL_X + 360, BEHIND_POOL_Y).AddPerson(PoolPeople.Ayo, 90);
 
         SwimmingPool pool = room.AddSwimmingPool(POOL_X, 596);
-        pool.FloatingPlace(-40).Toy(SwimRings.Doughnut).Inside.Person(PoolPeople.Linh);
-        pool.FloatingPlace(-290).Toy(SwimRings.Duck).Inside.Person(PoolPeople.Robin);
-        pool.FloatingPlace(342).Toy(SwimRings.BlueBed).Inside.Person(PoolPeople.Ignatius);
-        pool.Steps.Person(PoolPeople.Kojo);
-        pool.Bottom.Toy(DivingRingCoral, Stuff.Plastic, -140);
-        pool.Bottom.Toy(DivingRingSun, Stuff.Plastic, -50);
-        pool.Bottom.Toy(DivingRingViolet, Stuff.Plastic, 200);
-        pool.Bottom.Toy(CuddlyToys.Octopus, 90, height: 54);
+        pool.FloatingPlace(-40).AddToy(SwimRings.Doughnut).Inside.AddPerson(PoolPeople.Linh);
+        pool.FloatingPlace(-290).AddToy(SwimRings.Duck).Inside.AddPerson(PoolPeople.Robin);
+        pool.FloatingPlace(342).AddToy(SwimRings.BlueBed).Inside.AddPerson(PoolPeople.Ignatius);
+        pool.Steps.AddPerson(PoolPeople.Kojo);
+        pool.Bottom.AddToy(DivingRingCoral, Stuff.Plastic, -140);
+        pool.Bottom.AddToy(DivingRingSun, Stuff.Plastic, -50);
+        pool.Bottom.AddToy(DivingRingViolet, Stuff.Plastic, 200);
+        pool.Bottom.AddToy(CuddlyToys.Octopus, 90, height: 54);
     }
 }

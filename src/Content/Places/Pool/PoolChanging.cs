@@ -25,18 +25,18 @@ internal static class PoolChanging
         // Each of the six lockers has a moment in which a finger finds it shut.
         (Holder[] lockers, Moment[] rattled, Surface top) = room.AddLockers(370, FOOT_Y);
         AddLockedUpThings(lockers);
-        top.Toy(Towels.Yellow, -80);
-        top.Clothing(Clothes.DivingMask, 0);
-        top.Toy(Beverages.BeverageBox, 80);
+        top.AddToy(Towels.Yellow, -80);
+        top.AddClothing(Clothes.DivingMask, 0);
+        top.AddToy(Beverages.BeverageBox, 80);
 
         (Holder coralCabin, _) = room.AddCabin(604, FOOT_Y, CabinDoorCoralClosed, CabinDoorCoralOpen, Icons.Otter);
-        coralCabin.Person(PoolPeople.Emil);
+        coralCabin.AddPerson(PoolPeople.Emil);
         (_, Holder seaCabinHook) = room.AddCabin(756, FOOT_Y, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
-        seaCabinHook.Toy(Towels.Yellow);
+        seaCabinHook.AddToy(Towels.Yellow);
         (_, Holder sunCabinHook) = room.AddCabin(908, FOOT_Y, CabinDoorSunClosed, CabinDoorSunOpen, Icons.Penguin);
-        sunCabinHook.Clothing(BathingClothes.Swimsuit);
+        sunCabinHook.AddClothing(BathingClothes.Swimsuit);
 
-        room.AddButtonShower(1066, FOOT_Y).Person(PoolPeople.Lolo);
+        room.AddButtonShower(1066, FOOT_Y).AddPerson(PoolPeople.Lolo);
         AddBenchWithClothes(room);
         AddFloats(room);
         AddLockerBands(room, rattled);
@@ -45,32 +45,32 @@ internal static class PoolChanging
 
     private static void AddLockedUpThings(Holder[] lockers)
     {
-        lockers[0].Clothing(Clothes.Sneakers);
-        lockers[1].Toy(CuddlyToys.TeddyBear);
-        lockers[2].Toy(Bags.Handbag).Inside.Toy(Cosmetics.HairPick);
-        lockers[3].Toy(Cosmetics.Lotion);
-        lockers[4].Toy(Playthings.Trophy);
-        lockers[5].Toy(Foods.Banana);
+        lockers[0].AddClothing(Clothes.Sneakers);
+        lockers[1].AddToy(CuddlyToys.TeddyBear);
+        lockers[2].AddToy(Bags.Handbag).Inside.AddToy(Cosmetics.HairPick);
+        lockers[3].AddToy(Cosmetics.Lotion);
+        lockers[4].AddToy(Playthings.Trophy);
+        lockers[5].AddToy(Foods.Banana);
     }
 
     private static void AddBenchWithClothes(Stage room)
     {
         Surface bench = room.AddPoolBench(1290, 626);
-        bench.Clothing(BathingClothes.Trunks, -100);
-        bench.Clothing(BathingClothes.SwimShirt, -30);
-        bench.Clothing(BathingClothes.BabySwimsuit, 40);
-        bench.Clothing(BathingClothes.SwimCap, 104);
+        bench.AddClothing(BathingClothes.Trunks, -100);
+        bench.AddClothing(BathingClothes.SwimShirt, -30);
+        bench.AddClothing(BathingClothes.BabySwimsuit, 40);
+        bench.AddClothing(BathingClothes.SwimCap, 104);
     }
 
     private static void AddFloats(Stage room)
     {
         Holder basket = room.AddFloatBasket(112, 724);
-        basket.Toy(NoodlePink, Stuff.Plastic, 4, height: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
-        basket.Toy(Kickboard, Stuff.Plastic, -40);
-        basket.Toy(CuddlyToys.SpoutingWhale, 44);
-        room.Toy(NoodleGreen, Stuff.Plastic, 1180, 696, height: NOODLE_HEIGHT).Says(Sounds.Tap.Boing);
-        room.Toy(SwimRings.Coral, 1110, 724);
-        room.Toy(SwimRings.RedBed, 1320, 732);
+        basket.AddToy(NoodlePink, Stuff.Plastic, 4, height: NOODLE_HEIGHT).SoundsWhenTapped(Sounds.Tap.Boing);
+        basket.AddToy(Kickboard, Stuff.Plastic, -40);
+        basket.AddToy(CuddlyToys.SpoutingWhale, 44);
+        room.AddToy(NoodleGreen, Stuff.Plastic, 1180, 696, height: NOODLE_HEIGHT).SoundsWhenTapped(Sounds.Tap.Boing);
+        room.AddToy(SwimRings.Coral, 1110, 724);
+        room.AddToy(SwimRings.RedBed, 1320, 732);
     }
 
     /// <summary>
@@ -87,7 +87,7 @@ internal static class PoolChanging
         {
             int row = i / BANDS_IN_ROW;
             int column = i % BANDS_IN_ROW;
-            Toy placed = room.Take(band.New(), 250 + COLUMN_WIDTH * column, 650 + ROW_HEIGHT * row);
+            Toy placed = room.AddToy(band.New(), 250 + COLUMN_WIDTH * column, 650 + ROW_HEIGHT * row);
             rattled[i].Hops(placed.Look, height: 60, seconds: 0.7f);
         }
     }
@@ -101,23 +101,23 @@ internal static class PoolChanging
 
     private static void AddDivingThings(Stage room, float x, float y)
     {
-        room.Clothing(BathingClothes.Flippers, x, y - 4);
-        room.Toy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(width: 34, higher: 20).Says(Sounds.Toy.Squeak);
-        room.Toy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(width: 34, higher: 20).Says(Sounds.Toy.Squeak);
+        room.AddClothing(BathingClothes.Flippers, x, y - 4);
+        room.AddToy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(width: 34, higher: 20).SoundsWhenTapped(Sounds.Toy.Squeak);
+        room.AddToy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(width: 34, higher: 20).SoundsWhenTapped(Sounds.Toy.Squeak);
     }
 
     private static void AddBallGame(Stage room, float x, float y)
     {
-        room.Toy(Balls.BeachBall, x, y - 6);
-        room.Toy(Balls.Volleyball, x - 62, y + 6);
-        room.Toy(Playthings.FlyingDisc, x - 108, y);
+        room.AddToy(Balls.BeachBall, x, y - 6);
+        room.AddToy(Balls.Volleyball, x - 62, y + 6);
+        room.AddToy(Playthings.FlyingDisc, x - 108, y);
     }
 
     /// <summary>Adds a toy turtle that races a toy dolphin, and a stopwatch.</summary>
     private static void AddSwimmingRace(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Turtle, x + 46, y + 4);
-        room.Toy(CuddlyToys.Dolphin, x, y - 4);
-        room.Toy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, height: 42).Says(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
+        room.AddToy(CuddlyToys.Turtle, x + 46, y + 4);
+        room.AddToy(CuddlyToys.Dolphin, x, y - 4);
+        room.AddToy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, height: 42).SoundsWhenTapped(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
     }
 }

@@ -18,7 +18,7 @@ internal static class IslandStones
 {
     private static readonly Puff _petals = new(
         "Hibiscus petals",
-        new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, Fan = 80, Spin = 120 });
+        new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, SpreadDegrees = 80, SpinDegreesPerSecond = 120 });
 
     private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
@@ -28,9 +28,9 @@ internal static class IslandStones
 
     public static void AddIslandStones(this Stage room)
     {
-        room.Stand("Palm", PuzzleIsland.STEPS_X + 92, 596, shadow: 36)
+        room.AddFurniture("Palm", PuzzleIsland.STEPS_X + 92, 596, shadowRadius: 36)
             .GrowsPalm(Palm1, Palm1Snow, leaves: (30, -460), coconuts: (33, -411));
-        room.Stand("Palm", 4452, 596, shadow: 36).GrowsPalm(Palm2, Palm2Snow, leaves: (-30, -360), coconuts: (-35, -311));
+        room.AddFurniture("Palm", 4452, 596, shadowRadius: 36).GrowsPalm(Palm2, Palm2Snow, leaves: (-30, -360), coconuts: (-35, -311));
         room.AddSleepingStoneHead(562);
         room.AddRopeBridge(918, 282);
         room.AddSteps(PuzzleIsland.STEPS_X, 608);
@@ -41,10 +41,10 @@ internal static class IslandStones
         room.AddRock(Rock2, 4444, 700, height: 32);
         room.AddRock(Rock2, 3130, 640, height: 32);
 
-        Piece log = room.Stand("Log", 4238, 734, shadow: 90).Layers(LogSeat).Answers(Sounds.Tap.Wood);
-        log.Chair(0, -80, width: 170).Person(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
+        Piece log = room.AddFurniture("Log", 4238, 734, shadowRadius: 90).Layers(LogSeat).WobblesWhenPressed(Sounds.Tap.Wood);
+        log.AddChair(0, -80, width: 170).AddPerson(PuzzleIslanders.Professor).Holds(Telescopes.MagnifyingGlass);
 
-        Piece caveRoof = room.Thing("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).AtDepth(PuzzleIsland.FOOT_Y + 1);
+        Piece caveRoof = room.AddGroup("Cave's roof", PuzzleIsland.CAVE_X + 10, 416).DrawnAsIfAtY(PuzzleIsland.FOOT_Y + 1);
         Moment monkeyTapped = caveRoof.AddMonkey("Sleeping monkey", 0, 0, size: 0.72f, MonkeyAsleep, MonkeySit);
         monkeyTapped.Puffs(Puff.Leaves, 0, -20);
         room.AddVines();
@@ -54,14 +54,14 @@ internal static class IslandStones
     /// <param name="leaves">What flies up from the bush then.</param>
     private static Piece AddBush(this Stage room, Picture look, float x, float y, float size, Puff leaves)
     {
-        Piece bush = room.Stand(look.Value.Name, x, y).Thing("Leaves").Scaled(size).Layers(look);
+        Piece bush = room.AddFurniture(look.Value.Name, x, y).AddGroup("Leaves").Scaled(size).Layers(look);
         bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(leaves, 0, -60);
         return bush;
     }
 
     /// <summary>Adds a rock on which things stand, <paramref name="height"/> pixels above its foot.</summary>
     private static void AddRock(this Stage room, Picture look, float x, float y, float height) =>
-        room.Stand(look.Value.Name, x, y, shadow: 40).Layers(look).Answers(Sounds.Drop.Stone).Shelf(left: -32, right: 26, y: -height);
+        room.AddFurniture(look.Value.Name, x, y, shadowRadius: 40).Layers(look).WobblesWhenPressed(Sounds.Drop.Stone).AddShelf(left: -32, right: 26, y: -height);
 
     private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
     {
@@ -73,65 +73,65 @@ internal static class IslandStones
     /// <summary>Adds a sleeping stone head. It smiles at the first tap, laughs at the next, and then sleeps again.</summary>
     private static void AddSleepingStoneHead(this Stage room, float x)
     {
-        Piece head = room.Stand("Sleepy head", x, PuzzleIsland.FOOT_Y, shadow: 120);
+        Piece head = room.AddFurniture("Sleepy head", x, PuzzleIsland.FOOT_Y, shadowRadius: 120);
         Piece face = head.Put(StoneHeadSleep);
         head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
             .Puffs(Puff.Dust, 0, -300);
 
         Holder mouth = head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview();
-        mouth.Entered.Wobbles(head); // as soon as food is held there
+        mouth.HeldOver.Wobbles(head); // as soon as food is held there
 
         // On top of the head there is a nest, and room for things and for a child.
-        Piece nest = head.Thing("Nest", -38, -332).TouchArea(0, 0, width: 90, height: 44);
+        Piece nest = head.AddGroup("Nest", -38, -332).TouchArea(0, 0, width: 90, height: 44);
         nest.Dispenses(_eggs).Sounds(Sounds.Tap.Rustle);
-        head.Shelf(left: -84, right: 78, y: -322);
-        head.Footing(30, -322).ForChildren();
+        head.AddShelf(left: -84, right: 78, y: -322);
+        head.AddFoothold(30, -322).ForChildren();
     }
 
     /// <summary>Adds a rope bridge high up, on which four children, a monkey and things can be. It sways at a touch.</summary>
     private static void AddRopeBridge(this Stage room, float x, float y)
     {
-        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610);
-        Piece back = bridge.Thing("Rope behind").Layers(BridgeBack);
+        Piece bridge = room.AddGroup("Rope bridge", x, y).DrawnAsIfAtY(610);
+        Piece back = bridge.AddGroup("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
-        bridge.Footing(-98, 26).ForChildren().Person(PuzzleIslanders.Swinger);
-        bridge.Footing(90, 28).ForChildren().Person(PuzzleIslanders.Balancer);
+        bridge.AddFoothold(-98, 26).ForChildren().AddPerson(PuzzleIslanders.Swinger);
+        bridge.AddFoothold(90, 28).ForChildren().AddPerson(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
 
 
         // The bridge sags in the middle, so it takes three level boards.
-        bridge.Shelf(left: -290, right: -190, y: 16).MadeOf(Grounds.Wood);
-        bridge.Shelf(left: -190, right: 190, y: 27).MadeOf(Grounds.Wood);
-        bridge.Shelf(left: 190, right: 290, y: 16).MadeOf(Grounds.Wood);
-        bridge.Footing(-196, 18).ForChildren();
-        bridge.Footing(-4, 30).ForChildren();
+        bridge.AddShelf(left: -290, right: -190, y: 16).MadeOf(Grounds.Wood);
+        bridge.AddShelf(left: -190, right: 190, y: 27).MadeOf(Grounds.Wood);
+        bridge.AddShelf(left: 190, right: 290, y: 16).MadeOf(Grounds.Wood);
+        bridge.AddFoothold(-196, 18).ForChildren();
+        bridge.AddFoothold(-4, 30).ForChildren();
         bridge.Put(BridgeFront);
     }
 
     /// <summary>Adds steps of stone, with a monkey on the upper one and a bowl of fruit on the lower one.</summary>
     private static void AddSteps(this Stage room, float x, float y)
     {
-        Piece steps = room.Stand("Steps", x, y, shadow: 150).Layers(Steps);
-        steps.Shelf(left: -146, right: -84, y: -42);
-        steps.Shelf(left: -76, right: 72, y: -130);
+        Piece steps = room.AddFurniture("Steps", x, y, shadowRadius: 150).Layers(Steps);
+        steps.AddShelf(left: -146, right: -84, y: -42);
+        steps.AddShelf(left: -76, right: 72, y: -130);
         steps.AddMonkey("Hungry monkey", -6, -132, size: 0.9f, MonkeyEat1, MonkeyEat2).Sounds(Sounds.Food.Munch[0]);
-        Piece bowl = steps.Thing("Fruit bowl", 88, -44);
+        Piece bowl = steps.AddGroup("Fruit bowl", 88, -44);
         bowl.Layers(FruitBowlBack);
-        Holder fruit = bowl.Container(0, -22, width: 110, reach: 70);
-        fruit.Toy(Foods.Pineapple, -22);
-        fruit.Toy(Foods.Mango, 4);
-        fruit.Toy(Foods.Banana, 26);
-        bowl.Thing("Rim").Layers(FruitBowlFront);
+        Holder fruit = bowl.AddContainer(0, -22, width: 110, reachAbove: 70);
+        fruit.AddToy(Foods.Pineapple, -22);
+        fruit.AddToy(Foods.Mango, 4);
+        fruit.AddToy(Foods.Banana, 26);
+        bowl.AddGroup("Rim").Layers(FruitBowlFront);
     }
 
     /// <summary>Adds a monkey that a child can take off its place. At each tap it takes the next of its poses.</summary>
     /// <returns>The moment of a tap.</returns>
     private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] poses) =>
-        place.AnimalSpot(x, y).Take(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
+        place.AddAnimalSpot(x, y).AddToy(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
 
     private static void AddVines(this Stage room)
     {
-        Piece garland = room.Thing("Garland", 1650, 0).Layers(Garland);
+        Piece garland = room.AddGroup("Garland", 1650, 0).Layers(Garland);
         garland.Dispenses(_hibiscus).Swings(degrees: 3).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 50);
         room.AddVine(Vine1, 3620);
         room.AddVine(Vine2, 3690);
@@ -142,21 +142,21 @@ internal static class IslandStones
     /// <summary>Adds a monkey that swings on a vine at each touch, and that a child can take.</summary>
     private static void AddSwingingMonkey(this Stage room, float x)
     {
-        Piece vine = room.Thing("Monkey's vine", x, -10).Layers(Vine1);
-        Piece monkey = vine.Thing("Swinging monkey", 4, 108);
+        Piece vine = room.AddGroup("Monkey's vine", x, -10).Layers(Vine1);
+        Piece monkey = vine.AddGroup("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Eats().Pressed()
             .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
-        monkey.ComesAlong(_monkey);
+        monkey.CanBePulledOut(_monkey);
     }
 
     /// <summary>Adds a vine that gives a flower at a touch. A monkey can sit at its lower end.</summary>
     private static void AddVine(this Stage room, Picture look, float x)
     {
-        Piece vine = room.Thing(look.Value.Name, x, -10).Layers(look);
+        Piece vine = room.AddGroup(look.Value.Name, x, -10).Layers(look);
         vine.Dispenses(_hibiscus).Swings(degrees: 10).Sounds(Sounds.Tap.Rustle).Puffs(_petals, 0, 150);
 
         float lowerEnd = -Board.Pixels(look.DrawnArea.Min.Y);
-        vine.AnimalSpot(0, lowerEnd - 16).TakesByPivot();
+        vine.AddAnimalSpot(0, lowerEnd - 16).RequiresExactAim();
     }
 }

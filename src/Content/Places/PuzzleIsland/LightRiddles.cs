@@ -12,17 +12,17 @@ internal static class LightRiddles
     public static void AddLightRiddles(this Stage room)
     {
         Holder shrine = room.AddSunMirrors(PuzzleIsland.SUN_STONE_X, PuzzleIsland.FOOT_Y);
-        shrine.Toy(GreatGem, Stuff.Glass);
+        shrine.AddToy(GreatGem, Stuff.Glass);
 
         room.AddHangingMonkey(3840, 0);
         Holder pouch = room.AddSoftBow(PuzzleIsland.BOW_X, 650);
-        pouch.SoftThing(SoftPompom);
+        pouch.AddSoftThing(SoftPompom);
         room.AddCatchingMonkey(4384, 640);
 
         // More to shoot with.
-        Holder basket = room.Toy(Baskets.Flat, PuzzleIsland.BOW_X - 96, 742).Named("Soft basket").Inside;
-        basket.SoftThing(SoftMallow, -42);
-        basket.SoftThing(SoftCushion);
-        basket.SoftThing(SoftWoolball, 42);
+        Holder basket = room.AddToy(Baskets.Flat, PuzzleIsland.BOW_X - 96, 742).Named("Soft basket").Inside;
+        basket.AddSoftThing(SoftMallow, -42);
+        basket.AddSoftThing(SoftCushion);
+        basket.AddSoftThing(SoftWoolball, 42);
     }
 }

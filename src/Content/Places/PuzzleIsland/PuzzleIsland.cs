@@ -46,7 +46,7 @@ public sealed class PuzzleIsland : Place
     protected override void Paint(Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 420, sunY: 84);
-        scenery.Along(Jungle, Beach).SnowOnGround();
+        scenery.AddFullWidthStrips(Jungle, Beach).AddSnowOnGround();
         scenery.AddDream();
     }
 

@@ -17,35 +17,35 @@ internal static class PuzzleIslandToys
 {
     public static void AddIslandToys(this Stage room)
     {
-        room.Person(PuzzleIslanders.Crawler, 250, 728);
-        room.Person(PuzzleIslanders.Finder, 1496, 732);
-        room.Person(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Foods.Mango);
-        room.Person(PuzzleIslanders.Dancer, 2868, 748).Holds(Playthings.Kite);
+        room.AddPerson(PuzzleIslanders.Crawler, 250, 728);
+        room.AddPerson(PuzzleIslanders.Finder, 1496, 732);
+        room.AddPerson(PuzzleIslanders.FruitPicker, 2196, 738).Holds(Foods.Mango);
+        room.AddPerson(PuzzleIslanders.Dancer, 2868, 748).Holds(Playthings.Kite);
 
         AddDrums(room, 500, 706);
         AddPicnic(room, 850, 716);
-        room.Toy(Treasures.WorldMap, 1552, 744);
-        room.Toy(CuddlyToys.Parrot, 2056, 744);
-        room.Toy(CuddlyToys.Turtle, 3316, 738);
-        room.Toy(Flowers.Hibiscus, 3506, 742);
-        room.Toy(CuddlyToys.Lizard, 4108, 742);
-        room.Toy(Sandpits.Spade, 1604, 724);
+        room.AddToy(Treasures.WorldMap, 1552, 744);
+        room.AddToy(CuddlyToys.Parrot, 2056, 744);
+        room.AddToy(CuddlyToys.Turtle, 3316, 738);
+        room.AddToy(Flowers.Hibiscus, 3506, 742);
+        room.AddToy(CuddlyToys.Lizard, 4108, 742);
+        room.AddToy(Sandpits.Spade, 1604, 724);
     }
 
     private static void AddDrums(Stage room, float x, float y)
     {
-        room.Toy(ToyInstruments.LongDrum, x, y);
-        room.Toy(ToyInstruments.Flute, x + 18, y + 28);
+        room.AddToy(ToyInstruments.LongDrum, x, y);
+        room.AddToy(ToyInstruments.Flute, x + 18, y + 28);
     }
 
     /// <summary>Adds a blanket with fruit, and a crab that has carried off a mango.</summary>
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.PicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
-        room.Toy(Foods.Banana, x - 108, y + 6);
-        room.Toy(Foods.Watermelon, x - 62, y - 4);
-        room.Toy(Foods.Coconut, x - 4, y + 4);
-        room.Toy(Foods.Mango, x + 186, y + 28);
-        room.Toy(CuddlyToys.Crab, x + 234, y + 26);
+        room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
+        room.AddToy(Foods.Banana, x - 108, y + 6);
+        room.AddToy(Foods.Watermelon, x - 62, y - 4);
+        room.AddToy(Foods.Coconut, x - 4, y + 4);
+        room.AddToy(Foods.Mango, x + 186, y + 28);
+        room.AddToy(CuddlyToys.Crab, x + 234, y + 26);
     }
 }

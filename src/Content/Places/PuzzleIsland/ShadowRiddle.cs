@@ -21,17 +21,17 @@ internal static class ShadowRiddle
         room.AddShadowHunt(PuzzleIsland.CAVE_X, PuzzleIsland.FOOT_Y);
 
         // The things that the shadow may wish for: one for each picture in ShadowHunts.Things.
-        room.Wish(WishPineapple, Stuff.Food, 2116, 700).Tasty();
-        room.Wish(WishUmbrella, Stuff.Cloth, 880, 694);
-        room.Wish(WishButterfly, Stuff.Paper, 3540, 712).Alive().Says(Sounds.Animal.Wings)
+        room.AddWish(WishPineapple, Stuff.Food, 2116, 700).BecomesFood();
+        room.AddWish(WishUmbrella, Stuff.Cloth, 880, 694);
+        room.AddWish(WishButterfly, Stuff.Paper, 3540, 712).BehavesLikeAnimal().SoundsWhenTapped(Sounds.Animal.Wings)
             .Tapped.Hops(height: 90, seconds: 1);
-        room.Wish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(width: 112);
-        room.Wish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
-        room.Wish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair();
-        room.Wish(WishGuitar, Stuff.Wood, 424, 704).Says(Sounds.Play.Guitar).PlayedWhenGiven();
-        room.Wish(WishSnail, Stuff.Plush, 3420, 742).Doll().Says(Sounds.Toy.WhistleDown)
+        room.AddWish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(width: 112);
+        room.AddWish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
+        room.AddWish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair();
+        room.AddWish(WishGuitar, Stuff.Wood, 424, 704).SoundsWhenTapped(Sounds.Play.Guitar).PlayedWhenGiven();
+        room.AddWish(WishSnail, Stuff.Plush, 3420, 742).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.WhistleDown)
             .Tapped.Hops(height: 4, sideways: 40, seconds: 1.4f);
-        room.Wish(WishDrum, Stuff.Wood, 560, 728).Says(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
-        room.Wish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
+        room.AddWish(WishDrum, Stuff.Wood, 560, 728).SoundsWhenTapped(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddWish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
 }

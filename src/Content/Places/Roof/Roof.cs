@@ -33,11 +33,11 @@ public sealed class Roof : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(town: 60, sunX: 480);
+        scenery.AddHorizon(townHeight: 60, sunX: 480);
         scenery.Put(Pictures.Roof.Mountain, 3866, Board.FLOOR_Y);
-        scenery.StripAlong(this, Roofs, raised: 68);
-        scenery.Along(Parapet, Floor).SnowOnGround();
-        scenery.Put(LiftHouse, 215, 600).SnowCap(left: -200, right: -88, y: -531).SnowCap(left: 92, right: 200, y: -531);
+        scenery.AddFullWidthStrip(this, Roofs, raised: 68);
+        scenery.AddFullWidthStrips(Parapet, Floor).AddSnowOnGround();
+        scenery.Put(LiftHouse, 215, 600).AddSnowCap(left: -200, right: -88, y: -531).AddSnowCap(left: 92, right: 200, y: -531);
         scenery.Put(MountainStation, STATION_X + 350, STATION_Y - 392); // in the distance, at the other end of the gondola's way
     }
 
@@ -47,7 +47,7 @@ public sealed class Roof : Place
         room.AddWindowCleaning();
         room.AddTownStation(Mountain.Definition, STATION_X, STATION_Y);
         room.AddRoofGarden();
-        room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.Person(RoofPeople.Pilot);
-        room.Toy(PigeonPilot, Stuff.Plush, 2152, 728).Doll();
+        room.AddHelipad(2525, 680, deskX: 3055, deskY: 616).PilotSeat.AddPerson(RoofPeople.Pilot);
+        room.AddToy(PigeonPilot, Stuff.Plush, 2152, 728).BehavesLikeDoll();
     }
 }

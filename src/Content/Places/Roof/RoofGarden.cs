@@ -32,7 +32,7 @@ internal static class RoofGarden
         room.AddPlanter(575, 606);
         room.AddBulbString(932, 208, size: 0.62f); // from the pergola to the tank's roof
         room.AddDeckChair(830, 620, DeckChairCoralBack, DeckChairCoralFront)
-            .Person(RoofPeople.Neighbour).Holds(Beverages.TropicalDrink);
+            .AddPerson(RoofPeople.Neighbour).Holds(Beverages.TropicalDrink);
         room.AddTelescope(1070, 620);
         room.AddWaterTank(1250, 600);
 
@@ -52,12 +52,12 @@ internal static class RoofGarden
         const float FIRST_PLANT_X = -78;
         const float PLANT_SPACING = 52;
 
-        room.Stand("Pergola", x, y - 10).Layers(Pergola).Knocks(Sounds.Tap.Wood).Shelf(left: -60, right: 84, y: -432);
-        Piece planter = room.Stand("Planter", x, y, shadow: 130).Layers(PlanterBack);
-        Holder earth = planter.Container(0, -44, width: 230);
+        room.AddFurniture("Pergola", x, y - 10).Layers(Pergola).WobblesWhenTapped(Sounds.Tap.Wood).AddShelf(left: -60, right: 84, y: -432);
+        Piece planter = room.AddFurniture("Planter", x, y, shadowRadius: 130).Layers(PlanterBack);
+        Holder earth = planter.AddContainer(0, -44, width: 230);
         foreach ((int i, Picture picture) in _planted.Index())
         {
-            Toy plant = earth.Toy(picture, Stuff.Plant, FIRST_PLANT_X + PLANT_SPACING * i).Thirsty();
+            Toy plant = earth.AddToy(picture, Stuff.Plant, FIRST_PLANT_X + PLANT_SPACING * i).Thirsty();
             plant.Tapped.Swings(degrees: 8).Puffs(Puff.Leaves, 0, -70);
         }
         planter.Layers(PlanterFront);
@@ -65,9 +65,9 @@ internal static class RoofGarden
 
     private static Holder AddDeckChair(this Stage room, float x, float y, Picture back, Picture front)
     {
-        Piece chair = room.Stand("Deck chair", x, y, shadow: 92).Layers(back);
-        chair.TouchArea(0, -60, width: 210, height: 110).Answers(Sounds.Tap.Spring);
-        Holder seat = chair.Chair(0, -82);
+        Piece chair = room.AddFurniture("Deck chair", x, y, shadowRadius: 92).Layers(back);
+        chair.TouchArea(0, -60, width: 210, height: 110).WobblesWhenPressed(Sounds.Tap.Spring);
+        Holder seat = chair.AddChair(0, -82);
         chair.Layers(front);
         return seat;
     }
@@ -77,34 +77,34 @@ internal static class RoofGarden
     {
         const float SPRAYING_SECONDS = 4;
 
-        Piece tank = room.Stand("Water tank", x, y, shadow: 150);
-        Piece frog = tank.Put(Icons.Frog, 60, -280).High(64).IgnoredByFingers(); // hidden by the next picture
-        tank.Put(WaterTank).Knocks(Sounds.Tap.Wood);
-        tank.SnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
-        Piece barrel = tank.Thing("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130);
+        Piece tank = room.AddFurniture("Water tank", x, y, shadowRadius: 150);
+        Piece frog = tank.Put(Icons.Frog, 60, -280).ScaledToHeight(64).IgnoredByFingers(); // hidden by the next picture
+        tank.Put(WaterTank).WobblesWhenTapped(Sounds.Tap.Wood);
+        tank.AddSnowOnRoof(left: -139, right: 141, eavesY: -392, ridgeY: -470);
+        Piece barrel = tank.AddGroup("Barrel", 0, -300).TouchArea(0, 0, width: 240, height: 130);
         barrel.Pressed().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Animal.Frog).Puffs(Puff.Drops, 110, -20).Peeks(frog, 92, -20);
 
         Piece handle = tank.Put(TankTap, 0, -195);
-        Piece water = tank.Thing("Water", -26, -172);
+        Piece water = tank.AddGroup("Water", -26, -172);
         Piece jet = water.Put(TankWater1);
-        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Flickers(jet, secondsEach: 0.1f, TankWater1, TankWater2);
+        Switch running = tank.AddTap(handle, water, Sounds.Water.Running).Animates(jet, secondsEach: 0.1f, TankWater1, TankWater2);
 
         // Notices people and toys that are held below the tap. Its size is in units.
-        TriggerEvents underTap = water.Thing("Reach", 0, 90)
-            .Sensor(width: 0.7f, height: 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+        TriggerEvents underTap = water.AddGroup("Reach", 0, 90)
+            .AddSensor(widthInUnits: 0.7f, heightInUnits: 1.8f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         underTap.AddVisitors().AreSprayed(by: water);
         running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear);
     }
 
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
-        room.PicnicBlanket(PicnicBlanket, x, y);
-        room.Toy(Foods.BaguetteBread, x - 76, y - 8);
-        room.Toy(Dishes.Sandwich, x - 128, y + 12);
-        room.Toy(Foods.CheeseWedge, x - 32, y + 18);
-        room.Toy(Foods.Strawberry, x + 26, y + 2);
-        room.Toy(Foods.Watermelon, x + 74, y - 6);
-        room.Toy(Foods.EarOfCorn, x + 110, y + 16);
+        room.AddPicnicBlanket(PicnicBlanket, x, y);
+        room.AddToy(Foods.BaguetteBread, x - 76, y - 8);
+        room.AddToy(Dishes.Sandwich, x - 128, y + 12);
+        room.AddToy(Foods.CheeseWedge, x - 32, y + 18);
+        room.AddToy(Foods.Strawberry, x + 26, y + 2);
+        room.AddToy(Foods.Watermelon, x + 74, y - 6);
+        room.AddToy(Foods.EarOfCorn, x + 110, y + 16);
         room.AddPigeon(x + 262, y);
     }
 
@@ -113,28 +113,28 @@ internal static class RoofGarden
     {
         const float FLIGHT_SECONDS = 2;
 
-        Piece pigeon = room.Stand("Pigeon", x, y, shadow: 30);
-        Piece body = pigeon.Thing("Body");
+        Piece pigeon = room.AddFurniture("Pigeon", x, y, shadowRadius: 30);
+        Piece body = pigeon.AddGroup("Body");
         Piece standing = body.Put(PigeonStand);
         Piece wings = body.Put(PigeonFly1);
-        Piece strawberry = body.Put(Icons.Strawberry, 60, -24).High(30);
-        Switch flying = pigeon.Switch().Hides(standing).Shows(wings).Shows(strawberry)
-            .Flickers(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
+        Piece strawberry = body.Put(Icons.Strawberry, 60, -24).ScaledToHeight(30);
+        Switch flying = pigeon.AddSwitch().Hides(standing).Shows(wings).Shows(strawberry)
+            .Animates(wings, secondsEach: 0.12f, PigeonFly1, PigeonFly2);
         flying.TurnsOffAfter(FLIGHT_SECONDS);
         standing.Eats();
 
         Moment touched = pigeon.TouchArea(0, -30, width: 110, height: 90).Pressed();
         touched.TurnsOn(flying).Hops(body, height: 330, sideways: -120, FLIGHT_SECONDS).Sounds(Sounds.Animal.Wings).Puffs(Puff.Dust);
-        pigeon.ComesAlong(_pigeon);
+        pigeon.CanBePulledOut(_pigeon);
     }
 
     /// <summary>Adds a girl with a kite, and two more kites that lie beside her.</summary>
     private static void AddKites(this Stage room, float x, float y)
     {
-        room.Person(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
+        room.AddPerson(RoofPeople.KiteFlyer, x, y).Holds(NewKite(KiteDiamond), Side.Right);
         const float LYING = -78; // degrees from upright
-        room.Take(NewKite(KiteFish), x + 130, y - 10).Leaning(LYING).Shadowless();
-        room.Take(NewKite(KiteButterfly), x + 280, y + 30).Leaning(LYING).Shadowless();
+        room.AddToy(NewKite(KiteFish), x + 130, y - 10).Leaning(LYING).Shadowless();
+        room.AddToy(NewKite(KiteButterfly), x + 280, y + 30).Leaning(LYING).Shadowless();
     }
 
     private static Toy NewKite(Picture kite) => (Playthings.Kite with { Look = kite }).New(height: 130);
@@ -143,42 +143,42 @@ internal static class RoofGarden
     {
         AddSeedlings(room, 500, 738);
         AddBookWithIceCream(room, 930, 740);
-        Holder nest = room.Toy(Baskets.Nest, 2046, 732).Inside;
-        nest.Toy(Foods.Egg, -18);
-        nest.Toy(Foods.Egg, 18);
-        room.Toy(Playthings.Feather, 2116, 744);
+        Holder nest = room.AddToy(Baskets.Nest, 2046, 732).Inside;
+        nest.AddToy(Foods.Egg, -18);
+        nest.AddToy(Foods.Egg, 18);
+        room.AddToy(Playthings.Feather, 2116, 744);
         AddPilotsThings(room, 3000, 738);
         AddSkiLuggage(room, 3300, 738);
     }
 
     private static void AddSeedlings(Stage room, float x, float y)
     {
-        Holder crate = room.Toy(Baskets.Crate, x, y - 8).Named("Flower crate").Inside;
-        crate.Toy(Flowers.Tulip, -24);
-        crate.Toy(Flowers.Sunflower, 24);
-        room.Toy(Flowers.PottedPlant, x + 78, y);
+        Holder crate = room.AddToy(Baskets.Crate, x, y - 8).Named("Flower crate").Inside;
+        crate.AddToy(Flowers.Tulip, -24);
+        crate.AddToy(Flowers.Sunflower, 24);
+        room.AddToy(Flowers.PottedPlant, x + 78, y);
     }
 
     private static void AddBookWithIceCream(Stage room, float x, float y)
     {
-        room.Toy(Foods.IceCream, x + 56, y - 12);
-        room.Toy(Reading.OpenBook, x, y);
+        room.AddToy(Foods.IceCream, x + 56, y - 12);
+        room.AddToy(Reading.OpenBook, x, y);
     }
 
     /// <summary>Adds goggles, a compass and a palette beside the helicopter.</summary>
     private static void AddPilotsThings(Stage room, float x, float y)
     {
-        room.Clothing(Clothes.Goggles, x + 92, y - 6);
-        room.Toy(ArtSupplies.Palette, x - 46, y - 12);
-        room.Toy(Treasures.Compass, x + 4, y + 4);
+        room.AddClothing(Clothes.Goggles, x + 92, y - 6);
+        room.AddToy(ArtSupplies.Palette, x - 46, y - 12);
+        room.AddToy(Treasures.Compass, x + 4, y + 4);
     }
 
     /// <summary>Adds what somebody takes along to the mountain, before the station.</summary>
     private static void AddSkiLuggage(Stage room, float x, float y)
     {
-        room.Toy(Sledges.Sledge, x + 10, y - 26);
-        room.Clothing(Clothes.Skis, x - 20, y + 8);
-        room.Toy(Bags.Backpack, x + 172, y - 10);
-        room.Clothing(Clothes.Mittens, x + 236, y + 2);
+        room.AddToy(Sledges.Sledge, x + 10, y - 26);
+        room.AddClothing(Clothes.Skis, x - 20, y + 8);
+        room.AddToy(Bags.Backpack, x + 172, y - 10);
+        room.AddClothing(Clothes.Mittens, x + 236, y + 2);
     }
 }

@@ -10,8 +10,8 @@ internal static class RoofWindows
     public static void AddWindowCleaning(this Stage room)
     {
         (Holder cleaner, Surface boards) = room.AddWindowCleaner(1685, 600); // the boards of the platform, for the tools
-        cleaner.Person(RoofPeople.Cleaner);
-        boards.Toy(Sponges.Sponge, -130);
-        boards.Toy(Squeegee, Stuff.Plastic, 130).Wipes();
+        cleaner.AddPerson(RoofPeople.Cleaner);
+        boards.AddToy(Sponges.Sponge, -130);
+        boards.AddToy(Squeegee, Stuff.Plastic, 130).Wipes();
     }
 }

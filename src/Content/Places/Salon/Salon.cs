@@ -31,7 +31,7 @@ public sealed class Salon : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddSalonWindowViews();
     }
 

@@ -26,27 +26,27 @@ internal static class SalonHairdressing
     {
         room.AddPoster(806, Poster1, Poster2, Poster3);
         room.AddPoster(946, Poster2, Poster3, Poster1);
-        room.AddWashBasin(830, 606).Person(SalonCustomers.Soaped).Wears(WashBasins.NewFoam());
-        room.AddHairMachine(1320, 606).Person(SalonCustomers.UnderTheHood);
-        room.Person(SalonCustomers.Hairdresser, 1012, 712).Holds(NewComb(), Side.Left);
+        room.AddWashBasin(830, 606).AddPerson(SalonCustomers.Soaped).Wears(WashBasins.NewFoam());
+        room.AddHairMachine(1320, 606).AddPerson(SalonCustomers.UnderTheHood);
+        room.AddPerson(SalonCustomers.Hairdresser, 1012, 712).Holds(NewComb(), Side.Left);
         room.AddTrolley(1340, 746);
         room.AddStylingTable(1752, 606);
         room.AddNailTable(2020, 640);
         room.AddStylingShelf(2248, 214);
-        room.AddFacePainter(2382, 606).Person(SalonCustomers.Painted);
+        room.AddFacePainter(2382, 606).AddPerson(SalonCustomers.Painted);
 
-        room.Toy(Bags.Handbag, 748, 716).Inside.Coin();
-        room.Toy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, height: 44).Says(Sounds.House.Page);
+        room.AddToy(Bags.Handbag, 748, 716).Inside.AddCoin();
+        room.AddToy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, height: 44).SoundsWhenTapped(Sounds.House.Page);
 
         // A poodle before a mirror.
-        room.Toy(Icons.Poodle, Stuff.Plush, 1790, 716, height: 116).Says(Sounds.Animal.Puppy).Alive().LikesBrushing().Tapped.Hops();
-        room.Toy(Icons.Mirror, Stuff.Glass, 1702, 730, height: 72).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        room.AddToy(Icons.Poodle, Stuff.Plush, 1790, 716, height: 116).SoundsWhenTapped(Sounds.Animal.Puppy).BehavesLikeAnimal().LikesBrushing().Tapped.Hops();
+        room.AddToy(Icons.Mirror, Stuff.Glass, 1702, 730, height: 72).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     /// <summary>Adds a poster that shows another hairstyle at each touch.</summary>
     public static void AddPoster(this Stage room, float x, params Picture[] heads)
     {
-        Piece poster = room.Thing("Poster", x, 118);
+        Piece poster = room.AddGroup("Poster", x, 118);
         Piece head = poster.Put(heads[0]);
         poster.Pressed().Swings(degrees: 5).Cycles(head, heads).Sounds(Sounds.House.Snip).Puffs(Puff.Sparkles);
     }
@@ -56,72 +56,72 @@ internal static class SalonHairdressing
         const float BOARD_WIDTH = 140;
         (float Y, float Width)[] boardsFromTheTop = [(-150, BOARD_WIDTH), (-98, BOARD_WIDTH), (-46, BOARD_WIDTH)];
         Holder[] boards = room.AddTrolley("Trolley", Trolley, front: null, x, y, pushedAt: null, boardsFromTheTop);
-        boards[0].Toy(HairBrush, Stuff.Plastic, -24).Combs();
-        boards[0].Toy(Cosmetics.Scissors, 44);
-        boards[1].Toy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
-        boards[1].Toy(Icons.Razor, Stuff.LightMetal, 50, height: 36).Shaves(Sounds.House.Vacuum);
-        boards[2].Take(NewCurler(), -34);
-        boards[2].Take(NewCurler(), 30);
+        boards[0].AddToy(HairBrush, Stuff.Plastic, -24).Combs();
+        boards[0].AddToy(Cosmetics.Scissors, 44);
+        boards[1].AddToy(CurlingIron, Stuff.Plastic, -16).Styles(Sounds.Kitchen.Steam, Hairdos.Curled);
+        boards[1].AddToy(Icons.Razor, Stuff.LightMetal, 50, height: 36).Shaves(Sounds.House.Vacuum);
+        boards[2].AddToy(NewCurler(), -34);
+        boards[2].AddToy(NewCurler(), 30);
     }
 
     private static void AddStylingTable(this Stage room, float x, float y)
     {
         AddLitMirror(room, x, 238);
 
-        Piece table = room.Stand("Styling table", x, y, shadow: 130);
-        table.Put(StylingTable).Answers(Sounds.Tap.Wood);
-        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: -58, y: -82, inside: drawer =>
-            drawer.Clothing(SalonGuests.FaceCream));
-        table.Drawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
+        Piece table = room.AddFurniture("Styling table", x, y, shadowRadius: 130);
+        table.Put(StylingTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        table.AddDrawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: -58, y: -82, inside: drawer =>
+            drawer.AddClothing(SalonGuests.FaceCream));
+        table.AddDrawer(TableDrawerClosed, TableDrawerOpenBack, TableDrawerOpenFront, x: 58, y: -82, isOpen: true, inside: drawer =>
         {
-            drawer.Clothing(Clothes.Bow, -18);
-            drawer.Take(NewCurler(), 22);
+            drawer.AddClothing(Clothes.Bow, -18);
+            drawer.AddToy(NewCurler(), 22);
         });
-        Surface top = table.Shelf(left: -122, right: 122, y: -140);
-        top.Toy(BottleShampoo, Stuff.Plastic, -96).WashesHair().Says(Sounds.Water.Squirt);
-        top.Toy(BottleScent, Stuff.Glass, -44).Says(Sounds.Water.Spray).RubsIn(Sounds.Water.Spray, Puff.Hearts)
+        Surface top = table.AddShelf(left: -122, right: 122, y: -140);
+        top.AddToy(BottleShampoo, Stuff.Plastic, -96).WashesHair().SoundsWhenTapped(Sounds.Water.Squirt);
+        top.AddToy(BottleScent, Stuff.Glass, -44).SoundsWhenTapped(Sounds.Water.Spray).RubsIn(Sounds.Water.Spray, Puff.Hearts)
             .Tapped.Puffs(Puff.Hearts, 40, -50);
-        top.Toy(Cosmetics.HairDryer with { Look = HairDryer }, 34);
-        top.Toy(Cosmetics.HairPick, 100);
+        top.AddToy(Cosmetics.HairDryer with { Look = HairDryer }, 34);
+        top.AddToy(Cosmetics.HairPick, 100);
     }
 
     /// <summary>Adds a mirror with a lit frame. A touch switches the light, and an animal looks out of the glass for a while.</summary>
     private static void AddLitMirror(Stage room, float x, float y)
     {
-        Piece mirror = room.Thing("Lit mirror", x, y);
-        mirror.Layers(MirrorGlass).Thing("Glass").FindableAs(MIRROR_MARK);
-        Piece reflection = mirror.Thing("Reflection");
-        Switch light = mirror.Toggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
-        light.Shows(mirror.Light(0, 0, size: 0.8f));
+        Piece mirror = room.AddGroup("Lit mirror", x, y);
+        mirror.Layers(MirrorGlass).AddGroup("Glass").FindableAs(MIRROR_MARK);
+        Piece reflection = mirror.AddGroup("Reflection");
+        Switch light = mirror.AddToggle(MirrorFrameOff, MirrorFrameOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+        light.Shows(mirror.AddLight(0, 0, size: 0.8f));
         light.Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
     }
 
     private static void AddNailTable(this Stage room, float x, float y)
     {
-        room.Stand("Nail chair", x, y - 16, shadow: 48).SalonChair(ChairColor.Plum).Person(SalonCustomers.Polished);
-        Piece table = room.Stand("Nail table", x, y + 12, shadow: 116);
-        table.Put(NailTable).Answers(Sounds.Tap.Wood);
-        table.Toggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
-        Surface top = table.Shelf(left: -116, right: 116, y: -110);
+        room.AddFurniture("Nail chair", x, y - 16, shadowRadius: 48).AddSalonChair(ChairColor.Plum).AddPerson(SalonCustomers.Polished);
+        Piece table = room.AddFurniture("Nail table", x, y + 12, shadowRadius: 116);
+        table.Put(NailTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        table.AddToggle(NailLampOff, NailLampOn, -66, -110, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+        Surface top = table.AddShelf(left: -116, right: 116, y: -110);
 
         const float FIRST_POLISH_X = 6;
         const float POLISH_SPACING = 30;
         Color[] polishes = [Color.Hex(0xf0709f), _gold, _teal, _purple];
-        foreach ((int i, Color color) in polishes.Index()) top.Take(NewPolish(color), FIRST_POLISH_X + POLISH_SPACING * i);
+        foreach ((int i, Color color) in polishes.Index()) top.AddToy(NewPolish(color), FIRST_POLISH_X + POLISH_SPACING * i);
     }
 
     private static void AddStylingShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing("Styling shelf", x, y).Layers(Shelf).Answers(Sounds.Tap.Wood).Shelf(left: -126, right: 126, y: -2);
-        shelf.Toy(Cosmetics.TealHairDye, -110);
-        shelf.Toy(Cosmetics.PurpleHairDye, -74);
-        shelf.Toy(Cosmetics.Lipstick, -40);
-        shelf.Clothing(Clothes.Crown, 54);
+        Surface shelf = room.AddGroup("Styling shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -126, right: 126, y: -2);
+        shelf.AddToy(Cosmetics.TealHairDye, -110);
+        shelf.AddToy(Cosmetics.PurpleHairDye, -74);
+        shelf.AddToy(Cosmetics.Lipstick, -40);
+        shelf.AddClothing(Clothes.Crown, 54);
     }
 
-    private static Toy NewComb() => Toy.Loose(Comb, Stuff.Plastic).Combs();
+    private static Toy NewComb() => Toy.FromPicture(Comb, Stuff.Plastic).Combs();
 
-    private static Toy NewCurler() => Toy.Loose(Curler, Stuff.Plastic).WornOnHair(width: 66, higher: 44).Says(Sounds.Toy.Squeak);
+    private static Toy NewCurler() => Toy.FromPicture(Curler, Stuff.Plastic).WornOnHair(width: 66, higher: 44).SoundsWhenTapped(Sounds.Toy.Squeak);
 
     private static Toy NewPolish(Color color)
     {

@@ -18,10 +18,10 @@ internal static class SeaBedGarden
     public static void AddGarden(this Stage room)
     {
         room.AddOctopus(2620, 606);
-        AddShellBed(room, 3040, 612).Person(SeaBedPeople.Nerida);
+        AddShellBed(room, 3040, 612).AddPerson(SeaBedPeople.Nerida);
         room.AddHidingFish(3500, 606);
         room.AddBubbleChimney(3736, 606);
-        AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).Person(SeaBedPeople.Corin);
+        AddSeaHorse(room, 3960, 620, SeahorseMintBack, SeahorseMintFront).AddPerson(SeaBedPeople.Corin);
         AddSeaHorse(room, 4330, 620, SeahorseSunBack, SeahorseSunFront);
 
         // These two are not in the garden, but at the left end and beside the mermaids' home.
@@ -31,9 +31,9 @@ internal static class SeaBedGarden
 
     private static Holder AddShellBed(Stage room, float x, float y)
     {
-        Piece bed = room.Stand(SHELL_BED, x, y, shadow: 200).Layers(ShellBedBack);
+        Piece bed = room.AddFurniture(SHELL_BED, x, y, shadowRadius: 200).Layers(ShellBedBack);
         Holder berth = bed.AddBerth(-42, -118, length: 300, ShellBedBlanketEmpty, ShellBedBlanketFull);
-        bed.Layers(ShellBedFront).Answers(Sounds.Tap.Spring);
+        bed.Layers(ShellBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
         return berth;
     }
 
@@ -41,16 +41,16 @@ internal static class SeaBedGarden
     /// <returns>The saddle.</returns>
     private static Holder AddSeaHorse(Stage room, float x, float y, Picture back, Picture front)
     {
-        Piece stand = room.Stand("Sea horse", x, y, shadow: 90);
-        Piece horse = stand.Thing("Rocking").Layers(back);
-        Holder saddle = horse.Chair(-62, -152, width: 150);
+        Piece stand = room.AddFurniture("Sea horse", x, y, shadowRadius: 90);
+        Piece horse = stand.AddGroup("Rocking").Layers(back);
+        Holder saddle = horse.AddChair(-62, -152, width: 150);
         horse.Put(front);
 
         Holder mouth = horse.AddMouth(100, -250, width: 120, height: 120).WithoutPreview();
-        mouth.Entered.Wobbles(horse); // as soon as food is held there
+        mouth.HeldOver.Wobbles(horse); // as soon as food is held there
         horse.Pulled().Swings(degrees: 8, seconds: 1.6f).Sounds(Sounds.SeaBed.Neigh).Puffs(Puff.Bubbles, 110, -260);
 
-        Switch riding = stand.RideSwitch().Rocks(horse, degrees: 5, seconds: 0.5f);
+        Switch riding = stand.AddRideSwitch().Rocks(horse, degrees: 5, seconds: 0.5f);
         saddle.GivenByFinger.Sounds(Sounds.SeaBed.Neigh).TurnsOn(riding);
         saddle.Emptied.TurnsOff(riding);
         return saddle;

@@ -14,7 +14,7 @@ internal static class SeaBedGifts
         room.AddLooks(SeaBedHome.CORAL_SOFA, Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
         room.AddLooks(SeaBedGarden.SHELL_BED, Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
 
-        Toy narwhal = Toy.Loose(Narwhal, Stuff.Plush).Doll().Says(Sounds.Galley.WhaleSong);
+        Toy narwhal = Toy.FromPicture(Narwhal, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Galley.WhaleSong);
         narwhal.Tapped.Swings().Puffs(Puff.Sparkles, -80, -100);
         room.AddGiftBubble(narwhal, SeaGifts.Narwhal, 3450, 420);
     }

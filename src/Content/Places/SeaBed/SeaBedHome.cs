@@ -19,19 +19,19 @@ internal static class SeaBedHome
     {
         AddSofa(room, 580, 612);
         AddLamp(room, 856, 612);
-        room.Person(SeaBedPeople.Tarn, 985, 632); // in the first view, so that a child sees at once that people float here
-        room.AddTailBooth(1236, 606).Person(SeaBedPeople.Melusine);
+        room.AddPerson(SeaBedPeople.Tarn, 985, 632); // in the first view, so that a child sees at once that people float here
+        room.AddTailBooth(1236, 606).AddPerson(SeaBedPeople.Melusine);
     }
 
     private static void AddSofa(Stage room, float x, float y)
     {
-        Piece sofa = room.Stand(CORAL_SOFA, x, y, shadow: 210).Layers(CoralSofaBack).Answers(Sounds.Tap.Cushion);
-        sofa.Shelf(left: -140, right: 140, y: -80);
-        Holder left = sofa.Seat(-84, -80);
-        Holder right = sofa.Seat(84, -80);
+        Piece sofa = room.AddFurniture(CORAL_SOFA, x, y, shadowRadius: 210).Layers(CoralSofaBack).WobblesWhenPressed(Sounds.Tap.Cushion);
+        sofa.AddShelf(left: -140, right: 140, y: -80);
+        Holder left = sofa.AddSeat(-84, -80);
+        Holder right = sofa.AddSeat(84, -80);
         sofa.Put(CoralSofaFront);
-        left.Person(SeaBedPeople.Undine).Holds(ShellMirror, Stuff.Glass);
-        right.Person(SeaBedPeople.Halvar);
+        left.AddPerson(SeaBedPeople.Undine).Holds(ShellMirror, Stuff.Glass);
+        right.AddPerson(SeaBedPeople.Halvar);
     }
 
     /// <summary>Adds a jellyfish on a string. It lights up when night falls, and at a touch.</summary>
@@ -39,14 +39,14 @@ internal static class SeaBedHome
     {
         const float JELLYFISH_Y = -196;
 
-        Piece lamp = room.Stand("Jellyfish lamp", x, y, shadow: 34).Layers(JellyLampBase);
-        Piece jelly = lamp.Thing("Jellyfish", 0, JELLYFISH_Y);
+        Piece lamp = room.AddFurniture("Jellyfish lamp", x, y, shadowRadius: 34).Layers(JellyLampBase);
+        Piece jelly = lamp.AddGroup("Jellyfish", 0, JELLYFISH_Y);
         Piece off = jelly.Put(JellyLampOff);
-        Piece on = jelly.Thing("Lit").Glowing();
+        Piece on = jelly.AddGroup("Lit").Glowing();
         Piece glow = on.Put(JellyLampOn1).IgnoredByFingers();
-        jelly.Always().Flickers(glow, secondsEach: 0.6f, JellyLampOn1, JellyLampOn2);
-        Switch shining = jelly.Switch().Hides(off).Shows(on).Shows(lamp.Light(0, JELLYFISH_Y)).Shows(room.RoomLight(0.55f));
+        jelly.Always().Animates(glow, secondsEach: 0.6f, JellyLampOn1, JellyLampOn2);
+        Switch shining = jelly.AddSwitch().Hides(off).Shows(on).Shows(lamp.AddLight(0, JELLYFISH_Y)).Shows(room.AddRoomLight(0.55f));
         jelly.TouchArea(0, 0, width: 100, height: 140).Pressed().Flips(shining).Wobbles().Sounds(Sounds.Aquarium.Jelly);
-        lamp.AtNight().Drives(shining);
+        lamp.AtNight().AlsoSwitches(shining);
     }
 }

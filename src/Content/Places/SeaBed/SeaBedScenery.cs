@@ -19,18 +19,18 @@ internal static class SeaBedScenery
         Size = 0.7f,
         Speed = 1.1f,
         Seconds = 5,
-        Fan = 6,
+        SpreadDegrees = 6,
     });
 
     public static void AddOpenWater(this Backdrop scenery)
     {
-        scenery.Along(Pictures.SeaBed.Water).Strip(Pictures.SeaBed.Surface, 0, scenery.Location.Width);
+        scenery.AddFullWidthStrips(Pictures.SeaBed.Water).AddTileStrip(Pictures.SeaBed.Surface, 0, scenery.Location.Width);
         AddSunlight(scenery);
-        scenery.Along(Floor);
+        scenery.AddFullWidthStrips(Floor);
 
         float[] bubbleXs = [420, 1080, 2460, 3290, 4180];
         foreach (float x in bubbleXs)
-            scenery.Thing("Bubbles", x, Board.FLOOR_Y + 20).Always().Streams(_rising, perSecond: 0.16f);
+            scenery.AddGroup("Bubbles", x, Board.FLOOR_Y + 20).Always().Streams(_rising, perSecond: 0.16f);
     }
 
     /// <summary>Adds rays of light that sway and fade, each at its own pace. At night there are none.</summary>
@@ -40,7 +40,7 @@ internal static class SeaBedScenery
         const float SWAY_DEGREES = 4; // to either side
         const float LOWEST_ALPHA = 0.35f;
 
-        Piece sunlight = scenery.Thing("Sunlight").IgnoredByLamps();
+        Piece sunlight = scenery.AddGroup("Sunlight").IgnoredByLamps();
         Picture[] looks = [LightRay1, LightRay2, LightRay3];
         for (int i = 0; i * RAY_SPACING + FIRST_X < scenery.Location.Width; i++)
         {
@@ -65,11 +65,11 @@ internal static class SeaBedScenery
 
         scenery.Put(AnchorChain, ANCHOR_X, CHAIN_Y);
         scenery.Put(BellRope, bellX, 60).Scaled(1, 1.6f);
-        Piece ship = scenery.Thing("Ship", x, 0).IgnoredByLamps().Layers(ShipHull);
+        Piece ship = scenery.AddGroup("Ship", x, 0).IgnoredByLamps().Layers(ShipHull);
         ship.Tapped().Sounds(Sounds.Door.Knock).Puffs(Puff.Bubbles, 0, 190);
         ship.GameObject.Animate(new AnimationClip("Rocking") { Loops = true }
             .Angle("", (0, -0.5f), (4, 0.5f, Ease.InOutSine), (8, -0.5f, Ease.InOutSine)));
-        scenery.Thing("Anchor", ANCHOR_X, CHAIN_Y + CHAIN_LENGTH + 10).Layers(Pictures.SeaBed.Anchor)
+        scenery.AddGroup("Anchor", ANCHOR_X, CHAIN_Y + CHAIN_LENGTH + 10).Layers(Pictures.SeaBed.Anchor)
             .Pressed().Swings().Sounds(Sounds.Tap.Metal);
     }
 
@@ -84,7 +84,7 @@ internal static class SeaBedScenery
         ];
         foreach ((Picture look, float x, float y, float pace) in fish)
         {
-            Piece swimmer = scenery.Thing(look.Value.Name, x, y);
+            Piece swimmer = scenery.AddGroup(look.Value.Name, x, y);
             swimmer.Put(look).Scaled(0.85f);
             swimmer.Swims(scenery, x, pace, turns: true);
         }
@@ -94,9 +94,9 @@ internal static class SeaBedScenery
 
     private static void AddJellyfish(this Backdrop scenery, float x, params Picture[] frames)
     {
-        Piece jelly = scenery.Thing("Jellyfish", x, 190).Glowing(0.6f);
+        Piece jelly = scenery.AddGroup("Jellyfish", x, 190).Glowing(0.6f);
         Piece look = jelly.Put(frames[0]);
-        scenery.Always().Flickers(look, secondsEach: 0.45f, frames);
+        scenery.Always().Animates(look, secondsEach: 0.45f, frames);
         jelly.Swims(scenery, x, pace: 2.6f);
     }
 

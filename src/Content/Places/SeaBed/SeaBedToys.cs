@@ -21,10 +21,10 @@ internal static class SeaBedToys
     public static void AddSeaToys(this Stage room)
     {
         Holder cradle = AddClam(room, 880, 736, ClamRoseClosed, ClamRoseOpenBack, ClamRoseOpenFront, isOpen: true).Seat;
-        cradle.Person(SeaBedPeople.Guppy);
+        cradle.AddPerson(SeaBedPeople.Guppy);
         Holder shell = AddClam(room, 4130, 738, ClamSeaClosed, ClamSeaOpenBack, ClamSeaOpenFront, isOpen: false).Inside;
-        shell.Toy(BigPearl, Stuff.Glass, -46).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
-        shell.Toy(Crab1, Stuff.Plush, 36, height: 40).Says(Sounds.Voice.Baby.Giggle).Alive().Tapped.Hops();
+        shell.AddToy(BigPearl, Stuff.Glass, -46).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        shell.AddToy(Crab1, Stuff.Plush, 36, height: 40).SoundsWhenTapped(Sounds.Voice.Baby.Giggle).BehavesLikeAnimal().Tapped.Hops();
         room.AddSunkenChest(2366, 736);
         AddGold(room, 1160, 742);
         AddTable(room, 1890, 738);
@@ -36,13 +36,13 @@ internal static class SeaBedToys
     private static (Holder Inside, Holder Seat) AddClam(
         Stage room, float x, float y, Picture closed, Picture back, Picture front, bool isOpen)
     {
-        Piece clam = room.Stand("Clam", x, y, shadow: 90);
+        Piece clam = room.AddFurniture("Clam", x, y, shadowRadius: 90);
         Piece shut = clam.Put(closed);
-        Piece open = clam.Thing("Open").Layers(back);
-        Holder inside = open.Container(0, -28, width: 160).Capacity(3);
-        Holder seat = open.HidingPlace(0, -40).ForChildren();
+        Piece open = clam.AddGroup("Open").Layers(back);
+        Holder inside = open.AddContainer(0, -28, width: 160).Capacity(3);
+        Holder seat = open.AddHidingPlace(0, -40).ForChildren();
         Piece lid = open.Put(front);
-        Switch opened = clam.Switch(isOpen).FlippedBy(shut, lid).Locked(shut).Opens(shut, open, DoorSounds.Lid);
+        Switch opened = clam.AddSwitch(isOpen).FlippedBy(shut, lid).OpenedByKey(shut).Opens(shut, open, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Bubbles, 0, -90).Puffs(Puff.Sparkles, 0, -80);
         return (inside, seat);
     }
@@ -50,7 +50,7 @@ internal static class SeaBedToys
     /// <summary>Adds a heap of gold, out of which a goldfish peeks at a touch.</summary>
     private static void AddGold(Stage room, float x, float y)
     {
-        Piece heap = room.Stand("Gold", x, y, shadow: 90);
+        Piece heap = room.AddFurniture("Gold", x, y, shadowRadius: 90);
         Piece goldfish = heap.Put(FishGoldfish, 0, -30);
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-2, -82), red: (-30, -32), blue: (32, -21), green: (2, -28))
             .Puffs(Puff.Sparkles, 0, -60).Peeks(goldfish, 0, -90);
@@ -58,25 +58,25 @@ internal static class SeaBedToys
 
     private static void AddTable(Stage room, float x, float y)
     {
-        Piece table = room.Stand("Coral table", x, y, shadow: 60).Layers(CoralTable).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -112, right: 112, y: -100);
-        top.Toy(Icons.TeacupWithoutHandle, Stuff.China, -76, height: 30).Holds(Drinks.Tea);
-        top.Toy(Foods.Strawberry, -16);
-        top.Toy(Foods.Shrimp, 34);
-        top.Toy(Foods.Sushi, 84);
+        Piece table = room.AddFurniture("Coral table", x, y, shadowRadius: 60).Layers(CoralTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -112, right: 112, y: -100);
+        top.AddToy(Icons.TeacupWithoutHandle, Stuff.China, -76, height: 30).Holds(Drinks.Tea);
+        top.AddToy(Foods.Strawberry, -16);
+        top.AddToy(Foods.Shrimp, 34);
+        top.AddToy(Foods.Sushi, 84);
 
-        Piece stool = room.Stand("Sponge stool", x + 190, y - 2, shadow: 50).Layers(SpongeStool).Answers(Sounds.Tap.Cushion);
-        stool.Chair(0, -80);
+        Piece stool = room.AddFurniture("Sponge stool", x + 190, y - 2, shadowRadius: 50).Layers(SpongeStool).WobblesWhenPressed(Sounds.Tap.Cushion);
+        stool.AddChair(0, -80);
     }
 
     private static void AddTreasures(Stage room)
     {
-        room.Toy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(width: 60).Says(Sounds.Tap.Rattle);
-        room.Toy(SeaCrown, Stuff.Metal, 1366, 738).Says(Sounds.Magic.Sparkle).WornOnHair(width: 124);
-        room.Toy(StarfishWand, Stuff.Wood, 1462, 742).Says(Sounds.Magic.Appear)
+        room.AddToy(PearlNecklace, Stuff.Glass, 1282, 744).WornRoundTheNeck(width: 60).SoundsWhenTapped(Sounds.Tap.Rattle);
+        room.AddToy(SeaCrown, Stuff.Metal, 1366, 738).SoundsWhenTapped(Sounds.Magic.Sparkle).WornOnHair(width: 124);
+        room.AddToy(StarfishWand, Stuff.Wood, 1462, 742).SoundsWhenTapped(Sounds.Magic.Appear)
             .Enchants(SpecialSeeds.SpecialEffects.tinting, Palette.Rainbow[4]).Tapped.Puffs(Puff.Sparkles, 0, -90);
-        room.Toy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // beside the sunken chest
-        room.Toy(SeaFinds.BottleLetter, 3868, 742);
+        room.AddToy(CoralComb, Stuff.Plastic, 2324, 748).Combs(); // beside the sunken chest
+        room.AddToy(SeaFinds.BottleLetter, 3868, 742);
     }
 
     private static void AddThingsOnTheSand(Stage room)
@@ -84,30 +84,30 @@ internal static class SeaBedToys
         AddSandcastleTools(room, 292, 742);
         AddDiversThings(room, 664, 742);
         AddCuddlySeaAnimals(room, 3130, 738);
-        room.Toy(ShellHarp, Stuff.Wood, 2560, 738)
-            .Says(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).PlayedWhenGiven();
+        room.AddToy(ShellHarp, Stuff.Wood, 2560, 738)
+            .SoundsWhenTapped(Sounds.Fairy.First, Sounds.Fairy.Third, Sounds.Fairy.Fifth).PlayedWhenGiven();
     }
 
     private static void AddSandcastleTools(Stage room, float x, float y)
     {
-        room.Toy(Sandpits.Spade, x - 32, y);
-        room.Toy(Buckets.SandBucket, x + 14, y - 6).Says(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
-        room.Toy(SeaFinds.PinkShell, x + 54, y + 4);
+        room.AddToy(Sandpits.Spade, x - 32, y);
+        room.AddToy(Buckets.SandBucket, x + 14, y - 6).SoundsWhenTapped(Sounds.Tap.Rattle).Tapped.Hops(height: 22);
+        room.AddToy(SeaFinds.PinkShell, x + 54, y + 4);
     }
 
     /// <summary>Adds a diving mask and a camera, and a toy seal to take pictures of.</summary>
     private static void AddDiversThings(Stage room, float x, float y)
     {
-        room.Clothing(Clothes.DivingMask, x - 62, y);
-        room.Toy(HouseholdThings.Camera, x + 8, y + 4);
-        room.Toy(CuddlyToys.Seal, x + 96, y - 6);
+        room.AddClothing(Clothes.DivingMask, x - 62, y);
+        room.AddToy(HouseholdThings.Camera, x + 8, y + 4);
+        room.AddToy(CuddlyToys.Seal, x + 96, y - 6);
     }
 
     /// <summary>Adds a toy octopus and a toy dolphin before the shell bed.</summary>
     private static void AddCuddlySeaAnimals(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Octopus, x, y - 12);
-        room.Toy(SeaFinds.OrangeShell, x + 104, y + 6);
-        room.Toy(CuddlyToys.Dolphin, x + 52, y + 2);
+        room.AddToy(CuddlyToys.Octopus, x, y - 12);
+        room.AddToy(SeaFinds.OrangeShell, x + 104, y + 6);
+        room.AddToy(CuddlyToys.Dolphin, x + 52, y + 2);
     }
 }

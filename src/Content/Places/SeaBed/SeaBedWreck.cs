@@ -23,15 +23,15 @@ internal static class SeaBedWreck
     /// <param name="y">The foot of the wreck.</param>
     public static void AddWreck(this Stage room, float x, float y)
     {
-        Piece wreck = room.Stand("Wreck", x, y, shadow: 430).Layers(WreckBack);
-        Piece galley = wreck.Thing("Galley");
-        Piece bunk = wreck.Thing("Bunk");
-        Piece cabin = wreck.Thing("Cabin");
+        Piece wreck = room.AddFurniture("Wreck", x, y, shadowRadius: 430).Layers(WreckBack);
+        Piece galley = wreck.AddGroup("Galley");
+        Piece bunk = wreck.AddGroup("Bunk");
+        Piece cabin = wreck.AddGroup("Cabin");
         AddGalley(galley);
         AddBunk(bunk);
         AddCabin(cabin);
         wreck.Put(WreckFront);
-        Piece bow = wreck.Thing("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170);
+        Piece bow = wreck.AddGroup("Bow", 348, -120).TouchArea(0, 0, width: 90, height: 170);
         bow.Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
         AddDeck(wreck);
 
@@ -45,65 +45,65 @@ internal static class SeaBedWreck
 
     private static void AddLantern(Piece wreck)
     {
-        Piece lantern = wreck.Thing("Lantern", -84, -468).TouchArea(0, 0, width: 76, height: 90);
-        Switch lit = lantern.Switch().FlippedBy(lantern).Shows(lantern.Light(0, 0, size: 0.6f));
+        Piece lantern = wreck.AddGroup("Lantern", -84, -468).TouchArea(0, 0, width: 76, height: 90);
+        Switch lit = lantern.AddSwitch().FlippedBy(lantern).Shows(lantern.AddLight(0, 0, size: 0.6f));
         lantern.Tapped().Sounds(Sounds.Switch.Lamp);
-        wreck.AtNight().Drives(lit);
+        wreck.AtNight().AlsoSwitches(lit);
     }
 
     /// <summary>Adds a porthole out of which a puffer fish looks at a touch.</summary>
     private static void AddPorthole(Piece wreck)
     {
-        Piece porthole = wreck.Thing("Porthole", 372, -270).TouchArea(0, 0, width: 76, height: 76);
+        Piece porthole = wreck.AddGroup("Porthole", 372, -270).TouchArea(0, 0, width: 76, height: 76);
         Piece puffer = porthole.Put(FishPuffer).Scaled(0.5f);
-        porthole.Pressed().Flashes(puffer, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        porthole.Pressed().ShowsBriefly(puffer, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
     }
 
     private static void AddGalley(Piece galley)
     {
         const float STOOL_X = -268;
 
-        galley.Container(STOOL_X, -38, width: 184, reach: 230);
-        Holder upper = galley.Container(-118, -222, width: 92, reach: 70);
-        Holder lower = galley.Container(-118, -150, width: 92, reach: 56);
-        galley.Container(-118, -38, width: 92, reach: 84).Toy(Beverages.Teapot);
-        upper.Toy(Foods.HoneyPot, height: 40);
-        lower.Toy(Foods.Cookie, -22);
-        lower.Toy(Foods.Doughnut, 22);
+        galley.AddContainer(STOOL_X, -38, width: 184, reachAbove: 230);
+        Holder upper = galley.AddContainer(-118, -222, width: 92, reachAbove: 70);
+        Holder lower = galley.AddContainer(-118, -150, width: 92, reachAbove: 56);
+        galley.AddContainer(-118, -38, width: 92, reachAbove: 84).AddToy(Beverages.Teapot);
+        upper.AddToy(Foods.HoneyPot, height: 40);
+        lower.AddToy(Foods.Cookie, -22);
+        lower.AddToy(Foods.Doughnut, 22);
         galley.Put(SpongeStool, STOOL_X, -38).Scaled(0.58f);
-        galley.Seat(STOOL_X, -84, width: 180).Person(SeaBedPeople.Kailani);
+        galley.AddSeat(STOOL_X, -84, width: 180).AddPerson(SeaBedPeople.Kailani);
     }
 
     private static void AddBunk(Piece bunk)
     {
         const float MIDDLE_X = 150;
 
-        Holder floor = bunk.Container(MIDDLE_X, -38, width: 280, reach: 90);
-        floor.Toy(CuddlyToys.TeddyBear, -94);
-        floor.Toy(Reading.OpenBook, 90);
+        Holder floor = bunk.AddContainer(MIDDLE_X, -38, width: 280, reachAbove: 90);
+        floor.AddToy(CuddlyToys.TeddyBear, -94);
+        floor.AddToy(Reading.OpenBook, 90);
         bunk.Put(HammockBack, MIDDLE_X, -24);
-        Holder hammock = bunk.Seat(MIDDLE_X, -164, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder hammock = bunk.AddSeat(MIDDLE_X, -164, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         Piece front = bunk.Put(HammockFront, MIDDLE_X, -24);
         front.TouchArea(0, -92, width: 200, height: 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
-        hammock.Toy(FishPuffer, Stuff.Plush).Doll().Says(Sounds.Toy.Squeak);
+        hammock.AddToy(FishPuffer, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak);
     }
 
     private static void AddCabin(Piece cabin)
     {
-        Holder floor = cabin.Container(-279, -368, width: 220, reach: 150);
-        floor.Toy(Treasures.Scroll, -72, height: 42);
-        floor.Toy(Treasures.Compass, 12);
-        floor.Toy(Treasures.OldKey, 78);
-        cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder floor = cabin.AddContainer(-279, -368, width: 220, reachAbove: 150);
+        floor.AddToy(Treasures.Scroll, -72, height: 42);
+        floor.AddToy(Treasures.Compass, 12);
+        floor.AddToy(Treasures.OldKey, 78);
+        cabin.AddSeat(-330, -388, width: 110).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
     private static void AddDeck(Piece wreck)
     {
-        Holder deck = wreck.Container(170, -366, width: 440, reach: 100);
-        wreck.Seat(-20, -376, width: 150);
-        wreck.Seat(130, -376, width: 150);
-        deck.Toy(SeaFinds.CoralStarfish, -150);
-        deck.Toy(Telescopes.Telescope, 60);
+        Holder deck = wreck.AddContainer(170, -366, width: 440, reachAbove: 100);
+        wreck.AddSeat(-20, -376, width: 150);
+        wreck.AddSeat(130, -376, width: 150);
+        deck.AddToy(SeaFinds.CoralStarfish, -150);
+        deck.AddToy(Telescopes.Telescope, 60);
     }
 
     /// <summary>Adds a shutter that hides one room of the wreck while it is shut.</summary>
@@ -112,10 +112,10 @@ internal static class SeaBedWreck
     private static void AddShutter(
         this Piece wreck, Piece room, (float X, float Y) shutAt, Picture shutLook, (float X, float Y) openAt, Picture openLook, bool isOpen)
     {
-        Piece shutter = wreck.Thing("Shutter");
+        Piece shutter = wreck.AddGroup("Shutter");
         Piece shut = shutter.Put(shutLook, shutAt.X, shutAt.Y);
         Piece open = shutter.Put(openLook, openAt.X, openAt.Y);
-        Switch opened = shutter.Switch(isOpen).FlippedBy(shut, open).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
+        Switch opened = shutter.AddSwitch(isOpen).FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
         opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
     }
 }

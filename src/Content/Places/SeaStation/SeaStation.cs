@@ -45,18 +45,18 @@ public sealed class SeaStation : MetroStation
     /// <summary>Adds a man who waits for the train with his fishing rod and what he has caught.</summary>
     private static void AddAngler(Stage room, float x, float y)
     {
-        room.Person(StationPeople.Kai, x, y).Holds(FishingGear.Pole);
-        room.Toy(FishingGear.Bucket, x + 104, y + 18).Inside.Toy(CuddlyToys.TropicalFish);
-        room.Toy(CuddlyToys.Lobster, x + 170, y + 30);
+        room.AddPerson(StationPeople.Kai, x, y).Holds(FishingGear.Pole);
+        room.AddToy(FishingGear.Bucket, x + 104, y + 18).Inside.AddToy(CuddlyToys.TropicalFish);
+        room.AddToy(CuddlyToys.Lobster, x + 170, y + 30);
     }
 
     private static void AddSeasidePeople(Stage room)
     {
-        room.Person(StationPeople.Delphine, 1120, 704).Holds(SeaFinds.SpiralShell, Side.Right);
+        room.AddPerson(StationPeople.Delphine, 1120, 704).Holds(SeaFinds.SpiralShell, Side.Right);
         AddAngler(room, 1900, 712);
-        room.Person(StationPeople.Perla, 2258, 690).Holds(MetroTickets.Blue, Side.Right);
-        (Holder left, Holder right) = room.Bench(2930, 640);
-        left.Person(StationPeople.Ansel);
-        right.Toy(CuddlyToys.Seal);
+        room.AddPerson(StationPeople.Perla, 2258, 690).Holds(MetroTickets.Blue, Side.Right);
+        (Holder left, Holder right) = room.AddBenchForTwo(2930, 640);
+        left.AddPerson(StationPeople.Ansel);
+        right.AddToy(CuddlyToys.Seal);
     }
 }

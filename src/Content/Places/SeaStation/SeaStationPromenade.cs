@@ -22,33 +22,33 @@ internal static class SeaStationPromenade
     {
         room.AddOctopus(x + 170, 606);
         room.AddHat(x + 396, 640);
-        room.ShellSeat(x + 580, 622).Person(SeaStationPeople.Maris).Holds(Foods.SoftIceCream);
-        room.ShellSeat(x + 830, 622).Toy(CuddlyToys.Otter);
+        room.AddShellSeat(x + 580, 622).AddPerson(SeaStationPeople.Maris).Holds(Foods.SoftIceCream);
+        room.AddShellSeat(x + 830, 622).AddToy(CuddlyToys.Otter);
         room.AddSouvenirs(x + 2080, 626);
-        room.AddIceCreamStand(x + 1690, 612).Person(SeaStationPeople.Nerissa);
+        room.AddIceCreamStand(x + 1690, 612).AddPerson(SeaStationPeople.Nerissa);
     }
 
     /// <summary>Adds the hat beside the octopus. After each coin in the hat, music plays for a while.</summary>
     private static void AddHat(this Stage room, float x, float y)
     {
-        Piece show = room.Thing("Octopus's show", x - 200, y - 260);
-        Switch playing = show.Switch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
+        Piece show = room.AddGroup("Octopus's show", x - 200, y - 260);
+        Switch playing = show.AddSwitch().Loops(Sounds.Music.Radio[0]).Streams(Puff.Notes, 0, 0, perSecond: 2);
         playing.TurnsOffAfter(SHOW_SECONDS).Puffs(Puff.Hearts);
-        room.Clothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.GivenByFinger.TurnsOn(playing);
-        room.Coin(x + 70, 720);
-        room.Coin(x - 60, 730);
+        room.AddClothing(Clothes.TopHat, x, y + 20).TakesMoney().Inside.GivenByFinger.TurnsOn(playing);
+        room.AddCoin(x + 70, 720);
+        room.AddCoin(x - 60, 730);
     }
 
     private static void AddSouvenirs(this Stage room, float x, float y)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(x, y, shelfY: y - 240);
-        table.Toy(CuddlyToys.Penguin, -102);
-        table.Toy(CuddlyToys.Octopus, 104);
-        table.Toy(CuddlyToys.Jellyfish, 54);
-        table.Toy(CuddlyToys.Dolphin, 10);
-        shelf.Toy(CuddlyToys.TropicalFish, -96);
-        shelf.Toy(CuddlyToys.Blowfish, -50);
-        shelf.Toy(CuddlyToys.Crab, -6);
-        shelf.Toy(CuddlyToys.Turtle, 90);
+        table.AddToy(CuddlyToys.Penguin, -102);
+        table.AddToy(CuddlyToys.Octopus, 104);
+        table.AddToy(CuddlyToys.Jellyfish, 54);
+        table.AddToy(CuddlyToys.Dolphin, 10);
+        shelf.AddToy(CuddlyToys.TropicalFish, -96);
+        shelf.AddToy(CuddlyToys.Blowfish, -50);
+        shelf.AddToy(CuddlyToys.Crab, -6);
+        shelf.AddToy(CuddlyToys.Turtle, 90);
     }
 }

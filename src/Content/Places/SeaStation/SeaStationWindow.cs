@@ -18,8 +18,8 @@ internal static class SeaStationWindow
     /// <summary>Adds a window behind which fish swim. They dart away when the glass is touched.</summary>
     public static Piece AddSeaWindow(this Backdrop scenery, float x, float y)
     {
-        Piece window = scenery.Thing("Sea window", x, y);
-        Piece sea = window.Thing("Sea").MasksTo(SeaWindowView);
+        Piece window = scenery.AddGroup("Sea window", x, y);
+        Piece sea = window.AddGroup("Sea").WithMask(SeaWindowView);
         Piece waterByDay = sea.Put(SeaWindowView);
         Switch night = scenery.AllNight();
         Piece waterByNight = sea.Put(SeaWindowView).Tinted(_night);
@@ -37,8 +37,8 @@ internal static class SeaStationWindow
         const float ROAMING_DISTANCE = HALF_WIDTH + 60; // a little beyond the window's edge
         foreach ((Picture look, float startX, float startY, float size, float pace) in animals)
         {
-            Piece swimmer = sea.Thing(look.Value.Name, startX, startY);
-            swimmer.Put(look).Scaled(size).Masked();
+            Piece swimmer = sea.AddGroup(look.Value.Name, startX, startY);
+            swimmer.Put(look).Scaled(size).ClippedToMask();
             knock.Startles(swimmer.AddTours(sea, x: (-ROAMING_DISTANCE, ROAMING_DISTANCE), y: (-130, 100), pace, turns: true));
         }
         return window;
@@ -62,16 +62,16 @@ internal static class SeaStationWindow
         const float ARRIVAL_SECONDS = 1.6f;
         const float STAY_SECONDS = 4.5f;
 
-        Piece window = room.Thing("Whale's window", x, y).MasksTo(SeaWindowView);
-        Piece whale = window.Thing("Whale", HIDDEN_X, 76);
-        whale.Put(SeaWhale).Masked();
-        room.Thing("Window frame", x, y).Put(SeaWindowFrame);
+        Piece window = room.AddGroup("Whale's window", x, y).WithMask(SeaWindowView);
+        Piece whale = window.AddGroup("Whale", HIDDEN_X, 76);
+        whale.Put(SeaWhale).ClippedToMask();
+        room.AddGroup("Window frame", x, y).Put(SeaWindowFrame);
 
-        Piece stand = room.Stand("Shell horn", hornX, 622, shadow: 40).Layers(Pictures.ShipDeck.WheelStand);
-        Piece horn = stand.Thing("Shell", 0, -104);
+        Piece stand = room.AddFurniture("Shell horn", hornX, 622, shadowRadius: 40).Layers(Pictures.ShipDeck.WheelStand);
+        Piece horn = stand.AddGroup("Shell", 0, -104);
         horn.Put(ShellSpiral).Scaled(1.5f);
 
-        Switch here = window.Switch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
+        Switch here = window.AddSwitch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
         Moment blown = horn.TouchArea(0, -30, width: 120, height: 120).Pressed();
         blown.Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
         here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);

@@ -37,11 +37,11 @@ public sealed class ShipCabin : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.Put(WallGhosts, GHOST_WALL_X, Board.FLOOR_Y);
         scenery.Put(Rib, [262, 744, 1236, 2110, 2836, 3250, 3640, GHOST_WALL_X - 10], Board.FLOOR_Y);
         scenery.AddSternWindow(ShipCabinDesk.DESK_X, 262);
-        scenery.WindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
+        scenery.AddWindowView(Pictures.ShipGalley.Porthole, PORTHOLE_X, PORTHOLE_Y);
         scenery.AddPictureLock(2646, 280);
     }
 

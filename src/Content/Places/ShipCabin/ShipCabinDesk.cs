@@ -18,19 +18,19 @@ internal static class ShipCabinDesk
 {
     public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
 
-    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.WindowView(Window, x, y).Pane(WindowFrame);
+    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.AddWindowView(Window, x, y).WithWindowFrame(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
     {
-        room.Thing("Window sill", DESK_X, 364).Shelf(left: -190, right: 190, y: 0);
-        Piece chair = room.Stand("Captain's chair", DESK_X, 590).Layers(Chair);
-        chair.Seat(0, -78).Person(ShipCabinPeople.MapReader).Holds(Telescopes.MagnifyingGlass);
-        Piece table = room.Stand("Map table", DESK_X, 634, shadow: 165);
-        table.Put(Table).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -164, right: 164, y: -112);
-        top.Toy(Treasures.Compass, -136);
-        top.Toy(TableMap, Stuff.Paper, -6);
-        top.Toy(Beverages.Goblet, 128);
+        room.AddGroup("Window sill", DESK_X, 364).AddShelf(left: -190, right: 190, y: 0);
+        Piece chair = room.AddFurniture("Captain's chair", DESK_X, 590).Layers(Chair);
+        chair.AddSeat(0, -78).AddPerson(ShipCabinPeople.MapReader).Holds(Telescopes.MagnifyingGlass);
+        Piece table = room.AddFurniture("Map table", DESK_X, 634, shadowRadius: 165);
+        table.Put(Table).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -164, right: 164, y: -112);
+        top.AddToy(Treasures.Compass, -136);
+        top.AddToy(TableMap, Stuff.Paper, -6);
+        top.AddToy(Beverages.Goblet, 128);
 
         room.AddGlobe(1846, 624);
         room.AddParrot(2006, 608);
@@ -40,41 +40,41 @@ internal static class ShipCabinDesk
     /// <summary>Adds a globe that spins at a touch. When it comes to rest, a whale leaps out of its sea.</summary>
     private static void AddGlobe(this Stage room, float x, float y)
     {
-        Piece globe = room.Stand("Globe", x, y, shadow: 54).Layers(GlobeStand);
+        Piece globe = room.AddFurniture("Globe", x, y, shadowRadius: 54).Layers(GlobeStand);
         Piece ball = globe.Put(Globe1, 0, -128);
-        Switch turning = globe.Switch().Flickers(ball, secondsEach: 0.08f, Globe2, Globe3, Globe4, Globe1);
-        Piece whale = globe.Thing("Whale", 0, -128);
-        whale.Put(Icons.SpoutingWhale, 0, 30).High(60);
+        Switch turning = globe.AddSwitch().Animates(ball, secondsEach: 0.08f, Globe2, Globe3, Globe4, Globe1);
+        Piece whale = globe.AddGroup("Whale", 0, -128);
+        whale.Put(Icons.SpoutingWhale, 0, 30).ScaledToHeight(60);
 
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
         Moment atRest = turning.TurnsOffAfter(1.3f); // seconds
-        atRest.Sounds(Sounds.Water.Squirt).Flashes(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f).Puffs(Puff.Drops, 0, -190);
+        atRest.Sounds(Sounds.Water.Squirt).ShowsBriefly(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f).Puffs(Puff.Drops, 0, -190);
     }
 
     /// <summary>Adds a parrot that talks at a touch. It holds a golden key in its beak until a child takes that.</summary>
     private static void AddParrot(this Stage room, float x, float y)
     {
-        Piece perch = room.Stand("Perch", x, y, shadow: 46).Layers(Perch);
-        Piece parrot = perch.Thing("Parrot", 0, -256);
+        Piece perch = room.AddFurniture("Perch", x, y, shadowRadius: 46).Layers(Perch);
+        Piece parrot = perch.AddGroup("Parrot", 0, -256);
         ActionSpriteAnimator talking =
-            parrot.AddFilm(secondsEach: 0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
+            parrot.AddAnimatedPicture(secondsEach: 0.14f, Parrot1, Parrot2, Parrot1, Parrot2, Parrot3, Parrot2, Parrot3, Parrot2, Parrot1);
         talking.rewindOnStart = true;
         parrot.Eats().Pressed().Hops(parrot, height: 14).SoundsInTurn(Sounds.Cabin.Parrot).Does(talking.Execute);
 
         Holder beak = perch.KeyPlace(54, -320);
-        beak.Take(PirateChests.NewKey());
+        beak.AddToy(PirateChests.NewKey());
         beak.Emptied.Sounds(Sounds.Cabin.Parrot[1]).Does(talking.Execute);
     }
 
     /// <summary>Adds the porthole, behind which a fish swims. At a touch it darts away, and an octopus looks in.</summary>
     public static void AddPorthole(this Stage room, float x, float y)
     {
-        Piece porthole = room.Thing("Porthole", x, y);
-        Piece sea = porthole.Thing("Sea").MasksTo(PortholeView);
-        Piece fish = sea.Thing("Fish", 8, 10);
-        Piece octopus = sea.Thing("Octopus", 0, 140);
-        fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).Masked();
-        octopus.Put(Icons.Octopus, 0, 0).High(84).Masked();
+        Piece porthole = room.AddGroup("Porthole", x, y);
+        Piece sea = porthole.AddGroup("Sea").WithMask(PortholeView);
+        Piece fish = sea.AddGroup("Fish", 8, 10);
+        Piece octopus = sea.AddGroup("Octopus", 0, 140);
+        fish.Put(Pictures.Harbour.FishTang).Scaled(0.9f).ClippedToMask();
+        octopus.Put(Icons.Octopus, 0, 0).ScaledToHeight(84).ClippedToMask();
         sea.Always().Sways(fish, degrees: 6, seconds: 4);
         porthole.Put(PortholeFrame);
         porthole.TouchArea(0, 0, width: 178, height: 178).Pressed().Hops(fish, height: 20, sideways: -170, seconds: 2)
@@ -84,7 +84,7 @@ internal static class ShipCabinDesk
 
     private static void AddTreasureMap(this Stage room, float x, float y)
     {
-        Piece map = room.Thing("Treasure map", x, y);
+        Piece map = room.AddGroup("Treasure map", x, y);
         map.Put(WallMap);
         map.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 64, 34);
     }

@@ -18,31 +18,31 @@ internal static class ShipCabinQuarters
 
     public static void AddQuarters(this Stage room)
     {
-        room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).Person(ShipCabinPeople.Sleeper);
+        room.AddHammock("Upper hammock", 504, 300, HammockRedBack, HammockRedFront).AddPerson(ShipCabinPeople.Sleeper);
         room.AddHammock("Lower hammock", 504, 486, HammockTealBack, HammockTealFront);
-        room.AddCaptainsBed(990, 606).Person(ShipCabinPeople.Captain);
+        room.AddCaptainsBed(990, 606).AddPerson(ShipCabinPeople.Captain);
         float[] lampXs = [640, 1330, 2180, 3330, 4450];
         foreach (float x in lampXs) room.AddShipsLamp(x, CEILING_Y);
     }
 
     private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
-        Piece hammock = room.Stand(name, x, y).Layers(back);
-        Holder berth = hammock.Bed(-46, -34, length: 230);
+        Piece hammock = room.AddFurniture(name, x, y).Layers(back);
+        Holder berth = hammock.AddBed(-46, -34, length: 230);
         Piece cloth = hammock.Put(front);
         cloth.Pulled().Swings(hammock, degrees: 5, seconds: 2.4f).Sounds(Sounds.Cabin.Creak);
-        hammock.Bedside(berth);
+        hammock.AddBedside(berth);
         return berth;
     }
 
     private static Holder AddCaptainsBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Captain's bed", x, y, shadow: 240).Layers(CaptainBedBack);
+        Piece bed = room.AddFurniture("Captain's bed", x, y, shadowRadius: 240).Layers(CaptainBedBack);
         Holder berth = bed.AddBerth(-68, -122, length: 350, CaptainBedBlanketEmpty, CaptainBedBlanketFull);
-        bed.Put(CaptainBedFront).Answers(Sounds.Tap.Spring);
-        Switch drawn = bed.Curtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
+        bed.Put(CaptainBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
+        Switch drawn = bed.AddCurtains(CaptainBedCurtains, OPEN_CURTAIN_X, y: -355, height: 330);
         bed.Put(CaptainBedCanopy).IgnoredByFingers();
-        drawn.PulledBy(bed.Thing("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
+        drawn.PulledBy(bed.AddGroup("Canopy", 0, -412).TouchArea(0, 0, width: 420, height: 80));
         return berth;
     }
 }

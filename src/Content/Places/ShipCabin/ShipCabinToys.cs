@@ -34,72 +34,72 @@ internal static class ShipCabinToys
     private static void AddSailorsChest(this Stage room, float x, float y)
     {
         Holder clothes = room.AddSeaChest(x, y);
-        clothes.Clothing(Clothes.PirateHat, -30);
-        clothes.Clothing(Clothes.Socks.Right, 57);
-        clothes.Clothing(Clothes.Eyepatch, 50);
-        room.Clothing(Clothes.Socks.Left, x + 540, 738); // its pair is in the chest
+        clothes.AddClothing(Clothes.PirateHat, -30);
+        clothes.AddClothing(Clothes.Socks.Right, 57);
+        clothes.AddClothing(Clothes.Eyepatch, 50);
+        room.AddClothing(Clothes.Socks.Left, x + 540, 738); // its pair is in the chest
     }
 
     private static void AddTeaBarrel(this Stage room, float x, float y)
     {
-        Piece barrel = room.Stand("Tea barrel", x, y, shadow: 50).Layers(Pictures.ShipDeck.Barrel).Answers(Sounds.Tap.Wood);
-        Surface top = barrel.Shelf(left: -40, right: 40, y: -102);
-        top.Toy(Beverages.Teapot, -18);
-        top.Toy(Candles.Candle, 20);
+        Piece barrel = room.AddFurniture("Tea barrel", x, y, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = barrel.AddShelf(left: -40, right: 40, y: -102);
+        top.AddToy(Beverages.Teapot, -18);
+        top.AddToy(Candles.Candle, 20);
     }
 
     private static void AddNavigatorsShelf(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Navigator's shelf", x, y);
-        board.Put(Pictures.GhostRoom.Shelf).Scaled(0.84f).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(left: -104, right: 104, y: 0);
-        shelf.Toy(Reading.ClosedBook, -84);
-        shelf.Toy(Treasures.Hourglass, -30);
-        shelf.Toy(Telescopes.Telescope, 26, height: 50);
-        shelf.Toy(SeaFinds.SpiralShell, 80);
+        Piece board = room.AddGroup("Navigator's shelf", x, y);
+        board.Put(Pictures.GhostRoom.Shelf).Scaled(0.84f).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface shelf = board.AddShelf(left: -104, right: 104, y: 0);
+        shelf.AddToy(Reading.ClosedBook, -84);
+        shelf.AddToy(Treasures.Hourglass, -30);
+        shelf.AddToy(Telescopes.Telescope, 26, height: 50);
+        shelf.AddToy(SeaFinds.SpiralShell, 80);
     }
 
     private static void AddBreadWithMouse(Stage room, float x, float y)
     {
         room.AddProvisions("Ship's bread", x, y, Foods.CheeseWedge, Foods.Bread, Foods.RedApple);
-        room.Toy(CuddlyToys.Mouse, x - 76, y + 12);
+        room.AddToy(CuddlyToys.Mouse, x - 76, y + 12);
     }
 
     /// <summary>Adds a suitcase, a violin and a teddy bear beside the captain's bed.</summary>
     private static void AddCaptainsLuggage(Stage room, float x, float y)
     {
-        room.Toy(Bags.BlueSuitcase, x, y);
-        room.Toy(ToyInstruments.Violin, x - 98, y + 14);
-        room.Toy(CuddlyToys.TeddyBear, x + 98, y + 16);
+        room.AddToy(Bags.BlueSuitcase, x, y);
+        room.AddToy(ToyInstruments.Violin, x - 98, y + 14);
+        room.AddToy(CuddlyToys.TeddyBear, x + 98, y + 16);
     }
 
     private static void AddScroll(Stage room, float x, float y)
     {
-        room.Toy(Treasures.Scroll, x, y - 8);
-        room.Toy(Playthings.Feather, x + 44, y + 4);
-        room.Toy(ToyDice.Die, x - 42, y + 12);
+        room.AddToy(Treasures.Scroll, x, y - 8);
+        room.AddToy(Playthings.Feather, x + 44, y + 4);
+        room.AddToy(ToyDice.Die, x - 42, y + 12);
     }
 
     /// <summary>Adds a cat with a ball of wool, before the barrel in which a fish swims.</summary>
     private static void AddCat(Stage room, float x, float y)
     {
-        room.Pet(Species.Cat, x, y);
-        room.Toy(Playthings.Yarn, x - 70, y + 14);
+        room.AddPet(Species.Cat, x, y);
+        room.AddToy(Playthings.Yarn, x - 70, y + 14);
     }
 
     /// <summary>Adds a basket with grapes beside it, and a broom by the ghosts' door.</summary>
     private static void AddBasket(Stage room, float x, float y)
     {
-        room.Toy(HouseholdThings.Broom, 4434, 700);
-        room.Toy(Baskets.Wicker, x, y);
-        room.Toy(Foods.Grapes, x + 46, y + 22);
+        room.AddToy(HouseholdThings.Broom, 4434, 700);
+        room.AddToy(Baskets.Wicker, x, y);
+        room.AddToy(Foods.Grapes, x + 46, y + 22);
     }
 
     private static void AddCrewBelow(this Stage room)
     {
-        room.Person(ShipCabinPeople.CabinBoy, 2140, 732).Holds(ToyInstruments.Accordion);
-        room.Person(ShipCabinPeople.DeckGirl, 3270, 734);
-        room.Person(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
-        room.Person(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.Torch);
+        room.AddPerson(ShipCabinPeople.CabinBoy, 2140, 732).Holds(ToyInstruments.Accordion);
+        room.AddPerson(ShipCabinPeople.DeckGirl, 3270, 734);
+        room.AddPerson(ShipCabinPeople.LittlePirate, 3690, 734).Holds(GemBlue, Stuff.Glass);
+        room.AddPerson(ShipCabinPeople.GhostWatcher, 4120, 730).Holds(Torches.Torch);
     }
 }

@@ -18,12 +18,12 @@ internal static class ShipCabinTreasures
     /// <param name="shelves">The cabinet's three shelves, from the lowest to the highest.</param>
     public static void FillCabinet(Surface[] shelves)
     {
-        shelves[0].Toy(Beverages.Goblet, -62);
+        shelves[0].AddToy(Beverages.Goblet, -62);
         shelves[0].Gem(GemRed, 6);
         shelves[0].Gem(GemBlue, 64);
-        shelves[1].Toy(Treasures.HeapOfCoins, -52);
-        shelves[1].Clothing(Clothes.Crown, 46);
-        shelves[2].Toy(ShipInBottle, Stuff.Glass, -6).Says(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
+        shelves[1].AddToy(Treasures.HeapOfCoins, -52);
+        shelves[1].AddClothing(Clothes.Crown, 46);
+        shelves[2].AddToy(ShipInBottle, Stuff.Glass, -6).SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Swings(degrees: 8);
     }
 
     /// <param name="chest">The inside of the chest below the carpet.</param>
@@ -37,30 +37,30 @@ internal static class ShipCabinTreasures
     {
         room.AddGoldHeap(HEAP_X, 644);
         room.AddTreasuresOnFloor(2990, 726);
-        room.Clothing(Clothes.Crown, HEAP_X - 52, 716);
+        room.AddClothing(Clothes.Crown, HEAP_X - 52, 716);
         room.Gem(Icons.GemStone, HEAP_X + 8, 726, height: 48);
     }
 
     /// <summary>Adds what has fallen out of the pirate's chest.</summary>
     private static void AddTreasuresOnFloor(this Stage room, float x, float y)
     {
-        room.Toy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(width: 84).Says(Sounds.Magic.Sparkle);
-        room.Toy(Treasures.HeapOfCoins, x + 150, y - 6);
+        room.AddToy(Pearls, Stuff.Glass, x, y).WornRoundTheNeck(width: 84).SoundsWhenTapped(Sounds.Magic.Sparkle);
+        room.AddToy(Treasures.HeapOfCoins, x + 150, y - 6);
         room.Gem(GemRed, x + 82, y + 14);
-        room.Toy(Treasures.Ring, x + 196, y + 12);
+        room.AddToy(Treasures.Ring, x + 196, y + 12);
     }
 
     /// <summary>Adds a gem that sparkles at a tap.</summary>
     private static void Gem(this ToyHolder holder, Picture picture, float x, float y = 0, float height = 0) =>
-        holder.Toy(picture, Stuff.Glass, x, y, height).Says(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+        holder.AddToy(picture, Stuff.Glass, x, y, height).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
 
     /// <summary>Adds a heap of gold. Each touch gives a coin, and a crab peeks out.</summary>
     private static void AddGoldHeap(this Stage room, float x, float y)
     {
-        Piece heap = room.Stand("Gold heap", x, y, shadow: 190);
-        Piece crab = heap.Thing("Crab", 56, -70);
+        Piece heap = room.AddFurniture("Gold heap", x, y, shadowRadius: 190);
+        Piece crab = heap.AddGroup("Crab", 56, -70);
         crab.Put(Pictures.Harbour.Crab1).Scaled(0.9f);
-        heap.Chair(90, -66);
+        heap.AddChair(90, -66);
         heap.AddGold(GoldHeap, GoldHeapWithoutCrown, crown: (-10, -130), red: (-81, -63), blue: (12, -72), green: (75, -69))
             .Peeks(crab, 0, -44);
     }

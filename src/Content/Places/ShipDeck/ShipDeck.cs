@@ -59,7 +59,7 @@ public sealed class ShipDeck : Place
         new(Harbour.Definition, GANGWAY_X, 552, ShipDeckWays.DrawGate) { ArrowHeight = 302 },
         new(ShipCabin.Definition, HATCH_X, 636, ShipDeckWays.DrawHatch)
         {
-            Shadow = 115,
+            ShadowRadius = 115,
             ArrowTurn = 90,
             ArrowHeight = 200,
             ArrivesAside = 150,
@@ -99,7 +99,7 @@ public sealed class ShipDeck : Place
     /// <summary>Adds the post for the button that changes the figurehead. The button itself is part of the scenery.</summary>
     private static void AddFigureheadPost(Stage room)
     {
-        Piece post = room.Stand("Post of the figurehead's button", FIGUREHEAD_POST_X, FIGUREHEAD_POST_Y, shadow: 36);
+        Piece post = room.AddFurniture("Post of the figurehead's button", FIGUREHEAD_POST_X, FIGUREHEAD_POST_Y, shadowRadius: 36);
         post.Put(WheelStand).Scaled(0.9f);
     }
 }

@@ -13,8 +13,8 @@ internal static class ShipDeckRigging
 {
     public static void AddRopes(this Backdrop scenery)
     {
-        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.SAIL_X + 170, 440));
-        AddShrouds(scenery.Ornament(Shrouds, ShipDeck.LOOKOUT_X - 170, 440).Mirrored());
+        AddShrouds(scenery.AddOrnament(Shrouds, ShipDeck.SAIL_X + 170, 440));
+        AddShrouds(scenery.AddOrnament(Shrouds, ShipDeck.LOOKOUT_X - 170, 440).Mirrored());
         AddPennants(scenery, 3570, 24);
         AddPennants(scenery, 2120, 16);
     }
@@ -23,7 +23,7 @@ internal static class ShipDeckRigging
 
     private static void AddPennants(Backdrop scenery, float x, float y)
     {
-        Piece line = scenery.Thing("Pennants", x, y).IgnoredByLamps().Layers(PennantLine);
+        Piece line = scenery.AddGroup("Pennants", x, y).IgnoredByLamps().Layers(PennantLine);
         line.Tapped().Swings(degrees: 3).Sounds(Sounds.Tap.Rustle);
     }
 
@@ -37,22 +37,22 @@ internal static class ShipDeckRigging
     /// <summary>Adds a mast with ladders that lead up to a lookout. There are a child, a flag and the ship's bell.</summary>
     public static void AddLookout(this Stage room, float x, float y)
     {
-        Piece mast = room.Stand("Lookout's mast", x, y, shadow: 60);
-        mast.Thing("Pole").Layers(Mast).Answers(Sounds.Tap.Wood);
+        Piece mast = room.AddFurniture("Lookout's mast", x, y, shadowRadius: 60);
+        mast.AddGroup("Pole").Layers(Mast).WobblesWhenPressed(Sounds.Tap.Wood);
         const float LADDER_HEIGHT = 100;
         for (int i = 0; i < 3; i++) mast.Put(Ladder, 0, -4 - i * LADDER_HEIGHT);
 
-        Piece nest = mast.Thing("Nest", 0, -300);
+        Piece nest = mast.AddGroup("Nest", 0, -300);
         nest.Put(LookoutBack);
-        nest.Footing(0, -8).ForChildren().Person(ShipDeckPeople.Lookout).Wears(Telescopes.Spyglass);
-        nest.Container(0, -30, width: 150);
-        Piece flag = nest.Thing("Flag", 92, -64);
+        nest.AddFoothold(0, -8).ForChildren().AddPerson(ShipDeckPeople.Lookout).Wears(Telescopes.Spyglass);
+        nest.AddContainer(0, -30, width: 150);
+        Piece flag = nest.AddGroup("Flag", 92, -64);
         Piece cloth = flag.Put(Flag1);
-        nest.Always().Flickers(cloth, secondsEach: 0.5f, Flag1, Flag2);
+        nest.Always().Animates(cloth, secondsEach: 0.5f, Flag1, Flag2);
         flag.Pressed().Wobbles().Sounds(Sounds.Weather.Gust);
-        nest.Thing("Front").Layers(LookoutFront).Answers(Sounds.Tap.Wood);
+        nest.AddGroup("Front").Layers(LookoutFront).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        Piece bell = nest.Thing("Ship's bell", -64, 16);
+        Piece bell = nest.AddGroup("Ship's bell", -64, 16);
         bell.Put(BellClapper, 0, 8);
         bell.Put(Bell);
         bell.Pulled().Swings().Sounds(Sounds.Bell.Hand);
@@ -61,12 +61,12 @@ internal static class ShipDeckRigging
     /// <summary>Adds a mast with a sail, which a finger pulls up and down.</summary>
     public static void AddSailMast(this Stage room, float x, float y)
     {
-        Piece mast = room.Stand("Sail's mast", x, y);
+        Piece mast = room.AddFurniture("Sail's mast", x, y);
         mast.Put(Mast);
-        Piece sail = mast.Thing("Sail", 0, -578);
+        Piece sail = mast.AddGroup("Sail", 0, -578);
         Piece open = sail.Put(SailOpen);
         Piece furled = sail.Put(SailFurled);
-        sail.Switch().PulledAlong(Vector2.UnitY, open, furled)
+        sail.AddSwitch().PulledAlong(Vector2.UnitY, open, furled)
             .Opens(open, furled, new DoorSounds(Sounds.Door.CurtainClose, Sounds.Weather.Gust));
     }
 }

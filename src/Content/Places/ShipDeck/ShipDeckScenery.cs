@@ -27,7 +27,7 @@ internal static class ShipDeckScenery
     public static void AddOpenSea(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 372, sunY: 66);
-        scenery.Along(Sea);
+        scenery.AddFullWidthStrips(Sea);
         scenery.Put(Pictures.Harbour.FarSailboat, 3920, HORIZON_Y).Scaled(0.8f);
         scenery.Put(Pictures.Harbour.Island, 4140, HORIZON_Y);
         scenery.Put(Beach, ShipDeck.GANGWAY_X, Board.FLOOR_Y);
@@ -37,25 +37,25 @@ internal static class ShipDeckScenery
     /// <summary>Adds the planks, the rail with its gap for the gangway, and the stern.</summary>
     public static void AddPlanks(this Backdrop scenery)
     {
-        scenery.Thing("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).AtDepth(GANGWAY_DEPTH).Put(Gangway);
+        scenery.AddGroup("Way ashore", ShipDeck.GANGWAY_X, Board.FLOOR_Y).DrawnAsIfAtY(GANGWAY_DEPTH).Put(Gangway);
 
         // Rail and planks count from the bow, so every x is negative.
         const float STERN_X = -ShipDeck.BOW_X;
         const float GAP_RIGHT = ShipDeck.GANGWAY_X + GAP_WIDTH / 2 - ShipDeck.BOW_X;
         const float GAP_LEFT = GAP_RIGHT - GAP_WIDTH;
-        Piece rail = scenery.Thing("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(RAIL_DEPTH);
-        rail.Strip(Pictures.ShipDeck.Rail, 0, width: GAP_LEFT - STERN_X, left: STERN_X);
-        rail.Strip(Pictures.ShipDeck.Rail, 0, width: -GAP_RIGHT, left: GAP_RIGHT);
-        rail.SnowCap(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).SnowCap(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
+        Piece rail = scenery.AddGroup("Rail", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(RAIL_DEPTH);
+        rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: GAP_LEFT - STERN_X, left: STERN_X);
+        rail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: -GAP_RIGHT, left: GAP_RIGHT);
+        rail.AddSnowCap(left: STERN_X, right: GAP_LEFT, y: RAIL_TOP_Y).AddSnowCap(left: GAP_RIGHT, right: 0, y: RAIL_TOP_Y);
 
-        Piece deck = scenery.Thing("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).AtDepth(PLANKS_DEPTH);
-        deck.Strip(Deck, 0, width: ShipDeck.BOW_X, left: STERN_X);
+        Piece deck = scenery.AddGroup("Deck", ShipDeck.BOW_X, Board.FLOOR_Y).DrawnAsIfAtY(PLANKS_DEPTH);
+        deck.AddTileStrip(Deck, 0, width: ShipDeck.BOW_X, left: STERN_X);
         deck.Layers(Bow, BowRail);
-        scenery.SnowOnGround(ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
+        scenery.AddSnowOnGround(ShipDeck.BOW_X + 60, isToTheLeft: true, depth: SNOW_DEPTH);
 
-        Piece stern = scenery.Thing("Stern", 0, Board.FLOOR_Y).AtDepth(STERN_DEPTH);
-        Piece upperRail = stern.Thing("Upper rail", -110, -194);
-        upperRail.Strip(Pictures.ShipDeck.Rail, 0, width: 710).SnowCap(left: 110, right: 710, y: RAIL_TOP_Y);
+        Piece stern = scenery.AddGroup("Stern", 0, Board.FLOOR_Y).DrawnAsIfAtY(STERN_DEPTH);
+        Piece upperRail = stern.AddGroup("Upper rail", -110, -194);
+        upperRail.AddTileStrip(Pictures.ShipDeck.Rail, 0, width: 710).AddSnowCap(left: 110, right: 710, y: RAIL_TOP_Y);
         stern.Put(RailPost, 634, -190);
         stern.Layers(Stern).LitAtNight(SternLights);
     }
@@ -67,7 +67,7 @@ internal static class ShipDeckScenery
             scenery.AddFigureheads(ShipDeck.BOW_X + 272, Board.FLOOR_Y - 185, FIGUREHEAD_DEPTH);
 
         // The button's post is one of the saved things of the deck: the button is just in front of it.
-        Piece post = scenery.Thing("Figurehead's button", ShipDeck.FIGUREHEAD_POST_X, 516).AtDepth(ShipDeck.FIGUREHEAD_POST_Y + 1);
-        post.Button(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
+        Piece post = scenery.AddGroup("Figurehead's button", ShipDeck.FIGUREHEAD_POST_X, 516).DrawnAsIfAtY(ShipDeck.FIGUREHEAD_POST_Y + 1);
+        post.AddButton(FigureheadButton, FigureheadButtonPressed, 0, 0).Sounds(Sounds.Switch.Button).Does(changer.ChangeFigurehead);
     }
 }

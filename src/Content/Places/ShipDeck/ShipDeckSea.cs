@@ -9,8 +9,8 @@ internal static class ShipDeckSea
     /// <summary>Adds a whale that leaps and squirts water at a touch.</summary>
     public static void AddWhale(this Stage room, float x, float y)
     {
-        Piece whale = room.Thing("Whale", x, y).AtDepth(ShipDeck.RAIL_DEPTH - 8); // behind the rail
-        whale.Put(Icons.SpoutingWhale).High(150);
+        Piece whale = room.AddGroup("Whale", x, y).DrawnAsIfAtY(ShipDeck.RAIL_DEPTH - 8); // behind the rail
+        whale.Put(Icons.SpoutingWhale).ScaledToHeight(150);
         whale.Eats().Pressed().Hops(height: 110, seconds: 1.6f).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -150);
     }
 
@@ -19,10 +19,10 @@ internal static class ShipDeckSea
     {
         const float PLANKS_RIGHT = ShipDeck.BOW_X + 254; // from here to the right end, things fall into the water
 
-        room.Ground.EndBetween(room.Local(PLANKS_RIGHT, 0).X, room.Local(ShipDeck.END_X, 0).X);
-        Surface water = room.Stand("Water at the bow", PLANKS_RIGHT, 700)
-            .Shelf(left: 0, right: ShipDeck.END_X - PLANKS_RIGHT, y: 0).MadeOf(Grounds.Water);
+        room.Ground.EndBetween(room.ToLocalUnits(PLANKS_RIGHT, 0).X, room.ToLocalUnits(ShipDeck.END_X, 0).X);
+        Surface water = room.AddFurniture("Water at the bow", PLANKS_RIGHT, 700)
+            .AddShelf(left: 0, right: ShipDeck.END_X - PLANKS_RIGHT, y: 0).MadeOf(Grounds.Water);
         water.GameObject.Layer = LayerTable.FLOOR;
-        water.Toy(Playthings.Duck, 190).Sails().Shadowless();
+        water.AddToy(Playthings.Duck, 190).Sails().Shadowless();
     }
 }

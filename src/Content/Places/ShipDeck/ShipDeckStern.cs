@@ -25,29 +25,29 @@ internal static class ShipDeckStern
     {
         room.AddSteps();
         foreach ((float x, Picture face, SoundAsset voice) in _windows) room.AddWindow(x, face, voice);
-        room.Stand("Upper deck", 0, Board.FLOOR_Y + 1)
-            .Shelf(left: 0, right: ShipDeck.UPPER_DECK_RIGHT_X, y: ShipDeck.UPPER_DECK_Y - Board.FLOOR_Y - 1).MadeOf(Grounds.Wood);
+        room.AddFurniture("Upper deck", 0, Board.FLOOR_Y + 1)
+            .AddShelf(left: 0, right: ShipDeck.UPPER_DECK_RIGHT_X, y: ShipDeck.UPPER_DECK_Y - Board.FLOOR_Y - 1).MadeOf(Grounds.Wood);
         room.AddWheel(WHEEL_X, ShipDeck.UPPER_DECK_Y + 4);
     }
 
     /// <summary>Adds a window out of which an animal looks at a touch.</summary>
     private static void AddWindow(this Stage room, float x, Picture face, SoundAsset voice)
     {
-        Piece window = room.Thing("Stern window", x, 476).AtDepth(Board.FLOOR_Y).TouchArea(0, -40, width: 94, height: 92);
-        Piece animal = window.Thing("Guest");
-        animal.Put(face).High(66);
-        window.AtNight().Shows(window.Light(0, -40, size: 0.6f));
-        window.Pressed().Flashes(animal, seconds: 1.4f).Sounds(voice);
+        Piece window = room.AddGroup("Stern window", x, 476).DrawnAsIfAtY(Board.FLOOR_Y).TouchArea(0, -40, width: 94, height: 92);
+        Piece animal = window.AddGroup("Guest");
+        animal.Put(face).ScaledToHeight(66);
+        window.AtNight().Shows(window.AddLight(0, -40, size: 0.6f));
+        window.Pressed().ShowsBriefly(animal, seconds: 1.4f).Sounds(voice);
     }
 
     private static void AddWheel(this Stage room, float x, float y)
     {
         // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its
         // foot and brighten all of it.
-        Piece helm = room.Thing("Helm", x, y).AtDepth(Board.FLOOR_Y + 2).IgnoredByLamps();
-        helm.StandingPlace(0, -120).Person(ShipDeckPeople.Helmswoman);
+        Piece helm = room.AddGroup("Helm", x, y).DrawnAsIfAtY(Board.FLOOR_Y + 2).IgnoredByLamps();
+        helm.AddStandingPlace(0, -120).AddPerson(ShipDeckPeople.Helmswoman);
         helm.Put(WheelStand);
-        Piece wheel = helm.Thing("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).TurnsWithTheFinger();
+        Piece wheel = helm.AddGroup("Wheel", 0, -104).Scaled(0.86f).Layers(Wheel).TurnsWithTheFinger();
         wheel.Pressed().Sounds(Sounds.Lifts.Ropes);
         wheel.Tapped().Spins(seconds: 1.6f);
     }
@@ -61,12 +61,12 @@ internal static class ShipDeckStern
         const float STEP_WIDTH = 34;
         const float STEP_HEIGHT = 39;
 
-        Piece steps = room.Stand("Steps", STEPS_X, Board.FLOOR_Y, shadow: 88);
-        steps.Put(SternSteps).Answers(Sounds.Tap.Wood);
+        Piece steps = room.AddFurniture("Steps", STEPS_X, Board.FLOOR_Y, shadowRadius: 88);
+        steps.Put(SternSteps).WobblesWhenPressed(Sounds.Tap.Wood);
         for (int i = 0; i < COUNT; i++)
         {
             float left = FIRST_LEFT + i * STEP_WIDTH;
-            steps.Shelf(left, right: left + STEP_WIDTH, y: FIRST_Y + i * STEP_HEIGHT).MadeOf(Grounds.Wood);
+            steps.AddShelf(left, right: left + STEP_WIDTH, y: FIRST_Y + i * STEP_HEIGHT).MadeOf(Grounds.Wood);
         }
         steps.Put(SternStepsRail);
     }

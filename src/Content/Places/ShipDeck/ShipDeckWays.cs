@@ -21,13 +21,13 @@ internal static class ShipDeckWays
     {
         Piece open = hatch.Put(HatchLidOpen, 0, -106);
         hatch.Put(HatchBack);
-        Piece cat = hatch.Thing("Ship's cat", -44, -84);
-        cat.Put(Icons.Cat).High(92);
+        Piece cat = hatch.AddGroup("Ship's cat", -44, -84);
+        cat.Put(Icons.Cat).ScaledToHeight(92);
         cat.Pressed().Hops(height: 24).Sounds(Sounds.Animal.Cat).Puffs(Puff.Hearts, 0, -70);
-        cat.ComesAlong();
-        Piece front = hatch.Thing("Front").Layers(HatchFront);
+        cat.CanBePulledOut();
+        Piece front = hatch.AddGroup("Front").Layers(HatchFront);
         Piece shut = hatch.Put(HatchLidClosed);
-        hatch.Switch().FlippedBy(front, shut).Locked(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
+        hatch.AddSwitch().FlippedBy(front, shut).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(cat);
     }
 
     /// <summary>Adds the house around the galley's door, by the foot of that door.</summary>
@@ -35,12 +35,12 @@ internal static class ShipDeckWays
     {
         const float MIDDLE_X = 81; // from the door
 
-        Piece house = room.Stand("Deckhouse", x + MIDDLE_X, y, shadow: 232).Thing("House", -MIDDLE_X).Layers(DeckhouseView, Deckhouse);
-        house.Knocks(Sounds.Door.Knock);
-        house.SnowCap(left: -146, right: 232, y: -420).SnowCap(left: 274, right: 310, y: -420).SnowCap(left: 230, right: 280, y: -518);
+        Piece house = room.AddFurniture("Deckhouse", x + MIDDLE_X, y, shadowRadius: 232).AddGroup("House", -MIDDLE_X).Layers(DeckhouseView, Deckhouse);
+        house.WobblesWhenTapped(Sounds.Door.Knock);
+        house.AddSnowCap(left: -146, right: 232, y: -420).AddSnowCap(left: 274, right: 310, y: -420).AddSnowCap(left: 230, right: 280, y: -518);
         house.Always().Streams(Puff.Smoke, 253, -536);
-        Piece window = house.Thing("Window by night", 216, -236).Glowing().IgnoredByFingers();
+        Piece window = house.AddGroup("Window by night", 216, -236).Glowing().IgnoredByFingers();
         window.Put(Galley.PortholeNight).Scaled(0.75f);
-        house.AtNight().Shows(window).Shows(house.Light(0, -230));
+        house.AtNight().Shows(window).Shows(house.AddLight(0, -230));
     }
 }

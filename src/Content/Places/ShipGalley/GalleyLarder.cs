@@ -28,19 +28,19 @@ internal static class GalleyLarder
         AddBeachThings(room, 2150, FLOOR_Y + 6);
         AddFruit(room, 4540, FLOOR_Y + 8);
         AddRoosterAndTurtle(room, 4800, FLOOR_Y);
-        room.Toy(Crockery.MixingBowl, 2700, FLOOR_Y - 4);
-        room.Toy(Crockery.ForkAndKnife, 2752, FLOOR_Y + 10);
-        room.Toy(Beverages.Teapot, 3950, FLOOR_Y - 6);
-        room.Coin(3860, FLOOR_Y + 12);
+        room.AddToy(Crockery.MixingBowl, 2700, FLOOR_Y - 4);
+        room.AddToy(Crockery.ForkAndKnife, 2752, FLOOR_Y + 10);
+        room.AddToy(Beverages.Teapot, 3950, FLOOR_Y - 6);
+        room.AddCoin(3860, FLOOR_Y + 12);
 
         // A toy parrot between two biscuits.
-        room.Toy(CuddlyToys.Parrot, 3730, FLOOR_Y).Says(Sounds.Animal.Gull, Sounds.Body.Hiccup);
-        room.Food(BiscuitShell, 3660, FLOOR_Y);
-        room.Food(BiscuitShell, 3810, FLOOR_Y);
+        room.AddToy(CuddlyToys.Parrot, 3730, FLOOR_Y).SoundsWhenTapped(Sounds.Animal.Gull, Sounds.Body.Hiccup);
+        room.AddFood(BiscuitShell, 3660, FLOOR_Y);
+        room.AddFood(BiscuitShell, 3810, FLOOR_Y);
 
-        room.Person(GalleyPeople.Romy, 5060, 728);
-        room.Person(GalleyPeople.Pepper, 880, 726);
-        room.Pet(Species.Cat, 3180, FLOOR_Y);
+        room.AddPerson(GalleyPeople.Romy, 5060, 728);
+        room.AddPerson(GalleyPeople.Pepper, 880, 726);
+        room.AddPet(Species.Cat, 3180, FLOOR_Y);
 
         room.AddStool(4010, 626);
         room.AddPlateShelf(3960, 300);
@@ -49,54 +49,54 @@ internal static class GalleyLarder
     /// <summary>Adds a crate of fish, and a lobster that has got out of it.</summary>
     private static void AddFishCrate(Stage room, float x, float y)
     {
-        Holder crate = room.Toy(Baskets.FishCrate, x, y).Inside;
-        crate.Toy(Foods.Fish, -30);
-        crate.Toy(Foods.FishCakeWithSwirl, 34);
-        room.Toy(Foods.Lobster, x + 118, y + 2);
-        room.Toy(Foods.Lemon, x - 96, y + 6);
+        Holder crate = room.AddToy(Baskets.FishCrate, x, y).Inside;
+        crate.AddToy(Foods.Fish, -30);
+        crate.AddToy(Foods.FishCakeWithSwirl, 34);
+        room.AddToy(Foods.Lobster, x + 118, y + 2);
+        room.AddToy(Foods.Lemon, x - 96, y + 6);
     }
 
     private static void AddRoosterAndTurtle(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Rooster, x, y - 6);
-        room.Toy(CuddlyToys.Turtle, x + 92, y + 8);
+        room.AddToy(CuddlyToys.Rooster, x, y - 6);
+        room.AddToy(CuddlyToys.Turtle, x + 92, y + 8);
     }
 
     private static void AddBreadAndCheese(Stage room, float x, float y)
     {
-        room.Toy(Foods.BaguetteBread, x, y - 10);
-        room.Toy(Foods.CheeseWedge, x - 42, y + 6);
-        room.Toy(Foods.Egg, x + 44, y + 8);
+        room.AddToy(Foods.BaguetteBread, x, y - 10);
+        room.AddToy(Foods.CheeseWedge, x - 42, y + 6);
+        room.AddToy(Foods.Egg, x + 44, y + 8);
     }
 
     private static void AddBeachThings(Stage room, float x, float y)
     {
-        room.Toy(SwimRings.Buoy, x, y - 12);
-        room.Toy(Beverages.TropicalDrink, x + 66, y);
-        room.Toy(SeaFinds.SpiralShell, x - 52, y + 6);
+        room.AddToy(SwimRings.Buoy, x, y - 12);
+        room.AddToy(Beverages.TropicalDrink, x + 66, y);
+        room.AddToy(SeaFinds.SpiralShell, x - 52, y + 6);
     }
 
     private static void AddFruit(Stage room, float x, float y)
     {
-        room.Toy(Foods.Pineapple, x, y - 14);
-        room.Toy(Foods.Watermelon, x + 62, y);
-        room.Toy(Foods.Coconut, x - 50, y + 6);
+        room.AddToy(Foods.Pineapple, x, y - 14);
+        room.AddToy(Foods.Watermelon, x + 62, y);
+        room.AddToy(Foods.Coconut, x - 50, y + 6);
     }
 
     private static void AddStool(this Stage room, float x, float y)
     {
-        Piece stool = room.Stand("Barrel stool", x, y, shadow: 46);
-        stool.Put(Stool).Answers(Sounds.Tap.Wood);
-        stool.Chair(0, -86, width: 110);
+        Piece stool = room.AddFurniture("Barrel stool", x, y, shadowRadius: 46);
+        stool.Put(Stool).WobblesWhenPressed(Sounds.Tap.Wood);
+        stool.AddChair(0, -86, width: 110);
     }
 
     private static void AddPlateShelf(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Plate shelf", x, y);
-        board.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface shelf = board.Shelf(left: -120, right: 120, y: -4);
-        shelf.Toy(Crockery.PlateStack, -62);
-        shelf.Toy(Foods.HoneyPot, 24);
-        shelf.Toy(Foods.Coconut, 84);
+        Piece board = room.AddGroup("Plate shelf", x, y);
+        board.Put(Shelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface shelf = board.AddShelf(left: -120, right: 120, y: -4);
+        shelf.AddToy(Crockery.PlateStack, -62);
+        shelf.AddToy(Foods.HoneyPot, 24);
+        shelf.AddToy(Foods.Coconut, 84);
     }
 }

@@ -36,22 +36,22 @@ internal static class GalleySoups
         const float HALF_WIDTH = TILES * TILE_WIDTH / 2;
         const float RECIPES_Y = 300;
 
-        Piece counter = room.Stand("Soup counter", x - FIRST_TILE_X, y, shadow: HALF_WIDTH + 10);
-        counter.StandingPlace(-40, -116).Person(GalleyPeople.Bosse).Holds(Crockery.Spoon, Side.Right);
-        Piece front = counter.Thing("Front");
+        Piece counter = room.AddFurniture("Soup counter", x - FIRST_TILE_X, y, shadowRadius: HALF_WIDTH + 10);
+        counter.AddStandingPlace(-40, -116).AddPerson(GalleyPeople.Bosse).Holds(Crockery.Spoon, Side.Right);
+        Piece front = counter.AddGroup("Front");
         for (int i = 0; i < TILES; i++) front.Put(Counter, FIRST_TILE_X + i * TILE_WIDTH);
         front.Put(CounterEndLeft, -HALF_WIDTH);
         front.Put(CounterEndRight, HALF_WIDTH);
-        front.Answers(Sounds.Tap.Wood);
-        Surface top = counter.Shelf(left: FIRST_TILE_X + 110, right: HALF_WIDTH, y: TOP_Y);
-        top.Toy(Crockery.PlateStack, -190);
-        top.Toy(Foods.Onion, -104);
-        top.Toy(Foods.Potato, 34);
-        top.Toy(Crockery.Salt, 84);
-        top.Toy(Crockery.MixingBowl, 150);
-        top.Toy(JuiceBarrels.WoodenMug, 380).Holds(Drinks.BerryJuice);
+        front.WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = counter.AddShelf(left: FIRST_TILE_X + 110, right: HALF_WIDTH, y: TOP_Y);
+        top.AddToy(Crockery.PlateStack, -190);
+        top.AddToy(Foods.Onion, -104);
+        top.AddToy(Foods.Potato, 34);
+        top.AddToy(Crockery.Salt, 84);
+        top.AddToy(Crockery.MixingBowl, 150);
+        top.AddToy(JuiceBarrels.WoodenMug, 380).Holds(Drinks.BerryJuice);
 
-        room.Thing("Soup pot", x, y + TOP_Y).AtDepth(y + 1).AddCookingPot(
+        room.AddGroup("Soup pot", x, y + TOP_Y).DrawnAsIfAtY(y + 1).AddCookingPot(
             room.AddRecipe(x + RECIPE_SPACING, RECIPES_Y, RecipeOctopus, _octopus, _shrimp, _tomato, _rice),
             room.AddRecipe(x + 2 * RECIPE_SPACING, RECIPES_Y, RecipeSoup, _soup, _fish, _carrot, _crab),
             room.AddRecipe(x + 3 * RECIPE_SPACING, RECIPES_Y, RecipeJelly, _jelly, _strawberry, _grapes, _banana));

@@ -15,34 +15,34 @@ internal static class GalleyTables
 
     public static void AddGalleyCounter(this Stage room, float x, float y)
     {
-        Surface top = room.AddOrderCounter(x, y, counter => counter.StandingPlace(-130, -124).Person(GalleyPeople.Anselmo));
-        top.Toy(Crockery.Salt, -190);
-        top.Toy(HouseholdThings.BellhopBell, -60);
+        Surface top = room.AddOrderCounter(x, y, counter => counter.AddStandingPlace(-130, -124).AddPerson(GalleyPeople.Anselmo));
+        top.AddToy(Crockery.Salt, -190);
+        top.AddToy(HouseholdThings.BellhopBell, -60);
     }
 
     /// <summary>Adds the table with a meal for each seat, and a long bench behind it.</summary>
     public static void AddLongTable(this Stage room, float x, float y)
     {
         Holder[] seats = AddLongBench(room, x, y);
-        seats[0].Person(GalleyPeople.Marnie);
-        seats[2].Person(GalleyPeople.Otis);
-        seats[3].Person(GalleyPeople.Jolyon);
+        seats[0].AddPerson(GalleyPeople.Marnie);
+        seats[2].AddPerson(GalleyPeople.Otis);
+        seats[3].AddPerson(GalleyPeople.Jolyon);
 
-        Piece table = room.Stand("Long table", x, y + 50, shadow: 400);
-        table.Put(Table).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -408, right: 408, y: -92);
-        foreach ((int seat, Picture meal) in _meals.Index()) top.Take(SeaDishes.New(meal), SeatX(seat));
+        Piece table = room.AddFurniture("Long table", x, y + 50, shadowRadius: 400);
+        table.Put(Table).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -408, right: 408, y: -92);
+        foreach ((int seat, Picture meal) in _meals.Index()) top.AddToy(SeaDishes.New(meal), SeatX(seat));
 
         // A mug stands between the first and the second meal, between the third and the fourth, and so on.
         Color[] juices = [Drinks.OrangeJuice, Drinks.AppleJuice, Drinks.BerryJuice];
-        foreach ((int i, Color juice) in juices.Index()) top.Toy(JuiceBarrels.WoodenMug, SeatX(2 * i) + SEAT_SPACING / 2).Holds(juice);
+        foreach ((int i, Color juice) in juices.Index()) top.AddToy(JuiceBarrels.WoodenMug, SeatX(2 * i) + SEAT_SPACING / 2).Holds(juice);
     }
 
     private static Holder[] AddLongBench(Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Long bench", x, y, shadow: 420).Layers(BenchBack).Answers(Sounds.Tap.Wood);
+        Piece bench = room.AddFurniture("Long bench", x, y, shadowRadius: 420).Layers(BenchBack).WobblesWhenPressed(Sounds.Tap.Wood);
         var seats = new Holder[_meals.Length];
-        for (int i = 0; i < seats.Length; i++) seats[i] = bench.Seat(SeatX(i), -88, width: 110).EndsBelow(62); // legs are behind the table
+        for (int i = 0; i < seats.Length; i++) seats[i] = bench.AddSeat(SeatX(i), -88, width: 110).HidesBelow(62); // legs are behind the table
         bench.Layers(BenchFront);
         return seats;
     }

@@ -19,16 +19,16 @@ internal static class GalleyWalls
 
     public static void AddGalleyWalls(this Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.Put(Rib, [300, 836, 1452, 2130, 2790, 3330, 3860, 4180, 5410], Board.FLOOR_Y);
-        foreach ((float x, float y, _, _) in _portholes) scenery.WindowView(Porthole, x, y);
+        foreach ((float x, float y, _, _) in _portholes) scenery.AddWindowView(Porthole, x, y);
     }
 
     /// <summary>Adds a door of two wings, which swing to and fro at a tap.</summary>
     public static void AddSwingingDoors(Piece door)
     {
-        Piece left = door.Thing("Left wing", -92).Layers(DoorWingLeft);
-        Piece right = door.Thing("Right wing", 92).Layers(DoorWingRight);
+        Piece left = door.AddGroup("Left wing", -92).Layers(DoorWingLeft);
+        Piece right = door.AddGroup("Right wing", 92).Layers(DoorWingRight);
         door.AfterLoad().Flaps(left).Flaps(right); // as if the child had just pushed them open
         door.Put(DoorFrame);
         door.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
@@ -38,19 +38,19 @@ internal static class GalleyWalls
     {
         foreach ((float x, float y, Picture animal, SoundAsset voice) in _portholes) room.AddPorthole(x, y, animal, voice);
 
-        Piece pans = room.Thing("Pans", 2470, 96);
-        Piece mouse = pans.Put(Icons.MouseFace, 32, 96).High(46);
+        Piece pans = room.AddGroup("Pans", 2470, 96);
+        Piece mouse = pans.Put(Icons.MouseFace, 32, 96).ScaledToHeight(46);
         pans.Put(PanRail);
         pans.Dispenses(_pan).Swings(degrees: 4).Sounds(Sounds.Bell.Jingle).Peeks(mouse, 52, 0).Sounds(Sounds.Animal.Mouse);
 
-        room.Thing("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
+        room.AddGroup("Fish flags", 1690, 66).Layers(FishFlags).Pressed().Swings(degrees: 5).Sounds(Sounds.Tap.Rustle);
     }
 
     /// <summary>Adds a porthole through which an animal looks in at a touch.</summary>
     private static void AddPorthole(this Stage room, float x, float y, Picture animal, SoundAsset voice)
     {
-        Piece porthole = room.Thing("Porthole", x, y);
-        Piece face = porthole.Put(animal, 0, 44).High(88);
-        porthole.Put(PortholeFrame).Pressed().Sounds(Sounds.Tap.Glass).Sounds(voice).Flashes(face, seconds: 1.6f).Wobbles(face);
+        Piece porthole = room.AddGroup("Porthole", x, y);
+        Piece face = porthole.Put(animal, 0, 44).ScaledToHeight(88);
+        porthole.Put(PortholeFrame).Pressed().Sounds(Sounds.Tap.Glass).Sounds(voice).ShowsBriefly(face, seconds: 1.6f).Wobbles(face);
     }
 }

@@ -28,7 +28,7 @@ public sealed class Shop : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddCheque();
     }
 
@@ -56,7 +56,7 @@ public sealed class Shop : Place
         room.AddHatShelves(4880);
         room.AddClothesRail(5130, 604);
         room.AddClothesShelf(5470, 602);
-        room.AddCubicle(5750, 600).Person(Cast.Rosa);
+        room.AddCubicle(5750, 600).AddPerson(Cast.Rosa);
         room.AddFunnyMirror(Pictures.Shop.MirrorGlass, 5990, 604);
         room.AddCoatRack(6280, 216);
         room.AddShoeShelf(6280, 604);

@@ -21,8 +21,8 @@ internal static class ShopClothes
     /// <summary>Adds a large mannequin and a small one, which takes no trousers.</summary>
     public static void AddMannequins(this Stage room, float x)
     {
-        room.Mannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat);
-        room.Mannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f)).acceptOutfitPants = false;
+        room.AddMannequin(BodyKind.Woman, x, 668, Dress.In(0x58b7cf), StrawHat);
+        room.AddMannequin(BodyKind.Girl, x + 140, 712, Tee.In(0xf8749f)).acceptOutfitPants = false;
     }
 
     public static void AddHatShelves(this Stage room, float x)
@@ -31,33 +31,33 @@ internal static class ShopClothes
         room.AddHatShelf(x + 320, 130, CookHat, RainHat);
 
         Surface glasses = room.AddWallShelf(x - 90, 260);
-        glasses.Clothing(RoundGlasses, -62);
-        glasses.Clothing(SquareGlasses, 62);
+        glasses.AddClothing(RoundGlasses, -62);
+        glasses.AddClothing(SquareGlasses, 62);
     }
 
     public static void AddClothesRail(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Clothes rail", x, y, shadow: 170);
-        stand.Put(ClothesRail).Answers(Sounds.Tap.Metal);
+        Piece stand = room.AddFurniture("Clothes rail", x, y, shadowRadius: 170);
+        stand.Put(ClothesRail).WobblesWhenPressed(Sounds.Tap.Metal);
 
         // Three hangers are seen at a time. The arrows slide the others into view.
         var rail = new Rail(stand, -HANGER_SPACING, -238, inView: 3, spacing: HANGER_SPACING);
         Piece back = stand.Put(Pictures.Bedroom.ArrowLeft, -120, -296).Scaled(0.8f);
         Piece on = stand.Put(Pictures.Bedroom.ArrowRight, 120, -296).Scaled(0.8f);
-        rail.Arrows(back, on);
+        rail.MovedByArrows(back, on);
 
         Garment[] garments =
         [
             Dress.In(0xf2795f), Pullover.In(0x5cb4d6), Dress.In(0x8d7fd6), Skirt, Dungarees, Tee.In(0xffd53f), Jeans.In(0x7fb4ee),
             MaternityDress, CookJacket, CookTrousers, StripedSuit.In(0x8fd36a), Tee.In(0x6fbf5a).AsPreview(),
         ];
-        foreach (Garment garment in garments) rail.Hook().Clothing(garment);
+        foreach (Garment garment in garments) rail.AddHook().AddClothing(garment);
     }
 
     public static void AddClothesShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Clothes shelf", x, y, shadow: 125);
-        shelf.Put(ClothesShelf).Answers(Sounds.Tap.Wood);
+        Piece shelf = room.AddFurniture("Clothes shelf", x, y, shadowRadius: 125);
+        shelf.Put(ClothesShelf).WobblesWhenPressed(Sounds.Tap.Wood);
 
         // The clothes lie folded on three boards. The colour on the left of a board is on the right of the board above.
         const float TOP_BOARD_Y = -182;
@@ -65,63 +65,63 @@ internal static class ShopClothes
         (Picture Look, int Color)[] piles = [(FoldedClothes1, 0x5cb4d6), (FoldedClothes2, 0xf58fae), (FoldedClothes3, 0x2fb3ae)];
         for (int row = 0; row < piles.Length; row++)
         {
-            Surface board = shelf.Shelf(left: -110, right: 110, y: TOP_BOARD_Y + row * BOARD_SPACING);
+            Surface board = shelf.AddShelf(left: -110, right: 110, y: TOP_BOARD_Y + row * BOARD_SPACING);
             (Picture Look, int Color) left = piles[row];
             (Picture Look, int Color) right = piles[(row + 1) % piles.Length];
-            board.Clothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
-            board.Clothing(Tee.In(right.Color) with { Folded = right.Look }, 56);
+            board.AddClothing(Pullover.In(left.Color) with { Folded = left.Look }, -56);
+            board.AddClothing(Tee.In(right.Color) with { Folded = right.Look }, 56);
         }
 
-        Surface top = shelf.Shelf(left: -122, right: 122, y: -268);
-        top.Clothing(Sunglasses, -56);
-        top.Toy(Bags.Backpack, 66);
+        Surface top = shelf.AddShelf(left: -122, right: 122, y: -268);
+        top.AddClothing(Sunglasses, -56);
+        top.AddToy(Bags.Backpack, 66);
     }
 
     /// <summary>Adds a coat rack. A coat that is let go anywhere on it hangs on the nearest free hook.</summary>
     public static void AddCoatRack(this Stage room, float x, float y)
     {
-        Piece rack = room.Thing("Coat rack", x, y);
-        rack.Put(CoatRack).Answers(Sounds.Bell.Jingle);
+        Piece rack = room.AddGroup("Coat rack", x, y);
+        rack.Put(CoatRack).WobblesWhenPressed(Sounds.Bell.Jingle);
 
-        Piece row = rack.Thing("Hooks");
+        Piece row = rack.AddGroup("Hooks");
         Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(row, Board.Box(0, 70, width: 420, height: 240));
         var hooks = new Holder[COAT_HOOKS];
-        for (int i = 0; i < COAT_HOOKS; i++) hooks[i] = row.Hook(FIRST_COAT_HOOK_X + i * COAT_HOOK_SPACING, 26, shared: anywhere);
+        for (int i = 0; i < COAT_HOOKS; i++) hooks[i] = row.AddHook(FIRST_COAT_HOOK_X + i * COAT_HOOK_SPACING, 26, shared: anywhere);
 
-        hooks[0].Clothing(Raincoat);
-        hooks[1].Clothing(Scarf);
-        hooks[2].Toy(Bags.Handbag).Inside.Coin();
-        hooks[4].Clothing(Apron);
+        hooks[0].AddClothing(Raincoat);
+        hooks[1].AddClothing(Scarf);
+        hooks[2].AddToy(Bags.Handbag).Inside.AddCoin();
+        hooks[4].AddClothing(Apron);
     }
 
     public static void AddShoeShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Shoe shelf", x, y, shadow: 125);
-        shelf.Put(ShoeShelf).Answers(Sounds.Tap.Wood);
+        Piece shelf = room.AddFurniture("Shoe shelf", x, y, shadowRadius: 125);
+        shelf.Put(ShoeShelf).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        Surface top = shelf.Shelf(left: -112, right: 112, y: -110);
-        Surface middle = shelf.Shelf(left: -112, right: 112, y: -64);
-        Surface low = shelf.Shelf(left: -112, right: 112, y: -18);
+        Surface top = shelf.AddShelf(left: -112, right: 112, y: -110);
+        Surface middle = shelf.AddShelf(left: -112, right: 112, y: -64);
+        Surface low = shelf.AddShelf(left: -112, right: 112, y: -18);
         top.AddPair(RainBoots, -56);
         top.AddPair(Mittens, 56);
         middle.AddPair(PartyShoes, -56);
         middle.AddPair(Sandals, 56);
         low.AddPair(Sneakers, 0);
 
-        room.Stool(x - 170, y + 110); // before the mirror
-        room.Clothing(Helmet, x - 244, y + 128);
+        room.AddStool(x - 170, y + 110); // before the mirror
+        room.AddClothing(Helmet, x - 244, y + 128);
     }
 
     private static void AddHatShelf(this Stage room, float x, float y, Accessory left, Accessory right)
     {
         Surface shelf = room.AddWallShelf(x, y);
-        shelf.Clothing(left, -78);
-        shelf.Clothing(right, 54);
+        shelf.AddClothing(left, -78);
+        shelf.AddClothing(right, 54);
     }
 
     private static void AddPair(this Surface shelf, Pair pair, float x)
     {
-        shelf.Clothing(pair.Right, x - SHOE_SPACING / 2);
-        shelf.Clothing(pair.Left, x + SHOE_SPACING / 2);
+        shelf.AddClothing(pair.Right, x - SHOE_SPACING / 2);
+        shelf.AddClothing(pair.Left, x + SHOE_SPACING / 2);
     }
 }

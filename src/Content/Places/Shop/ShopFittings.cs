@@ -13,11 +13,11 @@ internal static class ShopFittings
     {
         Piece left = door.Put(DoorLeafLeft);
         Piece right = door.Put(DoorLeafRight);
-        Switch open = door.Layers(DoorFrame).Switch(isOn: true).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Shop);
+        Switch open = door.Layers(DoorFrame).AddSwitch(isOn: true).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Shop);
         AddPane(door, -172, open);
         AddPane(door, 172, open);
 
-        Piece mat = door.Thing("Mat", 0, 46);
+        Piece mat = door.AddGroup("Mat", 0, 46);
         mat.Put(DoorMat).Pressed().Wobbles().Flips(open);
         mat.KeepsOpen(open);
     }
@@ -34,19 +34,19 @@ internal static class ShopFittings
     /// <returns>The top of the shelf, on which the x of toys counts from the middle.</returns>
     public static Surface AddWallShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Thing("Wall shelf", x, y);
-        shelf.Put(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        return shelf.Shelf(left: -120, right: 120, y: -3);
+        Piece shelf = room.AddGroup("Wall shelf", x, y);
+        shelf.Put(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood);
+        return shelf.AddShelf(left: -120, right: 120, y: -3);
     }
 
     /// <summary>Adds a pane beside the door that opens and shuts it at a touch.</summary>
     private static void AddPane(Piece door, float x, Switch open) =>
-        door.Thing("Pane", x, -170).TouchArea(0, 0, width: 110, height: 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
+        door.AddGroup("Pane", x, -170).TouchArea(0, 0, width: 110, height: 320).Pressed().Sounds(Sounds.Tap.Glass).Flips(open);
 
     private static void AddSign(this Stage room, float x, Picture goods)
     {
-        Piece sign = room.Thing("Sign", x, -10).Layers(Sign);
-        sign.Put(goods, 0, 128).High(48);
+        Piece sign = room.AddGroup("Sign", x, -10).Layers(Sign);
+        sign.Put(goods, 0, 128).ScaledToHeight(48);
         sign.Pressed().Swings(degrees: 6).Sounds(Sounds.Playground.SwingCreak);
     }
 }

@@ -35,67 +35,67 @@ internal static class ShopFood
         const float FIRST_COLUMN_X = -148;
         const float COLUMN_SPACING = 74;
 
-        Piece shelf = room.Stand("Food shelf", x, y, shadow: 205).Layers(FoodShelfBack);
+        Piece shelf = room.AddFurniture("Food shelf", x, y, shadowRadius: 205).Layers(FoodShelfBack);
         foreach ((int row, Asset<GameObject>[] goods) in _groceries.Chunk(GROCERIES_IN_ROW).Index())
         {
             float rowY = TOP_ROW_Y + row * ROW_SPACING;
             foreach ((int column, Asset<GameObject> grocery) in goods.Index())
-                shelf.Refills(FIRST_COLUMN_X + column * COLUMN_SPACING, rowY, grocery);
+                shelf.AddRefillingSpot(FIRST_COLUMN_X + column * COLUMN_SPACING, rowY, grocery);
 
-            shelf.Shelf(left: -186, right: 186, y: rowY); // for things that a child puts back
+            shelf.AddShelf(left: -186, right: 186, y: rowY); // for things that a child puts back
         }
-        shelf.Layers(FoodShelfFront).Answers(Sounds.Tap.Rustle);
-        shelf.Shelf(left: -196, right: 196, y: -378); // the top
+        shelf.Layers(FoodShelfFront).WobblesWhenPressed(Sounds.Tap.Rustle);
+        shelf.AddShelf(left: -196, right: 196, y: -378); // the top
     }
 
     public static void AddFullChiller(this Stage room, float x, float y)
     {
         (Surface[] shelves, Surface top) = room.AddChiller(x, y);
         FillChiller(shelves[0], shelves[1], shelves[2], shelves[3]);
-        top.Toy(CuddlyToys.Penguin, 70).Says(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
+        top.AddToy(CuddlyToys.Penguin, 70).SoundsWhenTapped(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
     }
 
     public static void AddCakeCase(this Stage room, float x, float y)
     {
-        Piece cakes = room.Stand("Cake case", x, y, shadow: 150);
-        cakes.Put(BakeryBack).Answers(Sounds.Tap.Glass);
+        Piece cakes = room.AddFurniture("Cake case", x, y, shadowRadius: 150);
+        cakes.Put(BakeryBack).WobblesWhenPressed(Sounds.Tap.Glass);
 
-        Surface high = cakes.Shelf(left: -130, right: 130, y: -124);
-        Surface low = cakes.Shelf(left: -130, right: 130, y: -70);
-        high.Toy(Foods.Croissant, -96, height: CAKE_HEIGHT);
-        high.Toy(Foods.Cupcake, -32, height: CAKE_HEIGHT);
-        high.Toy(Foods.Doughnut, 32, height: CAKE_HEIGHT);
-        high.Toy(Foods.Cupcake, 96, height: CAKE_HEIGHT);
-        low.Toy(Foods.Bagel, -84, height: CAKE_HEIGHT);
-        low.Food(Icons.Pie, 0, height: CAKE_HEIGHT);
-        low.Toy(Foods.Pretzel, 84, height: CAKE_HEIGHT);
+        Surface high = cakes.AddShelf(left: -130, right: 130, y: -124);
+        Surface low = cakes.AddShelf(left: -130, right: 130, y: -70);
+        high.AddToy(Foods.Croissant, -96, height: CAKE_HEIGHT);
+        high.AddToy(Foods.Cupcake, -32, height: CAKE_HEIGHT);
+        high.AddToy(Foods.Doughnut, 32, height: CAKE_HEIGHT);
+        high.AddToy(Foods.Cupcake, 96, height: CAKE_HEIGHT);
+        low.AddToy(Foods.Bagel, -84, height: CAKE_HEIGHT);
+        low.AddFood(Icons.Pie, 0, height: CAKE_HEIGHT);
+        low.AddToy(Foods.Pretzel, 84, height: CAKE_HEIGHT);
 
-        Surface top = cakes.Layers(BakeryGlass).Shelf(left: -144, right: 144, y: -188);
-        top.Toy(BirthdayCakes.Cake, -70);
-        top.Toy(Foods.Shortcake, 60);
+        Surface top = cakes.Layers(BakeryGlass).AddShelf(left: -144, right: 144, y: -188);
+        top.AddToy(BirthdayCakes.Cake, -70);
+        top.AddToy(Foods.Shortcake, 60);
     }
 
     private static void FillChiller(Surface dairy, Surface drinks, Surface ices, Surface fish)
     {
-        dairy.Toy(Glassware.MilkCarton, -84, height: 52).Holds(Drinks.Milk).NeverRunsOut();
-        dairy.Toy(Foods.Butter, -32);
-        dairy.Toy(Foods.CheeseWedge, 34);
-        dairy.Toy(Foods.Egg, 86);
+        dairy.AddToy(Glassware.MilkCarton, -84, height: 52).Holds(Drinks.Milk).NeverRunsOut();
+        dairy.AddToy(Foods.Butter, -32);
+        dairy.AddToy(Foods.CheeseWedge, 34);
+        dairy.AddToy(Foods.Egg, 86);
 
-        drinks.Toy(Beverages.BeverageBox, -84);
-        drinks.Toy(Beverages.BeverageBox, -32);
-        drinks.Toy(Beverages.CupWithStraw, 34);
-        drinks.Toy(Beverages.CupWithStraw, 86);
+        drinks.AddToy(Beverages.BeverageBox, -84);
+        drinks.AddToy(Beverages.BeverageBox, -32);
+        drinks.AddToy(Beverages.CupWithStraw, 34);
+        drinks.AddToy(Beverages.CupWithStraw, 86);
 
-        ices.Toy(Foods.IceCream, -84);
-        ices.Toy(Foods.ShavedIce, -32);
-        ices.Toy(Foods.SoftIceCream, 34);
-        ices.Toy(Foods.SoftIceCream, 86);
+        ices.AddToy(Foods.IceCream, -84);
+        ices.AddToy(Foods.ShavedIce, -32);
+        ices.AddToy(Foods.SoftIceCream, 34);
+        ices.AddToy(Foods.SoftIceCream, 86);
 
-        fish.Toy(Foods.Fish, -84);
-        fish.Toy(Foods.Shrimp, -32);
-        fish.Toy(Foods.Custard, 34);
-        fish.Toy(Foods.Butter, 86);
+        fish.AddToy(Foods.Fish, -84);
+        fish.AddToy(Foods.Shrimp, -32);
+        fish.AddToy(Foods.Custard, 34);
+        fish.AddToy(Foods.Butter, 86);
     }
 
     private static Asset<GameObject> Goods(string name, ToyKind food) =>

@@ -14,28 +14,28 @@ internal static class ShopToys
     /// <param name="x">The middle between the two.</param>
     public static void AddChildrenWithSavings(this Stage room, float x)
     {
-        room.Person(ShopPeople.Tjark, x - 290, 728).Holds(Bags.Purse, Side.Right);
-        room.Coin(x - 206, 738);
-        room.Coin(x - 168, 716);
-        room.Coin(x - 130, 742);
-        room.Toy(Playthings.Robot, x + 168, 738);
-        room.Person(ShopPeople.Femke, x + 286, 732);
+        room.AddPerson(ShopPeople.Tjark, x - 290, 728).Holds(Bags.Purse, Side.Right);
+        room.AddCoin(x - 206, 738);
+        room.AddCoin(x - 168, 716);
+        room.AddCoin(x - 130, 742);
+        room.AddToy(Playthings.Robot, x + 168, 738);
+        room.AddPerson(ShopPeople.Femke, x + 286, 732);
     }
 
     public static void AddGiftCounter(this Stage room, float x, float y)
     {
-        Piece counter = room.Stand("Gift counter", x, y, shadow: 155);
-        counter.Put(GiftCounterBack, 0, -28).Answers(Sounds.Tap.Rustle);
-        Holder seller = counter.StandingPlace(90, -120);
-        seller.Person(Cast.Hugo);
+        Piece counter = room.AddFurniture("Gift counter", x, y, shadowRadius: 155);
+        counter.Put(GiftCounterBack, 0, -28).WobblesWhenPressed(Sounds.Tap.Rustle);
+        Holder seller = counter.AddStandingPlace(90, -120);
+        seller.AddPerson(Cast.Hugo);
         counter.Sells(90, -118, width: 120, _presents).Hops(seller, height: 20);
-        counter.Put(GiftCounterFront).Answers(Sounds.Tap.Wood);
+        counter.Put(GiftCounterFront).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        Surface top = counter.Shelf(left: -152, right: 152, y: -118);
-        top.Toy(Presents.Frog, -100);
+        Surface top = counter.AddShelf(left: -152, right: 152, y: -118);
+        top.AddToy(Presents.Frog, -100);
         top.AddPriceTag(-20);
-        top.Toy(Cheque, Stuff.Paper, 104, height: 30);
+        top.AddToy(Cheque, Stuff.Paper, 104, height: 30);
 
-        room.Take(Belongings.Parcel(), x - 130, y + 100);
+        room.AddToy(Belongings.Parcel(), x - 130, y + 100);
     }
 }

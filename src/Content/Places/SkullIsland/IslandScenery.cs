@@ -17,16 +17,16 @@ internal static class IslandScenery
     public static void AddIslandView(this Backdrop scenery)
     {
         scenery.AddHeavens(sunX: 2100, sunY: 90);
-        scenery.Along(Pictures.PirateBay.Sea);
+        scenery.AddFullWidthStrips(Pictures.PirateBay.Sea);
         float[] farIslandXs = [420, 1830, 2800];
         foreach (float x in farIslandXs) scenery.Put(FarIsland, x, HORIZON_Y).Scaled(0.9f);
         scenery.Put(Pictures.Harbour.FarSailboat, 2250, HORIZON_Y);
 
         float seaWidth = SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X;
-        scenery.Thing("Waves").IgnoredByLamps().Strip(WaterFront, WATERLINE_Y, seaWidth, left: SkullIsland.SHORE_X);
-        scenery.Thing("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).Strip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
+        scenery.AddGroup("Waves").IgnoredByLamps().AddTileStrip(WaterFront, WATERLINE_Y, seaWidth, left: SkullIsland.SHORE_X);
+        scenery.AddGroup("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).AddTileStrip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
         scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);
-        scenery.SnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
+        scenery.AddSnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
     }
 
     public static void AddIslandWater(this Stage room)
@@ -44,21 +44,21 @@ internal static class IslandScenery
 
     /// <summary>Takes away the ground above <paramref name="y"/>, from <paramref name="x"/> to the deep water.</summary>
     private static void LowerGround(Stage room, float x, float y) =>
-        room.Ground.LeaveGap(Rect.FromCorners(room.Local(x, y), room.Local(DEEP_WATER_X, 0)));
+        room.Ground.LeaveGap(Rect.FromCorners(room.ToLocalUnits(x, y), room.ToLocalUnits(DEEP_WATER_X, 0)));
 
     /// <summary>Adds the ship on the horizon. A touch on it leads to the pirate bay.</summary>
     private static void AddShipAfar(this Stage room, float x, float y)
     {
         // The pictures lie as on the ship itself, which FlyingShips builds.
-        Piece ship = room.Thing("Ship afar", x, y);
-        Piece look = ship.Thing("Ship").Scaled(0.2f);
+        Piece ship = room.AddGroup("Ship afar", x, y);
+        Piece look = ship.AddGroup("Ship").Scaled(0.2f);
         look.Put(ShipMast, 0, -184);
         look.Put(ShipSail1, 0, -618);
         look.Put(ShipRail);
         look.Put(Pictures.PirateBay.ShipCabin, -500, -186);
         look.Put(ShipHull);
 
-        Piece arrow = ship.Thing("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230);
+        Piece arrow = ship.AddGroup("To PirateBay", 0, -180).Glowing().TouchArea(0, 60, width: 220, height: 230);
         arrow.LeadsTo(PirateBay.Definition, PirateBay.ARRIVAL_VIEW_X);
     }
 }

@@ -41,7 +41,7 @@ public sealed class SkullIsland : Place
     {
         room.AddIslandWater();
         ActionTransform ferryTrip = room.AddFerry(PirateBay.Definition, PirateBay.ARRIVAL_VIEW_X, FERRY_BENCH, 3370, 690);
-        room.AddGate(ferryTrip, FERRY_BENCH, 2690, 628).Person(SkullIslanders.Passenger);
+        room.AddGate(ferryTrip, FERRY_BENCH, 2690, 628).AddPerson(SkullIslanders.Passenger);
         room.AddArrivalBoat(PirateBay.Definition, LANDING_X, 720);
         Surface cave = room.AddSkullRock(1160, 602);
         room.AddIslandLife(cave);

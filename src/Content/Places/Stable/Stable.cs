@@ -48,23 +48,23 @@ public sealed class Stable : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(sunX: 3330, sunY: 84);
+        scenery.AddHorizon(sunX: 3330, sunY: 84);
         scenery.Put(Pictures.Fairground.CastleFar, 2640, 450);
-        scenery.Along(Hedge, Lawn).SnowOnGround();
-        scenery.Puddle(2700, 712, isLarge: false);
+        scenery.AddFullWidthStrips(Hedge, Lawn).AddSnowOnGround();
+        scenery.AddPuddle(2700, 712, isLarge: false);
 
         // The stable counts from its right end, where the garden begins.
-        Piece stable = scenery.Thing("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).IgnoredByLamps().UnderRoof();
-        stable.Strip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).Strip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
+        Piece stable = scenery.AddGroup("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).IgnoredByLamps().InIndoorLight();
+        stable.AddTileStrip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).AddTileStrip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
         stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y);
         stable.Tapped().Sounds(Sounds.Tap.Wood);
-        scenery.Thing("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).IgnoredByLamps();
+        scenery.AddGroup("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).IgnoredByLamps();
         scenery.AddStableDoor(DOOR_X, DOOR_Y);
     }
 
     protected override void Furnish(Stage room)
     {
-        room.Patch("Stable floor", GARDEN_LEFT_X / 2, 658, width: GARDEN_LEFT_X, height: 220, Grounds.Wood);
+        room.AddGroundPatch("Stable floor", GARDEN_LEFT_X / 2, 658, width: GARDEN_LEFT_X, height: 220, Grounds.Wood);
         room.AddArrivalShelf(SHELF_X, SHELF_Y);
         room.AddHorses();
         room.AddTack();

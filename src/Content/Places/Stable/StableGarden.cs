@@ -18,14 +18,14 @@ internal static class StableGarden
     public static void AddCastleGarden(this Stage room)
     {
         room.AddRoseArch(2470, 602);
-        room.Person(StablePeople.Rosalie, 2470, 640).Holds(Topiary.NewRose(RosePink), Side.Right);
+        room.AddPerson(StablePeople.Rosalie, 2470, 640).Holds(Topiary.NewRose(RosePink), Side.Right);
         Holder fountain = room.AddSwanFountain(2780, 640);
-        fountain.Toy(Playthings.Duck, -60);
+        fountain.AddToy(Playthings.Duck, -60);
         room.AddSheddingTree(3100, 624);
         Holder[] hidingPlaces = room.AddHedgeMaze(3520, 648);
-        hidingPlaces[0].Person(StablePeople.Dagny);
+        hidingPlaces[0].AddPerson(StablePeople.Dagny);
         Holder[] benchSeats = room.AddGardenBench(3964, 650);
-        benchSeats[0].Person(StablePeople.Percival);
+        benchSeats[0].AddPerson(StablePeople.Percival);
 
         room.AddPottedBush(TopiaryBalls, 2996, 634, Puff.Leaves);
         room.AddPottedBush(TopiaryHeart, 2330, 650, Puff.Hearts);
@@ -41,30 +41,30 @@ internal static class StableGarden
     /// <summary>Adds a basket of cut flowers beside the girl in the rose arch, and a snail.</summary>
     private static void AddCutRoses(Stage room, float x, float y)
     {
-        Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
-        basket.Take(Topiary.NewRose(RoseRed), -38);
-        basket.Toy(Flowers.Sunflower);
-        basket.Toy(Flowers.Bouquet, 36);
-        room.Toy(CuddlyToys.Snail, 2716, y);
+        Holder basket = room.AddToy(Baskets.Wicker, x, y).Inside;
+        basket.AddToy(Topiary.NewRose(RoseRed), -38);
+        basket.AddToy(Flowers.Sunflower);
+        basket.AddToy(Flowers.Bouquet, 36);
+        room.AddToy(CuddlyToys.Snail, 2716, y);
     }
 
     /// <summary>Adds a toy hare and a toy tortoise that race each other.</summary>
     private static void AddRace(Stage room, float x, float y)
     {
-        room.Toy(CuddlyToys.Rabbit, x, y);
-        room.Toy(CuddlyToys.Turtle, x + 84, y + 20);
+        room.AddToy(CuddlyToys.Rabbit, x, y);
+        room.AddToy(CuddlyToys.Turtle, x + 84, y + 20);
     }
 
     private static void AddPicnic(Stage room, float x, float y)
     {
-        room.PicnicBlanket(PicnicBlanket, x, y);
-        room.Toy(Belongings.Umbrella, x + 196, y - 24);
-        Holder basket = room.Toy(Baskets.Wicker, x - 62, y - 12).Inside;
-        basket.Toy(Foods.BaguetteBread, -34);
-        basket.Toy(Foods.Pear, 4);
-        basket.Toy(Foods.GreenApple, 38);
-        room.Toy(Foods.Shortcake, x + 46, y - 8);
-        room.Toy(CuddlyToys.Hedgehog, x + 106, y + 2);
-        room.Toy(Playthings.Kite, x + 244, y - 8);
+        room.AddPicnicBlanket(PicnicBlanket, x, y);
+        room.AddToy(Belongings.Umbrella, x + 196, y - 24);
+        Holder basket = room.AddToy(Baskets.Wicker, x - 62, y - 12).Inside;
+        basket.AddToy(Foods.BaguetteBread, -34);
+        basket.AddToy(Foods.Pear, 4);
+        basket.AddToy(Foods.GreenApple, 38);
+        room.AddToy(Foods.Shortcake, x + 46, y - 8);
+        room.AddToy(CuddlyToys.Hedgehog, x + 106, y + 2);
+        room.AddToy(Playthings.Kite, x + 244, y - 8);
     }
 }

@@ -20,19 +20,19 @@ internal static class StableHorses
     public static void AddHorses(this Stage room)
     {
         room.AddCarrotStall("Pony's stall", 850, 600)
-            .Take(CastleHorses.NewPony("Pony", Color.Hex(0xffe0b8), Color.Hex(0xd98a55)));
+            .AddToy(CastleHorses.NewPony("Pony", Color.Hex(0xffe0b8), Color.Hex(0xd98a55)));
         room.AddHorseStall("Horse's stall", 1170, 600, StallSignStar)
-            .Take(CastleHorses.NewHorse("Brown horse", Color.Hex(0xc99a7c), Color.Hex(0x6b4a55)));
+            .AddToy(CastleHorses.NewHorse("Brown horse", Color.Hex(0xc99a7c), Color.Hex(0x6b4a55)));
 
-        room.AddHorseWash(1560, 636).Take(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)));
-        room.Rug(ShowCarpet, 1980, 660);
+        room.AddHorseWash(1560, 636).AddToy(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)));
+        room.AddRug(ShowCarpet, 1980, 660);
         room.AddUnicorn(1966, 658);
         room.AddPaintButton(2190, 704);
 
-        room.Person(StablePeople.Tarquin, 1815, 740);
-        Person groom = room.Person(StablePeople.Gwendolyn, 1128, 736);
-        groom.Holds(Toy.Loose(HorseBrush, Stuff.Wood).Says(Sounds.House.Scrub).Wipes().Tickles());
-        room.Person(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(height: 56));
+        room.AddPerson(StablePeople.Tarquin, 1815, 740);
+        Person groom = room.AddPerson(StablePeople.Gwendolyn, 1128, 736);
+        groom.Holds(Toy.FromPicture(HorseBrush, Stuff.Wood).SoundsWhenTapped(Sounds.House.Scrub).Wipes().Tickles());
+        room.AddPerson(StablePeople.Hamish, 712, 738).Holds(HorseStalls.NewCarrot(height: 56));
     }
 
     /// <summary>Adds what hangs on the walls of the stable: lanterns, rosettes, a loft with hay, and a rack with tack.</summary>
@@ -42,20 +42,20 @@ internal static class StableHorses
         room.AddStableLantern(1010);
 
         float[] rosetteXs = [780, 850, 920, 1136, 1206];
-        foreach (float x in rosetteXs) room.Thing("Nail", x, 104).Hook(0, 0).Toy(FairPrizes.Rosette);
+        foreach (float x in rosetteXs) room.AddGroup("Nail", x, 104).AddHook(0, 0).AddToy(FairPrizes.Rosette);
 
-        Piece loft = room.Thing("Hay loft", 1560, 190);
+        Piece loft = room.AddGroup("Hay loft", 1560, 190);
         loft.Put(HayLoft);
-        Piece hay = loft.Thing("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90);
+        Piece hay = loft.AddGroup("Hay", -60, -50).TouchArea(0, 0, width: 260, height: 90);
         hay.Dispenses(HorseStalls.Hay).Sounds(Sounds.Tap.Rustle);
-        Surface edge = loft.Shelf(left: -230, right: 230, y: -10);
-        edge.Toy(CuddlyToys.Owl, 140);
-        edge.Toy(Hens.White, -170);
+        Surface edge = loft.AddShelf(left: -230, right: 230, y: -10);
+        edge.AddToy(CuddlyToys.Owl, 140);
+        edge.AddToy(Hens.White, -170);
 
-        Piece rack = room.Thing("Saddle rack", 1980, 210).Layers(SaddleRack);
-        rack.Hook(-74, 20).Toy(Horseshoe, Stuff.Metal).Hangs();
-        rack.Hook(10, 20).Take(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(width: 62));
-        rack.Hook(94, 20).Toy(Horses.BlueSaddle);
+        Piece rack = room.AddGroup("Saddle rack", 1980, 210).Layers(SaddleRack);
+        rack.AddHook(-74, 20).AddToy(Horseshoe, Stuff.Metal).HangsOnHooks();
+        rack.AddHook(10, 20).AddToy(HorseFigure.NewHeaddress(HorseBow).WornRoundTheNeck(width: 62));
+        rack.AddHook(94, 20).AddToy(Horses.BlueSaddle);
         room.AddSaddleStand(120, 688);
     }
 
@@ -70,36 +70,36 @@ internal static class StableHorses
     /// <summary>Adds a bale of hay with tools, and a toy cat that watches a toy mouse.</summary>
     private static void AddHayCorner(Stage room, float x, float y)
     {
-        room.Toy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
-        room.Toy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
-        room.Toy(HayHeaps.Bale, x, y);
-        room.Toy(CuddlyToys.Mouse, x - 34, y + 44);
-        room.Toy(CuddlyToys.Cat, x + 40, y + 62);
+        room.AddToy(Pictures.Farm.HayFork, Stuff.Wood, 34, y - 10).FallsOver();
+        room.AddToy(HouseholdThings.Broom, x - 62, y - 14).Leaning(-8);
+        room.AddToy(HayHeaps.Bale, x, y);
+        room.AddToy(CuddlyToys.Mouse, x - 34, y + 44);
+        room.AddToy(CuddlyToys.Cat, x + 40, y + 62);
     }
 
     private static void AddFeed(Stage room, float x, float y)
     {
-        Holder basket = room.Toy(Baskets.Wicker, x, y).Inside;
-        basket.Take(HorseStalls.NewCarrot(height: 58), -42);
-        basket.Toy(Foods.RedApple, -8);
-        basket.Take(HorseStalls.NewCarrot(height: 58), 20);
-        basket.Toy(Foods.GreenApple, 44);
-        room.Toy(Foods.EarOfCorn, x - 92, y + 2);
+        Holder basket = room.AddToy(Baskets.Wicker, x, y).Inside;
+        basket.AddToy(HorseStalls.NewCarrot(height: 58), -42);
+        basket.AddToy(Foods.RedApple, -8);
+        basket.AddToy(HorseStalls.NewCarrot(height: 58), 20);
+        basket.AddToy(Foods.GreenApple, 44);
+        room.AddToy(Foods.EarOfCorn, x - 92, y + 2);
     }
 
     private static void AddWashThings(Stage room, float x, float y)
     {
-        Holder bucket = room.Toy(Buckets.Bucket, x, y).Named("Wash bucket").Inside;
-        bucket.Toy(Sponges.Sponge, -14);
-        bucket.Toy(Sponges.Soap, 16);
-        room.Take(CastleHorses.NewShampoo(), x + 58, y - 6);
+        Holder bucket = room.AddToy(Buckets.Bucket, x, y).Named("Wash bucket").Inside;
+        bucket.AddToy(Sponges.Sponge, -14);
+        bucket.AddToy(Sponges.Soap, 16);
+        room.AddToy(CastleHorses.NewShampoo(), x + 58, y - 6);
     }
 
     /// <summary>Adds a suitcase with a plume and a horseshoe for the unicorn.</summary>
     private static void AddUnicornsSuitcase(Stage room, float x, float y)
     {
-        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y).Inside;
-        suitcase.Take(HorseFigure.NewHeaddress(HorsePlume), -34);
-        suitcase.Toy(Horseshoe, Stuff.Metal, 24).Says(Sounds.Magic.Sparkle).Tapped.Spins();
+        Holder suitcase = room.AddToy(Bags.CoralSuitcase, x, y).Inside;
+        suitcase.AddToy(HorseFigure.NewHeaddress(HorsePlume), -34);
+        suitcase.AddToy(Horseshoe, Stuff.Metal, 24).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Spins();
     }
 }

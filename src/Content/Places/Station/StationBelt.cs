@@ -17,13 +17,13 @@ internal static class StationBelt
         Holder belt = room.AddLuggageCarousel(BELT_X, BELT_Y);
 
         // A penguin hides behind this suitcase, and looks over it at a tap.
-        Toy suitcase = belt.Toy(Bags.YellowSuitcase, -60, -122);
-        Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).High(78).IgnoredByFingers().Hindmost();
+        Toy suitcase = belt.AddToy(Bags.YellowSuitcase, -60, -122);
+        Piece penguin = suitcase.Look.Put(Icons.Penguin, 0, -10).ScaledToHeight(78).IgnoredByFingers().MovedToBack();
         suitcase.Tapped.Peeks(penguin, 0, -66).Sounds(Sounds.Mountain.Penguin);
 
-        belt.Toy(Bags.CoralSuitcase, 110, -122).Inside.Clothing(Clothes.TopHat);
-        belt.Toy(Bags.Backpack, -40, -64);
-        belt.Toy(CuddlyToys.TeddyBear, 96, -64);
-        room.AddLuggageTrolley(BELT_X + 500, BELT_Y + 12).Rider.Person(StationPeople.Liv);
+        belt.AddToy(Bags.CoralSuitcase, 110, -122).Inside.AddClothing(Clothes.TopHat);
+        belt.AddToy(Bags.Backpack, -40, -64);
+        belt.AddToy(CuddlyToys.TeddyBear, 96, -64);
+        room.AddLuggageTrolley(BELT_X + 500, BELT_Y + 12).Rider.AddPerson(StationPeople.Liv);
     }
 }

@@ -27,15 +27,15 @@ internal static class StationLanding
 
     public static void AddLanding(this Stage room)
     {
-        Piece landing = room.Stand("Landing", LANDING_RIGHT, FOOT_Y);
+        Piece landing = room.AddFurniture("Landing", LANDING_RIGHT, FOOT_Y);
         room.Ground.KeepClearBehind(landing, Board.Units(LANDING_RIGHT));
-        landing.Layers(Landing).Knocks(Sounds.Tap.Metal);
-        landing.Shelf(left: -LANDING_RIGHT, right: 0, y: LANDING_Y).MadeOf(Grounds.Tiles);
+        landing.Layers(Landing).WobblesWhenTapped(Sounds.Tap.Metal);
+        landing.AddShelf(left: -LANDING_RIGHT, right: 0, y: LANDING_Y).MadeOf(Grounds.Tiles);
         landing.AddMole();
 
         room.AddEscalator(LANDING_RIGHT + 300, FOOT_Y);
 
-        Piece pot = room.Stand("Plant", 106, FOOT_Y + 44, shadow: 48);
+        Piece pot = room.AddFurniture("Plant", 106, FOOT_Y + 44, shadowRadius: 48);
         Piece leaves = pot.Put(Pictures.Salon.Plant);
         pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle);
     }
@@ -45,12 +45,12 @@ internal static class StationLanding
     {
         const float AWAKE_SECONDS = 3;
 
-        Piece home = landing.Thing("Mole's home", -94, 0).Layers(MoleHole);
-        Piece mole = home.Thing("Mole").Layers(MoleWaving).Eats();
-        Piece door = home.Thing("Door").Layers(MoleDoor);
+        Piece home = landing.AddGroup("Mole's home", -94, 0).Layers(MoleHole);
+        Piece mole = home.AddGroup("Mole").Layers(MoleWaving).Eats();
+        Piece door = home.AddGroup("Door").Layers(MoleDoor);
 
         // While the door is shut, the mole is hidden as well: its claws are wider than the door.
-        Switch awake = home.Switch().Hides(door).LetsOut(mole).Shows(mole);
+        Switch awake = home.AddSwitch().Hides(door).LetsOut(mole).Shows(mole);
         awake.TurnsOffAfter(AWAKE_SECONDS);
 
         Moment touched = home.Pressed();

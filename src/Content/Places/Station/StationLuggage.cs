@@ -23,7 +23,7 @@ internal static class StationLuggage
     public static void AddLuggage(this Stage room)
     {
         Holder tray = room.AddLuggageScanner(HALL_X + 340, 606);
-        tray.Toy(Bags.BlueSuitcase).Inside.Toy(Flowers.Cactus).OfKind(LuggageScanners.CactusKind);
+        tray.AddToy(Bags.BlueSuitcase).Inside.AddToy(Flowers.Cactus).OfKind(LuggageScanners.CactusKind);
         AddThingsToScan(room, HALL_X + 540, 738);
 
         room.AddTravelShop(HALL_X + 1900, 604);
@@ -33,37 +33,37 @@ internal static class StationLuggage
     /// <summary>Adds a suitcase with a magnet, a skunk and a crab. All of them set off the scanner's siren.</summary>
     private static void AddThingsToScan(Stage room, float x, float y)
     {
-        room.Toy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.SkunkKind)
-            .Says(Sounds.Body.Sneeze).Alive().Tapped.Puffs(Puff.Dust, 40, -50);
-        Holder suitcase = room.Toy(Bags.CoralSuitcase, x, y - 4).Inside;
-        suitcase.Clothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
-        suitcase.Toy(HouseholdThings.Magnet, 28);
-        room.Toy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.CrabKind);
+        room.AddToy(Icons.Skunk, Stuff.Plush, x - 106, y - 12, height: 84).OfKind(LuggageScanners.SkunkKind)
+            .SoundsWhenTapped(Sounds.Body.Sneeze).BehavesLikeAnimal().Tapped.Puffs(Puff.Dust, 40, -50);
+        Holder suitcase = room.AddToy(Bags.CoralSuitcase, x, y - 4).Inside;
+        suitcase.AddClothing(Clothes.Tee.In(0x6fbf5a) with { Folded = Pictures.Shop.FoldedClothes1 }, -24);
+        suitcase.AddToy(HouseholdThings.Magnet, 28);
+        room.AddToy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.CrabKind);
     }
 
     private static void AddTravelShop(this Stage room, float x, float y)
     {
         const string SHOP = "Travel shop";
 
-        Piece shelf = room.Stand(SHOP, x, y, shadow: 205).Layers(Pictures.Shop.FoodShelfBack);
-        Surface high = shelf.Shelf(left: -186, right: 186, y: -248);
-        Surface middle = shelf.Shelf(left: -186, right: 186, y: -154);
-        Surface low = shelf.Shelf(left: -186, right: 186, y: -60);
-        high.Clothing(Clothes.StrawHat, -112);
-        high.Clothing(Clothes.Sunglasses, 22);
-        high.Toy(HouseholdThings.Camera, 130);
-        middle.Toy(ToyInstruments.PostalHorn, -148);
-        middle.Toy(Playthings.NestingDolls, -74);
-        middle.Toy(SeaFinds.SpiralShell, 0);
-        middle.Toy(Playthings.Locomotive, 74);
-        middle.Toy(Playthings.YoYo, 148);
-        low.Toy(Foods.ChocolateBar, -148);
-        low.Toy(Foods.Lollipop, -74);
-        low.Toy(Foods.Candy, 0);
-        low.Toy(Foods.Cookie, 74);
-        low.Toy(Foods.HoneyPot, 148);
-        shelf.Layers(Pictures.Shop.FoodShelfFront).Answers(Sounds.Tap.Rustle);
-        shelf.Shelf(left: -196, right: 196, y: -378);
+        Piece shelf = room.AddFurniture(SHOP, x, y, shadowRadius: 205).Layers(Pictures.Shop.FoodShelfBack);
+        Surface high = shelf.AddShelf(left: -186, right: 186, y: -248);
+        Surface middle = shelf.AddShelf(left: -186, right: 186, y: -154);
+        Surface low = shelf.AddShelf(left: -186, right: 186, y: -60);
+        high.AddClothing(Clothes.StrawHat, -112);
+        high.AddClothing(Clothes.Sunglasses, 22);
+        high.AddToy(HouseholdThings.Camera, 130);
+        middle.AddToy(ToyInstruments.PostalHorn, -148);
+        middle.AddToy(Playthings.NestingDolls, -74);
+        middle.AddToy(SeaFinds.SpiralShell, 0);
+        middle.AddToy(Playthings.Locomotive, 74);
+        middle.AddToy(Playthings.YoYo, 148);
+        low.AddToy(Foods.ChocolateBar, -148);
+        low.AddToy(Foods.Lollipop, -74);
+        low.AddToy(Foods.Candy, 0);
+        low.AddToy(Foods.Cookie, 74);
+        low.AddToy(Foods.HoneyPot, 148);
+        shelf.Layers(Pictures.Shop.FoodShelfFront).WobblesWhenPressed(Sounds.Tap.Rustle);
+        shelf.AddShelf(left: -196, right: 196, y: -378);
         room.Sells(SHOP); // everything that lies there by now
     }
 }

@@ -22,7 +22,7 @@ internal static class StationRails
 
     public static void AddRails(this Backdrop scenery)
     {
-        Piece tunnel = scenery.Thing("Tunnel");
+        Piece tunnel = scenery.AddGroup("Tunnel");
         tunnel.GetOrAdd<SortingGroup>().SortingOrder = TUNNEL_ORDER;
         tunnel.Tile(Track, OPENING_LEFT_X, OPENING_RIGHT_X);
         tunnel.AddMouse();
@@ -47,10 +47,10 @@ internal static class StationRails
         const float RUNNING_DISTANCE = 1000;
         const float RUNNING_SECONDS = 2.4f;
 
-        Piece rails = tunnel.Thing("Rails", STOP_X, Board.FLOOR_Y - 110);
-        Piece mouse = rails.Put(Icons.Mouse, RUNNING_DISTANCE / 2, 60).High(64);
+        Piece rails = tunnel.AddGroup("Rails", STOP_X, Board.FLOOR_Y - 110);
+        Piece mouse = rails.Put(Icons.Mouse, RUNNING_DISTANCE / 2, 60).ScaledToHeight(64);
         Moment touched = rails.TouchArea(0, 0, width: OPENING_RIGHT_X - OPENING_LEFT_X - 2 * ARCH_WIDTH, height: 200).Pressed();
-        touched.Sounds(Sounds.Animal.Mouse).Flashes(mouse, RUNNING_SECONDS)
+        touched.Sounds(Sounds.Animal.Mouse).ShowsBriefly(mouse, RUNNING_SECONDS)
             .Hops(mouse, height: 0, sideways: -RUNNING_DISTANCE, RUNNING_SECONDS);
     }
 

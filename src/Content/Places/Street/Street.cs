@@ -58,9 +58,9 @@ public sealed class Street : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Horizon(town: 40, sunX: 1110, sunY: 90).AddTrees();
+        scenery.AddHorizon(townHeight: 40, sunX: 1110, sunY: 90).AddTrees();
         scenery.AddTreesPastTheEnds();
-        scenery.Along(Paving);
+        scenery.AddFullWidthStrips(Paving);
         AddChalkDrawings(scenery);
         scenery.SnowOnGround().Along(Kerb, Road); // in this order, the road is drawn over the snow: it is kept clear
         scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
@@ -75,7 +75,7 @@ public sealed class Street : Place
         scenery.AddBunting(from: 4066, to: 4474, y: 262);
         scenery.AddBunting(from: 7446, to: 7886, y: 84);
         AddPuddles(scenery);
-        scenery.Snowman(836, 632).Snowman(8060, 634).Snowman(11210, 636);
+        scenery.AddSnowman(836, 632).AddSnowman(8060, 634).AddSnowman(11210, 636);
     }
 
     protected override void Furnish(Stage room)
@@ -108,8 +108,8 @@ public sealed class Street : Place
         room.AddSeasideLife();
         room.AddStreetGifts();
 
-        room.Person(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
-        room.Person(Cast.Jin, 1430, 662).Holds(Flowers.Tulip, Side.Right);
+        room.AddPerson(Cast.Neighbour, 3480, 650).Carries(Cast.Lulu, Side.Right);
+        room.AddPerson(Cast.Jin, 1430, 662).Holds(Flowers.Tulip, Side.Right);
         room.AddStreetToys();
     }
 
@@ -128,17 +128,17 @@ public sealed class Street : Place
 
     private static void AddChalkDrawings(Backdrop scenery)
     {
-        scenery.Ornament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
-        scenery.Ornament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
-        scenery.Ornament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.AddOrnament(ChalkHopscotch, 660, 650).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
+        scenery.AddOrnament(ChalkSun, 3000, 654).Pressed().Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
+        scenery.AddOrnament(ChalkSnail, 6400, 660).Pressed().Wobbles().SoundsInTurn(Sounds.Play.XylophoneKeys).Puffs(Puff.Notes);
     }
 
     private static void AddPuddles(Backdrop scenery)
     {
-        scenery.Puddle(330, 724).Puddle(1330, 664, isLarge: false).Puddle(1850, 730).Puddle(3100, 722);
-        scenery.Puddle(3480, 660, isLarge: false).Puddle(4420, 732).Puddle(5330, 726).Puddle(5900, 664, isLarge: false);
-        scenery.Puddle(6760, 730).Puddle(7300, 664, isLarge: false).Puddle(8160, 728).Puddle(8900, 726);
-        scenery.Puddle(9870, 664, isLarge: false).Puddle(10480, 730).Puddle(11200, 664, isLarge: false);
+        scenery.AddPuddle(330, 724).AddPuddle(1330, 664, isLarge: false).AddPuddle(1850, 730).AddPuddle(3100, 722);
+        scenery.AddPuddle(3480, 660, isLarge: false).AddPuddle(4420, 732).AddPuddle(5330, 726).AddPuddle(5900, 664, isLarge: false);
+        scenery.AddPuddle(6760, 730).AddPuddle(7300, 664, isLarge: false).AddPuddle(8160, 728).AddPuddle(8900, 726);
+        scenery.AddPuddle(9870, 664, isLarge: false).AddPuddle(10480, 730).AddPuddle(11200, 664, isLarge: false);
     }
 
     /// <summary>The left and the right limit, in the world, of a street that ends at <paramref name="x"/>.</summary>

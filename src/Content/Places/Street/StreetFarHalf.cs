@@ -23,56 +23,56 @@ internal static class StreetFarHalf
     {
         const float X = StreetFronts.TOWN_HOUSE_X - 470; // beside the town house, whose windows she would hide
 
-        room.Person(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { Says = [Sounds.Voice.TeenGirl.Whee] });
-        room.Toy(ToyInstruments.Radio, X - 90, 662, height: 80);
-        room.Clothing(Clothes.RollerSkates, X + 80, 674);
+        room.AddPerson(Cast.Cleo, X, 652).Holds(ToyInstruments.Microphone with { TapSounds = [Sounds.Voice.TeenGirl.Whee] });
+        room.AddToy(ToyInstruments.Radio, X - 90, 662, height: 80);
+        room.AddClothing(Clothes.RollerSkates, X + 80, 674);
     }
 
     public static void AddSchoolYard(this Stage room)
     {
         const float X = StreetFronts.SCHOOL_X;
 
-        room.Person(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, height: 44, Side.Right);
-        room.Toy(Balls.Basketball, X + 424, 670);
+        room.AddPerson(Cast.Theo, X + 490, 660).Holds(Icons.Airplane, Stuff.Plastic, height: 44, Side.Right);
+        room.AddToy(Balls.Basketball, X + 424, 670);
 
         // A forgotten backpack, in which a hamster hides.
-        room.Toy(Bags.Backpack, X - 220, 652).Lodges(Icons.Hamster, Sounds.Animal.Mouse, height: 52, y: -24);
-        room.Toy(Reading.Notebook, X - 176, 668);
-        room.Toy(ArtSupplies.Pencil, X - 264, 672);
+        room.AddToy(Bags.Backpack, X - 220, 652).HidesAnimal(Icons.Hamster, Sounds.Animal.Mouse, height: 52, y: -24);
+        room.AddToy(Reading.Notebook, X - 176, 668);
+        room.AddToy(ArtSupplies.Pencil, X - 264, 672);
     }
 
     public static void AddTravellers(this Stage room)
     {
         const float X = StreetFronts.METRO_X;
 
-        room.Person(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
-        room.Clothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
-        room.Coin(X + 278, 668);
-        room.Coin(X + 298, 675);
+        room.AddPerson(Cast.Bruno, X + 146, 670).Holds(ToyInstruments.AcousticGuitar);
+        room.AddClothing(Clothes.TopHat, X + 244, 664).Tapped.Puffs(Puff.Sparkles, 0, -50);
+        room.AddCoin(X + 278, 668);
+        room.AddCoin(X + 298, 675);
 
-        room.Toy(Bags.CoralSuitcase, X - 154, 658).Inside.Toy(CuddlyToys.TeddyBear, height: 54);
-        room.Toy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits();
+        room.AddToy(Bags.CoralSuitcase, X - 154, 658).Inside.AddToy(CuddlyToys.TeddyBear, height: 54);
+        room.AddToy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits();
     }
 
     public static void AddQuay(this Stage room)
     {
         const float X = StreetFronts.HARBOUR_X;
 
-        room.Bench(X - 212, 640).Left.Person(Cast.Skipper).Holds(Foods.SoftIceCream);
+        room.AddBenchForTwo(X - 212, 640).Left.AddPerson(Cast.Skipper).Holds(Foods.SoftIceCream);
 
         // The gull is part of the scenery (StreetHarbour). Only its beak is added here, because scenery takes no food.
         Holder beak = room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
         beak.Entered.Sounds(Sounds.Animal.Gull);
 
         // Luggage for a day at the beach.
-        room.Toy(Bags.YellowSuitcase, X + 170, 654).Inside.Toy(HouseholdThings.Camera);
-        room.Toy(Balls.BeachBall, X + 246, 666);
-        room.Toy(SwimRings.Buoy, X + 206, 674, height: 54);
+        room.AddToy(Bags.YellowSuitcase, X + 170, 654).Inside.AddToy(HouseholdThings.Camera);
+        room.AddToy(Balls.BeachBall, X + 246, 666);
+        room.AddToy(SwimRings.Buoy, X + 206, 674, height: 54);
 
         // The skipper's catch, and a crab beside it.
-        Holder crate = room.Toy(Baskets.FishCrate, X - 384, 662).Inside;
-        crate.Food(FishSardine, -16, height: 36).Says(Sounds.Animal.Fish);
-        crate.Food(FishTang, 16, height: 40).Says(Sounds.Animal.Fish);
-        room.Toy(CuddlyToys.Crab, X - 458, 672);
+        Holder crate = room.AddToy(Baskets.FishCrate, X - 384, 662).Inside;
+        crate.AddFood(FishSardine, -16, height: 36).SoundsWhenTapped(Sounds.Animal.Fish);
+        crate.AddFood(FishTang, 16, height: 40).SoundsWhenTapped(Sounds.Animal.Fish);
+        room.AddToy(CuddlyToys.Crab, X - 458, 672);
     }
 }

@@ -28,7 +28,7 @@ internal static class StreetFronts
     public const float HARBOUR_X = 7780;
 
     private static readonly Asset<GameObject> _tyre =
-        Toy.Template("Tyre", () => Toy.Loose(GarageTyre, Stuff.Ball, height: 72).Says(Sounds.Tap.Boing).Bouncy());
+        Toy.Template("Tyre", () => Toy.FromPicture(GarageTyre, Stuff.Ball, height: 72).SoundsWhenTapped(Sounds.Tap.Boing).Bouncy());
 
     /// <summary>Adds all houses and gates. Where two overlap, the later one hides the earlier one.</summary>
     public static void AddFronts(this Backdrop scenery)
@@ -86,8 +86,8 @@ internal static class StreetFronts
     /// <summary>Adds the details of any cottage: snow on the roof, smoke over the chimney, and a pet at the window.</summary>
     public static void DecorateCottage(this Piece cottage, Picture pet, SoundAsset voice)
     {
-        cottage.SnowCap(left: 141, right: 205, y: -553).SnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
-        cottage.Ornament(pet, 173, -168, height: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
+        cottage.AddSnowCap(left: 141, right: 205, y: -553).AddSnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
+        cottage.AddOrnament(pet, 173, -168, height: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
         Piece chimney = cottage.Thing("Chimney", 173, -556);
         chimney.Always().Streams(Puff.Steam);
@@ -108,8 +108,8 @@ internal static class StreetFronts
         station.SnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
         station.AddBadge(Icons.RescueWorkersHelmet, 0, -466, height: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
-        Piece bell = station.Thing("Tower bell", 372, -486);
-        bell.Put(Icons.Bell, 0, 58).High(58);
+        Piece bell = station.AddGroup("Tower bell", 372, -486);
+        bell.Put(Icons.Bell, 0, 58).ScaledToHeight(58);
         bell.Pulled().Swings(degrees: 22, seconds: 2).Sounds(Sounds.Bell.Tower).Puffs(Puff.Notes, 0, 20);
     }
 

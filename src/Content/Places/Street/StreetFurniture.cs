@@ -19,31 +19,31 @@ internal static class StreetFurniture
     public static void AddLetterBoxWithMail(this Stage room, float x, float y)
     {
         room.AddLetterBox(x, y);
-        room.Toy(LetterBoxes.Parcel, x + 72, y + 32);
-        room.Toy(LetterBoxes.Letter, x - 2, y + 46);
-        room.Toy(LetterBoxes.LoveLetter, x + 56, y + 53);
+        room.AddToy(LetterBoxes.Parcel, x + 72, y + 32);
+        room.AddToy(LetterBoxes.Letter, x - 2, y + 46);
+        room.AddToy(LetterBoxes.LoveLetter, x + 56, y + 53);
     }
 
     public static void AddBench(this Stage room, float x, float y)
     {
-        (Holder left, Holder right) = room.Bench(x, y);
-        left.Person(Cast.Edith);
-        right.Person(Cast.Remy).Holds(Foods.ShavedIce, Side.Right);
+        (Holder left, Holder right) = room.AddBenchForTwo(x, y);
+        left.AddPerson(Cast.Edith);
+        right.AddPerson(Cast.Remy).Holds(Foods.ShavedIce, Side.Right);
     }
 
     public static void AddBinWithLitter(this Stage room, float x, float y)
     {
         room.AddRaccoonBin(x, y);
-        room.Toy(Foods.CannedFood, x + 58, y + 18);
-        room.Toy(Beverages.CupWithStraw, x + 32, y + 34);
-        room.Toy(Foods.Banana, x + 66, y + 44);
+        room.AddToy(Foods.CannedFood, x + 58, y + 18);
+        room.AddToy(Beverages.CupWithStraw, x + 32, y + 34);
+        room.AddToy(Foods.Banana, x + 66, y + 44);
     }
 
     /// <param name="basin">The basin of the fountain.</param>
     public static void AddBoats(this Holder basin)
     {
-        basin.Toy(Playthings.Duck, -96).Mirrored();
-        basin.Toy(Playthings.Sailboat, 88);
+        basin.AddToy(Playthings.Duck, -96).Mirrored();
+        basin.AddToy(Playthings.Sailboat, 88);
     }
 
     public static void AddNewspaperStand(this Stage room, float x, float y)

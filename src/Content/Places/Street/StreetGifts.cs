@@ -25,7 +25,7 @@ internal static class StreetGifts
             look.Put(Submarine);
             propeller = look.Put(SubmarinePropeller, PROPELLER_X, PROPELLER_Y);
         });
-        submarine.Says(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, PROPELLER_X, PROPELLER_Y);
+        submarine.SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Spins(propeller, turns: 3).Puffs(Puff.Bubbles, PROPELLER_X, PROPELLER_Y);
         room.AddGiftBubble(submarine, SeaGifts.Submarine, x, y);
     }
 
@@ -33,11 +33,11 @@ internal static class StreetGifts
     private static void AddCrab(Stage room, float x, float y)
     {
         Piece[] wheels = [];
-        room.Toy("Crab", Stuff.Wood, x, y, look =>
+        room.AddToy("Crab", Stuff.Wood, x, y, look =>
         {
             look.Put(Crab);
             wheels = [look.Put(CrabWheel, -34, -12), look.Put(CrabWheel, 34, -12)];
-        }).Rolls(wheels).Says(Sounds.Tap.Rattle).GivenAs(SeaGifts.Crab);
+        }).Rolls(wheels).SoundsWhenTapped(Sounds.Tap.Rattle).GivenAs(SeaGifts.Crab);
     }
 
     /// <summary>Adds a toy lighthouse. A tap turns its light on and off.</summary>
@@ -49,8 +49,8 @@ internal static class StreetGifts
         var lighthouse = new Toy("Lighthouse", Stuff.Wood, look =>
         {
             dark = look.Put(LighthouseOff);
-            lit = look.Thing("Lit").Glowing();
-            lit.Put(LighthouseBeam).IgnoredByFingers().OfLight();
+            lit = look.AddGroup("Lit").Glowing();
+            lit.Put(LighthouseBeam).IgnoredByFingers().MadeOfLight();
             lit.Put(LighthouseOn);
         });
         lighthouse.Says(Sounds.Switch.Lamp);

@@ -69,9 +69,9 @@ internal static class StreetHarbour
         ];
         foreach ((Picture face, float x, SoundAsset voice) in crew)
         {
-            Piece porthole = harbour.Thing("Porthole", x, -270);
-            Piece sailor = porthole.Put(face, 0, 19).High(38);
-            porthole.TouchArea(0, 0, width: 70, height: 70).Pressed().Flashes(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
+            Piece porthole = harbour.AddGroup("Porthole", x, -270);
+            Piece sailor = porthole.Put(face, 0, 19).ScaledToHeight(38);
+            porthole.TouchArea(0, 0, width: 70, height: 70).Pressed().ShowsBriefly(sailor, seconds: 1.3f).Wobbles(sailor).Sounds(voice);
         }
     }
 }

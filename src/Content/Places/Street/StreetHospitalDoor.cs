@@ -28,10 +28,10 @@ internal static class StreetHospitalDoor
 
         Piece left = door.Put(HospitalDoorLeft);
         Piece right = door.Put(HospitalDoorRight);
-        Switch open = door.Switch().FlippedBy(left, right).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Door);
-        room.Rug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL_X, 642).Named("Mat").KeepsOpen(open);
+        Switch open = door.AddSwitch().FlippedBy(left, right).SlidesApart(left, right, SLIDING_DISTANCE, Sounds.Bell.Door);
+        room.AddRug(Pictures.Shop.DoorMat, StreetFronts.HOSPITAL_X, 642).Named("Mat").KeepsOpen(open);
 
-        room.Toy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL_X + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
-        room.Toy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL_X + 216, 620).FallsOver();
+        room.AddToy(Bouquet, Stuff.Plant, StreetFronts.HOSPITAL_X + 180, 660).Tapped.Puffs(Puff.Hearts, 0, -60);
+        room.AddToy(Crutch, Stuff.LightMetal, StreetFronts.HOSPITAL_X + 216, 620).FallsOver();
     }
 }

@@ -20,8 +20,8 @@ internal static class StreetMetro
         metro.AddTrains();
         metro.Put(MetroDoorOpen);
 
-        Piece sign = metro.Thing("Sign", 0, -468);
-        sign.Put(Icons.Metro, 0, 29).High(58);
+        Piece sign = metro.AddGroup("Sign", 0, -468);
+        sign.Put(Icons.Metro, 0, 29).ScaledToHeight(58);
         sign.Pressed().Wobbles().Hops(height: 14).Sounds(Sounds.Vehicle.Metro);
         metro.AddLilyLamp(-236);
         metro.AddLilyLamp(236);
@@ -29,18 +29,18 @@ internal static class StreetMetro
 
     private static void AddLilyLamp(this Piece metro, float x)
     {
-        Piece lamp = metro.Thing("Lily", x, -286);
-        Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).IgnoredByFingers().OfLight();
-        lamp.TouchArea(0, 0, width: 70, height: 90).Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1.4f);
+        Piece lamp = metro.AddGroup("Lily", x, -286);
+        Piece light = lamp.Put(Pictures.LivingRoom.LampLight).Scaled(0.3f).IgnoredByFingers().MadeOfLight();
+        lamp.TouchArea(0, 0, width: 70, height: 90).Pressed().Sounds(Sounds.Switch.Lamp).ShowsBriefly(light, seconds: 1.4f);
     }
 
     private static void AddTrains(this Piece metro)
     {
-        Piece tunnel = metro.Thing("Tunnel").Glowing(0.8f);
-        tunnel.MasksTo(MetroArch);
-        tunnel.AllNight().Fades(tunnel.Thing("Light").Layers(MetroArch).Glowing());
-        Piece train = tunnel.Thing("Train", 0, -100);
-        train.Put(MetroTrain).Masked();
+        Piece tunnel = metro.AddGroup("Tunnel").Glowing(0.8f);
+        tunnel.WithMask(MetroArch);
+        tunnel.AllNight().Fades(tunnel.AddGroup("Light").Layers(MetroArch).Glowing());
+        Piece train = tunnel.AddGroup("Train", 0, -100);
+        train.Put(MetroTrain).ClippedToMask();
 
         // The train waits out of sight on the left, and then drives past to the right.
         train.GameObject.Animate(new AnimationClip("Passing") { Loops = true }.X("",

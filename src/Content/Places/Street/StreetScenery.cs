@@ -53,14 +53,14 @@ internal static class StreetScenery
             knots[i] = new Vector2((to - from) * share, Board.Droop(share - 0.5f, reach: 0.5f, SAG));
         }
 
-        Piece bunting = scenery.Thing("Bunting", from, y);
+        Piece bunting = scenery.AddGroup("Bunting", from, y);
         AddCord(bunting, knots);
         AddPennants(bunting, knots[1..^1]);
     }
 
     private static void AddCord(Piece bunting, Vector2[] knots)
     {
-        LineRenderer cord = bunting.Thing("Cord").Add<LineRenderer>();
+        LineRenderer cord = bunting.AddGroup("Cord").Add<LineRenderer>();
         cord.UsesWorldSpace = false;
         cord.WidthMultiplier = 0.04f;
         cord.StartColor = Palette.Cream;

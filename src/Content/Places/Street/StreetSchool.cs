@@ -21,12 +21,12 @@ internal static class StreetSchool
 
     private static void AddTower(this Piece school)
     {
-        Piece bell = school.Thing("School bell", 0, -560);
-        bell.Put(Icons.Bell, 0, 36).High(34);
+        Piece bell = school.AddGroup("School bell", 0, -560);
+        bell.Put(Icons.Bell, 0, 36).ScaledToHeight(34);
         bell.Pulled().Swings(degrees: 26, seconds: 1.6f).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 0, 20);
 
-        Piece clock = school.Thing("Clock", 0, -455);
-        clock.Ornament(SchoolClockHand, 0, 0);
+        Piece clock = school.AddGroup("Clock", 0, -455);
+        clock.AddOrnament(SchoolClockHand, 0, 0);
         clock.TouchArea(0, 0, width: 84, height: 84).TurnsWithTheFinger().Pressed().Sounds(Sounds.Clock.Chimes);
         clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
@@ -34,7 +34,7 @@ internal static class StreetSchool
         Piece owl = school.Thing("Owl", -236, -460).Glowing(0.4f);
         owl.Put(Icons.Owl).High(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
-        owl.ComesAlong();
+        owl.CanBePulledOut();
         school.AllNight().Shows(owl);
     }
 
@@ -51,15 +51,15 @@ internal static class StreetSchool
 
     private static void AddDrawings(this Piece school)
     {
-        school.Ornament(SchoolDrawingHouse, -292, -44).Pressed().Wobbles().Sounds(Sounds.Bell.Door);
-        school.Ornament(SchoolDrawingSun, -238, -120).Pressed().Spins().Sounds(Sounds.Magic.Sunrise);
-        school.Ornament(SchoolDrawingFlower, -200, -44).Pressed().Swings().Sounds(Sounds.Magic.Grow).Puffs(Puff.Leaves, 0, -50);
-        school.Ornament(SchoolDrawingHeart, -156, -42).Pressed().Hops(height: 20).Sounds(Sounds.Body.Kiss)
+        school.AddOrnament(SchoolDrawingHouse, -292, -44).Pressed().Wobbles().Sounds(Sounds.Bell.Door);
+        school.AddOrnament(SchoolDrawingSun, -238, -120).Pressed().Spins().Sounds(Sounds.Magic.Sunrise);
+        school.AddOrnament(SchoolDrawingFlower, -200, -44).Pressed().Swings().Sounds(Sounds.Magic.Grow).Puffs(Puff.Leaves, 0, -50);
+        school.AddOrnament(SchoolDrawingHeart, -156, -42).Pressed().Hops(height: 20).Sounds(Sounds.Body.Kiss)
             .Puffs(Puff.Hearts, 0, -20);
-        school.Ornament(SchoolDrawingBoat, 192, -40).Pressed().Swings(degrees: 10, seconds: 2).Sounds(Sounds.Water.Splash);
-        school.Ornament(SchoolDrawingFish, 292, -66).Pressed().Hops(height: 30, sideways: -40, seconds: 0.9f)
+        school.AddOrnament(SchoolDrawingBoat, 192, -40).Pressed().Swings(degrees: 10, seconds: 2).Sounds(Sounds.Water.Splash);
+        school.AddOrnament(SchoolDrawingFish, 292, -66).Pressed().Hops(height: 30, sideways: -40, seconds: 0.9f)
             .Sounds(Sounds.Animal.Fish).Puffs(Puff.Bubbles);
-        school.Ornament(SchoolDrawingBirds, 280, -112).Pressed().Hops(height: 60, sideways: 50, seconds: 1.4f)
+        school.AddOrnament(SchoolDrawingBirds, 280, -112).Pressed().Hops(height: 60, sideways: 50, seconds: 1.4f)
             .Sounds(Sounds.Animal.Bird);
     }
 }

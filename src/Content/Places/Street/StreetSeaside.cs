@@ -54,29 +54,29 @@ internal static class StreetSeaside
     public static void AddSeasideLife(this Stage room)
     {
         Holder basin = room.AddFountain(FOUNTAIN_X, 650);
-        basin.Toy(Playthings.Swan, -80);
-        basin.Toy(CuddlyToys.Turtle, 70);
+        basin.AddToy(Playthings.Swan, -80);
+        basin.AddToy(CuddlyToys.Turtle, 70);
         room.AddSubmarine(SUBMARINE_X, 640);
 
-        room.Person(Cast.Marina, FOUNTAIN_X + 258, 652).Holds(SeaFinds.SpiralShell, Side.Right);
-        room.Person(Cast.Arlo, SHELL_SHOP_X + 485, 660);
-        room.Person(Cast.Coral, FISH_KITCHEN_X + 160, 656).Holds(Foods.FriedShrimp, Side.Right);
+        room.AddPerson(Cast.Marina, FOUNTAIN_X + 258, 652).Holds(SeaFinds.SpiralShell, Side.Right);
+        room.AddPerson(Cast.Arlo, SHELL_SHOP_X + 485, 660);
+        room.AddPerson(Cast.Coral, FISH_KITCHEN_X + 160, 656).Holds(Foods.FriedShrimp, Side.Right);
 
-        room.Toy(CuddlyToys.Seal, FOUNTAIN_X - 210, 668);
+        room.AddToy(CuddlyToys.Seal, FOUNTAIN_X - 210, 668);
 
         // What Arlo has brought up from the sea.
-        room.Toy(SeaFinds.Coral, SHELL_SHOP_X + 330, 662);
-        room.Clothing(Clothes.DivingMask, SHELL_SHOP_X + 376, 672).Says(Sounds.Water.Bubbles);
+        room.AddToy(SeaFinds.Coral, SHELL_SHOP_X + 330, 662);
+        room.AddClothing(Clothes.DivingMask, SHELL_SHOP_X + 376, 672).SoundsWhenTapped(Sounds.Water.Bubbles);
 
         // An octopus that goes fishing.
-        room.Toy(CuddlyToys.Octopus, COTTAGE_X + 156, 664);
-        room.Toy(FishingGear.Pole, COTTAGE_X + 214, 670);
+        room.AddToy(CuddlyToys.Octopus, COTTAGE_X + 156, 664);
+        room.AddToy(FishingGear.Pole, COTTAGE_X + 214, 670);
 
         // A crab that has found some sushi.
-        room.Toy(Foods.Sushi, FISH_KITCHEN_X - 190, 668);
-        room.Toy(CuddlyToys.Crab, FISH_KITCHEN_X - 136, 674);
+        room.AddToy(Foods.Sushi, FISH_KITCHEN_X - 190, 668);
+        room.AddToy(CuddlyToys.Crab, FISH_KITCHEN_X - 136, 674);
 
-        room.Toy(SwimRings.Buoy, SUBMARINE_X + 300, 668);
+        room.AddToy(SwimRings.Buoy, SUBMARINE_X + 300, 668);
     }
 
     private static void DecorateShellShop(this Piece shop)

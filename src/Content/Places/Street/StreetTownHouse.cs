@@ -23,10 +23,10 @@ internal static class StreetTownHouse
 
     private static void AddWindows(this Piece house)
     {
-        Piece windows = house.Thing("Windows").Glowing(0.9f);
-        Piece dance = windows.Thing("Dance floor").Glowing();
+        Piece windows = house.AddGroup("Windows").Glowing(0.9f);
+        Piece dance = windows.AddGroup("Dance floor").Glowing();
         Piece light = dance.Put(TownhouseDance1);
-        dance.AllNight().Shows(light).Flickers(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
+        dance.AllNight().Shows(light).Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)
             .Streams(Puff.Notes, 3, -470, perSecond: 0.7f);
 
         windows.AddWare(Icons.MirrorBall, -16, -436, height: 32).Spins(turns: 2).SoundsInTurn(Sounds.Play.PianoKeys)

@@ -16,19 +16,19 @@ internal static class StreetToys
     public static void AddStreetToys(this Stage room)
     {
         // Beside the cottage's door: the milk and the newspaper that were delivered.
-        room.Toy(Glassware.Glass, 26, 632, height: 44).Holds(Drinks.Milk);
-        room.Toy(NewspaperRoll, Stuff.Paper, 50, 650);
-        room.Toy(Flowers.PottedPlant, 252, 622, height: 84);
+        room.AddToy(Glassware.Glass, 26, 632, height: 44).Holds(Drinks.Milk);
+        room.AddToy(NewspaperRoll, Stuff.Paper, 50, 650);
+        room.AddToy(Flowers.PottedPlant, 252, 622, height: 84);
 
         // Around the hopscotch: chalk, and a cat with a football.
-        room.Toy(ArtSupplies.Crayon with { Look = Crayon, Height = 0 }, 610, 670);
-        room.Toy(Balls.SoccerBall, 724, 672);
-        room.Pet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
+        room.AddToy(ArtSupplies.Crayon with { Look = Crayon, Height = 0 }, 610, 670);
+        room.AddToy(Balls.SoccerBall, 724, 672);
+        room.AddPet(Species.Cat, 806, 662, Pictures.Farm.CollarBell).LookingLeft();
 
-        room.Toy(Belongings.Umbrella, 2308, 635); // forgotten at the bus stop
+        room.AddToy(Belongings.Umbrella, 2308, 635); // forgotten at the bus stop
 
         // Left at the playground's gate.
-        room.Toy(Playthings.Kite, 3216, 622);
+        room.AddToy(Playthings.Kite, 3216, 622);
         room.AddSkateboard(3180, 666);
 
         // Around the fountain.

@@ -13,22 +13,22 @@ internal static class StreetVehicles
 
     public static void AddFireEngine(this Stage room)
     {
-        Piece station = room.Stand("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
+        Piece station = room.AddFurniture("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
         Piece engine = station.AddFireEngine(0, -2);
         station.Door(
             FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rollingDoor,
             inside: bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)));
 
-        Piece siren = station.Thing("Siren", -240, -434);
+        Piece siren = station.AddGroup("Siren", -240, -434);
         Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();
         siren.Put(SirenOff);
-        siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().Flashes(flash, seconds: 2).Hops(engine, height: 10);
+        siren.Pressed().Sounds(Sounds.Vehicle.Siren).Wobbles().ShowsBriefly(flash, seconds: 2).Hops(engine, height: 10);
         flash.Renderer.SortingOrder = siren.Transform.ChildCount; // in front of the siren
 
         // Beside the station: its extinguisher, a helmet, and the firemen's dog with a bone.
-        room.Toy(HouseholdThings.FireExtinguisher, 2640, 636);
-        room.Clothing(Clothes.FireHelmet, 2588, 652);
-        room.Pet(Species.Dog, 2490, 672, Pictures.Farm.CollarRed).LookingLeft();
-        room.Toy(Bone, Stuff.Wood, 2404, 670).Fetched();
+        room.AddToy(HouseholdThings.FireExtinguisher, 2640, 636);
+        room.AddClothing(Clothes.FireHelmet, 2588, 652);
+        room.AddPet(Species.Dog, 2490, 672, Pictures.Farm.CollarRed).LookingLeft();
+        room.AddToy(Bone, Stuff.Wood, 2404, 670).Fetched();
     }
 }

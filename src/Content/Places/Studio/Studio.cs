@@ -29,9 +29,9 @@ public sealed class Studio : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Floor);
+        scenery.AddFullWidthStrips(Wall, Floor);
         scenery.AddStudioWindowView();
-        scenery.Ornament(Bunting, 5108, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
+        scenery.AddOrnament(Bunting, 5108, 60).Pressed().Swings(degrees: 4).Sounds(Sounds.Bell.Jingle);
         scenery.AddSignaturePad(4640, 210);
     }
 

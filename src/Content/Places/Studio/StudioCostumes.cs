@@ -13,23 +13,23 @@ internal static class StudioCostumes
 {
     public static void AddCostumes(this Stage room)
     {
-        Piece rail = room.Stand("Costume rail", 4600, 606, shadow: 150).Layers(Pictures.Bedroom.Rail).Answers(Sounds.Tap.Metal);
-        rail.Hook(-90, -228).Clothing(PirateShirt.In(0xf8564f));
-        rail.Hook(0, -228).Clothing(Dress.In(0xffd53f));
-        rail.Hook(90, -228).Clothing(PirateTrousers.In(0x35a9a4));
+        Piece rail = room.AddFurniture("Costume rail", 4600, 606, shadowRadius: 150).Layers(Pictures.Bedroom.Rail).WobblesWhenPressed(Sounds.Tap.Metal);
+        rail.AddHook(-90, -228).AddClothing(PirateShirt.In(0xf8564f));
+        rail.AddHook(0, -228).AddClothing(Dress.In(0xffd53f));
+        rail.AddHook(90, -228).AddClothing(PirateTrousers.In(0x35a9a4));
 
         AddCostumeChest(room, 4640, 734);
-        room.Toy(ToyInstruments.Maracas, 3880, 732, height: 72);
-        room.Toy(ToyInstruments.Cornet, 3936, 744);
-        room.Toy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, height: 76).Says(Sounds.Body.Clap);
+        room.AddToy(ToyInstruments.Maracas, 3880, 732, height: 72);
+        room.AddToy(ToyInstruments.Cornet, 3936, 744);
+        room.AddToy(Icons.ClapperBoard, Stuff.Wood, 4262, 736, height: 76).SoundsWhenTapped(Sounds.Body.Clap);
     }
 
     private static void AddCostumeChest(Stage room, float x, float y)
     {
-        Holder chest = room.Toy(Bags.Chest, x, y).Named("Costume chest").Inside;
-        chest.Clothing(PartyHat, -24);
-        chest.Toy(Playthings.MagicWand, 28);
-        room.Clothing(CatEars, x - 104, y + 4);
-        room.Clothing(Eyepatch, x + 96, y + 8);
+        Holder chest = room.AddToy(Bags.Chest, x, y).Named("Costume chest").Inside;
+        chest.AddClothing(PartyHat, -24);
+        chest.AddToy(Playthings.MagicWand, 28);
+        room.AddClothing(CatEars, x - 104, y + 4);
+        room.AddClothing(Eyepatch, x + 96, y + 8);
     }
 }

@@ -19,51 +19,51 @@ internal static class StudioLessons
         room.AddWallHooks(450, 58);
         room.AddBlackboard(1280, 196);
         room.AddTeachersDesk(1310, 606);
-        room.Person(StudioPeople.Juniper, 1060, 676).Holds(HouseholdThings.Ruler);
+        room.AddPerson(StudioPeople.Juniper, 1060, 676).Holds(HouseholdThings.Ruler);
 
         (Holder leftSeat, Surface leftDesk) = room.AddPupilsDesk(1710, 640, ChairCoral, DeskCoral);
-        leftSeat.Person(StudioPeople.Felix);
-        leftDesk.Toy(Reading.OpenBook, -30, height: 30);
-        leftDesk.Toy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
+        leftSeat.AddPerson(StudioPeople.Felix);
+        leftDesk.AddToy(Reading.OpenBook, -30, height: 30);
+        leftDesk.AddToy(Beverages.BeverageBox, 52).Holds(Drinks.BerryJuice);
 
         (Holder rightSeat, Surface rightDesk) = room.AddPupilsDesk(1920, 640, ChairTeal, DeskTeal);
-        rightSeat.Person(StudioPeople.Anouk);
-        rightDesk.Toy(Reading.Notebook, -48);
-        rightDesk.Toy(Foods.RedApple, 44);
+        rightSeat.AddPerson(StudioPeople.Anouk);
+        rightDesk.AddToy(Reading.Notebook, -48);
+        rightDesk.AddToy(Foods.RedApple, 44);
         room.AddWhoopeeStool(1560, 676);
-        room.Toy(Bags.Backpack, 1816, 712);
+        room.AddToy(Bags.Backpack, 1816, 712);
     }
 
     private static void AddWallHooks(this Stage room, float x, float y)
     {
-        Piece rail = room.Thing("Coat hooks", x, y).Layers(Hooks).Answers(Sounds.Tap.Rattle);
-        rail.Hook(-62, 20).Clothing(Clothes.Scarf);
-        rail.Hook(-16, 20);
-        rail.Hook(30, 20);
-        rail.Hook(76, 20).Toy(Belongings.Umbrella);
+        Piece rail = room.AddGroup("Coat hooks", x, y).Layers(Hooks).WobblesWhenPressed(Sounds.Tap.Rattle);
+        rail.AddHook(-62, 20).AddClothing(Clothes.Scarf);
+        rail.AddHook(-16, 20);
+        rail.AddHook(30, 20);
+        rail.AddHook(76, 20).AddToy(Belongings.Umbrella);
     }
 
     /// <summary>Adds a stool that toots when it is touched or sat on.</summary>
     private static void AddWhoopeeStool(this Stage room, float x, float y)
     {
-        Piece stool = room.Stand("Rude stool", x, y, shadow: 42);
+        Piece stool = room.AddFurniture("Rude stool", x, y, shadowRadius: 42);
         stool.Put(Stool).Pressed().Wobbles().Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, -70);
-        stool.Chair(0, -78, width: 110).GivenByFinger.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
+        stool.AddChair(0, -78, width: 110).GivenByFinger.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
     }
 
     private static void AddTeachersDesk(this Stage room, float x, float y)
     {
-        Piece desk = room.Stand("Teacher's desk", x, y, shadow: 170);
-        desk.Put(TeacherDesk).Answers(Sounds.Tap.Wood);
-        Surface top = desk.Shelf(left: -160, right: 160, y: -106);
-        top.Toy(HouseholdThings.BellhopBell, -128);
-        top.Toy(Reading.Books, -66);
-        top.Toy(ToyInstruments.Violin, 128);
+        Piece desk = room.AddFurniture("Teacher's desk", x, y, shadowRadius: 170);
+        desk.Put(TeacherDesk).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = desk.AddShelf(left: -160, right: 160, y: -106);
+        top.AddToy(HouseholdThings.BellhopBell, -128);
+        top.AddToy(Reading.Books, -66);
+        top.AddToy(ToyInstruments.Violin, 128);
 
-        desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
-            inside.Toy(CuddlyToys.Frog), x: -110, y: -24);
-        desk.Drawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
-            inside.Toy(Playthings.YoYo), x: 110, y: -24);
+        desk.AddDrawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
+            inside.AddToy(CuddlyToys.Frog), x: -110, y: -24);
+        desk.AddDrawer(DeskDrawerClosed, DeskDrawerOpenBack, DeskDrawerOpenFront, inside =>
+            inside.AddToy(Playthings.YoYo), x: 110, y: -24);
     }
 
     /// <summary>Adds a desk with a chair behind it.</summary>

@@ -20,17 +20,17 @@ internal static class StudioPainting
     private const float WINDOW_X = 2660;
     private const float SILL_Y = 256;
 
-    public static void AddStudioWindowView(this Backdrop scenery) => scenery.WindowView(Window, WINDOW_X, SILL_Y);
+    public static void AddStudioWindowView(this Backdrop scenery) => scenery.AddWindowView(Window, WINDOW_X, SILL_Y);
 
     public static void AddPaintingCorner(this Stage room)
     {
-        Surface sill = room.Thing("Window", WINDOW_X, SILL_Y).Pane(WindowFrame).Shelf(left: -120, right: 120, y: -2);
-        sill.Toy(Flowers.Sunflower, -52);
-        sill.Toy(Flowers.PottedPlant, 46);
+        Surface sill = room.AddGroup("Window", WINDOW_X, SILL_Y).WithWindowFrame(WindowFrame).AddShelf(left: -120, right: 120, y: -2);
+        sill.AddToy(Flowers.Sunflower, -52);
+        sill.AddToy(Flowers.PottedPlant, 46);
 
         room.AddPaintWall(WINDOW_X, 602);
-        room.Rug(PaintWallSheet, WINDOW_X, 662);
-        room.Person(StudioPeople.Jamal, WINDOW_X + 246, 690);
+        room.AddRug(PaintWallSheet, WINDOW_X, 662);
+        room.AddPerson(StudioPeople.Jamal, WINDOW_X + 246, 690);
         room.AddPaintBucket(0x6cc5ee, WINDOW_X - 170, 686);
         room.AddPaintBucket(0xf58fb0, WINDOW_X - 70, 724);
         room.AddPaintBucket(0x7cc36a, WINDOW_X + 60, 706);
@@ -44,58 +44,58 @@ internal static class StudioPainting
     public static void AddGraffitiCorner(this Stage room)
     {
         room.AddGraffitiWall(5160, 602, isBegun: true);
-        room.Person(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun));
+        room.AddPerson(StudioPeople.Emilio, 5320, 706).Holds(Papers.NewDrawing(DrawingRocketBegun));
 
         Surface pots = room.AddHighShelf(5498, 290);
         Surface treasures = room.AddHighShelf(5498, 150);
-        treasures.Toy(Icons.Microscope, Stuff.Metal, -78, height: 70).Says(Sounds.Switch.Knob);
-        treasures.Toy(Icons.Abacus, Stuff.Wood, 0, height: 66).Says(Sounds.Toy.Blocks);
-        treasures.Toy(Playthings.Trophy, 78);
+        treasures.AddToy(Icons.Microscope, Stuff.Metal, -78, height: 70).SoundsWhenTapped(Sounds.Switch.Knob);
+        treasures.AddToy(Icons.Abacus, Stuff.Wood, 0, height: 66).SoundsWhenTapped(Sounds.Toy.Blocks);
+        treasures.AddToy(Playthings.Trophy, 78);
         pots.AddPaintPot(0xf2705f, ArtSupplies.CoralBrush, -76);
         pots.AddPaintPot(0xffc74a, ArtSupplies.YellowBrush, 0);
         pots.AddPaintPot(0x35a9a4, ArtSupplies.TealBrush, 76);
 
         room.AddCanvasEasel(5480, 648, CanvasBoatBegun, CanvasBoat, CanvasSunflower, CanvasBlank, CanvasHand);
         room.AddCanvasEasel(5680, 648, CanvasHamsterBegun, CanvasHamster, CanvasBlank, CanvasCat);
-        room.Person(StudioPeople.Saskia, 5582, 716).Holds(ArtSupplies.Palette).Holds(ArtSupplies.CoralBrush, Side.Right);
+        room.AddPerson(StudioPeople.Saskia, 5582, 716).Holds(ArtSupplies.Palette).Holds(ArtSupplies.CoralBrush, Side.Right);
     }
 
     /// <summary>Adds a shelf on the wall.</summary>
     /// <returns>Its top, on which the x of toys counts from the middle.</returns>
     private static Surface AddHighShelf(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Wall shelf", x, y);
-        board.Put(WallShelf).Answers(Sounds.Tap.Wood);
-        return board.Shelf(left: -116, right: 116, y: -2);
+        Piece board = room.AddGroup("Wall shelf", x, y);
+        board.Put(WallShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        return board.AddShelf(left: -116, right: 116, y: -2);
     }
 
     /// <summary>Adds a pot of paint in which a brush stands.</summary>
     /// <param name="color">The colour of the paint, as 0xRRGGBB.</param>
     private static void AddPaintPot(this Surface shelf, int color, ToyKind brush, float x)
     {
-        Piece pot = shelf.Thing("Paint pot", x).Layers(PaintPotBack);
+        Piece pot = shelf.AddGroup("Paint pot", x).Layers(PaintPotBack);
         pot.Put(PaintPotPaint).Tinted(Color.Hex(color));
-        pot.Spot(0, -6, SocketTagValues.SHELF).Toy(brush);
-        pot.Put(PaintPotFront).Answers(Sounds.Tap.Glass);
+        pot.AddSpot(0, -6, SocketTagValues.SHELF).AddToy(brush);
+        pot.Put(PaintPotFront).WobblesWhenPressed(Sounds.Tap.Glass);
     }
 
     /// <summary>Adds a large shelf with boxes of pencils, scissors and crayons, things of clay, a hamster and a globe.</summary>
     private static void AddMaterials(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Materials", x, y, shadow: 140);
-        shelf.Put(Shelf).Answers(Sounds.Tap.Wood);
-        Surface low = shelf.Shelf(left: -128, right: 128, y: -28);
-        Surface high = shelf.Shelf(left: -128, right: 128, y: -120);
+        Piece shelf = room.AddFurniture("Materials", x, y, shadowRadius: 140);
+        shelf.Put(Shelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface low = shelf.AddShelf(left: -128, right: 128, y: -28);
+        Surface high = shelf.AddShelf(left: -128, right: 128, y: -120);
         shelf.AddHamsterCage(-44, -216);
         shelf.AddGlobe(92, -216);
-        shelf.Shelf(left: -140, right: 140, y: -216); // in front of the cage and the globe
+        shelf.AddShelf(left: -140, right: 140, y: -216); // in front of the cage and the globe
 
         high.AddBox(BoxPencils, -88, ArtSupplies.Pencil);
         high.AddBox(BoxScissors, 0, Cosmetics.Scissors);
         high.AddBox(BoxCrayons, 88, ArtSupplies.Crayon);
-        low.Toy(ClayCat, Stuff.Stone, -88).OfClay().Says(Sounds.Animal.Cat);
-        low.Toy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2).OfClay();
-        low.Toy(ClaySnail, Stuff.Stone, 86).OfClay().Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
+        low.AddToy(ClayCat, Stuff.Stone, -88).OfClay().SoundsWhenTapped(Sounds.Animal.Cat);
+        low.AddToy(ClayBowlBack, Stuff.China).Named("Clay bowl").Carries(ClayBowlFront, bottom: -18, capacity: 2).OfClay();
+        low.AddToy(ClaySnail, Stuff.Stone, 86).OfClay().Tapped.Hops(height: 6, sideways: -30, seconds: 1.6f);
     }
 
     /// <summary>Adds a box for three things with one tool in it.</summary>
@@ -108,7 +108,7 @@ internal static class StudioPainting
 
     private static void AddGlobe(this Piece shelf, float x, float y)
     {
-        Piece globe = shelf.Thing("Globe", x, y).Layers(GlobeStand);
+        Piece globe = shelf.AddGroup("Globe", x, y).Layers(GlobeStand);
         Piece ball = globe.Put(GlobeBall1, 0, -72);
         globe.Pulled().Wobbles().Sounds(Sounds.Tap.Spin).Cycles(ball, GlobeBall1, GlobeBall2, GlobeBall3);
     }

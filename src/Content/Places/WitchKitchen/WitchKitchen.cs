@@ -28,10 +28,10 @@ public sealed class WitchKitchen : Place
 
     protected override void Paint(Backdrop scenery)
     {
-        scenery.Along(Wall, Pictures.WitchKitchen.Floor);
+        scenery.AddFullWidthStrips(Wall, Pictures.WitchKitchen.Floor);
         scenery.Put(Timber, [300, 1290, 2226, 3056, 3800, 4420], Board.FLOOR_Y);
         scenery.AddPawPrints();
-        scenery.WindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
+        scenery.AddWindowView(WindowView, WitchKitchenCorner.WINDOW_X, WitchKitchenCorner.WINDOW_Y);
     }
 
     protected override void Furnish(Stage room)
@@ -42,7 +42,7 @@ public sealed class WitchKitchen : Place
         room.AddWitchPets();
         room.AddWitchShelves();
         room.AddWitchThings();
-        room.AddFlyingBroom(4220, 440).Person(WitchKitchenPeople.Alva);
+        room.AddFlyingBroom(4220, 440).AddPerson(WitchKitchenPeople.Alva);
         room.AddWitchFriends();
     }
 }

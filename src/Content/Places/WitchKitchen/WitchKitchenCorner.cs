@@ -17,12 +17,12 @@ internal static class WitchKitchenCorner
 
     public static void AddWitchCorner(this Stage room)
     {
-        room.Thing("Window", WINDOW_X, WINDOW_Y).Pane(WindowFrame).Shelf(left: -112, right: 106, y: 94);
+        room.AddGroup("Window", WINDOW_X, WINDOW_Y).WithWindowFrame(WindowFrame).AddShelf(left: -112, right: 106, y: 94);
         room.AddTubes(3292, 614);
-        room.Rug(Rug, 3640, 684);
-        room.AddReadingChair(3640, 612).Person(WitchKitchenPeople.Ottoline).Holds(Reading.OpenBook);
+        room.AddRug(Rug, 3640, 684);
+        room.AddReadingChair(3640, 612).AddPerson(WitchKitchenPeople.Ottoline).Holds(Reading.OpenBook);
         room.AddToadstool(ToadstoolRed, 3070, 700);
-        room.AddToadstool(ToadstoolBlue, 3496, 716).Person(WitchKitchenPeople.Pim);
+        room.AddToadstool(ToadstoolBlue, 3496, 716).AddPerson(WitchKitchenPeople.Pim);
     }
 
     /// <summary>Adds a table with glass tubes. At a touch, the potion in them boils for a while.</summary>
@@ -30,29 +30,29 @@ internal static class WitchKitchenCorner
     {
         const float BOILING_SECONDS = 4;
 
-        Piece table = room.Stand("Table", x, y, shadow: 190).Layers(Table).Answers(Sounds.Tap.Wood);
-        Surface top = table.Shelf(left: -180, right: 180, y: -102).MadeOf(Grounds.Wood);
+        Piece table = room.AddFurniture("Table", x, y, shadowRadius: 190).Layers(Table).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = table.AddShelf(left: -180, right: 180, y: -102).MadeOf(Grounds.Wood);
 
-        Piece tubes = table.Thing("Tubes", -40, -102).Layers(Tubes);
+        Piece tubes = table.AddGroup("Tubes", -40, -102).Layers(Tubes);
         Piece still = tubes.Put(TubesBubbles1);
         Piece bubbling = tubes.Put(TubesBubbles1);
-        Switch boiling = tubes.Switch().Hides(still).Shows(bubbling)
-            .Flickers(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
+        Switch boiling = tubes.AddSwitch().Hides(still).Shows(bubbling)
+            .Animates(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
         boiling.TurnsOffAfter(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
-        tubes.AtNight().Shows(tubes.Light(-97, -30, size: 0.5f)).Shows(tubes.RoomLight(0.4f));
+        tubes.AtNight().Shows(tubes.AddLight(-97, -30, size: 0.5f)).Shows(tubes.AddRoomLight(0.4f));
         tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
         top.AddCheese(126);
     }
 
     private static Holder AddReadingChair(this Stage room, float x, float y)
     {
-        Piece chair = room.Stand("Armchair", x, y, shadow: 110).Layers(ArmchairBack);
-        Holder seat = chair.Chair(0, -86);
-        chair.Layers(ArmchairFront).Answers(Sounds.Tap.Cushion);
+        Piece chair = room.AddFurniture("Armchair", x, y, shadowRadius: 110).Layers(ArmchairBack);
+        Holder seat = chair.AddChair(0, -86);
+        chair.Layers(ArmchairFront).WobblesWhenPressed(Sounds.Tap.Cushion);
         return seat;
     }
 
     private static Holder AddToadstool(this Stage room, Picture look, float x, float y) =>
-        room.Stand("Toadstool", x, y, shadow: 50).Layers(look).Answers(Sounds.Tap.Boing).Chair(0, -78, width: 110);
+        room.AddFurniture("Toadstool", x, y, shadowRadius: 50).Layers(look).WobblesWhenPressed(Sounds.Tap.Boing).AddChair(0, -78, width: 110);
 }

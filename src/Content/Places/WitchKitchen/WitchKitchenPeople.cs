@@ -32,9 +32,9 @@ public static class WitchKitchenPeople
 
     public static void AddWitchFriends(this Stage room)
     {
-        room.Person(Hedda, 1290, 706);
-        room.Person(Lennard, 296, 722);
-        room.Person(Jabari, 1716, 720);
-        room.Person(Suri, 2226, 720);
+        room.AddPerson(Hedda, 1290, 706);
+        room.AddPerson(Lennard, 296, 722);
+        room.AddPerson(Jabari, 1716, 720);
+        room.AddPerson(Suri, 2226, 720);
     }
 }

@@ -58,9 +58,9 @@ internal static class WitchKitchenPets
 
     private static void AddOwl(this Stage room, float x, float y)
     {
-        Piece perch = room.Stand("Owl's perch", x, y, shadow: 50).Layers(OwlPerch);
-        perch.Shelf(left: -90, right: 90, y: -264).MadeOf(Grounds.Wood);
-        perch.AnimalSpot(6, -264).Take(NewOwl());
+        Piece perch = room.AddFurniture("Owl's perch", x, y, shadowRadius: 50).Layers(OwlPerch);
+        perch.AddShelf(left: -90, right: 90, y: -264).MadeOf(Grounds.Wood);
+        perch.AddAnimalSpot(6, -264).AddToy(NewOwl());
     }
 
     /// <summary>Makes the owl, which is awake at night and hoots at a tap.</summary>
@@ -73,13 +73,13 @@ internal static class WitchKitchenPets
         Piece hooting = null!;
         var owl = new Toy("Owl", Stuff.Plush, look =>
         {
-            calm = look.Thing("Calm").Layers(OwlAsleep);
+            calm = look.AddGroup("Calm").Layers(OwlAsleep);
             hooting = look.Put(OwlHoot);
         });
 
         // At night, the picture of the owl with open eyes takes the place of the sleeping one.
         owl.Root.AtNight().Shows(calm.Put(OwlAwake)).Hides(calm.Parts[0]);
-        owl.Says(Sounds.Animal.Owl).Sits().Tapped.Hops(height: 24).Flashes(hooting, HOOTING_SECONDS, inPlaceOf: calm);
+        owl.SoundsWhenTapped(Sounds.Animal.Owl).Sits().Tapped.Hops(height: 24).ShowsBriefly(hooting, HOOTING_SECONDS, inPlaceOf: calm);
         return owl;
     }
 }

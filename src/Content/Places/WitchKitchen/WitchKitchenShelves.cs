@@ -39,10 +39,10 @@ internal static class WitchKitchenShelves
 
         // So high that the flying broom passes below it.
         Surface overBroom = room.AddJarShelf(4212, 196);
-        overBroom.Clothing(GhostRoomPeople.WitchHat, -104);
-        overBroom.Toy(Beverages.Teapot, 10);
-        overBroom.Toy(Flowers.FourLeafClover, 70);
-        overBroom.Toy(Icons.Spider, Stuff.Plush, 122, height: 44).Says(Sounds.Toy.Squeak).Alive().Tapped.Hops(height: 22);
+        overBroom.AddClothing(GhostRoomPeople.WitchHat, -104);
+        overBroom.AddToy(Beverages.Teapot, 10);
+        overBroom.AddToy(Flowers.FourLeafClover, 70);
+        overBroom.AddToy(Icons.Spider, Stuff.Plush, 122, height: 44).SoundsWhenTapped(Sounds.Toy.Squeak).BehavesLikeAnimal().Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);
 
@@ -60,7 +60,7 @@ internal static class WitchKitchenShelves
     }
 
     private static Surface AddJarShelf(this Stage room, float x, float y) =>
-        room.Thing("Shelf", x, y).Layers(Shelf).Shelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
+        room.AddGroup("Shelf", x, y).Layers(Shelf).AddShelf(left: -170, right: 170, y: 0).MadeOf(Grounds.Wood);
 
     /// <summary>Adds a jar, which is also an ingredient for the cauldron.</summary>
     private static Toy AddJar(this Surface shelf, Picture look, float x, SoundAsset says) =>
@@ -70,7 +70,7 @@ internal static class WitchKitchenShelves
     private static void MakeShine(this Toy jar)
     {
         Piece.Wrap(jar.GameObject).Glowing(0.6f);
-        jar.Root.AtNight().Shows(jar.Look.Light(0, -40, size: 0.35f));
+        jar.Root.AtNight().Shows(jar.Look.AddLight(0, -40, size: 0.35f));
         jar.Tapped.Puffs(Puff.Sparkles, 0, -60);
     }
 }

@@ -29,8 +29,8 @@ public static class WitchKitchenThings
         AddThingsByJuiceTaps(room, 1906, 738);
         AddMagicThings(room, 3660, 736);
         room.AddPotionThing(ThingSlime, Sounds.Tap.Jiggle, 210, 742);
-        room.Toy(Treasures.OldKey, 150, 748);
-        room.Toy(Broom, Stuff.Wood, 4036, 650).Says(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
+        room.AddToy(Treasures.OldKey, 150, 748);
+        room.AddToy(Broom, Stuff.Wood, 4036, 650).SoundsWhenTapped(Sounds.Witch.Broom).Tapped.Swings(degrees: 8);
         room.AddWitchSweets();
     }
 
@@ -40,7 +40,7 @@ public static class WitchKitchenThings
         room.AddPotionThing(ThingDrop, Sounds.Water.Drip, x - 58, y + 2);
         room.AddPotionThing(ThingEyes, Sounds.Tap.Boing, x + 62, y + 4);
         room.AddPotionThing(ThingLeaves, Sounds.Tap.Rustle, x + 200, y - 84);
-        room.Toy(CuddlyToys.Frog, x + 160, y - 64);
+        room.AddToy(CuddlyToys.Frog, x + 160, y - 64);
     }
 
     /// <summary>Adds underpants, a sock and a glove. They are ingredients, and can also be worn.</summary>
@@ -78,18 +78,18 @@ public static class WitchKitchenThings
     /// <summary>Adds a magic wand, a scroll and an hourglass on the rug before the armchair, and a toy mouse.</summary>
     private static void AddMagicThings(Stage room, float x, float y)
     {
-        room.Toy(Treasures.Hourglass, x + 40, y - 20);
-        room.Toy(Playthings.MagicWand, x + 4, y + 2);
-        room.Toy(CuddlyToys.Mouse, x + 76, y + 6);
-        room.Toy(Treasures.Scroll, x + 108, y - 14);
+        room.AddToy(Treasures.Hourglass, x + 40, y - 20);
+        room.AddToy(Playthings.MagicWand, x + 4, y + 2);
+        room.AddToy(CuddlyToys.Mouse, x + 76, y + 6);
+        room.AddToy(Treasures.Scroll, x + 108, y - 14);
     }
 
     /// <summary>Adds sweets that bewitch whoever eats them.</summary>
     private static void AddWitchSweets(this Stage room)
     {
-        room.Toy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrink);
-        room.Toy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Fly);
-        room.Toy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
+        room.AddToy(Foods.Cupcake, 2930, 740).Bewitches(minimizing, Sounds.Salon.Shrink);
+        room.AddToy(Foods.Lollipop, 2984, 734).Bewitches(floating, Sounds.Salon.Fly);
+        room.AddToy(Foods.Cookie, 2898, 730).Bewitches(tinting, Sounds.Magic.Surprise, Color.Hex(0x9be04a));
     }
 
     /// <summary>Adds a cheese that chuckles.</summary>

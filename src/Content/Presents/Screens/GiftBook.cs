@@ -25,8 +25,8 @@ public static class GiftBook
 
     public static readonly Asset<GiftMenu> Template = new("Menus/GiftBook", () =>
     {
-        Widget pages = Widget.Loose("Gift book").Sized(PAGE_WIDTH, PAGE_HEIGHT);
-        pages.Part("Around").Sized(BEYOND_ANY_SCREEN, BEYOND_ANY_SCREEN).Cover("Dim", Palette.Dim);
+        Widget pages = Widget.Detached("Gift book").Sized(PAGE_WIDTH, PAGE_HEIGHT);
+        pages.AddPart("Around").Sized(BEYOND_ANY_SCREEN, BEYOND_ANY_SCREEN).AddCover("Dim", Palette.Dim);
         pages.Put(BookOpen).Touchable();
 
         GiftMenu book = pages.Add<GiftMenu>();
@@ -37,15 +37,15 @@ public static class GiftBook
             pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
         ];
         Widget soon = pages.Put(BookSoon);
-        soon.Say(Texts.COMING_SOON, 48, Palette.Cream, 0, 176).Sized(700, 70);
+        soon.AddText(Texts.COMING_SOON, 48, Palette.Cream, 0, 176).Sized(700, 70);
         book.comingSoon = soon.GameObject;
 
         GameObject hint = pages.AddHint();
         foreach (GiftItem sticker in book.itemSets[App.SharingIndex].items) sticker.hint = hint; // the page that this game fills
 
-        Widget arrows = pages.Part("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
-        book.butPrev = arrows.Put(ButtonLeft).From(0, 0).Pressable();
-        book.butNext = arrows.Put(ButtonRight).From(1, 0).Pressable();
+        Widget arrows = pages.AddPart("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
+        book.butPrev = arrows.Put(ButtonLeft).AnchoredAt(0, 0).AsButton();
+        book.butNext = arrows.Put(ButtonRight).AnchoredAt(1, 0).AsButton();
         book.margin = 0;
         book.buttonScaleStrength = 1.2f;
         book.bookOpen = Sounds.Ui.Open;
@@ -54,7 +54,7 @@ public static class GiftBook
         book.butAudio = Sounds.House.Page;
 
         Widget close = pages.Put(ButtonClose, 452, -288);
-        close.Pressable();
+        close.AsButton();
         close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
 
         // The back key leaves the room even while the book is open.
@@ -64,12 +64,12 @@ public static class GiftBook
 
     public static readonly Asset<GiftShow> ShowOff = new("Menus/GiftShowOff", () =>
     {
-        Widget stage = Widget.Loose("Show-off").Stretched();
+        Widget stage = Widget.Detached("Show-off").Stretched();
         GiftShow show = stage.Add<GiftShow>();
         show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a light, and not a shade: the child plays on
         show.darkBG.Color = Color.White.WithAlpha(0);
         show.rotators = [stage.AddRays(secondsPerTurn: 6), stage.AddRays(secondsPerTurn: 10)];
-        show.itemParent = stage.Part("Sticker").Rect;
+        show.itemParent = stage.AddPart("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;
         show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
         show.scaleCurveItem = AnimationCurve.Through((0, 0), (0.2f, 1.25f), (0.3f, 1), (0.65f, 1), (1, 0.5f));
@@ -82,7 +82,7 @@ public static class GiftBook
     // The moon goes, the sun comes, and there is a new sticker.
     private static GameObject AddHint(this Widget book)
     {
-        Widget hint = book.Part("Tomorrow", 0, -190);
+        Widget hint = book.AddPart("Tomorrow", 0, -190);
         hint.Put(Panel).Sized(430, 170);
         hint.Put(ButtonNight, -130, 0).Named("Night");
         hint.Put(ButtonDay).Named("Day");

@@ -21,7 +21,7 @@ public static class GiftPopup
     public static readonly Asset<DailyGiftMenu> Template = new("Menus/DailyGift", () =>
     {
         Widget dim = Widget.Dimmed("Daily gift");
-        Widget panel = dim.Part("Panel").Part("Fitted").Scaled(FITS_NARROW_SCREENS);
+        Widget panel = dim.AddPart("Panel").AddPart("Fitted").Scaled(FITS_NARROW_SCREENS);
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsPerTurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
@@ -29,16 +29,16 @@ public static class GiftPopup
         present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
             .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
 
-        Widget week = panel.Part("Week", 0, 14);
+        Widget week = panel.AddPart("Week", 0, 14);
         for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++) week.AddDay(day);
 
         DailyGiftMenu popup = dim.Add<DailyGiftMenu>();
         popup.giftParent = week.Rect;
         popup.currentIconBG = DayCardToday;
         popup.lockedIconBG = DayCardLocked;
-        popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).Pressable();
+        popup.collectLaterButton = panel.Put(ButtonLater, -110, 240).Scaled(1.2f).AsButton();
         Widget collect = panel.Put(ButtonCollect, 90, 240).Scaled(1.56f);
-        popup.collectButton = collect.Pressable();
+        popup.collectButton = collect.AsButton();
         collect.Put(HandPoint, 22, 24).Scaled(0.56f).GameObject.Animate(new AnimationClip("Pointing") { Loops = true }
             .Scale("", (0, 0.6f), (0.45f, 0.5f), (0.9f, 0.6f)));
         return popup;
@@ -46,7 +46,7 @@ public static class GiftPopup
 
     // Whoever wants the corner free hides the button's parent.
     internal static void AddCollectLaterButton(this Widget layer) =>
-        layer.Part("Corner buttons", -72, -72).From(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
+        layer.AddPart("Corner buttons", -72, -72).AnchoredAt(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
             .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
 
     // The popup finds a day's first four pictures by their order.
@@ -57,7 +57,7 @@ public static class GiftPopup
         card.Put(DayGift, 0, 4).Playful();
         card.Put(DayTick, 50, 62);
         card.Put(_pennants[day], 0, -82);
-        card.Say(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), 28, Palette.Plum, 0, 114).Sized(DAY_WIDTH - 12, 42);
+        card.AddText(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), 28, Palette.Plum, 0, 114).Sized(DAY_WIDTH - 12, 42);
     }
 
     // Somebody peeps out of a parcel that is touched, and the dinosaur leaps.

@@ -12,18 +12,18 @@ public static class SkinControls
 
     public static readonly Asset<Button> MenuButton = new("Menus/SkinsButton", () =>
     {
-        Widget face = Widget.Loose("Corner").Put(ButtonSkins, -66, 62).From(1, 1).Named("Skins button");
+        Widget face = Widget.Detached("Corner").Put(ButtonSkins, -66, 62).AnchoredAt(1, 1).Named("Skins button");
         AnimationClip jumping = new AnimationClip(SkinsNotificationsHandler.ANIMATION_NAME) { Loops = true, Length = 1.2f }
             .Scale("", (0, 1), (0.2f, 1.7f), (0.8f, 1, Ease.OutBounce));
         face.Put(BadgeNew, -38, 36).GameObject.Animate(jumping);
-        return face.Pressable();
+        return face.AsButton();
     });
 
     public static readonly Asset<SkinController> Chooser = new("Menus/SkinChooser", () =>
     {
         Piece root = Piece.Wrap(new GameObject("Skin chooser"));
-        root.AtOrder(CHOOSER_ORDER);
-        Piece card = root.Thing("Card", 0, -CHOOSER_ABOVE_ICON);
+        root.AtSortingOrder(CHOOSER_ORDER);
+        Piece card = root.AddGroup("Card", 0, -CHOOSER_ABOVE_ICON);
         SpriteRenderer panel = card.Put(Panel).Renderer;
         panel.DrawMode = SpriteDrawMode.Sliced;
         panel.Size = new Vector2(2.7f, 2.4f);
@@ -43,9 +43,9 @@ public static class SkinControls
     /// <summary>Hidden until the skins button shows it, with one of its two marks.</summary>
     internal static SpriteRenderer AddSkinIcon(this Piece wardrobe)
     {
-        Piece icon = wardrobe.AtOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
+        Piece icon = wardrobe.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
         icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
-        icon.Thing("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
+        icon.AddGroup("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
         icon.Pressed().Sounds(Sounds.Ui.Click);
         return icon.Hidden().Renderer;
     }

@@ -17,7 +17,7 @@ public static class Unboxing
     public static readonly Asset<DailyGiftUnbox> Present = new("Menus/UnboxPresent", () => Build((stage, unbox, clip) =>
     {
         unbox.icon = stage.AddSkin("Skin", clip, x: 0, size: 2.8f, at: BURSTS);
-        Widget box = stage.Part("Box", 0, FLOOR);
+        Widget box = stage.AddPart("Box", 0, FLOOR);
         unbox.box = box.Put(GiftOpenFront).Image;
         box.Put(GiftLid, 0, -110).Named("Lid");
         clip.Position("Stage/Box/Lid", (BURSTS, new Vector2(0, 110)), (BURSTS + 0.6f, new Vector2(380, 900), Ease.Linear))
@@ -35,7 +35,7 @@ public static class Unboxing
             unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {slot}", clip, x, size: 2.3f, at)];
             clip.Call(at, nameof(unbox.PlaySounds), slot + 1);
         }
-        unbox.box = stage.Part("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
+        unbox.box = stage.AddPart("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
     }));
 
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
@@ -46,7 +46,7 @@ public static class Unboxing
         dim.Add<AudioSource>().SpatialBlend = 0;
         dim.Add<AudioSource>().SpatialBlend = 0;
 
-        Widget stage = dim.Part("Stage").Scaled(0);
+        Widget stage = dim.AddPart("Stage").Scaled(0);
         stage.Put(GiftRays, 0, SHOWN_AT).Named("Rays");
         AnimationClip clip = new AnimationClip("Opening")
             .Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVES, Palette.Dim.A), (ENDS, 0))

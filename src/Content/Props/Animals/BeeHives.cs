@@ -20,9 +20,9 @@ public static class BeeHives
 
     public static void AddBeeHive(this Stage room, float x, float y)
     {
-        Piece hive = room.Stand("Bee hive", x, y, shadow: 76);
-        Piece swarm = room.Thing("Swarm", x, y + ENTRANCE_Y).AtDepth(Board.HEIGHT); // in front of everybody
-        Piece entrance = hive.Thing("Bees", 0, ENTRANCE_Y);
+        Piece hive = room.AddFurniture("Bee hive", x, y, shadowRadius: 76);
+        Piece swarm = room.AddGroup("Swarm", x, y + ENTRANCE_Y).DrawnAsIfAtY(Board.HEIGHT); // in front of everybody
+        Piece entrance = hive.AddGroup("Bees", 0, ENTRANCE_Y);
         entrance.TouchArea(0, 60, width: 150, height: 150).Pressed().Wobbles(hive);
         BeeHive attack = entrance.Add<BeeHive>();
         attack.beeTransform = swarm.Transform;
@@ -33,7 +33,7 @@ public static class BeeHives
         swarm.StartlesPeople();
 
         hive.Put(Pictures.Garden.BeeHiveOpen);
-        hive.Shelf(left: -44, right: 44, y: -150);
+        hive.AddShelf(left: -44, right: 44, y: -150);
         hive.AddCirclingBee(-60, -170, secondsToSway: 1.7f);
         hive.AddCirclingBee(50, -200, secondsToSway: 2.3f);
     }
@@ -41,9 +41,9 @@ public static class BeeHives
     /// <summary>Makes people stare at a swarm that flies past their faces, and laugh once it has gone.</summary>
     private static void StartlesPeople(this Piece swarm)
     {
-        TriggerEvents.Module people = swarm.RoundSensor(STARTLING_RADIUS, LayerTable.CHARACTER_INTERACTIVE).AddVisitors();
-        people.enterSendTarget.Feel(CharacterEmotionType.Wonder, swarm);
-        people.exitSendTarget.Feel(CharacterEmotionType.Laugh, swarm);
+        TriggerEvents.Module people = swarm.AddRoundSensor(STARTLING_RADIUS, LayerTable.CHARACTER_INTERACTIVE).AddVisitors();
+        people.enterSendTarget.ChangesFace(CharacterEmotionType.Wonder, swarm);
+        people.exitSendTarget.ChangesFace(CharacterEmotionType.Laugh, swarm);
     }
 
     /// <summary>Adds a bee that always flies to and fro above the hive, and spins round at a touch.</summary>
@@ -51,9 +51,9 @@ public static class BeeHives
     {
         const float AXIS_Y = -60; // pixels: the bee sways about this point of the hive
 
-        Piece flight = hive.Thing("Flight", 0, AXIS_Y);
-        Piece bee = flight.Thing("Bee", x, y - AXIS_Y);
-        flight.Always().Sways(flight, degrees: 14, secondsToSway).Flickers(bee.Put(Bee1), secondsEach: 0.08f, Bee1, Bee2);
+        Piece flight = hive.AddGroup("Flight", 0, AXIS_Y);
+        Piece bee = flight.AddGroup("Bee", x, y - AXIS_Y);
+        flight.Always().Sways(flight, degrees: 14, secondsToSway).Animates(bee.Put(Bee1), secondsEach: 0.08f, Bee1, Bee2);
         bee.Pulled().Spins().Sounds(Sounds.Animal.Bee);
     }
 

@@ -7,14 +7,14 @@ public static class BirdHouses
 {
     public static void AddBirdHouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Bird house", x, y, shadow: 34).Layers(BirdHouse);
-        Piece chick = house.Thing("Chick", 0, -206).Hidden();
-        chick.Put(Icons.FrontFacingBabyChick).High(46);
-        chick.Stowaway(); // a finger can take the chick, as a toy
+        Piece house = room.AddFurniture("Bird house", x, y, shadowRadius: 34).Layers(BirdHouse);
+        Piece chick = house.AddGroup("Chick", 0, -206).Hidden();
+        chick.Put(Icons.FrontFacingBabyChick).ScaledToHeight(46);
+        chick.CanBeTaken(); // a finger can take the chick, as a toy
         house.TouchArea(-6, -250, width: 100, height: 100)
-            .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).Flashes(chick, Lodgers.LOOKS_FOR).Hops(chick, height: 14);
+            .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).ShowsBriefly(chick, Lodgers.LOOKS_FOR).Hops(chick, height: 14);
 
-        Piece post = house.Edge(0, -90, height: 180);
+        Piece post = house.AddTouchStrip(0, -90, height: 180);
         post.Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);
     }
 }

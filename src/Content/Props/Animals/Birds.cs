@@ -20,7 +20,7 @@ public static class Birds
     /// <param name="furniture">What the perch belongs to. It may also be the whole place.</param>
     public static Piece Perch(this Piece furniture, float x, float y)
     {
-        Piece perch = furniture.Thing("Perch", x, y);
+        Piece perch = furniture.AddGroup("Perch", x, y);
         perch.Add<DataHolderBool>().values = [false]; // whether the perch is taken
         return perch;
     }
@@ -29,9 +29,9 @@ public static class Birds
     /// <returns>The perch on the table.</returns>
     public static Piece AddBirdTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Bird table", x, y, shadow: 20);
+        Piece table = room.AddFurniture("Bird table", x, y, shadowRadius: 20);
         table.Put(PerchFeeder, 0, -TABLE_HEIGHT).Pressed().Swings(table, degrees: 3).Sounds(Sounds.Tap.Wood);
-        table.Shelf(left: -44, right: 44, y: -TABLE_HEIGHT); // a child can bring more food
+        table.AddShelf(left: -44, right: 44, y: -TABLE_HEIGHT); // a child can bring more food
         return table.Perch(0, -TABLE_HEIGHT);
     }
 
@@ -39,9 +39,9 @@ public static class Birds
     /// <returns>The perch on the basin.</returns>
     public static Piece AddBirdBath(this Stage room, float x, float y)
     {
-        Piece bath = room.Stand("Bird bath", x, y, shadow: 40).Layers(BirdBath);
+        Piece bath = room.AddFurniture("Bird bath", x, y, shadowRadius: 40).Layers(BirdBath);
         bath.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -100);
-        bath.Shelf(left: -48, right: 48, y: -BATH_HEIGHT).Bathes();
+        bath.AddShelf(left: -48, right: 48, y: -BATH_HEIGHT).FilledWithWater();
         return bath.Perch(0, -BATH_HEIGHT);
     }
 
@@ -56,15 +56,15 @@ public static class Birds
     private static void AddBird(
         this Stage room, string name, Asset<GameObject> toy, Piece[] perches, int perchIndex, Picture sitting, params Picture[] flying)
     {
-        Piece flight = room.Thing($"{name}'s flight").AtDepth(Board.HEIGHT); // in front of everybody
-        Piece bird = perches[perchIndex].Thing(name);
+        Piece flight = room.AddGroup($"{name}'s flight").DrawnAsIfAtY(Board.HEIGHT); // in front of everybody
+        Piece bird = perches[perchIndex].AddGroup(name);
         perches[perchIndex].GameObject.GetRequiredComponent<DataHolderBool>().values = [true];
-        Piece body = bird.Thing("Body");
+        Piece body = bird.AddGroup("Body");
         Piece perched = body.Put(sitting);
         Piece wings = body.Put(flying[0]);
         perched.Eats();
         bird.TouchArea(0, -32, width: 110, height: 90).Pressed().Sounds(Sounds.Animal.Bird).Puffs(Puff.Leaves, 0, -20);
-        bird.ComesAlong(toy); // with a finger that pulls at the bird
+        bird.CanBePulledOut(toy); // with a finger that pulls at the bird
 
         BirdPlaceToPlace movement = flight.Add<BirdPlaceToPlace>();
         movement.places = [.. perches.Select(perch => perch.Transform)];
@@ -75,8 +75,8 @@ public static class Birds
         movement.startOnAwake = false; // at each visit, the bird sits where it was left
 
         // The movement finds the leaning below its own object, and starts it with each flight.
-        Switch isFlying = bird.Switch().Hides(perched).Shows(wings).Flickers(wings, WING_BEAT_SECONDS, flying);
-        ActionTransform leaning = Motions.Turn(flight.Thing("Leaning"), LEANING_ANGLE, WING_BEAT_SECONDS, EaseType.EaseInOut);
+        Switch isFlying = bird.AddSwitch().Hides(perched).Shows(wings).Animates(wings, WING_BEAT_SECONDS, flying);
+        ActionTransform leaning = Motions.Turn(flight.AddGroup("Leaning"), LEANING_ANGLE, WING_BEAT_SECONDS, EaseType.EaseInOut);
         leaning.target = body.Transform;
         movement.onFlyingStarted.Wire(isFlying.State.Execute);
         movement.onFlyingEnd.Wire(isFlying.State.Revert, leaning.Revert);

@@ -29,12 +29,12 @@ public static class Butterflies
     {
         PolygonCollider2D route = room.AddRoute(flowers);
 
-        Piece butterfly = room.Thing("Butterfly", flowers[0].X, flowers[0].Y).AtDepth(Board.HEIGHT);
-        Piece body = butterfly.Thing("Body");
-        butterfly.Always().Flickers(body.Put(wings[0]), WING_BEAT_SECONDS, wings);
+        Piece butterfly = room.AddGroup("Butterfly", flowers[0].X, flowers[0].Y).DrawnAsIfAtY(Board.HEIGHT);
+        Piece body = butterfly.AddGroup("Body");
+        butterfly.Always().Animates(body.Put(wings[0]), WING_BEAT_SECONDS, wings);
         butterfly.TouchArea(0, 0, width: 100, height: 90)
             .Pressed().Spins(body, seconds: 0.7f).Sounds(Sounds.Animal.Wings).Puffs(Puff.Sparkles);
-        butterfly.ComesAlong(toy); // with a finger that pulls at the butterfly
+        butterfly.CanBePulledOut(toy); // with a finger that pulls at the butterfly
 
         ButterflyPath path = butterfly.Add<ButterflyPath>();
         path.polygonCollider = route;
@@ -47,11 +47,11 @@ public static class Butterflies
     /// <summary>Adds a polygon whose corners are the flowers. It only keeps these points, and touches nothing.</summary>
     private static PolygonCollider2D AddRoute(this Stage room, (float X, float Y)[] flowers)
     {
-        Piece route = room.Thing("Butterfly's way");
+        Piece route = room.AddGroup("Butterfly's way");
         PolygonCollider2D corners = route.Add<PolygonCollider2D>();
         corners.IsEnabled = false;
         corners.IsTrigger = true;
-        corners.Points = [.. flowers.Select(flower => route.Local(flower.X, flower.Y))];
+        corners.Points = [.. flowers.Select(flower => route.ToLocalUnits(flower.X, flower.Y))];
         return corners;
     }
 

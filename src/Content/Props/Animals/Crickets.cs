@@ -5,7 +5,7 @@ public static class Crickets
 {
     public static void AddCrickets(this Backdrop scenery, float x, float y)
     {
-        Piece crickets = scenery.Thing("Crickets", x, y);
+        Piece crickets = scenery.AddGroup("Crickets", x, y);
         ActionRandomIntervalAudioPlay chirping = crickets.Add<ActionRandomIntervalAudioPlay>();
         chirping.audioClip = Sounds.Animal.Cricket;
         chirping.target = crickets.Transform;

@@ -12,17 +12,17 @@ public static class DogCorners
     /// <param name="spots">The points at which a dropping may lie. Each time, one of them is chosen by chance.</param>
     public static void AddDogCorner(this Stage room, params (float X, float Y)[] spots)
     {
-        PoopGenerator corner = room.Thing("Dog corner").Add<PoopGenerator>();
+        PoopGenerator corner = room.AddGroup("Dog corner").Add<PoopGenerator>();
         corner.gameObjectToSpawn = [_large.Value, _small.Value];
         corner.transformToSpawnArray = [.. spots.Select(spot => room.AddSpot(spot.X, spot.Y))];
     }
 
     private static Transform AddSpot(this Stage room, float x, float y)
     {
-        Piece ground = room.Thing("Place", x, y).AtDepth(y);
-        return ground.Spot(0, 0, _spot).Transform;
+        Piece ground = room.AddGroup("Place", x, y).DrawnAsIfAtY(y);
+        return ground.AddSpot(0, 0, _spot).Transform;
     }
 
     private static Asset<GameObject> NewDropping(string name, Picture picture) => Toy.Template(name, () =>
-        Toy.Loose(picture, Stuff.Plush).Says(Sounds.Magic.Oops, Sounds.Body.Hiccup).Tagged(_spot).MadeOnce());
+        Toy.FromPicture(picture, Stuff.Plush).SoundsWhenTapped(Sounds.Magic.Oops, Sounds.Body.Hiccup).FitsInto(_spot).NeverComesBack());
 }

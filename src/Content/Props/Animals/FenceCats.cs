@@ -15,15 +15,15 @@ public static class FenceCats
     /// <param name="to">The x at which the cat sits after its stroll. It lies to the left.</param>
     public static void AddFenceCat(this Backdrop scenery, float x, float to, float y)
     {
-        Piece cat = scenery.Thing("Fence cat", x, y);
-        Piece body = cat.Thing("Body");
-        Piece asleep = body.Thing("Asleep").Layers(WanderingCatSleep).TouchArea(0, -30, width: 150, height: 100);
-        Piece sitting = body.Thing("Sitting").Layers(WanderingCatSit).TouchArea(0, -50, width: 130, height: 130).Hidden();
+        Piece cat = scenery.AddGroup("Fence cat", x, y);
+        Piece body = cat.AddGroup("Body");
+        Piece asleep = body.AddGroup("Asleep").Layers(WanderingCatSleep).TouchArea(0, -30, width: 150, height: 100);
+        Piece sitting = body.AddGroup("Sitting").Layers(WanderingCatSit).TouchArea(0, -50, width: 130, height: 130).Hidden();
         Piece leaving = body.AddStroll().Mirrored();
         Piece returning = body.AddStroll();
 
         // The cat strolls away when the switch goes on, and back when it goes off.
-        Switch away = cat.Switch().Runs(Motions.Slide(body, Board.Offset(to - x, 0), STROLLING_SECONDS, EaseType.Linear));
+        Switch away = cat.AddSwitch().Runs(Motions.Slide(body, Board.Offset(to - x, 0), STROLLING_SECONDS, EaseType.Linear));
         asleep.Pulled().TurnsOn(away);
         sitting.Pulled().TurnsOff(away);
         away.TurnedOn.Sounds(Sounds.Animal.Cat).Hides(asleep).Shows(leaving)
@@ -36,7 +36,7 @@ public static class FenceCats
     private static Piece AddStroll(this Piece cat)
     {
         Piece picture = cat.Put(WanderingCatWalk1);
-        cat.Always().Flickers(picture, SECONDS_PER_STEP, WanderingCatWalk1, WanderingCatWalk2, WanderingCatWalk3, WanderingCatWalk4);
+        cat.Always().Animates(picture, SECONDS_PER_STEP, WanderingCatWalk1, WanderingCatWalk2, WanderingCatWalk3, WanderingCatWalk4);
         return picture.Hidden();
     }
 }

@@ -12,27 +12,27 @@ public static class Flies
 
     public static void AddFlySwatter(this Stage room, float x, float y)
     {
-        Toy swatter = room.Toy(FlySwatter, Stuff.Plastic, x, y, height: 150).Turned(90).ShadowMoved(0, -12).Hangs();
-        swatter.HoversOver(_swatter).Root.Add<DraggablePointerCast>(); // only the point under the finger hits a fly
+        Toy swatter = room.AddToy(FlySwatter, Stuff.Plastic, x, y, height: 150).Turned(90).ShadowMoved(0, -12).HangsOnHooks();
+        swatter.NoticedBy(_swatter).Root.Add<DraggablePointerCast>(); // only the point under the finger hits a fly
     }
 
     public static void AddFly(this Stage room, float x, float y)
     {
         const float AXIS_Y = -120; // pixels: the fly sways about this point above it
 
-        Piece air = room.Thing("Fly", x, y).AtDepth(Board.FLOOR_Y);
-        Piece flight = air.Thing("Flight", 0, AXIS_Y);
-        Piece fly = flight.Thing("Body", 0, -AXIS_Y);
+        Piece air = room.AddGroup("Fly", x, y).DrawnAsIfAtY(Board.FLOOR_Y);
+        Piece flight = air.AddGroup("Flight", 0, AXIS_Y);
+        Piece fly = flight.AddGroup("Body", 0, -AXIS_Y);
         Piece flying = fly.Put(Fly1);
         Piece dizzy = fly.Put(FlyDizzy);
-        air.Always().Flickers(flying, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
+        air.Always().Animates(flying, secondsEach: 0.07f, Fly1, Fly2).Sways(flight, degrees: 12, seconds: 2.4f);
 
-        Switch isDizzy = air.Switch().Hides(flying).Shows(dizzy).Moves(fly, 0, 44);
+        Switch isDizzy = air.AddSwitch().Hides(flying).Shows(dizzy).Moves(fly, 0, 44);
         isDizzy.TurnedOn.Sounds(Sounds.Toy.WhistleDown).Puffs(Puff.Sparkles, 0, -20).After(DIZZY_SECONDS).TurnsOff(isDizzy);
         isDizzy.TurnedOff.Sounds(Sounds.Animal.Bee);
         air.TouchArea(0, -22, width: 80, height: 70).Pulled().Spins(fly, seconds: 0.6f).Sounds(Sounds.Animal.Bee);
 
-        Holder reach = air.Feeler("Within reach", Board.Box(0, -20, width: 130, height: 120), _swatter);
-        reach.Entered.Sounds(Sounds.Tap.Pop).TurnsOn(isDizzy);
+        Holder reach = air.AddHoverZone("Within reach", Board.Box(0, -20, width: 130, height: 120), _swatter);
+        reach.HeldOver.Sounds(Sounds.Tap.Pop).TurnsOn(isDizzy);
     }
 }

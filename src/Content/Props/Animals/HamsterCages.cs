@@ -13,22 +13,22 @@ public static class HamsterCages
 
     public static void AddHamsterCage(this Piece furniture, float x, float y)
     {
-        Piece cage = furniture.Thing("Hamster cage", x, y).Layers(CageBack);
+        Piece cage = furniture.AddGroup("Hamster cage", x, y).Layers(CageBack);
         Piece wheel = cage.Put(CageWheel, -24, -74);
-        Piece hamster = cage.Thing("Hamster");
+        Piece hamster = cage.AddGroup("Hamster");
         Piece runner = hamster.Put(HamsterRunning1, -18, -36);
         Piece sleeper = hamster.Put(HamsterAsleep, 28, -30);
         cage.Layers(CageFront);
 
-        Switch running = cage.Switch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
+        Switch running = cage.AddSwitch(isOn: true).Shows(runner).Hides(sleeper).Loops(Sounds.Toy.Clockwork, volume: 0.15f);
         running.Spins(wheel, secondsPerTurn: -1.2f); // counter-clockwise
-        running.Flickers(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
+        running.Animates(runner, secondsEach: 0.1f, HamsterRunning1, HamsterRunning2);
 
         // The hamster eats what is let go over the cage. The cage already wobbles when food is carried there.
         Holder mouth = cage.AddMouth(-14, -70, width: 150, height: 116).WithoutPreview();
-        mouth.Entered.Wobbles(cage);
+        mouth.HeldOver.Wobbles(cage);
         cage.Pressed().Wobbles().Sounds(Sounds.Animal.Mouse).Flips(running);
-        cage.ComesAlong(_toy, seen: hamster); // a finger that pulls at the cage takes the hamster out, as a toy
+        cage.CanBePulledOut(_toy, seen: hamster); // a finger that pulls at the cage takes the hamster out, as a toy
         running.TurnedOn.Puffs(Puff.Hearts, 0, -120);
     }
 }

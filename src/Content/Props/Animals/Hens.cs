@@ -16,7 +16,7 @@ public static class Hens
 
     public static readonly ToyKind Chick = new(Pictures.Farm.Chick, Stuff.Plush, Height: 0, Sounds.Animal.Chick)
     {
-        Powers = toy => toy.Alive().PerchesOnHeads(toy.Outline.Min.Y).Tapped.Hops(),
+        SetUp = toy => toy.BehavesLikeAnimal().PerchesOnHeads(toy.Outline.Min.Y).Tapped.Hops(),
     };
     public static readonly ToyKind PeepingChick = Chick with { Look = ChickPeeping };
 
@@ -24,11 +24,11 @@ public static class Hens
     /// <returns>The floor behind the two openings, and the roof.</returns>
     public static (Surface Inside, Surface Roof) AddHenHouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Hen house", x, y, shadow: 150).Layers(HenHouseBack);
-        Surface inside = house.Shelf(left: -112, right: 112, y: -86);
-        house.Put(HenHouseFront).TouchArea(0, -236, width: 300, height: 90).Answers(Sounds.Tap.Wood);
+        Piece house = room.AddFurniture("Hen house", x, y, shadowRadius: 150).Layers(HenHouseBack);
+        Surface inside = house.AddShelf(left: -112, right: 112, y: -86);
+        house.Put(HenHouseFront).TouchArea(0, -236, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         house.Put(HenLadder, 124, 6).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        Surface roof = house.SnowCap(-100, 100, -282).Shelf(left: -96, right: 96, y: -280);
+        Surface roof = house.AddSnowCap(-100, 100, -282).AddShelf(left: -96, right: 96, y: -280);
         return (inside, roof);
     }
 
@@ -37,14 +37,14 @@ public static class Hens
         new(HenLegs, Stuff.Plush, Height: 0, Sounds.Animal.Hen)
         {
             Name = "Hen",
-            Powers = hen =>
+            SetUp = hen =>
             {
                 hen.Look.Put(body, 0, -4);
                 Piece flappingWing = hen.Look.Put(wing, 2, -26);
-                Piece noddingHead = hen.Look.Thing("Head", 22, -46).Layers(head);
-                hen.Refit().Alive().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing();
+                Piece noddingHead = hen.Look.AddGroup("Head", 22, -46).Layers(head);
+                hen.Refit().BehavesLikeAnimal().PerchesOnHeads(hen.Outline.Min.Y).LikesBrushing();
 
-                SimpleSpawner eggs = hen.Root.Outlet(-46, -14, egg);
+                SimpleSpawner eggs = hen.Root.AddOutlet(-46, -14, egg);
                 eggs.spawnTimeLimit = SECONDS_BETWEEN_EGGS;
                 eggs.spawnAudio = Sounds.Farm.Laid;
                 hen.Tapped.Does(eggs.SpawnItem).Hops().Swings(flappingWing, degrees: 50).Swings(noddingHead, degrees: 24);

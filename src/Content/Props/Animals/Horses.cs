@@ -12,7 +12,7 @@ public static class Horses
     /// <summary>The tag by which a saddle finds the backs and stands that take it.</summary>
     private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
 
-    public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth) { Powers = toy => toy.Tagged(_saddling).Hangs() };
+    public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth) { SetUp = toy => toy.FitsInto(_saddling).HangsOnHooks() };
     public static readonly ToyKind BlueSaddle = Saddle with { Look = Pictures.Stable.SaddleBlue };
     public static readonly ToyKind RoseSaddle = Saddle with { Look = Pictures.Stable.SaddleRose };
 
@@ -31,8 +31,8 @@ public static class Horses
             look.Put(HorseBody);
             look.Put(HorseLegBack, -50, -84);
             look.Put(HorseLegFront, 50, -84);
-            look.SaddleSpot(-4, -136);
-            back = look.Seat(-4, -146, width: 110);
+            look.AddSaddleSpot(-4, -136);
+            back = look.AddSeat(-4, -146, width: 110);
             head = _muzzle.AddTo(look, 76, -196);
         });
         return horse.BehavesLikeHorse(back, head, tail);
@@ -45,15 +45,15 @@ public static class Horses
     internal static Toy BehavesLikeHorse(this Toy horse, Holder back, Piece head, Piece tail)
     {
         back.GivenByFinger.Sounds(Sounds.Animal.Horse).Hops(horse.Look, height: 24);
-        horse.Bulky().Says(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
-        horse.Tickled.Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsOver(Puff.Hearts);
+        horse.Bulky().SoundsWhenTapped(Sounds.Animal.Horse).Tapped.Swings(head, degrees: 12).Swings(tail, degrees: 30);
+        horse.Tickled.Sounds(Sounds.Animal.Horse).Swings(head, degrees: 12).Swings(tail, degrees: 30).PuffsFromTop(Puff.Hearts);
         return horse;
     }
 
     /// <summary>Adds a holder for one saddle. If another one is put there, the first falls down.</summary>
-    internal static Holder SaddleSpot(this Piece horse, float x, float y)
+    internal static Holder AddSaddleSpot(this Piece horse, float x, float y)
     {
         Rect reach = Board.Box(0, 20, width: 130, height: 110);
-        return new Holder(horse.Thing("Saddle's place", x, y), reach, _saddling).Swapping().Sounding(Sounds.Handle.Snap);
+        return new Holder(horse.AddGroup("Saddle's place", x, y), reach, _saddling).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
     }
 }

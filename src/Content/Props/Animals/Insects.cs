@@ -20,12 +20,12 @@ public static class Insects
     /// <param name="goals">The points to which the insects fly. Each insect begins with the first one.</param>
     public static void AddInsects(this Stage room, float x, float y, (float X, float Y) jar, params (float X, float Y)[] goals)
     {
-        Piece log = room.Stand("Insect log", x, y, shadow: 90);
-        Piece wood = log.Thing("Wood").Layers(LogBack, LogFront);
-        log.Shelf(left: -78, right: 72, y: -76);
+        Piece log = room.AddFurniture("Insect log", x, y, shadowRadius: 90);
+        Piece wood = log.AddGroup("Wood").Layers(LogBack, LogFront);
+        log.AddShelf(left: -78, right: 72, y: -76);
         Holder insideJar = room.AddJar(jar.X, jar.Y);
 
-        Transform[] goalPoints = [.. goals.Select(goal => room.Thing("Insects' goal", goal.X, goal.Y).Transform)];
+        Transform[] goalPoints = [.. goals.Select(goal => room.AddGroup("Insects' goal", goal.X, goal.Y).Transform)];
         Q20InsectSpawner home = log.Add<Q20InsectSpawner>();
         home.firstDestination = goalPoints[0];
         home.targetDestinations = goalPoints;
@@ -43,10 +43,10 @@ public static class Insects
     /// <summary>Adds a jar for three insects. If it is full, the oldest one makes room for a new one.</summary>
     private static Holder AddJar(this Stage room, float x, float y)
     {
-        Piece jar = room.Stand("Insect jar", x, y, shadow: 36).Layers(JarBack);
-        Holder inside = jar.Container(0, -12, width: 60, reach: 110).Taking(_jar).Capacity(3).Swapping();
+        Piece jar = room.AddFurniture("Insect jar", x, y, shadowRadius: 36).Layers(JarBack);
+        Holder inside = jar.AddContainer(0, -12, width: 60, reachAbove: 110).TakesOnly(_jar).Capacity(3).DropsOldestWhenFull();
         jar.Put(JarFront);
-        jar.TouchArea(0, -54, width: 80, height: 110).HoldsRoomStill().Answers(Sounds.Tap.Glass);
+        jar.TouchArea(0, -54, width: 80, height: 110).KeepsRoomFromSliding().WobblesWhenPressed(Sounds.Tap.Glass);
         return inside;
     }
 
@@ -58,21 +58,21 @@ public static class Insects
         Q20Insect dragonfly = log.AddKind("Dragonfly", Dragonfly, DragonflyFlying1, DragonflyFlying2);
 
         Piece glow = Piece.Wrap(firefly.GameObject).Glowing();
-        glow.AtNight().Shows(glow.Light(14, -6, size: 0.4f));
+        glow.AtNight().Shows(glow.AddLight(14, -6, size: 0.4f));
         return [ladybird, firefly, dragonfly];
     }
 
     private static Q20Insect AddKind(this Piece log, string name, Picture caught, params Picture[] flying)
     {
-        Piece insect = log.Thing(name, -80, -40).Hidden();
-        Piece inTheAir = insect.Thing("Flying");
-        insect.Always().Flickers(inTheAir.Put(flying[0]), WING_BEAT_SECONDS, flying);
+        Piece insect = log.AddGroup(name, -80, -40).Hidden();
+        Piece inTheAir = insect.AddGroup("Flying");
+        insect.Always().Animates(inTheAir.Put(flying[0]), WING_BEAT_SECONDS, flying);
 
         // The toy is a hidden part of the insect until that is caught.
-        Toy toy = Toy.Loose(caught, Stuff.Plastic).Says(Sounds.Animal.Cricket).Tagged(_jar).VanishesLater();
+        Toy toy = Toy.FromPicture(caught, Stuff.Plastic).SoundsWhenTapped(Sounds.Animal.Cricket).FitsInto(_jar).VanishesLater();
         toy.PerchesOnHeads(toy.Outline.Min.Y);
         toy.Transform.SetParent(insect.Transform, keepWorld: false);
-        ActionGameObjectSwap catching = insect.Swap(inTheAir, toy.Root);
+        ActionGameObjectSwap catching = insect.AddSwap(inTheAir, toy.Root);
         insect.TouchArea(0, -14, width: 100, height: 90).Pressed().Sounds(Sounds.Tap.Pop).Does(catching.Execute);
 
         Q20Insect flight = insect.Add<Q20Insect>();

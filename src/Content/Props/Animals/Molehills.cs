@@ -7,12 +7,12 @@ public static class Molehills
 {
     public static void AddMolehill(this Backdrop scenery, float x, float y)
     {
-        Piece hill = scenery.Thing("Molehill", x, y).AtDepth(y);
-        Piece digger = hill.Thing("Digger", 0, -14).Hidden();
-        digger.Put(Icons.Hedgehog).High(54);
-        digger.Stowaway(); // a finger can take the hedgehog, as a toy
+        Piece hill = scenery.AddGroup("Molehill", x, y).DrawnAsIfAtY(y);
+        Piece digger = hill.AddGroup("Digger", 0, -14).Hidden();
+        digger.Put(Icons.Hedgehog).ScaledToHeight(54);
+        digger.CanBeTaken(); // a finger can take the hedgehog, as a toy
         hill.Put(Molehill);
-        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).Flashes(digger, Lodgers.LOOKS_FOR).Hops(digger, height: 36)
+        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).ShowsBriefly(digger, Lodgers.LOOKS_FOR).Hops(digger, height: 36)
             .After(0.6f).Sounds(Sounds.Body.Sneeze);
     }
 }

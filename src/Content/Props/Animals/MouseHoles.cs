@@ -22,7 +22,7 @@ public static class MouseHoles
 
     public static void AddMouseHole(this Stage room, float x)
     {
-        Piece hole = room.Thing("Mouse hole", x, Board.FLOOR_Y).Layers(MouseHoleBack);
+        Piece hole = room.AddGroup("Mouse hole", x, Board.FLOOR_Y).Layers(MouseHoleBack);
         hole.Put(Mouse).Named(MOUSE);
         hole.Put(MouseHoleFront);
         hole.TouchArea(0, -36, width: 100, height: 100).Pressed().Sounds(Sounds.Animal.Mouse); // MouseHole adds the dance
@@ -34,15 +34,15 @@ public static class MouseHoles
     /// <summary>Adds the spot in front of the hole where food can be laid. After a while, the mouse has eaten it up.</summary>
     private static void AddSupper(this Piece hole)
     {
-        Piece plate = hole.Thing("Supper", 60, 14);
+        Piece plate = hole.AddGroup("Supper", 60, 14);
         Holder supper = new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
-            .ByTheFoot().Sounding(Sounds.Handle.Snap);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
         MouseHole mouse = hole.Add<MouseHole>();
         mouse.mouseSocket = supper.Socket;
         mouse.jumpingAudioClip = Sounds.Tap.Boing;
 
         // The food is known only when it has been eaten: it is what lies in the socket then.
-        DynamicGetComponent food = supper.Finder<Draggable>(Where.Children);
+        DynamicGetComponent food = supper.AddFinder<Draggable>(Where.Children);
         Moment eaten = supper.Received.Sounds(Sounds.Animal.Mouse).After(EATING_SECONDS, unless: supper.Emptied);
         eaten.Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, -60, -60);
         eaten.Event.WireCall(() => food.Supplied<Draggable>().DestroyMe());

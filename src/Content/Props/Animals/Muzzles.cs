@@ -13,7 +13,7 @@ internal sealed record Muzzle(
 
     /// <summary>Adds a head of one picture to an animal.</summary>
     /// <returns>The head.</returns>
-    public Piece AddTo(Piece animal, float x, float y) => AddTo(animal.Thing("Head", x, y).Layers(Head));
+    public Piece AddTo(Piece animal, float x, float y) => AddTo(animal.AddGroup("Head", x, y).Layers(Head));
 
     /// <summary>Adds the face to a head that is there already.</summary>
     /// <returns>The head.</returns>
@@ -22,11 +22,11 @@ internal sealed record Muzzle(
         Piece eyes = head.Put(Eyes);
         Piece closedMouth = head.Put(Mouth);
         Piece openMouth = head.Put(OpenMouth).Hidden();
-        head.Always().Flickers(eyes, FRAME_SECONDS, [.. Enumerable.Repeat(Eyes, FRAMES_BETWEEN_BLINKS), Eyelids]);
+        head.Always().Animates(eyes, FRAME_SECONDS, [.. Enumerable.Repeat(Eyes, FRAMES_BETWEEN_BLINKS), Eyelids]);
 
         head.AddHeadwearHolders();
         Holder mouth = head.AddMouth(MouthAt.X, MouthAt.Y, width: 110, height: 90);
-        mouth.Entered.Hides(closedMouth).Shows(openMouth);
+        mouth.HeldOver.Hides(closedMouth).Shows(openMouth);
         mouth.When(mouth.Socket.draggableExit).Hides(openMouth).Shows(closedMouth);
         return head;
     }

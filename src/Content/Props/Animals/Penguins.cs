@@ -12,13 +12,13 @@ public static class Penguins
     public static readonly ToyKind Slider = new(PenguinSliding, Stuff.Plush, Height: 0, Sounds.Mountain.Penguin)
     {
         Name = "Sliding penguin",
-        Powers = toy => toy.Mirrored().Alive().Rolls().Tapped.Spins(),
+        SetUp = toy => toy.Mirrored().BehavesLikeAnimal().Rolls().Tapped.Spins(),
     };
 
     /// <param name="poses">The penguin takes the next one at each tap.</param>
     private static ToyKind Dancing(string name, params Picture[] poses) => new(poses[0], Stuff.Plush, Height: 0, Sounds.Mountain.Penguin)
     {
         Name = name,
-        Powers = toy => toy.Alive().Tapped.Cycles(toy.FirstPicture, poses).Hops(),
+        SetUp = toy => toy.BehavesLikeAnimal().Tapped.Cycles(toy.FirstPicture, poses).Hops(),
     };
 }

@@ -16,16 +16,16 @@ public static class PetBowls
     public static readonly ToyKind Bone = new(Icons.Bone, Stuff.Wood, Height: 42)
     {
         Name = BONE,
-        Powers = toy => toy.Tagged(_dogFood).Fetched(),
+        SetUp = toy => toy.FitsInto(_dogFood).Fetched(),
     };
 
     public static void AddPetBowl(this Stage room, float x, float y)
     {
-        Piece bowl = room.Stand("Pet bowl", x, y, shadow: 70).Layers(PetBowlBack);
+        Piece bowl = room.AddFurniture("Pet bowl", x, y, shadowRadius: 70).Layers(PetBowlBack);
         bowl.TakesDrinks(-51, width: 82, emptied: bowl.Tapped());
-        Holder inside = bowl.Container(0, -40, width: 100, reach: 80).Taking(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
+        Holder inside = bowl.AddContainer(0, -40, width: 100, reachAbove: 80).TakesOnly(_dogFood, SocketTagValues.CONSUME_FOOD).Capacity(3);
         Piece calmFace = bowl.Layers(PetBowlFront).Put(PetBowlFaceCalm);
-        bowl.Answers(Sounds.Animal.Puppy);
+        bowl.WobblesWhenPressed(Sounds.Animal.Puppy);
         inside.GivenByFinger.Sounds(Sounds.Food.Munch[1]).Puffs(Puff.Hearts).Hops(bowl, height: 20);
 
         ActionConditions visitor = inside.AddVisitorCheck();
@@ -37,7 +37,7 @@ public static class PetBowls
         // Adds the face that the bowl makes while a certain kind of visitor is held over it.
         void AddFace(RawConditions.Block kind, Picture face, SoundAsset sound)
         {
-            Switch showing = bowl.Switch().Shows(bowl.Put(face)).Hides(calmFace);
+            Switch showing = bowl.AddSwitch().Shows(bowl.Put(face)).Hides(calmFace);
             showing.TurnedOn.Sounds(sound).Wobbles();
             ActionConditions.Module answer = visitor.AddCase(kind);
             answer.executeEvents.Wire(showing.State.Execute);

@@ -20,9 +20,9 @@ public static class Pigs
             look.Put(PigLeg, -38, -34);
         }).GetsDirty(PigMud, isMuddy);
         _muzzle.AddTo(pig.Look, 43, -41); // after the mud, which would otherwise cover the face
-        pig.Refit().Bulky().Tagged(SocketTagValues.AREA_PET_SITTING).Says(Sounds.Animal.Pig);
+        pig.Refit().Bulky().FitsInto(SocketTagValues.AREA_PET_SITTING).SoundsWhenTapped(Sounds.Animal.Pig);
         pig.Tapped.Hops(height: 26).Spins(tail);
-        pig.Tickled.Sounds(Sounds.Animal.Pig).Spins(tail).PuffsOver(Puff.Hearts);
+        pig.Tickled.Sounds(Sounds.Animal.Pig).Spins(tail).PuffsFromTop(Puff.Hearts);
         return pig;
     }
 }

@@ -38,10 +38,10 @@ public static class Sheep
             wool = look.Put(SheepBodyWoolly);
             _muzzle.AddTo(look, 50, -64);
         });
-        sheep.Bulky().Says(Sounds.Animal.Sheep).LikesBrushing().Tapped.Hops();
+        sheep.Bulky().SoundsWhenTapped(Sounds.Animal.Sheep).LikesBrushing().Tapped.Hops();
 
-        Switch shorn = sheep.Root.Switch(isShorn).Shows(skin).Hides(wool);
-        Switch dressed = sheep.Root.Switch(isShorn).Shows(jumper); // unless it is shorn, the wool hides the jumper
+        Switch shorn = sheep.Root.AddSwitch(isShorn).Shows(skin).Hides(wool);
+        Switch dressed = sheep.Root.AddSwitch(isShorn).Shows(jumper); // unless it is shorn, the wool hides the jumper
         sheep.AnswersShears(shorn);
         shorn.TurnsOffAfter(WOOL_GROWING_SECONDS).TurnsOff(dressed).Sounds(Sounds.Toy.Inflate).Wobbles(sheep.Look);
         sheep.TakesWool(dressed);
@@ -49,16 +49,16 @@ public static class Sheep
     }
 
     /// <summary>Makes shears, which clip a sheep when they are held over it.</summary>
-    public static Toy NewShears() => Toy.Loose(Shears, Stuff.Metal).Says(Sounds.Farm.Clip).HoversOver(_shearing).Hangs();
+    public static Toy NewShears() => Toy.FromPicture(Shears, Stuff.Metal).SoundsWhenTapped(Sounds.Farm.Clip).NoticedBy(_shearing).HangsOnHooks();
 
-    public static Toy NewWool() => Toy.Loose(Wool, Stuff.Plush).Tagged(_knitting);
+    public static Toy NewWool() => Toy.FromPicture(Wool, Stuff.Plush).FitsInto(_knitting);
 
     /// <summary>Lets shears clip the sheep. Its wool falls down, and it bleats a second later.</summary>
     private static void AnswersShears(this Toy sheep, Switch shorn)
     {
         Rect reach = Board.Box(0, -70, width: 170, height: 130);
-        sheep.Root.Feeler("Fleece", reach, _shearing).Entered.Does(shorn.OnlyChanges().Execute);
-        SimpleSpawner fleece = sheep.Root.Outlet(0, -120, _wool);
+        sheep.Root.AddHoverZone("Fleece", reach, _shearing).HeldOver.Does(shorn.AddIdempotentAction().Execute);
+        SimpleSpawner fleece = sheep.Root.AddOutlet(0, -120, _wool);
         shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5)
             .After(1).Sounds(Sounds.Animal.Sheep);
     }
@@ -66,7 +66,7 @@ public static class Sheep
     /// <summary>Lets the sheep take wool, which vanishes and becomes its jumper.</summary>
     private static void TakesWool(this Toy sheep, Switch dressed)
     {
-        Piece needles = sheep.Root.Thing("Needles", 0, -90);
+        Piece needles = sheep.Root.AddGroup("Needles", 0, -90);
         Holder knitting = new Holder(needles, Board.Box(0, 20, width: 150, height: 120), _knitting).WithoutPreview();
         knitting.Add<SocketDestroyOnReceive>();
         knitting.GivenByFinger.TurnsOn(dressed).Sounds(Sounds.Handle.Dress).Puffs(Puff.Hearts, 0, -60).Hops(sheep.Look);

@@ -10,22 +10,22 @@ public static class SittingAnimals
     private static readonly Asset<SocketTag> _spot = SocketTagValues.DefineTag("ANIMAL_PLACE");
 
     /// <summary>Adds a spot for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
-    public static Holder AnimalSpot(this Piece furniture, float x, float y) =>
-        new Holder(furniture.Thing("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _spot)
-            .Sounding(Sounds.Handle.Snap);
+    public static Holder AddAnimalSpot(this Piece furniture, float x, float y) =>
+        new Holder(furniture.AddGroup("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _spot)
+            .ReceivesWithSound(Sounds.Handle.Snap);
 
     /// <summary>
     /// Lets an animal sit on its spots and on people's heads. Call this after adding its pictures, which must have their pivots at its
     /// feet.
     /// </summary>
-    public static Toy Sits(this Toy animal) => animal.Doll().Tagged(_spot).PerchesOnHeads();
+    public static Toy Sits(this Toy animal) => animal.BehavesLikeDoll().FitsInto(_spot).PerchesOnHeads();
 
     /// <summary>Makes an animal that hops at a tap.</summary>
     /// <param name="size">How much larger than drawn the animal is.</param>
     /// <param name="poses">Pictures of the animal, which takes the next pose at each tap.</param>
     public static Toy New(string name, SoundAsset voice, float size, params Picture[] poses)
     {
-        Toy animal = new Toy(name, Stuff.Plush, look => look.Put(poses[0]).Scaled(size)).Says(voice).Sits();
+        Toy animal = new Toy(name, Stuff.Plush, look => look.Put(poses[0]).Scaled(size)).SoundsWhenTapped(voice).Sits();
         animal.Tapped.Hops(height: 20).Cycles(animal.FirstPicture, poses);
         return animal;
     }

@@ -8,15 +8,15 @@ namespace Content.Art;
 /// </summary>
 public static class ArtSupplies
 {
-    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, Height: 48) { Powers = toy => toy.Draws(0x9a94a0) };
-    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, Height: 46) { Powers = toy => toy.Draws(0x00d26a) };
+    public static readonly ToyKind Pencil = new(Icons.Pencil, Stuff.Wood, Height: 48) { SetUp = toy => toy.Draws(0x9a94a0) };
+    public static readonly ToyKind Crayon = new(Icons.Crayon, Stuff.Wood, Height: 46) { SetUp = toy => toy.Draws(0x00d26a) };
 
     public static readonly ToyKind CoralBrush = NewBrush(BrushCoral, 0xf2705f);
     public static readonly ToyKind YellowBrush = NewBrush(BrushSun, 0xffc74a);
     public static readonly ToyKind TealBrush = NewBrush(BrushTeal, 0x35a9a4);
     public static readonly ToyKind Palette = new(Icons.ArtistPalette, Stuff.Wood, Height: 50)
     {
-        Powers = toy => toy.PaintsCheeks(Color.Hex(0xf8749f)),
+        SetUp = toy => toy.PaintsCheeks(Color.Hex(0xf8749f)),
     };
 
     /// <summary>Makes a white toy one of clay, which takes the colour of the pencil, crayon or brush that is held over it.</summary>
@@ -29,11 +29,11 @@ public static class ArtSupplies
     }
 
     private static ToyKind NewBrush(Picture look, int paint) =>
-        new(look, Stuff.Wood) { Powers = toy => toy.Draws(paint).PaintsCheeks(Color.Hex(paint)) };
+        new(look, Stuff.Wood) { SetUp = toy => toy.Draws(paint).PaintsCheeks(Color.Hex(paint)) };
 
     private static Toy Draws(this Toy toy, int color)
     {
-        toy.HoversOver(Easels.Paper).Root.Add<DataHolderColor>().values = [Color.Hex(color)];
+        toy.NoticedBy(Easels.Paper).Root.Add<DataHolderColor>().values = [Color.Hex(color)];
         return toy;
     }
 }

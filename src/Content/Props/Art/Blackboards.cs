@@ -24,31 +24,31 @@ public static class Blackboards
 
     public static void AddBlackboard(this Stage room, float x, float y)
     {
-        Piece frame = room.Thing("Blackboard", x, y).Layers(Pictures.Studio.Blackboard);
+        Piece frame = room.AddGroup("Blackboard", x, y).Layers(Pictures.Studio.Blackboard);
         Blackboard board = frame.AddSlate();
-        Piece ledge = frame.Ornament(BlackboardLedge, 0, 144);
+        Piece ledge = frame.AddOrnament(BlackboardLedge, 0, 144);
         ledge.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Does(board.CallYGoBack);
         frame.AddChalks(board);
     }
 
     private static Blackboard AddSlate(this Piece frame)
     {
-        Piece slate = frame.Thing(SLATE).FindableAs(SLATE);
+        Piece slate = frame.AddGroup(SLATE).FindableAs(SLATE);
         Blackboard board = slate.Add<Blackboard>();
         slate.GameObject.AddTrigger(Board.Box(0, 0, SLATE_WIDTH, SLATE_HEIGHT));
         board.drawMaterial = Material.Default;
         board.boardColor = _slateColor;
         board.textureWidth = (int)(DRAWING_PIXELS * SLATE_WIDTH);
         board.textureHeight = (int)(DRAWING_PIXELS * SLATE_HEIGHT);
-        board.writeSound = frame.Thing("Scratch").Player(Sounds.Studio.Chalk);
-        board.eraseSound = frame.Thing("Wipe").Player(Sounds.Studio.Wipe);
+        board.writeSound = frame.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Chalk);
+        board.eraseSound = frame.AddGroup("Wipe").AddSoundPlayer(Sounds.Studio.Wipe);
         return board;
     }
 
     private static void AddChalks(this Piece frame, Blackboard board)
     {
         // All lie in one thing, so that the chalk that is drawing can be sorted in front of the others.
-        Piece chalks = frame.Thing("Chalks");
+        Piece chalks = frame.AddGroup("Chalks");
         (Picture Look, int Color)[] sticks =
         [
             (ChalkWhite, 0xffffff), (ChalkYellow, 0xffe07a), (ChalkPink, 0xff9fb8), (ChalkBlue, 0x86c6f4), (ChalkGreen, 0x97dba0),
@@ -74,7 +74,7 @@ public static class Blackboards
     private static BlackboardChalk AddChalk(
         this Piece chalks, Blackboard board, Picture look, float x, float y, float lyingAngle, Rect touchArea)
     {
-        Piece piece = chalks.Joint(look.Value.Name, x, y);
+        Piece piece = chalks.AddPivot(look.Value.Name, x, y);
         piece.Put(look);
         Clickable touch = piece.Add<Clickable>();
         touch.clickableCollider = piece.GameObject.AddTrigger(touchArea);
@@ -91,7 +91,7 @@ public static class Blackboards
     private static void AddDrawing(Fittings props)
     {
         Blackboard board = props.Find<Blackboard>(SLATE);
-        Piece sheet = Piece.Wrap(board.GameObject).Joint("Drawing");
+        Piece sheet = Piece.Wrap(board.GameObject).AddPivot("Drawing");
         sheet.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         sheet.Add<Canvas>().Mode = CanvasMode.World;
         RawImage drawing = sheet.Add<RawImage>();

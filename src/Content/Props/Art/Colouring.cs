@@ -7,13 +7,13 @@ public static class Colouring
 
     /// <summary>Lets pictures of a thing take the colour of each tool that is held over a box.</summary>
     /// <param name="reach">The box, in units from the thing's pivot.</param>
-    /// <param name="toolTag">The tag of the tools: see <see cref="Toy.HoversOver"/>.</param>
+    /// <param name="toolTag">The tag of the tools: see <see cref="Toy.NoticedBy"/>.</param>
     /// <param name="white">The pictures, which are drawn in white.</param>
     /// <returns>The moment at which a tool comes over the box.</returns>
     public static Moment TakesColor(this Piece thing, Rect reach, SocketTag? toolTag, params Piece[] white)
     {
-        Holder feeler = thing.Feeler("Within reach", reach, toolTag);
-        Moment toolComes = feeler.Entered;
+        Holder feeler = thing.AddHoverZone("Within reach", reach, toolTag);
+        Moment toolComes = feeler.HeldOver;
 
         // Each tool carries its colour in a DataHolderColor of its own. This one reads the colour and passes it on, but doesn't keep it.
         DataHolderColor toolColor = feeler.Add<DataHolderColor>();
@@ -23,7 +23,7 @@ public static class Colouring
         Moment colorIsKnown = toolComes.NextTick();
         foreach (Piece picture in white)
         {
-            ActionSpriteTint dye = picture.Dye(COLOURING_SECONDS);
+            ActionSpriteTint dye = picture.AddTint(COLOURING_SECONDS);
             toolColor.WireTransferred(color => dye.SetExecuteColor(color));
             colorIsKnown.Does(dye.Execute);
         }

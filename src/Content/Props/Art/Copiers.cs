@@ -18,22 +18,22 @@ public static class Copiers
     /// <returns>The glass, so that a drawing can be put on it.</returns>
     public static Holder AddCopier(this Stage room, float x, float y)
     {
-        Piece copier = room.Stand("Copier", x, y, shadow: 110).Layers(CopierBody).Answers(Sounds.Tap.Plop);
-        Holder glass = copier.Spot(SHEET_X, GLASS_Y, Papers.Copied);
-        Piece light = copier.Thing("Light", SHEET_X - 26, -122).Glowing().Layers(CopierLight);
+        Piece copier = room.AddFurniture("Copier", x, y, shadowRadius: 110).Layers(CopierBody).WobblesWhenPressed(Sounds.Tap.Plop);
+        Holder glass = copier.AddSpot(SHEET_X, GLASS_Y, Papers.Copied);
+        Piece light = copier.AddGroup("Light", SHEET_X - 26, -122).Glowing().Layers(CopierLight);
         Piece shutLid = copier.Put(CopierLidClosed);
         Piece openLid = copier.Put(CopierLidOpen);
-        Switch lid = copier.Switch(isOn: true).FlippedBy(shutLid, openLid).Opens(shutLid, openLid, DoorSounds.Cupboard);
-        Holder tray = copier.Container(SHEET_X, TRAY_Y, width: 110, reach: 70).Taking(Papers.Copied).Capacity(TRAY_CAPACITY).Swapping()
-            .Sounding(Sounds.Handle.Snap);
+        Switch lid = copier.AddSwitch(isOn: true).FlippedBy(shutLid, openLid).Opens(shutLid, openLid, DoorSounds.Cupboard);
+        Holder tray = copier.AddContainer(SHEET_X, TRAY_Y, width: 110, reachAbove: 70).TakesOnly(Papers.Copied).Capacity(TRAY_CAPACITY).DropsOldestWhenFull()
+            .ReceivesWithSound(Sounds.Handle.Snap);
         copier.Put(CopierTray);
-        copier.Shelf(-100, 100, y: -266);
+        copier.AddShelf(-100, 100, y: -266);
 
         Xerox works = copier.AddWorks(glass, tray);
-        Switch copying = copier.Switch();
-        copying.Button(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
-        copying.TurnedOn.Does(lid.OnlyChanges().Revert).Sounds(Sounds.Pictures.Copier)
-            .Flashes(light, COPYING_SECONDS).Hops(light, height: 0, sideways: 52, seconds: COPYING_SECONDS);
+        Switch copying = copier.AddSwitch();
+        copying.AddButton(CopierButton, CopierButtonPressed, 66, -140).TurnsOn(copying);
+        copying.TurnedOn.Does(lid.AddIdempotentAction().Revert).Sounds(Sounds.Pictures.Copier)
+            .ShowsBriefly(light, COPYING_SECONDS).Hops(light, height: 0, sideways: 52, seconds: COPYING_SECONDS);
         copying.TurnsOffAfter(COPYING_SECONDS).Does(works.CopyObject);
         return glass;
     }

@@ -16,34 +16,34 @@ public static class Easels
     /// </summary>
     public static void AddEasel(this Stage room, float x, float y)
     {
-        Piece easel = room.Stand("Easel", x, y, shadow: 90).Layers(Pictures.Playroom.Easel);
+        Piece easel = room.AddFurniture("Easel", x, y, shadowRadius: 90).Layers(Pictures.Playroom.Easel);
         Piece drawing = easel.Put(CanvasCat, 0, -117).Hidden();
         Piece prints = easel.Put(Prints1);
-        easel.Answers(Sounds.Tap.Rustle);
-        var paper = new Holder(easel.Thing("Paper", 0, -150), Board.Box(0, -50, width: 148, height: 100), _stamped);
-        paper.Sounding(Sounds.Tap.Plop).GivenByFinger.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
+        easel.WobblesWhenPressed(Sounds.Tap.Rustle);
+        var paper = new Holder(easel.AddGroup("Paper", 0, -150), Board.Box(0, -50, width: 148, height: 100), _stamped);
+        paper.ReceivesWithSound(Sounds.Tap.Plop).GivenByFinger.Cycles(prints, Prints1, Prints2, Prints3, Prints4, Prints5).Wobbles(easel);
 
         Rect reach = Board.Box(0, -182, width: 148, height: 130);
         easel.TakesDrawings(reach, drawing, CanvasCat, CanvasSunflower, CanvasHand).Shows(drawing);
 
-        Surface ledge = easel.Shelf(-96, 96, y: -104);
-        ledge.Toy(ArtSupplies.Crayon, 14).ShadowMoved(-10, 0);
-        ledge.Toy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
+        Surface ledge = easel.AddShelf(-96, 96, y: -104);
+        ledge.AddToy(ArtSupplies.Crayon, 14).ShadowMoved(-10, 0);
+        ledge.AddToy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }
 
     /// <summary>Adds an easel with a canvas.</summary>
     /// <param name="paintings">The canvas shows the first of these, and the next one at each touch of a brush.</param>
     public static void AddCanvasEasel(this Stage room, float x, float y, params Picture[] paintings)
     {
-        Piece easel = room.Stand("Canvas easel", x, y, shadow: 66).Layers(Pictures.Studio.Easel);
+        Piece easel = room.AddFurniture("Canvas easel", x, y, shadowRadius: 66).Layers(Pictures.Studio.Easel);
         Piece canvas = easel.Put(paintings[0], 0, -112);
-        easel.Answers(Sounds.Tap.Wood);
+        easel.WobblesWhenPressed(Sounds.Tap.Wood);
         easel.TakesDrawings(Board.Box(0, -178, width: 112, height: 130), canvas, paintings);
     }
 
     /// <summary>Changes a sheet into the next of these pictures each time that a pencil, a crayon or a brush comes over a box.</summary>
     /// <param name="reach">The box, in units from the easel's foot.</param>
     private static Moment TakesDrawings(this Piece easel, Rect reach, Piece sheet, params Picture[] pictures) =>
-        easel.Feeler("Within a brush's reach", reach, Paper)
-            .Entered.Cycles(sheet, pictures).Wobbles(sheet).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -180);
+        easel.AddHoverZone("Within a brush's reach", reach, Paper)
+            .HeldOver.Cycles(sheet, pictures).Wobbles(sheet).Sounds(Sounds.Studio.Brush).Puffs(Puff.Sparkles, 0, -180);
 }

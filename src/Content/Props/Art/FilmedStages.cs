@@ -26,14 +26,14 @@ public static class FilmedStages
     /// <returns>The floor of the stage.</returns>
     public static Surface AddFilmedStage(this Stage room, float x, float y, params SpriteRenderer[] screens)
     {
-        Piece stage = room.Stand("Theatre", x, y, shadow: 236).Layers(StageBack);
+        Piece stage = room.AddFurniture("Theatre", x, y, shadowRadius: 236).Layers(StageBack);
         Piece scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
-        Surface floor = stage.Shelf(-200, 200, y: -80).MadeOf(Grounds.Wood);
+        Surface floor = stage.AddShelf(-200, 200, y: -80).MadeOf(Grounds.Wood);
         stage.AddCurtain();
-        stage.Toggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
+        stage.AddToggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
-        Piece lens = stage.Joint("Eye", 0, -251).FindableAs(LENS);
+        Piece lens = stage.AddPivot("Eye", 0, -251).FindableAs(LENS);
         lens.Transform.LocalZ = LENS_Z;
         room.AddFilmCamera(x + 334, y + 56, lens, screens);
         return floor;
@@ -43,10 +43,10 @@ public static class FilmedStages
     /// <returns>The picture on the screen.</returns>
     public static SpriteRenderer AddScreen(this Stage room, float x, float y)
     {
-        Piece screen = room.Thing("Screen", x, y).Layers(ScreenDark);
+        Piece screen = room.AddGroup("Screen", x, y).Layers(ScreenDark);
         Piece film = screen.Put(ScreenDark).Glowing();
         film.Renderer.IsEnabled = false;
-        screen.Put(ScreenFrame).Answers(Sounds.Tap.Glass);
+        screen.Put(ScreenFrame).WobblesWhenPressed(Sounds.Tap.Glass);
         return film.Renderer;
     }
 
@@ -55,19 +55,19 @@ public static class FilmedStages
     {
         Piece open = stage.Put(StageCurtainOpen, 0, -454);
         Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
-        Switch curtain = stage.Switch().Opens(open, drawn, DoorSounds.Curtain.Reversed); // it is on while the curtain is drawn
+        Switch curtain = stage.AddSwitch().Opens(open, drawn, DoorSounds.Curtain.Reversed); // it is on while the curtain is drawn
         Piece front = stage.Put(StageFront);
-        stage.Shelf(-234, 234, y: -66).MadeOf(Grounds.Wood);
+        stage.AddShelf(-234, 234, y: -66).MadeOf(Grounds.Wood);
         curtain.PulledBy(drawn, front.TouchArea(0, -486, width: 440, height: 90));
     }
 
     /// <param name="lens">What films the stage. It is switched off while the film camera is.</param>
     private static void AddFilmCamera(this Stage room, float x, float y, Piece lens, SpriteRenderer[] screens)
     {
-        Piece tripod = room.Stand("Film camera", x, y, shadow: 60);
+        Piece tripod = room.AddFurniture("Film camera", x, y, shadowRadius: 60);
         Piece off = tripod.Put(StageCameraOff);
         Piece on = tripod.Put(StageCameraOn);
-        Switch filming = tripod.Switch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.Pictures.Film);
+        Switch filming = tripod.AddSwitch().Hides(off).Shows(on).Shows(lens).Loops(Sounds.Pictures.Film);
         tripod.Pressed().CountsAsTap();
         tripod.Tapped().Flips(filming).Wobbles().Sounds(Sounds.Switch.Knob);
         StageCamera works = tripod.Add<StageCamera>();
@@ -76,7 +76,7 @@ public static class FilmedStages
         works.clickable = tripod.Clickable;
 
         // The switch is saved, but the screens are always dark after a load. So the camera is switched off then, too.
-        ActionConditions stop = filming.OnlyChanges();
+        ActionConditions stop = filming.AddIdempotentAction();
         tripod.AfterLoad().Does(stop.Revert);
     }
 }

@@ -47,23 +47,23 @@ public static class GraffitiWalls
     /// <param name="isBegun">Whether somebody has sprayed half of a picture on the wall, for the child to finish.</param>
     public static void AddGraffitiWall(this Stage room, float x, float y, bool isBegun = false)
     {
-        Piece bricks = room.Stand("Graffiti wall", x, y, shadow: 210).Layers(Pictures.Studio.GraffitiWall);
-        bricks.Knocks(Sounds.Tap.Wood);
-        bricks.Lure(WALL, 0, PAINT_MIDDLE_Y, PAINT_WIDTH, PAINT_HEIGHT); // cans hiss and spray over this area
+        Piece bricks = room.AddFurniture("Graffiti wall", x, y, shadowRadius: 210).Layers(Pictures.Studio.GraffitiWall);
+        bricks.WobblesWhenTapped(Sounds.Tap.Wood);
+        bricks.AddLure(WALL, 0, PAINT_MIDDLE_Y, PAINT_WIDTH, PAINT_HEIGHT); // cans hiss and spray over this area
         Piece paint = bricks.AddPaint();
         if (isBegun) paint.FindableAs(BEGUN);
 
-        bricks.Shelf(-204, 204, y: -328); // the top of the wall
-        Surface ledge = bricks.Shelf(-190, 190, y: -34);
-        for (int i = 0; i < _cans.Length; i++) ledge.Take(NewCan(_cans[i], graffitiIndex: i), FIRST_CAN_X + i * CAN_SPACING);
+        bricks.AddShelf(-204, 204, y: -328); // the top of the wall
+        Surface ledge = bricks.AddShelf(-190, 190, y: -34);
+        for (int i = 0; i < _cans.Length; i++) ledge.AddToy(NewCan(_cans[i], graffitiIndex: i), FIRST_CAN_X + i * CAN_SPACING);
     }
 
     private static Piece AddPaint(this Piece bricks)
     {
         // GraffitiWall needs a pivot in the lower left corner of the paint.
-        Piece paint = bricks.Thing("Paint", -PAINT_WIDTH / 2, PAINT_MIDDLE_Y + PAINT_HEIGHT / 2).Lit();
+        Piece paint = bricks.AddGroup("Paint", -PAINT_WIDTH / 2, PAINT_MIDDLE_Y + PAINT_HEIGHT / 2).LitByLamps();
         Holder.AddZone<Zone>(paint, Board.Box(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT));
-        paint.TouchArea(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT).HoldsRoomStill();
+        paint.TouchArea(PAINT_WIDTH / 2, -PAINT_HEIGHT / 2, PAINT_WIDTH, PAINT_HEIGHT).KeepsRoomFromSliding();
         GraffitiWall wall = paint.Add<GraffitiWall>();
         wall.graffityTextures = SprayCans.Textures([.. _cans.Select(can => can.Graffiti)]);
         wall.brushTexture = StampSpray.Value.Texture;

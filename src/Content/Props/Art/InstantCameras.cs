@@ -10,17 +10,17 @@ public static class InstantCameras
 {
     public static void AddInstantCamera(this Stage room, float x, float y)
     {
-        Piece camera = room.Stand("Instant camera", x, y, shadow: 70).Layers(PhotoCameraTray);
-        ConstantSimpleSpawner tray = camera.Refills(-152, -44, Papers.Photo);
-        camera.Put(PhotoCameraBody).Answers(Sounds.Tap.Plop);
+        Piece camera = room.AddFurniture("Instant camera", x, y, shadowRadius: 70).Layers(PhotoCameraTray);
+        ConstantSimpleSpawner tray = camera.AddRefillingSpot(-152, -44, Papers.Photo);
+        camera.Put(PhotoCameraBody).WobblesWhenPressed(Sounds.Tap.Plop);
 
         PhotoCamera lens = camera.Add<PhotoCamera>();
         lens.imagePool = tray.Transform;
         lens.zoom = 0.4f;
         lens.quality = 2;
         lens.pictureOffset = Board.Offset(0, -54);
-        Piece flash = camera.Thing("Flash", -60, -274).Glowing().Layers(PhotoFlash);
-        camera.Button(PhotoCameraButton, PhotoCameraButtonPressed, -50, -308).Does(lens.CaptureImage)
-            .Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
+        Piece flash = camera.AddGroup("Flash", -60, -274).Glowing().Layers(PhotoFlash);
+        camera.AddButton(PhotoCameraButton, PhotoCameraButtonPressed, -50, -308).Does(lens.CaptureImage)
+            .ShowsBriefly(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
     }
 }

@@ -15,12 +15,12 @@ public static class PaintWalls
     /// <summary>Adds a wall that slowly takes the colour of a brush that is moved over it.</summary>
     public static void AddPaintWall(this Stage room, float x, float y)
     {
-        Piece frame = room.Stand("Paint wall", x, y, shadow: 194);
-        Piece wall = frame.Put(PaintWall).Lit().Tinted(Color.Hex(0xffe9a8));
-        frame.Put(PaintWallFrame).Knocks(Sounds.Tap.Wood);
+        Piece frame = room.AddFurniture("Paint wall", x, y, shadowRadius: 194);
+        Piece wall = frame.Put(PaintWall).LitByLamps().Tinted(Color.Hex(0xffe9a8));
+        frame.Put(PaintWallFrame).WobblesWhenTapped(Sounds.Tap.Wood);
         WallPainting painting = wall.Add<WallPainting>();
         // The zone is smaller than the wall, so that the bristles are on the wall whenever any part of the brush is over the zone.
-        painting.paintZone = Holder.AddZone<Zone>(frame.Thing("Reach"), Board.Box(0, -118, width: 272, height: 164));
+        painting.paintZone = Holder.AddZone<Zone>(frame.AddGroup("Reach"), Board.Box(0, -118, width: 272, height: 164));
         painting.brushKeyTag = _brush;
         painting.trailPrefab = _trail;
         painting.paintSound = Sounds.Studio.Brush;
@@ -30,10 +30,10 @@ public static class PaintWalls
     public static void AddPaintBucket(this Stage room, int color, float x, float y)
     {
         Color paint = Color.Hex(color);
-        Piece bucket = room.Stand("Paint bucket", x, y, shadow: 44).Layers(BucketBack);
+        Piece bucket = room.AddFurniture("Paint bucket", x, y, shadowRadius: 44).Layers(BucketBack);
         bucket.Put(BucketPaint).Tinted(paint);
-        Holder inside = bucket.Container(0, -36, width: 70, reach: 160);
-        inside.Take(NewBrush(paint));
+        Holder inside = bucket.AddContainer(0, -36, width: 70, reachAbove: 160);
+        inside.AddToy(NewBrush(paint));
         bucket.Put(BucketFront);
         bucket.Put(BucketDrip).Tinted(paint);
         bucket.Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Puffs(Puff.Bubbles, 0, -70);

@@ -16,10 +16,10 @@ public static class PaperRolls
     /// <summary>Adds the sheet, with a button that wipes it clean. The position is the middle of the sheet.</summary>
     public static void AddPaperRoll(this Stage room, float x, float y)
     {
-        Piece roll = room.Thing("Paper roll", x, y).Layers(PaperRoll).Knocks(Sounds.Tap.Rustle);
-        roll.Lure(PAPER, 0, 0, SHEET_WIDTH, SHEET_HEIGHT);
+        Piece roll = room.AddGroup("Paper roll", x, y).Layers(PaperRoll).WobblesWhenTapped(Sounds.Tap.Rustle);
+        roll.AddLure(PAPER, 0, 0, SHEET_WIDTH, SHEET_HEIGHT);
 
-        Piece sheet = roll.Thing("Sheet").Lit();
+        Piece sheet = roll.AddGroup("Sheet").LitByLamps();
         Holder.AddZone<Zone>(sheet, Board.Box(0, 0, SHEET_WIDTH, SHEET_HEIGHT));
         sheet.Add<SpriteRenderer>();
         PaintableArea area = sheet.Add<PaintableArea>();
@@ -31,7 +31,7 @@ public static class PaperRolls
         roll.When(area.PaintingFinished).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -40);
         roll.When(area.PaintErased).Sounds(Sounds.Tap.Rustle);
 
-        roll.Button(PaperRollButton, PaperRollButtonPressed, 150, 106).Does(area.ErasePainting);
+        roll.AddButton(PaperRollButton, PaperRollButtonPressed, 150, 106).Does(area.ErasePainting);
     }
 
     /// <summary>Adds a can for each of the three pictures, and one that wipes.</summary>
@@ -49,7 +49,7 @@ public static class PaperRolls
         foreach ((int i, (string label, Picture look, int mist, int picture)) in cans.Index())
         {
             Toy can = SprayCans.New(PAPER, label, look, Color.Hex(mist), picture, nozzle: Vector2.Zero);
-            shelf.Take(can, left + i * spacing);
+            shelf.AddToy(can, left + i * spacing);
         }
     }
 }

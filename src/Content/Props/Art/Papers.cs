@@ -26,17 +26,17 @@ public static class Papers
         {
             film = look.Film(PhotoBlank, -48, -28);
             look.Put(PhotoFrame, -48, -28);
-        }).Tagged(OnWalls).Posted();
+        }).FitsInto(OnWalls).Posted();
         photo.Root.AfterLoad().Event.WireSet(() => film.Sprite, PhotoBlank.Value); // it has lost its photograph, and can be printed again
         return photo;
     });
 
     /// <summary>Adds a drawing, which can be hung up and copied.</summary>
-    public static Toy Drawing(this ToyHolder holder, Picture picture, float x, float y = 0) => holder.Take(NewDrawing(picture), x, y);
+    public static Toy AddDrawing(this ToyHolder holder, Picture picture, float x, float y = 0) => holder.AddToy(NewDrawing(picture), x, y);
 
     public static Toy NewDrawing(Picture picture)
     {
-        Toy drawing = Toy.Loose(picture, Stuff.Paper).Says(Sounds.House.Page).Tagged(OnWalls, Copied).Posted();
+        Toy drawing = Toy.FromPicture(picture, Stuff.Paper).SoundsWhenTapped(Sounds.House.Page).FitsInto(OnWalls, Copied).Posted();
         drawing.Root.Add<DataHolderKeyTag>().values = [_paper];
         return drawing;
     }
@@ -59,14 +59,14 @@ public static class Papers
     /// <summary>Adds a board to which drawings and photos are pinned.</summary>
     public static Holder AddCorkBoard(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Cork board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
+        Piece board = room.AddGroup("Cork board", x, y).Layers(PinBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         return board.TakesPaper(Board.Box(0, 0, width: 370, height: 214), _pins).Snapping(Snap.InsideCollider, Snap.InsideCollider);
     }
 
     /// <summary>Adds a line on which drawings and photos hang in a row.</summary>
     public static Holder AddPhotoLine(this Stage room, float x, float y)
     {
-        Piece line = room.Thing("Photo line", x, y).Layers(PhotoLine).Answers(Sounds.Tap.Spring);
+        Piece line = room.AddGroup("Photo line", x, y).Layers(PhotoLine).WobblesWhenPressed(Sounds.Tap.Spring);
         Holder cord = line.TakesPaper(Board.Box(0, 60, width: 360, height: 150), _pegs).Snapping(Snap.InsideCollider, Snap.AlignToSocket);
         cord.Socket.receiveData.percentY = 1; // paper hangs by its upper edge
         cord.Transform.LocalY = Board.Offset(0, 16).Y;
@@ -78,8 +78,8 @@ public static class Papers
     /// <param name="pins">Each paper gets one of these, by chance.</param>
     private static Holder TakesPaper(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
     {
-        Holder papers = new Holder(furniture.Thing("Pictures"), zone, OnWalls)
-            .Capacity(SocketBase.UNLIMITED).TakesByPivot().Sounding(Sounds.Handle.Snap);
+        Holder papers = new Holder(furniture.AddGroup("Pictures"), zone, OnWalls)
+            .Capacity(SocketBase.UNLIMITED).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
         papers.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
         return papers;
     }
@@ -87,7 +87,7 @@ public static class Papers
     /// <summary>Makes a template of a pin or a peg.</summary>
     private static Asset<GameObject> NewPin(Picture picture) => new($"Pins/{picture.Path}", () =>
     {
-        Piece pin = Piece.Wrap(new GameObject("Pin")).Lit();
+        Piece pin = Piece.Wrap(new GameObject("Pin")).LitByLamps();
         pin.GetOrAdd<SortingGroup>();
         pin.Put(picture);
         return pin.GameObject;

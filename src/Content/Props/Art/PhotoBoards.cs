@@ -12,16 +12,16 @@ public static class PhotoBoards
 
     public static void AddPhotoBoard(this Stage room, float x, float y)
     {
-        Piece board = room.Stand("Photo board", x, y, shadow: 190);
+        Piece board = room.AddFurniture("Photo board", x, y, shadowRadius: 190);
         board.AddHole("Mermaid", -92, -226);
         board.AddHole("Diver", 98, -190);
-        Piece flash = board.Thing("Flash", 0, -330).Glowing().Layers(Pictures.Studio.PhotoFlash);
+        Piece flash = board.AddGroup("Flash", 0, -330).Glowing().Layers(Pictures.Studio.PhotoFlash);
 
         // Only the foot of the board takes touches. Elsewhere, a finger reaches the people behind the board.
-        Piece front = board.Thing("Front").Layers(PhotoBoard).TouchArea(0, -44, width: 380, height: 88);
-        front.Pressed().Wobbles().Flashes(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
+        Piece front = board.AddGroup("Front").Layers(PhotoBoard).TouchArea(0, -44, width: 380, height: 88);
+        front.Pressed().Wobbles().ShowsBriefly(flash, seconds: 0.25f).Sounds(Sounds.House.Camera);
     }
 
     private static void AddHole(this Piece board, string name, float x, float y) =>
-        board.Seat(x, y + HOLE_TO_CHIN).Taking([Tags.FaceHole, .. Tags.Sitting]).Named(name);
+        board.AddSeat(x, y + HOLE_TO_CHIN).TakesOnly([Tags.FaceHole, .. Tags.Sitting]).Named(name);
 }

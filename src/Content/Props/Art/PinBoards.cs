@@ -13,9 +13,9 @@ public static class PinBoards
     /// <summary>Adds the board with one star on it, and three more badges on the floor to its right.</summary>
     public static void AddPinBoard(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Pin board", x, y).Layers(PinBoard).Answers(Sounds.Tap.Wood);
-        Holder cork = new Holder(board.Thing("Cork"), Board.Box(0, 0, width: 216, height: 108), _pinned, Papers.OnWalls)
-            .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap);
+        Piece board = room.AddGroup("Pin board", x, y).Layers(PinBoard).WobblesWhenPressed(Sounds.Tap.Wood);
+        Holder cork = new Holder(board.AddGroup("Cork"), Board.Box(0, 0, width: 216, height: 108), _pinned, Papers.OnWalls)
+            .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handle.Snap);
         cork.GivenByFinger.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);
@@ -25,5 +25,5 @@ public static class PinBoards
     }
 
     private static Toy AddBadge(this ToyHolder holder, Picture picture, KeyTag kind, float x, float y) =>
-        holder.Toy(picture, Stuff.LightMetal, x, y).AtMost(1, kind, _pinned);
+        holder.AddToy(picture, Stuff.LightMetal, x, y).AtMost(1, kind, _pinned);
 }

@@ -16,11 +16,11 @@ public static class PortraitCameras
     /// <param name="table">The table on which the computer and the printer stand.</param>
     public static void AddPortraitCamera(this Stage room, float x, float y, float sitterX, float sitterY, Piece table)
     {
-        Piece camera = room.Stand("Portrait camera", x, y, shadow: 56).Layers(StudioCamera);
+        Piece camera = room.AddFurniture("Portrait camera", x, y, shadowRadius: 56).Layers(StudioCamera);
         Piece bird = camera.Put(StudioCameraBird, -22, -260);
         CameraWithPrinter works = camera.Add<CameraWithPrinter>();
         works.cameraClickable = camera.Clickable;
-        works.pictiureToTakePositionGameobject = room.Joint("Sitter", sitterX, sitterY).GameObject;
+        works.pictiureToTakePositionGameobject = room.AddPivot("Sitter", sitterX, sitterY).GameObject;
         works.printedPictureSize = new Vector2(PHOTOGRAPH_WIDTH, PHOTOGRAPH_HEIGHT);
         works.pictureZoom = 0.3f;
         works.pictureQuality = 2;
@@ -37,12 +37,12 @@ public static class PortraitCameras
     /// <returns>The pictures on the screen, which change at each touch, and the first of them, which shows the photograph.</returns>
     private static (ActionGameObjectAnimator Pictures, SpriteRenderer Photograph) AddComputer(this Piece table, float x, float y)
     {
-        Piece computer = table.Thing("Computer", x, y).Layers(Computer);
-        Piece screen = computer.Thing("Screen", -75, -30).Glowing();
+        Piece computer = table.AddGroup("Computer", x, y).Layers(Computer);
+        Piece screen = computer.AddGroup("Screen", -75, -30).Glowing();
         SpriteRenderer photograph = screen.Film(ComputerScreen1);
         Piece[] otherPictures = screen.PutEach(ComputerScreen2, ComputerScreen3, ComputerScreen4);
         ActionGameObjectAnimator pictures =
-            computer.FlipBook([Piece.Wrap(photograph.GameObject), .. otherPictures]).Looping();
+            computer.AddStepAnimation([Piece.Wrap(photograph.GameObject), .. otherPictures]).Looping();
         computer.Pressed().Sounds(Sounds.Switch.Beep).Does(pictures.Execute);
         return (pictures, photograph);
     }
@@ -50,12 +50,12 @@ public static class PortraitCameras
     /// <returns>A switch that is on while the paper is out of the printer, and what shows the photograph on the paper.</returns>
     private static (Switch Printed, SpriteRenderer Photograph) AddPrinter(this Piece table, float x, float y)
     {
-        Piece printer = table.Thing("Printer", x, y).Layers(PrinterBack);
-        Piece paper = printer.Thing("Paper", -37, -32).Layers(PrinterPaper);
-        Piece photograph = paper.Thing("Photograph").Scaled(0.5f); // half as large as on the computer's screen
-        paper.HoldsRoomStill().Answers(Sounds.House.Page);
-        printer.Put(PrinterFront).Answers(Sounds.Tap.Plop);
-        Switch printed = printer.Switch().Moves(paper, 0, -20, seconds: 0.8f);
+        Piece printer = table.AddGroup("Printer", x, y).Layers(PrinterBack);
+        Piece paper = printer.AddGroup("Paper", -37, -32).Layers(PrinterPaper);
+        Piece photograph = paper.AddGroup("Photograph").Scaled(0.5f); // half as large as on the computer's screen
+        paper.KeepsRoomFromSliding().WobblesWhenPressed(Sounds.House.Page);
+        printer.Put(PrinterFront).WobblesWhenPressed(Sounds.Tap.Plop);
+        Switch printed = printer.AddSwitch().Moves(paper, 0, -20, seconds: 0.8f);
         printed.TurnedOn.Sounds(Sounds.Pictures.Printer);
         return (printed, photograph.Renderer);
     }

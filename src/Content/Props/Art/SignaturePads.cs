@@ -21,13 +21,13 @@ public static class SignaturePads
 
     public static void AddSignaturePad(this Backdrop scenery, float x, float y)
     {
-        Piece pad = scenery.Thing("Signature pad", x, y).Layers(SignaturePad);
+        Piece pad = scenery.AddGroup("Signature pad", x, y).Layers(SignaturePad);
         RawImage signed = AddField(pad);
         pad.Put(SignaturePen, 74, 44).Turned(-20);
 
         (Piece sheet, CheckSignature signature) =
             scenery.AddSheetToSign("Sheet to sign", 0xd58f5a, view => view.Put(SignaturePad).Scaled(ENLARGED_SCALE));
-        signature.drawSound = pad.Thing("Scratch").Player(Sounds.Studio.Pen);
+        signature.drawSound = pad.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Pen);
 
         FrameworkEvent accepted = new();
         signature.OnFinished += () =>
@@ -47,16 +47,16 @@ public static class SignaturePads
     public static (Piece Sheet, CheckSignature Signature) AddSheetToSign(
         this Piece owner, string name, int tableColor, Action<Widget> addPaper)
     {
-        Piece sheet = owner.Joint(name);
+        Piece sheet = owner.AddPivot(name);
         Canvas canvas = sheet.Add<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
         canvas.SortingOrder = CanvasOrder.GAME - 2;
         sheet.Add<CanvasScaler>();
         var view = new Widget(canvas.RectTransform);
-        view.Cover("Table", Color.Hex(tableColor));
+        view.AddCover("Table", Color.Hex(tableColor));
         addPaper(view);
-        Widget ink = view.Part("Ink").Stretched();
+        Widget ink = view.AddPart("Ink").Stretched();
 
         CheckSignature signature = ink.Add<CheckSignature>();
         signature.raw = ink.Add<RawImage>();
@@ -72,7 +72,7 @@ public static class SignaturePads
     /// <summary>Adds the field on the wall that shows the finished signature.</summary>
     private static RawImage AddField(Piece pad)
     {
-        Piece field = pad.Joint("Signature", 0, 6);
+        Piece field = pad.AddPivot("Signature", 0, 6);
         Canvas canvas = field.Add<Canvas>();
         canvas.Mode = CanvasMode.World;
         canvas.SortingOrder = 1;

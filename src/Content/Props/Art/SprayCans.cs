@@ -12,10 +12,10 @@ internal static class SprayCans
     private const float NOZZLE_Y = -97;
 
     private static readonly Puff _mist =
-        new("Paint", new(SprayCloud) { Size = 0.3f, Speed = 0.5f, Seconds = 0.4f, Fan = 60, PerSecond = 8 });
+        new("Paint", new(SprayCloud) { Size = 0.3f, Speed = 0.5f, Seconds = 0.4f, SpreadDegrees = 60, PerSecond = 8 });
 
     /// <param name="use">
-    /// The name of what the can is for. Over a <see cref="Meetings.Lure"/> with this name, the can hisses and sprays.
+    /// The name of what the can is for. Over a <see cref="Meetings.AddLure"/> with this name, the can hisses and sprays.
     /// </param>
     /// <param name="picture">The index of the can's picture among those of the wall or sheet, or −1 for a can that wipes.</param>
     /// <param name="nozzle">The position of the nozzle, in pixels from the can's pivot.</param>
@@ -23,7 +23,7 @@ internal static class SprayCans
     {
         var can = new Toy($"{NAME}{use}-{label}", Stuff.LightMetal, parts => parts.Put(look, nozzle.X - NOZZLE_X, nozzle.Y - NOZZLE_Y));
         can.Root.Add<DataHolderInt>().values = [picture];
-        can.Says(Sounds.Studio.Shake).ReactsOver(use, tilt: 0, Sounds.Studio.Spray, _mist, nozzle.X, nozzle.Y);
+        can.SoundsWhenTapped(Sounds.Studio.Shake).TiltsOverLure(use, tilt: 0, Sounds.Studio.Spray, _mist, nozzle.X, nozzle.Y);
 
         DraggableInteractionsCustomizer spraying = can.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         spraying.useSnapModule = false; // the can stays under the finger, and doesn't slip onto the middle of the wall

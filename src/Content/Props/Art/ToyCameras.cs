@@ -25,10 +25,10 @@ public static class ToyCameras
     {
         room.AddHandScreen(screenX, screenY);
 
-        Toy duck = room.Toy(ToyCamera, Stuff.Plastic, x, y).Says(Sounds.House.Camera).UsedWhenGiven();
+        Toy duck = room.AddToy(ToyCamera, Stuff.Plastic, x, y).SoundsWhenTapped(Sounds.House.Camera).UsedWhenGiven();
         duck.Look.Put(ToyCameraButton, 30, -66);
         Piece buttonDown = duck.Look.Put(ToyCameraButtonPressed, 30, -66);
-        Piece lens = duck.Root.Joint("Eye", 0, -190).FindableAs(LENS);
+        Piece lens = duck.Root.AddPivot("Eye", 0, -190).FindableAs(LENS);
         lens.Transform.LocalZ = LENS_Z;
 
         // The screen is found by its mark at each photograph, since either toy may have been carried to another place and back.
@@ -39,16 +39,16 @@ public static class ToyCameras
 
         // The duck is hidden while it takes the photograph, or it would be in the picture.
         duck.Tapped.Hides(duck.Look).Event.WireCall(() => capture.Capture(screen.Supplied<Draggable>(), TextureFormat.Rgba32, 2));
-        duck.Tapped.Shows(duck.Look).Flashes(buttonDown, seconds: 0.3f);
+        duck.Tapped.Shows(duck.Look).ShowsBriefly(buttonDown, seconds: 0.3f);
     }
 
     private static void AddHandScreen(this Stage room, float x, float y)
     {
-        Toy screen = room.Toy("Hand screen", Stuff.Plastic, x, y, look =>
+        Toy screen = room.AddToy("Hand screen", Stuff.Plastic, x, y, look =>
         {
             look.Film(HandScreenBlank);
             look.Put(HandScreenFrame);
-        }).Says(Sounds.Switch.Beep);
+        }).SoundsWhenTapped(Sounds.Switch.Beep);
         screen.Root.FindableAs(SCREEN);
     }
 }

@@ -23,9 +23,9 @@ public static class ElectricFences
         Size = 0.34f,
         Speed = 2.4f,
         Seconds = 0.6f,
-        Fan = 80,
-        Spin = 240,
-        Order = 40000, // in front of the person who gets the shock
+        SpreadDegrees = 80,
+        SpinDegreesPerSecond = 240,
+        SortingOrder = 40000, // in front of the person who gets the shock
     });
 
     private static readonly Asset<GameObject> _woman = NewDouble(BodyKind.Woman, ShockedWoman);
@@ -41,14 +41,14 @@ public static class ElectricFences
     /// <returns>The mat.</returns>
     public static Surface AddElectricFence(this Stage room, float x, float y, bool isLive = true)
     {
-        Piece fence = room.Stand("Electric fence", x, y, shadow: HALF_WIDTH);
+        Piece fence = room.AddFurniture("Electric fence", x, y, shadowRadius: HALF_WIDTH);
         Piece wires = fence.Put(ElectricFence);
         Piece spark = fence.Put(Spark1, 0, -92);
-        Switch live = room.Stand("Lever", x + FENCE_TO_LEVER, y + FENCE_TO_MAT, shadow: 34)
-            .Toggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
+        Switch live = room.AddFurniture("Lever", x + FENCE_TO_LEVER, y + FENCE_TO_MAT, shadowRadius: 34)
+            .AddToggle(FenceSwitchOff, FenceSwitchOn, isOn: isLive, sound: Sounds.Switch.Lever);
         Piece darkLamp = fence.Put(FenceLampOff, 190, -172);
         Piece litLamp = fence.Put(FenceLampOn, 190, -172).Glowing();
-        live.Hides(darkLamp).Shows(litLamp).Shows(spark).Flickers(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
+        live.Hides(darkLamp).Shows(litLamp).Shows(spark).Animates(spark, secondsEach: 0.12f, Spark1, Spark2, Spark3);
         wires.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         spark.Pressed().Wobbles(wires).Sounds(Sounds.Mountain.Tingle).Puffs(_bolts);
 
@@ -65,7 +65,7 @@ public static class ElectricFences
         isOff.values = [!live.StartsOn];
         current.isOnDHB = isOff;
         current.kTag = _shocked;
-        current.zapSound = mat.Player(Sounds.Mountain.Zap);
+        current.zapSound = mat.AddSoundPlayer(Sounds.Mountain.Zap);
         current.electricCharacters =
         [
             _woman.Value, _man.Value, _teenGirl.Value, _teenBoy.Value, _girl.Value, _boy.Value, _babyGirl.Value, _babyBoy.Value,
@@ -83,15 +83,15 @@ public static class ElectricFences
     /// </summary>
     private static Surface AddMat(this Stage room, float x, float y)
     {
-        Piece rubber = room.Stand("Live mat", x, y);
+        Piece rubber = room.AddFurniture("Live mat", x, y);
         rubber.Renderer.Sprite = FenceMat;
         rubber.Renderer.SortingOrder = -1;
         var mat = new Surface(rubber, -HALF_WIDTH, HALF_WIDTH);
         Rect box = Board.Box(0, MAT_THICKNESS / 2, 2 * HALF_WIDTH, MAT_THICKNESS);
         mat.Solid.Offset = box.Center;
         mat.Solid.Size = box.Size;
-        Vector2 lowerLeft = room.Local(x - HALF_WIDTH, Board.HEIGHT);
-        Vector2 upperRight = room.Local(x + HALF_WIDTH, y - FENCE_TO_MAT);
+        Vector2 lowerLeft = room.ToLocalUnits(x - HALF_WIDTH, Board.HEIGHT);
+        Vector2 upperRight = room.ToLocalUnits(x + HALF_WIDTH, y - FENCE_TO_MAT);
         room.Ground.LeaveGap(Rect.FromCorners(lowerLeft, upperRight));
         return mat.MadeOf(Grounds.Snow);
     }
@@ -104,7 +104,7 @@ public static class ElectricFences
             {
                 Piece body = look.Put(picture, 0, kind.LegLength);
                 look.Always().Rocks(body, TREMBLING_ANGLE, TREMBLING_SECONDS);
-            }).Bulky().OfKind(_shocked).StandingOn(48);
+            }).Bulky().OfKind(_shocked).WithShadowRadius(48);
             shocked.Root.Add<DataHolderKeyTag>().values = [_shocked.Value];
             return shocked;
         });

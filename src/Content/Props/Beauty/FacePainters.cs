@@ -23,22 +23,22 @@ public static class FacePainters
 
     private static readonly Asset<KeyTag> _kind = Tags.DefineKind("Face sticker");
 
-    private static readonly Asset<GameObject> _sticker = Toy.Template("Face sticker", () => Toy.Loose(StickerStar, Stuff.Paper)
-        .Tagged(SocketTagValues.CHARACTER_FACE).Untagged(Figure.HandTags).OfKind(_kind).Says(Sounds.Magic.Sparkle)
+    private static readonly Asset<GameObject> _sticker = Toy.Template("Face sticker", () => Toy.FromPicture(StickerStar, Stuff.Paper)
+        .FitsInto(SocketTagValues.CHARACTER_FACE).KeptOutOf(Figure.HandTags).OfKind(_kind).SoundsWhenTapped(Sounds.Magic.Sparkle)
         .WashesOff().VanishesLater());
 
     /// <summary>Adds a robot and its chair. The position is the middle between them.</summary>
     /// <returns>The seat of the chair.</returns>
     public static Holder AddFacePainter(this Stage room, float x, float y)
     {
-        Piece painter = room.Stand("Face painter", x, y, shadow: 250);
-        Piece robot = painter.Thing("Robot", ROBOT_X).Layers(StickerMachine);
+        Piece painter = room.AddFurniture("Face painter", x, y, shadowRadius: 250);
+        Piece robot = painter.AddGroup("Robot", ROBOT_X).Layers(StickerMachine);
         Piece sleepingEyes = robot.Put(StickerMachineEyesClosed);
-        Piece wakingEyes = robot.Thing("Awake");
+        Piece wakingEyes = robot.AddGroup("Awake");
         Piece curiousEyes = wakingEyes.Put(StickerMachineEyesOpen);
         Piece happyEyes = wakingEyes.Put(StickerMachineEyesHappy);
-        robot.Answers(Sounds.Toy.Robot);
-        painter.Shelf(ROBOT_X - 60, ROBOT_X + 60, y: -436); // the robot's head
+        robot.WobblesWhenPressed(Sounds.Toy.Robot);
+        painter.AddShelf(ROBOT_X - 60, ROBOT_X + 60, y: -436); // the robot's head
 
         FaceStickerMachine works = painter.Add<FaceStickerMachine>();
         works.faceMaskPrefab = _sticker.Value;
@@ -53,16 +53,16 @@ public static class FacePainters
         works.startStickerMachine = painter.AddButton(StickerStart, StickerStartPressed, ROBOT_X);
         works.nextSticker = painter.AddButton(ArrowRight, ArrowRightPressed, ROBOT_X + BUTTON_SPACING);
 
-        Holder seat = painter.SalonChair(SalonChairs.ChairColor.Aqua, CHAIR_X);
+        Holder seat = painter.AddSalonChair(SalonChairs.ChairColor.Aqua, CHAIR_X);
         works.chairSocket = seat.Socket;
-        works.AddArm(painter, painter.Switch().Hides(curiousEyes).Shows(happyEyes).Loops(Sounds.Studio.Brush));
-        seat.TurnsOnWhileFull(painter.Switch().Hides(sleepingEyes).Shows(wakingEyes));
+        works.AddArm(painter, painter.AddSwitch().Hides(curiousEyes).Shows(happyEyes).Loops(Sounds.Studio.Brush));
+        seat.TurnsOnWhileFull(painter.AddSwitch().Hides(sleepingEyes).Shows(wakingEyes));
         return seat;
     }
 
     private static void AddScreen(this FaceStickerMachine works, Piece painter)
     {
-        Piece screen = painter.Thing("Screen", ROBOT_X, -190).Glowing(0.6f);
+        Piece screen = painter.AddGroup("Screen", ROBOT_X, -190).Glowing(0.6f);
         works.screenOn = StickerScreenOn;
         works.screenOff = StickerScreenOff;
         works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;
@@ -73,16 +73,16 @@ public static class FacePainters
     /// <param name="painting">A switch that is turned on while the robot paints.</param>
     private static void AddArm(this FaceStickerMachine works, Piece painter, Switch painting)
     {
-        Piece face = painter.Thing("Stars", CHAIR_X, FACE_Y);
+        Piece face = painter.AddGroup("Stars", CHAIR_X, FACE_Y);
         Piece stars = face.Put(StickerMachineWorking1);
         works.spawnPosition = face.Transform;
         Piece arm = painter.Put(StickerMachineArm, SHOULDER_X, SHOULDER_Y).Turned(RESTING_ARM_ANGLE);
         painting.Tilts(arm, -RESTING_ARM_ANGLE)
-            .Shows(stars).Flickers(stars, secondsEach: 0.15f, StickerMachineWorking1, StickerMachineWorking2);
+            .Shows(stars).Animates(stars, secondsEach: 0.15f, StickerMachineWorking1, StickerMachineWorking2);
         painter.When(works.onMachineStart).TurnsOn(painting);
         painter.When(works.onMachineEnd).TurnsOff(painting).Sounds(Sounds.Magic.Success);
     }
 
     private static Clickable AddButton(this Piece painter, Picture up, Picture down, float x) =>
-        painter.Button(up, down, x, -62).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
+        painter.AddButton(up, down, x, -62).Sounds(Sounds.Switch.Button).CountsAsTap().Owner.Clickable;
 }

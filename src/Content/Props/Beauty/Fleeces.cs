@@ -9,7 +9,7 @@ public static class Fleeces
 
     private static readonly Asset<GameObject> _frizzyHair = new("Static hair", () =>
     {
-        Piece wig = Piece.Wrap(new GameObject("Static hair")).Lit();
+        Piece wig = Piece.Wrap(new GameObject("Static hair")).LitByLamps();
         CharacterHair hair = wig.Add<CharacterHair>();
         hair.FallsBehind(wig.AddLayer("Back", StaticHairBack, Depth.HairBack).MovedTo(Board.Offset(0, HAIR_Y)));
         hair.front = wig.AddLayer("Front", StaticHairFront, Depth.HairFront).MovedTo(Board.Offset(0, HAIR_Y)).Renderer;
@@ -20,7 +20,7 @@ public static class Fleeces
 
     public static Surface AddFleece(this Piece floor, float x, float y)
     {
-        Piece wool = floor.Thing("Fleece", x, y);
+        Piece wool = floor.AddGroup("Fleece", x, y);
         wool.Renderer.Sprite = Fleece;
         wool.Renderer.SortingOrder = -1;
         Surface fleece = new Surface(wool, -104, 104).MadeOf(Grounds.Carpet);

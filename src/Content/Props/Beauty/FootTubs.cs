@@ -12,14 +12,14 @@ public static class FootTubs
     /// <returns>The seat of the chair.</returns>
     public static Holder AddFootTub(this Stage room, float x, float y)
     {
-        Piece chair = room.Stand("Foot tub", x, y, shadow: 90);
-        chair.Put(ChairPlumBack).TouchArea(0, -130, width: 190, height: 130).Answers(Sounds.Tap.Cushion);
+        Piece chair = room.AddFurniture("Foot tub", x, y, shadowRadius: 90);
+        chair.Put(ChairPlumBack).TouchArea(0, -130, width: 190, height: 130).WobblesWhenPressed(Sounds.Tap.Cushion);
         chair.Put(FootTubBack, 0, TUB_Y);
-        Holder seat = chair.Chair(0, -80);
+        Holder seat = chair.AddChair(0, -80);
         chair.Put(ChairPlumFront);
         chair.Put(FootTubWater, 0, TUB_Y);
         Piece foam = chair.Put(FootTubFoam, 0, TUB_Y);
-        chair.Container(0, TUB_Y - 32, width: 130, reach: 40).Bathes().GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
+        chair.AddContainer(0, TUB_Y - 32, width: 130, reachAbove: 40).FilledWithWater().GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
         chair.Put(FootTubFront, 0, TUB_Y).Pressed().Wobbles().Wobbles(foam).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -50);
         seat.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, 60).Wobbles(foam);

@@ -26,7 +26,7 @@ public static class Grooming
         public Toy Styles(SoundAsset sound, Asset<GameObject> styles)
         {
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
-            return toy.Says(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Sparkles, hair,
+            return toy.SoundsWhenTapped(sound).Tickles().UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Sparkles, hair,
                 () => hair.Supplied<CharacterHair>().ChangeStyle(styles));
         }
 
@@ -35,7 +35,7 @@ public static class Grooming
         {
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
             Asset<GameObject> styles = Hairdos.Cut;
-            return toy.Says(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Bubbles, hair,
+            return toy.SoundsWhenTapped(sound).UsedAt(SocketTagValues.CHARACTER_WIG, COMBING_TILT, sound, Puff.Bubbles, hair,
                 () => hair.Supplied<CharacterHair>().Shave(styles));
         }
 
@@ -76,7 +76,7 @@ public static class Grooming
         /// </summary>
         public Toy Enchants(SpecialSeeds.SpecialEffects spell, Color colour)
         {
-            DataHolderColor hairColour = toy.Look.Thing("Charge").Add<DataHolderColor>();
+            DataHolderColor hairColour = toy.Look.AddGroup("Charge").Add<DataHolderColor>();
             hairColour.values = [colour];
             return toy.Enchants(spell, hairColour);
         }
@@ -88,7 +88,7 @@ public static class Grooming
             DynamicGetComponent face = toy.Finds<CharacterFace>();
             DynamicGetComponent hair = toy.Finds<CharacterHair>();
             DynamicGetComponent head = toy.Finds<Transform>();
-            toy.Tickles().HoversOver(Lodgers.Magic).UsedAt(
+            toy.Tickles().NoticedBy(Lodgers.Magic).UsedAt(
                 SocketTagValues.CHARACTER_WIG, DABBING_TILT, Sounds.Magic.Appear, Puff.Sparkles, face,
                 () => face.Supplied<CharacterFace>().ChangeEmotion(CharacterEmotionType.Wonder, silent: false));
 
@@ -124,7 +124,7 @@ public static class Grooming
         public Toy WashesHair(Shampoo bottle)
         {
             bottle.rotationDuration = SECONDS_TO_WORK;
-            DynamicGetComponent hair = toy.HoversOver(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
+            DynamicGetComponent hair = toy.NoticedBy(SocketTagValues.CHARACTER_WIG).Finds<CharacterHair>();
             toy.Handler.allowSnapPreview = false;
             return toy.Changes(
                 toy.SoundsAt(SocketTagValues.CHARACTER_WIG, Sounds.Water.Squirt), bottle.animationEnd, hair,
@@ -163,7 +163,7 @@ public static class Grooming
         {
             SocketTag body = SocketTagValues.CHARACTER_OUTFIT!;
             tilt.triggeringSocketTags = [.. tilt.triggeringSocketTags, body];
-            toy.HoversOver(body).SoundsAt(body, sound);
+            toy.NoticedBy(body).SoundsAt(body, sound);
             return toy;
         }
 
@@ -173,7 +173,7 @@ public static class Grooming
         /// </summary>
         private DynamicGetComponent Finds<T>() where T : Component
         {
-            DynamicGetComponent finder = toy.Root.Finder<T>(Where.Children);
+            DynamicGetComponent finder = toy.Root.AddFinder<T>(Where.Children);
             finder.hierarchyExplorers = [new() { find = ModuleHierarchyExplorer.Find.Parent }];
             return finder;
         }

@@ -38,10 +38,10 @@ public static class HairMachines
     /// <returns>The seat of the chair.</returns>
     public static Holder AddHairMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Hair machine", x, y, shadow: 300);
+        Piece machine = room.AddFurniture("Hair machine", x, y, shadowRadius: 300);
         HairMachine works = machine.AddCabinet();
         works.AddButtons(machine);
-        Holder seat = machine.SalonChair(SalonChairs.ChairColor.Pink, CHAIR_X);
+        Holder seat = machine.AddSalonChair(SalonChairs.ChairColor.Pink, CHAIR_X);
         works.sittingSocket = seat.Socket;
         works.AddHood(machine);
         seat.Received.Sounds(Sounds.Door.Sliding);
@@ -51,7 +51,7 @@ public static class HairMachines
     /// <summary>Makes the template of a head without hair, for the window.</summary>
     private static Asset<GameObject> BaldHead(string whose, Picture look) => new($"Hair machine/{whose} head", () =>
     {
-        Piece head = Piece.Wrap(new GameObject("Head")).Lit();
+        Piece head = Piece.Wrap(new GameObject("Head")).LitByLamps();
         head.Add<SortingGroup>();
         head.Put(look);
         return head.Scaled(HEAD_SCALE).GameObject;
@@ -72,10 +72,10 @@ public static class HairMachines
         works.babyHairs = ItemsOf(works.babyScrollable);
         works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
         works.defaultSortingOrder = back.Renderer.SortingOrder - 1;
-        machine.Put(HairMachineFront, CHAIR_X).Answers(Sounds.Tap.Metal);
-        machine.Shelf(12, 274, y: -410);
+        machine.Put(HairMachineFront, CHAIR_X).WobblesWhenPressed(Sounds.Tap.Metal);
+        machine.AddShelf(12, 274, y: -410);
         works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR_X)
-            .Film(SECONDS_PER_BLINK, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
+            .AddFrameAnimation(SECONDS_PER_BLINK, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
         return works;
     }
 
@@ -83,11 +83,11 @@ public static class HairMachines
     private static Scrollable AddHeads(
         this Piece machine, string name, Asset<GameObject> baldHead, (HairStyle Style, Color Color)[] styles)
     {
-        Piece row = machine.Thing(name, WINDOW_X, WINDOW_Y);
+        Piece row = machine.AddGroup(name, WINDOW_X, WINDOW_Y);
         foreach ((HairStyle style, Color color) in styles)
         {
             GameObject head = Object.Clone(baldHead.Value, row.Transform);
-            Piece.Wrap(head).Joint("Hair").Lit().AddHair(style, color);
+            Piece.Wrap(head).AddPivot("Hair").LitByLamps().AddHair(style, color);
         }
         Scrollable scrolling = row.Add<Scrollable>();
         scrolling.spacing = Board.Units(HEAD_SPACING);
@@ -104,9 +104,9 @@ public static class HairMachines
     {
         Scrollable adults = works.adultScrollable;
         Scrollable babies = works.babyScrollable;
-        Moment previous = machine.RoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
-        Moment next = machine.RoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
-        Moment start = machine.RoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
+        Moment previous = machine.AddRoundButton(ArrowLeft, ArrowLeftPressed, 36, -277).Does(adults.PreviousPage, babies.PreviousPage);
+        Moment next = machine.AddRoundButton(ArrowRight, ArrowRightPressed, 250, -277).Does(adults.NextPage, babies.NextPage);
+        Moment start = machine.AddRoundButton(HairMachineOk, HairMachineOkPressed, WINDOW_X, -96).CountsAsTap();
         works.okClickable = start.Owner.Clickable;
         works.colliders = Array.ConvertAll(
             [previous, next, start], press => press.Owner.GameObject.GetRequiredComponent<CircleCollider2D>());
@@ -117,21 +117,21 @@ public static class HairMachines
     /// </summary>
     private static void AddHood(this HairMachine works, Piece machine)
     {
-        Piece hood = machine.Thing("Hood", CHAIR_X, HOOD_Y);
+        Piece hood = machine.AddGroup("Hood", CHAIR_X, HOOD_Y);
         Piece shell = hood.Put(HairMachineHood);
-        Switch lifted = hood.Switch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -HOOD_LIFT);
+        Switch lifted = hood.AddSwitch().PulledAlong(Vector2.UnitY, shell).Moves(shell, 0, -HOOD_LIFT);
         shell.Pressed().Sounds(Sounds.House.HairDryer).Puffs(Puff.Steam, 0, -40);
         works.hairChanger = hood.Transform;
 
-        ActionSpriteAnimator foam = hood.Thing("Foam").AddFilm(
+        ActionSpriteAnimator foam = hood.AddGroup("Foam").AddAnimatedPicture(
             SECONDS_PER_FOAM_PICTURE, HairMachineWorking1, HairMachineWorking2, HairMachineWorking3, HairMachineWorking4);
         foam.sprites = [.. Enumerable.Repeat(foam.sprites, FOAM_ROUNDS).SelectMany(round => round)];
         works.workingAnimator = foam.FromTheStart();
         SpriteRenderer foamPicture = foam.GetRequiredComponent<SpriteRenderer>();
         foamPicture.IsEnabled = false;
 
-        Switch busy = hood.Switch().Loops(Sounds.House.HairDryer, 0.7f);
-        hood.When(foam.animationStart).Does(lifted.OnlyChanges().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
+        Switch busy = hood.AddSwitch().Loops(Sounds.House.HairDryer, 0.7f);
+        hood.When(foam.animationStart).Does(lifted.AddIdempotentAction().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
             .Event.WireSet(() => foamPicture.IsEnabled, true);
         hood.When(foam.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)
             .Event.WireSet(() => foamPicture.IsEnabled, false);

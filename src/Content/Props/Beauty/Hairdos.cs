@@ -17,7 +17,7 @@ public static class Hairdos
     private static Asset<GameObject> ListOf(string name, params HairStyle[] styles) => new($"Hairdos/{name}", () =>
     {
         Piece list = Piece.Wrap(new GameObject(name));
-        foreach (HairStyle style in styles) list.Joint($"{style}").Lit().AddHair(style, Color.White);
+        foreach (HairStyle style in styles) list.AddPivot($"{style}").LitByLamps().AddHair(style, Color.White);
         return list.GameObject;
     });
 }

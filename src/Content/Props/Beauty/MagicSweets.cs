@@ -12,12 +12,12 @@ public static class MagicSweets
 
     public static void AddMagicSweets(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Magic sweets", x, y, shadow: 60);
-        stand.Put(SweetsStand).Answers(Sounds.Tap.Glass);
+        Piece stand = room.AddFurniture("Magic sweets", x, y, shadowRadius: 60);
+        stand.Put(SweetsStand).WobblesWhenPressed(Sounds.Tap.Glass);
         Piece stars = stand.Put(MagicStars, 0, -220).IgnoredByFingers().Glowing();
         stand.Always().Rocks(stars, degrees: 10, seconds: 1.8f);
 
-        Surface plate = stand.Shelf(-108, 108, y: -104);
+        Surface plate = stand.AddShelf(-108, 108, y: -104);
         plate.AddSweet(SweetFloating, floating, Sounds.Salon.Fly, -66);
         plate.AddSweet(SweetShrinking, minimizing, Sounds.Salon.Shrink, 4);
         plate.AddSweet(SweetColouring, tinting, Sounds.Magic.Surprise, 66);
@@ -25,7 +25,7 @@ public static class MagicSweets
 
     private static void AddSweet(
         this Surface plate, Picture picture, SpecialSeeds.SpecialEffects effect, SoundAsset sound, float x) =>
-        plate.Food(picture, x).Says(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
+        plate.AddFood(picture, x).SoundsWhenTapped(Sounds.Magic.Sparkle).Bewitches(effect, sound, _blue);
 
     /// <summary>Puts a spell on food or a drink. A person who eats or drinks it is under that spell for a while.</summary>
     /// <param name="sound">The sound at the moment at which the food or drink is used up.</param>

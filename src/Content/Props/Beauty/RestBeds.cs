@@ -11,9 +11,9 @@ public static class RestBeds
     /// <returns>The holder for the person in the bed.</returns>
     public static Holder AddRestBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Rest bed", x, y, shadow: 220).Layers(RestBedBack);
+        Piece bed = room.AddFurniture("Rest bed", x, y, shadowRadius: 220).Layers(RestBedBack);
         Holder berth = bed.AddBerth(-66, -122, length: 400, RestBedBlanketEmpty, RestBedBlanketFull);
-        bed.Layers(RestBedFront).Answers(Sounds.Tap.Spring);
+        bed.Layers(RestBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
 
         CharactersSnoring snoring = berth.Add<CharactersSnoring>();
         snoring.adultMaleClip = Sounds.Voice.Man.Snore;
@@ -22,7 +22,7 @@ public static class RestBeds
         snoring.babyClip = Sounds.Voice.Baby.Snore;
 
         Piece bubble = bed.Put(Snore1, -72, -182).IgnoredByFingers();
-        Switch asleep = bed.Switch().Shows(bubble).Flickers(bubble, SECONDS_PER_BUBBLE_SIZE, Snore1, Snore2, Snore3, Snore2);
+        Switch asleep = bed.AddSwitch().Shows(bubble).Animates(bubble, SECONDS_PER_BUBBLE_SIZE, Snore1, Snore2, Snore3, Snore2);
         berth.TurnsOnWhileFull(asleep);
         return berth;
     }

@@ -11,14 +11,14 @@ public static class SalonChairs
 
     /// <summary>Adds a chair to a piece of furniture. The position is the foot of the chair.</summary>
     /// <returns>The seat.</returns>
-    public static Holder SalonChair(this Piece furniture, ChairColor color, float x = 0, float y = 0)
+    public static Holder AddSalonChair(this Piece furniture, ChairColor color, float x = 0, float y = 0)
     {
-        Piece chair = furniture.Thing("Chair", x, y);
+        Piece chair = furniture.AddGroup("Chair", x, y);
         (Picture back, Picture front) = PicturesOf(color);
         chair.Put(back);
-        Holder seat = chair.Chair(0, SEAT_Y);
+        Holder seat = chair.AddChair(0, SEAT_Y);
         chair.Put(front);
-        chair.Answers(Sounds.Tap.Cushion);
+        chair.WobblesWhenPressed(Sounds.Tap.Cushion);
         return seat;
     }
 

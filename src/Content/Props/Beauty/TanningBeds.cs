@@ -18,15 +18,15 @@ public static class TanningBeds
     /// <returns>The holder for the person in the bed.</returns>
     public static Holder AddTanningBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Tanning bed", x, y, shadow: 240).Layers(TanningBedBack);
-        Holder berth = bed.Bed(-92, -116, length: 320)
-            .Taking(SocketTagValues.AREA_CHARACTER_LAYING_DOWN, SocketTagValues.AREA_PET_SLEEPING);
+        Piece bed = room.AddFurniture("Tanning bed", x, y, shadowRadius: 240).Layers(TanningBedBack);
+        Holder berth = bed.AddBed(-92, -116, length: 320)
+            .TakesOnly(SocketTagValues.AREA_CHARACTER_LAYING_DOWN, SocketTagValues.AREA_PET_SLEEPING);
         Piece glow = bed.Put(TanningBedGlow, 0, 10).Scaled(1.2f).Glowing();
-        Piece openLid = bed.Thing("Open lid").Layers(TanningBedLidOpen).Answers(Sounds.Tap.Metal);
-        Piece shutLid = bed.Thing("Shut lid").Layers(TanningBedLidClosed).Answers(Sounds.Tap.Metal);
-        berth.Looks(empty: openLid, full: shutLid);
+        Piece openLid = bed.AddGroup("Open lid").Layers(TanningBedLidOpen).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece shutLid = bed.AddGroup("Shut lid").Layers(TanningBedLidClosed).WobblesWhenPressed(Sounds.Tap.Metal);
+        berth.ShowsWhetherFull(empty: openLid, full: shutLid);
         HideHats(berth);
-        bed.Put(TanningBedFront).Answers(Sounds.Tap.Metal);
+        bed.Put(TanningBedFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
         CharacterColorChange lamps = bed.Add<CharacterColorChange>();
         lamps.socket = berth.Socket;
@@ -36,7 +36,7 @@ public static class TanningBeds
         lamps.blackCheck = Tones.Cocoa;
         lamps.AddButtons(bed);
 
-        Switch shining = bed.Switch().Shows(glow).Shows(bed.Light(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);
+        Switch shining = bed.AddSwitch().Shows(glow).Shows(bed.AddLight(60, -150, size: 0.8f)).Loops(Sounds.Salon.Lamps);
         bed.When(lamps.onColorChangeStart).TurnsOn(shining).Shakes(shutLid, degrees: 2, SECONDS_UNDER_LAMPS);
         bed.When(lamps.onColorChangeEnd).TurnsOff(shining).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, -92, -190);
         bed.When(lamps.onColorChangeCanceled).TurnsOff(shining);
@@ -48,16 +48,16 @@ public static class TanningBeds
     /// </summary>
     private static void AddButtons(this CharacterColorChange lamps, Piece bed)
     {
-        Piece sun = bed.Thing("Sun", 122, BUTTON_Y).Layers(TanningPreviewBack);
+        Piece sun = bed.AddGroup("Sun", 122, BUTTON_Y).Layers(TanningPreviewBack);
         Piece shade = sun.Put(TanningPreview).Tinted(_shadesForLightSkin[0]);
-        sun.Layers(TanningPreviewFace).Answers(Sounds.Magic.Sparkle);
+        sun.Layers(TanningPreviewFace).WobblesWhenPressed(Sounds.Magic.Sparkle);
         lamps.colorSprite = shade.Renderer;
 
-        bed.Button(ArrowLeft, ArrowLeftPressed, 66, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
+        bed.AddButton(ArrowLeft, ArrowLeftPressed, 66, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
             .Does(lamps.DecrementColorIndex);
-        bed.Button(ArrowRight, ArrowRightPressed, 178, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
+        bed.AddButton(ArrowRight, ArrowRightPressed, 178, BUTTON_Y).Sounds(Sounds.Ui.Click).Wobbles(sun)
             .Does(lamps.IncrementColorIndex);
-        bed.Button(TanningStart, TanningStartPressed, 0, BUTTON_Y).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
+        bed.AddButton(TanningStart, TanningStartPressed, 0, BUTTON_Y).Sounds(Sounds.Switch.Button).Does(lamps.SetupCharacter);
     }
 
     /// <summary>Hides the hat of the person in the bed, since it would stick out of the shut lid.</summary>

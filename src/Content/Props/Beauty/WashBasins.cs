@@ -13,11 +13,11 @@ public static class WashBasins
     /// <returns>The seat of the chair.</returns>
     public static Holder AddWashBasin(this Stage room, float x, float y)
     {
-        Piece basin = room.Stand("Wash basin", x, y, shadow: 70);
+        Piece basin = room.AddFurniture("Wash basin", x, y, shadowRadius: 70);
         basin.Put(WashBasin).Dispenses(_foam).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 60, -170);
-        basin.Hook(96, -130).Take(NewShower());
-        Holder seat = basin.SalonChair(SalonChairs.ChairColor.Aqua);
-        basin.Thing("Tap", 91, -246).TouchArea(0, 0, width: 56, height: 70).Pulled()
+        basin.AddHook(96, -130).AddToy(NewShower());
+        Holder seat = basin.AddSalonChair(SalonChairs.ChairColor.Aqua);
+        basin.AddGroup("Tap", 91, -246).TouchArea(0, 0, width: 56, height: 70).Pulled()
             .Sounds(Sounds.Water.Shower).Puffs(Puff.Drops, -60, -60).Washes(seat);
         return seat;
     }
@@ -25,10 +25,10 @@ public static class WashBasins
     /// <summary>Makes a handful of foam, to be worn on a head. It presses the hair flat, and water washes it off.</summary>
     public static Toy NewFoam()
     {
-        Toy foam = Toy.Loose(HairFoam, Stuff.Plush).Tagged(SocketTagValues.CHARACTER_WIG).Says(Sounds.Water.Bubbles);
+        Toy foam = Toy.FromPicture(HairFoam, Stuff.Plush).FitsInto(SocketTagValues.CHARACTER_WIG).SoundsWhenTapped(Sounds.Water.Bubbles);
         foam.WashesOff(y: -120).Tapped.Puffs(Puff.Bubbles, 0, -140);
         return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
     }
 
-    private static Toy NewShower() => Toy.Loose(WashShower, Stuff.Plastic).Hangs().WashesHair().Wipes().Says(Sounds.Water.Shower);
+    private static Toy NewShower() => Toy.FromPicture(WashShower, Stuff.Plastic).HangsOnHooks().WashesHair().Wipes().SoundsWhenTapped(Sounds.Water.Shower);
 }

@@ -34,9 +34,9 @@ public static class AnimalBands
     /// <param name="playing">Is on while the whole band plays.</param>
     public static void AddAnimalBand(this Stage room, float x, float y, Switch playing)
     {
-        Piece stand = room.Stand("Bandstand", x, y, shadow: 330);
-        stand.Thing("Shell", 0, -66).Layers(BandstandShell).Knocks(Sounds.Tap.Wood);
-        stand.Thing("Boards").Layers(Bandstand).Answers(Sounds.Tap.Wood);
+        Piece stand = room.AddFurniture("Bandstand", x, y, shadowRadius: 330);
+        stand.AddGroup("Shell", 0, -66).Layers(BandstandShell).WobblesWhenTapped(Sounds.Tap.Wood);
+        stand.AddGroup("Boards").Layers(Bandstand).WobblesWhenPressed(Sounds.Tap.Wood);
 
         // An instrument is drawn over what is added before it, and below what is added after it.
         Piece bear = stand.AddAnimal(_bear, -236, FLOOR_Y, playing);
@@ -59,19 +59,19 @@ public static class AnimalBands
         cat.AddArm(_cat, playing, SHOULDER_X, SHOULDER_Y, outwards: 40, DrumStick, heldAngle: 170);
         cat.Put(Kettledrum, 0, 10);
 
-        stand.Shelf(left: -300, right: 300, FLOOR_Y + 8).MadeOf(Grounds.Wood); // in front of the animals, for whoever joins the band
+        stand.AddShelf(left: -300, right: 300, FLOOR_Y + 8).MadeOf(Grounds.Wood); // in front of the animals, for whoever joins the band
     }
 
     /// <summary>Adds the frog who conducts, and a music stand.</summary>
     /// <param name="playing">Is on while the whole band plays.</param>
     public static void AddConductor(this Stage room, float x, float y, Switch playing)
     {
-        Piece frog = room.Stand("Conductor", x, y, shadow: 46).AddAnimal(_frog, 0, 0, playing);
+        Piece frog = room.AddFurniture("Conductor", x, y, shadowRadius: 46).AddAnimal(_frog, 0, 0, playing);
         frog.AddArm(_frog, playing, -SHOULDER_X, SHOULDER_Y, outwards: 130, Baton, heldAngle: 170);
         frog.AddArm(_frog, playing, SHOULDER_X, SHOULDER_Y, outwards: 120);
 
-        Piece musicStand = room.Stand("Music stand", x + 90, y + 14, shadow: 24).Layers(MusicStand);
-        musicStand.Spot(0, -74, SocketTagValues.SHELF);
+        Piece musicStand = room.AddFurniture("Music stand", x + 90, y + 14, shadowRadius: 24).Layers(MusicStand);
+        musicStand.AddSpot(0, -74, SocketTagValues.SHELF);
         musicStand.Pressed().Wobbles().Sounds(Sounds.House.Page).Puffs(_notes, 0, -110);
     }
 
@@ -82,8 +82,8 @@ public static class AnimalBands
     {
         float neck = musician.NeckHeight;
         float aboveHead = -neck - HEAD_HEIGHT;
-        Piece animal = stand.Thing(musician.Name, x, y).Layers(musician.Body);
-        Piece head = animal.Thing("Head", 0, NECK_OVERLAP - neck).Layers(musician.CalmHead);
+        Piece animal = stand.AddGroup(musician.Name, x, y).Layers(musician.Body);
+        Piece head = animal.AddGroup("Head", 0, NECK_OVERLAP - neck).Layers(musician.CalmHead);
 
         // Two copies of one picture: otherwise the end of a solo would shut the animal's mouth while the band still plays.
         Piece singingWithBand = head.Put(musician.SingingHead);
@@ -91,12 +91,12 @@ public static class AnimalBands
         playing.Shows(singingWithBand).Rocks(head, HEAD_SWING, BEAT_SECONDS);
         animal.StreamsNotes(playing, aboveHead);
 
-        Moment touchedByWand = animal.Feeler("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Lodgers.Magic).Entered;
+        Moment touchedByWand = animal.AddHoverZone("Wand", Board.Box(0, -neck / 2, width: 90, height: neck), Lodgers.Magic).HeldOver;
         PlaysAlone(animal.Eats().Pressed());
         PlaysAlone(touchedByWand);
         return animal;
 
-        void PlaysAlone(Moment touched) => touched.Hops(animal, height: 14).Flashes(singingAlone, SOLO_SECONDS)
+        void PlaysAlone(Moment touched) => touched.Hops(animal, height: 14).ShowsBriefly(singingAlone, SOLO_SECONDS)
             .Sounds(musician.Solo).Puffs(_notes, 0, aboveHead);
     }
 
@@ -108,7 +108,7 @@ public static class AnimalBands
         this Piece animal, Musician musician, Switch playing, float x, float y, float outwards, Picture? held = null, float heldAngle = 0)
     {
         int side = x < 0 ? 1 : -1;
-        Piece arm = animal.Thing("Shoulder", x, y).Scaled(side, 1).Turned(side * outwards).Thing("Arm");
+        Piece arm = animal.AddGroup("Shoulder", x, y).Scaled(side, 1).Turned(side * outwards).AddGroup("Arm");
         if (held is not null) arm.Put(held, 0, HAND_Y).Turned(heldAngle);
         arm.Put(musician.Arm);
         playing.Rocks(arm, ARM_SWING, BEAT_SECONDS / 2);
@@ -116,7 +116,7 @@ public static class AnimalBands
 
     private static void StreamsNotes(this Piece animal, Switch playing, float y)
     {
-        Piece source = animal.Thing("Notes", 0, y);
+        Piece source = animal.AddGroup("Notes", 0, y);
         _notes.StreamFrom(source, perSecond: 0.6f).autoPlay = true;
         playing.Shows(source);
     }

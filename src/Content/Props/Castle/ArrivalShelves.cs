@@ -21,7 +21,7 @@ public static class ArrivalShelves
 
     public static Surface AddArrivalShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.Thing(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).Shelf(left: -118, right: 118, y: -8);
+        Surface shelf = room.AddGroup(SHELF, x, y).Layers(Pictures.Stable.ArrivalShelf).AddShelf(left: -118, right: 118, y: -8);
         shelf.FindableAs(SHELF);
         return shelf;
     }

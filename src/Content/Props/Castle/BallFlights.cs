@@ -57,9 +57,9 @@ public static class BallFlights
     /// <returns>A switch that is on while the flock is down in the room.</returns>
     private static Switch AddFlock(this Stage room, float x)
     {
-        Piece flock = room.Thing("Flock", x, -CEILING_HEIGHT).FindableAs(FLOCK);
-        Piece guests = flock.Thing("Guests").Hidden();
-        Switch flying = flock.Switch();
+        Piece flock = room.AddGroup("Flock", x, -CEILING_HEIGHT).FindableAs(FLOCK);
+        Piece guests = flock.AddGroup("Guests").Hidden();
+        Switch flying = flock.AddSwitch();
         Fittings.MakeFindable(flying.State, FLYING);
         flying.TurnedOn.Shows(guests).Sounds(Sounds.Animal.Wings);
 
@@ -81,23 +81,23 @@ public static class BallFlights
     /// <param name="frames">The pictures of the guest, which take turns while it flies.</param>
     private static void AddGuest(this Piece guests, Switch flying, float x, float y, SoundAsset voice, params Picture[] frames)
     {
-        Piece guest = guests.Thing(frames[0].Value.Name, x, y);
+        Piece guest = guests.AddGroup(frames[0].Value.Name, x, y);
         Piece picture = guest.Put(frames[0]);
         guest.Pulled().Wobbles().Sounds(voice).Puffs(Puff.Sparkles);
         float firstToTheSide = x > 0 ? GUEST_WIDTH : -GUEST_WIDTH; // away from the middle of the flock
         flying.Runs(guest.FliesRound(firstToTheSide, GUEST_RISE, ROUND_SECONDS / 2));
-        if (frames.Length > 1) flying.Flickers(picture, secondsEach: 0.2f, frames);
+        if (frames.Length > 1) flying.Animates(picture, secondsEach: 0.2f, frames);
     }
 
     /// <returns>The seat on the cloud.</returns>
     private static Holder AddCloud(this Stage room, int index, float x, float y)
     {
-        Piece cloud = room.Thing($"Cloud {index + 1}", x, y).AtDepth(Board.FLOOR_Y + 20);
-        Piece flight = cloud.Joint("Flight").FindableAs(CloudMark(index));
+        Piece cloud = room.AddGroup($"Cloud {index + 1}", x, y).DrawnAsIfAtY(Board.FLOOR_Y + 20);
+        Piece flight = cloud.AddPivot("Flight").FindableAs(CloudMark(index));
         flight.FliesRound(CLOUD_WIDTH, CLOUD_RISE, ROUND_SECONDS);
-        Piece body = flight.Thing("Body").Layers(FlyCloudBack);
-        Holder seat = body.Seat(0, -18, width: 190).EndsBelow(46);
-        body.Layers(FlyCloudFront).Answers(Sounds.Tap.Cushion);
+        Piece body = flight.AddGroup("Body").Layers(FlyCloudBack);
+        Holder seat = body.AddSeat(0, -18, width: 190).HidesBelow(46);
+        body.Layers(FlyCloudFront).WobblesWhenPressed(Sounds.Tap.Cushion);
         return seat;
     }
 

@@ -37,10 +37,10 @@ public static class BallFloors
     /// <returns>A switch that is on while people dance, and their places from the left.</returns>
     public static (Switch Dancing, Holder[] Places) AddBallFloor(this Stage room, float x, float y)
     {
-        Piece floor = room.Thing(BALL, x, y).FindableAs(BALL);
+        Piece floor = room.AddGroup(BALL, x, y).FindableAs(BALL);
         floor.Put(FloorRosette).Scaled(0.88f, 1);
         floor.TouchArea(0, 0, width: 800, height: 90).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -20);
-        Switch dancing = floor.Switch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
+        Switch dancing = floor.AddSwitch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
         Fittings.MakeFindable(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 
@@ -61,10 +61,10 @@ public static class BallFloors
     internal static void AddBallButton(
         this Stage room, string name, float x, float y, Switch running, Picture up, Picture down, Picture lit)
     {
-        Piece stand = room.Stand("Button stand", x, y, shadow: 60).Layers(ButtonStand);
-        Piece button = stand.Thing(name, 0, -150).FindableAs(name).Layers(up);
+        Piece stand = room.AddFurniture("Button stand", x, y, shadowRadius: 60).Layers(ButtonStand);
+        Piece button = stand.AddGroup(name, 0, -150).FindableAs(name).Layers(up);
         Piece shining = button.Put(lit).Glowing();
-        button.Pressed().Wobbles().Flashes(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
+        button.Pressed().Wobbles().ShowsBriefly(button.Put(down), seconds: 0.25f).Sounds(Sounds.Switch.Button);
         running.Shows(shining);
     }
 
@@ -85,16 +85,16 @@ public static class BallFloors
 
     private static Holder AddPlace(this Stage room, Switch dancing, string mark, float x, float y)
     {
-        Piece star = room.Thing("Dance place", x, y).Layers(DancePlace);
+        Piece star = room.AddGroup("Dance place", x, y).Layers(DancePlace);
         Piece litStar = star.Put(DancePlaceLit);
-        Piece dancer = room.Stand("Dancer", x, y);
+        Piece dancer = room.AddFurniture("Dancer", x, y);
         dancing.Rocks(dancer, degrees: 4, BEAT_SECONDS); // dolls have no dance steps of their own
 
         // The zone is less high than that of other places: whoever is held over a cloud by the head is meant for the cloud.
-        Holder place = new Holder(dancer.Thing("Standing place"), Board.Box(0, -45, width: 170, height: 210))
-            .Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).TakesByPivot().ByTheFoot();
+        Holder place = new Holder(dancer.AddGroup("Standing place"), Board.Box(0, -45, width: 170, height: 210))
+            .TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).RequiresExactAim().HoldsByTheFoot();
         place.FindableAs(mark);
-        place.TurnsOnWhileFull(star.Switch().Shows(litStar));
+        place.TurnsOnWhileFull(star.AddSwitch().Shows(litStar));
         return place;
     }
 

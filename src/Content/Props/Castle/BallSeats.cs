@@ -19,7 +19,7 @@ public static class BallSeats
     /// <returns>The seats of the king and of the queen.</returns>
     public static (Holder King, Holder Queen) AddThrones(this Stage room, float x, float y)
     {
-        room.Thing("Dais", x, y).Shadow(250, 10).Layers(Dais);
+        room.AddGroup("Dais", x, y).CastsShadow(250, 10).Layers(Dais);
         Holder king = room.AddThrone(KING, x - 110, y - 34, ThroneKingBack, ThroneKingFront);
         Holder queen = room.AddThrone(QUEEN, x + 110, y - 34, ThroneQueenBack, ThroneQueenFront);
         return (king, queen);
@@ -27,16 +27,16 @@ public static class BallSeats
 
     public static Holder AddGildedChair(this Stage room, float x, float y)
     {
-        Piece chair = room.Stand("Gilded chair", x, y, shadow: 56).Layers(ChairBack);
-        Holder seat = chair.Chair(0, SEAT_Y);
-        chair.Layers(ChairFront).Answers(Sounds.Tap.Cushion);
+        Piece chair = room.AddFurniture("Gilded chair", x, y, shadowRadius: 56).Layers(ChairBack);
+        Holder seat = chair.AddChair(0, SEAT_Y);
+        chair.Layers(ChairFront).WobblesWhenPressed(Sounds.Tap.Cushion);
         return seat;
     }
 
     private static Holder AddThrone(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
-        Piece throne = room.Stand(name, x, y, shadow: 70).FindableAs(name).Layers(back);
-        Holder seat = throne.Chair(0, SEAT_Y);
+        Piece throne = room.AddFurniture(name, x, y, shadowRadius: 70).FindableAs(name).Layers(back);
+        Holder seat = throne.AddChair(0, SEAT_Y);
         seat.FindableAs(SeatMark(name));
         throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;

@@ -42,12 +42,12 @@ public static class Carousels
     /// <returns>The seats, from the left.</returns>
     public static Holder[] AddCarousel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece carousel = room.Stand(CAROUSEL, x, y, shadow: 300).FindableAs(CAROUSEL).IgnoredByLamps();
+        Piece carousel = room.AddFurniture(CAROUSEL, x, y, shadowRadius: 300).FindableAs(CAROUSEL).IgnoredByLamps();
         carousel.Layers(CarouselBase, CarouselDrum);
-        carousel.Thing("Tune").FindableAs(TUNE).Player(Sounds.Fair.Carousel);
+        carousel.AddGroup("Tune").FindableAs(TUNE).AddSoundPlayer(Sounds.Fair.Carousel);
         Holder[] riders = carousel.AddSeats();
-        carousel.Shelf(left: -290, right: 290, y: -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
-        carousel.Layers(CarouselRoof).SnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
+        carousel.AddShelf(left: -290, right: 290, y: -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
+        carousel.Layers(CarouselRoof).AddSnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
         for (int i = 0; i < LAMP_COUNT; i++) carousel.AddLamp(i);
 
         room.AddButton(button.X, button.Y);
@@ -57,7 +57,7 @@ public static class Carousels
     private static Holder[] AddSeats(this Piece carousel)
     {
         const float ZERO_Y = LOWEST_SEAT_Y + BOB_HEIGHT; // the heights that StartHeight returns count from here
-        Piece seats = carousel.Thing("Seats", 0, ZERO_Y);
+        Piece seats = carousel.AddGroup("Seats", 0, ZERO_Y);
         for (int i = 0; i < SEAT_COUNT; i++) seats.Put(CarouselPole, SeatX(i), -ZERO_Y);
         return
         [
@@ -69,7 +69,7 @@ public static class Carousels
 
     /// <summary>Adds the part that moves up and down, for an animal or a boat.</summary>
     private static Piece AddSeat(this Piece seats, int index) =>
-        seats.Thing($"Seat {index}", SeatX(index), -StartHeight(index)).FindableAs($"{SEAT} {index}");
+        seats.AddGroup($"Seat {index}", SeatX(index), -StartHeight(index)).FindableAs($"{SEAT} {index}");
 
     private static float SeatX(int index) => (index - 1) * SEAT_SPACING;
 
@@ -78,21 +78,21 @@ public static class Carousels
 
     private static Holder AddAnimal(this Piece seat, Picture look, SoundAsset voice)
     {
-        seat.Put(look).Answers(voice);
-        return seat.Seat(-4, -46);
+        seat.Put(look).WobblesWhenPressed(voice);
+        return seat.AddSeat(-4, -46);
     }
 
     private static Holder AddBoat(this Piece seat, Picture back, Picture front, SoundAsset voice)
     {
         seat.Put(back);
-        Holder rider = seat.Seat(-12, -24).EndsBelow(48);
-        seat.Put(front).TouchArea(0, 8, width: 176, height: 76).Answers(voice); // without its neck, so that a rider can be fed
+        Holder rider = seat.AddSeat(-12, -24).HidesBelow(48);
+        seat.Put(front).TouchArea(0, 8, width: 176, height: 76).WobblesWhenPressed(voice); // without its neck, so that a rider can be fed
         return rider;
     }
 
     private static void AddLamp(this Piece carousel, int index)
     {
-        Piece place = carousel.Thing("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().IgnoredByFingers();
+        Piece place = carousel.AddGroup("Lamp", (index - LAMP_COUNT / 2) * LAMP_SPACING, -451).Glowing().IgnoredByFingers();
         place.Put(LampOff);
         Color color = _lampColors[index % _lampColors.Length];
         Piece lit = place.Put(LampGlow).Tinted(color).FindableAs($"{LAMP} {index}").Hidden();
@@ -102,9 +102,9 @@ public static class Carousels
     /// <summary>Adds the button. The post below it takes tickets, each of which starts a carousel that stands.</summary>
     private static void AddButton(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Carousel's button", x, y, shadow: 58).Layers(RidePost);
-        Moment pressed = post.Button(RideButton, RideButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
-        Switch lit = post.Switch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
+        Piece post = room.AddFurniture("Carousel's button", x, y, shadowRadius: 58).Layers(RidePost);
+        Moment pressed = post.AddButton(RideButton, RideButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
+        Switch lit = post.AddSwitch().Shows(pressed.Owner.Put(RideButtonLit).Glowing());
 
         // The component that runs the carousel is new at each visit. So the button cannot keep it, and looks it up at each press.
         DynamicGetReference carousel = post.Add<DynamicGetReference>();

@@ -10,13 +10,13 @@ public static class CastleHorses
     internal static readonly Asset<SocketTag> Standing = SocketTagValues.DefineTag("HORSE_STANDING");
 
     private static readonly Puff _suds =
-        new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, Fan = 25, Lean = -50 });
+        new("Horse suds", new(WashBubble) { Count = 3, Size = 0.3f, Speed = 1.2f, Seconds = 1.8f, SpreadDegrees = 25, LeanDegrees = -50 });
 
     public static Toy NewHorse(string name, Color coat, Color mane) => New(name, HorseFigure.Breed.Horse, coat, mane);
 
     public static Toy NewPony(string name, Color coat, Color mane) => New(name, HorseFigure.Breed.Pony, coat, mane);
 
-    public static Toy NewShampoo() => Toy.Loose(Pictures.Stable.Shampoo, Stuff.Plastic).Says(Sounds.Water.Squirt).Lathers();
+    public static Toy NewShampoo() => Toy.FromPicture(Pictures.Stable.Shampoo, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).BecomesSoap();
 
     private static Toy New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
@@ -27,17 +27,17 @@ public static class CastleHorses
         (float foamX, float foamY) = breed.At(-20, -146);
         var horse = new Toy(name, Stuff.Heavy, look =>
         {
-            suds = AddSuds(look.Thing("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds
+            suds = AddSuds(look.AddGroup("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds
             figure = new(look, breed, coat, mane, onBody: body => foam = body.Put(WashFoam, foamX, foamY));
         });
         horse.GetsFoamy(foam, suds);
-        return horse.BehavesLikeHorse(figure.Back, figure.Head, figure.Tail).Tagged(Standing);
+        return horse.BehavesLikeHorse(figure.Back, figure.Head, figure.Tail).FitsInto(Standing);
     }
 
     /// <summary>Shows foam on a horse that was rubbed with shampoo, until it is washed.</summary>
     private static void GetsFoamy(this Toy horse, Piece foam, ParticleSystemEntity suds)
     {
-        Switch foamy = horse.Dirt(by: Washing.LATHER).Shows(foam);
+        Switch foamy = horse.AddDirtSwitch(by: Washing.LATHER).Shows(foam);
         foamy.TurnedOn.Wobbles(horse.Look).Does(suds.Play);
         foamy.TurnedOff.Does(suds.Stop).Sounds(Sounds.Animal.Horse);
 

@@ -16,8 +16,8 @@ public static class FairPrizes
     public static readonly ToyKind Rosette = new(Pictures.Fairground.Rosette, Stuff.Cloth, Height: 0, Sounds.Body.Clap)
     {
         // On a horse's head, the rosette is a little smaller and higher than round somebody's neck.
-        Powers = toy => toy.WornRoundTheNeck(width: 44)
-            .Tagged(new SocketHandlerTagData(HorseFigure.Headdress).With(Effect.Scale, 0.75f, 0.75f).With(Effect.Offset, 0, 0.16f))
-            .Tapped.Spins().PuffsOver(Puff.Sparkles),
+        SetUp = toy => toy.WornRoundTheNeck(width: 44)
+            .FitsInto(new SocketHandlerTagData(HorseFigure.Headdress).With(Effect.Scale, 0.75f, 0.75f).With(Effect.Offset, 0, 0.16f))
+            .Tapped.Spins().PuffsFromTop(Puff.Sparkles),
     };
 }

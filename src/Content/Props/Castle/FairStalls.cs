@@ -9,7 +9,7 @@ public static class FairStalls
 {
     public static readonly ToyKind CrownBalloon = new(BalloonCrown, Stuff.Ball, Height: 0, Sounds.Toy.Squeak)
     {
-        Powers = toy => toy.Hangs().FullOfHelium(),
+        SetUp = toy => toy.HangsOnHooks().FullOfHelium(),
         GrippedAt = new(0, -STRING_LENGTH),
     };
     public static readonly ToyKind HeartBalloon = CrownBalloon with { Look = BalloonHeart };
@@ -32,15 +32,15 @@ public static class FairStalls
     {
         const float COUNTER_Y = -136;
 
-        Piece booth = room.Stand("Ticket booth", x, y, shadow: 110).IgnoredByLamps().Layers(TicketBoothBack);
-        Holder seller = booth.StandingPlace(0, -100).EndsAbove(250);
-        booth.LampInside(-300);
-        Piece front = booth.Thing("Counter").Layers(TicketBoothFront).SnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
-        front.TouchArea(0, -70, width: 200, height: 134).Answers(Sounds.Tap.Wood);
-        front.Thing("Roof", 0, -390).TouchArea(0, 0, width: 200, height: 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        booth.Thing("Ticket roll", -50, COUNTER_Y).Layers(TicketRoll)
+        Piece booth = room.AddFurniture("Ticket booth", x, y, shadowRadius: 110).IgnoredByLamps().Layers(TicketBoothBack);
+        Holder seller = booth.AddStandingPlace(0, -100).HidesAbove(250);
+        booth.AddLampInside(-300);
+        Piece front = booth.AddGroup("Counter").Layers(TicketBoothFront).AddSnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
+        front.TouchArea(0, -70, width: 200, height: 134).WobblesWhenPressed(Sounds.Tap.Wood);
+        front.AddGroup("Roof", 0, -390).TouchArea(0, 0, width: 200, height: 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
+        booth.AddGroup("Ticket roll", -50, COUNTER_Y).Layers(TicketRoll)
             .Dispenses(FairTickets.Templates).Wobbles().Sounds(Sounds.Vending.Ticket);
-        booth.Shelf(left: -92, right: 92, COUNTER_Y);
+        booth.AddShelf(left: -92, right: 92, COUNTER_Y);
         booth.Sells(0, COUNTER_Y, width: 170, FairTickets.Templates).Hops(seller, height: 20);
         booth.TakesTickets(y: -190).Sounds(Sounds.Bell.Shop).Hops(seller, height: 20);
         return seller;
@@ -51,55 +51,55 @@ public static class FairStalls
     {
         const float COUNTER_Y = -132;
 
-        Piece stall = room.Stand("Candy stall", x, y, shadow: 180).IgnoredByLamps().Layers(CandyStandBack);
+        Piece stall = room.AddFurniture("Candy stall", x, y, shadowRadius: 180).IgnoredByLamps().Layers(CandyStandBack);
         stall.AddJar(CandyJarRose, -111, _sweet);
         stall.AddJar(CandyJarYellow, -58, _lollipop);
         stall.AddJar(CandyJarMint, 58, _lollipop);
         stall.AddJar(CandyJarLilac, 111, _sweet);
-        Holder seller = stall.StandingPlace(0, -116);
-        stall.LampInside(-330);
+        Holder seller = stall.AddStandingPlace(0, -116);
+        stall.AddLampInside(-330);
 
-        Piece front = stall.Thing("Counter").Layers(CandyStandFront, CandyStandRoof).SnowCap(-104, -34, -476).SnowCap(34, 104, -476);
-        front.TouchArea(0, -67, width: 356, height: 132).Answers(Sounds.Tap.Wood);
-        front.Thing("Sweet on the roof", 0, -470).TouchArea(0, 0, width: 240, height: 130)
+        Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof).AddSnowCap(-104, -34, -476).AddSnowCap(34, 104, -476);
+        front.TouchArea(0, -67, width: 356, height: 132).WobblesWhenPressed(Sounds.Tap.Wood);
+        front.AddGroup("Sweet on the roof", 0, -470).TouchArea(0, 0, width: 240, height: 130)
             .Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
-        stall.Refills(-176, COUNTER_Y, _pinkCandy);
-        stall.Refills(-132, COUNTER_Y, _blueCandy);
-        stall.Refills(0, COUNTER_Y, _candyApple);
+        stall.AddRefillingSpot(-176, COUNTER_Y, _pinkCandy);
+        stall.AddRefillingSpot(-132, COUNTER_Y, _blueCandy);
+        stall.AddRefillingSpot(0, COUNTER_Y, _candyApple);
         stall.Sells(0, COUNTER_Y, width: 180, _pinkCandy, _blueCandy, _candyApple).Hops(seller, height: 20);
-        stall.Shelf(left: -176, right: 176, COUNTER_Y); // last, so that what a child puts there stands in front of the sweets
+        stall.AddShelf(left: -176, right: 176, COUNTER_Y); // last, so that what a child puts there stands in front of the sweets
         return seller;
     }
 
     /// <returns>The boards of the shelf, from the top.</returns>
     public static Surface[] AddPrizeShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Stand("Prize shelf", x, y, shadow: 150).IgnoredByLamps().Layers(PrizeShelfBack);
-        shelf.Answers(Sounds.Tap.Wood);
+        Piece shelf = room.AddFurniture("Prize shelf", x, y, shadowRadius: 150).IgnoredByLamps().Layers(PrizeShelfBack);
+        shelf.WobblesWhenPressed(Sounds.Tap.Wood);
         Surface[] boards = [AddBoard(y: -234), AddBoard(y: -116), AddBoard(y: -18)];
-        shelf.LampInside(-300);
-        shelf.Thing("Roof").Layers(PrizeShelfRoof).SnowCap(-88, -24, -406).SnowCap(24, 88, -406)
+        shelf.AddLampInside(-300);
+        shelf.AddGroup("Roof").Layers(PrizeShelfRoof).AddSnowCap(-88, -24, -406).AddSnowCap(24, 88, -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
 
-        Surface AddBoard(float y) => shelf.Shelf(left: -130, right: 130, y);
+        Surface AddBoard(float y) => shelf.AddShelf(left: -130, right: 130, y);
     }
 
     /// <summary>Adds a post to which three balloons are tied.</summary>
     public static void AddBalloonPost(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Balloon post", x, y, shadow: 48);
+        Piece post = room.AddFurniture("Balloon post", x, y, shadowRadius: 48);
         post.Layers(BalloonPost).TouchArea(0, -100, width: 80, height: 200).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 0, -200);
-        post.AddTie(leaning: -36).Toy(CrownBalloon);
-        post.AddTie(leaning: 36).Toy(HeartBalloon);
-        post.AddTie(leaning: 0).Toy(StarBalloon);
+        post.AddTie(leaning: -36).AddToy(CrownBalloon);
+        post.AddTie(leaning: 36).AddToy(HeartBalloon);
+        post.AddTie(leaning: 0).AddToy(StarBalloon);
     }
 
     /// <param name="leaning">The angle of the string, in degrees to the right.</param>
     private static Holder AddTie(this Piece post, float leaning) =>
-        new(post.Thing("Tie", 0, -214).Turned(leaning), Board.Box(0, -STRING_LENGTH, width: 70, height: 100), Tags.Hook);
+        new(post.AddGroup("Tie", 0, -214).Turned(leaning), Board.Box(0, -STRING_LENGTH, width: 70, height: 100), Tags.Hook);
 
     private static void AddJar(this Piece stall, Picture look, float x, Asset<GameObject> sweet) =>
-        stall.Thing(look.Value.Name, x, -290).Layers(look).Dispenses(sweet).Wobbles();
+        stall.AddGroup(look.Value.Name, x, -290).Layers(look).Dispenses(sweet).Wobbles();
 }

@@ -5,7 +5,7 @@ namespace Content.Castle;
 /// <summary>Tickets for the fair. A ride that is given a ticket starts, and a prize booth hands out a prize.</summary>
 public static class FairTickets
 {
-    public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { Powers = toy => toy.Admits().Tapped.Spins() };
+    public static readonly ToyKind Crown = new(TicketCarousel, Stuff.Paper) { SetUp = toy => toy.Admits().Tapped.Spins() };
     public static readonly ToyKind Star = Crown with { Look = TicketWheel };
     public static readonly ToyKind Heart = Crown with { Look = TicketSlide };
 
@@ -17,10 +17,10 @@ public static class FairTickets
 
     /// <summary>Makes a toy count as a ticket.</summary>
     /// <returns>The toy.</returns>
-    public static Toy Admits(this Toy toy) => toy.Tagged(_ticket);
+    public static Toy Admits(this Toy toy) => toy.FitsInto(_ticket);
 
     /// <summary>Lets a post swallow tickets that are let go up to 150 pixels above <paramref name="y"/>.</summary>
     /// <returns>The moment at which the post gets a ticket.</returns>
     internal static Moment TakesTickets(this Piece post, float y = -50) =>
-        post.Bin(0, y, width: 130).Taking(_ticket).GivenByFinger.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
+        post.AddBin(0, y, width: 130).TakesOnly(_ticket).GivenByFinger.Sounds(Sounds.Vending.Ticket).Puffs(Puff.Confetti, 0, -110);
 }

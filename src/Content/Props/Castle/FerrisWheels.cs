@@ -13,8 +13,8 @@ public static class FerrisWheels
     /// <returns>The seats in the gondolas, clockwise from the top.</returns>
     public static Holder[] AddFerrisWheel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece stand = room.Stand("Ferris wheel", x, y, shadow: 200).IgnoredByLamps().Glowing(0.4f).Layers(FerrisStand);
-        Piece wheel = stand.Thing("Wheel", 0, HUB_Y).Layers(FerrisWheel).LitAtNight(FerrisLights);
+        Piece stand = room.AddFurniture("Ferris wheel", x, y, shadowRadius: 200).IgnoredByLamps().Glowing(0.4f).Layers(FerrisStand);
+        Piece wheel = stand.AddGroup("Wheel", 0, HUB_Y).Layers(FerrisWheel).LitAtNight(FerrisLights);
         Switch turning = room.AddButton(button.X, button.Y, wheel);
         stand.TouchArea(0, HUB_Y, width: 90, height: 90).Pressed().Sounds(Sounds.Tap.Spin).Flips(turning);
 
@@ -36,12 +36,12 @@ public static class FerrisWheels
     /// <returns>A switch that is on while the wheel turns.</returns>
     private static Switch AddButton(this Stage room, float x, float y, Piece wheel)
     {
-        Piece post = room.Stand("Ferris wheel's button", x, y, shadow: 58).Layers(RidePost);
-        Moment pressed = post.Button(WheelButton, WheelButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
+        Piece post = room.AddFurniture("Ferris wheel's button", x, y, shadowRadius: 58).Layers(RidePost);
+        Moment pressed = post.AddButton(WheelButton, WheelButtonPressed, 0, -124).Sounds(Sounds.Switch.Button);
         Piece lit = pressed.Owner.Put(WheelButtonLit).Glowing();
-        Switch turning = post.Switch().Shows(lit).Loops(Sounds.Fair.Wheel).Spins(wheel, TURN_SECONDS);
+        Switch turning = post.AddSwitch().Shows(lit).Loops(Sounds.Fair.Wheel).Spins(wheel, TURN_SECONDS);
         pressed.Flips(turning);
-        ActionConditions startIfStanding = turning.OnlyChanges();
+        ActionConditions startIfStanding = turning.AddIdempotentAction();
         post.TakesTickets().Does(startIfStanding.Execute);
         return turning;
     }
@@ -49,10 +49,10 @@ public static class FerrisWheels
     /// <param name="angle">Where on the rim the gondola hangs, in radians clockwise from the top.</param>
     private static Holder AddGondola(this Piece wheel, float angle, Picture back, Picture front, Switch turning)
     {
-        Piece axle = wheel.Thing("Axle", RADIUS * MathF.Sin(angle), -RADIUS * MathF.Cos(angle));
+        Piece axle = wheel.AddGroup("Axle", RADIUS * MathF.Sin(angle), -RADIUS * MathF.Cos(angle));
         turning.Spins(axle, -TURN_SECONDS); // against the wheel, which keeps the gondola upright
-        Piece gondola = axle.Thing("Gondola").Layers(back);
-        Holder seat = gondola.Seat(0, 112).EndsBelow(60);
+        Piece gondola = axle.AddGroup("Gondola").Layers(back);
+        Holder seat = gondola.AddSeat(0, 112).HidesBelow(60);
         gondola.Put(front).Pulled().Swings(gondola, degrees: 9, seconds: 2).Sounds(Sounds.Playground.SwingCreak);
         return seat;
     }

@@ -9,14 +9,14 @@ public static class HedgeMazes
     public static Holder[] AddHedgeMaze(this Stage room, float x, float y)
     {
         // From the back to the front. Whoever hides between two hedges is covered by the front one.
-        Piece maze = room.Stand("Hedge maze", x, y, shadow: 330).IgnoredByLamps().SnowCap(-330, -60, -286).SnowCap(40, 330, -286);
+        Piece maze = room.AddFurniture("Hedge maze", x, y, shadowRadius: 330).IgnoredByLamps().AddSnowCap(-330, -60, -286).AddSnowCap(40, 330, -286);
         maze.AddHedge(Maze1, -62, Icons.Owl, animalX: 180, hedgeTop: -214);
-        maze.Shelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
-        maze.Shelf(left: 44, right: 326, y: -284).MadeOf(Grounds.Grass);
-        maze.Thing("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
-        Holder[] behind = [maze.Footing(-170, -56), maze.StandingPlace(68, -150)];
+        maze.AddShelf(left: -326, right: -64, y: -284).MadeOf(Grounds.Grass);
+        maze.AddShelf(left: 44, right: 326, y: -284).MadeOf(Grounds.Grass);
+        maze.AddGroup("Flag", -10, -178).Layers(MazeFlag).Pressed().Swings(degrees: 20).Sounds(Sounds.Gift.Collect);
+        Holder[] behind = [maze.AddFoothold(-170, -56), maze.AddStandingPlace(68, -150)];
         maze.AddHedge(Maze2, -34, Icons.Rabbit, animalX: 60, hedgeTop: -142);
-        Holder[] before = [maze.Footing(-54, -12), maze.Footing(224, -12)];
+        Holder[] before = [maze.AddFoothold(-54, -12), maze.AddFoothold(224, -12)];
         maze.AddHedge(Maze3, 0, Icons.Hedgehog, animalX: 270, hedgeTop: -74);
         return [.. behind, .. before];
     }
@@ -26,8 +26,8 @@ public static class HedgeMazes
     /// <param name="hedgeTop">The top of the hedge, in pixels from its foot.</param>
     private static void AddHedge(this Piece maze, Picture look, float y, Picture animalLook, float animalX, float hedgeTop)
     {
-        Piece hedge = maze.Thing(look.Value.Name, 0, y);
-        Piece animal = hedge.Put(animalLook, animalX, hedgeTop + 72).High(64);
+        Piece hedge = maze.AddGroup(look.Value.Name, 0, y);
+        Piece animal = hedge.Put(animalLook, animalX, hedgeTop + 72).ScaledToHeight(64);
         hedge.Put(look).Pressed().Wobbles(hedge).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, animalX, hedgeTop).Peeks(animal, 0, -58);
     }
 }

@@ -35,20 +35,20 @@ public static class HelterSkelters
     /// <returns>The platform at the top, on which people stand, and the seat on the mat.</returns>
     public static (Surface Top, Holder Mat) AddHelterSkelter(this Stage room, float x, float y)
     {
-        Piece tower = room.Stand("Helter-skelter", x, y, shadow: 150).IgnoredByLamps().Layers(HelterBack);
-        Surface top = tower.Shelf(left: -84, right: 84, y: -244);
-        tower.LampInside(-380);
-        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).SnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580);
+        Piece tower = room.AddFurniture("Helter-skelter", x, y, shadowRadius: 150).IgnoredByLamps().Layers(HelterBack);
+        Surface top = tower.AddShelf(left: -84, right: 84, y: -244);
+        tower.AddLampInside(-380);
+        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).AddSnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580);
 
-        Piece mat = tower.Thing("Mat", _path[0].X, _path[0].Y).Layers(SlideMat);
+        Piece mat = tower.AddGroup("Mat", _path[0].X, _path[0].Y).Layers(SlideMat);
         mat.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_TOWER;
         Holder seat = mat.AddSeat();
         ActionConditions startRide = mat.AddRide(seat);
         tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(startRide.Execute);
 
-        tower.Thing("Tower", 0, -100).TouchArea(0, 0, width: 120, height: 110)
+        tower.AddGroup("Tower", 0, -100).TouchArea(0, 0, width: 120, height: 110)
             .Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
-        tower.Thing("Roof", 0, -540).TouchArea(0, 0, width: 200, height: 120)
+        tower.AddGroup("Roof", 0, -540).TouchArea(0, 0, width: 200, height: 120)
             .Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
         return (top, seat);
     }
@@ -57,8 +57,8 @@ public static class HelterSkelters
     private static Holder AddSeat(this Piece mat)
     {
         Rect zone = Board.Box(0, -50, width: 150, height: 240);
-        return new Holder(mat.Thing("Rider", 0, -8), zone, [.. Tags.Sitting, SocketTagValues.SHELF])
-            .TakesByPivot().Sounding(Sounds.Handle.Sit);
+        return new Holder(mat.AddGroup("Rider", 0, -8), zone, [.. Tags.Sitting, SocketTagValues.SHELF])
+            .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
     }
 
     /// <summary>
@@ -70,8 +70,8 @@ public static class HelterSkelters
         ActionTransformCurves slideDown = mat.AddSlide();
         ActionTransform goBackToTop = Motions.Slide(mat, way: Vector2.Zero, RETURN_SECONDS);
 
-        Switch riding = mat.Switch();
-        ActionConditions startRide = riding.OnlyChanges();
+        Switch riding = mat.AddSwitch();
+        ActionConditions startRide = riding.AddIdempotentAction();
         seat.GivenByFinger.Does(startRide.Execute);
         Moment leaves = riding.TurnedOn.After(WAIT_SECONDS).Does(slideDown.Execute).Sounds(Sounds.Playground.Slide);
         Moment arrives = mat.When(slideDown.curves.ExecuteEnded ??= new());

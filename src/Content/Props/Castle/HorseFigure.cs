@@ -27,18 +27,18 @@ internal sealed class HorseFigure
         onBody?.Invoke(look);
 
         (float backX, float backY) = breed.At(-4, -136);
-        look.SaddleSpot(backX, backY);
-        Back = look.Seat(backX, backY - 10, width: 110);
+        look.AddSaddleSpot(backX, backY);
+        Back = look.AddSeat(backX, backY - 10, width: 110);
         Piece hair = look.Put(breed.Mane).Tinted(mane);
 
         (float headX, float headY) = breed.At(76, -196);
-        Head = look.Thing("Head", headX, headY);
+        Head = look.AddGroup("Head", headX, headY);
         Piece[] horns = horn is { } hornColor ? [Head.Put(HorseHorn).Tinted(hornColor)] : [];
         Piece face = Head.Put(HorseHead).Tinted(coat);
         _muzzle.AddTo(Head.Layers(HorseFace));
         Piece forelock = Head.Put(HorseForelock).Tinted(mane);
-        new Holder(Head.Thing("Headdress", 12, -76), Board.Box(0, -20, width: 110, height: 90), Headdress)
-            .Swapping().Sounding(Sounds.Handle.Snap);
+        new Holder(Head.AddGroup("Headdress", 12, -76), Board.Box(0, -20, width: 110, height: 90), Headdress)
+            .DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
         FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. horns];
 
         Piece AddPart(Picture picture, float horseX, float horseY, Color color)
@@ -70,7 +70,7 @@ internal sealed class HorseFigure
     public Piece[] FromTailToHorn { get; }
 
     /// <summary>Makes a plume or a bow, which horses wear on their heads, and people in their hair.</summary>
-    public static Toy NewHeaddress(Picture picture) => Toy.Loose(picture, Stuff.Cloth).WornInTheHair().Tagged(Headdress);
+    public static Toy NewHeaddress(Picture picture) => Toy.FromPicture(picture, Stuff.Cloth).WornInTheHair().FitsInto(Headdress);
 
     /// <summary>The pictures and the shape of a breed.</summary>
     /// <param name="Size">The size of all but the legs, as a share of a horse's.</param>

@@ -33,11 +33,11 @@ public static class HorseStalls
     /// <returns>The place of the horse.</returns>
     public static Holder AddHorseStall(this Stage room, string name, float x, float y, Picture sign)
     {
-        Piece stall = room.Stand(name, x, y, shadow: 160).Layers(StallBack);
-        stall.Thing("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
-        stall.Thing("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
-        Holder place = stall.HorsePlace(-24, -12);
-        stall.Thing("Stall door").Door(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
+        Piece stall = room.AddFurniture(name, x, y, shadowRadius: 160).Layers(StallBack);
+        stall.AddGroup("Sign", 0, -296).Layers(sign).Pressed().Spins().Sounds(Sounds.Tap.Wood);
+        stall.AddGroup("Hay rack", 100, -185).TouchArea(0, 0, width: 76, height: 100).Dispenses(Hay).Sounds(Sounds.Tap.Rustle);
+        Holder place = stall.AddHorsePlace(-24, -12);
+        stall.AddGroup("Stall door").AddDoor(StallDoorClosed, StallDoorOpen, sounds: new(Sounds.Door.Gate, Sounds.Door.Gate));
         stall.Put(StallFront).IgnoredByFingers();
         return place;
     }
@@ -50,17 +50,17 @@ public static class HorseStalls
         Piece stall = Piece.Wrap(place.Transform.Parent!.GameObject);
 
         // The bubble is seen only if two things are true: there is a horse in the stall, and a finger holds a carrot.
-        Piece wishes = stall.Thing("Wishes", 106, -250);
-        place.TurnsOnWhileFull(stall.Switch().Shows(wishes));
-        Piece bubble = wishes.Thing("Bubble").Layers(WishCarrot).Scaled(0.84f);
-        Switch wish = stall.Switch().Shows(bubble);
+        Piece wishes = stall.AddGroup("Wishes", 106, -250);
+        place.TurnsOnWhileFull(stall.AddSwitch().Shows(wishes));
+        Piece bubble = wishes.AddGroup("Bubble").Layers(WishCarrot).Scaled(0.84f);
+        Switch wish = stall.AddSwitch().Shows(bubble);
         wish.TurnedOn.Wobbles(bubble).Sounds(Sounds.Animal.Horse, volume: 0.5f);
         Fittings.MakeFindable(wish.State, WISH);
         return place;
     }
 
     /// <summary>Adds a place for one horse. The position is where its hoofs are.</summary>
-    internal static Holder HorsePlace(this Piece furniture, float x, float y) =>
-        new Holder(furniture.Thing("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
-            .ByTheFoot().Sounding(Sounds.Handle.Snap);
+    internal static Holder AddHorsePlace(this Piece furniture, float x, float y) =>
+        new Holder(furniture.AddGroup("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
 }

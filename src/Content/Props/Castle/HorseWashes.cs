@@ -15,14 +15,14 @@ public static class HorseWashes
     /// <returns>The place of the horse.</returns>
     public static Holder AddHorseWash(this Stage room, float x, float y)
     {
-        Piece wash = room.Stand(PLACE, x, y, shadow: 205).Layers(WashPlaceBack);
-        Holder place = wash.HorsePlace(-14, -32).Sounding(Sounds.Water.Splash);
+        Piece wash = room.AddFurniture(PLACE, x, y, shadowRadius: 205).Layers(WashPlaceBack);
+        Holder place = wash.AddHorsePlace(-14, -32).ReceivesWithSound(Sounds.Water.Splash);
         place.FindableAs(PLACE);
-        wash.Shelf(left: -176, right: 176, y: -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
+        wash.AddShelf(left: -176, right: 176, y: -26).MadeOf(Grounds.Tiles); // for people, who like a shower, too
 
         Switch running = wash.AddWater();
-        Piece knob = wash.Thing("Knob", -184, -150).TouchArea(0, 0, width: 90, height: 110);
-        Piece showerHeads = wash.Thing("Heads", 0, SHOWER_HEADS_Y).TouchArea(0, 0, width: 280, height: 70);
+        Piece knob = wash.AddGroup("Knob", -184, -150).TouchArea(0, 0, width: 90, height: 110);
+        Piece showerHeads = wash.AddGroup("Heads", 0, SHOWER_HEADS_Y).TouchArea(0, 0, width: 280, height: 70);
         running.FlippedBy(knob, showerHeads);
         wash.Put(WashPlaceFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, 0, -20);
         return place;
@@ -32,12 +32,12 @@ public static class HorseWashes
     /// <returns>A switch that lets the water run, and turns itself off after a while.</returns>
     private static Switch AddWater(this Piece wash)
     {
-        Piece water = wash.Thing("Water").IgnoredByFingers();
+        Piece water = wash.AddGroup("Water").IgnoredByFingers();
         Piece falling = water.Put(WashWater1, 0, SHOWER_HEADS_Y);
-        TriggerEvents sensor = water.Thing("Reach", 0, -150).Sensor(width: 2, height: 2, LayerTable.OBJECT_INTERACTIVE);
+        TriggerEvents sensor = water.AddGroup("Reach", 0, -150).AddSensor(widthInUnits: 2, heightInUnits: 2, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
 
-        Switch running = wash.Switch().Shows(water).Flickers(falling, secondsEach: 0.12f, WashWater1, WashWater2)
+        Switch running = wash.AddSwitch().Shows(water).Animates(falling, secondsEach: 0.12f, WashWater1, WashWater2)
             .Loops(Sounds.Water.Shower, volume: 0.6f).Streams(Puff.Drops, 0, -60, perSecond: 8);
         running.TurnsOffAfter(WATER_SECONDS).Does(sensor.Clear);
         return running;

@@ -21,29 +21,29 @@ public static class HungryKnights
 
     public static void AddHungryKnight(this Stage room, float x, float y)
     {
-        Piece knight = room.Stand(KNIGHT, x, y, shadow: 90).FindableAs(KNIGHT);
-        knight.Put(KnightBody).Answers(Sounds.Tap.Metal);
-        Piece head = knight.Thing("Head", 0, -216);
+        Piece knight = room.AddFurniture(KNIGHT, x, y, shadowRadius: 90).FindableAs(KNIGHT);
+        knight.Put(KnightBody).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece head = knight.AddGroup("Head", 0, -216);
         Piece shutVisor = head.Put(KnightHeadClosed);
         Piece openVisor = head.Put(KnightHeadOpen);
         Piece hungryFace = head.Put(KnightHeadHungry);
         Piece wishBubble = knight.Put(KnightBubble, 124, -320);
 
-        Switch wishing = knight.Switch().Shows(hungryFace).Shows(wishBubble);
-        Switch listening = knight.Switch().Hides(shutVisor).Shows(openVisor);
+        Switch wishing = knight.AddSwitch().Shows(hungryFace).Shows(wishBubble);
+        Switch listening = knight.AddSwitch().Hides(shutVisor).Shows(openVisor);
         listening.TurnedOn.Sounds(Sounds.CastleKitchen.Visor).After(WISH_DELAY).TurnsOn(wishing);
         listening.TurnedOff.TurnsOff(wishing);
 
         // Every bite turns this on, also if it is on already. The first bite opens the visor, and each further one keeps it open longer.
-        Switch hearing = knight.Switch();
-        ActionConditions openVisorIfShut = listening.OnlyChanges();
+        Switch hearing = knight.AddSwitch();
+        ActionConditions openVisorIfShut = listening.AddIdempotentAction();
         hearing.TurnedOn.Does(openVisorIfShut.Execute).After(LISTENING_SECONDS).TurnsOff(listening);
         Fittings.MakeFindable(hearing.State, HEARS);
         head.TouchArea(0, -60, width: 120, height: 130).Pressed().Wobbles().TurnsOn(hearing);
 
         // A bin, because what he is fed grows back where it came from.
-        Holder mouth = knight.Thing("Mouth", 0, -200).Bin(0, 0, width: 150, reach: 170).Taking(SocketTagValues.CONSUME_FOOD)
-            .Sounding(Sounds.Food.Gulp[0]);
+        Holder mouth = knight.AddGroup("Mouth", 0, -200).AddBin(0, 0, width: 150, reachAbove: 170).TakesOnly(SocketTagValues.CONSUME_FOOD)
+            .ReceivesWithSound(Sounds.Food.Gulp[0]);
         mouth.GivenByFinger.TurnsOn(hearing).Hops(head, height: 16).Puffs(Puff.Hearts, 0, -60);
     }
 }

@@ -12,8 +12,8 @@ public static class Keeps
     /// <param name="x">With <paramref name="y"/>, the middle of the threshold.</param>
     public static void AddKeep(this Backdrop scenery, PlaceDefinition hall, float x, float y)
     {
-        Piece keep = scenery.Thing("Keep", x, y).IgnoredByLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
-        for (float battlementX = -183; battlementX <= 183; battlementX += 61) keep.SnowCap(battlementX - 20, battlementX + 20, -496);
+        Piece keep = scenery.AddGroup("Keep", x, y).IgnoredByLamps().Layers(Keep).LitAtNight(KeepLights, behind: hall);
+        for (float battlementX = -183; battlementX <= 183; battlementX += 61) keep.AddSnowCap(battlementX - 20, battlementX + 20, -496);
         keep.AddChase();
     }
 
@@ -29,13 +29,13 @@ public static class Keeps
         int turningStep = windows.Length + LEAD;
         int lastStep = turningStep + windows.Length + LEAD;
 
-        Switch chase = keep.Switch();
-        ActionConditions start = chase.OnlyChanges();
+        Switch chase = keep.AddSwitch();
+        ActionConditions start = chase.AddIdempotentAction();
         foreach ((int i, (float windowX, float sillY, float animalHeight)) in windows.Index())
         {
-            Piece window = keep.Thing("Window", windowX, sillY);
-            Piece mouse = window.Put(Icons.MouseFace).High(animalHeight);
-            Piece cat = window.Put(Icons.CatFace).High(animalHeight);
+            Piece window = keep.AddGroup("Window", windowX, sillY);
+            Piece mouse = window.Put(Icons.MouseFace).ScaledToHeight(animalHeight);
+            Piece cat = window.Put(Icons.CatFace).ScaledToHeight(animalHeight);
             window.TouchArea(0, -36, width: 90, height: 110).Pressed().Sounds(Sounds.Animal.Mouse).Does(start.Execute);
             int returnStep = turningStep + windows.Length - i;
             PassesWindow(mouse, i);
@@ -50,6 +50,6 @@ public static class Keeps
 
         // The whole chase begins a fifth of a step after the touch.
         void PassesWindow(Piece animal, int step) =>
-            chase.TurnedOn.After((step + 0.2f) * STEP_SECONDS).Flashes(animal, STEP_SECONDS);
+            chase.TurnedOn.After((step + 0.2f) * STEP_SECONDS).ShowsBriefly(animal, STEP_SECONDS);
     }
 }

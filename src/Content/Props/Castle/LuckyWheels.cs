@@ -24,12 +24,12 @@ public static class LuckyWheels
     // Lets the wheel turn with a finger. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _turning = Fitting.AtEachVisit<HandTurned>(WHEEL, (_, _) => { });
 
-    private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, Fan = 60 });
+    private static readonly Puff _crowns = new("Crowns", new(Icons.Crown) { Count = 5, Speed = 2.2f, Gravity = 0.25f, SpreadDegrees = 60 });
 
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand(WHEEL, x, y, shadow: 74).Glowing(0.5f).Layers(LuckyWheelStand);
-        Piece wheel = stand.Thing("Wheel", 0, -206).Layers(LuckyWheel).FindableAs(WHEEL);
+        Piece stand = room.AddFurniture(WHEEL, x, y, shadowRadius: 74).Glowing(0.5f).Layers(LuckyWheelStand);
+        Piece wheel = stand.AddGroup("Wheel", 0, -206).Layers(LuckyWheel).FindableAs(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 
         ActionTransform spin = wheel.AddSpin();
@@ -73,7 +73,7 @@ public static class LuckyWheels
     /// <returns>A switch that gives the balloon when it is turned on. It then turns itself off, to be ready for the next time.</returns>
     private static Switch AddPrize(this Piece stand, Asset<GameObject> balloon, float x, float y, Puff cheers, SoundAsset fanfare)
     {
-        Holder place = new Holder(stand.Thing("Prize", x, y), default(Rect)).ClosedToFingers();
+        Holder place = new Holder(stand.AddGroup("Prize", x, y), default(Rect)).ClosedToFingers();
         SimpleSpawner giver = place.Add<SimpleSpawner>();
         giver.items = [balloon.Value];
         giver.spawnTransform = giver.Transform;
@@ -81,7 +81,7 @@ public static class LuckyWheels
         giver.beginFallAfter = false; // the balloon stays tied
         giver.doNotDestroy = true;
 
-        Switch won = stand.Switch();
+        Switch won = stand.AddSwitch();
         won.TurnedOn.Puffs(cheers, 0, -300).Sounds(fanfare).Does(giver.SpawnItem).TurnsOff(won);
         return won;
     }

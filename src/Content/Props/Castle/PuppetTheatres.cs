@@ -10,14 +10,14 @@ public static class PuppetTheatres
     /// <returns>The stage.</returns>
     public static Surface AddPuppetTheatre(this Stage room, float x, float y)
     {
-        Piece theatre = room.Stand("Puppet theatre", x, y, shadow: 170).IgnoredByLamps().Layers(TheatreBack);
-        Surface stage = theatre.Shelf(left: -134, right: 134, y: -138).MadeOf(Grounds.Wood);
+        Piece theatre = room.AddFurniture("Puppet theatre", x, y, shadowRadius: 170).IgnoredByLamps().Layers(TheatreBack);
+        Surface stage = theatre.AddShelf(left: -134, right: 134, y: -138).MadeOf(Grounds.Wood);
 
         Switch curtainClosed = theatre.AddCurtain();
-        theatre.LampInside(-290);
-        Piece front = theatre.Thing("Front").Layers(TheatreFront).SnowCap(-44, 44, -474).SnowCap(-176, -70, -405).SnowCap(70, 176, -405);
-        front.TouchArea(0, -60, width: 340, height: 110).Answers(Sounds.Tap.Wood);
-        front.Thing("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
+        theatre.AddLampInside(-290);
+        Piece front = theatre.AddGroup("Front").Layers(TheatreFront).AddSnowCap(-44, 44, -474).AddSnowCap(-176, -70, -405).AddSnowCap(70, 176, -405);
+        front.TouchArea(0, -60, width: 340, height: 110).WobblesWhenPressed(Sounds.Tap.Wood);
+        front.AddGroup("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
             .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(curtainClosed);
         return stage;
     }
@@ -26,15 +26,15 @@ public static class PuppetTheatres
     /// <returns>A switch that is on while the curtain is closed.</returns>
     private static Switch AddCurtain(this Piece theatre)
     {
-        Piece curtain = theatre.Thing("Curtain");
-        Piece open = curtain.Thing("Open");
-        Piece closed = curtain.Thing("Closed");
+        Piece curtain = theatre.AddGroup("Curtain");
+        Piece open = curtain.AddGroup("Open");
+        Piece closed = curtain.AddGroup("Closed");
         open.Layers(TheatreCurtainOpen);
         closed.Layers(TheatreCurtainClosed);
 
         // This switch is on while the curtain is closed. So the pictures and the sounds are the other way round than those of a door.
-        Switch isClosed = curtain.Switch().Opens(open, closed, DoorSounds.Curtain.Reversed);
-        isClosed.PulledBy(open.Edge(-128, -256, height: 220), open.Edge(128, -256, height: 220), closed);
+        Switch isClosed = curtain.AddSwitch().Opens(open, closed, DoorSounds.Curtain.Reversed);
+        isClosed.PulledBy(open.AddTouchStrip(-128, -256, height: 220), open.AddTouchStrip(128, -256, height: 220), closed);
         isClosed.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -350);
         return isClosed;
     }
@@ -49,8 +49,8 @@ public static class PuppetTheatres
             silent = look.Put(silentLook);
             speaking = look.Put(speakingLook);
         });
-        holder.Take(puppet, x, y).Doll().Says(voice);
-        puppet.Tapped.Flashes(speaking, SPEAKING_SECONDS, inPlaceOf: silent);
+        holder.AddToy(puppet, x, y).BehavesLikeDoll().SoundsWhenTapped(voice);
+        puppet.Tapped.ShowsBriefly(speaking, SPEAKING_SECONDS, inPlaceOf: silent);
         return puppet;
     }
 }

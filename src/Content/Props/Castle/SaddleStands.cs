@@ -14,12 +14,12 @@ public static class SaddleStands
 
     public static void AddSaddleStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand(PLACE, x, y, shadow: 56).Layers(SaddleStand).Answers(Sounds.Tap.Wood);
-        Holder place = stand.SaddleSpot(0, -100);
+        Piece stand = room.AddFurniture(PLACE, x, y, shadowRadius: 56).Layers(SaddleStand).WobblesWhenPressed(Sounds.Tap.Wood);
+        Holder place = stand.AddSaddleSpot(0, -100);
         place.FindableAs(PLACE);
-        place.Toy(Horses.RoseSaddle);
-        Holder rider = stand.Seat(0, -112, width: 110);
+        place.AddToy(Horses.RoseSaddle);
+        Holder rider = stand.AddSeat(0, -112, width: 110);
         rider.GivenByFinger.Sounds(Sounds.Animal.Horse);
-        rider.TurnsOnWhileFull(stand.Switch().Rocks(stand, degrees: 7, seconds: 0.45f));
+        rider.TurnsOnWhileFull(stand.AddSwitch().Rocks(stand, degrees: 7, seconds: 0.45f));
     }
 }

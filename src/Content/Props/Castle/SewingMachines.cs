@@ -50,7 +50,7 @@ public static class SewingMachines
     private static readonly Asset<SocketTag> _rollTag = SocketTagValues.DefineTag("SEWING_ROLL");
 
     private static readonly Puff _fluff =
-        new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, Fan = 80 });
+        new("Sewing fluff", new(SewingPuff) { Count = 9, Size = 0.7f, Speed = 0.7f, Seconds = 1.5f, SpreadDegrees = 80 });
 
     // Adds the component that sews, at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _works = Fitting.AtEachVisit<CorvelleThreeSewingMachine>(MACHINE, (machine, props) =>
@@ -67,45 +67,45 @@ public static class SewingMachines
 
     public static void AddSewingMachine(this Stage room, float x, float y)
     {
-        Piece table = room.Stand(MACHINE, x, y, shadow: 220).FindableAs(MACHINE);
-        table.Put(SewingTable).Answers(Sounds.Tap.Wood);
-        table.Shelf(left: -224, right: -80, TABLE_TOP_Y);
-        table.Drawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
-        new Holder(table.Thing("Done", -172, TABLE_TOP_Y), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
-            .Swapping().FindableAs(DONE);
-        new Holder(table.Thing("Cloth", -46, -130), Board.Box(46, -40, TABLE_WIDTH, TABLE_REACH), _fabricTag)
-            .ByTheFoot().Swapping().FindableAs(CLOTH);
+        Piece table = room.AddFurniture(MACHINE, x, y, shadowRadius: 220).FindableAs(MACHINE);
+        table.Put(SewingTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        table.AddShelf(left: -224, right: -80, TABLE_TOP_Y);
+        table.AddDrawer(SewingDrawerClosed, SewingDrawerOpenBack, SewingDrawerOpenFront, y: -64);
+        new Holder(table.AddGroup("Done", -172, TABLE_TOP_Y), Board.Box(0, -40, width: 120, height: 140), Tags.Sitting)
+            .DropsOldestWhenFull().FindableAs(DONE);
+        new Holder(table.AddGroup("Cloth", -46, -130), Board.Box(46, -40, TABLE_WIDTH, TABLE_REACH), _fabricTag)
+            .HoldsByTheFoot().DropsOldestWhenFull().FindableAs(CLOTH);
         table.AddMachine();
-        table.Thing("Ding").FindableAs(DING).Player(Sounds.Workshop.Done);
+        table.AddGroup("Ding").FindableAs(DING).AddSoundPlayer(Sounds.Workshop.Done);
     }
 
     /// <summary>Makes a bale of fabric, which can be used again and again.</summary>
     public static Toy Fabric(int pattern) =>
-        Toy.Loose(_fabrics[pattern], Stuff.Cloth).OfKind(_fabricKinds[pattern]).Tagged(_fabricTag);
+        Toy.FromPicture(_fabrics[pattern], Stuff.Cloth).OfKind(_fabricKinds[pattern]).FitsInto(_fabricTag);
 
     /// <summary>Makes a roll of thread.</summary>
     public static Toy Roll(int color)
     {
-        Toy roll = Toy.Loose(_rolls[color].Look, Stuff.Wood).OfKind(_rollKinds[color]).Tagged(_rollTag);
+        Toy roll = Toy.FromPicture(_rolls[color].Look, Stuff.Wood).OfKind(_rollKinds[color]).FitsInto(_rollTag);
         roll.Root.Add<DataHolderColor>().values = [_rolls[color].Thread];
         return roll;
     }
 
     /// <summary>Makes the doll that is sewn of a fabric and a roll.</summary>
-    public static Toy Doll(int pattern, int color) => Toy.Loose(_dolls[pattern, color], Stuff.Plush).Doll();
+    public static Toy Doll(int pattern, int color) => Toy.FromPicture(_dolls[pattern, color], Stuff.Plush).BehavesLikeDoll();
 
     private static Asset<KeyTag> DefineKind(Picture part) => Tags.DefineKind($"Sewn: {part.Path}");
 
     private static void AddMachine(this Piece table)
     {
-        Piece machine = table.Thing("Machine", 30, TABLE_TOP_Y);
-        Piece body = machine.Thing("Body").Layers(SewingMachine).FindableAs(BODY);
+        Piece machine = table.AddGroup("Machine", 30, TABLE_TOP_Y);
+        Piece body = machine.AddGroup("Body").Layers(SewingMachine).FindableAs(BODY);
         Piece needle = machine.Put(SewingNeedle, 0, -16);
         Piece wheel = machine.Put(SewingWheel, 186, -92);
-        new Holder(machine.Thing("Pin", 96, -164), Board.Box(-126, 106, TABLE_WIDTH, TABLE_REACH), _rollTag)
-            .ByTheFoot().Swapping().FindableAs(PIN);
-        _fluff.AddTo(machine.Thing("Puff", -30, -60).FindableAs(PUFF));
-        machine.Shelf(left: -20, right: 76, y: -166);
+        new Holder(machine.AddGroup("Pin", 96, -164), Board.Box(-126, 106, TABLE_WIDTH, TABLE_REACH), _rollTag)
+            .HoldsByTheFoot().DropsOldestWhenFull().FindableAs(PIN);
+        _fluff.AddTo(machine.AddGroup("Puff", -30, -60).FindableAs(PUFF));
+        machine.AddShelf(left: -20, right: 76, y: -166);
 
         body.Pressed().Wobbles().Sounds(Sounds.Tap.Metal).Spins(wheel).CountsAsTap();
         machine.MovesWhileItSews(body, needle, wheel);
@@ -116,9 +116,9 @@ public static class SewingMachines
     /// </summary>
     private static void MovesWhileItSews(this Piece machine, Piece body, Piece needle, Piece wheel)
     {
-        ActionAudioControl sewingSound = body.Player(Sounds.Workshop.Sewing);
+        ActionAudioControl sewingSound = body.AddSoundPlayer(Sounds.Workshop.Sewing);
         sewingSound.control.loop = true;
-        Switch moving = machine.Switch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
+        Switch moving = machine.AddSwitch().Spins(wheel, secondsPerTurn: 0.5f).Alternates(
             there: Motions.Slide(needle, Board.Offset(0, -STITCH_HEIGHT), STITCH_SECONDS, EaseType.Linear),
             back: Motions.Slide(needle, way: Vector2.Zero, STITCH_SECONDS, EaseType.Linear));
         body.When(sewingSound.control.ExecuteStarted ??= new()).TurnsOn(moving);
@@ -128,15 +128,15 @@ public static class SewingMachines
     /// <summary>Adds one of each doll, hidden and never saved, for the machine to copy.</summary>
     private static List<CorvelleThreeSewingMachine.DollCombinations> AddDollPatterns(Piece machine)
     {
-        Piece patterns = machine.Thing("Patterns").Hidden();
+        Piece patterns = machine.AddGroup("Patterns").Hidden();
         patterns.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         var combinations = new List<CorvelleThreeSewingMachine.DollCombinations>();
         for (int fabric = 0; fabric < _fabrics.Length; fabric++)
         {
             for (int roll = 0; roll < _rolls.Length; roll++)
             {
-                Socket pattern = patterns.Thing("Pattern").Add<Socket>();
-                Toy doll = Doll(fabric, roll).Shadowless().MadeOnce();
+                Socket pattern = patterns.AddGroup("Pattern").Add<Socket>();
+                Toy doll = Doll(fabric, roll).Shadowless().NeverComesBack();
                 doll.Transform.SetParent(pattern.Transform, keepWorld: false);
                 combinations.Add(new()
                 {

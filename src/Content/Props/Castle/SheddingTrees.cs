@@ -14,8 +14,8 @@ public static class SheddingTrees
         Speed = 0.9f,
         Gravity = 0.12f,
         Seconds = 2.2f,
-        Fan = 100,
-        Spin = 160,
+        SpreadDegrees = 100,
+        SpinDegreesPerSecond = 160,
         Sizes = [(0, 1), (1, 1)],
     });
 
@@ -24,10 +24,10 @@ public static class SheddingTrees
 
     public static void AddSheddingTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand(TREE, x, y, shadow: 46).IgnoredByLamps().FindableAs(TREE);
-        Piece look = tree.Thing("Look").Layers(Tree).SnowCovers(TreeSnow1, TreeSnow2, TreeSnow3);
-        tree.Shelf(left: -70, right: 70, y: -478).MadeOf(Grounds.Grass); // on top of the crown
-        _leaves.AddTo(tree.Thing("Leaves").IgnoredByFingers()).autoCreate = true;
+        Piece tree = room.AddFurniture(TREE, x, y, shadowRadius: 46).IgnoredByLamps().FindableAs(TREE);
+        Piece look = tree.AddGroup("Look").Layers(Tree).SnowCovers(TreeSnow1, TreeSnow2, TreeSnow3);
+        tree.AddShelf(left: -70, right: 70, y: -478).MadeOf(Grounds.Grass); // on top of the crown
+        _leaves.AddTo(tree.AddGroup("Leaves").IgnoredByFingers()).autoCreate = true;
         tree.TouchArea(0, -340, width: 320, height: 270).Pressed().Swings(look, degrees: 2).Sounds(Sounds.Tap.Rustle);
     }
 }

@@ -9,11 +9,11 @@ public static class StableDoors
 
     public static void AddStableDoor(this Backdrop scenery, float x, float y)
     {
-        Piece door = scenery.Thing("Stable door", x, y).AtDepth(y); // in front of the view through the doorway
-        ActionGameObjectAnimator swing = door.Film(FRAME_SECONDS, door.PutEach(Door1, Door2, Door3, Door4));
+        Piece door = scenery.AddGroup("Stable door", x, y).DrawnAsIfAtY(y); // in front of the view through the doorway
+        ActionGameObjectAnimator swing = door.AddFrameAnimation(FRAME_SECONDS, door.PutEach(Door1, Door2, Door3, Door4));
         door.When(swing.animationExecute).Sounds(Sounds.Door.Gate);
         door.When(swing.animationRevert).Sounds(Sounds.Door.Gate);
         door.Put(DoorFrame);
-        door.Thing("Threshold", 0, 40).Add<CorvelleThreeHorseDoor>().animator = swing;
+        door.AddGroup("Threshold", 0, 40).Add<CorvelleThreeHorseDoor>().animator = swing;
     }
 }

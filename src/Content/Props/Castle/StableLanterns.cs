@@ -7,10 +7,10 @@ public static class StableLanterns
 {
     public static void AddStableLantern(this Stage room, float x)
     {
-        Piece lantern = room.Thing("Stable lantern", x, 40);
-        Piece look = lantern.Thing("Look").Layers(Lantern);
-        Switch lit = lantern.Switch().Shows(lantern.Light(0, 60)).Shows(lantern.RoomLight(amount: 0.3f));
+        Piece lantern = room.AddGroup("Stable lantern", x, 40);
+        Piece look = lantern.AddGroup("Look").Layers(Lantern);
+        Switch lit = lantern.AddSwitch().Shows(lantern.AddLight(0, 60)).Shows(lantern.AddRoomLight(amount: 0.3f));
         look.Pressed().Flips(lit).Swings().Sounds(Sounds.Switch.Lamp);
-        lantern.AtNight().Drives(lit);
+        lantern.AtNight().AlsoSwitches(lit);
     }
 }

@@ -14,25 +14,25 @@ public static class SwanFountains
     /// <returns>The basin, in which things float.</returns>
     public static Holder AddSwanFountain(this Stage room, float x, float y)
     {
-        Piece fountain = room.Stand("Swan fountain", x, y, shadow: 170).Layers(FountainBack).SnowCap(-84, 84, UPPER_BOWL_Y);
+        Piece fountain = room.AddFurniture("Swan fountain", x, y, shadowRadius: 170).Layers(FountainBack).AddSnowCap(-84, 84, UPPER_BOWL_Y);
         Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
-        Piece frog = fountain.Put(Icons.Frog, FROG_X, -70).High(50).IgnoredByFingers();
-        fountain.Switch(isOn: true).Shows(water).Flickers(water, 0.16f, FountainWater1, FountainWater2)
-            .FlippedBy(fountain.Thing("Swan", 0, -250).TouchArea(0, 0, width: 150, height: 120));
+        Piece frog = fountain.Put(Icons.Frog, FROG_X, -70).ScaledToHeight(50).IgnoredByFingers();
+        fountain.AddSwitch(isOn: true).Shows(water).Animates(water, 0.16f, FountainWater1, FountainWater2)
+            .FlippedBy(fountain.AddGroup("Swan", 0, -250).TouchArea(0, 0, width: 150, height: 120));
 
-        Holder bather = fountain.StandingPlace(62, -92).EndsBelow(70).Bathes();
+        Holder bather = fountain.AddStandingPlace(62, -92).HidesBelow(70).FilledWithWater();
         bather.GivenByFinger.Puffs(Puff.Drops);
-        Holder basin = fountain.Container(0, -72, width: 270).Bathes();
-        fountain.Shelf(left: -84, right: 84, UPPER_BOWL_Y).Bathes();
+        Holder basin = fountain.AddContainer(0, -72, width: 270).FilledWithWater();
+        fountain.AddShelf(left: -84, right: 84, UPPER_BOWL_Y).FilledWithWater();
         basin.GivenByFinger.Puffs(Puff.Drops);
         Holder beak = fountain.AddMouth(64, -280, width: 100, height: 80).WithoutPreview();
-        beak.Entered.Sounds(Sounds.Animal.Duck);
+        beak.HeldOver.Sounds(Sounds.Animal.Duck);
         fountain.Put(FountainFront);
 
         // At a touch on the rim, the frog leaps out of the basin and back in.
-        fountain.Thing("Rim").TouchArea(0, -40, width: 320, height: 70)
+        fountain.AddGroup("Rim").TouchArea(0, -40, width: 320, height: 70)
             .Pressed().Sounds(Sounds.Water.Splash).Sounds(Sounds.Animal.Frog).Puffs(Puff.Drops, FROG_X, -90)
-            .Flashes(frog.Stowaway(), LEAP_SECONDS).Hops(frog, height: 150, sideways: -50, LEAP_SECONDS);
+            .ShowsBriefly(frog.CanBeTaken(), LEAP_SECONDS).Hops(frog, height: 150, sideways: -50, LEAP_SECONDS);
         return basin;
     }
 }

@@ -15,18 +15,18 @@ public static class Topiary
 
     public static void AddWhiteRoses(this Stage room, float x, float y) => room.AddRoses(RoseBushWhite, _whiteRose, x, y);
 
-    public static Toy NewRose(Picture rose) => Toy.Loose(rose, Stuff.Plant).Hangs();
+    public static Toy NewRose(Picture rose) => Toy.FromPicture(rose, Stuff.Plant).HangsOnHooks();
 
     /// <summary>Adds a bush in a pot, which sways at a touch.</summary>
     /// <param name="puff">What flies up from the bush at a touch.</param>
     public static void AddPottedBush(this Stage room, Picture bush, float x, float y, Puff puff) =>
-        room.Stand(bush.Value.Name, x, y, shadow: 40).Layers(bush)
+        room.AddFurniture(bush.Value.Name, x, y, shadowRadius: 40).Layers(bush)
             .Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(puff, 0, -190);
 
     /// <summary>Adds an arch of roses to walk through. Each of its sides hands out roses.</summary>
     public static void AddRoseArch(this Stage room, float x, float y)
     {
-        Piece arch = room.Stand("Rose arch", x, y).Shadow(110, 7);
+        Piece arch = room.AddFurniture("Rose arch", x, y).CastsShadow(110, 7);
         arch.Put(RoseArch);
         arch.AddSideOfArch(-104);
         arch.AddSideOfArch(104);
@@ -37,19 +37,19 @@ public static class Topiary
     {
         const float SEAT_Y = -84; // pixels from the bench's foot
 
-        Piece bench = room.Stand("Garden bench", x, y, shadow: 120).Layers(GardenBenchBack).SnowCap(-106, 106, -150)
-            .Answers(Sounds.Tap.Wood);
-        bench.Shelf(left: -96, right: 96, SEAT_Y);
-        Holder[] seats = [bench.Seat(-68, SEAT_Y, width: 130), bench.Seat(68, SEAT_Y, width: 130)];
+        Piece bench = room.AddFurniture("Garden bench", x, y, shadowRadius: 120).Layers(GardenBenchBack).AddSnowCap(-106, 106, -150)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
+        bench.AddShelf(left: -96, right: 96, SEAT_Y);
+        Holder[] seats = [bench.AddSeat(-68, SEAT_Y, width: 130), bench.AddSeat(68, SEAT_Y, width: 130)];
         bench.Put(GardenBenchFront);
         return seats;
     }
 
     private static void AddRoses(this Stage room, Picture bush, Asset<GameObject> rose, float x, float y) =>
-        room.Stand(bush.Value.Name, x, y, shadow: 70).Layers(bush).Dispenses(rose).Wobbles().Sounds(Sounds.Tap.Rustle);
+        room.AddFurniture(bush.Value.Name, x, y, shadowRadius: 70).Layers(bush).Dispenses(rose).Wobbles().Sounds(Sounds.Tap.Rustle);
 
     private static void AddSideOfArch(this Piece arch, float x) =>
-        arch.Thing("Roses", x, -130).TouchArea(0, 0, width: 68, height: 250).Dispenses(_redRose, _pinkRose, _whiteRose)
+        arch.AddGroup("Roses", x, -130).TouchArea(0, 0, width: 68, height: 250).Dispenses(_redRose, _pinkRose, _whiteRose)
             .Wobbles(arch).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Hearts, 0, -60);
 
     private static Asset<GameObject> RoseTemplate(string name, Picture rose) => Toy.Template(name, () => NewRose(rose));

@@ -11,7 +11,7 @@ public static class Unicorns
     private const string PART = "Unicorn's part "; // followed by the part's index in HorseFigure.FromTailToHorn
 
     private static readonly Puff _paint =
-        new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, Fan = 70 });
+        new("Unicorn paint", new(PaintSplash) { Count = 8, Size = 0.3f, Speed = 3, Gravity = 0.7f, Seconds = 0.8f, SpreadDegrees = 70 });
 
     // Each press of the button leads to the next colour of each list, and after the last to the first.
     private static readonly Color[] _coats = Colors(0xffd3e0, 0xfff0c0, 0xc9f0d0, 0xd9ccff, 0x9fd9f5, 0xffffff);
@@ -42,7 +42,7 @@ public static class Unicorns
     /// <returns>The place of a rider.</returns>
     public static Holder AddUnicorn(this Stage room, float x, float y)
     {
-        Piece look = room.Stand("Unicorn", x, y, shadow: 90).Thing("Look");
+        Piece look = room.AddFurniture("Unicorn", x, y, shadowRadius: 90).AddGroup("Look");
         HorseFigure unicorn = new(look, HorseFigure.Breed.Horse, _coats[0], _manes[0], _horns[0]);
         unicorn.Head.Put(HorseBridle);
         foreach ((int index, Piece part) in unicorn.FromTailToHorn.Index()) part.FindableAs(PART + index);
@@ -58,10 +58,10 @@ public static class Unicorns
     {
         const float LIT_SECONDS = 1.6f; // about as long as the colours run
 
-        Piece post = room.Stand(POST, x, y, shadow: 46).Layers(PaintPost).FindableAs(POST);
-        Moment press = post.Button(PaintButton, PaintButtonPressed, 0, -124);
+        Piece post = room.AddFurniture(POST, x, y, shadowRadius: 46).Layers(PaintPost).FindableAs(POST);
+        Moment press = post.AddButton(PaintButton, PaintButtonPressed, 0, -124);
         Piece button = press.Owner.FindableAs(BUTTON);
-        press.Flashes(button.Put(PaintButtonLit), LIT_SECONDS).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
+        press.ShowsBriefly(button.Put(PaintButtonLit), LIT_SECONDS).Sounds(Sounds.Magic.Appear).Puffs(_paint, 0, -30)
             .CountsAsTap();
     }
 

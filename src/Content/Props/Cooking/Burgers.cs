@@ -37,15 +37,15 @@ public static class Burgers
 
     public static void AddBurgerBoard(this Piece counter, float x, float y)
     {
-        Piece board = counter.Thing("Burger board", x, y).Shadow(radiusX: 84, radiusY: 5).Layers(BurgerBoard);
-        board.Answers(Sounds.Tap.Wood);
-        Holder place = board.Spot(0, -14, _onBoard);
+        Piece board = counter.AddGroup("Burger board", x, y).CastsShadow(radiusX: 84, radiusY: 5).Layers(BurgerBoard);
+        board.WobblesWhenPressed(Sounds.Tap.Wood);
+        Holder place = board.AddSpot(0, -14, _onBoard);
 
         BurgerMaking making = place.Add<BurgerMaking>();
         making.topBreadKeyTag = _top;
         making.socketTagToDisable = _onBoard;
-        making.psEntity = Puff.Sparkles.AddTo(board.Thing("Puff", 0, -50));
-        making.burgerReadyAudioControl = place.Player(Sounds.Kitchen.Ding);
+        making.psEntity = Puff.Sparkles.AddTo(board.AddGroup("Puff", 0, -50));
+        making.burgerReadyAudioControl = place.AddSoundPlayer(Sounds.Kitchen.Ding);
     }
 
     /// <summary>Makes the bottom of a bun. It has all finished burgers hidden in it, and turns into one of them.</summary>
@@ -55,15 +55,15 @@ public static class Burgers
         var bun = new Toy("Bun bottom", Stuff.Food, look =>
         {
             look.Put(BunBottom);
-            Piece top = look.Thing("Filling", 0, -16);
+            Piece top = look.AddGroup("Filling", 0, -16);
             top.GetOrAdd<SortingGroup>().SortingOrder = -1; // a filling is asked before the bun whether it takes another one on top
-            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).ByTheFoot().Capacity(2);
+            filling = new Holder(top, Board.Box(0, -20, width: 100, height: 110), _onBun).HoldsByTheFoot().Capacity(2);
         });
         filling.ClosedToFingers(); // until the bun lies on the board
-        bun.Bites(BunBottom).Untagged(SocketTagValues.CONSUME_FOOD).Tagged(_onBoard);
+        bun.ChangesAtEachBite(BunBottom).KeptOutOf(SocketTagValues.CONSUME_FOOD).FitsInto(_onBoard);
         bun.Root.GetOrAdd<FoodItem>().IsEnabled = false; // nobody eats the bottom alone
 
-        Piece finished = bun.Root.Thing("Finished burgers").Hidden();
+        Piece finished = bun.Root.AddGroup("Finished burgers").Hidden();
         bun.Root.Add<DataHolderTransform>().values = // in the order of the numbers above
         [
             finished.AddBurger(BurgerDeluxe1), finished.AddBurger(BurgerMeat1), finished.AddBurger(BurgerFish1),
@@ -75,14 +75,14 @@ public static class Burgers
     /// <summary>Adds a finished burger, with the pictures of its bites.</summary>
     private static Transform AddBurger(this Piece burgers, Picture whole)
     {
-        Piece burger = burgers.Thing(whole.Value.Name);
+        Piece burger = burgers.AddGroup(whole.Value.Name);
         burger.Add<ActionSpriteAnimator>().sprites = [.. Bitten.PicturesOf(whole).Select(picture => picture.Value)];
         return burger.Transform;
     }
 
     private static Toy NewTop()
     {
-        Toy top = Toy.LooseFood(BunTop).Tagged(_onBun);
+        Toy top = Toy.NewFood(BunTop).FitsInto(_onBun);
         top.Root.Add<DataHolderKeyTag>().values = [_top!];
         return top;
     }
@@ -94,7 +94,7 @@ public static class Burgers
     /// <param name="step">How many pixels each filling of a pile lies above the one below.</param>
     private static Toy NewFilling(Picture picture, int burger, float step)
     {
-        Toy filling = Toy.LooseFood(picture).Piles(_filling, step, limit: 5).Tagged(_onBun);
+        Toy filling = Toy.NewFood(picture).Piles(_filling, step, limit: 5).FitsInto(_onBun);
         filling.Root.Add<DataHolderInt>().values = [burger];
         return filling;
     }

@@ -10,8 +10,8 @@ public static class Dishwashers
     /// <returns>The rack.</returns>
     public static Holder AddDishwasher(this Piece units, float x)
     {
-        Piece washer = units.Thing("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
-        Holder rack = washer.Container(0, -30, width: 128).Taking(SocketTagValues.SHELF, Crockery.DishRack)
+        Piece washer = units.AddGroup("Dishwasher", x).Layers(DishwasherBack, DishwasherRackBack);
+        Holder rack = washer.AddContainer(0, -30, width: 128).TakesOnly(SocketTagValues.SHELF, Crockery.DishRack)
             .Snapping(x: Snap.None, y: Snap.BaseToSocket).Capacity(6).WithoutPreview();
         Piece spray = washer.Layers(DishwasherRackFront).Put(DishwasherSpray1, 0, -116);
         washer.Put(DishwasherFront);
@@ -23,7 +23,7 @@ public static class Dishwashers
         dishes.socket = rack.Socket;
         dishes.plateKeyTag = Crockery.Plates!;
 
-        Switch washing = washer.Switch().Shows(spray).Flickers(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
+        Switch washing = washer.AddSwitch().Shows(spray).Animates(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
         door.Opened.TurnsOff(washing);
         Moment washed = door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened);

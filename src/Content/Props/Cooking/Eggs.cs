@@ -3,7 +3,7 @@ namespace Content.Cooking;
 /// <summary>Eggs. At a tap a chick hatches out of the egg, and at the next tap it is an egg again.</summary>
 public static class Eggs
 {
-    public static readonly ToyKind Egg = new(Icons.Egg, Stuff.Food, 42, Sounds.Break.Egg) { Powers = AddChick };
+    public static readonly ToyKind Egg = new(Icons.Egg, Stuff.Food, 42, Sounds.Break.Egg) { SetUp = AddChick };
     public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
@@ -12,9 +12,9 @@ public static class Eggs
 
     private static void AddChick(Toy egg)
     {
-        Piece shell = egg.Tasty().FirstPicture;
-        Piece chick = egg.Look.Put(Icons.HatchingChick).High(52);
-        Switch hatched = egg.Root.Switch().Hides(shell).Shows(chick);
+        Piece shell = egg.BecomesFood().FirstPicture;
+        Piece chick = egg.Look.Put(Icons.HatchingChick).ScaledToHeight(52);
+        Switch hatched = egg.Root.AddSwitch().Hides(shell).Shows(chick);
         egg.Tapped.Flips(hatched);
 
         // A chick cannot be eaten, nor put on a fire.

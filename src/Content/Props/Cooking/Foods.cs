@@ -44,7 +44,7 @@ public static class Foods
     public static readonly ToyKind Butter = Food(Icons.Butter, 32);
     public static readonly ToyKind CheeseWedge = Food(Icons.CheeseWedge, 42);
     public static readonly ToyKind Egg = Food(Icons.Egg, 40);
-    public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, 52) { Powers = toy => toy.Tasty().RunsAsHoney() };
+    public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, 52) { SetUp = toy => toy.BecomesFood().RunsAsHoney() };
     public static readonly ToyKind Jar = Food(Icons.Jar, 52);
     public static readonly ToyKind CannedFood = Food(Icons.CannedFood, 46);
 
@@ -75,7 +75,7 @@ public static class Foods
     public static readonly ToyKind ChocolateBar = Food(Icons.ChocolateBar, 50);
     public static readonly ToyKind Candy = Food(Icons.Candy, 40);
     public static readonly ToyKind Lollipop = Food(Icons.Lollipop, 56) with { GrippedAt = new(7, -17) };
-    public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60, tapped => tapped.Hops().PuffsOver(Puff.Confetti));
+    public static readonly ToyKind Popcorn = Food(Icons.Popcorn, 60, tapped => tapped.Hops().PuffsFromTop(Puff.Confetti));
     public static readonly ToyKind SoftIceCream = Food(Icons.SoftIceCream, 58);
     public static readonly ToyKind IceCream = Food(Icons.IceCream, 50);
     public static readonly ToyKind ShavedIce = Food(Icons.ShavedIce, 56);
@@ -85,9 +85,9 @@ public static class Foods
     private static ToyKind Food(Picture look, float height, Action<Moment>? answers = null, params SoundAsset[] says) =>
         new(look, Stuff.Food, height, says)
         {
-            Powers = food =>
+            SetUp = food =>
             {
-                food.Tasty();
+                food.BecomesFood();
                 answers?.Invoke(food.Tapped);
             },
         };

@@ -24,6 +24,6 @@ public static class Fruits
     {
         if (!_juices.TryGetValue(picture, out Color juice)) return food;
         food.Root.Add<DataHolderColor>().values = [juice];
-        return food.Tagged(Press);
+        return food.FitsInto(Press);
     }
 }

@@ -16,5 +16,5 @@ public static class Meats
     private static readonly Bitten _bittenDrumsticks = Bitten.FromTheLeft(ChickenRaw, ChickenBurnt);
 
     private static ToyKind Meat(Picture raw, Picture done, Picture burnt) =>
-        new(raw, Stuff.Food) { Powers = toy => toy.Tasty().Cooks(done, burnt).TakesSauces(done) };
+        new(raw, Stuff.Food) { SetUp = toy => toy.BecomesFood().Cooks(done, burnt).TakesSauces(done) };
 }

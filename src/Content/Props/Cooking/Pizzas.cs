@@ -38,7 +38,7 @@ public static class Pizzas
     /// <summary>Adds a stand with two rows of tubs, one for each topping. Every press on a tub takes some topping out.</summary>
     public static void AddToppingStand(this Piece counter, float x, float y)
     {
-        Piece stand = counter.Thing("Topping stand", x, y).Shadow(radiusX: 120, radiusY: 5).Layers(ToppingStandBack);
+        Piece stand = counter.AddGroup("Topping stand", x, y).CastsShadow(radiusX: 120, radiusY: 5).Layers(ToppingStandBack);
         stand.AddRowOfTubs(firstKind: 0, y: -72);
         stand.Layers(ToppingStandMiddle);
         stand.AddRowOfTubs(firstKind: TUBS_IN_ROW, y: -34);
@@ -64,7 +64,7 @@ public static class Pizzas
     private static void AddTub(this Piece stand, int kind, float x, float y)
     {
         Picture topping = _toppings[kind].Loose;
-        Piece tub = stand.Thing(topping.Value.Name, x, y);
+        Piece tub = stand.AddGroup(topping.Value.Name, x, y);
         tub.Put(topping, -10, 9).Scaled(0.8f).Turned(-12);
         tub.Put(topping, 10, 9).Scaled(0.8f).Turned(10);
         tub.Put(topping, 0, 2).Scaled(0.8f);
@@ -86,7 +86,7 @@ public static class Pizzas
     private static Toy NewTopping(int kind)
     {
         (Picture loose, Picture onDough) = _toppings[kind];
-        Toy topping = Toy.LooseFood(loose).Tagged(_onDough);
+        Toy topping = Toy.NewFood(loose).FitsInto(_onDough);
         Piece scattered = topping.Look.Put(onDough).Hidden();
         topping.Root.Add<DataHolderInt>().values = [kind];
 
@@ -107,16 +107,16 @@ public static class Pizzas
         var dough = new Toy("Pizza dough", Stuff.Food, look =>
         {
             raw = look.Put(DoughSauce);
-            toppings = new Holder(look.Thing("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).Capacity(_toppings.Length);
+            toppings = new Holder(look.AddGroup("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).Capacity(_toppings.Length);
         });
         toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
 
         dough.Root.Add<DataHolderString>().values = [PizzaMaker.DOUGH];
-        dough.Tagged(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
-        FoodItem food = dough.Edible();
+        dough.FitsInto(new SocketHandlerTagData(SocketTagValues.KITCHEN_OVEN).With(Effect.Scale, SCALE_IN_OVEN, SCALE_IN_OVEN));
+        FoodItem food = dough.AddFoodItem();
         dough.Root.Add<ActionGameObjectAnimator>().gameObjects = [dough.Look.GameObject]; // one picture: each bite takes a slice instead
 
-        Piece baked = dough.Look.Thing("Baked");
+        Piece baked = dough.Look.AddGroup("Baked");
         baked.Put(PizzaBoard, 0, 4);
         Holder slices = baked.AddSlices(dough);
         food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressErrors: true));
@@ -133,16 +133,16 @@ public static class Pizzas
     /// <summary>Adds the slices, of which a tap takes one, and a tray that shows how many are left.</summary>
     private static Holder AddSlices(this Piece baked, Toy pizza)
     {
-        Piece tray = baked.Thing("Tray");
+        Piece tray = baked.AddGroup("Tray");
         Picture[] slicesLeft = [PizzaPlain6, PizzaPlain5, PizzaPlain4, PizzaPlain3, PizzaPlain2, PizzaPlain1];
-        tray.FlipBook([.. tray.PutEach(slicesLeft), tray.Thing("Nothing")]);
+        tray.AddStepAnimation([.. tray.PutEach(slicesLeft), tray.AddGroup("Nothing")]);
 
-        Holder slices = new Holder(baked.Thing("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza)
+        Holder slices = new Holder(baked.AddGroup("Slices", 64, 24), Board.Box(0, 0, width: 10, height: 10), _inPizza)
             .Capacity(SLICES).ClosedToFingers();
         for (int i = 0; i < SLICES; i++)
         {
-            Toy slice = Toy.LooseFood(SlicePlain1).Named("Pizza slice").MadeOnce();
-            slices.Take(slice).Root.Hidden();
+            Toy slice = Toy.NewFood(SlicePlain1).Named("Pizza slice").NeverComesBack();
+            slices.AddToy(slice).Root.Hidden();
         }
 
         SocketCustomDisplay display = tray.Add<SocketCustomDisplay>();

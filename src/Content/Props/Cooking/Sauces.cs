@@ -40,7 +40,7 @@ public static class Sauces
 
     public static Toy NewChocolateSauce() => NewBottle(SauceChocolate, _chocolate);
 
-    public static Toy NewHerbs() => NewBottle(ShakerHerbs, _herbs).Says(Sounds.Kitchen.Shake);
+    public static Toy NewHerbs() => NewBottle(ShakerHerbs, _herbs).SoundsWhenTapped(Sounds.Kitchen.Shake);
 
     /// <summary>Lets food take every sauce. The stripe on it gets shorter with each bite.</summary>
     /// <param name="whole">The picture of the food before the first bite.</param>
@@ -78,7 +78,7 @@ public static class Sauces
     }
 
     private static Toy NewBottle(Picture bottle, Asset<KeyTag> sauce) =>
-        Toy.Loose(bottle, Stuff.Plastic).Says(Sounds.Water.Squirt).Squirts(sauce);
+        Toy.FromPicture(bottle, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).Squirts(sauce);
 
     /// <param name="target">The condition for a thing over which the toy tilts.</param>
     private static DraggableInteractionsCustomizer TiltsOver(this Toy toy, RawConditions.Block target, SoundAsset sound)
@@ -95,7 +95,7 @@ public static class Sauces
 
     private static Toy Squirts(this Toy toy, Asset<KeyTag> sauce)
     {
-        DynamicGetComponent food = toy.Root.Finder<FoodItem>();
+        DynamicGetComponent food = toy.Root.AddFinder<FoodItem>();
         DraggableInteractionsCustomizer squirt = toy.TiltsOver(When.FoodHasCondiments.Yes, Sounds.Water.Squirt);
         squirt.started.WireCall(target => food.SetTarget(target));
         squirt.rotationEnded.WireCall(() => food.Supplied<FoodItem>().EnableCondiment(sauce))

@@ -5,8 +5,8 @@ public static class SingingPies
 {
     public static void AddSingingPie(this ToyHolder holder, float x)
     {
-        Toy pie = holder.Toy(Icons.Pie, Stuff.Food, x, height: 62).Says(Sounds.Tap.Plop);
-        Piece bird = pie.Look.Put(Icons.Blackbird, 0, -8).High(58).IgnoredByFingers().Hindmost();
+        Toy pie = holder.AddToy(Icons.Pie, Stuff.Food, x, height: 62).SoundsWhenTapped(Sounds.Tap.Plop);
+        Piece bird = pie.Look.Put(Icons.Blackbird, 0, -8).ScaledToHeight(58).IgnoredByFingers().MovedToBack();
         pie.Tapped.Peeks(bird, 0, -48).Sounds(Sounds.Animal.Bird).Puffs(Puff.Notes, 0, -90);
     }
 }

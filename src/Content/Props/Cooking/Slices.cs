@@ -40,10 +40,10 @@ public static class Slices
     internal static Toy SlicedLike(this Toy food, Picture picture)
     {
         if (!_slices.TryGetValue(picture, out Asset<GameObject>? slice)) return food;
-        SimpleSpawner slices = food.Root.Outlet(Board.Pixels(food.Outline.Max.X) + SLICE_X, SLICE_Y, slice);
+        SimpleSpawner slices = food.Root.AddOutlet(Board.Pixels(food.Outline.Max.X) + SLICE_X, SLICE_Y, slice);
         slices.onlySpawnInEmptyTransforms = false;
         FoodItem whole = food.Root.GetOrAdd<FoodItem>();
-        CutAt(food.Root.LureAcross(UNCUT, food.Outline).Used());
+        CutAt(food.Root.AddLureAcross(UNCUT, food.Outline).Used());
         if (picture != Pictures.Cooking.BirthdayCake) CutAt(food.Tapped); // a tap on that cake blows out its candles
         return food;
 
@@ -51,12 +51,12 @@ public static class Slices
     }
 
     /// <summary>Makes a knife cut the cake, the pie or the loaf over which it is held.</summary>
-    internal static Toy Cuts(this Toy knife) => knife.UsedOver(UNCUT, tilt: 30, after: 0.3f);
+    internal static Toy Cuts(this Toy knife) => knife.UsedOnLure(UNCUT, tilt: 30, seconds: 0.3f);
 
     /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
     private static Asset<GameObject> PieceOf(string name, Picture whole, float height = 0) => Toy.Template(name, () =>
     {
         Picture[] left = Bitten.PicturesOf(whole)[2..];
-        return Toy.Loose(left[0], Stuff.Food, height).Named(name).Bites(left);
+        return Toy.FromPicture(left[0], Stuff.Food, height).Named(name).ChangesAtEachBite(left);
     });
 }

@@ -19,7 +19,7 @@ public static class ChatteringParrots
     private static readonly Color _ringColor = Color.Hex(0x57c06a);
 
     private static readonly Puff _notes =
-        new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, Fan = 70 });
+        new("Parrot's notes", new(ParrotNote1, ParrotNote2) { Count = 1, Size = 0.5f, Speed = 1.4f, Seconds = 1.3f, SpreadDegrees = 70 });
 
     private static readonly Asset<GameObject> _toy = Toy.Template(PARROT, NewToy);
 
@@ -30,17 +30,17 @@ public static class ChatteringParrots
         Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).FindableAs(PARROT);
         stand.Shelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
         parrot.Put(ParrotBody);
-        ActionGameObjectAnimator wings = parrot.Film(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
+        ActionGameObjectAnimator wings = parrot.AddFrameAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
         Piece closedBeak = parrot.Put(ParrotBeakClosed, 0, BEAK_Y);
         Piece openBeak = parrot.Put(ParrotBeakOpen, 0, BEAK_Y);
-        ActionGameObjectAnimator beak = parrot.Film(secondsEach: 0.09f, closedBeak, openBeak).Looping();
+        ActionGameObjectAnimator beak = parrot.AddFrameAnimation(secondsEach: 0.09f, closedBeak, openBeak).Looping();
         parrot.Eats().TouchArea(0, -80, width: 150, height: 190).Pressed().Wobbles().Sounds(Sounds.Tap.Pop);
-        parrot.ComesAlong(_toy);
+        parrot.CanBePulledOut(_toy);
 
         CorvelleSecondParrot habits = parrot.Add<CorvelleSecondParrot>();
         habits.wings = wings;
         habits.beak = beak;
-        habits.particleEntity = _notes.StreamFrom(parrot.Thing("Notes", 0, -150), perSecond: 3);
+        habits.particleEntity = _notes.StreamFrom(parrot.AddGroup("Notes", 0, -150), perSecond: 3);
 
         AudioSource voice = parrot.Add<AudioSource>();
         voice.Clip = Sounds.FairyGarden.Chatter;
@@ -58,7 +58,7 @@ public static class ChatteringParrots
             closedBeak = look.Put(ParrotBeakClosed, 0, BEAK_Y);
             openBeak = look.Put(ParrotBeakOpen, 0, BEAK_Y);
         });
-        parrot.Says(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).Flashes(openBeak, inPlaceOf: closedBeak);
+        parrot.SoundsWhenTapped(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).ShowsBriefly(openBeak, inPlaceOf: closedBeak);
         return parrot;
     }
 

@@ -37,13 +37,13 @@ public static class CopycatBushes
     /// <summary>Adds the bush, with its foot at this position.</summary>
     public static void AddCopycatBush(this Stage room, float x, float y)
     {
-        Piece bush = room.Stand("Copycat bush", x, y, shadow: 150).Layers(Bush);
+        Piece bush = room.AddFurniture("Copycat bush", x, y, shadowRadius: 150).Layers(Bush);
         var buds = new SpriteRenderer[_budPlaces.Length];
         for (int i = 0; i < buds.Length; i++) buds[i] = bush.AddBud(_budPlaces[i].X, _budPlaces[i].Y, i);
 
         // One cut flower can stand in the top of the bush, and can be let go anywhere over the bush. A second one makes the first fall out.
-        Piece flowerPlace = bush.Thing("Flower's place", 0, -150);
-        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).Swapping().ByTheFoot();
+        Piece flowerPlace = bush.AddGroup("Flower's place", 0, -150);
+        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).DropsOldestWhenFull().HoldsByTheFoot();
 
         CorvelleSecondBushFlowers copying = cutFlower.Add<CorvelleSecondBushFlowers>();
         copying.flowers = buds;
@@ -69,12 +69,12 @@ public static class CopycatBushes
     private static void AddDaisies(this Piece bush, Holder cutFlower)
     {
         // The daisies flash at each tap. While a cut flower is in the bush, the piece around them is hidden, so that a tap shows nothing.
-        Piece shownWithoutCutFlower = bush.Thing("Buds");
-        Piece daisies = shownWithoutCutFlower.Thing("Open").IgnoredByFingers();
+        Piece shownWithoutCutFlower = bush.AddGroup("Buds");
+        Piece daisies = shownWithoutCutFlower.AddGroup("Open").IgnoredByFingers();
         foreach ((float x, float y) in _budPlaces) daisies.Put(FlowerDaisy, x, y).Renderer.SortingOrder = OPEN_BUD_ORDER;
         cutFlower.Received.Hides(shownWithoutCutFlower);
         cutFlower.Emptied.Shows(shownWithoutCutFlower);
-        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Flashes(daisies, OPEN_SECONDS);
+        bush.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).ShowsBriefly(daisies, OPEN_SECONDS);
     }
 
     /// <summary>Adds a closed bud, and the glow that it gets while it copies a flower.</summary>

@@ -19,7 +19,7 @@ public static class DandelionLifts
     private static readonly float[] _dots = [0.2f, 0.35f, 0.5f, 0.65f, 0.8f]; // where dots mark the way, as shares of the whole way
 
     private static readonly Puff _seeds =
-        new("Dandelion seeds", new(LiftSeed) { Count = 3, Size = 0.3f, Speed = 0.7f, Gravity = -0.05f, Seconds = 2, Fan = 80, Spin = 30 });
+        new("Dandelion seeds", new(LiftSeed) { Count = 3, Size = 0.3f, Speed = 0.7f, Gravity = -0.05f, Seconds = 2, SpreadDegrees = 80, SpinDegreesPerSecond = 30 });
 
     /// <summary>Adds the lift with its cup, its leaf and its buttons.</summary>
     /// <param name="x">With <paramref name="y"/>, the bottom of the cup while it is down.</param>
@@ -31,17 +31,17 @@ public static class DandelionLifts
     {
         float wayX = topX - x;
         float wayY = topY - y;
-        Piece lift = room.Thing("Dandelion lift", x, y);
+        Piece lift = room.AddGroup("Dandelion lift", x, y);
         Surface leaf = lift.AddLeaf(wayX + LEAF_X, wayY + LEAF_Y);
         foreach (float share in _dots) lift.Put(LiftDot, wayX * share, wayY * share).IgnoredByFingers();
 
-        Piece car = lift.Thing("Cup");
+        Piece car = lift.AddGroup("Cup");
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, width: 120, height: 150), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .ByTheFoot().TakesByPivot().Swapping().Sounding(Sounds.Handle.Sit);
+            .HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Sit);
 
-        CorvelleSecondCustomAnimation ride = lift.Thing("Start of the lift").Add<CorvelleSecondCustomAnimation>();
+        CorvelleSecondCustomAnimation ride = lift.AddGroup("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         ride.targetGObject = car.Transform;
         ride.DurationTime = RIDE_SECONDS;
         ride.TransformSpace = SpacePosition.Local;

@@ -26,9 +26,9 @@ public static class DressMirrors
     /// <returns>The place where a fairy stands.</returns>
     public static Holder AddDressMirror(this Stage room, float x, float y)
     {
-        Piece mirror = room.Stand("Dress mirror", x, y, shadow: 120);
+        Piece mirror = room.AddFurniture("Dress mirror", x, y, shadowRadius: 120);
         mirror.AddPetals();
-        mirror.Layers(DressMirror).Answers(Sounds.Tap.Glass);
+        mirror.Layers(DressMirror).WobblesWhenPressed(Sounds.Tap.Glass);
 
         // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
         Holder personPlace = mirror.Footing(34, FEET_Y);

@@ -12,7 +12,7 @@ public static class FairyBeds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddPodBed(this Stage room, float x, float y)
     {
-        Piece pod = room.Stand("Pod bed", x, y, shadow: 236).Layers(PodBedBack);
+        Piece pod = room.AddFurniture("Pod bed", x, y, shadowRadius: 236).Layers(PodBedBack);
         Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
         berth.Add<TobrinGliskBedHandler>(); // sends the sleeper's fairy away
         pod.Layers(PodBedFront).Answers(Sounds.Tap.Rustle);

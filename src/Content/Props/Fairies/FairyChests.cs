@@ -26,8 +26,8 @@ public static class FairyChests
         Speed = 0.4f,
         Gravity = 0.08f,
         Seconds = 1.2f,
-        Fan = 180,
-        Spin = 60,
+        SpreadDegrees = 180,
+        SpinDegreesPerSecond = 60,
     });
 
     private static readonly Puff _cloud = // is seen when the fairy is back in her walnut
@@ -47,10 +47,10 @@ public static class FairyChests
         CorvelleSecondFairyStore magic = walnut.Add<CorvelleSecondFairyStore>();
         magic.chest = opening;
         magic.fairy = room.AddFairy(x, y + MIDDLE_Y);
-        magic.fairyDust = walnut.Player(Sounds.FairyChest.Spell);
-        magic.magicEndPouf = _cloud.AddTo(walnut.Thing("Puff", 0, MIDDLE_Y));
-        Vector2 lowerLeft = room.Transform.ToWorld(room.Local(left, LOWEST_Y));
-        Vector2 upperRight = room.Transform.ToWorld(room.Local(right, HIGHEST_Y));
+        magic.fairyDust = walnut.AddSoundPlayer(Sounds.FairyChest.Spell);
+        magic.magicEndPouf = _cloud.AddTo(walnut.AddGroup("Puff", 0, MIDDLE_Y));
+        Vector2 lowerLeft = room.Transform.ToWorld(room.ToLocalUnits(left, LOWEST_Y));
+        Vector2 upperRight = room.Transform.ToWorld(room.ToLocalUnits(right, HIGHEST_Y));
         magic.minMaxX = new(lowerLeft.X, upperRight.X);
         magic.minMaxY = new(lowerLeft.Y, upperRight.Y);
 
@@ -69,7 +69,7 @@ public static class FairyChests
     {
         Piece[] frames = [AddFrame(Chest1), AddFrame(Chest2), AddFrame(Chest3), AddFrame(Chest4), AddFrame(Chest5)];
         Piece[] rattle = [frames[0], frames[1]];
-        return shell.Film(secondsEach: 0.14f, [.. rattle, .. rattle, .. frames]).FromTheStart();
+        return shell.AddFrameAnimation(secondsEach: 0.14f, [.. rattle, .. rattle, .. frames]).FromTheStart();
 
         Piece AddFrame(Picture look) => shell.Put(look, 0, -MIDDLE_Y); // these pictures have their pivot at the walnut's foot
     }

@@ -32,10 +32,10 @@ public static class FairyPortraits
         row.spawnTime = TOUCHES_PER_PRESENT;
         nest.Socket.receiveData.snapDuration = FALL_SECONDS;
 
-        presents.Take(NewPresent(Present1, Icons.Mouse, Sounds.Animal.Mouse));
-        presents.Take(NewPresent(Present2, Icons.BabyChick, Sounds.Animal.Chick));
-        presents.Take(NewPresent(Present3, Icons.Frog, Sounds.Animal.Frog));
-        presents.Take(NewPresent(Present4, Icons.Hedgehog, Sounds.Toy.Squeak));
+        presents.AddToy(NewPresent(Present1, Icons.Mouse, Sounds.Animal.Mouse));
+        presents.AddToy(NewPresent(Present2, Icons.BabyChick, Sounds.Animal.Chick));
+        presents.AddToy(NewPresent(Present3, Icons.Frog, Sounds.Animal.Frog));
+        presents.AddToy(NewPresent(Present4, Icons.Hedgehog, Sounds.Toy.Squeak));
     }
 
     /// <summary>Makes a present in which an animal hides, and looks out at each tap.</summary>
@@ -75,11 +75,11 @@ public static class FairyPortraits
     /// <returns>The holder of the presents in the flower.</returns>
     private static Holder AddGiftFlower(this Stage room, float x, float y, Holder nest)
     {
-        Piece flower = room.Thing("Gift flower", x, y);
-        Holder presents = new Holder(flower.Thing("Presents", 0, 66), Board.Box(0, 0, width: 110, height: 120), _presentTag)
+        Piece flower = room.AddGroup("Gift flower", x, y);
+        Holder presents = new Holder(flower.AddGroup("Presents", 0, 66), Board.Box(0, 0, width: 110, height: 120), _presentTag)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview();
         presents.Socket.disableElements = true; // in the flower, presents are out of sight
-        Piece bell = flower.Thing("Bell").Layers(GiftFlower);
+        Piece bell = flower.AddGroup("Bell").Layers(GiftFlower);
         bell.Pulled().Swings().Sounds(Sounds.Bell.WindChimes);
         presents.GivenByFinger.Swings(bell).Sounds(Sounds.Food.Slurp).Puffs(Puff.Hearts);
         nest.When(nest.Socket.handlerReceiving).Swings(bell).Sounds(Sounds.FairyHouse.Found).Puffs(Puff.Sparkles, 0, -40);

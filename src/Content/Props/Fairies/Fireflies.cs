@@ -14,11 +14,11 @@ public static class Fireflies
     /// <summary>Adds a firefly at each of these places.</summary>
     public static void AddFireflies(this Backdrop scenery, params (float X, float Y)[] places)
     {
-        Piece swarm = scenery.Thing("Fireflies");
+        Piece swarm = scenery.AddGroup("Fireflies");
         scenery.AllNight().Shows(swarm);
         foreach ((int index, (float x, float y)) in places.Index())
         {
-            Piece firefly = swarm.Thing("Firefly", x, y).Glowing();
+            Piece firefly = swarm.AddGroup("Firefly", x, y).Glowing();
             Piece look = firefly.Put(Firefly1);
             firefly.Always().Flickers(look, secondsEach: 0.3f, Firefly1, Firefly2);
             firefly.Pulled().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);

@@ -14,9 +14,9 @@ public static class FireflyHorns
         Size = 0.45f,
         Speed = 1.2f,
         Seconds = 2.6f,
-        Fan = 60,
-        Spin = 30,
-        Order = 10,
+        SpreadDegrees = 60,
+        SpinDegreesPerSecond = 30,
+        SortingOrder = 10,
     });
 
     /// <summary>Adds a horn with a yellow gem in it, with its pivot at this position.</summary>
@@ -24,13 +24,13 @@ public static class FireflyHorns
     {
         Piece shape = null!;
         Holder gemPlace = null!;
-        Toy horn = holder.Toy("Firefly horn", Stuff.LightMetal, x, y, look =>
+        Toy horn = holder.AddToy("Firefly horn", Stuff.LightMetal, x, y, look =>
         {
-            shape = look.Thing("Horn").Scaled(0.66f).Layers(Horn);
-            gemPlace = new Holder(shape.Thing("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag).Swapping();
+            shape = look.AddGroup("Horn").Scaled(0.66f).Layers(Horn);
+            gemPlace = new Holder(shape.AddGroup("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag).DropsOldestWhenFull();
         });
-        gemPlace.Take(Gems.New(GemYellow, Color.Hex(0xffd02e)));
-        horn.Untagged(SocketTagValues.CONTAINER_BAG).Says(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
+        gemPlace.AddToy(Gems.New(GemYellow, Color.Hex(0xffd02e)));
+        horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
 
         Piece mouth = shape.Thing("Mouth", 84, -56).Glowing();
         horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // marks this as a horn

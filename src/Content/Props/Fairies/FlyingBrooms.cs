@@ -10,7 +10,7 @@ public static class FlyingBrooms
     private const float FLIGHT_SECONDS = 1.5f; // each way
 
     private static readonly Puff _dust =
-        new("Broom's dust", new(BroomDust) { Count = 1, Size = 0.6f, Speed = 0.4f, Seconds = 0.8f, Fan = 60 });
+        new("Broom's dust", new(BroomDust) { Count = 1, Size = 0.6f, Speed = 0.4f, Seconds = 0.8f, SpreadDegrees = 60 });
 
     /// <summary>Adds the broom, with the rider's hips at this position.</summary>
     /// <returns>The holder for the rider.</returns>
@@ -20,13 +20,13 @@ public static class FlyingBrooms
         Piece path = place.Thing("Path", 0, -HOVER_HEIGHT); // moves to and fro
         Piece broom = path.Thing("Broom"); // sways all the time, also while its path moves
         broom.Put(BroomFlying, 40, 8);
-        Holder rider = broom.Seat(0, 0, width: 170);
+        Holder rider = broom.AddSeat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);
 
-        Switch flying = place.RideSwitch().Alternates(
+        Switch flying = place.AddRideSwitch().Alternates(
             there: Motions.Slide(path, Board.Offset(-110, -70), FLIGHT_SECONDS, EaseType.EaseInOut),
             back: Motions.Slide(path, Board.Offset(50, -30), FLIGHT_SECONDS, EaseType.EaseInOut));
-        Piece trail = broom.Thing("Trail", 170, 16);
+        Piece trail = broom.AddGroup("Trail", 170, 16);
         _dust.StreamFrom(trail, perSecond: 5).autoPlay = true;
         flying.Shows(trail);
         rider.GivenByFinger.TurnsOn(flying).Sounds(Sounds.Witch.Broom);

@@ -14,7 +14,7 @@ public static class HidingFlowers
     private const float OPEN_SECONDS = 1.8f;
 
     private static readonly Puff _pollen =
-        new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, Fan = 40, Spin = 20 });
+        new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, SpreadDegrees = 40, SpinDegreesPerSecond = 20 });
 
     /// <summary>Adds the four flowers, and the fairy.</summary>
     /// <param name="x">Where the first flower stands. The others follow to the right.</param>
@@ -40,7 +40,7 @@ public static class HidingFlowers
     /// <summary>Adds the fairy, hidden within a part that is always there.</summary>
     private static Piece AddHiddenFairy(this Stage room, float x, float y)
     {
-        Piece hidden = room.Thing("Hidden fairy", x, y).FindableAs(HIDDEN_FAIRY);
+        Piece hidden = room.AddGroup("Hidden fairy", x, y).FindableAs(HIDDEN_FAIRY);
         Toy fairy = room.AddFairy(x, y, dress: 3);
         fairy.Transform.SetParent(hidden.Transform);
         fairy.Root.Named("Found fairy").Hidden();
@@ -66,7 +66,7 @@ public static class HidingFlowers
         Clickable inside = bloom.TouchArea(0, 0, width: 90, height: 90).Clickable;
         inside.clickableCollider.IsEnabled = false;
 
-        Switch open = flower.Switch().Runs(petals);
+        Switch open = flower.AddSwitch().Runs(petals);
         open.TurnsOffAfter(OPEN_SECONDS);
         open.TurnedOn.After(SECONDS_TO_OPEN).Does(inside.SimulateTap);
         flower.TouchArea(0, -130, width: 110, height: 270).Pressed().Wobbles().Sounds(note).TurnsOn(open);
@@ -79,7 +79,7 @@ public static class HidingFlowers
     /// </summary>
     private static void AddPollen(this Piece bloom)
     {
-        ParticleSystemEntity pollen = _pollen.StreamFrom(bloom.Thing("Pollen", 0, -70), perSecond: 0.5f);
+        ParticleSystemEntity pollen = _pollen.StreamFrom(bloom.AddGroup("Pollen", 0, -70), perSecond: 0.5f);
         ActionParticleSystemControl rising = pollen.GameObject.AddComponent<ActionParticleSystemControl>();
         rising.isOn = true;
         bloom.When(rising.control.RevertStarted = new()).Puffs(Puff.Sparkles);

@@ -46,12 +46,12 @@ public static class HoppingBunnies
     /// <summary>Adds a bunny, with its feet at this position. It hops up to 130 pixels to the right, and back.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
-        Piece bunny = room.Joint("Bunny's lawn", x, y).Thing("Bunny").AtDepth(y).Lit().Shadow(44, 6);
-        bunny.Joint(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
+        Piece bunny = room.AddPivot("Bunny's lawn", x, y).AddGroup("Bunny").DrawnAsIfAtY(y).LitByLamps().CastsShadow(44, 6);
+        bunny.AddPivot(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
         bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
         bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that each trick is seen
         bunny.Add<Animator>().Controller = _tricks;
-        bunny.ComesAlong(_toy).Add<CorvelleSecondBunnyHopp>();
+        bunny.CanBePulledOut(_toy).Add<CorvelleSecondBunnyHopp>();
     }
 
     /// <summary>Makes the animation of a trick out of a few poses.</summary>

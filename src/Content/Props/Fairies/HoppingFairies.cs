@@ -28,15 +28,15 @@ public static class HoppingFairies
     public static void AddHoppingFairy(this Stage room, float x, float y, params (Picture[] Looks, float X, float Y)[] spots)
     {
         var mushrooms = new Piece[spots.Length];
-        for (int i = 0; i < spots.Length; i++) mushrooms[i] = room.Thing("Mushroom", spots[i].X, spots[i].Y);
-        Piece carpet = room.Stand("Fairy's carpet", x, y, shadow: 90);
+        for (int i = 0; i < spots.Length; i++) mushrooms[i] = room.AddGroup("Mushroom", spots[i].X, spots[i].Y);
+        Piece carpet = room.AddFurniture("Fairy's carpet", x, y, shadowRadius: 90);
         Piece lying = carpet.Put(CarpetLying);
         Piece flying = carpet.Put(CarpetFlying, 0, -6);
         carpet.TouchArea(0, -6, width: 180, height: 60)
-            .Pressed().Flashes(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
+            .Pressed().ShowsBriefly(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
 
-        Piece fairy = room.Stand("Hopping fairy", x, y + CARPET_TOP_Y).AtDepth(y + 2);
-        Piece body = fairy.Thing("Body");
+        Piece fairy = room.AddFurniture("Hopping fairy", x, y + CARPET_TOP_Y).DrawnAsIfAtY(y + 2);
+        Piece body = fairy.AddGroup("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
@@ -51,7 +51,7 @@ public static class HoppingFairies
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
         isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lying).Event.WireSet(() => tickleArea.IsEnabled, false);
 
-        hopper.MoveToCarpet = fairy.AddFlight(room.Local(x, y + CARPET_TOP_Y), RETURN_SECONDS);
+        hopper.MoveToCarpet = fairy.AddFlight(room.ToLocalUnits(x, y + CARPET_TOP_Y), RETURN_SECONDS);
         fairy.When(hopper.MoveToCarpet.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings);
         fairy.When(hopper.MoveToCarpet.curves.ExecuteEnded = new()).TurnsOn(isHome);
         hopper.ConnectMushrooms(room, fairy, body, mushrooms, spots);
@@ -60,14 +60,14 @@ public static class HoppingFairies
     /// <summary>Adds the fairy's pictures. Of standing and sitting, one is hidden at any time.</summary>
     private static (Piece Standing, Piece Sitting) AddPoses(this Piece fairy, Piece body)
     {
-        Piece standing = body.Thing("Standing");
-        Piece sitting = body.Thing("Sitting");
+        Piece standing = body.AddGroup("Standing");
+        Piece sitting = body.AddGroup("Sitting");
         Piece standingWings = standing.Put(FairyWings1, 0, -32);
         Piece sittingWings = sitting.Put(FairyWings1, 0, -14);
         standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dressColor);
         sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dressColor);
-        fairy.Glowing(0.5f).Always().Flickers(standingWings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
-            .Flickers(sittingWings, 3 * WING_BEAT_SECONDS, FairyWings1, FairyWings2);
+        fairy.Glowing(0.5f).Always().Animates(standingWings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
+            .Animates(sittingWings, 3 * WING_BEAT_SECONDS, FairyWings1, FairyWings2);
         return (standing, sitting);
     }
 
@@ -82,7 +82,7 @@ public static class HoppingFairies
         ActionTransformPunch jump = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
         hopper.actionTransforms = new ActionTransformCurves[spots.Length];
         for (int i = 0; i < spots.Length; i++)
-            hopper.actionTransforms[i] = fairy.AddFlight(room.Local(spots[i].X, spots[i].Y + MUSHROOM_TOP_Y), HOP_SECONDS);
+            hopper.actionTransforms[i] = fairy.AddFlight(room.ToLocalUnits(spots[i].X, spots[i].Y + MUSHROOM_TOP_Y), HOP_SECONDS);
         foreach (ActionTransformCurves flight in hopper.actionTransforms)
         {
             fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
@@ -90,7 +90,7 @@ public static class HoppingFairies
         }
 
         hopper.actionAnimators = new ActionSpriteAnimator[spots.Length];
-        for (int i = 0; i < spots.Length; i++) hopper.actionAnimators[i] = mushrooms[i].AddFilm(secondsEach: 0.1f, spots[i].Looks);
+        for (int i = 0; i < spots.Length; i++) hopper.actionAnimators[i] = mushrooms[i].AddAnimatedPicture(secondsEach: 0.1f, spots[i].Looks);
         hopper.colliders = new Collider2D[spots.Length];
         for (int i = 0; i < spots.Length; i++) hopper.colliders[i] = mushrooms[i].AddSpring(hopper, body, i);
     }

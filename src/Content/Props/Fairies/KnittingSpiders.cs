@@ -45,16 +45,16 @@ public static class KnittingSpiders
     public static void AddKnittingSpider(this Stage room, float x, float y, Surface ball, params (float X, float Y)[] rings)
     {
         room.Put(SpiderThread, x, 0).Scaled(1, y / THREAD_HEIGHT).IgnoredByFingers();
-        Piece spider = room.Thing("Knitting spider", x, y);
+        Piece spider = room.AddGroup("Knitting spider", x, y);
         ActionSpriteAnimator sock = spider.AddSock();
         Piece body = spider.Put(Spider1);
-        Piece paw = spider.Joint("Paw", 14, 84);
-        Switch knitting = spider.Switch().Flickers(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
+        Piece paw = spider.AddPivot("Paw", 14, 84);
+        Switch knitting = spider.AddSwitch().Animates(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.TurnsOffAfter(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
         spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting); // or she gets something to hold
 
-        Toy woolBall = ball.Toy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
+        Toy woolBall = ball.AddToy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         woolBall.Root.FindableAs(BALL);
         woolBall.Tapped.Spins();
         woolBall.PickedUp.TurnsOn(knitting);
@@ -66,8 +66,8 @@ public static class KnittingSpiders
     private static ActionSpriteAnimator AddSock(this Piece spider)
     {
         Piece sock = spider.Put(Knitting1, 0, 86).IgnoredByFingers();
-        ActionSpriteAnimator rows = sock.FlipBook(Knitting1, Knitting2, Knitting3, Knitting4);
-        SimpleSpawner needles = spider.Outlet(0, 130, _socks);
+        ActionSpriteAnimator rows = sock.AddStepAnimation(Knitting1, Knitting2, Knitting3, Knitting4);
+        SimpleSpawner needles = spider.AddOutlet(0, 130, _socks);
         needles.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Random;
         spider.When(rows.animationEnd).After(KNITTING_SECONDS)
             .Does(needles.SpawnItem).Sounds(Sounds.Tap.Pop).Puffs(Puff.Sparkles, 0, 120)
@@ -78,11 +78,11 @@ public static class KnittingSpiders
     /// <summary>Adds the rings, and the line of wool that runs through them from her paw to the ball.</summary>
     private static void AddWool(this Stage room, Piece from, Toy to, (float X, float Y)[] rings)
     {
-        Piece yarn = room.Thing("Yarn");
+        Piece yarn = room.AddGroup("Yarn");
         List<Piece> points = [from];
-        foreach ((float x, float y) in rings) points.Add(yarn.Put(WoolRing, x, y).Joint("Eye", 0, 6));
+        foreach ((float x, float y) in rings) points.Add(yarn.Put(WoolRing, x, y).AddPivot("Eye", 0, 6));
         points[^1].FindableAs(LAST_RING);
-        Piece end = yarn.Thing(WOOL).FindableAs(WOOL);
+        Piece end = yarn.AddGroup(WOOL).FindableAs(WOOL);
         LineRenderer line = end.Add<LineRenderer>();
         line.StartColor = _woolColor;
         line.EndColor = _woolColor;

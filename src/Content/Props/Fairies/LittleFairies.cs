@@ -49,8 +49,8 @@ public static class LittleFairies
         Speed = 0.7f,
         Gravity = 0.12f,
         Seconds = 1.3f,
-        Fan = 110,
-        Spin = 40,
+        SpreadDegrees = 110,
+        SpinDegreesPerSecond = 40,
     });
 
     /// <summary>The hero's mask, with the mark by which it is found.</summary>
@@ -71,9 +71,9 @@ public static class LittleFairies
     /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>
     public static Person AddHeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
-        Toy horn = Toy.Loose(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).Says(Sounds.Fairy.HeroHorn).OfKind(HornKind).UsedWhenGiven();
+        Toy horn = Toy.FromPicture(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).SoundsWhenTapped(Sounds.Fairy.HeroHorn).OfKind(HornKind).UsedWhenGiven();
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
-        return room.Person(Hero, x, y).Holds(horn).WithFairy();
+        return room.AddPerson(Hero, x, y).Holds(horn).WithFairy();
     }
 
     /// <summary>Gives the hero a fairy, who flies beside her head and comes back there at each visit.</summary>
@@ -84,7 +84,7 @@ public static class LittleFairies
         Piece place = hero.Toy.Look.Joint("Fairy's place", 148, -140);
         place.Transform.SiblingIndex = 0;
 
-        Toy fairy = NewFairy("Companion", _dressColors[0]).StandingOn(0);
+        Toy fairy = NewFairy("Companion", _dressColors[0]).WithShadowRadius(0);
         fairy.Transform.SetParent(place.Transform, keepWorld: false);
         fairy.Transform.LocalXY = Board.Offset(-50, 0);
         LumaretGlisk companion = fairy.Root.GetOrAdd<LumaretGlisk>();
@@ -136,7 +136,7 @@ public static class LittleFairies
     /// <summary>Gives a dress its first colour, and the action that fades it into other colours.</summary>
     private static SpriteRenderer DyedIn(this Piece dress, Color color)
     {
-        ActionSpriteTint dye = dress.Tinted(color).Dye(seconds: 0.3f);
+        ActionSpriteTint dye = dress.Tinted(color).AddTint(seconds: 0.3f);
         dye.tint.executeValue = color;
         dye.tint.revertValue = color;
         return dress.Renderer;
@@ -178,11 +178,11 @@ public static class LittleFairies
         Sprite petalsStanding = FairyDressPetalsStanding;
         Sprite starSitting = FairyDressStarSitting;
         Sprite starStanding = FairyDressStarStanding;
-        Switch wearsStarDress = fairy.Root.Switch();
+        Switch wearsStarDress = fairy.Root.AddSwitch();
         wearsStarDress.TurnedOn.Event.WireCall(() => habits.ChangeDress(starSitting, starStanding));
         wearsStarDress.TurnedOff.Event.WireCall(() => habits.ChangeDress(petalsSitting, petalsStanding));
 
-        fairy.Says(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
+        fairy.SoundsWhenTapped(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
         fairy.Tapped.Flips(wearsStarDress).Spins(seconds: 0.7f).Swings(wand, degrees: 30)
             .Puffs(_dust, 0, -20).Puffs(Puff.Sparkles, 0, -40).Event.WireCall(() => colors.GetValue());
     }

@@ -17,9 +17,9 @@ public static class Millipedes
     /// <summary>Adds the millipede, with its feet at height <paramref name="y"/>.</summary>
     public static void AddMillipede(this Stage room, float x, float y)
     {
-        Piece millipede = room.Stand("Millipede", x, y, shadow: 150);
+        Piece millipede = room.AddFurniture("Millipede", x, y, shadowRadius: 150);
         Piece body = millipede.Put(Millipede1);
-        Switch dancing = millipede.Switch().Flickers(body, secondsEach: 0.2f, Millipede1, Millipede2);
+        Switch dancing = millipede.AddSwitch().Animates(body, secondsEach: 0.2f, Millipede1, Millipede2);
         dancing.TurnsOffAfter(DANCE_SECONDS);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
         millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body); // food over it makes it wobble
@@ -27,18 +27,18 @@ public static class Millipedes
         millipede.AddRider(-106, dancing);
         millipede.AddRider(10, dancing);
 
-        Piece feet = millipede.Thing("Bare feet", BARE_FEET_X, 2);
+        Piece feet = millipede.AddGroup("Bare feet", BARE_FEET_X, 2);
         Zone reach = Holder.AddZone<Zone>(feet, Board.Box(0, -40, width: 170, height: 150)); // both feet share it
         feet.AddFoot(-24, reach, dancing);
         feet.AddFoot(24, reach, dancing);
     }
 
     private static void AddRider(this Piece millipede, float x, Switch dancing) =>
-        millipede.Seat(x, BACK_Y).GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter);
+        millipede.AddSeat(x, BACK_Y).GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter);
 
     private static void AddFoot(this Piece feet, float x, Zone reach, Switch dancing)
     {
-        Holder foot = new Holder(feet.Thing("Foot", x), reach, KnittingSpiders.SockTag).ByTheFoot().Sounding(Sounds.Handle.Dress);
+        Holder foot = new Holder(feet.AddGroup("Foot", x), reach, KnittingSpiders.SockTag).HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Dress);
         foot.GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
     }
 }

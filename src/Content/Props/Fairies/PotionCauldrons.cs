@@ -20,13 +20,13 @@ public static class PotionCauldrons
     private static readonly Color _oldSmoke = Color.Hex(0xe3d6ff);
 
     private static readonly Puff _splash =
-        new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, Fan = 10 });
+        new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, SpreadDegrees = 10 });
 
     private static readonly Puff _smoke =
-        new("Potion smoke", new(Smoke1, Smoke2, Smoke3, Smoke4) { Count = 2, Size = 1.5f, Speed = 1.5f, Seconds = 1.6f, Fan = 22 });
+        new("Potion smoke", new(Smoke1, Smoke2, Smoke3, Smoke4) { Count = 2, Size = 1.5f, Speed = 1.5f, Seconds = 1.6f, SpreadDegrees = 22 });
 
     private static readonly Puff _bubbles =
-        new("Potion bubble", new(Bubble1, Bubble2, Bubble3) { Count = 1, Size = 0.3f, Speed = 0.5f, Seconds = 1.4f, Fan = 30 });
+        new("Potion bubble", new(Bubble1, Bubble2, Bubble3) { Count = 1, Size = 0.3f, Speed = 0.5f, Seconds = 1.4f, SpreadDegrees = 30 });
 
     private static readonly Puff _wantedSparkles = new("Wanted", new(Icons.Sparkles) { Count = 1, Size = 0.2f, Speed = 0.5f, Fan = 180 });
 
@@ -39,9 +39,9 @@ public static class PotionCauldrons
             .ByTheFoot().Sounding(Sounds.Handle.Snap).Swapping();
         bookPlace.Take(open.New());
 
-        Piece hearth = room.Stand("Cauldron", x, y, shadow: 160);
+        Piece hearth = room.AddFurniture("Cauldron", x, y, shadowRadius: 160);
         hearth.AddFire();
-        Piece pot = hearth.Thing("Pot").Layers(CauldronBack);
+        Piece pot = hearth.AddGroup("Pot").Layers(CauldronBack);
         CorvelleSecondCauldron cauldron = pot.Add<CorvelleSecondCauldron>();
         foreach (RecipeBook book in RecipeBook.All) cauldron.books.Add(pot.AddRecipes(book));
         cauldron.allIngredients = [.. PotionThings.Ingredients.Select(known => new CorvelleSecondCauldron.CauldronIngredientSprites
@@ -102,18 +102,18 @@ public static class PotionCauldrons
     private static void AddBrew(this Piece pot, CorvelleSecondCauldron cauldron)
     {
         pot.Put(CauldronBrew).Tinted(_calmBrew);
-        Switch brewing = pot.Switch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
+        Switch brewing = pot.AddSwitch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
         Holder mouth = new Holder(
             pot.Thing("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
             .TakesByPivot().Sounding(Sounds.Tap.Plop); // the zone is high: children also let things go at the mouth painted on the cauldron
         Holder creatureBath = new Holder(
-            pot.Thing("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.CreatureTag).Swapping();
+            pot.AddGroup("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.CreatureTag).DropsOldestWhenFull();
         cauldron.ingredientSockets = mouth.Socket;
         cauldron.hereSpawner = creatureBath.Socket;
         mouth.Received.Sounds(Sounds.Water.Splash);
         creatureBath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW_Y - 60);
 
-        cauldron.splashParticle = _splash.AddTo(pot.Thing("Splash", -20, BREW_Y + 16));
+        cauldron.splashParticle = _splash.AddTo(pot.AddGroup("Splash", -20, BREW_Y + 16));
         cauldron.splashParticle.startColor = _calmBrew;
         cauldron.splashParticle.endColor = _calmBrew;
         cauldron.smokescreen = pot.AddSmoke();
@@ -121,7 +121,7 @@ public static class PotionCauldrons
         cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
         brewing.IsOnWhileBrewing(pot, mouth);
 
-        Holder tub = pot.Seat(-34, -118, width: 200);
+        Holder tub = pot.AddSeat(-34, -118, width: 200);
         tub.GivenByFinger.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW_Y - 20).Puffs(_bubbles, 60, BREW_Y - 20);
         pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(atMost: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);

@@ -11,10 +11,10 @@ internal static class PotionCreatures
     public static readonly Asset<SocketTag> CreatureTag = SocketTagValues.DefineTag("POTION_CREATURE");
 
     private static readonly Puff _flames =
-        new("Little dragon's breath", new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, Fan = 40 });
+        new("Little dragon's breath", new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, SpreadDegrees = 40 });
 
     private static readonly Puff _snow =
-        new("Little yeti's snow", new(Icons.Snowflake) { Count = 7, Size = 0.22f, Gravity = 0.2f, Seconds = 1.3f, Fan = 70 });
+        new("Little yeti's snow", new(Icons.Snowflake) { Count = 7, Size = 0.22f, Gravity = 0.2f, Seconds = 1.3f, SpreadDegrees = 70 });
 
     public static Toy NewBat() => New(CreatureBat, Sounds.Witch.Bat, toy => toy.Tapped.Hops(height: 110, sideways: 30, seconds: 1));
 
@@ -34,7 +34,7 @@ internal static class PotionCreatures
     /// <param name="addHabit">Adds what else the creature does at a tap.</param>
     private static Toy New(Picture look, SoundAsset voice, Action<Toy> addHabit)
     {
-        Toy creature = Toy.Loose(look, Stuff.Plush).Says(voice).Doll().Tagged(CreatureTag);
+        Toy creature = Toy.FromPicture(look, Stuff.Plush).SoundsWhenTapped(voice).BehavesLikeDoll().FitsInto(CreatureTag);
         addHabit(creature);
         return creature;
     }

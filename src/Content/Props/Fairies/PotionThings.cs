@@ -31,13 +31,13 @@ public static class PotionThings
     /// <summary>Adds a toy of one picture, which a cauldron swallows.</summary>
     /// <param name="says">The sound that it makes at a tap.</param>
     public static Toy AddPotionThing(this ToyHolder place, Picture look, SoundAsset says, float x, float y = 0) =>
-        place.AddPotionThing(Toy.Loose(look, Stuff.Plush), says, x, y);
+        place.AddPotionThing(Toy.FromPicture(look, Stuff.Plush), says, x, y);
 
     /// <summary>Adds a toy that was made elsewhere, and lets a cauldron swallow it.</summary>
     /// <param name="says">The sound that it makes at a tap.</param>
     public static Toy AddPotionThing(this ToyHolder place, Toy thing, SoundAsset says, float x, float y = 0)
     {
-        place.Take(thing, x, y).Says(says).FitsCauldrons();
+        place.AddToy(thing, x, y).SoundsWhenTapped(says).FitsCauldrons();
         thing.Tapped.Hops(height: 24);
         return thing;
     }

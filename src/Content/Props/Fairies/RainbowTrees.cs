@@ -30,14 +30,14 @@ public static class RainbowTrees
     /// <summary>Adds the tree, with its foot at this position.</summary>
     public static void AddRainbowTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Rainbow tree", x, y, shadow: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
+        Piece tree = room.AddFurniture("Rainbow tree", x, y, shadowRadius: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
         tree.TouchArea(0, -90, width: 110, height: 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
         foreach ((float crownX, float crownY, _) in _crowns) tree.Shelf(left: crownX - 70, right: crownX + 70, crownY + 10);
         tree.AddChameleon();
         foreach ((float seatX, float seatY) in _seats)
         {
-            new Holder(tree.Thing("Seat", seatX, seatY), Board.Box(0, -50, width: 180, height: 140), Tags.Sitting)
-                .TakesByPivot().Sounding(Sounds.Handle.Sit);
+            new Holder(tree.AddGroup("Seat", seatX, seatY), Board.Box(0, -50, width: 180, height: 140), Tags.Sitting)
+                .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
         }
     }
 

@@ -51,11 +51,11 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
         Piece firstPage = open.Thing("First page");
         Piece[] leafFrames =
         [
-            open.Thing("No leaf"),
-            open.Thing("Leaf").Layers(BookLeaf1),
-            open.Thing("Leaf").Layers(BookLeaf2),
-            open.Thing("Leaf").Layers(BookLeaf3),
-            open.Thing("Second page"),
+            open.AddGroup("No leaf"),
+            open.AddGroup("Leaf").Layers(BookLeaf1),
+            open.AddGroup("Leaf").Layers(BookLeaf2),
+            open.AddGroup("Leaf").Layers(BookLeaf3),
+            open.AddGroup("Second page"),
         ];
         Piece secondPage = leafFrames[^1];
 

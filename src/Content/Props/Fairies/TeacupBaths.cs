@@ -12,8 +12,8 @@ public static class TeacupBaths
     /// <returns>The seat in the water, and the holder for toys that float.</returns>
     public static (Holder Seat, Holder Water) AddTeacupBath(this Stage room, float x, float y)
     {
-        Piece bath = room.Stand("Teacup bath", x, y, shadow: 170).Layers(BathBack);
-        Holder seat = bath.Seat(0, -122, width: 150).Bathes();
+        Piece bath = room.AddFurniture("Teacup bath", x, y, shadowRadius: 170).Layers(BathBack);
+        Holder seat = bath.AddSeat(0, -122, width: 150).FilledWithWater();
         bath.Layers(BathWater);
         Piece foam = bath.Thing("Foam", 0, WATER_Y);
         foam.Put(BathFoam, 0, -WATER_Y); // this picture has its pivot at the cup's foot

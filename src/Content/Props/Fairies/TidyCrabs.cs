@@ -19,12 +19,12 @@ public static class TidyCrabs
     /// <returns>The holder for things on the leaf.</returns>
     public static Holder AddTidyCrab(this Stage room, float x, float y, float leafX, float leafY)
     {
-        Piece leaf = room.Thing("Crab's leaf", leafX, leafY).Layers(CrabLeaf).AtDepth(leafY);
+        Piece leaf = room.AddGroup("Crab's leaf", leafX, leafY).Layers(CrabLeaf).DrawnAsIfAtY(leafY);
         leaf.TouchArea(0, 0, width: 290, Board.FINGER_SIZE).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
-        Holder leafSurface = leaf.Container(0, 4, width: 260, reach: 80);
+        Holder leafSurface = leaf.AddContainer(0, 4, width: 260, reachAbove: 80);
 
         float depth = MathF.Max(y, leafY + 4); // the crab is a part of the teapot, and walks in front of the leaf
-        Piece home = room.Stand("Crab's home", x, y, shadow: 130).AtDepth(depth).Layers(CrabHomeBack);
+        Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(depth).Layers(CrabHomeBack);
         home.AddTeapot();
 
         Piece crab = home.Thing("Crab", DOORSTEP_X, DOORSTEP_Y).Shadow(50, 6);
@@ -36,9 +36,9 @@ public static class TidyCrabs
 
         // The touch area leaves the claw free, so that a finger can take what the crab carries.
         Moment touched = crab.Eats().TouchArea(-14, -40, width: 116, height: 100).Pressed();
-        touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).Flashes(happy, seconds: 0.8f);
+        touched.Hops(body, height: 30).Sounds(Sounds.Toy.Squeak).ShowsBriefly(happy, seconds: 0.8f);
 
-        CorvelleSecondCrabMovement habits = home.Joint("Doorstep", DOORSTEP_X, DOORSTEP_Y).Add<CorvelleSecondCrabMovement>();
+        CorvelleSecondCrabMovement habits = home.AddPivot("Doorstep", DOORSTEP_X, DOORSTEP_Y).Add<CorvelleSecondCrabMovement>();
         habits.target = crab.Transform;
         habits.socket = leafSurface.Socket;
         habits.CrabSocket = claw.Socket;
@@ -59,7 +59,7 @@ public static class TidyCrabs
         Surface floor = home.Shelf(left: -50, right: 50, y: -12);
         floor.Toy(Treasures.OldKey, 26);
         home.Put(CrabHomeFront);
-        home.Thing("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER_SIZE)
+        home.AddGroup("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER_SIZE)
             .Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass).Puffs(Puff.Steam, 170, 30);
         home.Shelf(left: -64, right: 64, y: -160); // added after the lid, which would otherwise take the touches on small toys
     }

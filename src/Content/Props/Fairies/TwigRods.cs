@@ -29,19 +29,19 @@ public static class TwigRods
     /// <summary>Adds a rod, with the foot of its stand at this position. Its float needs water, 180 pixels further to the left.</summary>
     public static void AddTwigRod(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Twig rod", x, y, shadow: 30).Layers(RodStand);
-        Piece rod = stand.Thing("Rod", 10, -50);
+        Piece stand = room.AddFurniture("Twig rod", x, y, shadowRadius: 30).Layers(RodStand);
+        Piece rod = stand.AddGroup("Rod", 10, -50);
         room.Ground.KeepClearBehind(stand, Board.Units(TOUCH_HALF_WIDTH));
 
         Piece pulledRod = rod.Put(TwigRodUp);
-        Piece castRod = rod.Thing("Cast");
-        Piece calm = castRod.Thing("Calm");
-        Piece bitten = castRod.Thing("Bitten");
+        Piece castRod = rod.AddGroup("Cast");
+        Piece calm = castRod.AddGroup("Calm");
+        Piece bitten = castRod.AddGroup("Bitten");
         calm.Layers(TwigRodCast).Put(Pictures.FairyGarden.RodFloat, FLOAT_X, FLOAT_Y);
         bitten.Put(TwigRodBent);
         Piece splash = bitten.Put(RodBite1, FLOAT_X, FLOAT_Y);
         Piece bell = bitten.Put(RodBell1, -68, -88);
-        Piece hook = rod.Thing("Hook", -104, -58);
+        Piece hook = rod.AddGroup("Hook", -104, -58);
 
         // One switch is on while the rod is cast, and the other while a fish bites. The component turns them on and off.
         Switch cast = rod.Switch().Hides(pulledRod).Shows(castRod);
@@ -67,7 +67,7 @@ public static class TwigRods
     /// <summary>Adds a socket in which a fish hangs from the hook by its mouth. Fingers can't put anything into it.</summary>
     private static Socket AddPlaceForFish(Piece hook)
     {
-        Holder place = new Holder(hook, new Rect(), SocketTagValues.SHELF).Swapping()
+        Holder place = new Holder(hook, new Rect(), SocketTagValues.SHELF).DropsOldestWhenFull()
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket);
 
         // The point of the fish that comes to the hook, as shares of its width and height.
@@ -93,7 +93,7 @@ public static class TwigRods
 
     private static Toy NewFish(Picture look)
     {
-        Toy fish = Toy.Loose(look, Stuff.Plush).Says(Sounds.Water.Bubbles);
+        Toy fish = Toy.FromPicture(look, Stuff.Plush).SoundsWhenTapped(Sounds.Water.Bubbles);
         fish.Tapped.Hops(height: 30).Puffs(Puff.Drops);
         return fish;
     }

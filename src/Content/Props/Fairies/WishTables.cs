@@ -28,7 +28,7 @@ public static class WishTables
     ];
 
     private static readonly Puff _magic =
-        new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, Fan = 60 });
+        new("Wish", new(WishPuff1, WishPuff2, WishPuff3) { Count = 4, Size = 0.9f, Speed = 0.9f, SpreadDegrees = 60 });
 
     /// <summary>Adds the table, with its foot at this position and a bowl of soup on the plate.</summary>
     public static void AddWishTable(this Stage room, float x, float y)
@@ -37,9 +37,9 @@ public static class WishTables
         table.TouchArea(0, -50, width: 130, height: 100).Answers(Sounds.Tap.Wobble);
         table.Shelf(left: -96, right: 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
         table.Put(WishPlate, 0, -122);
-        Piece hint = table.Thing("Hint", 0, -210).Glowing().Layers(WishHint);
+        Piece hint = table.AddGroup("Hint", 0, -210).Glowing().Layers(WishHint);
         table.Always().Sways(hint, degrees: 4, seconds: 3);
-        Piece glow = table.Thing("Glow", 0, PLATE_Y - 40).Glowing().Layers(WishPuff2);
+        Piece glow = table.AddGroup("Glow", 0, PLATE_Y - 40).Glowing().Layers(WishPuff2);
 
         Holder plate = table.Spot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).Swapping();
         plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // otherwise, it would come back later and lie beside another treat
@@ -49,7 +49,7 @@ public static class WishTables
         Holder fairyPlace = table.Feeler("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).Glows(glow);
         magic.fairyHoveringArea = fairyPlace.Socket;
         magic.foodPlace = plate.Socket;
-        magic.particleEntity = _magic.AddTo(table.Thing("Magic", 0, PLATE_Y - 20));
+        magic.particleEntity = _magic.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));
         magic.holdingSimpleSpawner = table.AddTreats(plate, magic.particleEntity);
     }
 

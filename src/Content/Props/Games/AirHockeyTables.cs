@@ -23,12 +23,12 @@ public static class AirHockeyTables
 
     public static void AddAirHockey(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Air hockey", x, y, shadow: 212).Layers(AirHockeyPosts);
+        Piece table = room.AddFurniture("Air hockey", x, y, shadowRadius: 212).Layers(AirHockeyPosts);
         table.Put(AirHockeyDisplayOff, 0, SCORE_Y);
-        Piece scoreBoard = table.Thing("Score", 0, SCORE_Y);
-        table.Layers(AirHockey).Knocks(Sounds.Tap.Wood);
+        Piece scoreBoard = table.AddGroup("Score", 0, SCORE_Y);
+        table.Layers(AirHockey).WobblesWhenTapped(Sounds.Tap.Wood);
 
-        Piece rink = table.Thing("Rink", 0, RINK_PIVOT_Y);
+        Piece rink = table.AddGroup("Rink", 0, RINK_PIVOT_Y);
         rink.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         AirHokey game = rink.Add<AirHokey>();
         game.puck = rink.AddPuck().Transform;
@@ -37,10 +37,10 @@ public static class AirHockeyTables
         rink.AddBumper($"{AirHokeyPuck.pusherName} below", BOTTOM, side: 1);
 
         // The pushers start out of the puck's way. Otherwise it would bounce off them into the goals again and again.
-        var field = new Field(table.Thing("Field"));
-        field.Take(NewPusher(AirHockeyPusherTeal), -108, -150);
-        field.Take(NewPusher(AirHockeyPusherRed), 108, -210);
-        table.Shelf(LEFT, RIGHT, BOTTOM); // a thing that is let go over a pusher falls past it, and lands here instead of on the floor
+        var field = new Field(table.AddGroup("Field"));
+        field.AddToy(NewPusher(AirHockeyPusherTeal), -108, -150);
+        field.AddToy(NewPusher(AirHockeyPusherRed), 108, -210);
+        table.AddShelf(LEFT, RIGHT, BOTTOM); // a thing that is let go over a pusher falls past it, and lands here instead of on the floor
         table.Layers(AirHockeyGoals);
 
         (game.leftScoreDisplay, game.rightScoreDisplay) = scoreBoard.AddScores();
@@ -56,8 +56,8 @@ public static class AirHockeyTables
         const float DIGITS_X = 64; // to either side of the middle
         const int DIGITS_SIZE = 46;
 
-        TextMesh left = scoreBoard.Digits("00", -DIGITS_X, 0, DIGITS_SIZE);
-        TextMesh right = scoreBoard.Digits("00", DIGITS_X, 0, DIGITS_SIZE);
+        TextMesh left = scoreBoard.AddDigits("00", -DIGITS_X, 0, DIGITS_SIZE);
+        TextMesh right = scoreBoard.AddDigits("00", DIGITS_X, 0, DIGITS_SIZE);
         Piece.Wrap(left.GameObject).Put(AirHockeyDisplayOn, DIGITS_X).Renderer.SortingOrder = -1;
         left.GameObject.IsActiveSelf = false;
         right.GameObject.IsActiveSelf = false;
@@ -65,11 +65,11 @@ public static class AirHockeyTables
     }
 
     private static Clickable AddButton(this Piece table, Picture up, Picture down, float x) =>
-        table.Button(up, down, x, -80).Sounds(Sounds.Switch.Button).Owner.Clickable;
+        table.AddButton(up, down, x, -80).Sounds(Sounds.Switch.Button).Owner.Clickable;
 
     private static Piece AddPuck(this Piece rink)
     {
-        Piece puck = rink.Thing("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(width: 40, height: 24);
+        Piece puck = rink.AddGroup("Puck", 0, -22.5f).Layers(AirHockeyPuck).Sliding(width: 40, height: 24);
         Rigidbody2D body = puck.Add<Rigidbody2D>();
         body.GravityScale = 0;
         body.LinearDrag = PUCK_DRAG;
@@ -89,8 +89,8 @@ public static class AirHockeyTables
 
     private static Toy NewPusher(Picture picture)
     {
-        Toy pusher = Toy.Loose(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
-        Piece collider = pusher.Root.Thing(AirHokeyPuck.puckName).Sliding(width: 58, height: 32);
+        Toy pusher = Toy.FromPicture(picture, Stuff.Plastic).Shadowless().StaysInItsPlace();
+        Piece collider = pusher.Root.AddGroup(AirHokeyPuck.puckName).Sliding(width: 58, height: 32);
         collider.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return pusher;
     }
@@ -123,7 +123,7 @@ public static class AirHockeyTables
         // A bumper pushes the puck away from its pivot. So the pivot is far behind the wall, or the puck would be pushed to the side.
         const float PIVOT_BEHIND_EDGE = 400;
 
-        Piece bumper = rink.Thing(name, 0, edgeY - RINK_PIVOT_Y + side * PIVOT_BEHIND_EDGE);
+        Piece bumper = rink.AddGroup(name, 0, edgeY - RINK_PIVOT_Y + side * PIVOT_BEHIND_EDGE);
         bumper.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         float wallY = side * (WALL_THICKNESS / 2 - PIVOT_BEHIND_EDGE);
         bumper.GameObject.AddWall(Board.Box(0, wallY, RIGHT - LEFT + 2 * WALL_THICKNESS, WALL_THICKNESS));

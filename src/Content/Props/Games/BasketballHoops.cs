@@ -11,18 +11,18 @@ public static class BasketballHoops
 
     public static void AddBasketballHoop(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Hoop", x, y, shadow: 60).Layers(BasketballHoopBack).SnowCap(-84, 84, -454);
-        post.Goal("Ring", 0, -296, Board.Box(0, -60, width: 170, height: 190));
-        post.Layers(BasketballHoopFront).TouchArea(0, -356, width: 184, height: 200).Answers(Sounds.Tap.Rattle);
-        post.Edge(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
+        Piece post = room.AddFurniture("Hoop", x, y, shadowRadius: 60).Layers(BasketballHoopBack).AddSnowCap(-84, 84, -454);
+        post.AddGoal("Ring", 0, -296, Board.Box(0, -60, width: 170, height: 190));
+        post.Layers(BasketballHoopFront).TouchArea(0, -356, width: 184, height: 200).WobblesWhenPressed(Sounds.Tap.Rattle);
+        post.AddTouchStrip(0, -128, 256).Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal);
     }
 
     /// <summary>Adds a box in which a ball that <see cref="Scores"/> is cheered.</summary>
     /// <param name="box">The box, in units from the position.</param>
-    internal static Holder Goal(this Piece furniture, string name, float x, float y, Rect box) =>
-        new(furniture.Thing(name, x, y), box, _goal);
+    internal static Holder AddGoal(this Piece furniture, string name, float x, float y, Rect box) =>
+        new(furniture.AddGroup(name, x, y), box, _goal);
 
-    /// <summary>Makes a ball score in every <see cref="Goal"/>.</summary>
+    /// <summary>Makes a ball score in every <see cref="AddGoal"/>.</summary>
     public static Toy Scores(this Toy ball)
     {
         ball.Stamps(_goal).Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 0, -40);

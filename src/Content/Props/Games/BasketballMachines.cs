@@ -46,19 +46,19 @@ public static class BasketballMachines
     {
         const float BALL_SPACING = 70;
 
-        Piece machine = room.Stand("Basketball machine", x, y, shadow: 130).Layers(BasketGameBack);
-        Surface tray = machine.Shelf(-104, 104, -94).MadeOf(Grounds.Wood);
-        for (int i = 0; i < _leathers.Length; i++) tray.Take(NewBall(_leathers[i]), BALL_SPACING * (i - 1));
-        machine.Layers(BasketGameFront).Knocks(Sounds.Tap.Rattle);
+        Piece machine = room.AddFurniture("Basketball machine", x, y, shadowRadius: 130).Layers(BasketGameBack);
+        Surface tray = machine.AddShelf(-104, 104, -94).MadeOf(Grounds.Wood);
+        for (int i = 0; i < _leathers.Length; i++) tray.AddToy(NewBall(_leathers[i]), BALL_SPACING * (i - 1));
+        machine.Layers(BasketGameFront).WobblesWhenTapped(Sounds.Tap.Rattle);
 
         BasketBallArcadeGame game = machine.Add<BasketBallArcadeGame>();
         game.playTime = PLAY_SECONDS;
-        game.gameOverSound = machine.Player(Sounds.Basketball.TimeIsUp);
-        game.gameOverParticle = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, SCREEN_Y));
+        game.gameOverSound = machine.AddSoundPlayer(Sounds.Basketball.TimeIsUp);
+        game.gameOverParticle = Puff.Confetti.AddTo(machine.AddGroup("Confetti", 0, SCREEN_Y));
         machine.AddScreenAndCoinSlot(game);
 
         // A ball that falls through the hoop is drawn in front of the machine (y), and behind the net (y + 2).
-        Piece hoop = room.Thing("Hoop", x, y).AtDepth(y + 2).Layers(BasketGameHoop);
+        Piece hoop = room.AddGroup("Hoop", x, y).DrawnAsIfAtY(y + 2).Layers(BasketGameHoop);
         hoop.AddOpening(ballOrder: Board.OrderAt(y + 1));
         hoop.AddWalls();
         hoop.AddNet(game);
@@ -69,7 +69,7 @@ public static class BasketballMachines
 
     private static Toy NewBall(PhysicsMaterial2D leather)
     {
-        Toy ball = Toy.Loose(Basketball, Stuff.Ball).StaysInItsPlace();
+        Toy ball = Toy.FromPicture(Basketball, Stuff.Ball).StaysInItsPlace();
         ball.Draggable.draggableRigidbody2D.Mass = BALL_MASS;
         ball.Draggable.supportCollider.SharedMaterial = leather;
         ball.Root.Add<DataHolderString>().values = [BallDetector.stringRequiredForBall];
@@ -83,9 +83,9 @@ public static class BasketballMachines
         const int DIGITS_SIZE = 44;
 
         Piece screen = machine.Put(BasketGameDisplayOff, 0, SCREEN_Y);
-        (Holder slot, Switch paid) = machine.CoinSlot(0, -54);
-        game.timerText = machine.Digits("", -DIGITS_X, SCREEN_Y, DIGITS_SIZE);
-        game.scoreText = machine.Digits("", DIGITS_X, SCREEN_Y, DIGITS_SIZE);
+        (Holder slot, Switch paid) = machine.AddCoinSlot(0, -54);
+        game.timerText = machine.AddDigits("", -DIGITS_X, SCREEN_Y, DIGITS_SIZE);
+        game.scoreText = machine.AddDigits("", DIGITS_X, SCREEN_Y, DIGITS_SIZE);
         game.coinSocket = slot.Socket;
         game.onOffScreen = screen.Add<ActionSpriteSwap>();
         game.onOffScreen.original = BasketGameDisplayOff;
@@ -98,7 +98,7 @@ public static class BasketballMachines
     /// <summary>Adds the area in which a ball is caught. From there on, the ball meets only the walls of the hoop.</summary>
     private static void AddOpening(this Piece hoop, int ballOrder)
     {
-        Piece opening = hoop.Thing("Opening");
+        Piece opening = hoop.AddGroup("Opening");
         opening.GameObject.Layer = LayerTable.FLOOR;
         opening.GameObject.AddTrigger(Board.Box(0, (BOARD_TOP_Y + EXIT_Y) / 2, width: 2 * OPENING_RADIUS, height: EXIT_Y - BOARD_TOP_Y));
         opening.Add<BallDetector>().ballSortingOrder = ballOrder;
@@ -114,7 +114,7 @@ public static class BasketballMachines
         Piece funnel = hoop.AddWall(
             "Funnel", [(-FUNNEL_RADIUS, BOARD_TOP_Y), (-NET_RADIUS, RIM_Y)], [(NET_RADIUS, RIM_Y), (FUNNEL_RADIUS, BOARD_TOP_Y)]);
         funnel.SolidFrom(above: true);
-        funnel.Add<BasketballCollision>().actionAudioControl = funnel.Player(Sounds.Basketball.Rim);
+        funnel.Add<BasketballCollision>().actionAudioControl = funnel.AddSoundPlayer(Sounds.Basketball.Rim);
 
         // At the end of the net, a wedge stops the ball and turns it aside.
         Piece wedge = hoop.AddWall("Wedge", [(-EXIT_RADIUS, EXIT_Y), (WEDGE_TIP_X, NET_END_Y), (EXIT_RADIUS, EXIT_Y)]);
@@ -128,21 +128,21 @@ public static class BasketballMachines
     /// <summary>Adds the area in the net in which a ball counts.</summary>
     private static void AddNet(this Piece hoop, BasketBallArcadeGame game)
     {
-        Piece net = hoop.Thing("Net");
+        Piece net = hoop.AddGroup("Net");
         net.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         net.GameObject.AddTrigger(Board.Box(0, (RIM_Y + NET_END_Y) / 2, width: 2 * NET_RADIUS, height: 20));
         BasketballCollision2 counter = net.Add<BasketballCollision2>();
         counter.basketballArcadeGameScript = game;
         counter.cooldownForBall = 1.2f;
         BasketballCollision swish = net.Add<BasketballCollision>();
-        swish.actionAudioControl = net.Player(Sounds.Basketball.Score);
+        swish.actionAudioControl = net.AddSoundPlayer(Sounds.Basketball.Score);
         swish.detectTriggerCollision = true;
     }
 
     /// <summary>Adds a wall that only a ball in the hoop meets. It consists of lines, each of which is given by its points.</summary>
     private static Piece AddWall(this Piece hoop, string name, params (float X, float Y)[][] lines)
     {
-        Piece wall = hoop.Thing(name);
+        Piece wall = hoop.AddGroup(name);
         wall.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         foreach ((float X, float Y)[] points in lines)
         {

@@ -30,15 +30,15 @@ public static class CarGames
     /// <returns>The seat.</returns>
     public static Holder AddCarGame(this Stage room, float x, float y)
     {
-        Piece cabinet = room.Stand("Car game", x, y).Shadow(104, 8, x: SCREEN_X).Layers(CarGameBack);
-        Piece screen = cabinet.Thing("Race").Glowing().MasksTo(CarGameBack);
+        Piece cabinet = room.AddFurniture("Car game", x, y).CastsShadow(104, 8, x: SCREEN_X).Layers(CarGameBack);
+        Piece screen = cabinet.AddGroup("Race").Glowing().WithMask(CarGameBack);
         Piece road = screen.AddRoad();
         CarBot[] otherCars = screen.AddOtherCars();
         Piece player = screen.AddPlayer(cabinet);
-        Piece darkScreen = cabinet.Thing("Dark screen").TouchArea(SCREEN_X, -306, SCREEN_WIDTH, height: 190);
+        Piece darkScreen = cabinet.AddGroup("Dark screen").TouchArea(SCREEN_X, -306, SCREEN_WIDTH, height: 190);
         cabinet.Put(CarGameFront);
-        cabinet.Shelf(SCREEN_X - 96, SCREEN_X + 96, -468); // on top of the cabinet
-        cabinet.Shelf(SCREEN_X - 96, SCREEN_X + 96, -206); // below the screen
+        cabinet.AddShelf(SCREEN_X - 96, SCREEN_X + 96, -468); // on top of the cabinet
+        cabinet.AddShelf(SCREEN_X - 96, SCREEN_X + 96, -206); // below the screen
 
         (Holder seat, Piece wheel) = room.AddRacingSeat(x - 108, y + 4);
         ArcadeCarGame game = cabinet.Add<ArcadeCarGame>();
@@ -51,15 +51,15 @@ public static class CarGames
 
         cabinet.ShowsWhetherRacing(game, road, darkScreen);
         cabinet.StartsAtTouch(game, darkScreen, steering);
-        cabinet.Thing("Chequered flag").TouchArea(SCREEN_X, -436, SCREEN_WIDTH, height: 60)
+        cabinet.AddGroup("Chequered flag").TouchArea(SCREEN_X, -436, SCREEN_WIDTH, height: 60)
             .Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Success).Does(game.DiscardCharactersOnGameHide);
         return seat;
     }
 
     private static (Holder Seat, Piece Wheel) AddRacingSeat(this Stage room, float x, float y)
     {
-        Piece car = room.Stand("Racing seat", x, y, shadow: 104).Layers(CarGameSeatBack);
-        Holder seat = car.Seat(0, -80);
+        Piece car = room.AddFurniture("Racing seat", x, y, shadowRadius: 104).Layers(CarGameSeatBack);
+        Holder seat = car.AddSeat(0, -80);
         Piece wheel = car.Put(CarGameWheel, 0, -102);
         car.Put(CarGameSeatFront);
         car.Pressed().Wobbles().Sounds(Sounds.Vehicle.Honk);
@@ -68,9 +68,9 @@ public static class CarGames
 
     private static Piece AddRoad(this Piece screen)
     {
-        Piece road = screen.Thing("Road");
+        Piece road = screen.AddGroup("Road");
         for (int tile = -TILES_TO_SLIDE; tile < VISIBLE_TILES; tile++)
-            road.Put(CarGameRoad, SCREEN_X, FIRST_TILE_Y + tile * TILE_HEIGHT).Scaled(1, TILE_OVERLAP).Masked();
+            road.Put(CarGameRoad, SCREEN_X, FIRST_TILE_Y + tile * TILE_HEIGHT).Scaled(1, TILE_OVERLAP).ClippedToMask();
         return road;
     }
 
@@ -93,14 +93,14 @@ public static class CarGames
         Piece player = screen.AddCar("Racer", CarGamePlayer, _laneXs[1], -250);
         player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         player.Add<TriggerEvents>().AddVisitors().enterEvents
-            .Wire(cabinet.Player(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
+            .Wire(cabinet.AddSoundPlayer(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
         return player;
     }
 
     private static Piece AddCar(this Piece screen, string name, Picture look, float x, float y)
     {
-        Piece car = screen.Thing(name, x, y);
-        car.Put(look).Masked();
+        Piece car = screen.AddGroup(name, x, y);
+        car.Put(look).ClippedToMask();
         car.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         car.GameObject.AddTrigger(Board.Box(0, 0, width: 20, height: 44)); // narrower than the picture, so that a near miss is no crash
         return car;
@@ -124,8 +124,8 @@ public static class CarGames
     /// <summary>Adds a button with an arrow, which turns the wheel of the seat while it is held.</summary>
     private static Clickable AddArrow(this Piece cabinet, Picture up, Picture down, float x, Piece wheel, float degrees)
     {
-        Switch turned = cabinet.Switch().Tilts(wheel, degrees, seconds: 0.15f);
-        Piece arrow = cabinet.HeldButton(up, down, x, -122, turned);
+        Switch turned = cabinet.AddSwitch().Tilts(wheel, degrees, seconds: 0.15f);
+        Piece arrow = cabinet.AddHeldButton(up, down, x, -122, turned);
         arrow.Pressed().Sounds(Sounds.Cabinet.Steer);
         return arrow.Clickable;
     }
@@ -133,10 +133,10 @@ public static class CarGames
     /// <summary>Lets the cabinet sound, and its road move, during a race.</summary>
     private static void ShowsWhetherRacing(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
     {
-        Switch racing = cabinet.Switch().Loops(Sounds.Cabinet.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
+        Switch racing = cabinet.AddSwitch().Loops(Sounds.Cabinet.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
         racing.TurnedOn.Sounds(Sounds.Cabinet.Started);
         racing.TurnedOff.Sounds(Sounds.Cabinet.Over);
-        ActionConditions change = racing.OnlyChanges();
+        ActionConditions change = racing.AddIdempotentAction();
         game.onGameStart.Wire(change.Execute);
         game.onGameStop.Wire(change.Revert);
     }

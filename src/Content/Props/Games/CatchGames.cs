@@ -14,7 +14,7 @@ public static class CatchGames
     {
         Holder left = room.AddMat(CatchMatRed, x - MAT_SPACING / 2, y);
         Holder right = room.AddMat(CatchMatTeal, x + MAT_SPACING / 2, y);
-        ThrowBallGame game = room.Joint("Catch game", x, y).Add<ThrowBallGame>();
+        ThrowBallGame game = room.AddPivot("Catch game", x, y).Add<ThrowBallGame>();
 
         // The game means left and right as the players see it, who face the viewer.
         game.leftSocket = right.Socket;
@@ -28,8 +28,8 @@ public static class CatchGames
 
     private static Holder AddMat(this Stage room, Picture look, float x, float y)
     {
-        Piece mat = room.Stand("Mat", x, y).Layers(look);
+        Piece mat = room.AddFurniture("Mat", x, y).Layers(look);
         mat.Pressed().Wobbles().Sounds(Sounds.Tap.Cushion);
-        return mat.Footing(0, -4);
+        return mat.AddFoothold(0, -4);
     }
 }

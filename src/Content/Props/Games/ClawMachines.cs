@@ -41,18 +41,18 @@ public static class ClawMachines
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Claw machine", x, y, shadow: 138);
+        Piece machine = room.AddFurniture("Claw machine", x, y, shadowRadius: 138);
         Piece back = machine.Put(ClawMachineBack);
-        Piece inside = machine.Thing("Behind glass").MasksTo(ClawWindow);
+        Piece inside = machine.AddGroup("Behind glass").WithMask(ClawWindow);
         inside.Put(ClawTrolley, CHUTE_X, RAIL_Y).FindableAs(TROLLEY);
         inside.AddPrizes();
         (Piece claw, Holder grip) = inside.AddClaw();
 
         Holder tray = machine.AddTray();
-        machine.Thing("Chute", CHUTE_X).Shelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
-        Piece chuteFront = machine.Thing("Front of the chute").Layers(ClawChuteFront);
+        machine.AddGroup("Chute", CHUTE_X).AddShelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
+        Piece chuteFront = machine.AddGroup("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
-        machine.Shelf(-120, 120, -460); // on top of the machine
+        machine.AddShelf(-120, 120, -460); // on top of the machine
         machine.AddFlap(tray);
         inside.IsBehindGlass();
         machine.Pressed().Wobbles(back).Wobbles(front).Sounds(Sounds.Tap.Glass);
@@ -60,7 +60,7 @@ public static class ClawMachines
         ClawMachine game = machine.Add<ClawMachine>();
         game.SetUpClaw(claw, grip);
         game.SetUpChute(chuteFront, inside, tray);
-        game.dropPrizeSound = machine.Player(Sounds.Toy.WhistleDown);
+        game.dropPrizeSound = machine.AddSoundPlayer(Sounds.Toy.WhistleDown);
         game.AddFace(machine);
         game.AddLever(machine);
         game.AddButtonAndCoinSlot(machine, claw);
@@ -70,7 +70,7 @@ public static class ClawMachines
     {
         game.claw = claw.Transform;
         game.clawSocket = grip.Socket;
-        game.raycastOrigin = claw.Thing("Point", 0, 34).Transform;
+        game.raycastOrigin = claw.AddGroup("Point", 0, 34).Transform;
         game.raycastLayerMask = 1 << LayerTable.OBJECT_INTERACTIVE;
         game.minMaxClawXPosition = new Vector2(Board.Units(CHUTE_X), Board.Units(RIGHTMOST_CLAW_X));
         game.minMaxClawYPosition = new Vector2(-Board.Units(LOWEST_CLAW_Y), 0);
@@ -96,7 +96,7 @@ public static class ClawMachines
         for (int i = 0; i < PRIZE_SPOTS; i++)
         {
             float y = i % 2 == 0 ? -166 : -174;
-            Piece spot = inside.Thing("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
+            Piece spot = inside.AddGroup("Prizes", FIRST_PRIZE_X + i * PRIZE_SPACING, y);
             ConstantSimpleSpawner spawner = spot.Add<ConstantSimpleSpawner>();
             spawner.items = [_prizes[2 * i].Value, _prizes[2 * i + 1].Value];
             spawner.spawnTransform = spot.Transform;
@@ -108,11 +108,11 @@ public static class ClawMachines
 
     private static (Piece Claw, Holder Grip) AddClaw(this Piece inside)
     {
-        Piece claw = inside.Thing("Claw", CHUTE_X, RESTING_CLAW_Y).FindableAs(CLAW);
-        claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).Masked();
+        Piece claw = inside.AddGroup("Claw", CHUTE_X, RESTING_CLAW_Y).FindableAs(CLAW);
+        claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).ClippedToMask();
         claw.Put(ClawHub);
-        Holder grip = new Holder(claw.Thing("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
-            .ByTheFoot().Sounding(Sounds.Handle.Snap);
+        Holder grip = new Holder(claw.AddGroup("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
         grip.Zone.IsEnabled = false; // no finger puts anything into the claw
         Piece open = claw.Put(ClawOpen);
         Piece closed = claw.Put(ClawClosed).Hidden();
@@ -124,7 +124,7 @@ public static class ClawMachines
     private static Holder AddTray(this Piece machine)
     {
         machine.Put(ClawMachineTray);
-        Holder tray = machine.Spot(-68, -34, _prize);
+        Holder tray = machine.AddSpot(-68, -34, _prize);
         tray.Socket.receiveData.snapDuration = 0.45f; // slow enough to see the prize fall into the tray
         return tray;
     }
@@ -132,10 +132,10 @@ public static class ClawMachines
     /// <summary>Adds the flap before the tray. It is open while a prize lies there.</summary>
     private static void AddFlap(this Piece machine, Holder tray)
     {
-        Piece flap = machine.Thing("Flap", -68, -65);
+        Piece flap = machine.AddGroup("Flap", -68, -65);
         Piece shut = flap.Put(ClawFlapClosed);
         Piece open = flap.Put(ClawFlapOpen);
-        tray.HasFlap(flap.Switch().Hides(shut).Shows(open));
+        tray.HasFlap(flap.AddSwitch().Hides(shut).Shows(open));
     }
 
     /// <summary>Keeps fingers from taking the toys out through the glass.</summary>
@@ -149,12 +149,12 @@ public static class ClawMachines
     /// <summary>Adds the face on top of the machine, which laughs at a win and looks sad at a loss, and the lights around it.</summary>
     private static void AddFace(this ClawMachine game, Piece machine)
     {
-        Piece face = machine.Thing("Face", 0, -430).Glowing();
+        Piece face = machine.AddGroup("Face", 0, -430).Glowing();
         face.Put(ClawLightsOff);
-        Piece lights = face.Thing("Lights").Hidden();
+        Piece lights = face.AddGroup("Lights").Hidden();
         Piece bulbs = lights.Put(ClawLights1);
         Piece look = face.Put(ClawFaceOff);
-        game.lightAnimation = lights.Film(bulbs, secondsEach: 0.15f, ClawLights1, ClawLights2).Looping();
+        game.lightAnimation = lights.AddFrameAnimation(bulbs, secondsEach: 0.15f, ClawLights1, ClawLights2).Looping();
         ActionSpriteSwap win = AddMood(ClawFaceWin, Sounds.Gift.Fanfare);
         ActionSpriteSwap loss = AddMood(ClawFaceLose, Sounds.Magic.Oops);
         game.smileyFaces = [win, loss];
@@ -173,27 +173,27 @@ public static class ClawMachines
     private static void AddLever(this ClawMachine game, Piece machine)
     {
         machine.Put(ClawLeverBase, CHUTE_X, -164);
-        Piece lever = machine.Thing("Lever", CHUTE_X, -170).Layers(ClawLever)
-            .TouchArea(0, -26, width: 110, height: 110).HoldsRoomStill();
+        Piece lever = machine.AddGroup("Lever", CHUTE_X, -170).Layers(ClawLever)
+            .TouchArea(0, -26, width: 110, height: 110).KeepsRoomFromSliding();
         game.clawMovingArm = lever.Clickable;
-        game.clawMovingLoopSound = lever.Player(Sounds.Arcade.ClawMotor);
+        game.clawMovingLoopSound = lever.AddSoundPlayer(Sounds.Arcade.ClawMotor);
     }
 
     private static void AddButtonAndCoinSlot(this ClawMachine game, Piece machine, Piece claw)
     {
-        Moment pressed = machine.Button(ClawButton, ClawButtonPressed, BUTTON_X, BUTTON_Y).Sounds(Sounds.Switch.Button);
+        Moment pressed = machine.AddButton(ClawButton, ClawButtonPressed, BUTTON_X, BUTTON_Y).Sounds(Sounds.Switch.Button);
         Piece button = pressed.Owner;
         game.goDownButton = button.Clickable;
 
-        (Holder slot, Switch paid) = machine.CoinSlot(94, BUTTON_Y);
+        (Holder slot, Switch paid) = machine.AddCoinSlot(94, BUTTON_Y);
         game.coinSocket = slot.Socket;
         paid.Enables(game.goDownButton);
 
         // Until somebody has paid, a touch of the button only makes the coin slot wobble, to show what is missing.
-        Piece display = machine.Thing("Coin display");
-        Piece notPaid = display.Thing("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
+        Piece display = machine.AddGroup("Coin display");
+        Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
-        ActionGameObjectAnimator coin = display.Film(0, notPaid, display.Thing("Paid"));
+        ActionGameObjectAnimator coin = display.AddFrameAnimation(0, notPaid, display.AddGroup("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         game.coinDisplay = coin;
@@ -218,5 +218,5 @@ public static class ClawMachines
     }
 
     private static Asset<GameObject> Prize(string name, ToyKind animal) =>
-        Toy.Template($"Arcade/{name}", () => animal.New().Tagged(_prize));
+        Toy.Template($"Arcade/{name}", () => animal.New().FitsInto(_prize));
 }

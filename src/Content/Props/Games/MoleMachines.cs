@@ -23,20 +23,20 @@ public static class MoleMachines
 
     public static void AddMoleMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Mole machine", x, y, shadow: 150);
+        Piece machine = room.AddFurniture("Mole machine", x, y, shadowRadius: 150);
         Piece cabinet = machine.Put(MoleGameBack);
-        Piece screen = machine.Thing("Screen", 0, -333).Glowing();
+        Piece screen = machine.AddGroup("Screen", 0, -333).Glowing();
         Piece screenPicture = screen.Put(MoleGameScreenOff);
         WhackAMole game = machine.Add<WhackAMole>();
-        game.scoreText = screen.Digits("000", -55, 11, size: 42);
-        game.timerText = screen.Digits("000", 55, 11, size: 42);
+        game.scoreText = screen.AddDigits("000", -55, 11, size: 42);
+        game.timerText = screen.AddDigits("000", 55, 11, size: 42);
 
         ActionTransform[] backRow = machine.AddMoles(_backRow, -203);
         machine.Put(MoleGameMiddle);
         ActionTransform[] frontRow = machine.AddMoles(_frontRow, -124);
         machine.Put(MoleGameFront);
-        machine.Shelf(-140, 140, -428); // on top of the machine
-        (Holder slot, Switch paid) = machine.CoinSlot(0, -40);
+        machine.AddShelf(-140, 140, -428); // on top of the machine
+        (Holder slot, Switch paid) = machine.AddCoinSlot(0, -40);
 
         // At a touch of the machine, its coin slot wobbles as well, to show where a game begins.
         machine.Pressed().Wobbles(cabinet).Wobbles(paid.Owner).Sounds(Sounds.Tap.Metal);
@@ -51,13 +51,13 @@ public static class MoleMachines
         game.moleActionTransforms = [.. backRow, .. frontRow];
         game.playTime = 30;
         game.timeBetweenMoles = 0.6f;
-        game.endGameSound = machine.Player(Sounds.PhoneGame.Best);
-        game.endGameParticleTop = Puff.Confetti.AddTo(machine.Thing("Confetti", 0, -440));
-        game.endGameParticleBot = Puff.Sparkles.AddTo(machine.Thing("Sparkles", 0, -160));
+        game.endGameSound = machine.AddSoundPlayer(Sounds.PhoneGame.Best);
+        game.endGameParticleTop = Puff.Confetti.AddTo(machine.AddGroup("Confetti", 0, -440));
+        game.endGameParticleBot = Puff.Sparkles.AddTo(machine.AddGroup("Sparkles", 0, -160));
     }
 
     /// <summary>Makes a soft toy hammer. It hits each mole that it is held over.</summary>
-    public static Toy NewHammer() => Toy.Loose(Hammer, Stuff.Plastic).Says(Sounds.Toy.Squeak).HoversOver(_hammer);
+    public static Toy NewHammer() => Toy.FromPicture(Hammer, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Squeak).NoticedBy(_hammer);
 
     private static ActionTransform[] AddMoles(this Piece machine, MoleLook[] looks, float y)
     {
@@ -70,9 +70,9 @@ public static class MoleMachines
     /// <returns>The action that lets the mole rise. After a while, the mole goes back by itself.</returns>
     private static ActionTransform AddMole(this Piece machine, MoleLook look, float x, float y)
     {
-        Piece mole = machine.Thing("Mole", x, y);
+        Piece mole = machine.AddGroup("Mole", x, y);
         Piece peeping = mole.Put(look.Peeping);
-        Piece body = mole.Thing("Body", 0, DEPTH_IN_HOLE);
+        Piece body = mole.AddGroup("Body", 0, DEPTH_IN_HOLE);
         Piece picture = body.Put(look.Up);
 
         ActionTransform rise = mole.Add<ActionTransform>();
@@ -97,8 +97,8 @@ public static class MoleMachines
         mole.When(hit.OnExecuteEnd).Sounds(Sounds.Toy.Squeak).Puffs(Puff.Sparkles, 0, -80);
 
         mole.TouchArea(0, -46, width: 90, height: 96).Pressed().Wobbles(peeping).Wobbles(picture).Sounds(Sounds.Tap.Pop);
-        mole.Feeler("Within the hammer's reach", Board.Box(0, -46, width: 70, height: 80), _hammer)
-            .Entered.Does(mole.Clickable.SimulateTap);
+        mole.AddHoverZone("Within the hammer's reach", Board.Box(0, -46, width: 70, height: 80), _hammer)
+            .HeldOver.Does(mole.Clickable.SimulateTap);
         return rise;
     }
 

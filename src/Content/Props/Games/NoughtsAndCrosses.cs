@@ -23,7 +23,7 @@ public static class NoughtsAndCrosses
     /// <param name="marks">The first marks of the blocks, row by row: an x for a cross, any other letter for a nought.</param>
     public static void AddFlipBoard(this Stage room, float x, float y, string marks)
     {
-        Piece board = room.Thing("Flip board", x, y).Layers(FlipBoard).Knocks(Sounds.Tap.Wood);
+        Piece board = room.AddGroup("Flip board", x, y).Layers(FlipBoard).WobblesWhenTapped(Sounds.Tap.Wood);
         TicTacToe game = board.Add<TicTacToe>();
         game.pieces = new TicTacToePiece[ROWS * ROWS];
         for (int i = 0; i < game.pieces.Length; i++)
@@ -34,17 +34,17 @@ public static class NoughtsAndCrosses
     /// <summary>Adds a robot with a board on its belly. Whenever the child marks a cell, the robot marks another one.</summary>
     public static void AddRobotBoard(this Stage room, float x, float y)
     {
-        Piece robot = room.Stand("Robot", x, y, shadow: 130).Layers(Robot);
-        Piece head = robot.Thing("Face", 0, -390).Glowing();
+        Piece robot = room.AddFurniture("Robot", x, y, shadowRadius: 130).Layers(Robot);
+        Piece head = robot.AddGroup("Face", 0, -390).Glowing();
         Piece face = head.Put(RobotFaceWaiting);
         head.TouchArea(0, 0, width: 170, height: 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
-        robot.Shelf(-66, 66, -442); // on top of the head
+        robot.AddShelf(-66, 66, -442); // on top of the head
 
-        Piece belly = robot.Thing("Belly", 0, -181).Glowing();
+        Piece belly = robot.AddGroup("Belly", 0, -181).Glowing();
         TicTacToeWithBot game = robot.Add<TicTacToeWithBot>();
         game.pieces = new TicTacToeWithBotPiece[ROWS * ROWS];
         for (int i = 0; i < game.pieces.Length; i++) game.pieces[i] = belly.AddCell(PositionOf(i, CELL_SPACING), head, face);
-        Piece blocker = belly.Thing("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING).Answers(Sounds.Switch.Beep);
+        Piece blocker = belly.AddGroup("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING).WobblesWhenPressed(Sounds.Switch.Beep);
         game.blockerClickable = blocker.Hidden().Clickable;
 
         Moment won = robot.When(game.Match).After(SECONDS_UNTIL_ANSWER).Swings(degrees: 3).Sounds(Sounds.Magic.Success)
@@ -66,8 +66,8 @@ public static class NoughtsAndCrosses
 
     private static TicTacToePiece AddBlock(this Piece board, Vector2 position, bool isCross)
     {
-        Piece block = board.Thing("Block", position.X, position.Y);
-        Piece faces = block.Thing("Faces");
+        Piece block = board.AddGroup("Block", position.X, position.Y);
+        Piece faces = block.AddGroup("Faces");
         Piece cross = faces.Put(FlipCross);
         Piece nought = faces.Put(FlipNought);
         Piece edge = block.Put(FlipTurning);
@@ -78,14 +78,14 @@ public static class NoughtsAndCrosses
         Piece hiddenMark = isCross ? nought : cross;
         hiddenMark.Hidden();
 
-        block.When(piece.Changed).Flashes(edge, SECONDS_TO_TURN, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
+        block.When(piece.Changed).ShowsBriefly(edge, SECONDS_TO_TURN, inPlaceOf: faces).Sounds(Sounds.Toy.Blocks)
             .After(SECONDS_TO_TURN).Wobbles(faces);
         return piece;
     }
 
     private static TicTacToeWithBotPiece AddCell(this Piece belly, Vector2 position, Piece head, Piece face)
     {
-        Piece cell = belly.Thing("Field", position.X, position.Y).TouchArea(0, 0, CELL_SPACING, CELL_SPACING);
+        Piece cell = belly.AddGroup("Field", position.X, position.Y).TouchArea(0, 0, CELL_SPACING, CELL_SPACING);
         Piece cross = cell.Put(RobotCross).Hidden();
         Piece nought = cell.Put(RobotNought).Hidden();
         TicTacToeWithBotPiece piece = cell.Add<TicTacToeWithBotPiece>();

@@ -16,8 +16,8 @@ public static class PingPongTables
     /// <returns>Where the two players stand, and the top of the table.</returns>
     public static (Holder Left, Holder Right, Surface Top) AddPingPongTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Ping-pong table", x, y, shadow: 190).Layers(PingPongTable).Answers(Sounds.Cabinet.Pong);
-        Surface top = table.Shelf(-184, 184, TOP_Y).MadeOf(Grounds.Wood);
+        Piece table = room.AddFurniture("Ping-pong table", x, y, shadowRadius: 190).Layers(PingPongTable).WobblesWhenPressed(Sounds.Cabinet.Pong);
+        Surface top = table.AddShelf(-184, 184, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
         Holder left = room.AddPlayersSpot(x - PLAYER_X, y - 10);
@@ -25,24 +25,24 @@ public static class PingPongTables
         PingPong game = table.Add<PingPong>();
         game.places = [table.AddHalf(-96, left), table.AddHalf(96, right)];
         game.racketKeyTag = _bat;
-        game.audioHolder = [table.Player(Sounds.Cabinet.Ping), table.Player(Sounds.Cabinet.Pong)];
+        game.audioHolder = [table.AddSoundPlayer(Sounds.Cabinet.Ping), table.AddSoundPlayer(Sounds.Cabinet.Pong)];
         return (left, right, top);
     }
 
     public static Toy NewBat(Picture look)
     {
-        Toy bat = Toy.Loose(look, Stuff.Wood).OfKind(_bat).Says(Sounds.Cabinet.Ping);
+        Toy bat = Toy.FromPicture(look, Stuff.Wood).OfKind(_bat).SoundsWhenTapped(Sounds.Cabinet.Ping);
         bat.AddStrings(-42, width: 44, height: 30);
         return bat;
     }
 
     /// <summary>Adds a spot on the floor where one player stands. The position is that of their feet.</summary>
-    internal static Holder AddPlayersSpot(this Stage room, float x, float y) => room.Stand("Player's place", x, y).Footing(0, 0);
+    internal static Holder AddPlayersSpot(this Stage room, float x, float y) => room.AddFurniture("Player's place", x, y).AddFoothold(0, 0);
 
     /// <summary>Adds one half of the table's top, on which the ball bounces, and where a ball that is put down is served.</summary>
     private static PingPong.PlayingPlace AddHalf(this Piece table, float x, Holder player)
     {
-        Piece half = table.Thing("Half", x, TOP_Y);
+        Piece half = table.AddGroup("Half", x, TOP_Y);
         half.GameObject.Layer = LayerTable.IGNORE_RAYCAST;
         half.AddCourt(width: 184, reach: 90);
         Collider2D bounceArea = half.GameObject.AddTrigger(Board.Box(0, 0, width: 120, height: 20));

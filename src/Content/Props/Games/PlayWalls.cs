@@ -7,17 +7,17 @@ public static class PlayWalls
 {
     public static void AddPlayWall(this Stage room, float x, float y)
     {
-        Piece wall = room.Stand("Play wall", x, y, shadow: 150).Layers(PlayWall).SnowCap(-168, 168, -346)
-            .Answers(Sounds.Tap.Wood);
+        Piece wall = room.AddFurniture("Play wall", x, y, shadowRadius: 150).Layers(PlayWall).AddSnowCap(-168, 168, -346)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         wall.AddMagnets();
         wall.AddEngineOnAWire(y: -124, reach: 104);
-        wall.Shelf(-168, 168, -348).Add<KinematicOnCollider>(); // stops toys that land here, even a bouncy ball
+        wall.AddShelf(-168, 168, -348).Add<KinematicOnCollider>(); // stops toys that land here, even a bouncy ball
     }
 
     private static void AddMagnets(this Piece wall)
     {
-        Transform lowerLeft = wall.Thing("Corner", -116, -194).Transform;
-        Transform upperRight = wall.Thing("Corner", 116, -298).Transform;
+        Transform lowerLeft = wall.AddGroup("Corner", -116, -194).Transform;
+        Transform upperRight = wall.AddGroup("Corner", 116, -298).Transform;
         AddMagnet(Icons.Sun, -104, -268, Sounds.Magic.Sparkle);
         AddMagnet(Icons.Cow, -60, -176, Sounds.Animal.Cow);
         AddMagnet(Icons.Pig, 24, -182, Sounds.Animal.Pig);
@@ -27,9 +27,9 @@ public static class PlayWalls
         {
             const float HALF_HEIGHT = 24;
 
-            Piece magnet = wall.Thing("Magnet", x, footY - HALF_HEIGHT);
-            Piece picture = magnet.Put(look, 0, HALF_HEIGHT).High(2 * HALF_HEIGHT);
-            magnet.HoldsRoomStill().Pressed().Wobbles(picture).Sounds(sound);
+            Piece magnet = wall.AddGroup("Magnet", x, footY - HALF_HEIGHT);
+            Piece picture = magnet.Put(look, 0, HALF_HEIGHT).ScaledToHeight(2 * HALF_HEIGHT);
+            magnet.KeepsRoomFromSliding().Pressed().Wobbles(picture).Sounds(sound);
             Magnets sliding = magnet.Add<Magnets>();
             sliding.min = lowerLeft;
             sliding.max = upperRight;
@@ -39,16 +39,16 @@ public static class PlayWalls
     /// <param name="reach">How far the engine goes from the middle of the wall to either side.</param>
     private static void AddEngineOnAWire(this Piece wall, float y, float reach)
     {
-        Piece engine = wall.Thing("Engine", reach, y);
-        engine.Put(Icons.Locomotive, 0, 24).High(52);
-        engine.HoldsRoomStill().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
+        Piece engine = wall.AddGroup("Engine", reach, y);
+        engine.Put(Icons.Locomotive, 0, 24).ScaledToHeight(52);
+        engine.KeepsRoomFromSliding().Pressed().Sounds(Sounds.Toy.Train).Puffs(Puff.Steam, -14, -30);
 
         ObjectDrag drag = engine.Add<ObjectDrag>();
         drag.click = engine.GetOrAdd<Clickable>();
         drag.moveX = true;
         drag.shouldFlip = true;
         drag.movingSound = Sounds.Handle.Rolling;
-        drag.minPoint = wall.Thing("Buffer", -reach, y).Transform;
-        drag.maxPoint = wall.Thing("Buffer", reach, y).Transform;
+        drag.minPoint = wall.AddGroup("Buffer", -reach, y).Transform;
+        drag.maxPoint = wall.AddGroup("Buffer", reach, y).Transform;
     }
 }

@@ -14,11 +14,11 @@ public static class PoolTables
 
     public static void AddPoolTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Pool table", x, y, shadow: 220).Layers(Pictures.Arcade.PoolTable);
-        table.Knocks(Sounds.Tap.Wood);
+        Piece table = room.AddFurniture("Pool table", x, y, shadowRadius: 220).Layers(Pictures.Arcade.PoolTable);
+        table.WobblesWhenTapped(Sounds.Tap.Wood);
         PoolTable game = table.Add<PoolTable>();
 
-        Piece balls = table.Thing("Balls");
+        Piece balls = table.AddGroup("Balls");
         Piece[] laidOut = balls.AddBalls();
         balls.Put(Pictures.Farm.Mouse).Named(PoolShots.MOUSE).Hidden().Renderer.SortingOrder = MOUSE_ORDER;
         game.animator = balls.Add<Animator>();
@@ -30,17 +30,17 @@ public static class PoolTables
 
         // A tap on the table itself makes the white ball sparkle, to show what to touch.
         Piece cueBall = laidOut[PoolRun.WHITE_BALL];
-        table.Tapped().Does(Puff.Sparkles.AddTo(cueBall.Thing("Hint")).Play);
-        game.cueBallClickable = cueBall.Thing("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).HoldsRoomStill().Clickable;
+        table.Tapped().Does(Puff.Sparkles.AddTo(cueBall.AddGroup("Hint")).Play);
+        game.cueBallClickable = cueBall.AddGroup("Cue ball").TouchDisc(CUE_BALL_TOUCH_WIDTH).KeepsRoomFromSliding().Clickable;
 
         game.AddCue(table);
         game.poolAnimations = PoolShots.DescribeShots();
 
-        game.breakBallsSound = table.Player(Sounds.Pool.Break);
-        game.ballsHitSound = table.Player(Sounds.Pool.Hit);
-        game.ballInPocketSound = table.Player(Sounds.Pool.Pocket);
-        game.mouseThrowBallSound = table.Player(Sounds.Toy.WhistleUp);
-        game.mouseNotThrowBallSound = table.Player(Sounds.Animal.Mouse);
+        game.breakBallsSound = table.AddSoundPlayer(Sounds.Pool.Break);
+        game.ballsHitSound = table.AddSoundPlayer(Sounds.Pool.Hit);
+        game.ballInPocketSound = table.AddSoundPlayer(Sounds.Pool.Pocket);
+        game.mouseThrowBallSound = table.AddSoundPlayer(Sounds.Toy.WhistleUp);
+        game.mouseNotThrowBallSound = table.AddSoundPlayer(Sounds.Animal.Mouse);
     }
 
     /// <summary>Adds the balls, the white one first. The animations of <see cref="PoolShots"/> find them by their names.</summary>
@@ -62,9 +62,9 @@ public static class PoolTables
     {
         const float DRAWN_BACK = 50; // pixels
 
-        Piece strikingPoint = table.Thing("Cue's place");
-        Piece cue = strikingPoint.Thing("Cue").Layers(PoolCue);
-        table.Shelf(-180, 180, -150).MadeOf(Grounds.Carpet);
+        Piece strikingPoint = table.AddGroup("Cue's place");
+        Piece cue = strikingPoint.AddGroup("Cue").Layers(PoolCue);
+        table.AddShelf(-180, 180, -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
         strike.m_transform.ExecuteEnded ??= new();
         strike.m_transform.ExecuteEnded.Wire(strike.Revert);

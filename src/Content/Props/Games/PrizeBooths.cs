@@ -12,7 +12,7 @@ public static class PrizeBooths
     private const float COUNTER_Y = -112; // pixels
 
     private static readonly Asset<GameObject> _ticket =
-        Toy.Template("Prize ticket", () => Toy.Loose(Pictures.Arcade.Ticket, Stuff.Paper).Admits());
+        Toy.Template("Prize ticket", () => Toy.FromPicture(Pictures.Arcade.Ticket, Stuff.Paper).Admits());
 
     private static readonly Asset<GameObject>[] _prizes =
     [
@@ -23,22 +23,22 @@ public static class PrizeBooths
     /// <returns>Where somebody stands behind the counter, the counter, and the boards, from the top down and from left to right.</returns>
     public static (Holder Keeper, Surface Counter, Surface[] Boards) AddPrizeBooth(this Stage room, float x, float y)
     {
-        Piece booth = room.Stand("Prize booth", x, y, shadow: 150);
-        booth.Put(PrizeBoothBack).Answers(Sounds.Tap.Wood);
+        Piece booth = room.AddFurniture("Prize booth", x, y, shadowRadius: 150);
+        booth.Put(PrizeBoothBack).WobblesWhenPressed(Sounds.Tap.Wood);
         Surface[] boards =
         [
-            booth.Shelf(-134, -46, -318), booth.Shelf(46, 134, -318),
-            booth.Shelf(-134, -46, -240), booth.Shelf(46, 134, -240),
-            booth.Shelf(-134, -46, -162), booth.Shelf(46, 134, -162),
+            booth.AddShelf(-134, -46, -318), booth.AddShelf(46, 134, -318),
+            booth.AddShelf(-134, -46, -240), booth.AddShelf(46, 134, -240),
+            booth.AddShelf(-134, -46, -162), booth.AddShelf(46, 134, -162),
         ];
-        Holder keeper = booth.StandingPlace(0, -116);
+        Holder keeper = booth.AddStandingPlace(0, -116);
 
-        Piece front = booth.Thing("Counter").Layers(PrizeBoothFront);
-        front.TouchArea(0, -50, width: 300, height: 96).Answers(Sounds.Tap.Wood);
-        front.Thing("Ticket sign", 0, -472).TouchArea(0, 0, width: 132, height: 56).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
+        Piece front = booth.AddGroup("Counter").Layers(PrizeBoothFront);
+        front.TouchArea(0, -50, width: 300, height: 96).WobblesWhenPressed(Sounds.Tap.Wood);
+        front.AddGroup("Ticket sign", 0, -472).TouchArea(0, 0, width: 132, height: 56).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Sells(0, COUNTER_Y, width: 130, _ticket).Hops(keeper, height: 20);
-        booth.TakesTickets(y: -130).Sounds(Sounds.Bell.Shop).Hops(keeper, height: 20).Does(booth.Outlet(0, -150, _prizes).SpawnItem);
-        Surface counter = booth.Shelf(-146, 146, COUNTER_Y);
+        booth.TakesTickets(y: -130).Sounds(Sounds.Bell.Shop).Hops(keeper, height: 20).Does(booth.AddOutlet(0, -150, _prizes).SpawnItem);
+        Surface counter = booth.AddShelf(-146, 146, COUNTER_Y);
         return (keeper, counter, boards);
     }
 }

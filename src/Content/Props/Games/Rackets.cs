@@ -13,7 +13,7 @@ public static class Rackets
 
     public static Toy NewRacket(Picture look)
     {
-        Toy racket = Toy.Loose(look, Stuff.Wood).Hangs().Says(Sounds.Cabinet.Racket);
+        Toy racket = Toy.FromPicture(look, Stuff.Wood).HangsOnHooks().SoundsWhenTapped(Sounds.Cabinet.Racket);
         GameWithRacket game = racket.Root.Add<GameWithRacket>();
         game.socketTags = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
         game.ballSocket = racket.AddStrings(-62, width: 56, height: 70).Socket;
@@ -27,11 +27,11 @@ public static class Rackets
     /// <summary>Adds a rack on the wall with two rackets, and a shuttlecock between them.</summary>
     public static void AddRacketRack(this Stage room, float x, float y)
     {
-        Piece rack = room.Thing("Racket rack", x, y).Layers(RacketRackBack);
-        rack.Hook(-51, 10).Take(NewRacket(RacketYellow));
-        rack.Hook(51, 10).Take(NewRacket(RacketPurple));
+        Piece rack = room.AddGroup("Racket rack", x, y).Layers(RacketRackBack);
+        rack.AddHook(-51, 10).AddToy(NewRacket(RacketYellow));
+        rack.AddHook(51, 10).AddToy(NewRacket(RacketPurple));
         rack.Put(RacketRackFront);
-        rack.Shelf(-40, 40, -14).Toy(Balls.Shuttlecock);
+        rack.AddShelf(-40, 40, -14).AddToy(Balls.Shuttlecock);
     }
 
     /// <summary>Makes the curve of a ball that is thrown up and comes down at the same height.</summary>

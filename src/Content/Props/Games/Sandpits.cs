@@ -9,10 +9,10 @@ namespace Content.Games;
 public static class Sandpits
 {
     /// <summary>A spade that digs wherever it is held over sand. It lifts some sand, and a shell comes out.</summary>
-    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, Height: 0, Sounds.Playground.Dig) { Powers = Digs };
+    public static readonly ToyKind Spade = new(SandSpade, Stuff.Plastic, Height: 0, Sounds.Playground.Dig) { SetUp = Digs };
     public static readonly ToyKind Castle = new(SandCastle, Stuff.Stone, Height: 0, Sounds.Playground.Dig)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Sand),
+        SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Sand),
     };
 
     private const float SECONDS_TO_DIG = 0.5f;
@@ -26,7 +26,7 @@ public static class Sandpits
     /// <returns>The seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)
     {
-        Piece pit = room.Stand("Sandpit", x, y).Shadow(180, 9).Layers(SandpitBack);
+        Piece pit = room.AddFurniture("Sandpit", x, y).CastsShadow(180, 9).Layers(SandpitBack);
         Holder seat = pit.AddSeat();
         pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
@@ -37,11 +37,11 @@ public static class Sandpits
     /// <returns>The seat.</returns>
     public static Holder AddDiggingPit(this Stage room, float x, float y)
     {
-        Piece pit = room.Stand("Sandpit", x, y, shadow: 176).Layers(SandpitBack);
+        Piece pit = room.AddFurniture("Sandpit", x, y, shadowRadius: 176).Layers(SandpitBack);
         pit.FillWithSand(-30);
         Holder seat = pit.AddSeat();
         pit.Layers(SandpitFront).Dispenses(_shell, _gem, _crab).Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -40);
-        pit.DugUp(Board.Box(0, -40, width: 300, height: 80)).Does(pit.Outlet(0, -60, _shell, _gem, _crab).SpawnItem);
+        pit.DugUp(Board.Box(0, -40, width: 300, height: 80)).Does(pit.AddOutlet(0, -60, _shell, _gem, _crab).SpawnItem);
         return seat;
     }
 
@@ -49,32 +49,32 @@ public static class Sandpits
     /// <param name="reach">The box, in units from the pivot of the sand.</param>
     internal static Moment DugUp(this Piece sand, Rect reach)
     {
-        Holder spot = sand.Feeler("Digging spot", reach, _digging);
+        Holder spot = sand.AddHoverZone("Digging spot", reach, _digging);
         Moment spadeLeaves = spot.When(spot.Socket.draggableExit);
-        return spot.Entered.After(SECONDS_TO_DIG, unless: spadeLeaves);
+        return spot.HeldOver.After(SECONDS_TO_DIG, unless: spadeLeaves);
     }
 
-    private static Holder AddSeat(this Piece pit) => pit.Seat(-84, -58).EndsBelow(SAND_BELOW_SEAT);
+    private static Holder AddSeat(this Piece pit) => pit.AddSeat(-84, -58).HidesBelow(SAND_BELOW_SEAT);
 
     /// <summary>Adds the surface of the sand at this height, with a castle and a spade on it.</summary>
     private static void FillWithSand(this Piece pit, float y)
     {
-        Surface sand = pit.Shelf(-150, 150, y).MadeOf(Grounds.Sand);
-        sand.Toy(Castle, 40).Shadowless();
-        sand.Toy(Spade, 124).Shadowless().Leaning(14);
-        pit.Lure(Ground.SAND, 0, -60, width: 280);
+        Surface sand = pit.AddShelf(-150, 150, y).MadeOf(Grounds.Sand);
+        sand.AddToy(Castle, 40).Shadowless();
+        sand.AddToy(Spade, 124).Shadowless().Leaning(14);
+        pit.AddLure(Ground.SAND, 0, -60, width: 280);
     }
 
     private static void Digs(Toy spade)
     {
-        spade.GrippedAt(0, -46).ReactsOver(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
-        DraggableInteractionsCustomizer digging = spade.HoversOver(_digging).Root.GetOrAdd<DraggableInteractionsCustomizer>();
+        spade.GrippedAt(0, -46).TiltsOverLure(Ground.SAND, tilt: 40, Sounds.Playground.Dig, Puff.Sand);
+        DraggableInteractionsCustomizer digging = spade.NoticedBy(_digging).Root.GetOrAdd<DraggableInteractionsCustomizer>();
         digging.useSnapModule = false; // the spade digs where the finger holds it, and doesn't snap to the middle of the sand
 
         Piece sandOnSpade = spade.Look.Put(Pictures.PirateBay.SandHeap, 0, -10).Scaled(0.22f);
-        Switch isLaden = spade.Load(sandOnSpade);
+        Switch isLaden = spade.AddLoadSwitch(sandOnSpade);
         isLaden.TurnedOff.Sounds(Sounds.Playground.Dig).Puffs(Puff.Sand, 0, -10);
-        digging.rotationEnded.Wire(isLaden.OnlyChanges().Execute);
-        isLaden.TurnedOn.Does(spade.Root.Outlet(50, -30, _shell).SpawnItem);
+        digging.rotationEnded.Wire(isLaden.AddIdempotentAction().Execute);
+        isLaden.TurnedOn.Does(spade.Root.AddOutlet(50, -30, _shell).SpawnItem);
     }
 }

@@ -21,7 +21,7 @@ public static class SaucerGames
 
     private static readonly Asset<KeyTag> _blaster = Tags.DefineKind("Blaster");
     private static readonly Asset<SocketTag> _peg = SocketTagValues.DefineTag("BLASTER_PEG");
-    private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, Fan = 180 });
+    private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, SpreadDegrees = 180 });
 
     // Nothing reads this field: to declare it gives the cabinet this component at each visit.
     private static readonly Fitting _pictures = Fitting.AtEachVisit<SaucerPictures>(CABINET, (pictures, props) =>
@@ -33,8 +33,8 @@ public static class SaucerGames
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddSaucerGame(this Stage room, float x, float y)
     {
-        Piece cabinet = room.Stand("Saucer game", x, y, shadow: 130).FindableAs(CABINET).Layers(SaucerGameScreenOff);
-        cabinet.Thing("Sky").Glowing().Layers(SaucerGameScreenOn).FindableAs(SKY).Hidden();
+        Piece cabinet = room.AddFurniture("Saucer game", x, y, shadowRadius: 130).FindableAs(CABINET).Layers(SaucerGameScreenOff);
+        cabinet.AddGroup("Sky").Glowing().Layers(SaucerGameScreenOn).FindableAs(SKY).Hidden();
         Collider2D middleLine = cabinet.AddMiddleLine();
 
         Holder left = room.AddSaucerSeat(x - 164, y + 14);
@@ -43,7 +43,7 @@ public static class SaucerGames
         game.leftCharacterSocket = left.Socket;
         game.rightCharacterSocket = right.Socket;
         game.gunUfoKeyTag = _blaster;
-        cabinet.Thing("Dark screen").TouchArea(0, SCREEN_Y, width: 236, height: 236)
+        cabinet.AddGroup("Dark screen").TouchArea(0, SCREEN_Y, width: 236, height: 236)
             .Pressed().Sounds(Sounds.Toy.WhistleUp).Does(game.BeginGame);
         game.ufoArray =
         [
@@ -53,9 +53,9 @@ public static class SaucerGames
             cabinet.AddSaucer(SaucerBlue, SaucerBlueHit, game, middleLine),
         ];
         cabinet.Put(SaucerGameFront);
-        cabinet.TouchArea(0, -100, width: 240, height: 180).Answers(Sounds.Toy.WhistleUp);
-        cabinet.Shelf(-124, 124, -202); // below the screen
-        cabinet.Thing("Beam").TouchArea(0, -458, width: 130, height: 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
+        cabinet.TouchArea(0, -100, width: 240, height: 180).WobblesWhenPressed(Sounds.Toy.WhistleUp);
+        cabinet.AddShelf(-124, 124, -202); // below the screen
+        cabinet.AddGroup("Beam").TouchArea(0, -458, width: 130, height: 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
             .Does(game.ResetGame, game.DiscardCharactersOnGameHide);
         cabinet.AddPeg(-62, BlasterWater);
         cabinet.AddPeg(62, BlasterBubble);
@@ -67,15 +67,15 @@ public static class SaucerGames
     {
         var blaster = new Toy(look.Value.Name, Stuff.Plastic, parts => parts.Put(look));
         Piece bubbles = blaster.Look.Put(BlasterBubbles, 62, -24);
-        blaster.When(blaster.Draggable.pointerDown).Flashes(bubbles, seconds: 0.3f).Sounds(Sounds.Cabinet.Blaster);
+        blaster.When(blaster.Draggable.pointerDown).ShowsBriefly(bubbles, seconds: 0.3f).Sounds(Sounds.Cabinet.Blaster);
         blaster.Root.Add<DataHolderKeyTag>().values = [_blaster!];
-        return blaster.Says().GrippedAt(-5, 6);
+        return blaster.SoundsWhenTapped().GrippedAt(-5, 6);
     }
 
     /// <summary>Adds the line down the middle of the screen, by which saucers notice that they come to its other half.</summary>
     private static Collider2D AddMiddleLine(this Piece cabinet)
     {
-        Piece middle = cabinet.Thing("Middle", 0, SCREEN_Y);
+        Piece middle = cabinet.AddGroup("Middle", 0, SCREEN_Y);
         middle.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         middle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         return middle.GameObject.AddTrigger(Board.Box(0, 0, width: 4, height: 400));
@@ -84,22 +84,22 @@ public static class SaucerGames
     private static void AddPeg(this Piece cabinet, float x, Picture blaster)
     {
         cabinet.Put(SaucerGameHolder, x, -82);
-        cabinet.Spot(x, -86, _peg).Take(NewBlaster(blaster));
+        cabinet.AddSpot(x, -86, _peg).AddToy(NewBlaster(blaster));
     }
 
     private static Holder AddSaucerSeat(this Stage room, float x, float y)
     {
-        Piece stool = room.Stand("Saucer seat", x, y, shadow: 62).Layers(SaucerSeatBack);
-        Holder seat = stool.Seat(0, -74);
+        Piece stool = room.AddFurniture("Saucer seat", x, y, shadowRadius: 62).Layers(SaucerSeatBack);
+        Holder seat = stool.AddSeat(0, -74);
         stool.Put(SaucerSeatFront);
-        stool.Answers(Sounds.Tap.Spring);
+        stool.WobblesWhenPressed(Sounds.Tap.Spring);
         return seat;
     }
 
     private static UFOBot AddSaucer(this Piece cabinet, Picture normalLook, Picture dizzyLook, ArcadeUFOGame game, Collider2D middleLine)
     {
         // SaucerPictures knows the saucer's three children by their order: the two looks, and the touch area.
-        Piece saucer = cabinet.Thing("Saucer", 0, START_Y).Glowing().Layers(normalLook, dizzyLook);
+        Piece saucer = cabinet.AddGroup("Saucer", 0, START_Y).Glowing().Layers(normalLook, dizzyLook);
         saucer.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         saucer.GameObject.AddTrigger(Board.Box(0, 0, width: 4, height: 4));
         _pop.AddTo(saucer);
@@ -113,7 +113,7 @@ public static class SaucerGames
         flight.ufoStartingXPosition = new Vector2(-DISTANCE_FROM_MIDDLE, DISTANCE_FROM_MIDDLE);
         flight.limitsOnX = flight.ufoStartingXPosition;
         flight.collapsingDuration = 0.5f;
-        saucer.Thing("Touch").TouchArea(0, -12, width: 100, height: 84).Hidden().Pressed().Does(flight.ShootUfo);
+        saucer.AddGroup("Touch").TouchArea(0, -12, width: 100, height: 84).Hidden().Pressed().Does(flight.ShootUfo);
         return flight;
     }
 }

@@ -8,18 +8,18 @@ namespace Content.Games;
 /// </summary>
 public static class Telescopes
 {
-    public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, Height: 66) { Powers = ShowsFarAway };
+    public static readonly ToyKind Telescope = new(Icons.Telescope, Stuff.Metal, Height: 66) { SetUp = ShowsFarAway };
     public static readonly ToyKind Spyglass = new(Pictures.ShipDeck.Spyglass, Stuff.Metal, Height: 0)
     {
-        Powers = toy => ShowsFarAway(toy.WornOverAnEye(width: 112)),
+        SetUp = toy => ShowsFarAway(toy.WornOverAnEye(width: 112)),
     };
     public static readonly ToyKind Binoculars = new(Pictures.Station.Binoculars, Stuff.Plastic, Height: 0)
     {
-        Powers = toy => ShowsFarAway(toy.WornOverTheEyes(width: 80)),
+        SetUp = toy => ShowsFarAway(toy.WornOverTheEyes(width: 80)),
     };
     public static readonly ToyKind MagnifyingGlass = new(Icons.MagnifyingGlassTiltedLeft, Stuff.Glass, Height: 50)
     {
-        Powers = ShowsSmallThings,
+        SetUp = ShowsSmallThings,
         GrippedAt = new(5, -15),
     };
 
@@ -27,8 +27,8 @@ public static class Telescopes
 
     public static void AddTelescope(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Telescope", x, y, shadow: 60).Layers(TelescopeStand);
-        Piece tube = stand.Thing("Tube", 0, -150);
+        Piece stand = room.AddFurniture("Telescope", x, y, shadowRadius: 60).Layers(TelescopeStand);
+        Piece tube = stand.AddGroup("Tube", 0, -150);
         tube.Put(TelescopeTube).Turned(-24);
         tube.Pulled().Swings(degrees: 10).ShowsFarAway(stand, 0, -330);
     }
@@ -38,7 +38,7 @@ public static class Telescopes
     {
         const float VIEW_X = -90; // to the left of the telescope, which stands at the right edge of the harbour
 
-        Piece stand = room.Stand("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
+        Piece stand = room.AddFurniture("Lookout's telescope", x, y).Layers(Pictures.Harbour.CoinTelescope);
         stand.Pulled().Swings(degrees: 10).ShowsFarAway(stand, VIEW_X, -290);
     }
 
@@ -46,19 +46,19 @@ public static class Telescopes
 
     private static void ShowsSmallThings(Toy toy)
     {
-        Piece view = toy.Root.Thing("View", 0, -80).IgnoredByFingers();
-        view.Put(Icons.MagnifyingGlassTiltedLeft).High(220);
-        view.Put(Icons.LadyBeetle, -24, -84).High(90);
-        toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).Flashes(view, SECONDS_SHOWN);
+        Piece view = toy.Root.AddGroup("View", 0, -80).IgnoredByFingers();
+        view.Put(Icons.MagnifyingGlassTiltedLeft).ScaledToHeight(220);
+        view.Put(Icons.LadyBeetle, -24, -84).ScaledToHeight(90);
+        toy.UsedWhenGiven().Tapped.Sounds(Sounds.Magic.Sparkle).ShowsBriefly(view, SECONDS_SHOWN);
     }
 
     /// <summary>Shows the far view. The position is the middle of the round picture, from the telescope's pivot.</summary>
     private static void ShowsFarAway(this Moment touched, Piece telescope, float x, float y)
     {
-        Piece view = telescope.Thing("View", x, y).Scaled(0.6f).Glowing().IgnoredByFingers();
+        Piece view = telescope.AddGroup("View", x, y).Scaled(0.6f).Glowing().IgnoredByFingers();
         Piece ship = view.Put(TelescopeViewShip);
         Piece nightSky = view.Put(TelescopeViewMoon);
         telescope.AtNight().Shows(nightSky).Hides(ship);
-        touched.Cycles(nightSky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).Flashes(view, SECONDS_SHOWN);
+        touched.Cycles(nightSky, TelescopeViewPlanet, TelescopeViewMoon).Sounds(Sounds.Magic.Sparkle).ShowsBriefly(view, SECONDS_SHOWN);
     }
 }

@@ -11,13 +11,13 @@ public static class Tetherballs
 
     public static void AddTetherball(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Tetherball", x, y).Shadow(36, 5, x: 70).Layers(TetherballPost);
-        post.TouchArea(70, -190, width: 50, height: 380).Answers(Sounds.Tap.Metal);
-        Piece ball = post.Thing("Ball", 0, -174).Layers(Tetherball);
+        Piece post = room.AddFurniture("Tetherball", x, y).CastsShadow(36, 5, x: 70).Layers(TetherballPost);
+        post.TouchArea(70, -190, width: 50, height: 380).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece ball = post.AddGroup("Ball", 0, -174).Layers(Tetherball);
         Rigidbody2D body = ball.Add<Rigidbody2D>();
         body.LinearDrag = 0.5f;
         ball.Add<HingeJoint2D>().Anchor = Board.Offset(0, -ROPE_LENGTH);
-        ball.TouchArea(0, 0, width: 100, height: 100).HoldsRoomStill().Pressed().Sounds(Sounds.Tap.Boing);
+        ball.TouchArea(0, 0, width: 100, height: 100).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Tap.Boing);
 
         QV5SimpleDraggable pull = ball.Add<QV5SimpleDraggable>();
         pull.clickable = ball.GetOrAdd<Clickable>();

@@ -7,11 +7,11 @@ public static class ToyDice
 {
     private const int FIRST_FACE = 4; // the index of the five, which the die shows before it is thrown
 
-    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, Height: 0, Sounds.Tap.Rattle) { Name = "Die", Powers = FallsOnAnyFace };
+    public static readonly ToyKind Die = new(Die5, Stuff.Plastic, Height: 0, Sounds.Tap.Rattle) { Name = "Die", SetUp = FallsOnAnyFace };
 
     private static void FallsOnAnyFace(Toy die)
     {
-        ActionSpriteAnimator faces = die.FirstPicture.FlipBook(Die1, Die2, Die3, Die4, Die5, Die6);
+        ActionSpriteAnimator faces = die.FirstPicture.AddStepAnimation(Die1, Die2, Die3, Die4, Die5, Die6);
         faces.currentIndex = FIRST_FACE;
         die.Root.BeforeComingBack()?.Event.WireCall(() => faces.Display(FIRST_FACE, 0));
 

@@ -19,7 +19,7 @@ public static class ToyRuns
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
-        Piece run = room.Stand("Toy run", x, y, shadow: 270).Layers(ToyRun).IgnoredByLamps().Answers(Sounds.Tap.Wood);
+        Piece run = room.AddFurniture("Toy run", x, y, shadowRadius: 270).Layers(ToyRun).IgnoredByLamps().WobblesWhenPressed(Sounds.Tap.Wood);
         run.AddBelt();
         run.AddSpringboard(100);
         run.AddCloud(130, -336);
@@ -27,16 +27,16 @@ public static class ToyRuns
 
     private static void AddBelt(this Piece run)
     {
-        Surface band = run.Thing("Belt").Shelf(BELT_LEFT, BELT_RIGHT, -132);
+        Surface band = run.AddGroup("Belt").AddShelf(BELT_LEFT, BELT_RIGHT, -132);
         band.Solid.UsedByEffector = true;
         SurfaceEffector2D belt = band.Add<SurfaceEffector2D>();
         belt.Speed = BELT_SPEED;
         band.Throws(0.1f); // keeps toys awake that land here: the belt doesn't move a toy that has come to rest
 
-        Piece button = run.Thing("Arrow", -120, -56);
+        Piece button = run.AddGroup("Arrow", -120, -56);
         Piece arrow = button.Put(ToyRunArrow);
-        Switch isReversed = button.Switch().Tilts(arrow, 180);
-        Switch isForward = button.Switch(isOn: true);
+        Switch isReversed = button.AddSwitch().Tilts(arrow, 180);
+        Switch isForward = button.AddSwitch(isOn: true);
         button.Pressed().Flips(isReversed).Flips(isForward).Sounds(Sounds.Switch.Lever);
         isReversed.TurnedOn.Event.WireSet(() => belt.Speed, -BELT_SPEED);
         isReversed.TurnedOff.Event.WireSet(() => belt.Speed, BELT_SPEED);
@@ -50,19 +50,19 @@ public static class ToyRuns
 
     private static void AddSpringboard(this Piece run, float x)
     {
-        Piece board = run.Thing("Springboard", x);
-        Piece look = board.Thing("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
-        look.Answers(Sounds.Playground.Trampoline);
-        var thrown = new Moment(board.Shelf(-84, 84, -43).Throws(THROW_SPEED), Owner: board, Body: look);
+        Piece board = run.AddGroup("Springboard", x);
+        Piece look = board.AddGroup("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
+        look.WobblesWhenPressed(Sounds.Playground.Trampoline);
+        var thrown = new Moment(board.AddShelf(-84, 84, -43).Throws(THROW_SPEED), Owner: board, Body: look);
         thrown.Wobbles().Sounds(Sounds.Tap.Boing);
     }
 
     /// <summary>Adds the cloud. Toys fly through it from below, and land on it from above.</summary>
     private static void AddCloud(this Piece run, float x, float y)
     {
-        Piece cloud = run.Thing("Cloud", x, y);
+        Piece cloud = run.AddGroup("Cloud", x, y);
         cloud.Put(ToyRunCloud).Pressed().Wobbles().Sounds(Sounds.Water.Drip).Puffs(Puff.Drops, 0, 50);
-        Surface top = cloud.Shelf(-116, 116, 0).MadeOf(Grounds.Carpet);
+        Surface top = cloud.AddShelf(-116, 116, 0).MadeOf(Grounds.Carpet);
         top.Solid.UsedByEffector = true;
         top.Add<PlatformEffector2D>();
         top.Landed.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);

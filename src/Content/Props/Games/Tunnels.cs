@@ -8,11 +8,11 @@ public static class Tunnels
     /// <returns>The seat in the tunnel, and the top of the hill.</returns>
     public static (Holder Inside, Surface Top) AddTunnel(this Stage room, float x, float y)
     {
-        Piece hill = room.Stand("Tunnel", x, y, shadow: 270).IgnoredByLamps();
-        Piece dinosaur = hill.Put(Icons.TRex, 150, -20).High(130).IgnoredByFingers();
+        Piece hill = room.AddFurniture("Tunnel", x, y, shadowRadius: 270).IgnoredByLamps();
+        Piece dinosaur = hill.Put(Icons.TRex, 150, -20).ScaledToHeight(130).IgnoredByFingers();
         hill.Layers(TunnelBack).Put(Pictures.Farm.CushionYellow, 0, -26);
-        Holder inside = hill.Seat(0, -62, width: 200).EndsAbove(230);
-        Surface top = hill.Layers(TunnelFront).SnowCap(-52, 52, -300).Shelf(-60, 60, -302);
+        Holder inside = hill.AddSeat(0, -62, width: 200).HidesAbove(230);
+        Surface top = hill.Layers(TunnelFront).AddSnowCap(-52, 52, -300).AddShelf(-60, 60, -302);
 
         hill.Pressed().Wobbles().Sounds(Sounds.Animal.Dinosaur).Peeks(dinosaur, -6, -176);
         return (inside, top);

@@ -34,5 +34,5 @@ public static class Baskets
 
     /// <param name="bottom">The y at which things stand in the basket, in pixels from its pivot.</param>
     private static ToyKind Basket(string name, Stuff stuff, Picture back, Picture front, float bottom) =>
-        new(back, stuff) { Name = name, Powers = toy => toy.Carries(front, bottom) };
+        new(back, stuff) { Name = name, SetUp = toy => toy.Carries(front, bottom) };
 }

@@ -12,9 +12,9 @@ public static class Beds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddGrownUpsBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Bed", x, y, shadow: 230).Layers(BedAdultBack);
+        Piece bed = room.AddFurniture("Bed", x, y, shadowRadius: 230).Layers(BedAdultBack);
         Holder berth = bed.AddBerth(-68, -122, length: 400, BedAdultBlanketEmpty, BedAdultBlanketFull);
-        bed.Layers(BedAdultFront).Answers(Sounds.Tap.Spring);
+        bed.Layers(BedAdultFront).WobblesWhenPressed(Sounds.Tap.Spring);
         return berth;
     }
 
@@ -22,9 +22,9 @@ public static class Beds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddCot(this Stage room, float x, float y)
     {
-        Piece cot = room.Stand("Cot", x, y, shadow: 130).Layers(CotBack);
+        Piece cot = room.AddFurniture("Cot", x, y, shadowRadius: 130).Layers(CotBack);
         Holder berth = cot.AddBerth(-12, -116, length: 200, CotBlanketEmpty, CotBlanketFull)
-            .Taking(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING);
+            .TakesOnly(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY, SocketTagValues.AREA_PET_SLEEPING);
         cot.Layers(CotFront).Pulled().Swings(degrees: 3, seconds: 2).Sounds(Sounds.Toy.Rattle).Puffs(Puff.Notes, 0, -200);
         return berth;
     }
@@ -33,10 +33,10 @@ public static class Beds
     /// <returns>The holders for the sleepers.</returns>
     public static (Holder Upper, Holder Lower) AddBunkBed(this Stage room, float x, float y)
     {
-        Piece bunk = room.Stand("Bunk bed", x, y, shadow: 205).Layers(BunkBack);
+        Piece bunk = room.AddFurniture("Bunk bed", x, y, shadowRadius: 205).Layers(BunkBack);
         Holder upper = bunk.AddBerth(-42, -302, length: 320, BunkUpperBlanketEmpty, BunkUpperBlanketFull);
         Holder lower = bunk.AddBerth(-42, -96, length: 320, BunkLowerBlanketEmpty, BunkLowerBlanketFull);
-        bunk.Layers(BunkFront).Answers(Sounds.Tap.Wood);
+        bunk.Layers(BunkFront).WobblesWhenPressed(Sounds.Tap.Wood);
         return (upper, lower);
     }
 
@@ -44,7 +44,7 @@ public static class Beds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddChildsBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Child's bed", x, y, shadow: 180).Layers(BedChildBack);
+        Piece bed = room.AddFurniture("Child's bed", x, y, shadowRadius: 180).Layers(BedChildBack);
         Holder berth = bed.AddBerth(-14, -118, length: 260, BedChildBlanketEmpty, BedChildBlanketFull);
         bed.Layers(BedChildFront).HideMonsterUnder();
         return berth;
@@ -58,9 +58,9 @@ public static class Beds
     internal static Holder AddBerth(this Piece bed, float x, float y, float length, Picture flat, Picture tuckedIn)
     {
         const float RAIL_BELOW_CHIN = 74; // pixels
-        Holder berth = bed.Bed(x, y, length).Looks(empty: bed.Put(flat), full: bed.Put(tuckedIn))
-            .EndsBelow(RAIL_BELOW_CHIN); // hides the feet of somebody who is just turning to lie down
-        bed.Bedside(berth);
+        Holder berth = bed.AddBed(x, y, length).ShowsWhetherFull(empty: bed.Put(flat), full: bed.Put(tuckedIn))
+            .HidesBelow(RAIL_BELOW_CHIN); // hides the feet of somebody who is just turning to lie down
+        bed.AddBedside(berth);
         return berth;
     }
 
@@ -68,7 +68,7 @@ public static class Beds
     private static void HideMonsterUnder(this Piece bed)
     {
         bed.TouchArea(8, -60, width: 340, height: 120);
-        Piece monster = bed.Put(Monster, 40, -36).High(104).IgnoredByFingers().Hindmost();
+        Piece monster = bed.Put(Monster, 40, -36).ScaledToHeight(104).IgnoredByFingers().MovedToBack();
 
         bed.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Peeks(monster, 0, -100);
     }

@@ -11,12 +11,12 @@ public static class ButtonCupboards
     /// <returns>The top, on which things can stand.</returns>
     public static Surface AddButtonCupboard(this Stage room, float x, float y)
     {
-        Piece cupboard = room.Stand("Button cupboard", x, y, shadow: 140).Layers(ButtonCupboard).Answers(Sounds.Door.Knock);
-        cupboard.Button(ButtonRed, ButtonRedPressed, -52, -80)
+        Piece cupboard = room.AddFurniture("Button cupboard", x, y, shadowRadius: 140).Layers(ButtonCupboard).WobblesWhenPressed(Sounds.Door.Knock);
+        cupboard.AddButton(ButtonRed, ButtonRedPressed, -52, -80)
             .Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
-        cupboard.Button(ButtonBlue, ButtonBluePressed, 56, -80).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
-        cupboard.SwingingDoor(
+        cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56, -80).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        cupboard.AddSwingingDoor(
             ButtonCupboardDoorClosed, ButtonCupboardDoorAjar, ButtonCupboardDoorHalfOpen, ButtonCupboardDoorOpen);
-        return cupboard.Shelf(left: -130, right: 130, y: -150);
+        return cupboard.AddShelf(left: -130, right: 130, y: -150);
     }
 }

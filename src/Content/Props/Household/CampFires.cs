@@ -19,20 +19,20 @@ public static class CampFires
     private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
     private static readonly Puff _sparks =
-        new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, Fan = 30 });
+        new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, SpreadDegrees = 30 });
 
     /// <summary>Adds a small fire of a few logs, with its foot at this position.</summary>
     public static void AddCampFire(this Stage room, float x, float y)
     {
-        Piece fire = room.Stand("Camp fire", x, y, shadow: 90).Layers(CampFireLogs);
+        Piece fire = room.AddFurniture("Camp fire", x, y, shadowRadius: 90).Layers(CampFireLogs);
         fire.Burns(fire.Put(CampFireEmbers, 0, -26).Glowing(), flamesY: -26, CampFireFlame1, CampFireFlame2, CampFireFlame3);
     }
 
     /// <summary>Adds a larger fire in a ring of stones, with its foot at this position.</summary>
     public static void AddStoneFire(this Stage room, float x, float y)
     {
-        Piece fire = room.Stand("Stone fire", x, y, shadow: 110);
-        Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().OfLight();
+        Piece fire = room.AddFurniture("Stone fire", x, y, shadowRadius: 110);
+        Piece glow = fire.Put(Pictures.LivingRoom.LampLight, 0, -66).Scaled(1.1f).Glowing().MadeOfLight();
         fire.Layers(Camp.FireBack, Camp.FireLogs);
         fire.Burns(embers: null, flamesY: 0, Camp.Fire1, Camp.Fire2, Camp.Fire3)
             .Shows(glow).Streams(_sparks, 0, -150, perSecond: 1.5f);
@@ -41,7 +41,7 @@ public static class CampFires
 
     /// <summary>Makes a short stick with several marshmallows, to roast over a fire.</summary>
     public static Toy NewMarshmallows() =>
-        Toy.Loose(MarshmallowStick, Stuff.Wood).Mirrored().Bites(Bitten.PicturesOf(MarshmallowStick)).Roasts(-34, -13);
+        Toy.FromPicture(MarshmallowStick, Stuff.Wood).Mirrored().ChangesAtEachBite(Bitten.PicturesOf(MarshmallowStick)).Roasts(-34, -13);
 
     /// <summary>Makes a long stick with one marshmallow, which turns golden over a fire, and then black.</summary>
     /// <param name="pointsLeft">Whether the marshmallow is at the left end of the stick.</param>
@@ -57,7 +57,7 @@ public static class CampFires
             look.Put(Camp.MarshmallowStick).Renderer.SortingOrder = -1;
         });
         if (pointsLeft) stick.Mirrored();
-        stick.Bites(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
+        stick.ChangesAtEachBite(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
             .Roasts(tip, TIP_Y);
 
         // The marshmallow roasts wherever it is over the flames, instead of slipping to their middle.
@@ -70,7 +70,7 @@ public static class CampFires
     /// <summary>Makes food on a stick cook while its tip is held over a fire, from which steam then rises.</summary>
     private static Toy Roasts(this Toy stick, float tipX, float tipY)
     {
-        stick.ReactsOver(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
+        stick.TiltsOverLure(FLAME, tilt: -15, Sounds.Kitchen.Sizzle, Puff.Steam, tipX, tipY - 20);
         FoodItem food = stick.Root.GetOrAdd<FoodItem>();
         DraggableInteractionsCustomizer roasting = stick.Root.GetOrAdd<DraggableInteractionsCustomizer>();
         roasting.started.Wire(food.StartCooking);
@@ -84,19 +84,19 @@ public static class CampFires
     /// <returns>A switch that is on while the fire burns.</returns>
     private static Switch Burns(this Piece fire, Piece? embers, float flamesY, params Picture[] flames)
     {
-        Piece burning = fire.Thing("Burning"); // everything that is there only while the fire burns
-        fire.AtNight().Shows(burning.Light(0, -60));
+        Piece burning = fire.AddGroup("Burning"); // everything that is there only while the fire burns
+        fire.AtNight().Shows(burning.AddLight(0, -60));
         Piece flare = burning.Put(flames[0], 0, flamesY).Scaled(FLARE_SCALE).Glowing().IgnoredByFingers();
         Piece flame = burning.Put(flames[0], 0, flamesY).Glowing();
-        Switch lit = fire.Switch(isOn: true);
+        Switch lit = fire.AddSwitch(isOn: true);
         fire.TouchArea(0, -50, width: 170, height: 130).Pressed().Flips(lit).Wobbles();
 
         lit.Kindled(0, -50, width: 170, height: 130).TurnsOn(lit);
-        burning.Lure(Soils.WATERING_LURE, 0, -150, width: 200, height: 300).GetsWet().TurnsOff(lit);
-        burning.Lure(FLAME, 0, -150, width: 130, height: 110);
+        burning.AddLure(Soils.WATERING_LURE, 0, -150, width: 200, height: 300).GetsWet().TurnsOff(lit);
+        burning.AddLure(FLAME, 0, -150, width: 130, height: 110);
         fire.TakesThings(burning, flare, flames);
 
-        lit.Shows(burning).Flickers(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);
+        lit.Shows(burning).Animates(flame, secondsEach: 0.14f, flames).Loops(Sounds.House.Fire);
         if (embers is not null) lit.Hides(embers);
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -50);
@@ -106,9 +106,9 @@ public static class CampFires
     /// <summary>Makes the flames take whatever is put into them, and flare up for a while.</summary>
     private static void TakesThings(this Piece fire, Piece burning, Piece flare, Picture[] flames)
     {
-        Holder inside = burning.Bin(0, -30, width: 110, reach: 80);
+        Holder inside = burning.AddBin(0, -30, width: 110, reachAbove: 80);
         inside.GetOrAdd<SocketDestroyOnReceive>().destroyInstant = false; // what is in a basket burns one by one
-        Switch flaring = fire.Switch().Shows(flare).Flickers(flare, secondsEach: 0.1f, flames);
+        Switch flaring = fire.AddSwitch().Shows(flare).Animates(flare, secondsEach: 0.1f, flames);
         flaring.TurnsOffAfter(FLARE_SECONDS);
         inside.GivenByFinger.Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -60).TurnsOn(flaring);
     }

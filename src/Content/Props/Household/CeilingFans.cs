@@ -7,10 +7,10 @@ public static class CeilingFans
 
     public static void AddCeilingFan(this Stage room, float x)
     {
-        Piece fan = room.Thing("Fan", x, 0);
-        Piece blades = fan.Thing("Seen from the side", 0, 74).Scaled(1, SEEN_FROM_THE_SIDE).Put(Pictures.Bedroom.FanBlades);
+        Piece fan = room.AddGroup("Fan", x, 0);
+        Piece blades = fan.AddGroup("Seen from the side", 0, 74).Scaled(1, SEEN_FROM_THE_SIDE).Put(Pictures.Bedroom.FanBlades);
         Switch running =
-            fan.Layers(Pictures.Bedroom.FanBody).Switch().Spins(blades, secondsPerTurn: 0.7f).Loops(Sounds.Kitchen.Fan);
+            fan.Layers(Pictures.Bedroom.FanBody).AddSwitch().Spins(blades, secondsPerTurn: 0.7f).Loops(Sounds.Kitchen.Fan);
         fan.Pressed().Flips(running).Wobbles().Sounds(Sounds.Switch.Lamp);
     }
 }

@@ -28,10 +28,10 @@ public static class CloudBeds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddCloudBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand("Cloud bed", x, y, shadow: 190).Layers(CloudBedBack);
-        Holder berth = bed.Bed(-56, -124);
-        Piece front = bed.Thing("Front").Layers(CloudBedFront);
-        bed.Bedside(berth);
+        Piece bed = room.AddFurniture("Cloud bed", x, y, shadowRadius: 190).Layers(CloudBedBack);
+        Holder berth = bed.AddBed(-56, -124);
+        Piece front = bed.AddGroup("Front").Layers(CloudBedFront);
+        bed.AddBedside(berth);
         Piece flock = bed.AddFlock();
 
         berth.GivenByFinger.CallsSheep(flock);
@@ -42,12 +42,12 @@ public static class CloudBeds
     /// <summary>Adds the sheep. Whenever they are shown, they begin to leap.</summary>
     private static Piece AddFlock(this Piece bed)
     {
-        Piece flock = bed.Thing("Flock").IgnoredByFingers();
+        Piece flock = bed.AddGroup("Flock").IgnoredByFingers();
         for (int i = 0; i < SHEEP_COUNT; i++)
         {
-            Piece sheep = flock.Joint(NameOf(i));
-            sheep.Put(Icons.Ewe).High(104);
-            if (i == SHEEP_COUNT - 1) sheep.Joint("Snore", 54, -90).Put(Icons.Zzz).High(56);
+            Piece sheep = flock.AddPivot(NameOf(i));
+            sheep.Put(Icons.Ewe).ScaledToHeight(104);
+            if (i == SHEEP_COUNT - 1) sheep.AddPivot("Snore", 54, -90).Put(Icons.Zzz).ScaledToHeight(56);
         }
         flock.Add<Animator>().Controller = _leaping;
         return flock;
@@ -55,7 +55,7 @@ public static class CloudBeds
 
     private static void CallsSheep(this Moment begun, Piece flock)
     {
-        begun.Flashes(flock, LAST_START + LEAP_SECONDS + SLEEPING_SECONDS).Sounds(Sounds.Animal.Sheep);
+        begun.ShowsBriefly(flock, LAST_START + LEAP_SECONDS + SLEEPING_SECONDS).Sounds(Sounds.Animal.Sheep);
         for (int i = 1; i < SHEEP_COUNT; i++) begun.After(i * SECONDS_BETWEEN_SHEEP).Sounds(Sounds.Animal.Sheep);
         begun.After(LAST_START + LEAP_SECONDS + SECONDS_TO_SNORE).Sounds(Sounds.FairyHouse.Snore);
     }

@@ -20,29 +20,29 @@ public static class Conveyors
     {
         float middle = (sections - 1) * SECTION_WIDTH / 2;
         float half = sections * SECTION_WIDTH / 2;
-        Piece belt = room.Stand("Conveyor", x + middle, y, shadow: half + 10);
+        Piece belt = room.AddFurniture("Conveyor", x + middle, y, shadowRadius: half + 10);
         belt.Put(ConveyorLeg, -middle - 10);
         belt.Put(ConveyorLeg, middle + 10);
 
-        Piece band = belt.Thing("Band");
-        Switch running = belt.Switch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
+        Piece band = belt.AddGroup("Band");
+        Switch running = belt.AddSwitch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
         for (int i = 0; i < sections; i++)
         {
             Piece strip = band.Put(ConveyorStrip1, i * SECTION_WIDTH - middle);
-            running.Flickers(strip, FRAME_SECONDS, ConveyorStrip1, ConveyorStrip2, ConveyorStrip3, ConveyorStrip4);
+            running.Animates(strip, FRAME_SECONDS, ConveyorStrip1, ConveyorStrip2, ConveyorStrip3, ConveyorStrip4);
         }
         band.Put(ConveyorEndLeft, -half);
         band.Put(ConveyorEndRight, half);
         band.Pressed().Flips(running).Sounds(Sounds.Switch.Lever).Wobbles();
 
         running.Enables(belt.AddPush(half)).TurnsOffAfter(RUNNING_SECONDS);
-        return belt.Shelf(left: -half, right: half, TOP_Y);
+        return belt.AddShelf(left: -half, right: half, TOP_Y);
     }
 
     /// <summary>Adds the area above the belt in which things are pushed to the right.</summary>
     private static TriggerZone AddPush(this Piece belt, float halfWidth)
     {
-        Piece above = belt.Thing("Belt", 0, TOP_Y - 24);
+        Piece above = belt.AddGroup("Belt", 0, TOP_Y - 24);
         above.GameObject.Layer = LayerTable.NON_FLOOR;
         above.GameObject.AddTrigger(Board.Box(0, 0, 2 * halfWidth, 40));
         TriggerZone push = above.Add<TriggerZone>();

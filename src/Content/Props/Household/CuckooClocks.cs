@@ -10,7 +10,7 @@ public static class CuckooClocks
     /// <summary>Hangs the clock on the wall, with its upper end at this position.</summary>
     public static void AddCuckooClock(this Stage room, float x, float y)
     {
-        Piece clock = room.Thing("Cuckoo clock", x, y).Layers(CuckooBody);
+        Piece clock = room.AddGroup("Cuckoo clock", x, y).Layers(CuckooBody);
         Piece pendulum = clock.Put(CuckooPendulum, 0, 150);
         Piece hand = clock.Put(CuckooHandLong, 0, 112);
         clock.Put(CuckooHandShort, 0, 112).Turned(90);
@@ -19,9 +19,9 @@ public static class CuckooClocks
         Piece bird = clock.Put(CuckooBird, 6, 72);
         clock.Always().Sways(pendulum, degrees: 10, seconds: 2);
 
-        Switch calling = clock.Switch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
+        Switch calling = clock.AddSwitch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
         calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(1.7f).TurnsOff(calling);
-        clock.Pulled().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, atMost: 2).TurnsOn(calling);
+        clock.Pulled().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, maxSeconds: 2).TurnsOn(calling);
 
         Switch night = clock.AtNight();
         night.TurnedOn.TurnsOn(calling);

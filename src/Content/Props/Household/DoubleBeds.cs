@@ -27,15 +27,15 @@ public static class DoubleBeds
     /// <returns>The holder for the sleeper on the left side.</returns>
     public static Holder AddDoubleBed(this Stage room, float x, float y)
     {
-        Piece bed = room.Stand(BED, x, y, shadow: 220).FindableAs(BED).Layers(DoubleBedBack);
+        Piece bed = room.AddFurniture(BED, x, y, shadowRadius: 220).FindableAs(BED).Layers(DoubleBedBack);
         bed.HideSheepBehind();
         Holder left = bed.AddSide(LEFT, -90);
         bed.AddSide(RIGHT, 90);
         bed.Put(DoubleBedBlanketEmpty);
         bed.Put(DoubleBedBlanketHalf).FindableAs(HALF);
         bed.Put(DoubleBedBlanketFull).FindableAs(FULL);
-        bed.Shelf(left: -186, right: 186, y: -88).MadeOf(Grounds.Carpet);
-        bed.Layers(DoubleBedFront).Answers(Sounds.Tap.Spring);
+        bed.AddShelf(left: -186, right: 186, y: -88).MadeOf(Grounds.Carpet);
+        bed.Layers(DoubleBedFront).WobblesWhenPressed(Sounds.Tap.Spring);
         return left;
     }
 
@@ -47,10 +47,10 @@ public static class DoubleBeds
     {
         const float SECONDS_BETWEEN_SHEEP = 0.6f;
 
-        Moment knocked = bed.Thing("Headboard").TouchArea(0, -290, width: 380, height: 80).Pressed().Sounds(Sounds.Tap.Wood);
+        Moment knocked = bed.AddGroup("Headboard").TouchArea(0, -290, width: 380, height: 80).Pressed().Sounds(Sounds.Tap.Wood);
         for (int i = 0; i < 3; i++)
         {
-            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).High(84).IgnoredByFingers().Hindmost();
+            Piece sheep = bed.Put(Icons.Ewe, (i - 1) * 120, -240).ScaledToHeight(84).IgnoredByFingers().MovedToBack();
             bool isMiddle = i == 1; // where the headboard is highest
             knocked.After(i * SECONDS_BETWEEN_SHEEP).Peeks(sheep, 0, isMiddle ? -95 : -62).Sounds(Sounds.Animal.Sheep);
         }
@@ -58,7 +58,7 @@ public static class DoubleBeds
 
     private static Holder AddSide(this Piece bed, string name, float x)
     {
-        Holder side = bed.Bed(x, -180, length: 170).Taking([Tags.BedSeenFromItsFoot, .. Tags.Lying]);
+        Holder side = bed.AddBed(x, -180, length: 170).TakesOnly([Tags.BedSeenFromItsFoot, .. Tags.Lying]);
         side.FindableAs(name);
         return side;
     }

@@ -14,30 +14,30 @@ public static class Fireplaces
     private const int LOG_LIMIT = 3; // how many logs lie in the fireplace at most
 
     /// <summary>A log, which can be put into the fireplace.</summary>
-    public static readonly ToyKind Log = new(Pictures.Home.Log, Stuff.Wood) { Powers = toy => toy.Tagged(_hearth) };
+    public static readonly ToyKind Log = new(Pictures.Home.Log, Stuff.Wood) { SetUp = toy => toy.FitsInto(_hearth) };
 
     private static readonly Asset<SocketTag> _hearth = SocketTagValues.DefineTag("HEARTH");
 
     private static readonly Puff _sparks =
-        new("Sparks", new(Pictures.Campsite.FireSpark) { Count = 1, Size = 0.14f, Speed = 1.1f, Fan = 24 });
+        new("Sparks", new(Pictures.Campsite.FireSpark) { Count = 1, Size = 0.14f, Speed = 1.1f, SpreadDegrees = 24 });
 
     /// <summary>Adds the fireplace, with its foot at this position. Two logs lie in it.</summary>
     /// <returns>The mantelpiece, on which things can stand.</returns>
     public static Surface AddFireplace(this Stage room, float x, float y)
     {
         // The parts are added from back to front.
-        Piece fireplace = room.Stand("Fireplace", x, y, shadow: 158).Layers(Fireplace).Answers(Sounds.Door.Knock);
-        Piece glow = fireplace.Thing("Glow").Glowing().Layers(FireGlow);
-        Piece opening = fireplace.Thing("Opening").TouchArea(0, -79, width: 212, height: 158);
+        Piece fireplace = room.AddFurniture("Fireplace", x, y, shadowRadius: 158).Layers(Fireplace).WobblesWhenPressed(Sounds.Door.Knock);
+        Piece glow = fireplace.AddGroup("Glow").Glowing().Layers(FireGlow);
+        Piece opening = fireplace.AddGroup("Opening").TouchArea(0, -79, width: 212, height: 158);
         Piece ashes = fireplace.Put(LogBurnt, 0, -14);
-        Holder hearth = fireplace.Container(0, -14, width: 150, reach: 100)
-            .Taking(_hearth).Capacity(LOG_LIMIT).Sounding(Sounds.Tap.Wood);
-        hearth.Toy(Log, -28);
-        hearth.Toy(Log, 28);
-        Piece flames = fireplace.Thing("Flames").Glowing().IgnoredByFingers(); // so that a finger reaches the logs behind them
+        Holder hearth = fireplace.AddContainer(0, -14, width: 150, reachAbove: 100)
+            .TakesOnly(_hearth).Capacity(LOG_LIMIT).ReceivesWithSound(Sounds.Tap.Wood);
+        hearth.AddToy(Log, -28);
+        hearth.AddToy(Log, 28);
+        Piece flames = fireplace.AddGroup("Flames").Glowing().IgnoredByFingers(); // so that a finger reaches the logs behind them
         Piece flame = flames.Put(Fire1);
-        ActionParticleSystemControl sparks = Control(_sparks.StreamFrom(fireplace.Thing("Sparks", 0, -70), perSecond: 3));
-        ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.Thing("Flare", 0, -60)));
+        ActionParticleSystemControl sparks = Control(_sparks.StreamFrom(fireplace.AddGroup("Sparks", 0, -70), perSecond: 3));
+        ActionParticleSystemControl flare = Control(Puff.Sparkles.AddTo(fireplace.AddGroup("Flare", 0, -60)));
         fireplace.Layers(FireplaceFront);
         opening.Pressed().Wobbles(ashes).Wobbles(flames).Sounds(Sounds.Tap.Wood);
 
@@ -45,29 +45,29 @@ public static class Fireplaces
         fire.clickable = opening.Clickable;
         fire.socket = hearth.Socket;
         fire.firePsControl = [sparks, flare];
-        fire.fireAudioControl = fireplace.Player(Sounds.House.Fire);
+        fire.fireAudioControl = fireplace.AddSoundPlayer(Sounds.House.Fire);
 
-        Switch lit = fireplace.Switch().Shows(glow).Shows(flames).Shows(fireplace.Light(0, -60, size: 0.5f))
-            .Flickers(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
+        Switch lit = fireplace.AddSwitch().Shows(glow).Shows(flames).Shows(fireplace.AddLight(0, -60, size: 0.5f))
+            .Animates(flame, secondsEach: 0.16f, Fire1, Fire2, Fire3);
         lit.FollowsSparks(sparks);
 
         // A burning match or candle that is held to the opening lights the fire, as a tap does. Water on the flames puts the fire out.
         lit.Kindled(0, -79, width: 212, height: 158).Does(opening.Clickable.SimulateTap);
-        Piece wateredArea = flames.Lure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200);
+        Piece wateredArea = flames.AddLure(Soils.WATERING_LURE, 0, -100, width: 212, height: 200);
         wateredArea.GetsWet().Does(fire.ToggleFire);
 
         lit.TurnedOn.Sounds(Sounds.House.Ignite);
         lit.TurnedOff.Sounds(Sounds.House.BlowOut).Puffs(Puff.Steam, 0, -70);
-        return fireplace.Shelf(left: -152, right: 152, y: -210);
+        return fireplace.AddShelf(left: -152, right: 152, y: -210);
     }
 
     /// <summary>Adds a basket with two logs, in which a baby can hide.</summary>
     public static void AddLogBasket(this Stage room, float x, float y)
     {
-        Holder logs = room.Toy(Baskets.Wicker, x, y).Named("Log basket").Inside;
-        logs.Toy(Log, -14);
-        logs.Toy(Log, 14);
-        logs.HidingPlace(0, 8, bottom: 40).ForBabies();
+        Holder logs = room.AddToy(Baskets.Wicker, x, y).Named("Log basket").Inside;
+        logs.AddToy(Log, -14);
+        logs.AddToy(Log, 14);
+        logs.AddHidingPlace(0, 8, bottom: 40).ForBabies();
     }
 
     /// <summary>
@@ -76,7 +76,7 @@ public static class Fireplaces
     /// </summary>
     private static void FollowsSparks(this Switch lit, ActionParticleSystemControl sparks)
     {
-        ActionConditions change = lit.OnlyChanges();
+        ActionConditions change = lit.AddIdempotentAction();
 
         // These events don't exist until somebody needs them.
         sparks.control.ExecuteStarted = new();

@@ -9,14 +9,14 @@ public static class GlassCases
     /// <returns>The surface under the glass.</returns>
     public static Surface AddGlassCase(this Stage room, float x, float y)
     {
-        Piece glassCase = room.Stand("Glass case", x, y, shadow: 126).Layers(GlassCaseBack);
-        glassCase.Answers(Sounds.Tap.Glass);
-        Piece light = glassCase.Light(0, -150, size: 0.6f);
-        Switch opened = glassCase.Toggle(CaseButtonOff, CaseButtonOn, 0, -44);
+        Piece glassCase = room.AddFurniture("Glass case", x, y, shadowRadius: 126).Layers(GlassCaseBack);
+        glassCase.WobblesWhenPressed(Sounds.Tap.Glass);
+        Piece light = glassCase.AddLight(0, -150, size: 0.6f);
+        Switch opened = glassCase.AddToggle(CaseButtonOff, CaseButtonOn, 0, -44);
 
-        Surface treasures = glassCase.Shelf(left: -108, right: 108, y: -100);
-        Piece glass = glassCase.Thing("Glass").Layers(GlassCaseFront).Covers(treasures);
-        glass.Shelf(left: -116, right: 116, y: -278); // things can stand on the glass, too
+        Surface treasures = glassCase.AddShelf(left: -108, right: 108, y: -100);
+        Piece glass = glassCase.AddGroup("Glass").Layers(GlassCaseFront).KeepsTouchesFrom(treasures);
+        glass.AddShelf(left: -116, right: 116, y: -278); // things can stand on the glass, too
 
         opened.Moves(glass, 0, -98, seconds: 0.5f).Shows(light).Enables(treasures.Solid);
         opened.TurnedOn.Sounds(Sounds.Door.Sliding).Puffs(Puff.Sparkles, 0, 90);

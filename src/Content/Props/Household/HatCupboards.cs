@@ -21,10 +21,10 @@ public static class HatCupboards
     /// <summary>Adds the cupboard, with its foot at this position. A room can have only one.</summary>
     public static (Holder Inside, Surface Top) AddHatCupboard(this Stage room, float x, float y)
     {
-        Piece cupboard = room.Stand("Hat cupboard", x, y, shadow: 184).Layers(HatCupboard).Answers(Sounds.Tap.Wood);
-        Holder bay = cupboard.Container(82, -34, width: 160);
+        Piece cupboard = room.AddFurniture("Hat cupboard", x, y, shadowRadius: 184).Layers(HatCupboard).WobblesWhenPressed(Sounds.Tap.Wood);
+        Holder bay = cupboard.AddContainer(82, -34, width: 160);
         bay.FindableAs(HAT_BAY);
-        cupboard.Thing("Door").Layers(HatCupboardDoor).FindableAs(HAT_DOOR).Answers(Sounds.Door.Sliding);
-        return (bay, cupboard.Shelf(left: -182, right: 182, y: -172));
+        cupboard.AddGroup("Door").Layers(HatCupboardDoor).FindableAs(HAT_DOOR).WobblesWhenPressed(Sounds.Door.Sliding);
+        return (bay, cupboard.AddShelf(left: -182, right: 182, y: -172));
     }
 }

@@ -16,40 +16,40 @@ public static class IronStoves
     private const float SECONDS_TO_SHUT_HATCH = 1.2f; // after something has come into the fire
 
     /// <summary>Smoke that is drawn in front of what burns.</summary>
-    private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { Order = 10 });
+    private static readonly Puff _smoke = new("Stove's smoke", Puff.Recipe.Smoke with { SortingOrder = 10 });
 
     /// <summary>Adds the stove with its foot at this position, and the lever beside it.</summary>
     /// <param name="leverX">How far to the right of the stove the lever is.</param>
     /// <param name="leverY">How far below the stove's foot the lever is; above it, this is negative.</param>
     public static void AddIronStove(this Stage room, float x, float y, float leverX, float leverY)
     {
-        Piece stove = room.Stand("Iron stove", x, y, shadow: 104);
-        stove.Put(StovePipe).Answers(Sounds.Tap.Metal);
+        Piece stove = room.AddFurniture("Iron stove", x, y, shadowRadius: 104);
+        stove.Put(StovePipe).WobblesWhenPressed(Sounds.Tap.Metal);
         stove.Layers(StoveInside);
-        Holder burning = stove.Container(0, FIRE_Y, width: 110, reach: 70)
-            .Taking(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
+        Holder burning = stove.AddContainer(0, FIRE_Y, width: 110, reachAbove: 70)
+            .TakesOnly(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
 
         (Piece embers, Piece flames) = stove.AddFlames();
         Piece body = stove.Put(StoveBody);
         Piece needle = stove.Put(StoveNeedle, 0, -176).Turned(-70);
-        stove.Shelf(left: -88, right: 88, TOP_Y);
-        Switch hot = stove.Switch().Shows(flames).Hides(embers).Shows(stove.Light(0, -80, size: 0.5f)).Tilts(needle, degrees: 60)
+        stove.AddShelf(left: -88, right: 88, TOP_Y);
+        Switch hot = stove.AddSwitch().Shows(flames).Hides(embers).Shows(stove.AddLight(0, -80, size: 0.5f)).Tilts(needle, degrees: 60)
             .Streams(_smoke, 0, -600);
         body.TouchArea(0, -186, width: 200, height: 92).Pressed().Wobbles().Sounds(Sounds.Body.Hiccup).Puffs(_smoke, 0, -40);
 
         stove.AddHatch(burning, body);
-        room.Thing("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
+        room.AddGroup("Lever", x + leverX, y + leverY).AddRememberedLever(hot);
     }
 
     /// <summary>Adds the embers of the low fire, and the flames of the blazing one.</summary>
     private static (Piece Embers, Piece Flames) AddFlames(this Piece stove)
     {
-        Piece fire = stove.Thing("Fire").Glowing();
-        Piece embers = fire.Joint("Embers", 0, -52);
+        Piece fire = stove.AddGroup("Fire").Glowing();
+        Piece embers = fire.AddPivot("Embers", 0, -52);
         Piece flames = fire.Put(StoveFire1);
         embers.Put(StoveFire1, 0, 52);
         embers.Scaled(1, 0.5f);
-        stove.Always().Flickers(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
+        stove.Always().Animates(flames, secondsEach: 0.15f, StoveFire1, StoveFire2, StoveFire3);
         return (embers, flames);
     }
 
@@ -59,8 +59,8 @@ public static class IronStoves
         // Each picture has a touch area of its own, so that the open hatch doesn't keep fingers from the fire.
         Piece shut = stove.Put(StoveHatchClosed);
         Piece open = stove.Put(StoveHatchOpen);
-        Switch hatch = stove.Switch().FlippedBy(shut, open).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
-        ParticleSystemEntity belch = _smoke.AddTo(stove.Thing("Belch", 0, -130));
+        Switch hatch = stove.AddSwitch().FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard);
+        ParticleSystemEntity belch = _smoke.AddTo(stove.AddGroup("Belch", 0, -130));
         burning.BurnsThings();
         burning.GivenByFinger.TurnsOn(hatch).Sounds(Sounds.House.Ignite).Puffs(Puff.Sparkles, 0, -20)
             .After(SECONDS_TO_SHUT_HATCH).TurnsOff(hatch).Sounds(Sounds.Body.Toot).Wobbles(body).Does(belch.Play);

@@ -8,8 +8,8 @@ public static class PickyShelves
     /// <summary>Adds a shelf that carries three things. The position is the middle of its front edge.</summary>
     public static Surface AddShelfForThree(this Stage room, float x, float y)
     {
-        Piece shelf = room.Thing("Shelf for three", x, y).Layers(ShelfForThree).Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(left: -140, right: 140, y: -6);
+        Piece shelf = room.AddGroup("Shelf for three", x, y).Layers(ShelfForThree).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = shelf.AddShelf(left: -140, right: 140, y: -6);
         top.Add<MaxItemColliderSuport>();
         return top;
     }
@@ -20,10 +20,10 @@ public static class PickyShelves
     /// </summary>
     public static Surface AddNarrowShelf(this Stage room, float x, float y)
     {
-        Piece shelf = room.Thing("Narrow shelf", x, y);
+        Piece shelf = room.AddGroup("Narrow shelf", x, y);
         shelf.Put(ShelfForThree).Scaled(0.5f, 0.8f);
-        shelf.Answers(Sounds.Tap.Wood);
-        Surface top = shelf.Shelf(left: -68, right: 68, y: -6);
+        shelf.WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = shelf.AddShelf(left: -68, right: 68, y: -6);
         top.Add<DraggableFitOnCollider>();
         return top;
     }

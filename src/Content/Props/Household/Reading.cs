@@ -9,7 +9,7 @@ public static class Reading
     private const float BOOK_HEIGHT = 54; // pixels
 
     /// <summary>A book that is always open. A tap turns a page.</summary>
-    public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, Height: 44) { Powers = TurnsPages };
+    public static readonly ToyKind OpenBook = new(Icons.OpenBook, Stuff.Book, Height: 44) { SetUp = TurnsPages };
 
     /// <summary>A book that a tap opens and shuts.</summary>
     public static readonly ToyKind ClosedBook = Book(Icons.ClosedBook, BOOK_HEIGHT, RedBookOpen);
@@ -29,9 +29,9 @@ public static class Reading
         const float SHOWN_SECONDS = 2.6f;
 
         float letterTop = -Board.Pixels(letter.Outline.Max.Y);
-        Piece sheet = letter.Root.Thing("Sheet", 0, letterTop - GAP).IgnoredByFingers().Glowing(0.5f);
-        sheet.Put(page).High(PAGE_HEIGHT);
-        letter.Tapped.Flashes(sheet, SHOWN_SECONDS).Wobbles(sheet);
+        Piece sheet = letter.Root.AddGroup("Sheet", 0, letterTop - GAP).IgnoredByFingers().Glowing(0.5f);
+        sheet.Put(page).ScaledToHeight(PAGE_HEIGHT);
+        letter.Tapped.ShowsBriefly(sheet, SHOWN_SECONDS).Wobbles(sheet);
         return letter;
     }
 
@@ -43,7 +43,7 @@ public static class Reading
         const float UPWARDS = -10; // pixels
 
         float scale = MathF.Max(1, Board.Units(LEAST_HEIGHT) / book.Outline.Height);
-        return book.Tagged([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
+        return book.FitsInto([.. Enum.GetValues<Side>().Select(side => new SocketHandlerTagData(Figure.HandTag(side))
             .With(Effect.Offset, Board.Units(-INWARDS * (int)side), Board.Units(UPWARDS)).With(Effect.Scale, scale, scale))]);
     }
 
@@ -52,11 +52,11 @@ public static class Reading
     /// <param name="open">The open book.</param>
     private static ToyKind Book(Picture look, float height, Picture open, bool isOpen = false) => new(look, Stuff.Book, height)
     {
-        Powers = book =>
+        SetUp = book =>
         {
             Piece shut = book.FirstPicture;
             Piece pages = book.Look.Put(open).Scaled(book.Scale).IgnoredByFingers();
-            Switch unfolded = book.Root.Switch(isOpen).Hides(shut).Shows(pages);
+            Switch unfolded = book.Root.AddSwitch(isOpen).Hides(shut).Shows(pages);
             book.Tapped.Flips(unfolded).Sounds(Sounds.House.Page);
             book.HeldToRead().GivenTo(age: null).TurnsOn(unfolded);
         },
@@ -69,13 +69,13 @@ public static class Reading
         const float LEAF_SCALE = 0.55f; // the pictures were drawn for a witch's large book
         const float COVER_HEIGHT = 16; // pixels: how far above the book's foot its pages begin
 
-        Piece leaves = book.Look.Thing("Leaves", 0, -COVER_HEIGHT * book.Scale).Scaled(LEAF_SCALE * book.Scale).IgnoredByFingers();
-        Piece before = leaves.Thing("Before"); // empty, as no leaf is seen before and after it turns
-        Piece rising = leaves.Thing("Leaf").Layers(BookLeaf1);
-        Piece upright = leaves.Thing("Leaf").Layers(BookLeaf2);
-        Piece falling = leaves.Thing("Leaf").Layers(BookLeaf3);
-        Piece after = leaves.Thing("After");
-        ActionGameObjectAnimator turning = leaves.Film(FRAME_SECONDS, before, rising, upright, falling, after).FromTheStart();
+        Piece leaves = book.Look.AddGroup("Leaves", 0, -COVER_HEIGHT * book.Scale).Scaled(LEAF_SCALE * book.Scale).IgnoredByFingers();
+        Piece before = leaves.AddGroup("Before"); // empty, as no leaf is seen before and after it turns
+        Piece rising = leaves.AddGroup("Leaf").Layers(BookLeaf1);
+        Piece upright = leaves.AddGroup("Leaf").Layers(BookLeaf2);
+        Piece falling = leaves.AddGroup("Leaf").Layers(BookLeaf3);
+        Piece after = leaves.AddGroup("After");
+        ActionGameObjectAnimator turning = leaves.AddFrameAnimation(FRAME_SECONDS, before, rising, upright, falling, after).FromTheStart();
         book.HeldToRead().UsedWhenGiven().Tapped.Does(turning.Execute).Sounds(Sounds.House.Page);
     }
 }

@@ -10,9 +10,9 @@ public static class Sponges
     public static readonly ToyKind Sponge = new(SpongeDry, Stuff.Cloth)
     {
         Name = "Sponge",
-        Powers = toy => toy.Washes(SpongeSoapy).WashesFace(),
+        SetUp = toy => toy.BecomesSponge(SpongeSoapy).WashesFace(),
     };
 
     /// <summary>A bar of soap. It makes horses foamy instead of clean.</summary>
-    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, Height: 36) { Powers = toy => toy.WashesFace().Lathers() };
+    public static readonly ToyKind Soap = new(Icons.Soap, Stuff.Plastic, Height: 36) { SetUp = toy => toy.WashesFace().BecomesSoap() };
 }

@@ -16,13 +16,13 @@ public static class StandingFans
     /// <summary>Adds the fan, with its foot at this position.</summary>
     public static void AddStandingFan(this Stage room, float x, float y)
     {
-        Piece fan = room.Stand("Fan", x, y, shadow: 44).Layers(FanBody);
+        Piece fan = room.AddFurniture("Fan", x, y, shadowRadius: 44).Layers(FanBody);
         Piece blades = fan.Put(FanBlades, 0, -150);
         Piece cage = fan.Put(FanCage, 0, -150);
-        Switch blowing = fan.Switch();
+        Switch blowing = fan.AddSwitch();
         fan.Pressed().Flips(blowing).Sounds(Sounds.Switch.Button).Wobbles(cage);
 
-        Piece wind = room.Thing("Wind", x, y);
+        Piece wind = room.AddGroup("Wind", x, y);
         wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
         AreaEffector2D push = wind.Add<AreaEffector2D>();
         push.ForceAngle = WIND_DIRECTION;

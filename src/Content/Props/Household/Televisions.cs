@@ -6,8 +6,8 @@ public static class Televisions
     /// <summary>Puts the television on a piece of furniture.</summary>
     public static void AddTelevision(this Surface top, float x)
     {
-        Toy television = top.Toy(Icons.Television, Stuff.Heavy, x, height: 122).Bulky().Says(Sounds.Switch.Button);
-        Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).High(42).Glowing();
+        Toy television = top.AddToy(Icons.Television, Stuff.Heavy, x, height: 122).Bulky().SoundsWhenTapped(Sounds.Switch.Button);
+        Piece programme = television.Look.Put(Icons.TropicalFish, -7, -42).ScaledToHeight(42).Glowing();
         television.Tapped.Plays(Sounds.Music.Television).Cycles(programme, Icons.TropicalFish, Icons.Locomotive, Icons.Sauropod);
     }
 }

@@ -10,11 +10,11 @@ public static class ToadstoolClocks
     /// <summary>Adds the clock to a tree, with the middle of its face at this position.</summary>
     public static void AddToadstoolClock(this Piece tree, float x, float y)
     {
-        Piece clock = tree.Thing("Toadstool clock", x, y).Scaled(0.9f).Layers(Clock);
+        Piece clock = tree.AddGroup("Toadstool clock", x, y).Scaled(0.9f).Layers(Clock);
         CorvelleSecondClock hands = clock.Add<CorvelleSecondClock>();
         hands.hours = clock.Put(ClockHandHour).Transform;
         hands.minutes = clock.Put(ClockHandMinute).Transform;
-        clock.Player(Sounds.Clock.Ticking).control.loop = true; // the component plays it while the hands race
+        clock.AddSoundPlayer(Sounds.Clock.Ticking).control.loop = true; // the component plays it while the hands race
         clock.TouchArea(0, -30, width: 170, height: 220).Pulled().Wobbles().Sounds(Sounds.Clock.WindUp).Does(hands.FastForward);
     }
 }

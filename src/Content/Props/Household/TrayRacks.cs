@@ -18,15 +18,15 @@ public static class TrayRacks
     /// <param name="trays">The colours of the trays in it, from the lowest up.</param>
     public static void AddTrayRack(this Stage room, float x, float y, params Color[] trays)
     {
-        Piece rack = room.Stand("Tray rack", x, y, shadow: 96).Layers(RackBack);
-        Holder pile = rack.Spot(0, LOWEST_TRAY_Y, _trays).Capacity(CAPACITY);
+        Piece rack = room.AddFurniture("Tray rack", x, y, shadowRadius: 96).Layers(RackBack);
+        Holder pile = rack.AddSpot(0, LOWEST_TRAY_Y, _trays).Capacity(CAPACITY);
         StackInSocket stack = pile.Add<StackInSocket>();
         stack.socket = pile.Socket;
         stack.placesCount = CAPACITY;
         stack.yDistance = Board.Units(STEP);
-        foreach (Color color in trays) pile.Toy(RackTray, Stuff.Plastic).Tinted(color).Tagged(_trays).Carries(front: null, bottom: -10);
-        rack.Put(RackFront).Answers(Sounds.Tap.Wood);
-        Piece lights = rack.Thing("Lights").Glowing();
+        foreach (Color color in trays) pile.AddToy(RackTray, Stuff.Plastic).Tinted(color).FitsInto(_trays).Carries(front: null, bottom: -10);
+        rack.Put(RackFront).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece lights = rack.AddGroup("Lights").Glowing();
         for (int i = 0; i < CAPACITY; i++) stack.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);
     }
 }

@@ -21,24 +21,24 @@ public static class WallBeds
     /// <returns>The shelves behind its doors.</returns>
     public static (Surface High, Surface Middle, Surface Low) AddWallBed(this Stage room, float x, float y)
     {
-        Piece wall = room.Stand("Wall bed", x, y, shadow: 250);
+        Piece wall = room.AddFurniture("Wall bed", x, y, shadowRadius: 250);
         Piece look = wall.Put(WallBedCupboard);
-        Piece shelves = wall.Thing("Shelves");
-        Piece doors = wall.Thing("Doors");
-        shelves.Shelf(left: -240, right: 240, TOP_Y);
+        Piece shelves = wall.AddGroup("Shelves");
+        Piece doors = wall.AddGroup("Doors");
+        shelves.AddShelf(left: -240, right: 240, TOP_Y);
         doors.AddDoor(WallBedDoorLeftClosed, WallBedDoorLeftOpen, middleX: -114);
         doors.AddDoor(WallBedDoorRightClosed, WallBedDoorRightOpen, middleX: 114);
         doors.Put(WallBedBadge, 0, CORNICE_Y); // shows where to press
 
         // What is there only while this is a bed.
         Piece lamps = wall.AddLamps();
-        Holder pillow = wall.Spot(-160, -80, _pillowPlace);
-        Holder berth = wall.Bed(-66, -122, length: 290);
-        pillow.Take(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
+        Holder pillow = wall.AddSpot(-160, -80, _pillowPlace);
+        Holder berth = wall.AddBed(-66, -122, length: 290);
+        pillow.AddToy(new Toy("Feather pillow", Stuff.Cloth, feathers => feathers.Put(WallBedPillow, 160, 80)));
         Piece flatBlanket = berth.Put(WallBedBlanketEmpty, 66, 122);
         Piece fullBlanket = wall.Put(WallBedBlanketFull);
-        berth.Looks(empty: flatBlanket, full: fullBlanket);
-        Surface mattress = wall.Shelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
+        berth.ShowsWhetherFull(empty: flatBlanket, full: fullBlanket);
+        Surface mattress = wall.AddShelf(left: -110, right: 220, MATTRESS_Y).MadeOf(Grounds.Carpet);
         Piece front = wall.Put(WallBedFront);
 
         FoldingBed bed = wall.AddFolding(look, doors, shelves);
@@ -48,12 +48,12 @@ public static class WallBeds
         bed.topLights = [lamps.GameObject, mattress.GameObject, front.GameObject];
 
         // A finger folds the bed up at its front, and also at the cornice where it was folded down.
-        lamps.Thing("Cornice").TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
+        lamps.AddGroup("Cornice").TouchArea(0, CORNICE_Y, width: 500, height: 56).Pressed().Sounds(Sounds.Door.Sliding).Does(bed.Fold);
         foreach (Piece part in new Piece[] { lamps, pillow, berth, fullBlanket, mattress, front }) part.Hidden();
 
-        Surface high = shelves.Shelf(left: -222, right: 222, y: -254);
-        Surface middle = shelves.Shelf(left: -222, right: 222, y: -142);
-        Surface low = shelves.Shelf(left: -222, right: 222, y: -42);
+        Surface high = shelves.AddShelf(left: -222, right: 222, y: -254);
+        Surface middle = shelves.AddShelf(left: -222, right: 222, y: -142);
+        Surface low = shelves.AddShelf(left: -222, right: 222, y: -42);
         return (high, middle, low);
     }
 
@@ -79,11 +79,11 @@ public static class WallBeds
     /// <summary>Adds three lamps over the bed, each of which a touch turns off and on.</summary>
     private static Piece AddLamps(this Piece wall)
     {
-        Piece lamps = wall.Thing("Stars");
+        Piece lamps = wall.AddGroup("Stars");
         foreach (float x in new float[] { -150, 0, 150 })
         {
-            lamps.Toggle(WallBedLightOff, WallBedLightOn, x, LAMP_Y, isOn: true, Sounds.Switch.Lamp, glows: true)
-                .Shows(lamps.Light(x, -330, size: 0.3f));
+            lamps.AddToggle(WallBedLightOff, WallBedLightOn, x, LAMP_Y, isOn: true, Sounds.Switch.Lamp, glows: true)
+                .Shows(lamps.AddLight(x, -330, size: 0.3f));
         }
         return lamps;
     }
@@ -94,7 +94,7 @@ public static class WallBeds
     /// </summary>
     private static void AddDoor(this Piece doors, Picture closed, Picture open, float middleX)
     {
-        Piece door = doors.Thing("Door");
+        Piece door = doors.AddGroup("Door");
         door.SwingsThrough(door.Put(closed).TouchArea(middleX, -199, width: 232, height: 340), door.Put(open));
     }
 }

@@ -14,13 +14,13 @@ public static class WallCalendars
     /// <summary>Hangs the calendar on the wall, with its upper end at this position.</summary>
     public static void AddCalendar(this Stage room, float x, float y)
     {
-        Piece sheet = room.Thing("Calendar", x, y).Layers(Calendar);
+        Piece sheet = room.AddGroup("Calendar", x, y).Layers(Calendar);
         StaticCalendar days = sheet.Add<StaticCalendar>();
         days.numberCols = ROWS;
         days.numberLines = BOXES_PER_ROW;
         days.distanceToMoveMarkOnX = Board.Units(BOX_WIDTH);
         days.distanceToMoveMarkOnY = Board.Units(BOX_HEIGHT);
-        days.mark = sheet.Joint("First day", -108, 150).Put(CalendarMark).GameObject;
+        days.mark = sheet.AddPivot("First day", -108, 150).Put(CalendarMark).GameObject;
         sheet.Pressed().Swings(degrees: 6).Sounds(Sounds.House.Page);
     }
 }

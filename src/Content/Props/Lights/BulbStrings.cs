@@ -20,14 +20,14 @@ public static class BulbStrings
     /// <returns>The component with the light shows, for a switch that works them, too.</returns>
     public static LightsAnimation AddBulbString(this Stage room, float x, float y, float size = 1)
     {
-        Piece cord = room.Thing("Bulb string", x, y).Scaled(size).Layers(BulbString);
+        Piece cord = room.AddGroup("Bulb string", x, y).Scaled(size).Layers(BulbString);
         for (int i = 0; i < _bulbYs.Length; i++) cord.Put(BulbOff, BulbX(i), _bulbYs[i]);
-        Piece lamps = cord.Thing("Lamps").Glowing().IgnoredByFingers();
+        Piece lamps = cord.AddGroup("Lamps").Glowing().IgnoredByFingers();
         List<GameObject> litBulbs = [];
         for (int i = 0; i < _bulbYs.Length; i++)
         {
             Color colour = DiscoColours.Bright[i % DiscoColours.Bright.Length];
-            litBulbs.Add(lamps.LitBulb(BulbX(i), _bulbYs[i], colour).Hidden().GameObject);
+            litBulbs.Add(lamps.AddLitBulb(BulbX(i), _bulbYs[i], colour).Hidden().GameObject);
         }
 
         cord.Pressed().Swings(degrees: 3).Sounds(Sounds.Switch.Lamp);
@@ -42,9 +42,9 @@ public static class BulbStrings
     }
 
     /// <summary>Adds a shining bulb. The position is that of its socket, from which it hangs.</summary>
-    internal static Piece LitBulb(this Piece lamps, float x, float y, Color colour)
+    internal static Piece AddLitBulb(this Piece lamps, float x, float y, Color colour)
     {
-        Piece lit = lamps.Thing("Bulb", x, y);
+        Piece lit = lamps.AddGroup("Bulb", x, y);
         lit.Put(Pictures.Common.Glow, 0, 30).Tinted(colour);
         lit.Put(BulbWhite).Tinted(Color.Lerp(colour, Color.White, 0.3f));
         return lit;

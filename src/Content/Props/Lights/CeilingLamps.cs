@@ -16,13 +16,13 @@ public static class CeilingLamps
         this Stage room, float[] lampsAt, float switchX, float switchY, (Picture Off, Picture On)? looks = null, float lightY = 160)
     {
         (Picture off, Picture on) = looks ?? (Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn);
-        Piece plate = room.Thing("Light switch", switchX, switchY);
-        Switch wall = plate.Toggle(SwitchOff, SwitchOn).Shows(room.RoomLight(0.75f));
-        plate.AtNight().Drives(wall);
+        Piece plate = room.AddGroup("Light switch", switchX, switchY);
+        Switch wall = plate.AddToggle(SwitchOff, SwitchOn).Shows(room.AddRoomLight(0.75f));
+        plate.AtNight().AlsoSwitches(wall);
         foreach (float x in lampsAt)
         {
-            Switch lamp = room.Thing("Lamp", x, 0).Lamp(off, on, lightX: 0, lightY, glow: 0.8f);
-            wall.Drives(lamp);
+            Switch lamp = room.AddGroup("Lamp", x, 0).AddLamp(off, on, lightX: 0, lightY, lightSize: 0.8f);
+            wall.AlsoSwitches(lamp);
         }
     }
 
@@ -34,12 +34,12 @@ public static class CeilingLamps
     public static Moment AddWallSwitch(this Stage room, float x, float y, params Switch[] lamps)
     {
         // The controller works all lamps whose states are below one object.
-        Piece circuit = room.Thing("Lamps");
+        Piece circuit = room.AddGroup("Lamps");
         string circuitMark = $"Lamps of {room.GameObject.Name}";
         Fittings.MakeFindable(circuit.GameObject, circuitMark);
         foreach (Switch lamp in lamps) lamp.State.SetParent(circuit.Transform);
 
-        Piece plate = room.Thing("Wall switch", x, y).Scaled(0.9f);
+        Piece plate = room.AddGroup("Wall switch", x, y).Scaled(0.9f);
         Piece off = plate.Put(SwitchOff);
         Piece on = plate.Put(SwitchOn);
         LightswitchController controller = plate.Add<LightswitchController>();

@@ -8,11 +8,11 @@ public static class ColourPanels
     /// <summary>Hangs the panel on the wall.</summary>
     public static void AddColourPanel(this Stage room, float x, float y)
     {
-        Piece panel = room.Thing("Colour panel", x, y);
-        Piece halo = panel.Thing("Halo").Glowing().IgnoredByFingers()
-            .Layers(ColourPanelGlow).Tinted(DiscoColours.Bright[0]).Brightens(reach: 2.6f);
+        Piece panel = room.AddGroup("Colour panel", x, y);
+        Piece halo = panel.AddGroup("Halo").Glowing().IgnoredByFingers()
+            .Layers(ColourPanelGlow).Tinted(DiscoColours.Bright[0]).LightsSurroundings(reachInUnits: 2.6f);
         panel.Put(ColourPanel);
-        Piece heart = panel.Thing("Heart").Glowing().Layers(ColourPanelWhite).Tinted(DiscoColours.Bright[0]);
+        Piece heart = panel.AddGroup("Heart").Glowing().Layers(ColourPanelWhite).Tinted(DiscoColours.Bright[0]);
         panel.AtNight().Shows(halo);
 
         panel.Pressed().Wobbles(heart);

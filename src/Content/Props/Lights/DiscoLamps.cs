@@ -40,30 +40,30 @@ public static class DiscoLamps
     /// <param name="x">The x of the ball.</param>
     public static MusicPlayer AddDiscoLamp(this Stage room, float x, float buttonX, float buttonY)
     {
-        Piece lamp = room.Thing(LAMP, x, BALL_Y).FindableAs(LAMP);
+        Piece lamp = room.AddGroup(LAMP, x, BALL_Y).FindableAs(LAMP);
         List<Piece> lights = []; // everything that is shown only during a party, and changes colour
 
         Piece spots = lamp.AddSpotsAndRays(lights);
         lamp.Put(DiscoCrown, 0, -BALL_Y);
-        Piece ball = lamp.Thing("Ball");
+        Piece ball = lamp.AddGroup("Ball");
         Piece mirrors = ball.Put(DiscoBall1);
         ball.Pressed().Swings().Sounds(Sounds.Tap.Glass);
         lamp.AddLamps(lights);
 
         // The party belongs to one of the lights, and so begins and ends with them.
-        Piece party = lights[0].Thing("Party").Brightens(4.5f);
-        party.RoomLight(-0.75f);
+        Piece party = lights[0].AddGroup("Party").LightsSurroundings(4.5f);
+        party.AddRoomLight(-0.75f);
         MonoBehaviourEvents partyLife = party.GetOrAdd<MonoBehaviourEvents>();
-        Switch turning = lamp.Switch().Spins(spots, SECONDS_PER_TURN)
-            .Flickers(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);
+        Switch turning = lamp.AddSwitch().Spins(spots, SECONDS_PER_TURN)
+            .Animates(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);
         partyLife.onEnable.Wire(turning.State.Execute);
         partyLife.onDisable.Wire(turning.State.Revert);
 
-        Moment buttonPressed = room.Thing("Disco button", buttonX, buttonY).Button(DiscoButton, DiscoButtonPressed, 0, 0)
+        Moment buttonPressed = room.AddGroup("Disco button", buttonX, buttonY).AddButton(DiscoButton, DiscoButtonPressed, 0, 0)
             .Sounds(Sounds.Switch.Button);
         LightsSincronizedWithMusic show = lamp.AddShow(buttonPressed.Owner.Clickable, lights);
-        lamp.Thing(TWINKLES).FindableAs(TWINKLES).IgnoredByFingers();
-        Piece lampBar = lamp.Thing("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
+        lamp.AddGroup(TWINKLES).FindableAs(TWINKLES).IgnoredByFingers();
+        Piece lampBar = lamp.AddGroup("Lamp bar").TouchArea(0, LAMPS_Y, width: 170, height: 50);
         foreach (Piece part in new Piece[] { ball, lampBar }) part.Pressed().Sounds(Sounds.Switch.Button).Does(show.StepOn);
         return new MusicPlayer(partyLife.onEnable, show.PutOut);
     }
@@ -72,8 +72,8 @@ public static class DiscoLamps
     /// <returns>The patches.</returns>
     private static Piece AddSpotsAndRays(this Piece lamp, List<Piece> lights)
     {
-        Piece shine = lamp.Thing("Shine").Glowing().IgnoredByFingers();
-        Piece spots = shine.Thing("Spots");
+        Piece shine = lamp.AddGroup("Shine").Glowing().IgnoredByFingers();
+        Piece spots = shine.AddGroup("Spots");
         lights.Add(spots.Put(DiscoSpotsA));
         lights.Add(spots.Put(DiscoSpotsB));
         foreach (float angle in _rayAngles) lights.Add(shine.Put(DiscoRay).Turned(angle));
@@ -84,7 +84,7 @@ public static class DiscoLamps
     private static void AddLamps(this Piece lamp, List<Piece> lights)
     {
         foreach (float x in _lampXs) lamp.Put(DiscoLampOff, x, LAMPS_Y).Scaled(LAMP_SCALE);
-        Piece lit = lamp.Thing("Lamps").Glowing();
+        Piece lit = lamp.AddGroup("Lamps").Glowing();
         foreach (float x in _lampXs) lights.Add(lit.Put(Pictures.Common.Glow, x, LAMPS_Y).Scaled(0.64f));
         foreach (float x in _lampXs) lights.Add(lit.Put(DiscoLampWhite, x, LAMPS_Y).Scaled(LAMP_SCALE));
     }

@@ -16,7 +16,7 @@ public static class FairyLights
     /// <summary>Adds the garland. The position is the middle between its two ends.</summary>
     public static void AddFairyLights(this Stage room, float x, float y)
     {
-        Piece garland = room.Thing("Fairy lights", x, y).Layers(Garland);
+        Piece garland = room.AddGroup("Fairy lights", x, y).Layers(Garland);
         EventSequencer show = garland.Add<EventSequencer>();
         show.endBehaviour = EventSequencer.EndBehaviour.RewindAndStop;
 
@@ -40,14 +40,14 @@ public static class FairyLights
     private static Piece AddStar(this Piece garland, int index, Color colour, Switch night)
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * STAR_SPACING;
-        Piece star = garland.Thing($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
+        Piece star = garland.AddGroup($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
         night.Shows(star.Put(Pictures.Common.Glow, 0, 33).Scaled(1.1f).Tinted(colour).Glowing().IgnoredByFingers());
         star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 
-        Piece lit = star.Thing("Lit").Glowing().Hidden();
+        Piece lit = star.AddGroup("Lit").Glowing().Hidden();
         lit.Put(Pictures.Common.Glow, 0, 33).Scaled(1.5f).Tinted(colour);
         lit.Put(Bulb).Scaled(1.15f).Tinted(colour);
-        star.Pressed().Swings().Sounds(Sounds.Play.XylophoneKeys[index]).Flashes(lit);
+        star.Pressed().Swings().Sounds(Sounds.Play.XylophoneKeys[index]).ShowsBriefly(lit);
         return lit;
     }
 }

@@ -14,8 +14,8 @@ public static class Fireworks
     /// <summary>Adds the stand, with its foot at this position.</summary>
     public static void AddFireworks(this Backdrop scenery, float x, float y)
     {
-        Piece stand = scenery.Thing("Fireworks", x, y).Shadow(44, 6);
-        stand.Thing(ROCKET).Put(Firework, 0, -56);
+        Piece stand = scenery.AddGroup("Fireworks", x, y).CastsShadow(44, 6);
+        stand.AddGroup(ROCKET).Put(Firework, 0, -56);
         Moment lit = stand.Layers(FireworkStand).Pressed();
         CorvelleFirstChnagePsColor burst = stand.AddBurst();
 
@@ -42,7 +42,7 @@ public static class Fireworks
     /// <summary>Adds the sparks of the burst, and the component that colours them.</summary>
     private static CorvelleFirstChnagePsColor AddBurst(this Piece stand)
     {
-        Piece burst = stand.Thing("Burst", 0, -FLIGHT_HEIGHT - 100).Glowing();
+        Piece burst = stand.AddGroup("Burst", 0, -FLIGHT_HEIGHT - 100).Glowing();
         CorvelleFirstChnagePsColor colors = stand.Add<CorvelleFirstChnagePsColor>();
         colors.mainPs = burst.AddSparks(count: 36, speed: 3.4f, size: 0.26f);
         colors.brightPs = burst.AddSparks(count: 18, speed: 1.8f, size: 0.34f);
@@ -64,7 +64,7 @@ public static class Fireworks
     /// <param name="size">In units.</param>
     private static ParticleSystem AddSparks(this Piece burst, int count, float speed, float size)
     {
-        ParticleSystem sparks = burst.Thing("Sparks").Add<ParticleSystem>();
+        ParticleSystem sparks = burst.AddGroup("Sparks").Add<ParticleSystem>();
         ParticleMain main = sparks.Main;
         main.PlaysOnStart = false;
         main.Loops = false;

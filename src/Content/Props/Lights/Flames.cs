@@ -16,7 +16,7 @@ public static class Flames
     {
         const float WICK_SIZE = 60; // pixels: width and height of the area to which a flame is held
 
-        candle.UsedOver(WICK, tilt: 20, x, y);
+        candle.UsedOnLure(WICK, tilt: 20, x, y);
         burning.Enables(candle.Root.GetOrAdd<DraggableInteractionsCustomizer>());
         burning.Kindled(x, y, WICK_SIZE, WICK_SIZE).TurnsOn(burning);
         return candle;
@@ -28,7 +28,7 @@ public static class Flames
     /// <param name="burning">The switch that is on while the thing burns.</param>
     public static Moment Kindled(this Switch burning, float x, float y, float width, float height)
     {
-        Piece wick = burning.Owner.Lure(WICK, x, y, width, height);
+        Piece wick = burning.Owner.AddLure(WICK, x, y, width, height);
         burning.Hides(wick);
         return wick.Used();
     }

@@ -24,7 +24,7 @@ public static class LampGroups
     /// <param name="bulbs">Strings of bulbs that it works as well.</param>
     public static void AddLightSwitch(this Stage room, float x, float y, params LightsAnimation[] bulbs)
     {
-        Piece plate = room.Thing(SWITCH, x, y).FindableAs(SWITCH);
+        Piece plate = room.AddGroup(SWITCH, x, y).FindableAs(SWITCH);
         plate.AddPictureSwap(plate.Put(LightSwitchOff), LightSwitchOn);
         Lightswitch wallSwitch = plate.Add<Lightswitch>();
         wallSwitch.lights =
@@ -52,33 +52,33 @@ public static class LampGroups
     /// <summary>Hangs a lamp in the shape of a star on the wall.</summary>
     public static void AddStarLamp(this Stage room, float x, float y)
     {
-        Piece star = room.Thing(STAR, x, y).FindableAs(STAR);
+        Piece star = room.AddGroup(STAR, x, y).FindableAs(STAR);
         Piece off = star.Put(StarLampOff);
-        Piece lit = star.Thing("Lit").Glowing();
-        lit.Light(0, 0, size: 0.7f);
+        Piece lit = star.AddGroup("Lit").Glowing();
+        lit.AddLight(0, 0, size: 0.7f);
         lit.Put(StarLampOn);
-        star.SwitchedBy(star.Swap(off, lit));
+        star.SwitchedBy(star.AddSwap(off, lit));
     }
 
     /// <summary>Hangs a neon tube in the shape of a note on the wall. It flickers a little before it shines.</summary>
     public static void AddNeonNote(this Stage room, float x, float y)
     {
-        Piece note = room.Thing(NOTE, x, y).FindableAs(NOTE);
+        Piece note = room.AddGroup(NOTE, x, y).FindableAs(NOTE);
         Piece off = note.Put(NeonNoteOff);
-        Piece lit = note.Thing("Lit").Glowing();
+        Piece lit = note.AddGroup("Lit").Glowing();
         lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
-        lit.Brightens(2);
-        note.SwitchedBy(note.Film(FLICKER_SECONDS, off, lit, off, lit));
+        lit.LightsSurroundings(2);
+        note.SwitchedBy(note.AddFrameAnimation(FLICKER_SECONDS, off, lit, off, lit));
     }
 
     /// <summary>Adds a floor lamp, with its foot at this position.</summary>
     public static void AddFloorLamp(this Stage room, float x, float y)
     {
-        Piece lamp = room.Stand("Reading corner", x, y, shadow: 40);
-        Piece bulb = lamp.Thing(BULB, 0, SHADE_Y).FindableAs(BULB);
-        Piece light = bulb.Light(0, 0);
-        Piece stand = lamp.Thing(SHADE).FindableAs(SHADE);
+        Piece lamp = room.AddFurniture("Reading corner", x, y, shadowRadius: 40);
+        Piece bulb = lamp.AddGroup(BULB, 0, SHADE_Y).FindableAs(BULB);
+        Piece light = bulb.AddLight(0, 0);
+        Piece stand = lamp.AddGroup(SHADE).FindableAs(SHADE);
         // The stand is lit by how near its shade is to a light, since its foot is out of the reach of its own bulb.
         stand.GetOrAdd<FlatLightReceiver>().pivotOffset = Board.Offset(0, SHADE_Y);
         ActionSpriteSwap shade = stand.AddPictureSwap(stand.Put(FloorLampOff), FloorLampOn);
@@ -92,9 +92,9 @@ public static class LampGroups
     /// </summary>
     public static void AddPaperLantern(this Backdrop scenery, float x)
     {
-        Piece lantern = scenery.Thing(PAPER, x).FindableAs(PAPER).Layers(CeilingLampOff);
-        Piece lit = lantern.Thing("Lit").Glowing();
-        lit.Light(0, 112, size: 0.8f);
+        Piece lantern = scenery.AddGroup(PAPER, x).FindableAs(PAPER).Layers(CeilingLampOff);
+        Piece lit = lantern.AddGroup("Lit").Glowing();
+        lit.AddLight(0, 112, size: 0.8f);
         lit.Put(CeilingLampOn);
         lantern.SwitchedBy(lantern.AddHiding(lit));
     }

@@ -23,11 +23,11 @@ public static class Lanterns
         Switch first = room.AddLantern("First lantern", x - SPACING / 2, Color.Hex(0xffd24a));
         Switch second = room.AddLantern("Second lantern", x + SPACING / 2, Color.Hex(0xff9ec4));
 
-        Piece heart = room.Thing("Heart", x, HEART_Y);
-        Piece grey = heart.Put(Icons.GreyHeart).Wide(40);
-        Piece red = heart.Thing("Red");
-        red.Put(Icons.RedHeart).Wide(44);
-        Switch friends = heart.Switch(isOn: true).Hides(grey).Shows(red);
+        Piece heart = room.AddGroup("Heart", x, HEART_Y);
+        Piece grey = heart.Put(Icons.GreyHeart).ScaledToWidth(40);
+        Piece red = heart.AddGroup("Red");
+        red.Put(Icons.RedHeart).ScaledToWidth(44);
+        Switch friends = heart.AddSwitch(isOn: true).Hides(grey).Shows(red);
         heart.Pressed().Flips(friends).Wobbles().Sounds(Sounds.Body.Kiss);
         friends.TurnedOn.Puffs(Puff.Hearts);
 
@@ -40,14 +40,14 @@ public static class Lanterns
     private static Switch AddLantern(this Stage room, string name, float x, Color colour)
     {
         Color sleepingColour = Color.Lerp(colour, Color.Hex(0xe4dcee), 0.6f);
-        Piece lantern = room.Thing(name, x, LANTERN_Y);
-        Piece light = lantern.Light(0, 0, size: 0.55f);
-        Piece ball = lantern.Thing("Ball").Lit();
+        Piece lantern = room.AddGroup(name, x, LANTERN_Y);
+        Piece light = lantern.AddLight(0, 0, size: 0.55f);
+        Piece ball = lantern.AddGroup("Ball").LitByLamps();
         Piece paper = ball.Put(LanternPaper).Tinted(sleepingColour);
-        Piece face = ball.Layers(LanternFittings).Thing("Face").Turned(NODDING_ANGLE);
-        TextMesh snore = lantern.Lettering(SNORE, 62, -46, size: 22);
+        Piece face = ball.Layers(LanternFittings).AddGroup("Face").Turned(NODDING_ANGLE);
+        TextMesh snore = lantern.AddLettering(SNORE, 62, -46, size: 22);
 
-        Switch awake = lantern.Switch();
+        Switch awake = lantern.AddSwitch();
         lantern.TouchArea(0, 0, width: 110, height: 110).Pressed().Flips(awake);
         awake.Hides(face.Put(LanternAsleep)).Shows(face.Put(LanternAwake)).Shows(light);
         ChangeLook(awake.TurnedOn, colour, glow: 1, faceAngle: 0, text: "").Sounds(Sounds.Voice.Baby.Giggle).Wobbles(ball);

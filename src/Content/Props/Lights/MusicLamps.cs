@@ -35,10 +35,10 @@ public static class MusicLamps
     /// <returns>The component that listens to the music.</returns>
     public static LoudnessAudioControlBase AddMusicLamps(this Stage room, float x, float y, params Piece[] others)
     {
-        Piece bar = room.Thing(BAR, x, y).FindableAs(BAR);
-        Piece beams = bar.Thing("Beams").Glowing().IgnoredByFingers();
-        Piece dusk = bar.RoomLight(-0.75f);
-        dusk.Thing("Light", 0, PEOPLE_BELOW_BAR).Brightens(4);
+        Piece bar = room.AddGroup(BAR, x, y).FindableAs(BAR);
+        Piece beams = bar.AddGroup("Beams").Glowing().IgnoredByFingers();
+        Piece dusk = bar.AddRoomLight(-0.75f);
+        dusk.AddGroup("Light", 0, PEOPLE_BELOW_BAR).LightsSurroundings(4);
         bar.Put(LampBar);
 
         List<Piece>[] lights = [[], []]; // the two halves have different colours
@@ -47,7 +47,7 @@ public static class MusicLamps
             float lampX = (i - _beamTilts.Length / 2) * LAMP_SPACING;
             Piece lamp = bar.AddLamp(i, lampX);
             lights[i % 2].Add(beams.Put(MusicLampBeam, lampX).Turned(_beamTilts[i]));
-            lights[i % 2].Add(lamp.Thing("Lens").Glowing().Put(MusicLampWhite));
+            lights[i % 2].Add(lamp.AddGroup("Lens").Glowing().Put(MusicLampWhite));
         }
         foreach (Piece other in others)
         {
@@ -73,19 +73,19 @@ public static class MusicLamps
     /// <param name="y">Height of the lamps, from the pivot of the stage's front.</param>
     public static MusicPlayer AddFootlights(this Piece front, float y, Piece stage)
     {
-        Switch playing = front.Switch();
-        Piece beams = stage.Thing("Beams").Glowing().IgnoredByFingers();
+        Switch playing = front.AddSwitch();
+        Piece beams = stage.AddGroup("Beams").Glowing().IgnoredByFingers();
         List<Piece>[] lights =
         [
             [beams.Put(MusicLampBeam, -120, STAGE_BEAMS_Y).Turned(4).Scaled(STAGE_BEAM_SCALE)],
             [beams.Put(MusicLampBeam, 110, STAGE_BEAMS_Y).Turned(-4).Scaled(STAGE_BEAM_SCALE)],
         ];
-        playing.Shows(beams).Shows(stage.Thing("Light", 0, -230).Brightens(3.4f, strength: 1.2f));
+        playing.Shows(beams).Shows(stage.AddGroup("Light", 0, -230).LightsSurroundings(3.4f, strength: 1.2f));
         for (int i = 0; i < FOOTLIGHT_COUNT; i++)
         {
             float lampX = (i - FOOTLIGHT_COUNT / 2) * FOOTLIGHT_SPACING;
-            Piece lamp = front.Thing($"Footlight {i + 1}", lampX, y).Layers(FootlightOff);
-            Piece lit = lamp.Thing("Lit").Glowing();
+            Piece lamp = front.AddGroup($"Footlight {i + 1}", lampX, y).Layers(FootlightOff);
+            Piece lit = lamp.AddGroup("Lit").Glowing();
             lights[i % 2].Add(lit.Put(Pictures.Common.Glow).Scaled(0.7f).IgnoredByFingers());
             lights[i % 2].Add(lit.Put(FootlightWhite));
             playing.FlippedBy(lamp).Shows(lit);
@@ -97,17 +97,17 @@ public static class MusicLamps
         colours.SetIs3D(true);
         playing.TurnedOn.Sounds(Sounds.Switch.Lever).Does(colours.StartSound);
         playing.TurnedOff.Sounds(Sounds.Switch.Lever).Does(colours.StopSound);
-        return new MusicPlayer(colours.Started, playing.OnlyChanges().Revert);
+        return new MusicPlayer(colours.Started, playing.AddIdempotentAction().Revert);
     }
 
     /// <summary>Adds a lamp to the bar. A touch makes it shine for a moment, also without music.</summary>
     private static Piece AddLamp(this Piece bar, int index, float x)
     {
-        Piece lamp = bar.Thing($"Music lamp {index + 1}", x).Layers(MusicLamp);
-        Piece tried = lamp.Thing("Tried out").Glowing().IgnoredByFingers();
+        Piece lamp = bar.AddGroup($"Music lamp {index + 1}", x).Layers(MusicLamp);
+        Piece tried = lamp.AddGroup("Tried out").Glowing().IgnoredByFingers();
         tried.Put(MusicLampBeam).Turned(_beamTilts[index]);
         tried.Put(MusicLampWhite);
-        lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).Flashes(tried, seconds: 1.6f);
+        lamp.Pressed().Swings().Sounds(Sounds.Switch.Lamp).ShowsBriefly(tried, seconds: 1.6f);
         return lamp;
     }
 

@@ -10,21 +10,21 @@ public static class NightLights
     /// <summary>A red paper lantern, which can hang from a hook.</summary>
     public static readonly ToyKind PaperLantern = new(Icons.RedPaperLantern, Stuff.Paper, Height: 70, Sounds.Switch.Lamp)
     {
-        Powers = toy =>
+        SetUp = toy =>
         {
-            Piece lit = toy.Look.Thing("Lit").Glowing().IgnoredByFingers();
-            lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).OfLight(0.5f);
-            lit.Light(0, -36, size: 0.45f);
-            toy.Hangs().Shines(lit);
+            Piece lit = toy.Look.AddGroup("Lit").Glowing().IgnoredByFingers();
+            lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).MadeOfLight(0.5f);
+            lit.AddLight(0, -36, size: 0.45f);
+            toy.HangsOnHooks().Shines(lit);
         },
     };
 
     /// <summary>Adds a night light in the shape of a rabbit.</summary>
     public static void AddNightLight(this ToyHolder holder, float x)
     {
-        Toy rabbit = holder.Toy(NightLightOff, Stuff.Plastic, x).Named("Night light").Says(Sounds.Switch.Lamp);
-        Piece lit = rabbit.Look.Thing("Lit").Glowing().Layers(NightLightOn);
-        lit.Light(0, -36, size: 0.45f);
+        Toy rabbit = holder.AddToy(NightLightOff, Stuff.Plastic, x).Named("Night light").SoundsWhenTapped(Sounds.Switch.Lamp);
+        Piece lit = rabbit.Look.AddGroup("Lit").Glowing().Layers(NightLightOn);
+        lit.AddLight(0, -36, size: 0.45f);
         rabbit.Shines(lit);
     }
 
@@ -32,14 +32,14 @@ public static class NightLights
     /// <param name="lit">The picture of the toy while it shines.</param>
     /// <returns>A switch that is on while the toy shines.</returns>
     public static Switch ShinesAs(this Toy toy, Picture lit) =>
-        toy.Shines(toy.Look.Thing("Lit").Glowing().IgnoredByFingers().Layers(lit).Brightens(2.5f));
+        toy.Shines(toy.Look.AddGroup("Lit").Glowing().IgnoredByFingers().Layers(lit).LightsSurroundings(2.5f));
 
     /// <param name="light">The part of the toy that is shown only while it shines.</param>
     private static Switch Shines(this Toy toy, Piece light)
     {
-        Switch shining = toy.Root.Switch().Shows(light);
+        Switch shining = toy.Root.AddSwitch().Shows(light);
         toy.Tapped.Flips(shining);
-        toy.Root.AtNight().Drives(shining);
+        toy.Root.AtNight().AlsoSwitches(shining);
         return shining;
     }
 }

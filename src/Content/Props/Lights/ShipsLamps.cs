@@ -8,12 +8,12 @@ public static class ShipsLamps
     /// <summary>Hangs the lamp up. The position is that of its hook.</summary>
     public static void AddShipsLamp(this Stage room, float x, float y)
     {
-        Piece lamp = room.Thing("Ship's lamp", x, y);
-        Piece light = lamp.Thing("Light", 0, 124).IgnoredByFingers().Glowing();
+        Piece lamp = room.AddGroup("Ship's lamp", x, y);
+        Piece light = lamp.AddGroup("Light", 0, 124).IgnoredByFingers().Glowing();
         light.Put(Pictures.LivingRoom.LampLight).Scaled(0.8f);
-        light.Lamplight(reach: 4, glow: 0.55f);
-        Switch lit = lamp.Toggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
-        lamp.AtNight().Drives(lit);
+        light.ActsAsLamplight(reachInUnits: 4, glow: 0.55f);
+        Switch lit = lamp.AddToggle(LampOff, LampOn, sound: Sounds.Switch.Lamp, glows: true).Shows(light);
+        lamp.AtNight().AlsoSwitches(lit);
         lamp.Always().Sways(lamp, degrees: 4, seconds: 6);
     }
 }

@@ -18,20 +18,20 @@ public static class StreetLamps
 
     private static void AddStreetLamp(this Stage room, float x, float y)
     {
-        Piece lamp = room.Stand("Street lamp", x, y).Shadow(34, 5);
-        Piece light = lamp.Thing("Light", 0, -70).Glowing().IgnoredByFingers();
+        Piece lamp = room.AddFurniture("Street lamp", x, y).CastsShadow(34, 5);
+        Piece light = lamp.AddGroup("Light", 0, -70).Glowing().IgnoredByFingers();
         light.Put(LampBeam, 0, 70);
         light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f); // on the ground
         light.Put(Pictures.LivingRoom.LampLight, 0, -334).Scaled(0.5f); // round the bulb
-        light.Lamplight(LIGHT_REACH, strength: 1.25f, glow: 0.6f);
+        light.ActsAsLamplight(LIGHT_REACH, strength: 1.25f, glow: 0.6f);
 
-        Piece post = lamp.Thing("Post");
+        Piece post = lamp.AddGroup("Post");
         Piece off = post.Put(StreetLampOff);
-        Piece on = post.Thing("Lit").Layers(StreetLampOn).Glowing();
-        Switch lit = lamp.Switch().Hides(off).Shows(on).Shows(light);
+        Piece on = post.AddGroup("Lit").Layers(StreetLampOn).Glowing();
+        Switch lit = lamp.AddSwitch().Hides(off).Shows(on).Shows(light);
         post.TouchArea(0, -230, width: 70, height: 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
-        post.SnowCap(-30, 30, -446);
+        post.AddSnowCap(-30, 30, -446);
 
-        lamp.AtNight().Drives(lit);
+        lamp.AtNight().AlsoSwitches(lit);
     }
 }

@@ -8,20 +8,20 @@ public static class Torches
     public static readonly ToyKind Torch = new(TorchOff, Stuff.Plastic, Height: 0, Sounds.Switch.Button)
     {
         Name = "Torch",
-        Powers = Shines,
+        SetUp = Shines,
     };
 
     private static void Shines(Toy torch)
     {
-        Piece beam = torch.Look.Thing("Beam").Glowing().Hidden();
+        Piece beam = torch.Look.AddGroup("Beam").Glowing().Hidden();
         beam.Put(TorchBeam).IgnoredByFingers();
         beam.Put(TorchOn);
-        beam.Light(230, -20, size: 0.4f);
-        Switch shining = torch.Root.Switch().Shows(beam);
+        beam.AddLight(230, -20, size: 0.4f);
+        Switch shining = torch.Root.AddSwitch().Shows(beam);
         torch.PickedUp.TurnsOn(shining);
         torch.Tapped.Flips(shining);
 
         // On a hook, the torch hangs with its lamp down.
-        torch.Tagged(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, -90).With(Effect.Offset, -0.2f, -0.2f));
+        torch.FitsInto(new SocketHandlerTagData(Tags.Hook).With(Effect.Rotation, -90).With(Effect.Offset, -0.2f, -0.2f));
     }
 }

@@ -14,15 +14,15 @@ public static class ConcertStages
     /// <returns>The boards on which people stand, and the song that the footlights play.</returns>
     public static (Surface Boards, MusicPlayer Song) AddConcertStage(this Stage room, float x, float y)
     {
-        Piece stage = room.Stand("Stage", x, y, shadow: 290).Layers(Pictures.Club.Stage);
+        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 290).Layers(Pictures.Club.Stage);
         stage.TouchArea(0, -240, 500, 340).Tapped().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -300);
-        Piece front = room.Stand("Footlights", x, y + 1);
-        front.Shelf(-282, 282, BOARDS_Y + 8).MadeOf(Grounds.Wood); // for what stands in front of the curtain
+        Piece front = room.AddFurniture("Footlights", x, y + 1);
+        front.AddShelf(-282, 282, BOARDS_Y + 8).MadeOf(Grounds.Wood); // for what stands in front of the curtain
         MusicPlayer song = front.AddFootlights(FOOTLIGHTS_Y, stage);
-        Surface boards = stage.Shelf(-250, 250, BOARDS_Y).MadeOf(Grounds.Wood);
+        Surface boards = stage.AddShelf(-250, 250, BOARDS_Y).MadeOf(Grounds.Wood);
 
-        Piece stand = stage.Thing("Microphone stand", 10, BOARDS_Y + 4).Layers(MicrophoneStand).Answers(Sounds.Tap.Metal);
-        stand.Spot(0, -160, SocketTagValues.SHELF).Toy(ToyInstruments.Microphone);
+        Piece stand = stage.AddGroup("Microphone stand", 10, BOARDS_Y + 4).Layers(MicrophoneStand).WobblesWhenPressed(Sounds.Tap.Metal);
+        stand.AddSpot(0, -160, SocketTagValues.SHELF).AddToy(ToyInstruments.Microphone);
 
         stage.AddCurtain();
         return (boards, song);
@@ -33,11 +33,11 @@ public static class ConcertStages
     {
         Piece open = stage.Put(StageCurtainOpen, 0, CURTAIN_ROD_Y);
         Piece drawn = stage.Put(StageCurtainClosed, 0, CURTAIN_ROD_Y);
-        Switch isDrawn = stage.Switch().Opens(open, drawn, DoorSounds.Curtain.Reversed);
-        Piece guest = stage.Thing("Behind the curtain", 0, -200).IgnoredByFingers();
-        guest.Put(Icons.Lion, 0, 50).High(100);
-        isDrawn.TurnedOn.After(1).Flashes(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
-        Piece arch = stage.Thing("Arch", 0, CURTAIN_ROD_Y).Layers(StageArch).TouchArea(0, -40, 560, 80);
-        isDrawn.PulledBy(drawn, open.Edge(-230, 180, 340), open.Edge(230, 180, 340), arch);
+        Switch isDrawn = stage.AddSwitch().Opens(open, drawn, DoorSounds.Curtain.Reversed);
+        Piece guest = stage.AddGroup("Behind the curtain", 0, -200).IgnoredByFingers();
+        guest.Put(Icons.Lion, 0, 50).ScaledToHeight(100);
+        isDrawn.TurnedOn.After(1).ShowsBriefly(guest, seconds: 1.8f).Swings(guest).Sounds(Sounds.Toy.PartyHorn);
+        Piece arch = stage.AddGroup("Arch", 0, CURTAIN_ROD_Y).Layers(StageArch).TouchArea(0, -40, 560, 80);
+        isDrawn.PulledBy(drawn, open.AddTouchStrip(-230, 180, 340), open.AddTouchStrip(230, 180, 340), arch);
     }
 }

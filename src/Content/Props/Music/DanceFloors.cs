@@ -18,20 +18,20 @@ public static class DanceFloors
     /// <returns>What holds the dancers.</returns>
     public static Holder AddDanceFloor(this Stage room, float x, float y)
     {
-        Piece floor = room.Thing("Dance floor", x, y).Layers(DanceFloor);
+        Piece floor = room.AddGroup("Dance floor", x, y).Layers(DanceFloor);
         floor.TouchArea(0, -58, 600, 100).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -60);
 
         // The dancers are no part of the floor. Otherwise they would be drawn behind everything that stands on the ground, as the floor is.
         Rect zone = Board.Box(0, (HIGHEST_HIPS_Y + FRONT_Y) / 2, 2 * HALF_WIDTH, FRONT_Y - HIGHEST_HIPS_Y);
-        Holder dancers = new Holder(room.Joint("Dancers", x, y), zone, SocketTagValues.AREA_CHARACTER_STANDING)
-            .Capacity(SocketBase.UNLIMITED).TakesByPivot().WithoutPreview().Snapping(Snap.None, Snap.None);
+        Holder dancers = new Holder(room.AddPivot("Dancers", x, y), zone, SocketTagValues.AREA_CHARACTER_STANDING)
+            .Capacity(SocketBase.UNLIMITED).RequiresExactAim().WithoutPreview().Snapping(Snap.None, Snap.None);
         dancers.Zone.sortingGroup = floor.GameObject.GetRequiredComponent<SortingGroup>();
 
         CharacterDanceMoves dance = dancers.Add<CharacterDanceMoves>();
         dance.characterSocket = dancers.Socket;
         dance.maxDistanceToDanceOnX = Board.Units(HALF_WIDTH);
         dance.moveCoolDown = MOVE_SECONDS;
-        dance.limiterCollider = floor.Thing("Where feet stay").GameObject
+        dance.limiterCollider = floor.AddGroup("Where feet stay").GameObject
             .AddTrigger(Board.Box(0, (BACK_Y + FRONT_Y) / 2, 2 * HALF_WIDTH, FRONT_Y - BACK_Y));
         dance.danceMovesArray =
         [
@@ -45,8 +45,8 @@ public static class DanceFloors
     }
 
     /// <summary>Adds somebody to the floor. The position is that of their feet, from the middle of the floor's front edge.</summary>
-    public static void Dancer(this Holder dancers, CastMember who, float x, float y) =>
-        dancers.Person(who, x, y - who.Kind.LegLength);
+    public static void AddDancer(this Holder dancers, CastMember who, float x, float y) =>
+        dancers.AddPerson(who, x, y - who.Kind.LegLength);
 
     /// <summary>Makes the dancers dance to a player of music.</summary>
     public static void DanceTo(this Holder dancers, LoudnessAudioControlBase music)

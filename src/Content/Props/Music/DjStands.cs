@@ -24,17 +24,17 @@ public static class DjStands
     /// <returns>The component that plays the songs, and the holder for somebody who stands behind the desk.</returns>
     public static (DJStand Stand, Holder BehindDesk) AddDjStand(this Stage room, float x, float y, Holder dancers)
     {
-        Holder behindDesk = room.Stand("Disc jockey", x, y - 30).StandingPlace(0, -110);
-        Piece desk = room.Stand("DJ stand", x, y, shadow: 190).Layers(Pictures.Club.DjStand);
+        Holder behindDesk = room.AddFurniture("Disc jockey", x, y - 30).AddStandingPlace(0, -110);
+        Piece desk = room.AddFurniture("DJ stand", x, y, shadowRadius: 190).Layers(Pictures.Club.DjStand);
         Piece leftRecord = desk.AddRecord(RecordPink, -TURNTABLE_DISTANCE);
         Piece rightRecord = desk.AddRecord(RecordTeal, TURNTABLE_DISTANCE);
         desk.Put(DjArm, 54 - TURNTABLE_DISTANCE, -146);
         desk.Put(DjArm, 54 + TURNTABLE_DISTANCE, -146);
-        desk.Shelf(-156, 156, -138);
+        desk.AddShelf(-156, 156, -138);
         desk.Put(DjLightsOff, 0, -2);
-        Piece lights = desk.Thing("Lights", 0, -2).Glowing();
+        Piece lights = desk.AddGroup("Lights", 0, -2).Glowing();
         Piece pattern = lights.Put(DjLights1);
-        Switch playing = desk.Switch().Shows(lights).Flickers(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)
+        Switch playing = desk.AddSwitch().Shows(lights).Animates(pattern, secondsEach: 0.16f, DjLights1, DjLights2, DjLights3)
             .Spins(leftRecord, SECONDS_PER_RECORD_TURN).Spins(rightRecord, SECONDS_PER_RECORD_TURN)
             .Streams(Puff.Notes, 0, -170, perSecond: 2);
 
@@ -72,7 +72,7 @@ public static class DjStands
     /// <returns>The part that turns while there is music.</returns>
     private static Piece AddRecord(this Piece desk, Picture record, float x)
     {
-        Piece turning = desk.Thing("Turntable", x, -132).Scaled(RECORD_WIDTH_SCALE, RECORD_HEIGHT_SCALE).Joint("Record");
+        Piece turning = desk.AddGroup("Turntable", x, -132).Scaled(RECORD_WIDTH_SCALE, RECORD_HEIGHT_SCALE).AddPivot("Record");
         turning.Put(record, 0, 30);
         return turning;
     }
@@ -80,11 +80,11 @@ public static class DjStands
     /// <returns>The two cones, which wobble when the music is loud.</returns>
     private static Piece[] AddSpeaker(this Stage room, float x, float y)
     {
-        Piece speaker = room.Stand("Speaker", x, y, shadow: 64).Layers(Speaker);
+        Piece speaker = room.AddFurniture("Speaker", x, y, shadowRadius: 64).Layers(Speaker);
         Piece largeCone = speaker.Put(SpeakerCone, 0, -80);
         Piece smallCone = speaker.Put(SpeakerCone, 0, -162).Scaled(0.6f);
-        speaker.Answers(Sounds.Club.BigDrum);
-        speaker.Shelf(-50, 50, -212);
+        speaker.WobblesWhenPressed(Sounds.Club.BigDrum);
+        speaker.AddShelf(-50, 50, -212);
         return [largeCone, smallCone];
     }
 }

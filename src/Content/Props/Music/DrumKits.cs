@@ -23,8 +23,8 @@ public static class DrumKits
     /// <returns>The seat of the drummer.</returns>
     public static Holder AddDrumKit(this Stage room, float x, float y)
     {
-        Piece kit = room.Stand("Drum kit", x, y, shadow: 150).Layers(DrumStool);
-        Holder seat = kit.Seat(0, -84, width: 330); // as wide as the drums: a stick that is let go over them is given to the drummer
+        Piece kit = room.AddFurniture("Drum kit", x, y, shadowRadius: 150).Layers(DrumStool);
+        Holder seat = kit.AddSeat(0, -84, width: 330); // as wide as the drums: a stick that is let go over them is given to the drummer
         seat.FindableAs(SEAT);
         kit.Put(DrumKit);
         Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
@@ -38,10 +38,10 @@ public static class DrumKits
         kit.AddDrum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
         kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
 
-        kit.Shelf(-66, 66, -136); // on the two high drums
+        kit.AddShelf(-66, 66, -136); // on the two high drums
 
         DrumsController drums = seat.AddDrumming(kit);
-        Switch drumming = kit.Switch().Sways(leftCymbal, degrees: 10, seconds: 0.5f).Sways(rightCymbal, degrees: 10, seconds: 0.5f);
+        Switch drumming = kit.AddSwitch().Sways(leftCymbal, degrees: 10, seconds: 0.5f).Sways(rightCymbal, degrees: 10, seconds: 0.5f);
         kit.When(drums.OnMusicPlay).TurnsOn(drumming);
         kit.When(drums.OnMusicStop).TurnsOff(drumming);
         return seat;
@@ -50,19 +50,19 @@ public static class DrumKits
     /// <summary>Makes a drumstick. The caller puts it somewhere.</summary>
     public static Toy NewDrumStick()
     {
-        Toy stick = Toy.Loose(DrumStick, Stuff.Wood).Turned(50).Says(Sounds.Play.DrumRoll); // upright, it would be too thin for a finger
+        Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.Play.DrumRoll); // upright, it would be too thin for a finger
         stick.Root.Add<DataHolderKeyTag>().values = [_drumstick];
         return stick.Drums();
     }
 
     /// <summary>Lets a toy beat every drum over which a finger holds it.</summary>
-    public static Toy Drums(this Toy stick) => stick.UsedOver(DRUM, tilt: 30, after: 0.06f);
+    public static Toy Drums(this Toy stick) => stick.UsedOnLure(DRUM, tilt: 30, seconds: 0.06f);
 
     /// <summary>Makes a toy sound under a drumstick as it does at a tap. Call this once the toy has all its pictures.</summary>
     public static Toy DrummedOn(this Toy drum)
     {
         DataHolderAudio voice = drum.Root.GetOrAdd<DataHolderAudio>();
-        drum.Root.LureAcross(DRUM, drum.Outline).Used().Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20)
+        drum.Root.AddLureAcross(DRUM, drum.Outline).Used().Wobbles(drum.Look).Puffs(Puff.Notes, 0, -20)
             .Event.WireCall(() => voice.PlayNext(1, is3D: true, lockIt: false));
         return drum;
     }
@@ -73,12 +73,12 @@ public static class DrumKits
     /// </summary>
     private static DrumsController AddDrumming(this Holder seat, Piece kit)
     {
-        ActionAudioControl music = seat.Player(Sounds.Club.Drumming);
+        ActionAudioControl music = seat.AddSoundPlayer(Sounds.Club.Drumming);
         music.control.volume = 0;
         music.isOn = true;
         DrumsController drums = seat.Add<DrumsController>();
         drums.keyTag = _drumstick;
-        ParticleSystemEntity notes = Puff.Notes.StreamFrom(kit.Thing("Notes", 0, -220), perSecond: 2);
+        ParticleSystemEntity notes = Puff.Notes.StreamFrom(kit.AddGroup("Notes", 0, -220), perSecond: 2);
         notes.autoPlay = true;
         notes.startColor = Color.Clear;
         notes.endColor = Color.Clear;
@@ -89,8 +89,8 @@ public static class DrumKits
     /// <summary>Adds the part of the picture that is one drum. The position is its middle.</summary>
     private static void AddDrum(this Piece kit, string name, SoundAsset sound, float x, float y, float width, float height)
     {
-        Piece drum = kit.Thing(name, x, y).TouchArea(0, 0, width, height);
+        Piece drum = kit.AddGroup(name, x, y).TouchArea(0, 0, width, height);
         drum.Pressed().Sounds(sound).Puffs(Puff.Notes, 0, -20);
-        drum.Lure(DRUM, 0, 0, width, height).Used().Sounds(sound).Puffs(Puff.Notes, 0, -20);
+        drum.AddLure(DRUM, 0, 0, width, height).Used().Sounds(sound).Puffs(Puff.Notes, 0, -20);
     }
 }

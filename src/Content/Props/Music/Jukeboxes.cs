@@ -17,14 +17,14 @@ public static class Jukeboxes
     private static readonly Asset<SocketTag> _record = SocketTagValues.DefineTag("RECORD");
 
     /// <summary>Makes a toy a record that can be put into the window of a jukebox.</summary>
-    public static Toy Record(this Toy sleeve) => sleeve.Tagged(_record);
+    public static Toy Record(this Toy sleeve) => sleeve.FitsInto(_record);
 
     /// <summary>Adds a jukebox by the middle of its foot.</summary>
     public static JukeBox AddJukebox(this Stage room, float x, float y)
     {
-        Piece box = room.Stand("Jukebox", x, y, shadow: 122).Layers(JukeboxBack);
+        Piece box = room.AddFurniture("Jukebox", x, y, shadowRadius: 122).Layers(JukeboxBack);
         Piece records = box.Put(JukeboxCarousel, 0, RECORDS_Y);
-        Piece front = box.Thing("Front").Layers(Pictures.Club.Jukebox);
+        Piece front = box.AddGroup("Front").Layers(Pictures.Club.Jukebox);
         Piece paidLight = box.AddLight("Ready", 0x7ee58c);
         Piece musicLight = box.AddLight("Tube", 0xffc95c);
 
@@ -34,7 +34,7 @@ public static class Jukeboxes
         Moment play = box.AddKey(JukeboxPlay, JukeboxPlayPressed, 0).Wobbles(slot); // which tells a child that the jukebox wants a coin
         Piece playKey = play.Owner;
         Piece heldDownKey = playKey.Put(JukeboxPlayPressed);
-        front.Answers(Sounds.Tap.Glass);
+        front.WobblesWhenPressed(Sounds.Tap.Glass);
 
         JukeBox jukebox = box.Add<JukeBox>();
         jukebox.leftArrow = left.Owner.Clickable;
@@ -45,11 +45,11 @@ public static class Jukeboxes
         jukebox.rightRotation = -RECORD_ANGLE;
         jukebox.audioClips = Sounds.Club.Records.Clips();
         jukebox.coinSocket = coinPlace.Socket;
-        jukebox.actionAudioControl = box.Player(Sounds.Club.Records[0]);
+        jukebox.actionAudioControl = box.AddSoundPlayer(Sounds.Club.Records[0]);
 
         box.TakesCoins(jukebox, coinPlace, playKey);
         Switch paid = box.AddPaidSwitch(coinPlace, paidLight, playKey);
-        Switch playing = box.Switch().Shows(musicLight).Shows(heldDownKey).Streams(Puff.Notes, 0, -400, perSecond: 2);
+        Switch playing = box.AddSwitch().Shows(musicLight).Shows(heldDownKey).Streams(Puff.Notes, 0, -400, perSecond: 2);
         box.When(jukebox.isOn).TurnsOn(playing).TurnsOff(paid);
         box.When(jukebox.isOff).TurnsOff(playing);
         box.AddWindow(jukebox, play);
@@ -59,7 +59,7 @@ public static class Jukeboxes
     /// <summary>Lets a coin slide into the slot and pay, unless a finger takes it out again before.</summary>
     private static void TakesCoins(this Piece box, JukeBox jukebox, Holder coinPlace, Piece playKey)
     {
-        Switch sliding = box.Switch().Moves(coinPlace, 0, COIN_WAY, COIN_SECONDS);
+        Switch sliding = box.AddSwitch().Moves(coinPlace, 0, COIN_WAY, COIN_SECONDS);
         Moment hasSlidIn = coinPlace.Received.TurnsOn(sliding).After(COIN_SECONDS, unless: coinPlace.Emptied);
         hasSlidIn.Does(jukebox.TransformExecuteEnd).Wobbles(playKey).Sounds(Sounds.Magic.Success);
         coinPlace.Emptied.TurnsOff(sliding);
@@ -68,7 +68,7 @@ public static class Jukeboxes
     /// <summary>Adds a switch that goes on when somebody has paid. Then a light is on, and the play key sways.</summary>
     private static Switch AddPaidSwitch(this Piece box, Holder coinPlace, Piece light, Piece playKey)
     {
-        Switch paid = box.Switch().Shows(light).Sways(playKey, degrees: 14);
+        Switch paid = box.AddSwitch().Shows(light).Sways(playKey, degrees: 14);
         ActionConditions check = box.Add<ActionConditions>();
         check.If(When.Member((JukeBox it) => it.isCanPlay).OfSource.Yes, paid.State.Execute);
         coinPlace.Emptied.NextTick().Does(check.Execute); // the coin is gone once it has paid, even if a save has cut its slide short
@@ -78,9 +78,9 @@ public static class Jukeboxes
     /// <summary>Adds the window for a child's record. The music plays until the record is taken out, or a finger presses play.</summary>
     private static void AddWindow(this Piece box, JukeBox jukebox, Moment play)
     {
-        Holder window = new Holder(box.Thing("Window", 0, RECORDS_Y), Board.Box(0, 0, 180, 180), _record)
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Handle.Snap);
-        Switch playingOwnRecord = box.Switch();
+        Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, 180, 180), _record)
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handle.Snap);
+        Switch playingOwnRecord = box.AddSwitch();
         playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic);
         playingOwnRecord.TurnedOff.Does(jukebox.StopMusic);
         window.TurnsOnWhileFull(playingOwnRecord);
@@ -92,7 +92,7 @@ public static class Jukeboxes
 
     private static Piece AddLight(this Piece box, string name, int color)
     {
-        Piece tube = box.Thing(name).Glowing();
+        Piece tube = box.AddGroup(name).Glowing();
         tube.Put(JukeboxTubeGlow).IgnoredByFingers();
         tube.Put(JukeboxTubeWhite);
         return tube.Tinted(Color.Hex(color));
@@ -100,8 +100,8 @@ public static class Jukeboxes
 
     private static (Piece Slot, Holder CoinPlace) AddSlot(this Piece box)
     {
-        Piece slot = box.Thing("Coin slot", 0, SLOT_Y).Layers(JukeboxSlotBack);
-        Holder coinPlace = slot.CoinPlace(0, 4);
+        Piece slot = box.AddGroup("Coin slot", 0, SLOT_Y).Layers(JukeboxSlotBack);
+        Holder coinPlace = slot.AddCoinPlace(0, 4);
         slot.Put(JukeboxSlotFront);
         return (slot, coinPlace);
     }
@@ -109,7 +109,7 @@ public static class Jukeboxes
     /// <returns>The moment at which the key is pressed.</returns>
     private static Moment AddKey(this Piece box, Picture up, Picture down, float x)
     {
-        Moment pressed = box.Button(up, down, x, KEYS_Y).Sounds(Sounds.Switch.Button);
+        Moment pressed = box.AddButton(up, down, x, KEYS_Y).Sounds(Sounds.Switch.Button);
         return pressed.CountsAsTap();
     }
 }

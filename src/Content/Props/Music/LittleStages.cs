@@ -9,20 +9,20 @@ public static class LittleStages
     /// <returns>The boards on which people stand.</returns>
     public static Surface AddLittleStage(this Stage room, float x, float y)
     {
-        Piece stage = room.Stand("Stage", x, y, shadow: 236).Layers(StageBack).SnowCap(-220, 220, -454).Glowing(0.4f);
-        stage.Thing("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
+        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 236).Layers(StageBack).AddSnowCap(-220, 220, -454).Glowing(0.4f);
+        stage.AddGroup("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
 
-        Piece lamp = stage.Thing("Spotlight", 0, -396).Glowing().Turned(180);
+        Piece lamp = stage.AddGroup("Spotlight", 0, -396).Glowing().Turned(180);
         lamp.Put(SpotlightBeam).IgnoredByFingers();
         lamp.Put(Spotlight);
-        lamp.AtNight().Shows(lamp.Light(0, -270, size: 0.4f));
+        lamp.AtNight().Shows(lamp.AddLight(0, -270, size: 0.4f));
         LookClickRotation turning = lamp.Add<LookClickRotation>();
         turning.startAngle = 180;
         turning.rotationTime = 0.6f;
         turning.clickables = [AddStar(-150), AddStar(0), AddStar(150)];
 
-        return stage.Shelf(-230, 230, -74).MadeOf(Grounds.Wood); // in front of the beam, which would make the actors look pale
+        return stage.AddShelf(-230, 230, -74).MadeOf(Grounds.Wood); // in front of the beam, which would make the actors look pale
 
-        Clickable AddStar(float starX) => stage.Put(StageButton, starX, -28).Answers(Sounds.Switch.Lever).GetOrAdd<Clickable>();
+        Clickable AddStar(float starX) => stage.Put(StageButton, starX, -28).WobblesWhenPressed(Sounds.Switch.Lever).GetOrAdd<Clickable>();
     }
 }

@@ -8,11 +8,11 @@ public static class MusicBoxes
     public static void AddMusicBox(this ToyHolder holder, float x)
     {
         Piece shut = null!;
-        Toy box = holder.Toy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).Says(Sounds.Door.LidOpen);
-        Piece open = box.Look.Thing("Open").Layers(MusicBoxOpen);
+        Toy box = holder.AddToy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).SoundsWhenTapped(Sounds.Door.LidOpen);
+        Piece open = box.Look.AddGroup("Open").Layers(MusicBoxOpen);
         Piece dancer = open.Put(MusicBoxDancer, 0, -30);
         box.Refit();
-        Switch playing = box.Root.Switch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
+        Switch playing = box.Root.AddSwitch().Hides(shut).Shows(open).Sways(dancer, degrees: 14)
             .Streams(Puff.Notes, 0, -80, perSecond: 1);
         box.Tapped.Flips(playing);
 

@@ -34,13 +34,13 @@ public static class SingingCaterpillars
     /// <summary>Adds the flower by the middle of its foot, with the caterpillar inside.</summary>
     public static void AddSingingCaterpillar(this Stage room, float x, float y)
     {
-        Piece flower = room.Stand("Singing caterpillar", x, y, shadow: 80).Layers(SongFlowerBack);
-        Piece[] body = [.. _parts.Select((_, i) => flower.Thing($"Part {i + 1}", 0, HIDDEN_Y))];
-        Piece head = flower.Thing("Head", 23, -145);
-        Piece face = head.Thing("Face");
+        Piece flower = room.AddFurniture("Singing caterpillar", x, y, shadowRadius: 80).Layers(SongFlowerBack);
+        Piece[] body = [.. _parts.Select((_, i) => flower.AddGroup($"Part {i + 1}", 0, HIDDEN_Y))];
+        Piece head = flower.AddGroup("Head", 23, -145);
+        Piece face = head.AddGroup("Face");
         Piece quietFace = face.Put(CaterpillarHead);
         Piece singingFace = face.Put(CaterpillarHeadSinging);
-        flower.Thing("Front").Layers(SongFlowerFront);
+        flower.AddGroup("Front").Layers(SongFlowerFront);
 
         CorvelleTwoCaterpillar caterpillar = flower.Add<CorvelleTwoCaterpillar>();
         caterpillar.Songs = _songs;
@@ -57,17 +57,17 @@ public static class SingingCaterpillars
             sinks.Does(slide.Revert);
         }
 
-        ParticleSystemEntity notes = _notes.AddTo(head.Thing("Notes", 40, -70));
+        ParticleSystemEntity notes = _notes.AddTo(head.AddGroup("Notes", 40, -70));
         caterpillar.NoteTransforms = [.. body.Select((part, i) => part.AddNote(i, face, notes))];
         flower.TouchArea(0, -120, 180, 220).Pressed().Wobbles().Does(caterpillar.Rise);
-        face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().Entered.Wobbles(face);
+        face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().HeldOver.Wobbles(face);
     }
 
     /// <summary>Adds the pictures of a part of the body, which grows and shines while it sings.</summary>
     /// <returns>The action that makes it sing. It reverts by itself.</returns>
     private static ActionTransform AddNote(this Piece part, int note, Piece face, ParticleSystemEntity notes)
     {
-        Piece look = part.Thing("Look").Layers(_parts[note].Quiet);
+        Piece look = part.AddGroup("Look").Layers(_parts[note].Quiet);
         Piece lit = look.Put(_parts[note].Lit).Hidden();
         ActionTransform singing = Motions.Grow(look, 1.3f, NOTE_SECONDS);
         look.When(singing.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])

@@ -14,7 +14,7 @@ public static class ToyInstruments
     public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
     public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
     public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
-    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob) { Powers = PlayRadio };
+    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob) { SetUp = PlayRadio };
 
     // These are drawn for the club, in the size in which they are shown.
     public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
@@ -32,23 +32,23 @@ public static class ToyInstruments
     public static readonly ToyKind Xylophone =
         new(Pictures.Club.Xylophone, Stuff.Wood, 0, [.. _xylophoneSong.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
         {
-            Powers = StrikeBars,
+            SetUp = StrikeBars,
         };
 
     /// <summary>Makes an instrument play when somebody gets it into a hand, and lets notes fly up whenever it plays.</summary>
     public static Toy PlayedWhenGiven(this Toy instrument)
     {
-        instrument.UsedWhenGiven().Tapped.PuffsOver(Puff.Notes);
+        instrument.UsedWhenGiven().Tapped.PuffsFromTop(Puff.Notes);
         return instrument;
     }
 
     /// <param name="height">In pixels. 0 keeps the size in which the picture is drawn.</param>
     private static ToyKind Played(Picture picture, float height, params SoundAsset[] sounds) =>
-        new(picture, Stuff.Wood, height, sounds) { Powers = toy => toy.PlayedWhenGiven() };
+        new(picture, Stuff.Wood, height, sounds) { SetUp = toy => toy.PlayedWhenGiven() };
 
     /// <summary>Makes a kind of instrument that can also be played with a drumstick.</summary>
     private static ToyKind Beaten(Picture picture, float height) =>
-        Played(picture, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { Powers = toy => toy.DrummedOn().PlayedWhenGiven() };
+        Played(picture, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { SetUp = toy => toy.DrummedOn().PlayedWhenGiven() };
 
     /// <summary>Makes a kind of wind instrument that is made of metal.</summary>
     private static ToyKind Brass(Picture picture, float height, SoundAsset sound) =>
@@ -56,23 +56,23 @@ public static class ToyInstruments
 
     /// <summary>Makes a kind of instrument that also plays while it is held to somebody's mouth.</summary>
     private static ToyKind Blown(Picture picture, float height, SoundAsset sound) =>
-        Played(picture, height, sound) with { Powers = toy => PlayAtMouth(toy, sound) };
+        Played(picture, height, sound) with { SetUp = toy => PlayAtMouth(toy, sound) };
 
     /// <summary>Makes a kind of instrument that can hang from a hook.</summary>
     private static ToyKind Hung(Picture picture, params SoundAsset[] sounds) =>
-        Played(picture, 0, sounds) with { Powers = toy => toy.Hangs().PlayedWhenGiven() };
+        Played(picture, 0, sounds) with { SetUp = toy => toy.HangsOnHooks().PlayedWhenGiven() };
 
     private static void PlayAtMouth(Toy toy, SoundAsset sound)
     {
         toy.PlayedWhenGiven();
         DraggableActionTransformRotation tilt = toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, BLOWING_TILT, sound);
-        toy.When(tilt.rotation.ExecuteStarted = new()).PuffsOver(Puff.Notes);
+        toy.When(tilt.rotation.ExecuteStarted = new()).PuffsFromTop(Puff.Notes);
     }
 
     /// <summary>Lets a tap turn the radio on and off. It also goes on when somebody gets it into a hand.</summary>
     private static void PlayRadio(Toy radio)
     {
-        Switch music = radio.Root.Switch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
+        Switch music = radio.Root.AddSwitch().Plays(Sounds.Music.Radio).Streams(Puff.Notes, 0, -60, perSecond: 1.5f);
         radio.Tapped.Flips(music);
         radio.GivenTo(age: null).TurnsOn(music);
     }
@@ -80,15 +80,15 @@ public static class ToyInstruments
     /// <summary>Shows for a moment which bar of the xylophone is struck at a tap.</summary>
     private static void StrikeBars(Toy xylophone)
     {
-        Piece struck = xylophone.Look.Thing("Struck");
+        Piece struck = xylophone.Look.AddGroup("Struck");
         var bars = new Piece[XYLOPHONE_BARS];
         for (int i = 0; i < bars.Length; i++)
             bars[i] = struck.Put(Pictures.Named($"club/xylophone-bar-{i + 1}"), -63.5f + 18 * i, -20).Hidden();
 
         Piece[] barsOfSong = [.. _xylophoneSong.Select(bar => bars[bar - 1])];
-        ActionGameObjectAnimator song = struck.FlipBook(barsOfSong).Looping();
+        ActionGameObjectAnimator song = struck.AddStepAnimation(barsOfSong).Looping();
         song.currentIndex = barsOfSong.Length - 1; // so that the first tap shows the first bar
-        xylophone.Tapped.Does(song.Execute).Flashes(struck, 0.35f);
+        xylophone.Tapped.Does(song.Execute).ShowsBriefly(struck, 0.35f);
         xylophone.DrummedOn().PlayedWhenGiven();
     }
 }

@@ -58,14 +58,14 @@ public static class BarrelStacks
     /// <returns>The holders on the barrels, tier by tier from the top.</returns>
     public static Holder[] AddBarrelStack(this Stage room, float x, float y)
     {
-        Piece stack = room.Stand(STACK, x, y, shadow: 170).FindableAs(STACK);
+        Piece stack = room.AddFurniture(STACK, x, y, shadowRadius: 170).FindableAs(STACK);
         Piece barrels = stack.Put(BarrelsWhole).Named(BARRELS);
         Holder[] tops = [.. _tops.Select((top, index) => stack.AddTop(top, index))];
         foreach (float dustX in _dustXs) stack.Put(BarrelDust, dustX, 16).Named(NameOfDust(dustX)).Hidden();
 
         Animator animator = stack.Add<Animator>();
         animator.Controller = _tumbling;
-        Piece wedge = stack.Thing(WEDGE, 190, 4).Layers(BarrelWedge);
+        Piece wedge = stack.AddGroup(WEDGE, 190, 4).Layers(BarrelWedge);
         wedge.Pressed().Sounds(Sounds.Tap.Pop).Event.WireCall(() => animator.Play(CRASH_STATE));
         barrels.Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Hops(wedge, height: 22); // the hop shows a child what to pull out
         return tops;
@@ -73,11 +73,11 @@ public static class BarrelStacks
 
     /// <summary>Makes a bottle that breaks when the stack tumbles.</summary>
     public static Toy NewBottle(Picture whole, Picture broken) =>
-        Toy.Loose(whole, Stuff.Glass).Breaks(Sounds.Break.Glass, broken).Says(Sounds.Tap.Glass);
+        Toy.FromPicture(whole, Stuff.Glass).Breaks(Sounds.Break.Glass, broken).SoundsWhenTapped(Sounds.Tap.Glass);
 
     private static Holder AddTop(this Piece stack, BarrelTop top, int index)
     {
-        Holder holder = stack.Spot(top.X, top.Y, SocketTagValues.SHELF);
+        Holder holder = stack.AddSpot(top.X, top.Y, SocketTagValues.SHELF);
         holder.Named(NameOfTop(index)).FindableAs(MarkOfTop(index));
         return holder;
     }

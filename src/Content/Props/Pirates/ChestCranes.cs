@@ -40,13 +40,13 @@ public static class ChestCranes
     /// <param name="foot">The y on which the crane stands. What stands further down is in front of it.</param>
     public static void AddChestCrane(this Stage room, float x, float y, float foot)
     {
-        Piece crane = room.Thing(CRANE, x, y).AtDepth(foot).FindableAs(CRANE).TouchDisc(BUTTON_SIZE, BUTTON_X, BUTTON_Y);
+        Piece crane = room.AddGroup(CRANE, x, y).DrawnAsIfAtY(foot).FindableAs(CRANE).TouchDisc(BUTTON_SIZE, BUTTON_X, BUTTON_Y);
         (Piece shutClaw, Piece openClaw) = crane.AddClaw();
-        Piece frame = crane.Thing("Frame").Layers(Crane);
-        frame.TouchArea(80, -150, width: 300, height: 90).Answers(Sounds.Tap.Metal);
+        Piece frame = crane.AddGroup("Frame").Layers(Crane);
+        frame.TouchArea(80, -150, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Metal);
         room.AddPost(frame, x + BUTTON_X, y + BUTTON_Y, foot);
 
-        Switch lowered = crane.Switch().Hides(shutClaw).Shows(openClaw);
+        Switch lowered = crane.AddSwitch().Hides(shutClaw).Shows(openClaw);
         crane.Pressed().Wobbles(frame).Flips(lowered);
         crane.BeforeSave().TurnsOff(lowered);
     }
@@ -54,7 +54,7 @@ public static class ChestCranes
     /// <summary>Adds the claw on its rope, with a chest that is hidden until the claw brings it up.</summary>
     private static (Piece Shut, Piece Open) AddClaw(this Piece crane)
     {
-        Piece claw = crane.Thing("Claw").FindableAs(CLAW);
+        Piece claw = crane.AddGroup("Claw").FindableAs(CLAW);
         Piece shut = claw.Put(ClawClosed);
         Piece open = claw.Put(ClawOpen);
         foreach (float ropeY in new float[] { -440, -540 })
@@ -70,14 +70,14 @@ public static class ChestCranes
     /// place.
     /// </summary>
     private static void AddPost(this Stage room, Piece frame, float x, float y, float foot) =>
-        room.Thing("Chest crane's post", x, y).AtDepth(foot - 1).TouchArea(0, 0, BUTTON_SIZE, BUTTON_SIZE).Pressed()
+        room.AddGroup("Chest crane's post", x, y).DrawnAsIfAtY(foot - 1).TouchArea(0, 0, BUTTON_SIZE, BUTTON_SIZE).Pressed()
             .Wobbles(frame).Sounds(Sounds.Tap.Metal);
 
     private static Toy NewChest()
     {
         Toy chest = Bags.Chest.New().Named(CHEST);
-        chest.Inside.Toy(Treasures.GemStone, -28);
-        chest.Inside.Clothing(BallClothes.PrincesCrown, 22);
+        chest.Inside.AddToy(Treasures.GemStone, -28);
+        chest.Inside.AddClothing(BallClothes.PrincesCrown, 22);
         return chest;
     }
 

@@ -48,10 +48,10 @@ public static class CrabDuels
     /// <returns>The claws, which hold the weapons.</returns>
     public static (Holder Red, Holder Blue) AddCrabDuel(this Stage room, float x, float y)
     {
-        Piece duel = room.Stand(DUEL, x, y, shadow: 200).FindableAs(DUEL);
-        duel.Thing("Stand").Layers(DuelStand).Answers(Sounds.Tap.Wood);
-        duel.Thing("Red crab", -106, -62).Layers(DuelCrabRed).Eats().Answers(Sounds.Toy.Squeak);
-        duel.Thing("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().Answers(Sounds.Toy.Squeak);
+        Piece duel = room.AddFurniture(DUEL, x, y, shadowRadius: 200).FindableAs(DUEL);
+        duel.AddGroup("Stand").Layers(DuelStand).WobblesWhenPressed(Sounds.Tap.Wood);
+        duel.AddGroup("Red crab", -106, -62).Layers(DuelCrabRed).Eats().WobblesWhenPressed(Sounds.Toy.Squeak);
+        duel.AddGroup("Blue crab", 106, -62).Layers(DuelCrabBlue).Eats().WobblesWhenPressed(Sounds.Toy.Squeak);
         Holder redClaw = duel.AddArm(RED_ARM, RED_CLAW, side: -1, DuelArmRedBack, DuelArmRedFront);
         Holder blueClaw = duel.AddArm(BLUE_ARM, BLUE_CLAW, side: 1, DuelArmBlueBack, DuelArmBlueFront);
 
@@ -67,17 +67,17 @@ public static class CrabDuels
     /// <returns>The claw.</returns>
     private static Holder AddArm(this Piece duel, string name, string mark, int side, Picture back, Picture front)
     {
-        Piece arm = duel.Thing(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
-        Piece grip = arm.Thing("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(mark);
+        Piece arm = duel.AddGroup(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
+        Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(mark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
-        Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).Sounding(Sounds.Handle.Snap);
+        Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).ReceivesWithSound(Sounds.Handle.Snap);
         arm.Put(front);
         return claw;
     }
 
     private static void AddSparks(this Piece duel, string name, string mark)
     {
-        Piece source = duel.Thing(name, 0, SPARK_Y).FindableAs(mark);
+        Piece source = duel.AddGroup(name, 0, SPARK_Y).FindableAs(mark);
         Puff.Sparkles.AddTo(source).autoCreate = true;
         source.Add<ActionParticleSystemControl>();
     }

@@ -10,7 +10,7 @@ public static class Figureheads
     /// <returns>The component that changes one figurehead into the next.</returns>
     public static CorvelleFirstFigureheadChanger AddFigureheads(this Backdrop scenery, float x, float y, float depth)
     {
-        Piece bow = scenery.Thing("Figureheads", x, y).AtDepth(depth);
+        Piece bow = scenery.AddGroup("Figureheads", x, y).DrawnAsIfAtY(depth);
         Piece unicorn = bow.AddFigure("Unicorn", FigureheadUnicorn);
         Piece mermaid = bow.AddFigure("Mermaid", FigureheadMermaid);
         Piece lantern = bow.AddLantern();
@@ -34,7 +34,7 @@ public static class Figureheads
     private static Piece AddLantern(this Piece bow)
     {
         Piece lantern = bow.AddEmptyFigure(CorvelleFirstFigureheadChanger.LANTERN_NAME, FigureheadLantern);
-        lantern.Thing("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // has to be the first child: the changer switches it on
+        lantern.AddGroup("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // has to be the first child: the changer switches it on
         return lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
     }
 
@@ -43,5 +43,5 @@ public static class Figureheads
 
     /// <summary>Adds a figure without any picture yet, so high that the lower edge of this picture will be at the figure's foot.</summary>
     private static Piece AddEmptyFigure(this Piece bow, string name, Picture picture) =>
-        bow.Thing(name, 0, Board.Pixels(picture.DrawnArea.Min.Y));
+        bow.AddGroup(name, 0, Board.Pixels(picture.DrawnArea.Min.Y));
 }

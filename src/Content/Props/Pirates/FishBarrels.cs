@@ -38,8 +38,8 @@ public static class FishBarrels
         Speed = 3,
         Gravity = 0.7f,
         Seconds = 0.9f,
-        Fan = 80,
-        Spin = 200,
+        SpreadDegrees = 80,
+        SpinDegreesPerSecond = 200,
     });
 
     private static readonly Puff _drops =
@@ -75,11 +75,11 @@ public static class FishBarrels
 
     public static void AddFishBarrel(this Stage room, float x, float y)
     {
-        Piece barrel = room.Stand(BARREL, x, y, shadow: 90).FindableAs(BARREL).Layers(FishBarrelBack);
+        Piece barrel = room.AddFurniture(BARREL, x, y, shadowRadius: 90).FindableAs(BARREL).Layers(FishBarrelBack);
         Holder water =
-            new Holder(barrel.Thing("Water", 0, WATER_Y), Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
+            new Holder(barrel.AddGroup("Water", 0, WATER_Y), Board.Box(0, -20, width: 130, height: 110), _fishTag).WithoutPreview();
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-        Toy fish = water.Take(NewFish());
+        Toy fish = water.AddToy(NewFish());
         water.FindableAs(WATER);
 
         barrel.AddMouth(0, WATER_Y - 20, width: 130, height: 110).WithoutPreview();
@@ -91,10 +91,10 @@ public static class FishBarrels
     private static void AddFront(this Piece barrel)
     {
         // Both are in the sorting layer of the fish in the barrel, or they would be drawn behind it.
-        Piece front = barrel.Thing("Front").Layers(FishBarrelFront);
+        Piece front = barrel.AddGroup("Front").Layers(FishBarrelFront);
         front.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
-        front.Answers(Sounds.Tap.Wood);
-        Piece touch = barrel.Thing("Touch").FindableAs(TOUCH).TouchArea(0, -90, width: 164, height: 180).HoldsRoomStill();
+        front.WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece touch = barrel.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -90, width: 164, height: 180).KeepsRoomFromSliding();
         touch.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
         touch.Pressed().Wobbles(front).Puffs(Puff.Drops, 0, WATER_Y).CountsAsTap();
     }
@@ -104,8 +104,8 @@ public static class FishBarrels
     {
         SmoothTransformMovement tour = barrel.Add<SmoothTransformMovement>();
         tour.transformToMove = fish.Transform;
-        Vector2 lowerLeft = barrel.Transform.ToWorld(barrel.Local(-MAX_DISTANCE_ASIDE, LOWEST_Y));
-        Vector2 upperRight = barrel.Transform.ToWorld(barrel.Local(MAX_DISTANCE_ASIDE, HIGHEST_Y));
+        Vector2 lowerLeft = barrel.Transform.ToWorld(barrel.ToLocalUnits(-MAX_DISTANCE_ASIDE, LOWEST_Y));
+        Vector2 upperRight = barrel.Transform.ToWorld(barrel.ToLocalUnits(MAX_DISTANCE_ASIDE, HIGHEST_Y));
         tour.xPosRange = new Vector2(lowerLeft.X, upperRight.X);
         tour.yPosRange = new Vector2(lowerLeft.Y, upperRight.Y);
         tour.useFlipping = true;
@@ -141,15 +141,15 @@ public static class FishBarrels
     /// <summary>Makes a fish in the shape of the diamond, which is what a child can carry. Only its picture is that of the fish.</summary>
     private static Toy NewFish()
     {
-        Toy fish = Toy.Loose(Diamond, Stuff.Glass).Named(FISH).Tagged(_fishTag).Says(Sounds.Magic.Sparkle).Shadowless()
-            .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
+        Toy fish = Toy.FromPicture(Diamond, Stuff.Glass).Named(FISH).FitsInto(_fishTag).SoundsWhenTapped(Sounds.Magic.Sparkle).Shadowless()
+            .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN);
         fish.FirstPicture.Renderer.Sprite = BarrelFish;
         fish.Tapped.Hides(Piece.Wrap(ShadowOf(fish.Transform))); // a tap breaks the diamond
 
-        Puff.Sparkles.AddTo(fish.Root.Thing(SPARKLES));
-        _bits.AddTo(fish.Root.Thing(DIAMOND_BITS));
-        _drops.StreamFrom(fish.Root.Thing(DROPS), perSecond: 3);
-        fish.Root.Thing(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).HoldsRoomStill().Pressed().CountsAsTap();
+        Puff.Sparkles.AddTo(fish.Root.AddGroup(SPARKLES));
+        _bits.AddTo(fish.Root.AddGroup(DIAMOND_BITS));
+        _drops.StreamFrom(fish.Root.AddGroup(DROPS), perSecond: 3);
+        fish.Root.AddGroup(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).KeepsRoomFromSliding().Pressed().CountsAsTap();
         return fish;
     }
 

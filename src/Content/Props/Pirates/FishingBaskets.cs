@@ -46,18 +46,18 @@ public static class FishingBaskets
     /// <summary>Adds the basket to a place that has a <see cref="FishingLake"/>.</summary>
     public static void AddFishingBasket(this Stage room)
     {
-        Piece basket = room.Thing(BASKET, BASKET_X, BASKET_Y).AtDepth(DEPTH).FindableAs(BASKET);
+        Piece basket = room.AddGroup(BASKET, BASKET_X, BASKET_Y).DrawnAsIfAtY(DEPTH).FindableAs(BASKET);
         basket.Put(Rope, 0, RING_Y - ROPE_LENGTH).Scaled(1, ROPE_LENGTH / ROPE_PICTURE_LENGTH).IgnoredByFingers();
         basket.Put(BasketBack);
-        Piece fish = basket.Put(FishKoi, -50, 60).High(56).Turned(-60).IgnoredByFingers();
-        basket.Seat(0, 40, width: 240).FindableAs(SEAT);
-        basket.Thing("Catch", 66, -6).FindableAs(CATCH);
-        Piece front = basket.Thing("Front").Layers(BasketFront);
+        Piece fish = basket.Put(FishKoi, -50, 60).ScaledToHeight(56).Turned(-60).IgnoredByFingers();
+        basket.AddSeat(0, 40, width: 240).FindableAs(SEAT);
+        basket.AddGroup("Catch", 66, -6).FindableAs(CATCH);
+        Piece front = basket.AddGroup("Front").Layers(BasketFront);
         front.Pressed().Wobbles().Sounds(Sounds.Fishing.IntoTheBasket).Peeks(fish, 0, -120).Puffs(Puff.Drops, -50, -20);
-        Piece rod = basket.Thing("Rod", 112, 30).FindableAs(ROD).TouchArea(64, -76, width: 130, height: 160);
+        Piece rod = basket.AddGroup("Rod", 112, 30).FindableAs(ROD).TouchArea(64, -76, width: 130, height: 160);
         rod.Pulled().Swings(degrees: 10).Sounds(Sounds.Fishing.Cast).Peeks(fish, 0, -120).Puffs(Puff.Drops, -160, -50);
         basket.Put(RodHolder, 112, 30);
-        room.Thing("Pulley", BASKET_X, PULLEY_Y).AtDepth(DEPTH + 1).Layers(Pulley);
+        room.AddGroup("Pulley", BASKET_X, PULLEY_Y).DrawnAsIfAtY(DEPTH + 1).Layers(Pulley);
     }
 
     /// <summary>
@@ -65,21 +65,21 @@ public static class FishingBaskets
     /// </summary>
     private static void AddRod(Piece basketEdge, CorvelleMiniGameManager game)
     {
-        Piece holder = basketEdge.Thing("Holder");
+        Piece holder = basketEdge.AddGroup("Holder");
         holder.GameObject.HideFlags = Object.NEVER_SAVE;
         Piece hook = null!;
         var rod = new Toy("Fishing rod", Stuff.Wood, look =>
         {
             look.Put(Rod);
-            Piece tip = look.Joint("Tip", TIP_X, TIP_Y);
+            Piece tip = look.AddPivot("Tip", TIP_X, TIP_Y);
             tip.Put(Line);
             game.hookPosition = tip.Transform;
-            hook = look.Thing("Hook", TIP_X, TIP_Y).Layers(Hook).IgnoredByFingers();
+            hook = look.AddGroup("Hook", TIP_X, TIP_Y).Layers(Hook).IgnoredByFingers();
         });
         rod.GameObject.HideFlags = Object.NEVER_SAVE;
         rod.GrippedAt(0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // fingers pass through this layer
         game.dummyFishingRodSocket = new Holder(holder, Board.Box(0, 0, width: 1, height: 1), _rodHolder).Socket;
-        game.fishingRod = rod.Tagged(_rodHolder).Shadowless().Draggable;
+        game.fishingRod = rod.FitsInto(_rodHolder).Shadowless().Draggable;
         rod.Transform.SetParent(holder.Transform, keepWorld: false);
         game.hook = hook.Transform;
         LetHookCatch(hook, game);

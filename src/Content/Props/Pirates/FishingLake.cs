@@ -64,10 +64,10 @@ public static class FishingLake
     /// <summary>Adds the lake. It sleeps until <see cref="FishingBaskets"/> finds its basket in the place, and wakes it.</summary>
     public static void AddFishingLake(this Backdrop scenery)
     {
-        Piece lake = scenery.Thing("Fishing lake", 0, LAKE_Y).IgnoredByLamps().Hidden();
+        Piece lake = scenery.AddGroup("Fishing lake", 0, LAKE_Y).IgnoredByLamps().Hidden();
         lake.AddSky();
         lake.AddWater();
-        lake.Thing("Clouds").Strip(CloudsFront, 0, WIDEST_VIEW).Strip(CloudsBelow, LOWER_CLOUDS_Y, WIDEST_VIEW);
+        lake.AddGroup("Clouds").AddTileStrip(CloudsFront, 0, WIDEST_VIEW).AddTileStrip(CloudsBelow, LOWER_CLOUDS_Y, WIDEST_VIEW);
 
         CorvelleMiniGameManager game = lake.Add<CorvelleMiniGameManager>();
         game.GameName = "Fishing";
@@ -76,7 +76,7 @@ public static class FishingLake
         game.movingSound = Sounds.Harbour.Winch;
         game.throwInBasketSound = Sounds.Fishing.IntoTheBasket;
 
-        AudioSource ship = scenery.Thing("Ship's planks").Add<AudioSource>();
+        AudioSource ship = scenery.AddGroup("Ship's planks").Add<AudioSource>();
         ship.Clip = Sounds.Fishing.Ship;
         ship.Loop = true;
         ship.PlayOnStart = true;
@@ -86,10 +86,10 @@ public static class FishingLake
 
     private static void AddSky(this Piece lake)
     {
-        Piece sky = lake.Thing("Sky").Strip(SkyDay, SKY_Y, WIDEST_VIEW);
-        Piece night = sky.Thing("Night").Strip(SkyNight, SKY_Y, WIDEST_VIEW).Strip(Stars, SKY_Y, WIDEST_VIEW).Glowing();
+        Piece sky = lake.AddGroup("Sky").AddTileStrip(SkyDay, SKY_Y, WIDEST_VIEW);
+        Piece night = sky.AddGroup("Night").AddTileStrip(SkyNight, SKY_Y, WIDEST_VIEW).AddTileStrip(Stars, SKY_Y, WIDEST_VIEW).Glowing();
         night.Put(Moon, 1160, -206).Scaled(0.7f);
-        Piece day = sky.Thing("Day");
+        Piece day = sky.AddGroup("Day");
         day.Put(Sun, 1240, -194);
         day.Put(Cloud1, 900, -226).Scaled(0.7f);
         sky.AllNight().Fades(night).Hides(day);
@@ -98,7 +98,7 @@ public static class FishingLake
     /// <summary>Adds the water, which takes touches, and everything that swims in it.</summary>
     private static void AddWater(this Piece lake)
     {
-        Piece water = lake.Thing("Water").Strip(Lake, 0, WIDEST_VIEW);
+        Piece water = lake.AddGroup("Water").AddTileStrip(Lake, 0, WIDEST_VIEW);
         water.TouchArea(Board.VIEW_WIDTH / 2, (SURFACE_Y + GROUND_Y) / 2, Board.VIEW_WIDTH, GROUND_Y - SURFACE_Y);
         CorvelleMGHookManager hook = water.Add<CorvelleMGHookManager>();
         hook.fishingRodThrowSound = Sounds.Fishing.Cast;
@@ -116,7 +116,7 @@ public static class FishingLake
 
     private static CorvelleMGWaterItem AddItem(this Piece water, WaterItem kind, float x, float y, float restSeconds)
     {
-        Piece item = water.Thing(kind.Look.Value.Name, x, y);
+        Piece item = water.AddGroup(kind.Look.Value.Name, x, y);
         item.Put(kind.Look).Scaled(FISH_SCALE);
         item.LetHookCatch(kind);
 

@@ -28,12 +28,12 @@ internal static class FishingSigns
         signs.trashCaughtSound = Sounds.Fishing.Rubbish;
 
         signs.progressBarTransform = screen.AddTimeBar();
-        signs.scoreTransform = screen.Put(Score, 486, 112).From(0, 1).AddNumber().Transform;
-        signs.highScoreTransform = screen.Put(BestScore, 716, 112).From(0, 1).Scaled(0.8f).AddNumber().Transform;
-        signs.fishes = screen.Put(ListPanel, -326, EDGE_DISTANCE).From(1, 1).Scaled(LIST_SCALE).AddFishList();
+        signs.scoreTransform = screen.Put(Score, 486, 112).AnchoredAt(0, 1).AddNumber().Transform;
+        signs.highScoreTransform = screen.Put(BestScore, 716, 112).AnchoredAt(0, 1).Scaled(0.8f).AddNumber().Transform;
+        signs.fishes = screen.Put(ListPanel, -326, EDGE_DISTANCE).AnchoredAt(1, 1).Scaled(LIST_SCALE).AddFishList();
         signs.doubledSign = screen.AddDoubledSign();
         screen.AddPanel(signs);
-        signs.exitButton = screen.Put(Exit, -EDGE_DISTANCE, EDGE_DISTANCE).From(1, 1).Scaled(1.15f).Pressable();
+        signs.exitButton = screen.Put(Exit, -EDGE_DISTANCE, EDGE_DISTANCE).AnchoredAt(1, 1).Scaled(1.15f).AsButton();
         signs.exitButton.ShowWhilePressed(ExitPressed);
         return signs;
     }
@@ -42,19 +42,19 @@ internal static class FishingSigns
     /// <returns>The part that fills the bar.</returns>
     private static Transform AddTimeBar(this Widget screen)
     {
-        Widget bar = screen.Part("Time", 596, 42).From(0, 1);
+        Widget bar = screen.AddPart("Time", 596, 42).AnchoredAt(0, 1);
         bar.Put(BarBack);
         Image fill = bar.Put(BarFill).Image;
         fill.Type = ImageType.Filled;
         fill.FillMethod = FillMethod.Horizontal;
         fill.FillOrigin = FillOrigin.Left;
-        screen.Put(BarClock, 386, 44).From(0, 1);
+        screen.Put(BarClock, 386, 44).AnchoredAt(0, 1);
         return fill.Transform;
     }
 
     private static Text AddNumber(this Widget plate)
     {
-        Text number = plate.Part("Number", 26).Sized(130, 56).Write(NUMBER_SIZE, Palette.Plum);
+        Text number = plate.AddPart("Number", 26).Sized(130, 56).AsText(NUMBER_SIZE, Palette.Plum);
         number.Value = "0";
         return number;
     }
@@ -62,7 +62,7 @@ internal static class FishingSigns
     /// <summary>Adds a picture of each kind of fish, with a check mark on it. The game shows only some of them.</summary>
     private static Transform AddFishList(this Widget panel)
     {
-        Widget fishes = panel.Part("Fishes").Stretched();
+        Widget fishes = panel.AddPart("Fishes").Stretched();
         HorizontalLayoutGroup row = fishes.Add<HorizontalLayoutGroup>();
         row.ControlsChildWidth = false;
         row.ControlsChildHeight = false;
@@ -80,7 +80,7 @@ internal static class FishingSigns
     /// <summary>Adds the sign that flashes up when a fish counts twice.</summary>
     private static GameObject AddDoubledSign(this Widget screen)
     {
-        Widget sign = screen.Put(BonusDouble, 330, 330).From(0, 1);
+        Widget sign = screen.Put(BonusDouble, 330, 330).AnchoredAt(0, 1);
         sign.GameObject.Animate(new AnimationClip("Flashes")
             .Scale("", (0, 0), (0.25f, 2), (0.4f, 1.6f), (1.1f, 1.6f), (1.3f, 0)).Angle("", (0, -20), (0.4f, 8), (1.3f, 0)));
         sign.GameObject.IsActiveSelf = false;
@@ -96,7 +96,7 @@ internal static class FishingSigns
         signs.starScores = _starScores;
         signs.stars = [.. _starScores.Select((_, index) => panel.AddStar(index))];
         panel.Put(Score, 0, -20).Scaled(1.2f).AddNumber();
-        panel.Put(Again, 0, 114).Pressable().ShowWhilePressed(AgainPressed);
+        panel.Put(Again, 0, 114).AsButton().ShowWhilePressed(AgainPressed);
         panel.GameObject.IsActiveSelf = false;
     }
 

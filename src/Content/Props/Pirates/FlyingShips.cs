@@ -54,22 +54,22 @@ public static class FlyingShips
     public static FlyingShip AddFlyingShip(this Stage room, Piece sea, float voyage, Piece wayOff, float x, float y)
     {
         float deckY = y - DECK_HEIGHT;
-        Piece ship = room.Stand(SHIP, x, y).AtDepth(deckY).FindableAs(SHIP);
+        Piece ship = room.AddFurniture(SHIP, x, y).DrawnAsIfAtY(deckY).FindableAs(SHIP);
         ship.Put(ShipMast, 0, -184);
         Piece sail = ship.Put(ShipSail1, 0, -618);
         Piece flappingSail = ship.Put(ShipSail1, 0, -618);
-        sail.Answers(Sounds.Tap.Cushion);
+        sail.WobblesWhenPressed(Sounds.Tap.Cushion);
         ship.AddHull();
         Surface deck = room.AddDeck(x, deckY + 2);
 
-        Piece side = room.Stand("Wing", x - 120, y - 60).AtDepth(deckY + 4);
+        Piece side = room.AddFurniture("Wing", x - 120, y - 60).DrawnAsIfAtY(deckY + 4);
         Piece wing = side.Put(ShipWing1).Scaled(0.92f);
         Piece beatingWing = side.Put(ShipWing1).Scaled(0.92f);
-        side.Answers(Sounds.Animal.Wings);
+        side.WobblesWhenPressed(Sounds.Animal.Wings);
 
-        Switch aloft = ship.Switch().Hides(sail).Hides(wing).Shows(flappingSail).Shows(beatingWing)
-            .Flickers(flappingSail, SAIL_FRAME_SECONDS, ShipSail1, ShipSail2)
-            .Flickers(beatingWing, WING_FRAME_SECONDS, ShipWing1, ShipWing2);
+        Switch aloft = ship.AddSwitch().Hides(sail).Hides(wing).Shows(flappingSail).Shows(beatingWing)
+            .Animates(flappingSail, SAIL_FRAME_SECONDS, ShipSail1, ShipSail2)
+            .Animates(beatingWing, WING_FRAME_SECONDS, ShipWing1, ShipWing2);
         CorvelleSecondPirateShipFloating flight = ship.AddFlight(room.AddWheel(x - 264, deckY + 6), aloft);
         flight.background = sea.Transform;
         flight.roomNavigator = wayOff.GameObject;
@@ -78,7 +78,7 @@ public static class FlyingShips
         flight.maxRight = sea.Transform.LocalX;
         flight.maxLeft = flight.maxRight + Board.Units(voyage);
         flight.goingLeft = true;
-        return new FlyingShip(deck, aloft, room.Joint(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA));
+        return new FlyingShip(deck, aloft, room.AddPivot(NEAR_SEA, 0, Board.HEIGHT).FindableAs(NEAR_SEA));
     }
 
     /// <summary>
@@ -90,22 +90,22 @@ public static class FlyingShips
 
     private static void AddHull(this Piece ship)
     {
-        ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).Answers(Sounds.Door.Knock);
-        ship.Thing("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
+        ship.Layers(ShipRail).Put(Pictures.PirateBay.ShipCabin, -500, -186).WobblesWhenPressed(Sounds.Door.Knock);
+        ship.AddGroup("Cabin", -500, -186).SnowCovers(ShipCabinSnow).LitAtNight(ShipCabinLights);
         ship.Put(ShipHull).Tapped().Sounds(Sounds.Tap.Wood).Puffs(Puff.Drops);
-        ship.AtNight().Shows(ship.Light(-442, -296)); // the light from the cabin's windows
+        ship.AtNight().Shows(ship.AddLight(-442, -296)); // the light from the cabin's windows
     }
 
     /// <summary>Adds the planks that people walk on.</summary>
     /// <returns>Their level part.</returns>
     private static Surface AddDeck(this Stage room, float x, float y)
     {
-        Piece planks = room.Stand("On deck", x, y);
-        Surface deck = planks.Shelf(STERN_X, BOW_X, 0).MadeOf(Grounds.Wood);
+        Piece planks = room.AddFurniture("On deck", x, y);
+        Surface deck = planks.AddShelf(STERN_X, BOW_X, 0).MadeOf(Grounds.Wood);
         float leftEnd = BOW_X;
         foreach ((float rightEnd, float height) in _bowSteps)
         {
-            planks.Shelf(leftEnd, rightEnd, -height).MadeOf(Grounds.Wood);
+            planks.AddShelf(leftEnd, rightEnd, -height).MadeOf(Grounds.Wood);
             leftEnd = rightEnd;
         }
         return deck;
@@ -113,9 +113,9 @@ public static class FlyingShips
 
     private static ActionSpriteAnimator AddWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Ship's wheel", x, y).Layers(WheelStand);
-        Piece wheel = stand.Thing("Wheel", 0, -108);
-        ActionSpriteAnimator turning = wheel.AddFilm(WHEEL_FRAME_SECONDS, Wheel1, Wheel2, Wheel3, Wheel4).Looping();
+        Piece stand = room.AddFurniture("Ship's wheel", x, y).Layers(WheelStand);
+        Piece wheel = stand.AddGroup("Wheel", 0, -108);
+        ActionSpriteAnimator turning = wheel.AddAnimatedPicture(WHEEL_FRAME_SECONDS, Wheel1, Wheel2, Wheel3, Wheel4).Looping();
         wheel.TouchArea(0, 0, width: 170, height: 170).Pulled().Wobbles().Sounds(Sounds.Tap.Wood).CountsAsTap();
         return turning;
     }
@@ -123,7 +123,7 @@ public static class FlyingShips
     /// <summary>Adds the component that moves the ship when the wheel is tapped.</summary>
     private static CorvelleSecondPirateShipFloating AddFlight(this Piece ship, ActionSpriteAnimator wheel, Switch aloft)
     {
-        ship.Player(Sounds.Bay.Flying);
+        ship.AddSoundPlayer(Sounds.Bay.Flying);
         CorvelleSecondPirateShipFloating flight = ship.Add<CorvelleSecondPirateShipFloating>();
         flight.wheel = wheel.GetComponentAbove<Clickable>()!;
         flight.wheelAnimator = wheel;

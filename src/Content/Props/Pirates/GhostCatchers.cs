@@ -16,7 +16,7 @@ public static class GhostCatchers
     private const float FRAME_SECONDS = 0.45f; // of the caught ghost
 
     private static readonly Puff _escape =
-        new("Little ghost", new(GhostCaught1) { Count = 1, Size = 0.5f, Speed = 1.6f, Seconds = 1.6f, Fan = 12 });
+        new("Little ghost", new(GhostCaught1) { Count = 1, Size = 0.5f, Speed = 1.6f, Seconds = 1.6f, SpreadDegrees = 12 });
 
     public static Toy GhostJar(this ToyHolder shelf, float x, float y = 0)
     {
@@ -33,7 +33,7 @@ public static class GhostCatchers
             closedLid = look.Put(JarLidClosed).Hidden();
         });
         jar.CatchesGhosts(caughtGhost, middleY: -44).Hides(openLid).Shows(closedLid);
-        return shelf.Take(jar, x, y);
+        return shelf.AddToy(jar, x, y);
     }
 
     public static Toy GhostLantern(this ToyHolder shelf, float x, float y = 0)
@@ -49,8 +49,8 @@ public static class GhostCatchers
             openFront = look.Put(LanternFrontOpen);
             closedFront = look.Put(LanternFrontClosed).Hidden();
         });
-        lantern.Hangs().CatchesGhosts(caughtGhost, middleY: -50).Hides(openFront).Shows(closedFront);
-        return shelf.Take(lantern, x, y);
+        lantern.HangsOnHooks().CatchesGhosts(caughtGhost, middleY: -50).Hides(openFront).Shows(closedFront);
+        return shelf.AddToy(lantern, x, y);
     }
 
     public static Toy GhostNet(this ToyHolder shelf, float x, float y = 0)
@@ -62,18 +62,18 @@ public static class GhostCatchers
             caughtGhost = look.AddCaughtGhost(glow: null, ghostY: -56);
             look.Put(NetFront);
         });
-        net.Hangs().CatchesGhosts(caughtGhost, middleY: -80);
-        return shelf.Take(net, x, y);
+        net.HangsOnHooks().CatchesGhosts(caughtGhost, middleY: -80);
+        return shelf.AddToy(net, x, y);
     }
 
     /// <summary>Adds the little ghost that is seen in a catcher after a catch, with a glow around it. Both are hidden until then.</summary>
     /// <param name="ghostY">The foot of the ghost's picture, in pixels from the toy's own foot.</param>
     private static Piece AddCaughtGhost(this Piece look, Picture? glow, float ghostY)
     {
-        Piece caught = look.Thing("Guest").IgnoredByFingers().Glowing();
+        Piece caught = look.AddGroup("Guest").IgnoredByFingers().Glowing();
         if (glow is not null) caught.Put(glow);
         Piece ghost = caught.Put(GhostCaught1, 0, ghostY);
-        look.Always().Flickers(ghost, FRAME_SECONDS, GhostCaught1, GhostCaught2);
+        look.Always().Animates(ghost, FRAME_SECONDS, GhostCaught1, GhostCaught2);
         return caught.Hidden();
     }
 
@@ -84,10 +84,10 @@ public static class GhostCatchers
     {
         // The ghost looks for this part, and shrinks together with it. While a ghost is inside, the part is hidden, so that no other ghost
         // finds it.
-        Piece trap = catcher.Look.Thing("Trap", 0, middleY);
+        Piece trap = catcher.Look.AddGroup("Trap", 0, middleY);
         DataHolderBool isFull = trap.Add<DataHolderBool>(); // the ghost sets this to true when it is caught
         isFull.values = [false];
-        Switch full = catcher.Root.Switch().Shows(caughtGhost).Hides(trap);
+        Switch full = catcher.Root.AddSwitch().Shows(caughtGhost).Hides(trap);
 
         // The ghost starts this sequence when it is caught. If the toy is thrown away meanwhile, the ghost flies home, and the sequence
         // ends.
@@ -99,11 +99,11 @@ public static class GhostCatchers
 
         // The ghost slips out after a while, or at a tap. A tap on an empty catcher does nothing.
         full.TurnsOffAfter(CAUGHT_SECONDS);
-        catcher.Tapped.Does(full.OnlyChanges().Revert);
+        catcher.Tapped.Does(full.AddIdempotentAction().Revert);
         Moment escapes = full.TurnedOff;
         escapes.Sounds(Sounds.Ghost.Giggle).Puffs(_escape, 0, middleY - 40);
         escapes.Event.WireCall(() => isFull.SetValue(false, index: 0, add: false));
-        catcher.HoversOver(Catching);
+        catcher.NoticedBy(Catching);
         return full;
     }
 }

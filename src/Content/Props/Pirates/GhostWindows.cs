@@ -16,10 +16,10 @@ public static class GhostWindows
     /// <summary>Adds the windows in a row. The position is the middle of that row.</summary>
     public static void AddGhostWindows(this Backdrop scenery, float x, float y)
     {
-        Piece row = scenery.Thing("Ghost windows", x, y);
+        Piece row = scenery.AddGroup("Ghost windows", x, y);
         CorvelleFirstGhostWindows haunting = row.Add<CorvelleFirstGhostWindows>();
         foreach (float windowX in new float[] { -WINDOW_SPACING, 0, WINDOW_SPACING })
-            haunting.windows.Add(AddShutter(row.WindowView(Pictures.ShipGalley.Porthole, windowX, 0)));
+            haunting.windows.Add(AddShutter(row.AddWindowView(Pictures.ShipGalley.Porthole, windowX, 0)));
         row.AddGhosts(haunting);
 
         // Speeds are in units a frame.
@@ -35,16 +35,16 @@ public static class GhostWindows
     /// <summary>Adds the ghosts, and for each of them a point to start from. These points fan out from left to right.</summary>
     private static void AddGhosts(this Piece row, CorvelleFirstGhostWindows haunting)
     {
-        Piece flock = row.Thing("Flock");
+        Piece flock = row.AddGroup("Flock");
         flock.GetOrAdd<SortingGroup>().SortingOrder = 10; // in front of all three windows
         haunting.launcherParent = flock.Transform;
         Picture[] looks = [Wisp1, Wisp2, Wisp3, Wisp4, Wisp5, Wisp6];
         foreach ((int index, Picture look) in looks.Index())
         {
             float side = 2f * index / (looks.Length - 1) - 1; // from -1 for the leftmost to 1 for the rightmost
-            Piece start = flock.Joint("Start", MAX_START_X * side, START_Y).Turned(MAX_START_ANGLE * side);
+            Piece start = flock.AddPivot("Start", MAX_START_X * side, START_Y).Turned(MAX_START_ANGLE * side);
             haunting.launchers.Add(start.Transform);
-            Piece ghost = flock.Thing("Little ghost").Glowing(0.7f);
+            Piece ghost = flock.AddGroup("Little ghost").Glowing(0.7f);
             ghost.Put(look);
             haunting.ghosts.Add(ghost.Transform);
         }
@@ -53,7 +53,7 @@ public static class GhostWindows
     private static ActionGameObjectAnimator AddShutter(Piece window)
     {
         window.Put(WindowFrame);
-        Piece open = window.Thing("Open").Layers(WindowCover4).TouchArea(-20, 0, width: 180, height: 140);
+        Piece open = window.AddGroup("Open").Layers(WindowCover4).TouchArea(-20, 0, width: 180, height: 140);
         window.SwingsThrough(window.Put(WindowCover1), window.Put(WindowCover2), window.Put(WindowCover3), open);
         return window.GameObject.GetRequiredComponent<ActionGameObjectAnimator>();
     }

@@ -8,7 +8,7 @@ public static class GoldHeaps
     private const float SECONDS_TO_NEXT_CROWN = 30;
 
     private static readonly Asset<GameObject> _crown = Toy.Template("Crown from the gold",
-        () => Toy.Loose(Icons.Crown, Stuff.Metal, height: 52).Says(Sounds.Magic.Sparkle).WornOnHair(width: 112));
+        () => Toy.FromPicture(Icons.Crown, Stuff.Metal, height: 52).SoundsWhenTapped(Sounds.Magic.Sparkle).WornOnHair(width: 112));
 
     /// <summary>Adds the gold to a heap. All positions are the middle of what is painted there.</summary>
     /// <param name="crowned">The gold with the crown on it.</param>
@@ -17,7 +17,7 @@ public static class GoldHeaps
     public static Moment AddGold(this Piece heap, Picture crowned, Picture without, (float X, float Y) crown,
         (float X, float Y) red, (float X, float Y) blue, (float X, float Y) green)
     {
-        Piece coins = heap.Thing("Coins");
+        Piece coins = heap.AddGroup("Coins");
         Piece crownedGold = coins.Put(crowned);
         Piece bareGold = coins.Put(without);
         Moment coinTaken = coins.Dispenses(Coins.Template).Wobbles().Sounds(Sounds.Shop.Coins);
@@ -25,8 +25,8 @@ public static class GoldHeaps
         AddGem("Blue gem", blue, PirateChests.BlueGem);
         AddGem("Green gem", green, PirateChests.GreenGem);
 
-        Piece crownToTake = heap.Thing("Crown", crown.X, crown.Y).TouchArea(0, 0, width: 70, height: 50);
-        Switch isCrownTaken = heap.Switch().Hides(crownedGold).Hides(crownToTake).Shows(bareGold);
+        Piece crownToTake = heap.AddGroup("Crown", crown.X, crown.Y).TouchArea(0, 0, width: 70, height: 50);
+        Switch isCrownTaken = heap.AddSwitch().Hides(crownedGold).Hides(crownToTake).Shows(bareGold);
         isCrownTaken.TurnsOffAfter(SECONDS_TO_NEXT_CROWN).Puffs(Puff.Sparkles, crown.X, crown.Y);
         crownToTake.Dispenses(_crown).TurnsOn(isCrownTaken);
         return coinTaken;
@@ -34,7 +34,7 @@ public static class GoldHeaps
         void AddGem(string name, (float X, float Y) position, Asset<GameObject> gem)
         {
             // Without a width and a height, the area is as small as a finger can touch.
-            Piece touchArea = heap.Thing(name, position.X, position.Y).TouchArea(0, 0, width: 0, height: 0);
+            Piece touchArea = heap.AddGroup(name, position.X, position.Y).TouchArea(0, 0, width: 0, height: 0);
             touchArea.Dispenses(gem).Wobbles(coins);
         }
     }

@@ -19,31 +19,31 @@ public static class HauntedPianos
     /// <returns>A switch that is on while the piano plays by itself.</returns>
     public static Switch AddHauntedPiano(this Stage room, float x, float y)
     {
-        Piece piano = room.Stand("Piano", x, y, shadow: 165).Layers(Piano);
+        Piece piano = room.AddFurniture("Piano", x, y, shadowRadius: 165).Layers(Piano);
         Piece body = piano.TouchArea(0, -180, width: 300, height: 120);
-        Piece keys = piano.Thing("Keys");
+        Piece keys = piano.AddGroup("Keys");
         Piece restingKeys = keys.Put(PianoKeys);
         Piece playingKeys = keys.Put(PianoKeys1);
         Moment keyPressed = keys.TouchArea(0, -106, width: 290, height: 76).Pressed()
             .Wobbles().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -150);
         Piece closedEyes = piano.Put(PianoEyesAsleep, 0, EYES_Y);
         Piece openEyes = piano.Put(PianoEyesAwake, 0, EYES_Y);
-        keyPressed.Flashes(piano.Put(PianoEyesAwake, 0, EYES_Y), PEEKING_SECONDS);
+        keyPressed.ShowsBriefly(piano.Put(PianoEyesAwake, 0, EYES_Y), PEEKING_SECONDS);
 
-        Switch playing = piano.Switch().Loops(Sounds.Ghost.Waltz)
-            .Flickers(playingKeys, KEY_FRAME_SECONDS, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
+        Switch playing = piano.AddSwitch().Loops(Sounds.Ghost.Waltz)
+            .Animates(playingKeys, KEY_FRAME_SECONDS, PianoKeys1, PianoKeys2, PianoKeys3, PianoKeys4)
             .Hides(restingKeys).Shows(playingKeys).Hides(closedEyes).Shows(openEyes).Streams(Puff.Notes, 150, -240, perSecond: 1.5f);
         playing.AddGlove(PianoGloveLeft, -66, secondsEachWay: 0.34f);
         playing.AddGlove(PianoGloveRight, 56, secondsEachWay: 0.26f);
         body.Pressed().Flips(playing).Wobbles().Sounds(Sounds.Ghost.Giggle);
-        piano.Shelf(-152, 152, -264).MadeOf(Grounds.Wood);
+        piano.AddShelf(-152, 152, -264).MadeOf(Grounds.Wood);
         return playing;
     }
 
     /// <summary>Adds a glove that moves to and fro over the keys while the piano plays.</summary>
     private static void AddGlove(this Switch playing, Picture glove, float x, float secondsEachWay)
     {
-        Piece hand = playing.Owner.Thing("Glove", x, -136).IgnoredByFingers();
+        Piece hand = playing.Owner.AddGroup("Glove", x, -136).IgnoredByFingers();
         hand.Put(glove);
         playing.Shows(hand).Alternates(
             there: Motions.Slide(hand, Board.Offset(GLOVE_DISTANCE, -GLOVE_HOP), secondsEachWay),

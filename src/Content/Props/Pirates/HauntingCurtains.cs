@@ -31,8 +31,8 @@ public static class HauntingCurtains
     /// <param name="right">The greatest x to which the ghosts fly.</param>
     public static void AddHauntingCurtain(this Backdrop scenery, float x, float y, float left, float right)
     {
-        Piece curtain = scenery.Joint("Haunting curtain", x, y + HOME_Y);
-        Piece cloth = curtain.Thing("Cloth", 0, -HOME_Y).Lit();
+        Piece curtain = scenery.AddPivot("Haunting curtain", x, y + HOME_Y);
+        Piece cloth = curtain.AddGroup("Cloth", 0, -HOME_Y).LitByLamps();
         cloth.GetOrAdd<SortingGroup>().SortingOrder = scenery.Transform.ChildCount; // in front of the scenery so far
         (Piece openCurtain, Piece closedCurtain) = cloth.AddCloth();
         curtain.AddTouchArea(cloth);
@@ -55,8 +55,8 @@ public static class HauntingCurtains
     /// <summary>Adds the pictures of the open and of the closed curtain. The closed one bulges, because ghosts move behind it.</summary>
     private static (Piece Open, Piece Closed) AddCloth(this Piece cloth)
     {
-        Piece open = cloth.Thing("Open");
-        Piece closed = cloth.Thing("Drawn");
+        Piece open = cloth.AddGroup("Open");
+        Piece closed = cloth.AddGroup("Drawn");
         open.Put(CurtainNiche, 0, FLOOR_Y);
         open.Put(CurtainOpen);
 
@@ -64,7 +64,7 @@ public static class HauntingCurtains
         closed.Put(GhostSheet2, -76, 328).Scaled(0.8f);
         closed.Put(GhostBow3, 84, 332).Scaled(0.74f);
         Piece folds = closed.Put(CurtainBulge, 0, -12);
-        cloth.Always().Flickers(folds, CURTAIN_FRAME_SECONDS, CurtainBulge, CurtainClosed);
+        cloth.Always().Animates(folds, CURTAIN_FRAME_SECONDS, CurtainBulge, CurtainClosed);
         open.Hidden();
         return (open, closed);
     }
@@ -91,15 +91,15 @@ public static class HauntingCurtains
     private static ActionSpriteAnimator AddGhost(
         this Piece curtain, string name, Picture[] looks, CorvelleFirstHauntingCurtain haunting)
     {
-        Piece ghost = curtain.Thing(name).AtDepth(Board.HEIGHT + 20).Glowing(0.7f); // in front of everybody
+        Piece ghost = curtain.AddGroup(name).DrawnAsIfAtY(Board.HEIGHT + 20).Glowing(0.7f); // in front of everybody
         ghost.Renderer.Sprite = looks[0];
-        ActionSpriteAnimator film = ghost.Film(GHOST_FRAME_SECONDS, looks).Looping();
+        ActionSpriteAnimator film = ghost.AddFrameAnimation(GHOST_FRAME_SECONDS, looks).Looping();
 
         _ = new Holder(ghost, Board.Box(0, 0, width: 170, height: 190), GhostCatchers.Catching).WithoutPreview();
         ghost.Add<CorvelleFirstCatchableGhost>().hauntingCurtain = haunting;
         haunting.ghosts.Add(ghost.GameObject);
 
-        Piece body = ghost.Thing("Belly").TouchArea(0, 0, width: 130, height: 140);
+        Piece body = ghost.AddGroup("Belly").TouchArea(0, 0, width: 130, height: 140);
         body.Pressed().Spins(ghost).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Sparkles);
 
         // While it is being caught, the ghost is a part of a toy. It must not be saved with that toy.

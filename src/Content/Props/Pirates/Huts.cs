@@ -20,14 +20,14 @@ public static class Huts
         shut.TurnedOff.Event.WireSet(() => inside.Zone.zoneCollider.IsEnabled, true); // now fingers can put somebody inside
 
         // The hider has a holder of their own, because it is removed when they come out.
-        Holder hiding = hut.Footing(0, FLOOR_Y).ClosedToFingers();
+        Holder hiding = hut.AddFoothold(0, FLOOR_Y).ClosedToFingers();
         hiding.GetOrAdd<SortingGroup>().SortingOrder = 0; // behind the front wall
-        hiding.Person(hider);
-        hut.Covers(hiding);
+        hiding.AddPerson(hider);
+        hut.KeepsTouchesFrom(hiding);
         CorvelleSecondMenuCharacterPull call = hut.Add<CorvelleSecondMenuCharacterPull>();
         call.characterName = hider.Name;
         call.characterSocket = hiding.Socket;
-        call.spawnPoint = hut.Thing("Beside the door", -120, 60).Transform;
+        call.spawnPoint = hut.AddGroup("Beside the door", -120, 60).Transform;
         shut.TurnedOff.Does(call.GetCharacter).Does(call.TransferCharacter).Puffs(Puff.Dust);
     }
 
@@ -35,23 +35,23 @@ public static class Huts
     private static (Piece Hut, Holder Inside, Switch Shut) AddHut(
         this Stage room, string name, float x, float y, Picture back, Picture front, Picture door, bool isShut = false)
     {
-        Piece hut = room.Stand(name, x, y, shadow: 170).Layers(back);
-        Switch night = hut.LampInside(-216, size: 0.5f);
-        Piece floor = hut.Thing("Floor");
-        floor.Container(0, FLOOR_Y, width: 110, reach: 200);
-        Holder inside = hut.Footing(0, FLOOR_Y).ForChildren();
+        Piece hut = room.AddFurniture(name, x, y, shadowRadius: 170).Layers(back);
+        Switch night = hut.AddLampInside(-216, size: 0.5f);
+        Piece floor = hut.AddGroup("Floor");
+        floor.AddContainer(0, FLOOR_Y, width: 110, reachAbove: 200);
+        Holder inside = hut.AddFoothold(0, FLOOR_Y).ForChildren();
         Piece walls = hut.Put(front).IgnoredByLamps()
-            .TouchArea(-110, -140, width: 76, height: 280).Knocks(Sounds.Tap.Wood); // only beside the door, to leave whoever is inside free
+            .TouchArea(-110, -140, width: 76, height: 280).WobblesWhenTapped(Sounds.Tap.Wood); // only beside the door, to leave whoever is inside free
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
-        hut.Thing("Roof", 0, -390).TouchArea(0, 0, width: 260, height: 110).Tapped().Wobbles(walls).Sounds(Sounds.Tap.Rustle);
-        hut.Chair(0, -390, width: 160);
+        hut.AddGroup("Roof", 0, -390).TouchArea(0, 0, width: 260, height: 110).Tapped().Wobbles(walls).Sounds(Sounds.Tap.Rustle);
+        hut.AddChair(0, -390, width: 160);
 
         // A touch on the shut door opens it, and a touch on its frame shuts it.
-        Piece shutDoor = hut.Thing("Door").Layers(door).IgnoredByLamps();
-        Piece frame = hut.Thing("Door frame").TouchArea(118, -150, width: 70, height: 200);
+        Piece shutDoor = hut.AddGroup("Door").Layers(door).IgnoredByLamps();
+        Piece frame = hut.AddGroup("Door frame").TouchArea(118, -150, width: 70, height: 200);
         night.Shows(shutDoor.Put(HutLight, 0, -190).Scaled(1.36f).Glowing());
-        Switch shut = hut.Switch(isShut).FlippedBy(shutDoor, frame).Clatters(DoorSounds.Cupboard)
+        Switch shut = hut.AddSwitch(isShut).FlippedBy(shutDoor, frame).PlaysDoorSounds(DoorSounds.Cupboard)
             .Hides(frame).Hides(floor).Shows(shutDoor);
         return (hut, inside, shut);
     }

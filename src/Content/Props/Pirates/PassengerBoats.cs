@@ -28,13 +28,13 @@ public static class PassengerBoats
 
         float depth = waterline - 30;
         float wayDown = waterline - 6 - deck - KEEL_BELOW_DECK;
-        Piece davits = room.Stand("Davits", x, deck).AtDepth(depth).Layers(Davits);
+        Piece davits = room.AddFurniture("Davits", x, deck).DrawnAsIfAtY(depth).Layers(Davits);
         // The ropes reach down to the boat on the water. While it still hangs, it hides their lower part.
         float ropeLength = HOOK_HEIGHT + KEEL_BELOW_DECK + wayDown - RING_HEIGHT;
         foreach (float hookX in new float[] { -HOOK_X, HOOK_X })
             davits.Put(DavitRope, hookX, -HOOK_HEIGHT).Scaled(1, ropeLength / ROPE_PICTURE_LENGTH).IgnoredByFingers();
 
-        Piece boat = room.Stand("Lowered boat", x, deck + KEEL_BELOW_DECK).AtDepth(depth + 2);
+        Piece boat = room.AddFurniture("Lowered boat", x, deck + KEEL_BELOW_DECK).DrawnAsIfAtY(depth + 2);
         (ActionTransform trip, Holder bench) = boat.Carries(to, arrivalX, Board.Offset(0, wayDown));
         return (room.AddArrow(trip, x, deck + KEEL_BELOW_DECK + 76, turned: 90), bench);
     }
@@ -46,7 +46,7 @@ public static class PassengerBoats
     {
         const float TRIP_DISTANCE = 420; // pixels
 
-        (ActionTransform trip, _) = room.Stand("Ferry", x, y).Carries(to, arrivalX, Board.Offset(TRIP_DISTANCE, 0), bench);
+        (ActionTransform trip, _) = room.AddFurniture("Ferry", x, y).Carries(to, arrivalX, Board.Offset(TRIP_DISTANCE, 0), bench);
         room.AddArrow(trip, x + 220, y - 40, turned: 0);
         return trip;
     }
@@ -57,19 +57,19 @@ public static class PassengerBoats
     /// </summary>
     public static void AddArrivalBoat(this Stage room, PlaceDefinition from, float x, float y)
     {
-        Piece boat = room.Stand("Arrival boat", x, y).Shadow(150, 9).Layers(ArrivalBoatBack);
+        Piece boat = room.AddFurniture("Arrival boat", x, y).CastsShadow(150, 9).Layers(ArrivalBoatBack);
         Holder bench = boat.AddBench(CorvelleSecondSkullIslandTraver.socketName);
-        boat.Put(ArrivalBoatFront).Covers(bench).Answers(Sounds.Tap.Wood);
+        boat.Put(ArrivalBoatFront).KeepsTouchesFrom(bench).WobblesWhenPressed(Sounds.Tap.Wood);
         boat.Hidden();
 
-        Piece arrival = room.Thing($"Arrival from {from.Name}", x, y + BENCH_Y);
+        Piece arrival = room.AddGroup($"Arrival from {from.Name}", x, y + BENCH_Y);
         arrival.Add<RoomSpawnPoint>().originalRoom = from;
         arrival.Add<CorvelleSecondSkullIslandTraver>();
     }
 
     private static Holder AddBench(this Piece boat, string name)
     {
-        Holder bench = boat.Seat(0, BENCH_Y, width: 260).Capacity(2);
+        Holder bench = boat.AddSeat(0, BENCH_Y, width: 260).Capacity(2);
         bench.Named(name);
         return bench;
     }
@@ -80,12 +80,12 @@ public static class PassengerBoats
         this Piece boat, PlaceDefinition to, float arrivalX, Vector2 way, string benchName = "Bench")
     {
         boat.Put(LoweringBoatBack);
-        boat.Container(0, BENCH_Y, width: 290, reach: 60, below: 76);
+        boat.AddContainer(0, BENCH_Y, width: 290, reachAbove: 60, reachBelow: 76);
         Holder bench = boat.AddBench(benchName);
-        boat.Put(LoweringBoatFront).Covers(bench).Answers(Sounds.Tap.Wood);
+        boat.Put(LoweringBoatFront).KeepsTouchesFrom(bench).WobblesWhenPressed(Sounds.Tap.Wood);
 
         RoomNavigatorWithPosition navigator =
-            boat.Thing(CorvelleSecondPirateShipBoat.roomNavigatorName).Add<RoomNavigatorWithPosition>();
+            boat.AddGroup(CorvelleSecondPirateShipBoat.roomNavigatorName).Add<RoomNavigatorWithPosition>();
         navigator.goToRoom = to;
         navigator.startLocationXPosition = to.Place.Point(arrivalX, 0).X;
 
@@ -97,10 +97,10 @@ public static class PassengerBoats
     /// <param name="turned">Degrees by which the arrow is turned from pointing to the right.</param>
     private static Piece AddArrow(this Stage room, ActionTransform trip, float x, float y, float turned)
     {
-        Piece arrow = room.Stand("Boat's arrow", x, y).AtDepth(Board.HEIGHT).Glowing();
+        Piece arrow = room.AddFurniture("Boat's arrow", x, y).DrawnAsIfAtY(Board.HEIGHT).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW_SCALE).Turned(turned);
-        arrow.TouchArea(0, 0, width: 110, height: 110).Tapped().Wobbles().Whooshes().Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
+        arrow.TouchArea(0, 0, width: 110, height: 110).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
         return arrow;
     }
 }

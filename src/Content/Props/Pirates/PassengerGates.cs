@@ -13,16 +13,16 @@ public static class PassengerGates
     /// <returns>The holder in the gate, in which one person stands.</returns>
     public static Holder AddGate(this Stage room, ActionTransform boat, string bench, float x, float y)
     {
-        Piece gate = room.Stand("Gate", x, y, shadow: 120).Layers(GateBack);
-        Holder passenger = gate.Footing(0, -8);
-        Piece face = gate.Thing("Face").Layers(GateFront).SnowCovers(GateSnow);
+        Piece gate = room.AddFurniture("Gate", x, y, shadowRadius: 120).Layers(GateBack);
+        Holder passenger = gate.AddFoothold(0, -8);
+        Piece face = gate.AddGroup("Face").Layers(GateFront).SnowCovers(GateSnow);
         Piece eyes = face.Put(GateEyesMiddle);
         Piece lampOff = face.Put(GateLampOff);
         Piece lampOn = face.Put(GateLampOn).Glowing();
-        passenger.TurnsOnWhileFull(gate.Switch().Shows(lampOn).Hides(lampOff));
+        passenger.TurnsOnWhileFull(gate.AddSwitch().Shows(lampOn).Hides(lampOff));
 
-        Piece button = gate.Thing("Off we go", 186, -158);
-        button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed().Flashes(button.Put(ConfirmPressed), 0.3f).Wobbles()
+        Piece button = gate.AddGroup("Off we go", 186, -158);
+        button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed().ShowsBriefly(button.Put(ConfirmPressed), 0.3f).Wobbles()
             .Sounds(Sounds.Magic.Success).Does(boat.Execute).CountsAsTap();
 
         CorvelleSecondSocketDetector transfer = gate.Add<CorvelleSecondSocketDetector>();

@@ -10,8 +10,8 @@ public static class ProvisionCrates
     /// <param name="provisions">The food in the crate, from left to right.</param>
     public static void AddProvisions(this ToyHolder home, string name, float x, float y, params ReadOnlySpan<ToyKind> provisions)
     {
-        Holder crate = home.Toy(Baskets.FishCrate, x, y).Named(name).Inside;
+        Holder crate = home.AddToy(Baskets.FishCrate, x, y).Named(name).Inside;
         float middle = (provisions.Length - 1) / 2f;
-        for (int i = 0; i < provisions.Length; i++) crate.Toy(provisions[i], (i - middle) * FOOD_SPACING);
+        for (int i = 0; i < provisions.Length; i++) crate.AddToy(provisions[i], (i - middle) * FOOD_SPACING);
     }
 }

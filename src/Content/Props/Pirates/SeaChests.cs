@@ -12,20 +12,20 @@ public static class SeaChests
     /// <returns>The inside, which takes things. A second holder in the chest takes the child who hides.</returns>
     public static Holder AddSeaChest(this Stage room, float x, float y, bool isOpen = false)
     {
-        Piece chest = room.Stand("Sea chest", x, y, shadow: 96);
+        Piece chest = room.AddFurniture("Sea chest", x, y, shadowRadius: 96);
         Piece shutChest = chest.Put(ChestClosed).Scaled(PICTURE_SCALE);
-        Piece openChest = chest.Thing("Open");
+        Piece openChest = chest.AddGroup("Open");
         Piece lid = openChest.Put(ChestOpenBack).Scaled(PICTURE_SCALE);
-        Holder inside = openChest.Container(0, -62, width: 170);
-        openChest.HidingPlace(0, MIDDLE_Y).ForChildren();
+        Holder inside = openChest.AddContainer(0, -62, width: 170);
+        openChest.AddHidingPlace(0, MIDDLE_Y).ForChildren();
         Piece front = openChest.Put(ChestOpenFront).Scaled(PICTURE_SCALE);
 
-        Switch opened = chest.Switch(isOpen).FlippedBy(shutChest, lid, front).Opens(shutChest, openChest, DoorSounds.Lid);
+        Switch opened = chest.AddSwitch(isOpen).FlippedBy(shutChest, lid, front).Opens(shutChest, openChest, DoorSounds.Lid);
         opened.TurnedOn.Puffs(Puff.Dust, 0, MIDDLE_Y - 40);
 
         // A key only opens the chest. If the chest is open already, nothing happens.
         Moment keyComes = chest.Keyhole(Board.Box(0, MIDDLE_Y, width: 190, height: 140));
-        keyComes.Does(opened.OnlyChanges().Execute);
+        keyComes.Does(opened.AddIdempotentAction().Execute);
         return inside;
     }
 }

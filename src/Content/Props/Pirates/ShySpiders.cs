@@ -19,22 +19,22 @@ public static class ShySpiders
     /// <summary>Adds the spider. The position is the upper end of its thread.</summary>
     public static void AddShySpider(this Stage room, float x, float y)
     {
-        Piece spider = room.Thing("Spider", x, y);
-        Piece hanging = spider.Thing("Hanging"); // all that climbs
+        Piece spider = room.AddGroup("Spider", x, y);
+        Piece hanging = spider.AddGroup("Hanging"); // all that climbs
         hanging.Put(SpiderThread).Scaled(1, THREAD_LENGTH / THREAD_PICTURE_LENGTH).IgnoredByFingers();
         SpriteRenderer body = hanging.Put(LittleSpider, 0, BODY_Y).Renderer;
         Holder head = hanging.AddHeadwearHolders()!;
-        head.Toy(SpiderHat, Stuff.Cloth).WornAsHat(width: 134);
+        head.AddToy(SpiderHat, Stuff.Cloth).WornAsHat(width: 134);
         hanging.AddMouth(0, MOUTH_Y, width: 120, height: 100).WithoutPreview();
 
         // Several events change the look of the spider: what is carried near it, and the steps of its climb. The latest event always wins.
-        Zone near = Holder.AddZone<Zone>(spider.Thing("Near"), Board.Box(0, BODY_Y, width: 300, height: 360));
+        Zone near = Holder.AddZone<Zone>(spider.AddGroup("Near"), Board.Box(0, BODY_Y, width: 300, height: 360));
         near.draggableEnter.ChangesLook(body, LittleSpiderShy);
         near.draggableExit.ChangesLook(body, LittleSpider);
         spider.AfterLoad().Event.ChangesLook(body, LittleSpider); // the room may have been saved while something was near
 
         // A touch makes the spider climb up. It comes down by itself, waves, and then hangs there as before.
-        Switch hiding = spider.Switch().Moves(hanging, 0, -CLIMB_HEIGHT);
+        Switch hiding = spider.AddSwitch().Moves(hanging, 0, -CLIMB_HEIGHT);
         Moment comesBack = hiding.TurnsOffAfter(HIDING_SECONDS);
         comesBack.Sounds(Sounds.Ghost.Giggle).Event.ChangesLook(body, LittleSpiderWave);
         Moment hasWaved = comesBack.After(WAVING_SECONDS);

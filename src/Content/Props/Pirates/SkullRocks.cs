@@ -35,17 +35,17 @@ public static class SkullRocks
     /// <returns>The floor of the cave, which has room for small things and one child.</returns>
     public static Surface AddSkullRock(this Stage room, float x, float y)
     {
-        Piece rock = room.Stand("Skull rock", x, y, shadow: 370).Layers(SkullRockBack);
-        Surface cave = rock.Shelf(-120, 120, 0).MadeOf(Grounds.Sand);
-        rock.LowHidingPlace(0, 0, width: 240);
-        Piece front = rock.Thing("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
+        Piece rock = room.AddFurniture("Skull rock", x, y, shadowRadius: 370).Layers(SkullRockBack);
+        Surface cave = rock.AddShelf(-120, 120, 0).MadeOf(Grounds.Sand);
+        rock.AddLowHidingPlace(0, 0, width: 240);
+        Piece front = rock.AddGroup("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         rock.AddFace(front);
-        rock.Shelf(-150, 150, -530);
-        rock.Shelf(-250, 250, -392);
-        foreach (float browX in new float[] { -130, 130 }) rock.Seat(browX, -392, width: 220);
+        rock.AddShelf(-150, 150, -530);
+        rock.AddShelf(-250, 250, -392);
+        foreach (float browX in new float[] { -130, 130 }) rock.AddSeat(browX, -392, width: 220);
 
-        rock.Thing("Arrival", 0, 40).FindableAs(ARRIVAL);
-        Piece puff = rock.Thing("Puff").FindableAs(PUFF);
+        rock.AddGroup("Arrival", 0, 40).FindableAs(ARRIVAL);
+        Piece puff = rock.AddGroup("Puff").FindableAs(PUFF);
         _cloud.AddTo(puff);
         return cave;
     }
@@ -57,7 +57,7 @@ public static class SkullRocks
         Piece winkingEyes = front.Put(SkullEyesWink);
         Piece glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
-        Piece face = rock.Thing("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
-        face.Tapped().Flashes(winkingEyes, 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.Bay.Call);
+        Piece face = rock.AddGroup("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
+        face.Tapped().ShowsBriefly(winkingEyes, 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.Bay.Call);
     }
 }

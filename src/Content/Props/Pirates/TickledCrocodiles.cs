@@ -15,7 +15,7 @@ public static class TickledCrocodiles
     /// <summary>Adds the crocodile. The position is the point where it looks out of the water.</summary>
     public static void AddTickledCrocodile(this Stage room, float x, float y)
     {
-        Piece crocodile = room.Stand("Ticklish crocodile", x, y);
+        Piece crocodile = room.AddFurniture("Ticklish crocodile", x, y);
         CorvelleSecondCrocodile mood = crocodile.Add<CorvelleSecondCrocodile>();
         mood.tap = crocodile.AddScene("Giggling", GIGGLING_FRAME_SECONDS, CrocodileTap1, CrocodileTap2, CrocodileTap3, CrocodileTap4);
         mood.idle = crocodile.AddScene("Dozing", DOZING_FRAME_SECONDS, CrocodileIdle1, CrocodileIdle2, CrocodileIdle3);
@@ -29,7 +29,7 @@ public static class TickledCrocodiles
         Piece eating = Piece.Wrap(meal.GameObject).Hidden();
 
         // At a touch, ChangeAnimation chooses between giggling and dozing, and shows the pictures of that scene.
-        crocodile.TouchArea(20, -80, width: 200, height: 170).HoldsRoomStill().Pressed().Does(mood.ChangeAnimation);
+        crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(mood.ChangeAnimation);
         Moment beginsToGiggle = crocodile.When(mood.tap.animationExecute);
         beginsToGiggle.Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
         Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
@@ -37,7 +37,7 @@ public static class TickledCrocodiles
         Moment wakesUp = crocodile.When(mood.idle.animationExecuteEnd);
         wakesUp.Hides(asleep).Shows(awake);
 
-        Holder mouth = crocodile.Container(80, -50, width: 150).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview();
+        Holder mouth = crocodile.AddContainer(80, -50, width: 150).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview();
         mouth.Add<SocketDestroyOnReceive>(); // the food is eaten up at once
         Moment isFed = mouth.GivenByFinger;
         isFed.Hides(awake).Hides(asleep).Shows(eating).Does(meal.Execute).SoundsInTurn(Sounds.Food.Munch).Puffs(Puff.Hearts, 0, -60);

@@ -38,31 +38,31 @@ public static class ToyCannons
     /// <returns>The holder in which the boat waits.</returns>
     public static Holder AddBoatTrip(this Stage room, float x, float y)
     {
-        Piece sea = room.Thing(TRIP, x, y).AtDepth(y + 86).FindableAs(TRIP);
+        Piece sea = room.AddGroup(TRIP, x, y).DrawnAsIfAtY(y + 86).FindableAs(TRIP);
         sea.Put(BoatSlide);
-        sea.Thing("Rock with a slide", 610, 84).Layers(RockSlide).SnowCap(72, 128, -177).Answers(Sounds.Drop.Stone);
+        sea.AddGroup("Rock with a slide", 610, 84).Layers(RockSlide).AddSnowCap(72, 128, -177).WobblesWhenPressed(Sounds.Drop.Stone);
         sea.Put(RockArchBack, 420, 84);
-        Holder harbour = sea.Spot(HARBOUR_X, HARBOUR_Y, _boat)
+        Holder harbour = sea.AddSpot(HARBOUR_X, HARBOUR_Y, _boat)
             .Snapping(Snap.PivotToSocket, Snap.PivotToSocket); // by the boat's waterline, which also follows the route
         foreach ((int index, (float X, float Y) point) in _route.Index())
-            sea.Thing($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).FindableAs(MarkOfPoint(index));
-        sea.Thing("Cave", 420, 84).Layers(RockArchFront).SnowCap(-40, 40, -157).Answers(Sounds.Drop.Stone);
+            sea.AddGroup($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).FindableAs(MarkOfPoint(index));
+        sea.AddGroup("Cave", 420, 84).Layers(RockArchFront).AddSnowCap(-40, 40, -157).WobblesWhenPressed(Sounds.Drop.Stone);
         return harbour;
     }
 
     /// <summary>Adds the cannon to a place that has the boat trip.</summary>
     public static void AddToyCannon(this Stage room, float x, float y)
     {
-        Piece cannon = room.Stand("Cannon", x, y, shadow: 105);
-        Piece barrel = cannon.Thing("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).FindableAs(CANNON);
-        cannon.Thing("Carriage").Layers(CannonCarriage).Answers(Sounds.Tap.Wood);
+        Piece cannon = room.AddFurniture("Cannon", x, y, shadowRadius: 105);
+        Piece barrel = cannon.AddGroup("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).FindableAs(CANNON);
+        cannon.AddGroup("Carriage").Layers(CannonCarriage).WobblesWhenPressed(Sounds.Tap.Wood);
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing();
-        Piece smoke = cannon.Thing("Smoke", 186, -152);
+        Piece smoke = cannon.AddGroup("Smoke", 186, -152);
         Piece cloud = smoke.Put(CannonPuff1);
         Switch shot = cannon.AddMuzzle(98, -102, range: 420);
-        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).Flashes(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
-            .Flashes(smoke, 0.8f).Cycles(cloud, CannonPuff2, CannonPuff3, CannonPuff1);
+        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).ShowsBriefly(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
+            .ShowsBriefly(smoke, 0.8f).Cycles(cloud, CannonPuff2, CannonPuff3, CannonPuff1);
     }
 
     /// <summary>Adds a holder for a ball at the end of a cannon's barrel. The position is that of the ball's foot.</summary>
@@ -72,9 +72,9 @@ public static class ToyCannons
     {
         const float FLIGHT_HEIGHT = 190; // pixels
 
-        Holder muzzle = cannon.Spot(x, y, _ball);
+        Holder muzzle = cannon.AddSpot(x, y, _ball);
         Socket muzzleSocket = muzzle.Socket;
-        Switch shot = cannon.Switch().Moves(muzzle, range, -FLIGHT_HEIGHT, BALL_FLIGHT_SECONDS); // the holder flies with the ball in it
+        Switch shot = cannon.AddSwitch().Moves(muzzle, range, -FLIGHT_HEIGHT, BALL_FLIGHT_SECONDS); // the holder flies with the ball in it
         Moment flightEnds = shot.TurnedOn.After(BALL_FLIGHT_SECONDS);
         flightEnds.Event.WireCall(() => muzzleSocket.TryToRemoveAll(drop: true, supressErrors: true));
         flightEnds.TurnsOff(shot);
@@ -82,10 +82,10 @@ public static class ToyCannons
     }
 
     /// <summary>Makes a toy fit into the little boat's holder, and go on the trip.</summary>
-    public static Toy Sails(this Toy toy) => toy.Tagged(_boat);
+    public static Toy Sails(this Toy toy) => toy.FitsInto(_boat);
 
     /// <summary>Makes a toy fit into cannons, which shoot it.</summary>
-    public static Toy FitsIntoCannon(this Toy toy) => toy.Tagged(_ball);
+    public static Toy FitsIntoCannon(this Toy toy) => toy.FitsInto(_ball);
 
     private static string MarkOfPoint(int index) => $"{TRIP}/Point {index}";
 }

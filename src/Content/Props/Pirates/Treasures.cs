@@ -8,16 +8,16 @@ public static class Treasures
     // The numbers are heights in pixels; 0 keeps the size in which the picture is drawn.
     public static readonly ToyKind GemStone = new(Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
+        SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Sparkles),
     };
     public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
     public static readonly ToyKind Ring = new(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle)
     {
-        Powers = toy => toy.WornOnAFinger(width: 16).Tapped.Spins(),
+        SetUp = toy => toy.WornOnAFinger(width: 16).Tapped.Spins(),
     };
     public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock)
     {
-        Powers = toy => toy.Hangs().Unlocks().Tapped.Spins(),
+        SetUp = toy => toy.HangsOnHooks().Unlocks().Tapped.Spins(),
     };
     public static readonly ToyKind Compass = Turning(Icons.Compass, Stuff.Metal, 44, Sounds.Tap.Metal);
     public static readonly ToyKind Hourglass = Turning(Icons.HourglassDone, Stuff.Glass, 58, Sounds.Clock.TickTock);
@@ -34,20 +34,20 @@ public static class Treasures
     /// </summary>
     internal static Toy Unlocks(this Toy key)
     {
-        key.HoversOver(_keyhole).Stamps(Opening.Lock);
+        key.NoticedBy(_keyhole).Stamps(Opening.Lock);
         return key;
     }
 
     /// <summary>Lets a chest notice keys.</summary>
     /// <param name="reach">The box over which a key has to be held, in units.</param>
     /// <returns>The moment at which a key is held there.</returns>
-    internal static Moment Keyhole(this Piece chest, Rect reach) => chest.Feeler("Keyhole", reach, _keyhole).Entered;
+    internal static Moment Keyhole(this Piece chest, Rect reach) => chest.AddHoverZone("Keyhole", reach, _keyhole).HeldOver;
 
     /// <summary>Makes a kind of paper that unfolds at a tap.</summary>
     private static ToyKind Map(Picture look, float height, Picture unfolded) =>
-        new(look, Stuff.Paper, height, Sounds.House.Page) { Powers = toy => toy.Unfolds(unfolded) };
+        new(look, Stuff.Paper, height, Sounds.House.Page) { SetUp = toy => toy.Unfolds(unfolded) };
 
     /// <summary>Makes a kind of toy that spins at a tap.</summary>
     private static ToyKind Turning(Picture look, Stuff stuff, float height, SoundAsset sound) =>
-        new(look, stuff, height, sound) { Powers = toy => toy.Tapped.Spins() };
+        new(look, stuff, height, sound) { SetUp = toy => toy.Tapped.Spins() };
 }

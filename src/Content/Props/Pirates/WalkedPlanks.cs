@@ -22,30 +22,30 @@ public static class WalkedPlanks
     /// <returns>The crocodile, and with it everything that is on the water.</returns>
     public static Piece AddPlank(this Stage room, float x, float y, float waterline)
     {
-        Piece plank = room.Stand("Plank", x, y).Layers(Plank).Answers(Sounds.Tap.Wood);
-        plank.Shelf(-284, 14, -4).MadeOf(Grounds.Wood);
-        Holder tip = plank.Footing(TIP_X, -8);
+        Piece plank = room.AddFurniture("Plank", x, y).Layers(Plank).WobblesWhenPressed(Sounds.Tap.Wood);
+        plank.AddShelf(-284, 14, -4).MadeOf(Grounds.Wood);
+        Holder tip = plank.AddFoothold(TIP_X, -8);
         Holder air = room.AddAir(x + TIP_X, y, waterline);
-        Piece crocodile = room.Stand("Crocodile", x + CROCODILE_X, waterline + 14);
-        Piece splash = crocodile.Thing("Splash", SPLASH_X, -2);
+        Piece crocodile = room.AddFurniture("Crocodile", x + CROCODILE_X, waterline + 14);
+        Piece splash = crocodile.AddGroup("Splash", SPLASH_X, -2);
         air.Received.After(FALL_SECONDS).Sounds(Sounds.Sea.Plunge).FlashesThrough(splash, SPLASH_FRAME_SECONDS, Splash1, Splash2, Splash3);
 
         CorvelleSecondCrocodilePirateShip jump = plank.Add<CorvelleSecondCrocodilePirateShip>();
         jump.plankSocket = tip.Socket;
         jump.flySocket = air.Socket;
         crocodile.AddScenes(jump);
-        jump.splashEffect = Puff.Bubbles.AddTo(crocodile.Thing("Bubbles", SPLASH_X, -4));
-        crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().Entered.Wobbles(crocodile);
-        crocodile.Seat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.Bay.Crocodile);
-        crocodile.Answers(Sounds.Bay.Crocodile);
+        jump.splashEffect = Puff.Bubbles.AddTo(crocodile.AddGroup("Bubbles", SPLASH_X, -4));
+        crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().HeldOver.Wobbles(crocodile);
+        crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.Bay.Crocodile);
+        crocodile.WobblesWhenPressed(Sounds.Bay.Crocodile);
         return crocodile;
     }
 
     /// <summary>Adds the holder for people who are jumping. It is behind the waves, and fingers can't put anybody there.</summary>
     private static Holder AddAir(this Stage room, float x, float y, float waterline)
     {
-        Piece point = room.Thing("Under the plank", x, y).AtDepth(waterline - 4);
-        Holder air = point.Footing(0, -8).Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Toy.WhistleDown).ClosedToFingers();
+        Piece point = room.AddGroup("Under the plank", x, y).DrawnAsIfAtY(waterline - 4);
+        Holder air = point.AddFoothold(0, -8).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Toy.WhistleDown).ClosedToFingers();
         air.Socket.receiveData.snapDuration = 0; // people would otherwise glide to this holder instead of jumping
         return air;
     }
@@ -67,8 +67,8 @@ public static class WalkedPlanks
     /// <summary>Shows pictures one after another at this moment, and hides the last one again.</summary>
     internal static void FlashesThrough(this Moment moment, Piece part, float secondsEach, params Picture[] pictures)
     {
-        moment.Flashes(part.Put(pictures[0]), secondsEach);
-        for (int i = 1; i < pictures.Length; i++) moment.After(i * secondsEach).Flashes(part.Put(pictures[i]), secondsEach);
+        moment.ShowsBriefly(part.Put(pictures[0]), secondsEach);
+        for (int i = 1; i < pictures.Length; i++) moment.After(i * secondsEach).ShowsBriefly(part.Put(pictures[i]), secondsEach);
     }
 
     /// <summary>
@@ -76,7 +76,7 @@ public static class WalkedPlanks
     /// </summary>
     internal static ActionGameObjectAnimator AddFrames(this Piece piece, string name, float secondsEach, params Picture[] pictures)
     {
-        Piece film = piece.Thing(name);
-        return film.Film(secondsEach, film.PutEach(pictures));
+        Piece film = piece.AddGroup(name);
+        return film.AddFrameAnimation(secondsEach, film.PutEach(pictures));
     }
 }

@@ -37,7 +37,7 @@ public static class WatchfulPaintings
         for (int i = 0; i < ZONES; i++)
         {
             float zoneX = x + (i - ZONES / 2) * ZONE_WIDTH;
-            Piece area = room.Thing("Before the paintings", zoneX, Board.HEIGHT / 2);
+            Piece area = room.AddGroup("Before the paintings", zoneX, Board.HEIGHT / 2);
             Zone zone = Holder.AddZone<Zone>(area, Board.Box(0, 0, ZONE_WIDTH, ZONE_HEIGHT));
             foreach ((float watcherX, Transform pupils) in watchers)
             {
@@ -54,9 +54,9 @@ public static class WatchfulPaintings
     /// <returns>The pupils.</returns>
     private static Transform AddPainting(this Stage room, Picture portrait, Picture lids, float x, float y, float eyesY)
     {
-        Piece painting = room.Thing("Painting", x, y).Scaled(PAINTING_SCALE).Layers(portrait);
+        Piece painting = room.AddGroup("Painting", x, y).Scaled(PAINTING_SCALE).Layers(portrait);
         Piece pupils = painting.Put(PaintingPupils, 0, eyesY);
-        painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).Flashes(painting.Put(lids), 0.5f);
+        painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).ShowsBriefly(painting.Put(lids), 0.5f);
         return pupils.Transform;
     }
 }

@@ -7,15 +7,15 @@ public static class Composts
 {
     public static void AddCompost(this Stage room, float x, float y)
     {
-        Piece compost = room.Stand("Compost", x, y, shadow: 90);
-        Switch open = compost.Door(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
-        Piece heap = compost.Thing("Heap");
-        Piece worm = heap.Thing("Worm", 0, -108).Hidden();
-        worm.Put(Icons.Worm).High(54);
-        worm.Stowaway(); // a finger can take the worm, as a toy
+        Piece compost = room.AddFurniture("Compost", x, y, shadowRadius: 90);
+        Switch open = compost.AddDoor(CompostBinClosed, CompostBinOpen, sounds: DoorSounds.Lid);
+        Piece heap = compost.AddGroup("Heap");
+        Piece worm = heap.AddGroup("Worm", 0, -108).Hidden();
+        worm.Put(Icons.Worm).ScaledToHeight(54);
+        worm.CanBeTaken(); // a finger can take the worm, as a toy
 
-        Holder bin = heap.Bin(0, -110, width: 140);
-        bin.GivenByFinger.After(0.5f).SoundsInTurn(Sounds.Food.Munch).Flashes(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
-        open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).Flashes(worm, Lodgers.LOOKS_FOR);
+        Holder bin = heap.AddBin(0, -110, width: 140);
+        bin.GivenByFinger.After(0.5f).SoundsInTurn(Sounds.Food.Munch).ShowsBriefly(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
+        open.Shows(heap).TurnedOn.After(0.4f).Sounds(Sounds.Body.Hiccup).ShowsBriefly(worm, Lodgers.LOOKS_FOR);
     }
 }

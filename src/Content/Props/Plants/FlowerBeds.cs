@@ -16,8 +16,8 @@ public static class FlowerBeds
     /// </param>
     public static void AddFlowerBed(this Stage room, float x, float y, Picture soil, params Picture[] flowers)
     {
-        Piece bed = room.Stand("Flower bed", x, y, shadow: 150).Layers(soil);
-        Piece lure = bed.Lure(Soils.WATERING_LURE, 0, -190, width: 280, height: 200);
+        Piece bed = room.AddFurniture("Flower bed", x, y, shadowRadius: 150).Layers(soil);
+        Piece lure = bed.AddLure(Soils.WATERING_LURE, 0, -190, width: 280, height: 200);
         Moment watered = lure.Watered(SECONDS_TO_DRY).TurnedOn;
         watered.Sounds(Sounds.Farm.Sprout).Puffs(Puff.Sparkles, 0, 100);
         for (int i = 0; i < flowers.Length; i++) bed.AddFlower(i, flowers[i], watered);
@@ -25,8 +25,8 @@ public static class FlowerBeds
     }
 
     /// <summary>Makes a watering can, which tilts and sprays over anything that can be watered.</summary>
-    public static Toy NewWateringCan() => Toy.Loose(WateringCan, Stuff.LightMetal, height: 64)
-        .ReactsOver(Soils.WATERING_LURE, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
+    public static Toy NewWateringCan() => Toy.FromPicture(WateringCan, Stuff.LightMetal, height: 64)
+        .TiltsOverLure(Soils.WATERING_LURE, tilt: 30, Sounds.Water.Spray, Puff.Drops, 60, -20).Waters();
 
     /// <param name="index">How many flowers are on its left.</param>
     private static void AddFlower(this Piece bed, int index, Picture flower, Moment watered)
@@ -34,7 +34,7 @@ public static class FlowerBeds
         Picture[] states = [PlantThirsty, PlantSeedling, PlantSmall, PlantLarge, flower];
         int firstState = Math.Max(0, states.Length - 1 - index);
         Piece stem = bed.Put(states[firstState], -90 + index * FLOWER_SPACING, -50);
-        ActionSpriteAnimator growth = stem.FlipBook(states);
+        ActionSpriteAnimator growth = stem.AddStepAnimation(states);
         growth.currentIndex = firstState;
         watered.Does(growth.Execute).Wobbles(stem);
         stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[index * 2]).Puffs(Puff.Sparkles, 0, -60);

@@ -12,7 +12,7 @@ public static class FlowerBushes
 
     public static void AddFlowerBush(this Stage room, float x, float y)
     {
-        Piece bush = room.Stand("Flower bush", x, y, shadow: 110);
+        Piece bush = room.AddFurniture("Flower bush", x, y, shadowRadius: 110);
         bush.Put(FlowerBush);
         bush.TouchArea(0, -66, width: 200, height: 120).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle);
         Talloway1FlowerBush flowering = bush.Add<Talloway1FlowerBush>();
@@ -22,7 +22,7 @@ public static class FlowerBushes
 
     private static Toy NewFlower()
     {
-        Toy flower = Toy.Loose(BushFlowerPink, Stuff.Plant).VanishesLater();
+        Toy flower = Toy.FromPicture(BushFlowerPink, Stuff.Plant).VanishesLater();
         flower.Transform.LocalScale = new Vector2(BUD_SCALE).WithZ(1);
         CircleCollider2D surroundings = flower.Root.Add<CircleCollider2D>();
         surroundings.IsTrigger = true;
@@ -30,7 +30,7 @@ public static class FlowerBushes
 
         // Each flower takes one of these colours by chance, as soon as it wakes. Then it keeps its colour, since the book is switched off.
         ActionSpriteAnimator colours =
-            flower.Root.FlipBook(flower.FirstPicture, BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite);
+            flower.Root.AddStepAnimation(flower.FirstPicture, BushFlowerPink, BushFlowerYellow, BushFlowerBlue, BushFlowerWhite);
         colours.random = true;
         colours.lastCommand = ActionBaseAnimator.LastCommand.Execute;
         colours.animationChange.WireSet(() => colours.IsEnabled, false);

@@ -11,20 +11,20 @@ public static class Flowers
 
     public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, Height: 64)
     {
-        Powers = toy => toy.Thirsty().Tapped.Swings(),
+        SetUp = toy => toy.Thirsty().Tapped.Swings(),
     };
     public static readonly ToyKind Cactus = new(Icons.Cactus, Stuff.Plant, Height: 62, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.Thirsty().Tapped.Shakes(),
+        SetUp = toy => toy.Thirsty().Tapped.Shakes(),
     };
     public static readonly ToyKind Sunflower = new(Icons.Sunflower, Stuff.Plant, Height: 70)
     {
-        Powers = toy => toy.Thirsty().Tapped.Swings(),
+        SetUp = toy => toy.Thirsty().Tapped.Swings(),
     };
 
     public static readonly ToyKind Bouquet = new(Icons.Bouquet, Stuff.Plant, Height: 74)
     {
-        Powers = PuffsHearts,
+        SetUp = PuffsHearts,
         GrippedAt = new(12, -22),
     };
     public static readonly ToyKind Rose = Blossom(Icons.Rose, height: 60);
@@ -33,11 +33,11 @@ public static class Flowers
 
     public static readonly ToyKind MapleLeaf = new(Icons.MapleLeaf, Stuff.Plant, Height: 44)
     {
-        Powers = toy => toy.WornInTheHair().Tapped.Spins(),
+        SetUp = toy => toy.WornInTheHair().Tapped.Spins(),
     };
     public static readonly ToyKind FourLeafClover = new(Icons.FourLeafClover, Stuff.Plant, Height: 44, Sounds.Magic.Success)
     {
-        Powers = toy => toy.Fodder().Tapped.Spins(),
+        SetUp = toy => toy.BecomesFodder().Tapped.Spins(),
     };
 
     /// <summary>
@@ -52,14 +52,14 @@ public static class Flowers
         plant.Root.BeforeComingBack()?.Does(growth.Revert);
 
         // The lure reaches as far above the plant as the plant is high, since a can is held over it.
-        Piece lure = plant.Root.Lure(Soils.WATERING_LURE, 0, -height, width: 90, height: 2 * height);
+        Piece lure = plant.Root.AddLure(Soils.WATERING_LURE, 0, -height, width: 90, height: 2 * height);
         lure.GetsWet().Does(growth.Execute).Sounds(Sounds.Farm.Sprout).Wobbles(plant.Look).Puffs(Puff.Sparkles);
         return plant;
     }
 
     /// <summary>A flower that people wear in their hair.</summary>
     private static ToyKind Blossom(Picture look, float height) =>
-        new(look, Stuff.Plant, height) { Powers = toy => PuffsHearts(toy.WornInTheHair()) };
+        new(look, Stuff.Plant, height) { SetUp = toy => PuffsHearts(toy.WornInTheHair()) };
 
-    private static void PuffsHearts(Toy flower) => flower.Tapped.PuffsOver(Puff.Hearts);
+    private static void PuffsHearts(Toy flower) => flower.Tapped.PuffsFromTop(Puff.Hearts);
 }

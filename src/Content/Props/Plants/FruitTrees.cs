@@ -9,21 +9,21 @@ public static class FruitTrees
 {
     private const float SECONDS_BETWEEN_PEARS = 8;
 
-    private static readonly Asset<GameObject> _pear = Toy.Template("Pear", () => Foods.Pear.New().Hangs().MadeOnce());
+    private static readonly Asset<GameObject> _pear = Toy.Template("Pear", () => Foods.Pear.New().HangsOnHooks().NeverComesBack());
 
     private static readonly (float X, float Y)[] _twigs =
         [(-120, -256), (-62, -310), (12, -352), (84, -300), (136, -242), (-36, -232), (50, -232)];
 
     public static void AddFruitTree(this Stage room, float x, float y)
     {
-        Piece tree = room.Stand("Fruit tree", x, y, shadow: 50).IgnoredByLamps();
-        Piece look = tree.Thing("Look").Layers(FruitTree);
+        Piece tree = room.AddFurniture("Fruit tree", x, y, shadowRadius: 50).IgnoredByLamps();
+        Piece look = tree.AddGroup("Look").Layers(FruitTree);
         look.SnowCovers(FruitTreeSnow1, FruitTreeSnow2, FruitTreeSnow3);
-        tree.Shelf(left: -66, right: 66, y: -436).MadeOf(Grounds.Grass);
+        tree.AddShelf(left: -66, right: 66, y: -436).MadeOf(Grounds.Grass);
         Moment shaken = look.TouchArea(0, -230, width: 330, height: 460)
             .Pressed().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
 
-        Holder[] twigs = [.. _twigs.Select(twig => tree.Hook(twig.X, twig.Y))];
+        Holder[] twigs = [.. _twigs.Select(twig => tree.AddHook(twig.X, twig.Y))];
         tree.GrowsPears(twigs);
         foreach (Holder twig in twigs)
         {
@@ -49,7 +49,7 @@ public static class FruitTrees
         growth.timeToWait = SECONDS_BETWEEN_PEARS;
 
         // A new pear is only a child of its twig. The socket of the twig has to take it, or it wouldn't hang there.
-        DynamicGetComponent twigOfPear = tree.Finder<Socket>(Where.Parent);
+        DynamicGetComponent twigOfPear = tree.AddFinder<Socket>(Where.Parent);
         pears.ItemSpawned
             .WireCall(pear => twigOfPear.SetTarget(pear))
             .WireCall(pear => twigOfPear.Supplied<Socket>().TryToReceive(pear))

@@ -29,15 +29,15 @@ public static class Hoses
     /// <param name="ground">The y down to which the hose hangs.</param>
     public static void AddHose(this Stage room, float x, float y, float ground)
     {
-        Piece post = room.Stand("Water post", x, y, shadow: 30).Layers(WaterPost);
-        post.TouchArea(14, -120, width: 90, height: 90).Answers(Sounds.Water.Squirt);
+        Piece post = room.AddFurniture("Water post", x, y, shadowRadius: 30).Layers(WaterPost);
+        post.TouchArea(14, -120, width: 90, height: 90).WobblesWhenPressed(Sounds.Water.Squirt);
 
-        room.Thing("Hose hook", x + TAP_X + HOOK_X, y + TAP_Y + HOOK_Y).Layers(HoseHookBack);
+        room.AddGroup("Hose hook", x + TAP_X + HOOK_X, y + TAP_Y + HOOK_Y).Layers(HoseHookBack);
 
-        Piece line = room.Thing("Hose", x + TAP_X, y + TAP_Y).AtDepth(y);
+        Piece line = room.AddGroup("Hose", x + TAP_X, y + TAP_Y).DrawnAsIfAtY(y);
         line.Put(HoseEnd);
-        Piece nozzle = line.AddNozzle(HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtOrder(HOSE_ORDER + 1);
-        Piece hook = line.Thing("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtOrder(HOSE_ORDER + 2); // its pivot is where the hose ends
+        Piece nozzle = line.AddNozzle(HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 1);
+        Piece hook = line.AddGroup("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 2); // its pivot is where the hose ends
         hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
 
         Hose hose = line.Add<Hose>();
@@ -66,7 +66,7 @@ public static class Hoses
     /// <summary>Tells the hose whether its nozzle is near the hook. If it is let go there, it hangs itself up.</summary>
     private static void Catches(this Piece hook, Hose hose)
     {
-        TriggerEvents.Module near = hook.Sensor(width: 0.9f, height: 1, LayerTable.OBJECT_INTERACTIVE).AddVisitors(When.Name.Is(NOZZLE));
+        TriggerEvents.Module near = hook.AddSensor(widthInUnits: 0.9f, heightInUnits: 1, LayerTable.OBJECT_INTERACTIVE).AddVisitors(When.Name.Is(NOZZLE));
         Transform holder = hook.Transform;
         near.enterEvents.WireCall(() => hose.isInZoneSetup(true, holder));
         near.exitEvents.WireCall(() => hose.isInZoneSetup(false, holder));
@@ -75,9 +75,9 @@ public static class Hoses
     /// <summary>Adds the nozzle. The position is that of its tail, where the hose ends.</summary>
     private static Piece AddNozzle(this Piece line, float x, float y)
     {
-        Piece nozzle = line.Thing(NOZZLE, x, y);
+        Piece nozzle = line.AddGroup(NOZZLE, x, y);
         nozzle.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
-        Piece jet = nozzle.Thing("Jet", 34 - TAIL_X, -TAIL_Y);
+        Piece jet = nozzle.AddGroup("Jet", 34 - TAIL_X, -TAIL_Y);
         Piece water = jet.Put(HoseWater1);
         nozzle.Put(Pictures.Garden.HoseNozzle, -TAIL_X, -TAIL_Y);
         nozzle.TouchArea(-TAIL_X, 0, width: 110, height: 90);
@@ -85,9 +85,9 @@ public static class Hoses
         foot.Offset = Board.Offset(-TAIL_X, 4);
         foot.Size = Board.Offset(50, -20);
 
-        Switch spraying = nozzle.Switch().Shows(jet).Flickers(water, secondsEach: 0.08f, HoseWater1, HoseWater2, HoseWater3)
+        Switch spraying = nozzle.AddSwitch().Shows(jet).Animates(water, secondsEach: 0.08f, HoseWater1, HoseWater2, HoseWater3)
             .Loops(Sounds.Water.Shower);
-        nozzle.HoldsRoomStill(spraying).Released().Does(jet.AddSpray().Clear);
+        nozzle.TurnsOnWhileHeld(spraying).Released().Does(jet.AddSpray().Clear);
         nozzle.FollowsTheFinger();
         return nozzle;
     }
@@ -113,14 +113,14 @@ public static class Hoses
     private static TriggerEvents AddSpray(this Piece jet)
     {
         TriggerEvents sensor =
-            jet.Sensor(width: 1.7f, height: 0.6f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+            jet.AddSensor(widthInUnits: 1.7f, heightInUnits: 0.6f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         sensor.raycastOffset = Board.Offset(95, 10);
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);
 
-        DynamicGetComponent person = jet.Finder<CharacterController>();
-        sprayed.enterSendTarget.Feel(CharacterEmotionType.Laugh, jet)
-            .Asks(person, () => person.Supplied<CharacterController>().ResetSkinColor());
+        DynamicGetComponent person = jet.AddFinder<CharacterController>();
+        sprayed.enterSendTarget.ChangesFace(CharacterEmotionType.Laugh, jet)
+            .CallsOn(person, () => person.Supplied<CharacterController>().ResetSkinColor());
         return sensor;
     }
 }

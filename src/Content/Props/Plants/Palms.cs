@@ -20,12 +20,12 @@ public static class Palms
         palm.Layers(look).SnowCovers(snow);
         Moment rustles = palm.TouchArea(leaves.X, leaves.Y, width: 280, height: 170).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle)
             .Puffs(Puff.Leaves, leaves.X, leaves.Y + 30);
-        Piece bunch = palm.Thing("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, width: 76, height: 60);
+        Piece bunch = palm.AddGroup("Coconuts", coconuts.X, coconuts.Y).TouchArea(0, 0, width: 76, height: 60);
         bunch.Dispenses(_coconut).Wobbles(palm).Sounds(Sounds.Tap.Rustle);
 
         // Things can lie on the leaves, and one person can sit there. The seat is so low that the person's head is still in view.
-        palm.Shelf(left: leaves.X - 80, right: leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
-        palm.Seat(leaves.X - 70, coconuts.Y + 34, width: 200);
+        palm.AddShelf(left: leaves.X - 80, right: leaves.X + 80, leaves.Y).MadeOf(Grounds.Grass);
+        palm.AddSeat(leaves.X - 70, coconuts.Y + 34, width: 200);
         return rustles;
     }
 }

@@ -7,12 +7,12 @@ public static class Scarecrows
 {
     public static void AddScarecrow(this Stage room, float x, float y)
     {
-        Piece scarecrow = room.Stand("Scarecrow", x, y, shadow: 60);
-        Piece body = scarecrow.Thing("Body");
+        Piece scarecrow = room.AddFurniture("Scarecrow", x, y, shadowRadius: 60);
+        Piece body = scarecrow.AddGroup("Body");
         Piece crow = body.Put(Crow, 0, -290).IgnoredByFingers();
         body.Layers(Scarecrow);
         Holder head = body.AddHeadwearHolders()!;
-        head.Toy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
+        head.AddToy(ScarecrowHat, Stuff.Plant).WornAsHat(width: 220);
 
         Moment touched = scarecrow.TouchArea(0, -190, width: 240, height: 330).Pressed();
         touched.Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200);

@@ -14,13 +14,13 @@ public static class Seeds
         Speed = 0.4f,
         Gravity = 1,
         Seconds = 0.5f,
-        Fan = 30,
+        SpreadDegrees = 30,
     });
 
     /// <summary>Makes a single seed. Dropped into free soil, it grows there until the plant is cleared.</summary>
     public static Toy NewSeed(this Crop crop)
     {
-        Toy seed = Toy.Loose(crop.Seed, Stuff.Plant, height: 40).Tagged(SocketTagValues.MISC_SEED);
+        Toy seed = Toy.FromPicture(crop.Seed, Stuff.Plant, height: 40).FitsInto(SocketTagValues.MISC_SEED);
         crop.SetUp(seed.Root.Add<Seed>());
         return seed;
     }
@@ -28,13 +28,13 @@ public static class Seeds
     /// <summary>Makes a bag of seeds. Held over free soil, it tilts and pours, and two seconds later a plant grows there.</summary>
     public static Toy NewSeedBag(this Crop crop)
     {
-        Toy bag = Toy.Loose(crop.Bag[0], Stuff.Paper).Says(Sounds.Toy.Rattle)
-            .ReactsOver(Soils.FREE_SOIL_LURE, POURING_ANGLE, Sounds.Farm.SeedsFall, _fallingSeeds, 0, -46);
+        Toy bag = Toy.FromPicture(crop.Bag[0], Stuff.Paper).SoundsWhenTapped(Sounds.Toy.Rattle)
+            .TiltsOverLure(Soils.FREE_SOIL_LURE, POURING_ANGLE, Sounds.Farm.SeedsFall, _fallingSeeds, 0, -46);
 
         // A picture for each number of seeds that were used, from none to all. The bag has fewer pictures than seeds.
         var looks = new Picture[SEEDS_PER_BAG + 1];
         for (int used = 0; used <= SEEDS_PER_BAG; used++) looks[used] = crop.Bag[used * (crop.Bag.Length - 1) / SEEDS_PER_BAG];
-        ActionSpriteAnimator filling = bag.Root.FlipBook(bag.FirstPicture, looks);
+        ActionSpriteAnimator filling = bag.Root.AddStepAnimation(bag.FirstPicture, looks);
 
         SeedBag seeds = bag.Root.Add<SeedBag>();
         crop.SetUp(seeds);

@@ -33,7 +33,7 @@ public static class Soils
         Speed = 3.4f,
         Gravity = 0.9f,
         Seconds = 0.9f,
-        Fan = 60,
+        SpreadDegrees = 60,
     });
 
     /// <summary>Adds a bed with room for several plants.</summary>
@@ -42,11 +42,11 @@ public static class Soils
     {
         const float PLANT_SPACING = 86; // pixels
 
-        Piece bed = room.Stand("Vegetable bed", x, y, shadow: 150).Layers(FlowerBedWet);
+        Piece bed = room.AddFurniture("Vegetable bed", x, y, shadowRadius: 150).Layers(FlowerBedWet);
         float middle = (grown.Length - 1) / 2f;
         for (int i = 0; i < grown.Length; i++)
         {
-            Piece soil = bed.Thing("Earth", (i - middle) * PLANT_SPACING, -50);
+            Piece soil = bed.AddGroup("Earth", (i - middle) * PLANT_SPACING, -50);
             soil.TouchArea(0, 0, PLANT_SPACING, height: 60).Pressed().Sounds(Sounds.Playground.Dig);
             soil.TakesSeeds(grown[i]);
         }
@@ -59,15 +59,15 @@ public static class Soils
     /// </summary>
     public static void AddPlanter(this Stage room, float x, float y, Crop grown)
     {
-        Piece planter = room.Stand("Planter", x, y, shadow: 60).Layers(PotBlueBack);
-        Piece soil = planter.Thing("Earth", 0, POT_SOIL_Y);
+        Piece planter = room.AddFurniture("Planter", x, y, shadowRadius: 60).Layers(PotBlueBack);
+        Piece soil = planter.AddGroup("Earth", 0, POT_SOIL_Y);
         SeedPlant plant = soil.TakesSeeds(grown);
         plant.destroyOnTap = false;
         planter.Put(PotBlueFront);
 
-        Moment pressed = planter.Button(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button);
+        Moment pressed = planter.AddButton(Pictures.Cafe.ButtonRed, Pictures.Cafe.ButtonRedPressed, 0, -30).Sounds(Sounds.Switch.Button);
         PlantReset clearing = soil.Add<PlantReset>();
-        SimpleSpawner fruits = planter.Outlet(90, -130, grown.Fruit);
+        SimpleSpawner fruits = planter.AddOutlet(90, -130, grown.Fruit);
         pressed.Does(clearing.TotalPlnatReset, fruits.SpawnItem);
         pressed.After(PLANTER_SECONDS, unless: soil.When(plant.StartGrowing)).Does(plant.StartGrowth);
     }
@@ -75,11 +75,11 @@ public static class Soils
     private static ToyKind NewPot(Picture back, Picture front, Crop? grown = null) => new(back, Stuff.China)
     {
         Name = "Flower pot",
-        Powers = pot =>
+        SetUp = pot =>
         {
-            Piece soil = pot.Look.Thing("Earth", 0, POT_SOIL_Y);
+            Piece soil = pot.Look.AddGroup("Earth", 0, POT_SOIL_Y);
             pot.Look.Put(front);
-            pot.Refit().Untagged(SocketTagValues.CONTAINER_BAG);
+            pot.Refit().KeptOutOf(SocketTagValues.CONTAINER_BAG);
             soil.TakesSeeds(grown).draggable = pot.Draggable;
         },
     };
@@ -88,26 +88,26 @@ public static class Soils
     /// <param name="grown">The plant that is there from the beginning; null for free soil.</param>
     private static SeedPlant TakesSeeds(this Piece soil, Crop? grown)
     {
-        Piece fruits = soil.Thing("Fruits"); // has to be the first part, below which the plant adds its fruits
+        Piece fruits = soil.AddGroup("Fruits"); // has to be the first part, below which the plant adds its fruits
         fruits.GetOrAdd<SortingGroup>().SortingOrder = FRUITS_ORDER;
         Piece picture = soil.Put((grown ?? Crop.Tomatoes).States[^1]); // any plant: what is sown later brings its own pictures
-        Switch watered = soil.Lure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_PER_STATE / 2);
+        Switch watered = soil.AddLure(WATERING_LURE, 0, -70, width: 90, height: 170).Watered(SECONDS_PER_STATE / 2);
         soil.AddHole();
 
-        ActionSpriteAnimator states = picture.FlipBook(grown?.States ?? []);
+        ActionSpriteAnimator states = picture.AddStepAnimation(grown?.States ?? []);
         SeedPlant plant = soil.Add<SeedPlant>();
         plant.plantSpriteRenderer = picture.Renderer;
         plant.animator = states;
         plant.stateChangeInterval = SECONDS_PER_STATE;
         plant.growSound = Sounds.Farm.Growing;
-        plant.destroyParticleEntity = _uprooted.AddTo(soil.Thing("Burst", 0, -40));
+        plant.destroyParticleEntity = _uprooted.AddTo(soil.AddGroup("Burst", 0, -40));
 
         // Water makes a plant that is still growing skip to its next picture.
         ActionConditions watering = soil.Add<ActionConditions>();
         watering.If(When.PlantGrowing.OfSource.Yes, plant.ChangeState);
         watered.TurnedOn.Does(watering.Execute);
 
-        Piece freeSoil = soil.Lure(FREE_SOIL_LURE, 0, -70, width: 50, height: 170);
+        Piece freeSoil = soil.AddLure(FREE_SOIL_LURE, 0, -70, width: 50, height: 170);
         soil.ShowsGrowth(plant, picture, freeSoil);
         picture.TouchArea(0, -70, width: 84, height: 120).Pressed().Swings(degrees: 8).Sounds(Sounds.Tap.Rustle);
 
@@ -126,8 +126,8 @@ public static class Soils
     /// <summary>Lets the soil take a seed that is dropped there.</summary>
     private static void AddHole(this Piece soil)
     {
-        Zone reach = Holder.AddZone<Zone>(soil.Thing("Reach"), Board.Box(0, -20, width: 90, height: 130));
-        Holder hole = new Holder(soil, reach, SocketTagValues.MISC_SEED).Sounding(Sounds.Playground.Dig).WithoutPreview();
+        Zone reach = Holder.AddZone<Zone>(soil.AddGroup("Reach"), Board.Box(0, -20, width: 90, height: 130));
+        Holder hole = new Holder(soil, reach, SocketTagValues.MISC_SEED).ReceivesWithSound(Sounds.Playground.Dig).WithoutPreview();
         hole.Socket.zone = reach;
     }
 

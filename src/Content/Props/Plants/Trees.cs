@@ -29,19 +29,19 @@ public static class Trees
     public static void AddAppleTree(this Backdrop scenery, float x, SoundAsset dweller)
     {
         Piece tree = scenery.AddTree(TreeApple, x, dweller);
-        Piece apples = tree.Thing("Apples", 5, -325).TouchArea(0, 0, width: 210, height: 140);
+        Piece apples = tree.AddGroup("Apples", 5, -325).TouchArea(0, 0, width: 210, height: 140);
         apples.Dispenses(_apple).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves);
     }
 
     /// <summary>Adds a hedge that rustles at a touch.</summary>
     public static void AddHedge(this Backdrop scenery, float x)
     {
-        Piece hedge = scenery.Thing("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).IgnoredByLamps();
-        hedge.Answers(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
+        Piece hedge = scenery.AddGroup("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).IgnoredByLamps();
+        hedge.WobblesWhenPressed(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
     }
 
     private static Piece AddTree(this Backdrop scenery, Picture picture, float x) =>
-        scenery.Thing("Tree", x, scenery.Location.GroundLine).Layers(picture).IgnoredByLamps();
+        scenery.AddGroup("Tree", x, scenery.Location.GroundLine).Layers(picture).IgnoredByLamps();
 
     /// <summary>Finds the pictures of the snow on a tree, from a little to a lot.</summary>
     private static Picture[] FindSnow(Picture tree)

@@ -12,15 +12,15 @@ public static class BuriedTreasures
 {
     public static void AddBuriedTreasure(this Stage room, float x, float y)
     {
-        Piece treasure = room.Stand("Buried treasure", x, y);
-        Piece cross = treasure.Thing("Cross").Layers(SandCross);
-        Piece lidInSand = treasure.Thing("Lid").Layers(TreasureBuried, SandHeap);
-        Piece shutChest = treasure.Thing("Shut chest").Layers(TreasureClosed);
-        Piece openChest = treasure.Thing("Open chest").Layers(TreasureOpenBack);
-        openChest.Thing("Gold", 0, -30).Layers(TreasureGold).GivesJewels();
+        Piece treasure = room.AddFurniture("Buried treasure", x, y);
+        Piece cross = treasure.AddGroup("Cross").Layers(SandCross);
+        Piece lidInSand = treasure.AddGroup("Lid").Layers(TreasureBuried, SandHeap);
+        Piece shutChest = treasure.AddGroup("Shut chest").Layers(TreasureClosed);
+        Piece openChest = treasure.AddGroup("Open chest").Layers(TreasureOpenBack);
+        openChest.AddGroup("Gold", 0, -30).Layers(TreasureGold).GivesJewels();
         openChest.Put(TreasureOpenFront);
 
-        Action showNextStep = treasure.FlipBook(cross, lidInSand, shutChest, openChest).Looping().Execute;
+        Action showNextStep = treasure.AddStepAnimation(cross, lidInSand, shutChest, openChest).Looping().Execute;
         foreach (Piece sandy in new Piece[] { cross, lidInSand })
         {
             foreach (Moment dug in new Moment[] { sandy.Pressed(), sandy.DugUp(sandy.Outline) })

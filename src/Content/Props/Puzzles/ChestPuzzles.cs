@@ -35,15 +35,15 @@ public static class ChestPuzzles
     /// <summary>Adds the chest by the middle of its foot. All else takes up 430 pixels to its right.</summary>
     public static void AddChestPuzzle(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Puzzle board", x + 126, y - 374).Layers(PuzzleBoard);
+        Piece board = room.AddGroup("Puzzle board", x + 126, y - 374).Layers(PuzzleBoard);
         CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
         for (int column = 0; column < _jigsaws.Length; column++)
             game.places.AddRange(board.AddPlaces(_jigsaws[column], PICTURE_SPACING * (column - 1)));
-        game.puzzleSocket = new Holder(board.Thing("Pieces"), Board.Box(0, -102, 544, 204), _pieceTag)
-            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).Sounding(Sounds.Handle.Snap).Socket;
+        game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, 544, 204), _pieceTag)
+            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handle.Snap).Socket;
         game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
-        game.puzzlePower = Puff.Sparkles.AddTo(board.Thing("Puff"));
-        board.Answers(Sounds.Tap.Wood);
+        game.puzzlePower = Puff.Sparkles.AddTo(board.AddGroup("Puff"));
+        board.WobblesWhenPressed(Sounds.Tap.Wood);
 
         Socket[] stacks = room.AddStacks(x - 14, y - 214);
         (game.leftCharacterDoor, game.rightCharacterDoor, game.teleporter) = room.AddSecretDoors(x + 286, y);
@@ -72,7 +72,7 @@ public static class ChestPuzzles
             bool isBelow = i >= 2;
             float placeX = x + (isOnTheRight ? HALF_PIECE : -HALF_PIECE);
             float placeY = PICTURES_Y + (isBelow ? HALF_PIECE : -HALF_PIECE);
-            places[i] = new() { placeName = jigsaw.PieceName(i), targetPlace = board.Joint("Place", placeX, placeY).Transform };
+            places[i] = new() { placeName = jigsaw.PieceName(i), targetPlace = board.AddPivot("Place", placeX, placeY).Transform };
         }
         return places;
     }
@@ -80,38 +80,38 @@ public static class ChestPuzzles
     /// <summary>Adds a rack with a stack of pieces for each picture. Only a key gets a piece out of it.</summary>
     private static Socket[] AddStacks(this Stage room, float x, float y)
     {
-        Piece rack = room.Thing("Puzzle stacks", x, y).Layers(StacksBack);
+        Piece rack = room.AddGroup("Puzzle stacks", x, y).Layers(StacksBack);
         var stacks = new Socket[_jigsaws.Length];
         for (int column = 0; column < stacks.Length; column++)
             stacks[column] = rack.AddStack(_jigsaws[column], STACK_SPACING * (column - 1));
-        rack.Layers(StacksFront).Answers(Sounds.Tap.Rattle);
+        rack.Layers(StacksFront).WobblesWhenPressed(Sounds.Tap.Rattle);
         return stacks;
     }
 
     private static Socket AddStack(this Piece rack, Jigsaw jigsaw, float x)
     {
-        Holder stack = new Holder(rack.Thing("Stack", x, -66), Board.Box(0, 0, 80, 80), _pieceTag)
+        Holder stack = new Holder(rack.AddGroup("Stack", x, -66), Board.Box(0, 0, 80, 80), _pieceTag)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
         stack.Socket.disableElements = true;
         for (int i = 0; i < PIECES; i++)
         {
-            Toy piece = stack.Take(Toy.Loose(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).Tagged(_pieceTag);
-            piece.Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().GrowsBackAfter(2);
+            Toy piece = stack.AddToy(Toy.FromPicture(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).FitsInto(_pieceTag);
+            piece.KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().ComesBackAfter(2);
         }
         return stack.Socket;
     }
 
     private static Holder AddChest(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand("Puzzle chest", x, y, shadow: 100);
+        Piece chest = room.AddFurniture("Puzzle chest", x, y, shadowRadius: 100);
         Piece back = chest.Put(ChestOpenBack);
-        Holder inside = new Holder(chest.Thing("Inside", 0, -110), Board.Box(0, 20, 180, 180), _pieceTag).WithoutPreview();
+        Holder inside = new Holder(chest.AddGroup("Inside", 0, -110), Board.Box(0, 20, 180, 180), _pieceTag).WithoutPreview();
         Piece front = chest.Put(ChestOpenFront);
         Piece closed = chest.Put(ChestClosed);
         closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, MIDDLE_KEY_X, KEYS_Y - 20); // points to the keys
-        Switch open = chest.Switch().Shows(back).Shows(front).Hides(closed);
-        open.Clatters(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
-        front.Answers(Sounds.Tap.Wood);
+        Switch open = chest.AddSwitch().Shows(back).Shows(front).Hides(closed);
+        open.PlaysDoorSounds(DoorSounds.Lid).TurnedOn.Puffs(Puff.Sparkles, 0, -110);
+        front.WobblesWhenPressed(Sounds.Tap.Wood);
         return inside.TurnsOnWhileFull(open);
     }
 
@@ -123,10 +123,10 @@ public static class ChestPuzzles
         for (int i = 0; i < keys.Length; i++)
         {
             Jigsaw jigsaw = _jigsaws[i];
-            Toy key = room.Take(Toy.Loose(jigsaw.Key, Stuff.LightMetal), x + KEY_SPACING * (i - 1), y - 4 * (i % 2))
-                .Named($"{jigsaw.Name} key").Says(Sounds.Magic.Sparkle);
+            Toy key = room.AddToy(Toy.FromPicture(jigsaw.Key, Stuff.LightMetal), x + KEY_SPACING * (i - 1), y - 4 * (i % 2))
+                .Named($"{jigsaw.Name} key").SoundsWhenTapped(Sounds.Magic.Sparkle);
             key.When(key.Events.respawned).Puffs(Puff.Sparkles, 0, -40);
-            keys[i] = key.Tagged(_keyTag).Untagged(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
+            keys[i] = key.FitsInto(_keyTag).KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace();
         }
         return keys;
     }
@@ -134,11 +134,11 @@ public static class ChestPuzzles
     /// <summary>Adds the post with the keyhole. Each key stays in it for a moment, and is then back where it lay at first.</summary>
     private static Socket AddKeyPost(this Stage room, float x, float y, Toy[] keys)
     {
-        Piece post = room.Stand("Key post", x, y, shadow: 40);
+        Piece post = room.AddFurniture("Key post", x, y, shadowRadius: 40);
         Piece glow = post.Put(KeyPostGlow).IgnoredByFingers();
-        post.Layers(KeyPost).Answers(Sounds.Tap.Wood);
+        post.Layers(KeyPost).WobblesWhenPressed(Sounds.Tap.Wood);
         Rect zone = Board.Box(-97, -45, 304, 220); // so large that a key which is let go on the chest finds its way, too
-        Holder keyhole = new Holder(post.Thing("Keyhole", 0, -146), zone, _keyTag).Sounding(Sounds.Door.Unlock);
+        Holder keyhole = new Holder(post.AddGroup("Keyhole", 0, -146), zone, _keyTag).ReceivesWithSound(Sounds.Door.Unlock);
         keyhole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
 
         ActionConditions release = keyhole.Add<ActionConditions>();
@@ -151,7 +151,7 @@ public static class ChestPuzzles
                 .WireCall(() => thing.DestroyMe()).WireCall(() => thing.TryToRespawn(force: true));
         }
         keyhole.Received.After(SECONDS_IN_KEYHOLE).Does(release.Execute);
-        return keyhole.Glows(glow).Socket;
+        return keyhole.ShowsWhileHeldOver(glow).Socket;
     }
 
     /// <summary>Adds a hand that points to the place of the piece in the chest, until the piece is there.</summary>
@@ -159,7 +159,7 @@ public static class ChestPuzzles
     private static ActionTransform AddPointingHand(
         this Stage room, Holder chest, List<CorvelleSecondPuzzleGame.TargetWithName> places)
     {
-        Piece pointer = room.Thing("Pointer").IgnoredByFingers();
+        Piece pointer = room.AddGroup("Pointer").IgnoredByFingers();
         Piece hand = pointer.Put(Pictures.Ui.HandPoint).Scaled(0.6f);
         ActionConditions aim = chest.Add<ActionConditions>();
         chest.Socket.SendReceiveRemoveTarget.WireCall(piece => aim.SetTarget(piece));
@@ -175,7 +175,7 @@ public static class ChestPuzzles
         showing.SetRevertScaleValue(0);
         pointer.Scaled(0);
 
-        Switch waving = pointer.Switch().Rocks(hand, degrees: 14, seconds: 0.4f);
+        Switch waving = pointer.AddSwitch().Rocks(hand, degrees: 14, seconds: 0.4f);
         chest.Received.TurnsOn(waving).Does(showing.Execute);
         (showing.m_transform.RevertEnded ??= new()).Wire(waving.State.Revert);
         return showing;

@@ -14,9 +14,9 @@ public static class CodeDoors
     /// <param name="fill">Puts things onto the three shelves, which it gets from the lowest to the highest.</param>
     public static void AddCodeDoor(this Stage room, float x, float y, float signX, float signY, Action<Surface[]> fill)
     {
-        Piece locker = room.Stand("Code door", x, y, shadow: 100).Layers(CodeDoorRoom);
-        Piece inside = locker.Thing("Inside");
-        fill([.. _shelfYs.Select(shelfY => inside.Shelf(-62, 62, shelfY))]);
+        Piece locker = room.AddFurniture("Code door", x, y, shadowRadius: 100).Layers(CodeDoorRoom);
+        Piece inside = locker.AddGroup("Inside");
+        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(-62, 62, shelfY))]);
         Piece shutDoor = locker.Put(CodeDoorClosed);
         locker.Put(CodeDoorFrame);
         Piece openDoor = locker.Put(CodeDoorOpen);
@@ -28,7 +28,7 @@ public static class CodeDoors
         codeLock.digitPinText = room.AddCodeSign(signX, signY, CodeSign, digitsX: 19, digitsY: 13, fontSize: 40);
 
         shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
-        Switch open = locker.Switch().Hides(shutDoor).Shows(openDoor).Shows(inside);
+        Switch open = locker.AddSwitch().Hides(shutDoor).Shows(openDoor).Shows(inside);
         open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -200);
         open.TurnedOff.Sounds(Sounds.Door.CupboardClose);
         locker.When(codeLock.PinMatched).TurnsOn(open);

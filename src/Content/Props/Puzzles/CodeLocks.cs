@@ -28,23 +28,23 @@ public static class CodeLocks
     /// <param name="fill">Puts things onto the ledge behind the door.</param>
     public static void AddCodeLock(this Stage room, float x, float y, Action<Surface> fill)
     {
-        Piece safe = room.Stand("Code lock", x, y, shadow: 130).Layers(LockInside);
-        Piece inside = safe.Thing("Inside");
-        fill(inside.Shelf(-84, 84, -186));
-        safe.Layers(LockBody).Answers(Sounds.Tap.Wood);
+        Piece safe = room.AddFurniture("Code lock", x, y, shadowRadius: 130).Layers(LockInside);
+        Piece inside = safe.AddGroup("Inside");
+        fill(inside.AddShelf(-84, 84, -186));
+        safe.Layers(LockBody).WobblesWhenPressed(Sounds.Tap.Wood);
 
         CipherLock cipher = safe.Add<CipherLock>();
         cipher.cipherCode = CODE;
         safe.AddKeys(cipher);
 
-        Switch open = safe.Switch();
+        Switch open = safe.AddSwitch();
         open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, DOOR_Y);
         open.TurnedOff.Sounds(Sounds.Door.CupboardClose).Does(cipher.ResetCipher);
-        Piece door = safe.Thing("Door", 0, DOOR_Y);
+        Piece door = safe.AddGroup("Door", 0, DOOR_Y);
         Piece openDoor = open.SwingsOpen(door, inside, LockDoor1, LockDoor2, LockDoor3, LockDoor4).Open;
         openDoor.Pressed().TurnsOff(open);
         safe.AddLamps(cipher, open);
-        safe.When(cipher.OnUnlock).Does(open.OnlyChanges().Execute);
+        safe.When(cipher.OnUnlock).Does(open.AddIdempotentAction().Execute);
         safe.When(cipher.OnLock).Sounds(Sounds.Puzzle.Wrong).Shakes(safe, degrees: 2, seconds: 0.5f);
     }
 
@@ -53,13 +53,13 @@ public static class CodeLocks
     {
         const float SIGN_SPACING = 44; // pixels
 
-        Piece note = room.Thing("Code note", x, y).Layers(LockNote);
+        Piece note = room.AddGroup("Code note", x, y).Layers(LockNote);
         for (int i = 0; i < CODE.Length; i++)
         {
             int key = CODE[i] - '0';
             note.Put(_signs[key], SIGN_SPACING * (i - 1), 35).Tinted(_keyColors[key % _keyColors.Length]);
         }
-        note.Answers(Sounds.Tap.Rustle);
+        note.WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
     /// <summary>Adds the keys in a circle, clockwise from the top.</summary>
@@ -69,7 +69,7 @@ public static class CodeLocks
         {
             (float right, float up) = MathF.SinCos(MathF.Tau * i / _keys.Length);
             string digit = $"{i}";
-            Moment pressed = safe.Button(_keys[i], _pressedKeys[i], KEYS_RADIUS * right, DOOR_Y - KEYS_RADIUS * up);
+            Moment pressed = safe.AddButton(_keys[i], _pressedKeys[i], KEYS_RADIUS * right, DOOR_Y - KEYS_RADIUS * up);
             pressed.Sounds(Sounds.Puzzle.Keys[i]).Event.WireCall(() => cipher.SetCipher(digit));
         }
     }
@@ -82,7 +82,7 @@ public static class CodeLocks
     {
         const float LAMP_SPACING = 42; // pixels
 
-        Piece plate = safe.Thing("Lamps", 0, -460).Layers(LockLightsPlate);
+        Piece plate = safe.AddGroup("Lamps", 0, -460).Layers(LockLightsPlate);
         ActionConditions answer = safe.Add<ActionConditions>(); // executed for a right key, reverted for a wrong one
         cipher.OnInsertedCorrectKey.Wire(answer.Execute);
         cipher.OnInsertedIncorrectKey.Wire(answer.Revert);

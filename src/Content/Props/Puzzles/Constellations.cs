@@ -41,7 +41,7 @@ public static class Constellations
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
         line.GetOrAdd<SortingGroup>().SortingOrder = LINE_ORDER;
         line.Put(Line);
-        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).HoldsRoomStill().GameObject;
+        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).KeepsRoomFromSliding().GameObject;
     });
 
     /// <summary>Adds the constellations with their middle at this position, and a larger boat that sails around them.</summary>
@@ -49,25 +49,25 @@ public static class Constellations
     /// <param name="landingX">The middle of the view when it comes down again.</param>
     public static void AddConstellations(this Stage room, Piece boat, float landingX, float x, float y)
     {
-        Piece sky = room.Thing("Constellations", x, y).Glowing();
+        Piece sky = room.AddGroup("Constellations", x, y).Glowing();
         CorvelleSecondConstelations flight = sky.Add<CorvelleSecondConstelations>();
         flight.constelationPosition = sky.Transform;
         flight.lowFlyingBoat = boat.Clickable;
-        Piece landing = room.Joint("View of the boat", landingX, Board.HEIGHT / 2);
+        Piece landing = room.AddPivot("View of the boat", landingX, Board.HEIGHT / 2);
         landing.Transform.Z = CAMERA_Z;
         flight.defaultCameraPosition = landing.Transform;
 
-        Piece largeBoat = sky.Thing("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
+        Piece largeBoat = sky.AddGroup("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
         largeBoat.Pressed().Sounds(Sounds.Magic.Sparkle);
         flight.highFlyingBoat = largeBoat.Transform;
         flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of the boat, so that a finger can always touch every star
-        flight.goDownButton = sky.Button(Down, DownPressed, 567, 296).Whooshes().Owner.Clickable;
+        flight.goDownButton = sky.AddButton(Down, DownPressed, 567, 296).PlaysTravelSound().Owner.Clickable;
     }
 
     private static CorvelleSecondStarDrawerv2 AddFigure(this Piece sky, Figure figure)
     {
-        Piece constellation = sky.Thing("Figure").Layers(figure.Picture);
-        constellation.Player(Sounds.Magic.Sparkle);
+        Piece constellation = sky.AddGroup("Figure").Layers(figure.Picture);
+        constellation.AddSoundPlayer(Sounds.Magic.Sparkle);
         CorvelleSecondStarDrawerv2 drawer = constellation.Add<CorvelleSecondStarDrawerv2>();
         drawer.line = _line.Value;
         drawer.linesNeeded = figure.Lines.Length;
@@ -85,7 +85,7 @@ public static class Constellations
 
     private static Clickable AddStar(this Piece constellation, float x, float y)
     {
-        Piece star = constellation.Thing("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).HoldsRoomStill();
+        Piece star = constellation.AddGroup("Star", x, y).TouchArea(0, 0, STAR_TOUCH_SIZE, STAR_TOUCH_SIZE).KeepsRoomFromSliding();
         star.GetOrAdd<SortingGroup>().SortingOrder = STAR_ORDER;
         star.Put(Pictures.NightSky.Star).Tinted(_starColor);
         return star.Clickable;

@@ -16,7 +16,7 @@ public static class DigitDoors
     /// <param name="fill">Puts things onto the cushion in the cask, beside the seat.</param>
     public static void AddDigitDoor(this Stage room, float x, float y, float signX, float signY, Action<Holder> fill)
     {
-        Piece cask = room.Stand("Digit cask", x, y, shadow: 180);
+        Piece cask = room.AddFurniture("Digit cask", x, y, shadowRadius: 180);
         cask.Put(FiguresBoard, 0, WHEELS_Y);
         DoorWithDigitsPin codeLock = cask.Add<DoorWithDigitsPin>();
         cask.Add<DataHolderBool>().values = [false]; // the lock saves here whether it is open
@@ -25,15 +25,15 @@ public static class DigitDoors
         codeLock.digitPinText = room.AddCodeSign(signX, signY + 104, FiguresSign, digitsX: 0, digitsY: -40, fontSize: 44);
 
         cask.Put(CaskInside);
-        Piece inside = cask.Thing("Inside");
-        fill(inside.Container(52, -86, width: 110));
-        inside.Seat(-36, -86, width: 130).ForChildren();
-        cask.Layers(CaskFront).Answers(Sounds.Tap.Wood);
+        Piece inside = cask.AddGroup("Inside");
+        fill(inside.AddContainer(52, -86, width: 110));
+        inside.AddSeat(-36, -86, width: 130).ForChildren();
+        cask.Layers(CaskFront).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        Switch open = cask.Switch();
-        Piece lid = cask.Thing("Lid", 0, LID_Y);
+        Switch open = cask.AddSwitch();
+        Piece lid = cask.AddGroup("Lid", 0, LID_Y);
         Piece openLid = open.SwingsOpen(lid, inside, CaskDoor1, CaskDoor2, CaskDoor3, CaskDoor4).Open;
-        openLid.Answers(Sounds.Tap.Wood);
+        openLid.WobblesWhenPressed(Sounds.Tap.Wood);
         open.TurnedOn.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, LID_Y);
         open.TurnedOff.Sounds(Sounds.Door.CupboardClose);
         cask.When(codeLock.PinMatched).TurnsOn(open);
@@ -46,9 +46,9 @@ public static class DigitDoors
     internal static DoorWithDigitsPin.Digit AddWheel(
         this Piece door, float x, float y, int fontSize, (float Width, float Height) touchArea, params Picture[] frames)
     {
-        Piece wheel = door.Thing("Wheel", x, y);
+        Piece wheel = door.AddGroup("Wheel", x, y);
         Piece drum = wheel.Put(frames[0]);
-        TextMesh digit = wheel.Lettering("0", 0, 0, fontSize);
+        TextMesh digit = wheel.AddLettering("0", 0, 0, fontSize);
         digit.Color = Palette.Plum;
         Moment touched = wheel.TouchArea(0, 0, touchArea.Width, touchArea.Height).Pulled();
         touched.Cycles(drum, frames).Hops(Piece.Wrap(digit.GameObject), height: 12, seconds: 0.25f).Sounds(Sounds.Puzzle.Wheel)
@@ -61,11 +61,11 @@ public static class DigitDoors
     internal static TextMesh AddCodeSign(
         this Stage room, float x, float y, Picture picture, float digitsX, float digitsY, int fontSize)
     {
-        Piece sign = room.Thing("Figures sign", x, y);
-        TextMesh code = sign.Lettering("", digitsX, digitsY, fontSize);
+        Piece sign = room.AddGroup("Figures sign", x, y);
+        TextMesh code = sign.AddLettering("", digitsX, digitsY, fontSize);
         code.Color = Color.White;
         Piece.Wrap(code.GameObject).Put(picture, -digitsX, -digitsY).Renderer.SortingOrder = -1; // behind the digits
-        sign.TouchArea(digitsX, digitsY, 192, 90).Answers(Sounds.Tap.Wood);
+        sign.TouchArea(digitsX, digitsY, 192, 90).WobblesWhenPressed(Sounds.Tap.Wood);
         return code;
     }
 }

@@ -14,20 +14,20 @@ public static class GemRocks
 
     private static readonly Puff _chips = new(
             "Rock chips",
-            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, Fan = 60, Spin = 200 });
-    private static readonly Puff _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, Fan = 70 });
+            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, SpreadDegrees = 60, SpinDegreesPerSecond = 200 });
+    private static readonly Puff _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, SpreadDegrees = 70 });
 
     public static void AddGemRocks(this Stage room, float x, float y)
     {
-        Piece pile = room.Stand("Gem rocks", x, y, shadow: 180);
+        Piece pile = room.AddFurniture("Gem rocks", x, y, shadowRadius: 180);
         Picture[] pictures = [Rocks1, Rocks2, Rocks3, Rocks4, Rocks5]; // from whole to open
-        Piece[] looks = [.. pictures.Select(picture => pile.Thing(picture.Value.Name).Layers(picture))];
-        foreach (Piece closed in looks[..^1]) closed.Answers(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
+        Piece[] looks = [.. pictures.Select(picture => pile.AddGroup(picture.Value.Name).Layers(picture))];
+        foreach (Piece closed in looks[..^1]) closed.WobblesWhenPressed(Sounds.Drop.Stone).Pressed().Puffs(_dust, 0, -40);
         Piece open = looks[^1];
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
-        pile.Add<CorvelleSecondRocks>().rocks = pile.FlipBook(looks).Looping();
+        pile.Add<CorvelleSecondRocks>().rocks = pile.AddStepAnimation(looks).Looping();
 
-        Piece lure = pile.Lure(ROCKS, 0, -100, 360, 260);
+        Piece lure = pile.AddLure(ROCKS, 0, -100, 360, 260);
         Moment opened = open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable);
         opened.Hides(lure).After(SECONDS_FOR_GEMS).Shows(lure);
     }
@@ -36,8 +36,8 @@ public static class GemRocks
     public static void AddPickAxe(this Stage room, float x, float y)
     {
         Piece striker = null!; // the part that swings at each blow
-        Toy axe = room.Toy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => striker = look.Thing("Striker").Layers(Pickaxe))
-            .StaysInItsPlace().ReactsOver(ROCKS, tilt: -20);
+        Toy axe = room.AddToy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => striker = look.AddGroup("Striker").Layers(Pickaxe))
+            .StaysInItsPlace().TiltsOverLure(ROCKS, tilt: -20);
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;
         Moment blow = axe.When(striking.AddStep(startDelay: 0.35f, endDelay: 0.5f));

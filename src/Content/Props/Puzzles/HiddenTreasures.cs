@@ -53,12 +53,12 @@ public static class HiddenTreasures
     /// <returns>The inside of the chest.</returns>
     public static Holder AddHiddenTreasure(this Stage room, float x, float y)
     {
-        Piece pit = room.Stand(PIT, x, y).FindableAs(PIT).Layers(PitBack);
-        Piece chest = pit.Thing("Chest", 0, LOWERED_CHEST_Y).FindableAs(CHEST);
+        Piece pit = room.AddFurniture(PIT, x, y).FindableAs(PIT).Layers(PitBack);
+        Piece chest = pit.AddGroup("Chest", 0, LOWERED_CHEST_Y).FindableAs(CHEST);
         chest.HasPictureLock();
-        Piece openChest = chest.Thing("Open").Layers(TreasureLidOpen);
-        openChest.Thing("Gold").Layers(TreasureInside).GivesJewels();
-        Holder inside = openChest.Container(0, -52, width: 96);
+        Piece openChest = chest.AddGroup("Open").Layers(TreasureLidOpen);
+        openChest.AddGroup("Gold").Layers(TreasureInside).GivesJewels();
+        Holder inside = openChest.AddContainer(0, -52, width: 96);
         chest.Put(TreasureBox);
         Piece shutLid = chest.Put(TreasureLidClosed);
         Piece halfOpenLid = chest.Put(TreasureLidHalf);
@@ -73,18 +73,18 @@ public static class HiddenTreasures
     /// <param name="positions">From shut to open.</param>
     private static void AddLid(this Piece chest, params Piece[] positions)
     {
-        ActionGameObjectAnimator lid = chest.Thing("Lid").FindableAs(LID).Film(0.1f, positions);
+        ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddFrameAnimation(0.1f, positions);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }
 
     private static void AddCarpet(this Stage room, float x, float y)
     {
-        Piece carpet = room.Stand("Carpet", x, y).FindableAs(CARPET);
-        Piece roll = carpet.Thing("Roll").FindableAs(ROLL);
+        Piece carpet = room.AddFurniture("Carpet", x, y).FindableAs(CARPET);
+        Piece roll = carpet.AddGroup("Roll").FindableAs(ROLL);
         room.Ground.KeepClearBehind(carpet, Board.Units(CARPET_HALF_WIDTH));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
-        ActionGameObjectAnimator rolling = roll.Film(SECONDS_PER_CARPET_FRAME, frames);
+        ActionGameObjectAnimator rolling = roll.AddFrameAnimation(SECONDS_PER_CARPET_FRAME, frames);
         roll.When(rolling.animationExecute).Sounds(Sounds.Handle.Rolling);
         roll.When(rolling.animationRevert).Sounds(Sounds.Handle.Rolling);
 

@@ -12,13 +12,13 @@ public static class KeyBoards
     /// <summary>Adds the board by the middle of its lower edge.</summary>
     public static void AddKeyBoard(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Key board", x, y).Layers(KeyBoard).Answers(Sounds.Tap.Wood);
-        Piece keys = board.Thing("Keys");
+        Piece board = room.AddGroup("Key board", x, y).Layers(KeyBoard).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece keys = board.AddGroup("Keys");
         Zone zone = Holder.AddZone<Zone>(keys, Board.Box(0, -60, 300, 130)); // all hooks share it: a key finds its own
         foreach ((int i, HiddenKey key) in HiddenKeys.All.Index())
         {
-            Piece point = keys.Thing("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down
-            Holder hook = new Holder(point, zone, key.Tag).Sounding(Sounds.Handle.Hang);
+            Piece point = keys.AddGroup("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down
+            Holder hook = new Holder(point, zone, key.Tag).ReceivesWithSound(Sounds.Handle.Hang);
             hook.Socket.receiveData.snapRotation = true;
             hook.GivenByFinger.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
         }

@@ -58,8 +58,8 @@ public static class Periscopes
     /// <summary>Adds the scenery of the dream, and the sheet that hides the screen on the way there and back.</summary>
     public static void AddDream(this Backdrop scenery)
     {
-        Piece dream = scenery.Thing("Dream", DREAM_X, 0).Glowing();
-        dream.Thing("Sky", 0, Board.FLOOR_Y).Strip(DreamSky, 0, DREAM_WIDTH);
+        Piece dream = scenery.AddGroup("Dream", DREAM_X, 0).Glowing();
+        dream.AddGroup("Sky", 0, Board.FLOOR_Y).AddTileStrip(DreamSky, 0, DREAM_WIDTH);
         foreach ((Picture picture, float x, float y, float size) in _landscape) dream.Put(picture, x, y).Scaled(size);
         AddSheet();
     }
@@ -68,13 +68,13 @@ public static class Periscopes
     /// <param name="width">The width of the place.</param>
     public static void AddPeriscope(this Stage room, float x, float y, float width)
     {
-        Piece periscope = room.Stand("Periscope", x, y, shadow: 56).Layers(Periscope);
+        Piece periscope = room.AddFurniture("Periscope", x, y, shadowRadius: 56).Layers(Periscope);
         Piece head = periscope.Put(PeriscopeHeadFront, 0, -286);
         periscope.Always()
-            .Flickers(head, SECONDS_PER_LOOK, PeriscopeHeadFront, PeriscopeHeadLeft, PeriscopeHeadFront, PeriscopeHeadRight);
+            .Animates(head, SECONDS_PER_LOOK, PeriscopeHeadFront, PeriscopeHeadLeft, PeriscopeHeadFront, PeriscopeHeadRight);
         periscope.Pressed().Wobbles().Sounds(Sounds.Toy.WhistleUp);
 
-        Piece dream = room.Thing("Dream", DREAM_X, 0).Glowing().Hidden();
+        Piece dream = room.AddGroup("Dream", DREAM_X, 0).Glowing().Hidden();
         foreach ((int i, Find find) in _finds.Index())
         {
             Piece keepsake = room.AddKeepsake(find, x + 90 + i * 84, 744);
@@ -95,14 +95,14 @@ public static class Periscopes
     /// <summary>Adds the toy that a child gets for a find. It is hidden until then.</summary>
     private static Piece AddKeepsake(this Stage room, Find find, float x, float y)
     {
-        Toy keepsake = room.Toy(find.Picture, Stuff.Plush, x, y, height: 58).Says(find.Voice);
+        Toy keepsake = room.AddToy(find.Picture, Stuff.Plush, x, y, height: 58).SoundsWhenTapped(find.Voice);
         keepsake.Tapped.Hops(height: 26);
         return keepsake.Root.Hidden();
     }
 
     private static void AddFind(this Piece dream, Find find, Piece keepsake)
     {
-        Piece thing = dream.Thing(find.Picture.Value.Name, find.X, find.Y);
+        Piece thing = dream.AddGroup(find.Picture.Value.Name, find.X, find.Y);
         Piece body = thing.Put(find.Picture).Scaled(find.Size);
         thing.Always().Sways(body, degrees: 5, seconds: 2.6f);
         thing.GameObject.AddTrigger(thing.Outline);
@@ -114,7 +114,7 @@ public static class Periscopes
     /// <summary>Adds what touches the finds in place of the finger. It is shown for a moment after each touch.</summary>
     private static Piece AddCollector(this Piece dream)
     {
-        Piece collector = dream.Thing(COLLECTOR).Layers(Collector).MeetsOthers().Hidden();
+        Piece collector = dream.AddGroup(COLLECTOR).Layers(Collector).MeetsOthers().Hidden();
         CircleCollider2D touched = collector.Add<CircleCollider2D>();
         touched.IsTrigger = true;
         touched.Radius = COLLECTOR_RADIUS;
@@ -133,11 +133,11 @@ public static class Periscopes
     {
         const float SIDE_BORDER_X = VIEW_RADIUS + SIDE_BORDER_HALF_WIDTH;
 
-        Piece view = dream.Thing("View").Layers(ViewRing);
+        Piece view = dream.AddGroup("View").Layers(ViewRing);
         SpriteRenderer left = view.Put(ViewBorderLeft, -SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer right = view.Put(ViewBorderRight, SIDE_BORDER_X, 0).Renderer;
         SpriteRenderer above = view.Put(ViewBorderRail, 0, -TOP_BORDER_DISTANCE).Turned(90).Renderer;
-        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).HoldsRoomStill();
+        view.TouchArea(0, 0, 2 * SIDE_BORDER_X, 2 * TOP_BORDER_DISTANCE).KeepsRoomFromSliding();
         view.Pressed().Shows(collector).After(SECONDS_TO_COLLECT).Hides(collector);
 
         CorvelleSecondPeriscope periscope = view.Add<CorvelleSecondPeriscope>();
@@ -154,11 +154,11 @@ public static class Periscopes
         screen.GameObject.GetRequiredComponent<CanvasScaler>().ReferenceSize = _designedScreenSize;
         CorvelleSecondCanvasManagerMG transition = screen.Add<CorvelleSecondCanvasManagerMG>();
         Color transparent = _sheetColor.WithAlpha(0);
-        transition.transitionIMG = screen.Cover("Sheet", transparent).Image;
+        transition.transitionIMG = screen.AddCover("Sheet", transparent).Image;
         transition.transitionTime = SHEET_FADE_SECONDS;
         transition.color1 = transparent;
         transition.color2 = _sheetColor;
-        transition.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT_MARGIN, EXIT_MARGIN).From(1, 1).Scaled(1.15f).Pressable();
+        transition.exitButton = screen.Put(Pictures.Fishing.Exit, -EXIT_MARGIN, EXIT_MARGIN).AnchoredAt(1, 1).Scaled(1.15f).AsButton();
         transition.exitButton.Transition = SelectableTransition.SpriteSwap;
         transition.exitButton.Sprites = new StateSprites { Pressed = Pictures.Fishing.ExitPressed };
     }

@@ -45,10 +45,10 @@ public static class PictureLocks
     /// <summary>Adds the board with its middle at this position.</summary>
     public static void AddPictureLock(this Backdrop scenery, float x, float y)
     {
-        Piece board = scenery.Thing(LOCK, x, y);
+        Piece board = scenery.AddGroup(LOCK, x, y);
         board.Put(CodePanel).FindableAs(BOARD).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Puffs(Puff.Sparkles, 0, -100);
-        Piece codeRow = board.Thing("Shown", 0, -ROW_Y).FindableAs(CODE_ROW);
-        Piece buttonRow = board.Thing("Tapped", 0, ROW_Y).FindableAs(BUTTON_ROW);
+        Piece codeRow = board.AddGroup("Shown", 0, -ROW_Y).FindableAs(CODE_ROW);
+        Piece buttonRow = board.AddGroup("Tapped", 0, ROW_Y).FindableAs(BUTTON_ROW);
         for (int i = 0; i < _code.Length; i++)
         {
             float pictureX = PICTURE_SPACING * (i - (_code.Length - 1) / 2f);
@@ -61,27 +61,27 @@ public static class PictureLocks
     /// <param name="fill">Puts things onto the three shelves, which it gets from the lowest to the highest.</param>
     public static void AddTreasureCabinet(this Stage room, float x, float y, Action<Surface[]> fill)
     {
-        Piece cabinet = room.Stand("Treasure cabinet", x, y, shadow: 150);
-        cabinet.Put(CabinetBack).Answers(Sounds.Tap.Wood);
-        cabinet.Shelf(-130, 130, -392);
-        Piece inside = cabinet.Thing("Inside").FindableAs(INSIDE);
-        fill([.. _shelfYs.Select(shelfY => inside.Shelf(-96, 96, shelfY))]);
+        Piece cabinet = room.AddFurniture("Treasure cabinet", x, y, shadowRadius: 150);
+        cabinet.Put(CabinetBack).WobblesWhenPressed(Sounds.Tap.Wood);
+        cabinet.AddShelf(-130, 130, -392);
+        Piece inside = cabinet.AddGroup("Inside").FindableAs(INSIDE);
+        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(-96, 96, shelfY))]);
 
-        Piece door = cabinet.Thing("Door").FindableAs(DOOR);
+        Piece door = cabinet.AddGroup("Door").FindableAs(DOOR);
         Piece[] positions = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);
-        ActionGameObjectAnimator swing = door.Film(SECONDS_PER_DOOR_FRAME, positions);
+        ActionGameObjectAnimator swing = door.AddFrameAnimation(SECONDS_PER_DOOR_FRAME, positions);
         Piece shutDoor = positions[0];
         shutDoor.FindableAs(SHUT_DOOR).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         shutDoor.Unlocked().Does(swing.Execute);
         Piece openDoor = positions[^1];
-        openDoor.Answers(Sounds.Tap.Wood);
+        openDoor.WobblesWhenPressed(Sounds.Tap.Wood);
         door.When(swing.animationExecute).Shows(inside).Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Confetti, 0, -220);
         door.When(swing.animationRevert).Sounds(Sounds.Door.CupboardClose);
         door.When(swing.animationRevertEnd).Hides(inside);
     }
 
     /// <summary>Puts the component of the lock onto the hidden chest, which can be opened once the code is right.</summary>
-    internal static void HasPictureLock(this Piece chest) => chest.Joint(LOCK).FindableAs(LOCK);
+    internal static void HasPictureLock(this Piece chest) => chest.AddPivot(LOCK).FindableAs(LOCK);
 
     /// <summary>Makes the board wobble, to show a child who touches something locked where to look.</summary>
     internal static void PointToLock() => FindInScenery<Clickable>(BOARD).pointerDown.Invoke();

@@ -55,44 +55,44 @@ public static class PirateChests
     /// <summary>Adds the chest by the middle of its foot.</summary>
     public static void AddPirateChest(this Stage room, float x, float y)
     {
-        Piece chest = room.Stand(CHEST, x, y, shadow: 112).FindableAs(CHEST);
+        Piece chest = room.AddFurniture(CHEST, x, y, shadowRadius: 112).FindableAs(CHEST);
         chest.Put(PirateChestLidClosed).FindableAs(LID);
         chest.AddTreasure();
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
         chest.TouchArea(0, -70, 190, 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
         // In front of the box, this takes the touches while the key is in the lock.
-        Piece touch = chest.Thing("Touch").FindableAs(TOUCH).TouchArea(0, -70, 190, 90);
+        Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -70, 190, 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
-        Holder keyhole = new(chest.Thing("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, 130, 150), _keyTag);
+        Holder keyhole = new(chest.AddGroup("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, 130, 150), _keyTag);
         keyhole.GetOrAdd<SortingGroup>().SortingOrder = KEY_ORDER;
-        keyhole.Sounding(Sounds.Door.Unlock).GivenByFinger.Puffs(Puff.Sparkles, 0, -40);
+        keyhole.ReceivesWithSound(Sounds.Door.Unlock).GivenByFinger.Puffs(Puff.Sparkles, 0, -40);
         keyhole.FindableAs(KEYHOLE);
     }
 
     /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
-        new Holder(keeper.Thing("Key", x, y), Board.Box(0, 0, 110, 130), _keyTag).Sounding(Sounds.Handle.Hang);
+        new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, 110, 130), _keyTag).ReceivesWithSound(Sounds.Handle.Hang);
 
     /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>
-    internal static Toy NewKey() => Toy.Loose(Key, Stuff.LightMetal).Tagged(_keyTag).Unlocks().Says(Sounds.Magic.Sparkle)
-        .Untagged(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
+    internal static Toy NewKey() => Toy.FromPicture(Key, Stuff.LightMetal).FitsInto(_keyTag).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
+        .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 
     /// <summary>Lets a child take jewels from a heap of gold, without end.</summary>
     internal static void GivesJewels(this Piece gold) => gold.Dispenses(_jewels).Wobbles().Puffs(Puff.Sparkles, 0, -100);
 
     private static void AddTreasure(this Piece chest)
     {
-        Holder inside = chest.Container(0, BOTTOM_Y, width: 150);
+        Holder inside = chest.AddContainer(0, BOTTOM_Y, width: 150);
         inside.GetOrAdd<SortingGroup>().SortingOrder = TREASURE_ORDER;
-        Piece gold = inside.Thing("Gold", 0, -BOTTOM_Y).Layers(PirateChestInside);
+        Piece gold = inside.AddGroup("Gold", 0, -BOTTOM_Y).Layers(PirateChestInside);
         gold.GetOrAdd<SortingGroup>().SortingOrder = -1; // behind what a child puts into the chest
         gold.GivesJewels();
         inside.FindableAs(TREASURE).Hidden();
     }
 
     private static Asset<GameObject> Jewel(string name, Picture picture) => Toy.Template($"Pirate chest/{name}",
-        () => Toy.Loose(picture, Stuff.Glass).Says(Sounds.Magic.Sparkle));
+        () => Toy.FromPicture(picture, Stuff.Glass).SoundsWhenTapped(Sounds.Magic.Sparkle));
 }

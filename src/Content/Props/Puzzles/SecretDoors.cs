@@ -20,19 +20,19 @@ public static class SecretDoors
     public static (ActionTransform Left, ActionTransform Right, ActionTransform Bubble) AddSecretDoors(
         this Stage room, float x, float y)
     {
-        Piece doorway = room.Stand("Secret doors", x, y, shadow: 130).Layers(SecretView);
+        Piece doorway = room.AddFurniture("Secret doors", x, y, shadowRadius: 130).Layers(SecretView);
         Piece bubble = doorway.AddSurpriseBubble(0, -150);
         bubble.Clickable.clickableCollider.IsEnabled = false;
 
         ActionTransform left = doorway.AddDoor(SecretDoorLeft, -HINGE_X);
         ActionTransform right = doorway.AddDoor(SecretDoorRight, HINGE_X);
-        doorway.Layers(SecretFrame).Answers(Sounds.Tap.Wood);
+        doorway.Layers(SecretFrame).WobblesWhenPressed(Sounds.Tap.Wood);
         return (left, right, Motions.Grow(bubble, 1.1f, seconds: 0.4f));
     }
 
     private static ActionTransform AddDoor(this Piece doorway, Picture picture, float hingeX)
     {
-        Piece door = doorway.Thing(picture.Value.Name, hingeX).Layers(picture);
+        Piece door = doorway.AddGroup(picture.Value.Name, hingeX).Layers(picture);
         door.Pressed().Sounds(Sounds.Door.Locked);
         ActionTransform opening = Motions.Grow(door, 1, seconds: 0.8f);
         ActionModuleTransformScale scaling = opening.m_transform.Scale;

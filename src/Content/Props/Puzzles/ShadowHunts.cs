@@ -21,7 +21,7 @@ public static class ShadowHunts
         (WishGuitar, WishGuitarShadow), (WishSnail, WishSnailShadow), (WishDrum, WishDrumShadow), (WishKey, WishKeyShadow),
     ];
 
-    /// <summary>The pictures of all that the shadow may wish for. The place has to add each of these with <see cref="Wish"/>.</summary>
+    /// <summary>The pictures of all that the shadow may wish for. The place has to add each of these with <see cref="AddWish"/>.</summary>
     public static IEnumerable<Picture> Things => _wishes.Select(wish => wish.Picture);
 
     /// <summary>
@@ -34,14 +34,14 @@ public static class ShadowHunts
         Piece[] stripes = room.AddRainbow(x, y);
         Holder cave = room.AddCave(x, y);
 
-        Piece stone = room.Stand("Sunny stone", x + 312, y, shadow: 124).Layers(SunnyStone).Glowing(0.5f);
-        Piece hero = stone.Thing("Hero", -8, -22).Scaled(HERO_SIZE);
+        Piece stone = room.AddFurniture("Sunny stone", x + 312, y, shadowRadius: 124).Layers(SunnyStone).Glowing(0.5f);
+        Piece hero = stone.AddGroup("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero); // nobody sees him until the shadow in front of him fades
         Piece heroShadow = hero.Put(HeroShadow);
         Piece hint = stone.Put(WishUmbrellaShadow, 62, -300).IgnoredByFingers().Hidden();
         hero.Pressed().Hops(height: 16).Sounds(Sounds.Riddle.MonkeyGiggles);
 
-        Piece pedestal = room.Stand("Offering bowl", x + 152, y + 100, shadow: 46).Layers(BowlBack);
+        Piece pedestal = room.AddFurniture("Offering bowl", x + 152, y + 100, shadowRadius: 46).Layers(BowlBack);
         Holder bowl = pedestal.AddBowl();
         TriggerEvents depth = pedestal.AddDepth();
 
@@ -54,18 +54,18 @@ public static class ShadowHunts
             new CorvelleTwoTobrinShadow.DroppedItem { blackItem = wish.Shadow, itemKey = wish.Picture.Value.Name })];
         hunt.itemShadow = hint.Renderer;
         hunt.tobrin = heroShadow.Renderer;
-        stone.Player(Sounds.Riddle.Stripe);
+        stone.AddSoundPlayer(Sounds.Riddle.Stripe);
         return cave;
     }
 
     /// <summary>Adds one of the <see cref="Things"/> that the shadow may wish for. A child may keep it.</summary>
-    public static Toy Wish(this ToyHolder holder, Picture picture, Stuff stuff, float x = 0, float y = 0) =>
-        holder.Toy(picture, stuff, x, y).MayBeKept();
+    public static Toy AddWish(this ToyHolder holder, Picture picture, Stuff stuff, float x = 0, float y = 0) =>
+        holder.AddToy(picture, stuff, x, y).MayBeKept();
 
     /// <summary>Adds the rainbow, with a cloud at either end. Its stripes can't be seen yet.</summary>
     private static Piece[] AddRainbow(this Stage room, float x, float y)
     {
-        Piece rainbow = room.Thing("Rainbow", x, y - 4).AtDepth(y - 4).IgnoredByLamps().IgnoredByFingers();
+        Piece rainbow = room.AddGroup("Rainbow", x, y - 4).DrawnAsIfAtY(y - 4).IgnoredByLamps().IgnoredByFingers();
         Piece[] stripes = rainbow.PutEach(_stripes);
         foreach (Piece stripe in stripes) stripe.Transform.LocalEulerAngles = new Vector3(0, 90, 0); // seen from the edge
         room.AddCloud(x - CLOUD_DISTANCE, y);
@@ -75,41 +75,41 @@ public static class ShadowHunts
 
     private static void AddCloud(this Stage room, float x, float y)
     {
-        Piece cloud = room.Thing("Cloud", x, y - 2).AtDepth(y - 3).Layers(RainbowCloud).Answers(Sounds.Tap.Soft);
-        cloud.Shelf(-44, 44, -54).MadeOf(Grounds.Carpet);
+        Piece cloud = room.AddGroup("Cloud", x, y - 2).DrawnAsIfAtY(y - 3).Layers(RainbowCloud).WobblesWhenPressed(Sounds.Tap.Soft);
+        cloud.AddShelf(-44, 44, -54).MadeOf(Grounds.Carpet);
     }
 
     private static Holder AddCave(this Stage room, float x, float y)
     {
-        Piece hill = room.Stand("Cave", x, y, shadow: 180).Layers(CaveBack);
-        Piece bat = hill.Put(Icons.Bat, 0, -70).High(64);
-        hill.Thing("Dark").TouchArea(0, -90, 170, 130).Tapped()
-            .Flashes(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
-        hill.HidingPlace(0, -30, width: 180).Taking(SocketTagValues.AREA_PET_SITTING);
-        hill.LowHidingPlace(0, -10, width: 180);
-        Holder cave = hill.Container(0, -14, width: 180, reach: 130); // in front of those who hide there
+        Piece hill = room.AddFurniture("Cave", x, y, shadowRadius: 180).Layers(CaveBack);
+        Piece bat = hill.Put(Icons.Bat, 0, -70).ScaledToHeight(64);
+        hill.AddGroup("Dark").TouchArea(0, -90, 170, 130).Tapped()
+            .ShowsBriefly(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
+        hill.AddHidingPlace(0, -30, width: 180).TakesOnly(SocketTagValues.AREA_PET_SITTING);
+        hill.AddLowHidingPlace(0, -10, width: 180);
+        Holder cave = hill.AddContainer(0, -14, width: 180, reachAbove: 130); // in front of those who hide there
         cave.Socket.receiveData.snapDuration = 0.6f; // long enough for a child to see the thing fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
-        hill.Shelf(-76, 92, -191);
+        hill.AddShelf(-76, 92, -191);
         return cave;
     }
 
     private static Holder AddBowl(this Piece pedestal)
     {
-        Piece reach = pedestal.Thing("Reach", 0, -72);
-        Holder bowl = new Holder(reach.Thing("Offering"), AddZone(reach), SocketTagValues.CONTAINER_BAG).TakesByPivot();
+        Piece reach = pedestal.AddGroup("Reach", 0, -72);
+        Holder bowl = new Holder(reach.AddGroup("Offering"), AddZone(reach), SocketTagValues.CONTAINER_BAG).RequiresExactAim();
         pedestal.Put(BowlFront);
         bowl.Socket.receiveData.snapDuration = 0.35f;
         bowl.Received.Sounds(Sounds.Riddle.Swallowed).Wobbles(pedestal).Puffs(Puff.Sparkles, 0, -20);
-        pedestal.Answers(Sounds.Tap.Metal);
+        pedestal.WobblesWhenPressed(Sounds.Tap.Metal);
         return bowl;
     }
 
     /// <summary>Adds what notices a thing that has sunk into the bowl.</summary>
     private static TriggerEvents AddDepth(this Piece pedestal)
     {
-        Piece depth = pedestal.Thing("Depth", 0, -62);
+        Piece depth = pedestal.AddGroup("Depth", 0, -62);
         depth.GameObject.AddTrigger(Board.Box(0, 0, 90, 40));
         TriggerEvents sensor = depth.Add<TriggerEvents>();
         sensor.AddVisitors(When.IsDraggable.Yes);

@@ -13,26 +13,26 @@ public static class SoftBows
     private const int DOTS = 7;
 
     private static readonly Puff _hit =
-        new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, Fan = 10, Spin = 90, Order = 10 });
+        new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, SpreadDegrees = 10, SpinDegreesPerSecond = 90, SortingOrder = 10 });
 
     /// <summary>Adds the bow by the foot of its stand.</summary>
     /// <returns>The pouch, which takes everything that fits into a bag.</returns>
     public static Holder AddSoftBow(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Bow stand", x, y, shadow: 46).Layers(BowStand).Answers(Sounds.Tap.Wood);
-        Piece bow = stand.Thing("Bow", 0, GRIP_Y + PULL_AT_REST); // its pivot is where the pouch is at rest
+        Piece stand = room.AddFurniture("Bow stand", x, y, shadowRadius: 46).Layers(BowStand).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece bow = stand.AddGroup("Bow", 0, GRIP_Y + PULL_AT_REST); // its pivot is where the pouch is at rest
 
-        Piece dots = bow.Thing("Aim", 0, -PULL_AT_REST).IgnoredByFingers();
+        Piece dots = bow.AddGroup("Aim", 0, -PULL_AT_REST).IgnoredByFingers();
         GameObject[] row = [.. Enumerable.Range(0, DOTS).Select(i => dots.Put(i == DOTS - 1 ? AimDot2 : AimDot1).GameObject)];
 
-        Piece turning = bow.Thing("Turning", 0, -PULL_AT_REST);
-        turning.Thing("Back", 0, 100); // its direction from the grip is opposite to that of the shot
+        Piece turning = bow.AddGroup("Turning", 0, -PULL_AT_REST);
+        turning.AddGroup("Back", 0, 100); // its direction from the grip is opposite to that of the shot
         Piece limbs = turning.Put(Pictures.PuzzleIsland.Bow);
         Piece leftString = turning.Put(BowString, -134, 46);
         Piece rightString = turning.Put(BowString, 134, 46);
-        Piece pouch = turning.Thing("Pouch", 0, PULL_AT_REST).Layers(BowPouchBack);
-        Holder inside = new Holder(pouch.Thing("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
-            .Swapping().Sounding(Sounds.Tap.Cushion);
+        Piece pouch = turning.AddGroup("Pouch", 0, PULL_AT_REST).Layers(BowPouchBack);
+        Holder inside = new Holder(pouch.AddGroup("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
+            .DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Cushion);
         pouch.Put(BowPouchFront);
 
         Piece handle = bow.AddHandle(turning);
@@ -61,40 +61,40 @@ public static class SoftBows
     /// <summary>Adds a monkey on a post. What lands on its head stays there until somebody takes it.</summary>
     public static void AddCatchingMonkey(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Catching monkey", x, y, shadow: 40).Layers(CatchPost);
-        Piece monkey = post.Thing("Monkey", 0, -200).Scaled(0.84f);
+        Piece post = room.AddFurniture("Catching monkey", x, y, shadowRadius: 40).Layers(CatchPost);
+        Piece monkey = post.AddGroup("Monkey", 0, -200).Scaled(0.84f);
         Piece waiting = monkey.Put(MonkeyCatch2);
         Piece happy = monkey.Put(MonkeyCatch1);
-        Holder head = new Holder(monkey.Thing("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
-        head.TurnsOnWhileFull(monkey.Switch().Hides(waiting).Shows(happy));
+        Holder head = new Holder(monkey.AddGroup("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
+        head.TurnsOnWhileFull(monkey.AddSwitch().Hides(waiting).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
-        monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().Entered.Wobbles(monkey);
+        monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().HeldOver.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-        monkey.Thing("Hair").Shelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket; // for what falls onto the head
+        monkey.AddGroup("Hair").AddShelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket; // for what falls onto the head
     }
 
     /// <summary>Adds a monkey that hangs by its tail, by the end of the tail. It laughs when something hits it.</summary>
     public static void AddHangingMonkey(this Stage room, float x, float y)
     {
-        Piece monkey = room.Thing("Hanging monkey", x, y).Layers(MonkeyHang).Eats();
+        Piece monkey = room.AddGroup("Hanging monkey", x, y).Layers(MonkeyHang).Eats();
         Laughs(monkey.Pressed());
 
-        Piece belly = monkey.Thing("Belly", 0, 120);
-        TriggerEvents sensor = belly.RoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
+        Piece belly = monkey.AddGroup("Belly", 0, 120);
+        TriggerEvents sensor = belly.AddRoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
         Laughs(monkey.When(sensor.AddVisitors(When.IsDraggable.Yes).enterEvents));
 
         static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
     }
 
     /// <summary>Adds a soft toy, which bounces.</summary>
-    public static Toy SoftThing(this ToyHolder holder, Picture picture, float x = 0, float y = 0) =>
-        holder.Toy(picture, Stuff.Plush, x, y).Bouncy();
+    public static Toy AddSoftThing(this ToyHolder holder, Picture picture, float x = 0, float y = 0) =>
+        holder.AddToy(picture, Stuff.Plush, x, y).Bouncy();
 
     /// <summary>Adds what a finger pulls to draw the bow. The pouch follows it.</summary>
     /// <param name="turning">The part of the bow that turns, around which the handle moves in a circle.</param>
     private static Piece AddHandle(this Piece bow, Piece turning)
     {
-        Piece handle = bow.Thing("Handle").TouchDisc(136).HoldsRoomStill();
+        Piece handle = bow.AddGroup("Handle").TouchDisc(136).KeepsRoomFromSliding();
         ObjectDrag pull = handle.Add<ObjectDrag>();
         pull.click = handle.Clickable;
         pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;

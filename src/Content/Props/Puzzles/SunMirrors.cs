@@ -21,9 +21,9 @@ public static class SunMirrors
         Size = 0.2f,
         Speed = 1.6f,
         Seconds = 1.1f,
-        Fan = 3,
-        Spin = 60,
-        Order = 3,
+        SpreadDegrees = 3,
+        SpinDegreesPerSecond = 60,
+        SortingOrder = 3,
     });
 
     /// <summary>Adds the sun by the middle of its foot. The mirrors and the shrine take up 640 pixels to its right.</summary>
@@ -36,10 +36,10 @@ public static class SunMirrors
         (float X, float Y) gem = (shrine.X, y + GEM_Y - 2);
 
         (CorvelleSecondSunPlay litGem, Holder behindCurtain) = room.AddShrine(shrine.X, shrine.Y);
-        Piece sun = room.Stand("Sun", x, y, shadow: 56).Layers(SunStone).Glowing(0.5f);
-        sun.Answers(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
-        sun.Thing("Sunshine", 0, LIGHT_Y).Brightens(reach: 3.5f);
-        Piece sunbeam = sun.Thing("Sunbeam").Glowing().IgnoredByFingers();
+        Piece sun = room.AddFurniture("Sun", x, y, shadowRadius: 56).Layers(SunStone).Glowing(0.5f);
+        sun.WobblesWhenPressed(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
+        sun.AddGroup("Sunshine", 0, LIGHT_Y).LightsSurroundings(reachInUnits: 3.5f);
+        Piece sunbeam = sun.AddGroup("Sunbeam").Glowing().IgnoredByFingers();
         sunbeam.AddBeam(start: (0, LIGHT_Y), end: (firstMirror.X - x, firstMirror.Y - y), gap: 30);
 
         CorvelleSecondSunPlay second = room.AddMirror(secondMirror, gem, litGem, angle: -30, tolerance: 12);
@@ -55,10 +55,10 @@ public static class SunMirrors
     private static CorvelleSecondSunPlay AddMirror(this Stage room, (float X, float Y) middle, (float X, float Y) target,
         CorvelleSecondSunPlay next, float angle, float tolerance)
     {
-        Piece foot = room.Stand("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadow: 42).Layers(MirrorFoot).Answers(Sounds.Drop.Stone);
-        Piece stand = foot.Thing("Mirror", 0, LIGHT_Y);
+        Piece foot = room.AddFurniture("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadowRadius: 42).Layers(MirrorFoot).WobblesWhenPressed(Sounds.Drop.Stone);
+        Piece stand = foot.AddGroup("Mirror", 0, LIGHT_Y);
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
-        stand.TouchDisc(MIRROR_TOUCH_WIDTH).HoldsRoomStill().Pressed().Sounds(Sounds.Tap.Glass);
+        stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Tap.Glass);
 
         (float X, float Y) way = (target.X - middle.X, target.Y - middle.Y);
         glass.AddRay(length: MathF.Sqrt(way.X * way.X + way.Y * way.Y));
@@ -71,14 +71,14 @@ public static class SunMirrors
         mirror.maxActivateAngle = angleToTarget + tolerance;
         mirror.minRotatingAngle = -MIRROR_TURN;
         mirror.maxRotatingAngle = MIRROR_TURN;
-        mirror.touchingSound = stand.Player(Sounds.Riddle.Ray);
+        mirror.touchingSound = stand.AddSoundPlayer(Sounds.Riddle.Ray);
         return mirror;
     }
 
     /// <summary>Adds the ray that a mirror throws, with all else that shines while the mirror is lit.</summary>
     private static void AddRay(this Piece glass, float length)
     {
-        Piece ray = glass.Thing("Ray").Glowing().IgnoredByFingers().Hidden();
+        Piece ray = glass.AddGroup("Ray").Glowing().IgnoredByFingers().Hidden();
         ray.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = 1;
         ray.AddBeam(start: (0, 0), end: (0, -length), MIRROR_RADIUS);
         ray.Put(MirrorLit);
@@ -88,16 +88,16 @@ public static class SunMirrors
 
     private static (CorvelleSecondSunPlay Gem, Holder BehindCurtain) AddShrine(this Stage room, float x, float y)
     {
-        Piece shrine = room.Stand("Shrine", x, y, shadow: 146);
-        Piece inside = shrine.Thing("Inside");
+        Piece shrine = room.AddFurniture("Shrine", x, y, shadowRadius: 146);
+        Piece inside = shrine.AddGroup("Inside");
         Piece gem = inside.Put(SunGem, 0, GEM_Y); // before all other pictures, as CorvelleSecondSunPlay spins the first one
         gem.Renderer.SortingOrder = 50;
-        gem.HoldsRoomStill().Answers(Sounds.Magic.Sparkle);
+        gem.KeepsRoomFromSliding().WobblesWhenPressed(Sounds.Magic.Sparkle);
         inside.Put(ShrineBack);
 
-        Piece treasure = inside.Thing("Treasure").Hidden();
-        Holder behindCurtain = treasure.Container(0, -26, width: 150, reach: 170);
-        Piece cloth = inside.Thing("Curtain", 0, -264);
+        Piece treasure = inside.AddGroup("Treasure").Hidden();
+        Holder behindCurtain = treasure.AddContainer(0, -26, width: 150, reachAbove: 170);
+        Piece cloth = inside.AddGroup("Curtain", 0, -264);
         Piece[] positions = cloth.PutEach(Curtain1, Curtain2, Curtain3, Curtain4, Curtain5);
         inside.Put(ShrineFront);
         ActionGameObjectAnimator curtain = cloth.AddCurtain(positions, treasure, gem);
@@ -115,7 +115,7 @@ public static class SunMirrors
         Piece shut = positions[0];
         shut.Put(MaskVines, 0, 190); // they show that no finger can open the curtain
 
-        ActionGameObjectAnimator curtain = cloth.Film(SECONDS_PER_CURTAIN_FRAME, positions);
+        ActionGameObjectAnimator curtain = cloth.AddFrameAnimation(SECONDS_PER_CURTAIN_FRAME, positions);
         ActionConditions closing = cloth.Add<ActionConditions>(); // executed when the light has left the gem
         closing.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, curtain.Revert);
 

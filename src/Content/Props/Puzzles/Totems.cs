@@ -30,13 +30,13 @@ public static class Totems
 
     private static readonly Puff _sparks = new(
         "Totem sparks",
-        new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, Fan = 60, Spin = 40, Order = 4 });
+        new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, SpreadDegrees = 60, SpinDegreesPerSecond = 40, SortingOrder = 4 });
 
     /// <summary>Adds three totems, and a head that gives a toy into its hands when all totems have the same colour.</summary>
     /// <param name="x">The middle totem.</param>
     public static void AddGivingTotems(this Stage room, float x, float y, float headX)
     {
-        CorvelleSecondTotems riddle = room.Thing("Giving totems").Add<CorvelleSecondTotems>();
+        CorvelleSecondTotems riddle = room.AddGroup("Giving totems").Add<CorvelleSecondTotems>();
         riddle.allColors = [_red, _yellow, _green, _blue, _pink];
         int lastColor = riddle.allColors.Count - 1;
         Clickable[] totems = room.AddTotems([TotemMonkey, TotemFrog, TotemToucan], [x - TOTEM_SPACING, x, x + TOTEM_SPACING], y);
@@ -57,26 +57,26 @@ public static class Totems
     /// <param name="totemXs">Where the totems stand.</param>
     public static void AddHungryMask(this Stage room, float x, float y, params ReadOnlySpan<float> totemXs)
     {
-        Piece mask = room.Stand("Hungry mask", x, y, shadow: 130);
-        Holder belly = new Holder(mask.Thing("Belly", 0, MASK_MOUTH_Y), Board.Box(0, -20, 170, 140), _morselTag)
+        Piece mask = room.AddFurniture("Hungry mask", x, y, shadowRadius: 130);
+        Holder belly = new Holder(mask.AddGroup("Belly", 0, MASK_MOUTH_Y), Board.Box(0, -20, 170, 140), _morselTag)
             .Capacity(SocketBase.UNLIMITED);
         belly.Socket.disableElements = true;
         belly.Socket.receiveData.snapDuration = 0;
         mask.Put(MaskBack);
-        Piece jaw = mask.Thing("Jaw", 0, MASK_MOUTH_Y - JAW_DROP);
-        Holder bite = new Holder(jaw.Thing("Bite", 0, JAW_DROP), Board.Box(0, 0, 1, 1), _morselTag).TakesByPivot();
+        Piece jaw = mask.AddGroup("Jaw", 0, MASK_MOUTH_Y - JAW_DROP);
+        Holder bite = new Holder(jaw.AddGroup("Bite", 0, JAW_DROP), Board.Box(0, 0, 1, 1), _morselTag).RequiresExactAim();
         bite.Socket.receiveData.snapDuration = 0;
 
         Picture[] mouthPictures = [MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4];
-        Piece[] frames = [.. mouthPictures.Select(picture => mask.Thing(picture.Value.Name).Layers(picture))];
-        ActionGameObjectAnimator mouth = mask.Film(SECONDS_PER_CHEWING_FRAME, frames).FromTheStart();
-        Piece vines = mask.Thing("Vines").Layers(MaskVines);
+        Piece[] frames = [.. mouthPictures.Select(picture => mask.AddGroup(picture.Value.Name).Layers(picture))];
+        ActionGameObjectAnimator mouth = mask.AddFrameAnimation(SECONDS_PER_CHEWING_FRAME, frames).FromTheStart();
+        Piece vines = mask.AddGroup("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
-        Piece face = mask.Thing("Face").Layers(MaskFront);
+        Piece face = mask.AddGroup("Face").Layers(MaskFront);
         face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().Entered.Wobbles(face); // for fruit, which the mask eats
+        mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().HeldOver.Wobbles(face); // for fruit, which the mask eats
 
         CorvelleSecodTotemsv2 riddle = mask.Add<CorvelleSecodTotemsv2>();
         riddle.colorList = NewMaskColors();
@@ -107,33 +107,33 @@ public static class Totems
     /// <summary>Adds the toys of the mask, in the order in which they come into its mouth.</summary>
     private static void AddMorsels(this Holder belly)
     {
-        belly.Take(NewMorsel(ToyPurple, "purple", Sounds.Tap.Jiggle));
-        belly.Take(NewMorsel(ToyGreen, "green", Sounds.Animal.Frog));
-        belly.Take(NewMorsel(ToyBlue, "blue", Sounds.Water.Bubbles));
-        belly.Take(NewMorsel(ToyRed, "red", Sounds.Tap.Rattle));
-        belly.Take(NewMorsel(ToyYellow, "yellow", Sounds.Animal.Chick));
+        belly.AddToy(NewMorsel(ToyPurple, "purple", Sounds.Tap.Jiggle));
+        belly.AddToy(NewMorsel(ToyGreen, "green", Sounds.Animal.Frog));
+        belly.AddToy(NewMorsel(ToyBlue, "blue", Sounds.Water.Bubbles));
+        belly.AddToy(NewMorsel(ToyRed, "red", Sounds.Tap.Rattle));
+        belly.AddToy(NewMorsel(ToyYellow, "yellow", Sounds.Animal.Chick));
     }
 
     /// <summary>Adds the head, which holds its toys in its mouth. A toy that is put back there can be given again.</summary>
     private static (Piece Face, Holder Waiting) AddGivingHead(this Stage room, float x, float y)
     {
-        Piece head = room.Stand("Giving head", x, y, shadow: 120).AtDepth(y - 6).Layers(GiverBack);
-        Holder waiting = head.Queue(0, -32, _prizeTag, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).EndsBelow(32);
+        Piece head = room.AddFurniture("Giving head", x, y, shadowRadius: 120).DrawnAsIfAtY(y - 6).Layers(GiverBack);
+        Holder waiting = head.AddQueue(0, -32, _prizeTag, seconds: 1.5f).Snapping(Snap.PivotToSocket, Snap.AlignToSocket).HidesBelow(32);
         ReceiveData hanging = waiting.Socket.receiveData;
         hanging.percentY = 1;
         hanging.snapOffset = Board.Offset(0, -TEETH_HEIGHT);
-        Piece face = head.Thing("Face").Layers(GiverFront);
-        face.Covers(waiting);
-        face.Knocks(Sounds.Tap.Wood);
+        Piece face = head.AddGroup("Face").Layers(GiverFront);
+        face.KeepsTouchesFrom(waiting);
+        face.WobblesWhenTapped(Sounds.Tap.Wood);
         face.Put(MaskVines, 0, -11).Scaled(0.74f); // they show that no finger can take the toy in the mouth
-        head.Shelf(-72, 72, -330);
-        head.Footing(0, -330).ForChildren();
-        head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().Entered.Wobbles(face);
+        head.AddShelf(-72, 72, -330);
+        head.AddFoothold(0, -330).ForChildren();
+        head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().HeldOver.Wobbles(face);
         waiting.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        waiting.Take(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
-        waiting.Take(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
-        waiting.Take(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
-        waiting.Take(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
+        waiting.AddToy(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
+        waiting.AddToy(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
+        waiting.AddToy(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
+        waiting.AddToy(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
         return (face, waiting);
     }
 
@@ -141,13 +141,13 @@ public static class Totems
     /// <returns>The holder for the toy.</returns>
     private static Holder AddGivingHands(this Stage room, float x, float y, Piece face)
     {
-        Piece hands = room.Stand("Giving hands", x, y, shadow: 80).Layers(GiverHandsBack);
-        Piece point = hands.Thing("Gift", 0, -12);
+        Piece hands = room.AddFurniture("Giving hands", x, y, shadowRadius: 80).Layers(GiverHandsBack);
+        Piece point = hands.AddGroup("Gift", 0, -12);
         // People can sit in the hands, too. Whoever sits there makes room for the next toy.
-        Holder gift = new Holder(point, Board.Box(0, -40, 150, 110), [_prizeTag, .. Tags.Sitting]).TakesByPivot().Swapping();
+        Holder gift = new Holder(point, Board.Box(0, -40, 150, 110), [_prizeTag, .. Tags.Sitting]).RequiresExactAim().DropsOldestWhenFull();
         gift.Socket.receiveData.snapDuration = 0;
-        hands.Container(0, -12, width: 150, reach: 70);
-        hands.Thing("Fingers").Layers(GiverHandsFront);
+        hands.AddContainer(0, -12, width: 150, reachAbove: 70);
+        hands.AddGroup("Fingers").Layers(GiverHandsFront);
         gift.Received.Sounds(Sounds.Puzzle.Solved).Puffs(Puff.Sparkles, 0, -40).Wobbles(face);
         return gift;
     }
@@ -163,9 +163,9 @@ public static class Totems
 
     private static Clickable AddTotem(this Stage room, Picture picture, SoundAsset voice, float x, float y)
     {
-        Piece totem = room.Stand(picture.Value.Name, x, y, shadow: 42);
-        Piece figure = totem.Thing("Figure").Scaled(TOTEM_SIZE);
-        Piece glow = figure.Joint("Glow", 0, CREST_Y).Glowing();
+        Piece totem = room.AddFurniture(picture.Value.Name, x, y, shadowRadius: 42);
+        Piece figure = totem.AddGroup("Figure").Scaled(TOTEM_SIZE);
+        Piece glow = figure.AddPivot("Glow", 0, CREST_Y).Glowing();
         glow.Put(TotemHalo, 0, -CREST_Y).IgnoredByFingers();
         glow.Put(TotemCrest, 0, -CREST_Y).WithSortingOrder(1);
         glow.Put(TotemGem, 0, -CREST_Y).WithSortingOrder(3);
@@ -180,7 +180,7 @@ public static class Totems
     /// <summary>Makes a toy for the giving head, which <see cref="CorvelleSecondTotems"/> can give any colour.</summary>
     private static Toy NewPrize(Picture picture, SoundAsset voice)
     {
-        Toy prize = Toy.Loose(picture, Stuff.Wood).Says(voice).Tagged(_prizeTag);
+        Toy prize = Toy.FromPicture(picture, Stuff.Wood).SoundsWhenTapped(voice).FitsInto(_prizeTag);
         prize.Tapped.Hops(height: 20);
         prize.Root.Add<DataHolderColor>().values = [Color.White];
         ActionSpriteTint paint = prize.Root.Add<ActionSpriteTint>();
@@ -194,7 +194,7 @@ public static class Totems
     /// <param name="color">The word by which <see cref="CorvelleSecodTotemsv2"/> knows the colour that sets the toy free.</param>
     private static Toy NewMorsel(Picture picture, string color, SoundAsset voice)
     {
-        Toy morsel = Toy.Loose(picture, Stuff.Plush).Says(voice).Tagged(_morselTag);
+        Toy morsel = Toy.FromPicture(picture, Stuff.Plush).SoundsWhenTapped(voice).FitsInto(_morselTag);
         morsel.Tapped.Hops(height: 24);
         morsel.Root.Add<DataHolderString>().values = [color];
         return morsel;

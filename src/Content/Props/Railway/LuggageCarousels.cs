@@ -33,7 +33,7 @@ public static class LuggageCarousels
         Piece slatsForwards = carousel.Put(CarouselBelt1);
         Piece slatsBackwards = carousel.Put(CarouselBelt1);
         carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
-        carousel.TouchArea(0, -40, width: 540, height: 90).Knocks(Sounds.Tap.Metal);
+        carousel.TouchArea(0, -40, width: 540, height: 90).WobblesWhenTapped(Sounds.Tap.Metal);
         Holder lane = carousel.AddLane();
 
         ConveyorBelt belt = carousel.Add<ConveyorBelt>();
@@ -62,21 +62,21 @@ public static class LuggageCarousels
             .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece leftWheel = trolley.Look.Put(LuggageTrolleyWheel, -62, -10);
         Piece rightWheel = trolley.Look.Put(LuggageTrolleyWheel, 56, -10);
-        trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
+        trolley.Refit().Bulky().SoundsWhenTapped(Sounds.Tap.Rattle);
         trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2).Spins(rightWheel, turns: 4, seconds: 2);
-        Holder load = trolley.Inside.Taking(SocketTagValues.SHELF);
-        return (load, load.HidingPlace(0, -20, bottom: 10));
+        Holder load = trolley.Inside.TakesOnly(SocketTagValues.SHELF);
+        return (load, load.AddHidingPlace(0, -20, bottom: 10));
     }
 
     /// <summary>Adds the holder that takes things which are let go over the belt.</summary>
     private static Holder AddLane(this Piece carousel)
     {
-        Zone zone = Holder.AddZone<Zone>(carousel.Thing("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
+        Zone zone = Holder.AddZone<Zone>(carousel.AddGroup("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
 
         // This must be a joint, within which each piece of luggage has a sorting order of its own: some are behind the island, some before.
         Piece lane = carousel.Joint("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
-            .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().TakesByPivot();
+            .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().RequiresExactAim();
         holder.Socket.zone = zone;
         holder.Socket.receiveData.snapDuration = 0; // the belt itself lays things down
         return holder;
@@ -91,9 +91,9 @@ public static class LuggageCarousels
     /// <summary>Adds the chute. One thing at a time lies at its foot, and drops to the floor when the next one comes down.</summary>
     private static Holder AddChute(this Stage room, float x, float y)
     {
-        Piece chute = room.Stand("Chute", x, y, shadow: 62).Layers(Chute).Answers(Sounds.Tap.Metal);
+        Piece chute = room.AddFurniture("Chute", x, y, shadowRadius: 62).Layers(Chute).WobblesWhenPressed(Sounds.Tap.Metal);
         Holder foot = new Holder(
-            chute.Thing("Exit", 34, -24), Board.Box(0, -20, width: 90, height: 150),
+            chute.AddGroup("Exit", 34, -24), Board.Box(0, -20, width: 90, height: 150),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .ByTheFoot().Swapping();
         foot.Socket.receiveData.snapDuration = 0.7f; // seconds to slide down
@@ -123,7 +123,7 @@ public static class LuggageCarousels
 
     private static Piece AddButton(this Piece carousel, string name, Picture picture, float x)
     {
-        Piece button = carousel.Thing(name, x, -22).Layers(picture).TouchArea(0, 0, width: 74, height: 74);
+        Piece button = carousel.AddGroup(name, x, -22).Layers(picture).TouchArea(0, 0, width: 74, height: 74);
         button.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_ISLAND + 1;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button);
         return button;

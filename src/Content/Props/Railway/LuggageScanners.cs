@@ -28,10 +28,10 @@ public static class LuggageScanners
         machine.Shelf(left: -80, right: 78, TOP_Y);
         Piece belt = machine.Thing("Belt", -STOP_X, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
-            belt.Thing("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
-            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).ByTheFoot().TakesByPivot();
-        machine.Put(ScannerFront).Knocks(Sounds.Tap.Metal);
-        Piece screen = machine.Thing("Screen", 0, -340).Glowing(0.7f);
+            belt.AddGroup("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
+            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).HoldsByTheFoot().RequiresExactAim();
+        machine.Put(ScannerFront).WobblesWhenTapped(Sounds.Tap.Metal);
+        Piece screen = machine.AddGroup("Screen", 0, -340).Glowing(0.7f);
         Piece screenPicture = screen.Put(ScannerScreenDefault);
 
         ActionSpriteAnimator flashes = machine.AddSiren();
@@ -53,10 +53,10 @@ public static class LuggageScanners
     /// <returns>The lights that flash at an alarm.</returns>
     private static ActionSpriteAnimator AddSiren(this Piece machine)
     {
-        Piece siren = machine.Thing("Siren", 108, -276);
+        Piece siren = machine.AddGroup("Siren", 108, -276);
         siren.Put(SirenRedOff);
         ActionSpriteAnimator flashes =
-            siren.Thing("Flashes").Glowing().AddFilm(secondsEach: 0.15f, SirenRedOff, SirenRed1, SirenRed2).Looping();
+            siren.AddGroup("Flashes").Glowing().AddAnimatedPicture(secondsEach: 0.15f, SirenRedOff, SirenRed1, SirenRed2).Looping();
         siren.RingsAtTouch();
         return flashes;
     }

@@ -43,17 +43,17 @@ public static class MetroSigns
     /// </summary>
     public static void AddMetroSign(this Backdrop scenery, float x, float boardX)
     {
-        Piece sign = scenery.Thing("Metro sign", x, 0).Layers(Sign).FindableAs(Metros.SIGN);
+        Piece sign = scenery.AddGroup("Metro sign", x, 0).Layers(Sign).FindableAs(Metros.SIGN);
         Piece gameIcon = sign.AddGameIcon();
-        sign.Answers(Sounds.Tap.Metal);
-        Piece numberPlate = scenery.Thing("Station number", x + 470, 250);
-        numberPlate.Put(MapFrame).High(76).Tinted(Palette.Screen);
+        sign.WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece numberPlate = scenery.AddGroup("Station number", x + 470, 250);
+        numberPlate.Put(MapFrame).ScaledToHeight(76).Tinted(Palette.Screen);
 
         MetroStationStatic station = sign.Add<MetroStationStatic>();
-        station.timerTextMesh = sign.Digits("", 44, 100, size: 56);
+        station.timerTextMesh = sign.AddDigits("", 44, 100, size: 56);
         station.gameIconSpriteRenderer = gameIcon.Renderer;
-        station.currentStationIndicator = numberPlate.Lettering("", 0, 0, size: 40);
-        station.metroBoard = scenery.Thing("Metro board", boardX, 604).AtDepth(604).Shadow(130, 7)
+        station.currentStationIndicator = numberPlate.AddLettering("", 0, 0, size: 40);
+        station.metroBoard = scenery.AddGroup("Metro board", boardX, 604).DrawnAsIfAtY(604).CastsShadow(130, 7)
             .Layers(Pictures.Station.Board).GameObject;
         station.metroCanvas = scenery.AddMetroMap();
         station.streetPopUpHandler = scenery.AddWindow(numberPlate);
@@ -62,9 +62,9 @@ public static class MetroSigns
     /// <summary>Adds a frame in which posters take turns. Its pivot is the middle of its lower edge.</summary>
     public static Piece AddPosters(this Backdrop scenery, float x, float y, params Picture[] posters)
     {
-        Piece frame = scenery.Thing("Posters", x, y).Layers(PosterBack);
-        Piece window = frame.Thing("Window");
-        window.MasksTo(PosterMask);
+        Piece frame = scenery.AddGroup("Posters", x, y).Layers(PosterBack);
+        Piece window = frame.AddGroup("Window");
+        window.WithMask(PosterMask);
         MetroAdvertisment turns = window.Add<MetroAdvertisment>();
         turns.advertisment = new Transform[posters.Length];
         for (int i = 0; i < posters.Length; i++)
@@ -94,14 +94,14 @@ public static class MetroSigns
     private static Piece AddGameIcon(this Piece sign)
     {
         string thisApp = App.IsSea ? App.SEA : App.HOME;
-        Piece frame = sign.Thing("Frame", -146, 100).Scaled(ICON_HEIGHT / DOWNLOADED_ICON_HEIGHT);
-        return frame.Put(GamePictures.IconOf(thisApp)!).High(DOWNLOADED_ICON_HEIGHT);
+        Piece frame = sign.AddGroup("Frame", -146, 100).Scaled(ICON_HEIGHT / DOWNLOADED_ICON_HEIGHT);
+        return frame.Put(GamePictures.IconOf(thisApp)!).ScaledToHeight(DOWNLOADED_ICON_HEIGHT);
     }
 
     /// <summary>Adds the map, which fills the screen while it is open. It is closed at first.</summary>
     private static MetroCanvas AddMetroMap(this Backdrop scenery)
     {
-        Canvas canvas = scenery.Joint("Metro map").GameObject.AddComponent<Canvas>();
+        Canvas canvas = scenery.AddPivot("Metro map").GameObject.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
         canvas.SortingOrder = CanvasOrder.GAME - 2;
@@ -109,16 +109,16 @@ public static class MetroSigns
         MetroCanvas map = canvas.GameObject.AddComponent<MetroCanvas>();
 
         var screen = new Widget(canvas.RectTransform);
-        Widget behindMap = screen.Cover("Behind the map", Palette.Dim);
+        Widget behindMap = screen.AddCover("Behind the map", Palette.Dim);
         Widget paper = screen.Put(Map).Scaled(0.94f).Touchable();
-        behindMap.Pressable().Clicked.AddListener(map.DisableCanvas);
+        behindMap.AsButton().Clicked.AddListener(map.DisableCanvas);
         paper.AddLines(map);
         foreach ((GamesData.MinimalGameData game, MapStop stop) in GamesOnTheMap)
         {
             var line = new Widget((RectTransform)map.lines[stop.Line].markersParent.Transform);
             line.AddMarker(game, stop, scenery.Location);
         }
-        paper.Put(Pictures.Ui.ButtonClose, 490, -280).Pressable().Clicked.AddListener(map.DisableCanvas);
+        paper.Put(Pictures.Ui.ButtonClose, 490, -280).AsButton().Clicked.AddListener(map.DisableCanvas);
         canvas.IsEnabled = false;
         return map;
     }
@@ -167,7 +167,7 @@ public static class MetroSigns
         MetroGameMarker component = marker.Add<MetroGameMarker>();
         component.destinationGameId = game.id;
         component.frameImage = frame.Image;
-        component.checkDestinationButton = frame.Pressable();
+        component.checkDestinationButton = frame.AsButton();
         component.destiantionMetroRoomName = EndOfRide(game.id, start).Name;
         component.currentGameColor = Palette.Coral;
         component.destinationGameColor = _destinationColor;

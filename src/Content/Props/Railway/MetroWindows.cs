@@ -29,7 +29,7 @@ internal static class MetroWindows
         way.appInfoData = App.Family;
         way.currentSelectedIndex = App.IndexInFamily(OtherGame.id);
 
-        StreetPopUpHandler windows = scenery.Thing("Where the metro goes").Add<StreetPopUpHandler>();
+        StreetPopUpHandler windows = scenery.AddGroup("Where the metro goes").Add<StreetPopUpHandler>();
         windows.canvas = scenery.AddCanvasForWindows();
         windows.popUpWindow = _template;
         windows.clickables = [plate.Clickable];
@@ -42,7 +42,7 @@ internal static class MetroWindows
     /// <summary>Makes the window. Its pivot is the tip that points at the plate.</summary>
     private static GameObject NewWindow()
     {
-        Widget window = Widget.Loose("Where the metro goes").Scaled(0); // it grows when it opens
+        Widget window = Widget.Detached("Where the metro goes").Scaled(0); // it grows when it opens
         Widget sheet = window.Put(Popup);
         MetroPopUp popup = window.Add<MetroPopUp>();
         Widget icon = sheet.Put(GamePictures.IconOf(OtherGame.identifier)!, 0, -216).Scaled(0.46f);

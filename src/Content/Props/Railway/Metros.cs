@@ -61,7 +61,7 @@ public static class Metros
         ActionTransform arrival = Motions.Slide(train.Root, wayToStop, ARRIVAL_SECONDS, EaseType.EaseOut);
         ActionTransformCurves departure = train.Root.AddDeparture(stop, tunnelEnds);
         Piece ticketMachine = room.AddTicketMachine(machineX, 600);
-        Piece board = room.Stand("Metro map", machineX + 230, 606);
+        Piece board = room.AddFurniture("Metro map", machineX + 230, 606);
         board.TouchArea(0, -220, width: 250, height: 190).Tapped().Sounds(Sounds.Ui.Open);
 
         MetroHandler metro = board.Add<MetroHandler>();
@@ -88,19 +88,19 @@ public static class Metros
     /// <summary>Adds the train where it waits out of sight.</summary>
     private static Train AddTrain(this Stage room, CastMember[] travellers)
     {
-        Piece root = room.Thing("Metro train", RESTING_X, Board.FLOOR_Y).IgnoredByLamps();
+        Piece root = room.AddGroup("Metro train", RESTING_X, Board.FLOOR_Y).IgnoredByLamps();
         root.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
         root.Put(TrainBeam, 600, -66).IgnoredByFingers().OfLight(0.7f);
         Piece carriage = root.Thing("Carriage"); // before a ride to the other game, that game gets a picture of this part
         carriage.Put(TrainBack);
-        Piece doorway = carriage.Thing("Doorway");
+        Piece doorway = carriage.AddGroup("Doorway");
         doorway.TouchArea(DOOR_X, -180, width: 190, height: 340).Pressed().Sounds(Sounds.Station.Doors);
         Piece passengers = carriage.AddPassengers();
         carriage.AddTravellers(travellers);
         Piece driver = carriage.AddDriver();
         ActionTransform opening = doorway.SlidesApart(carriage.AddDoorHalf(TrainDoorLeft), carriage.AddDoorHalf(TrainDoorRight));
         carriage.Put(TrainFront);
-        Piece body = carriage.Thing("Body");
+        Piece body = carriage.AddGroup("Body");
         body.TouchArea(300, -60, width: 600, height: 110).Pressed().Wobbles(root).Sounds(Sounds.Station.Horn);
         return new Train(root, doorway, opening, passengers, driver, body);
     }
@@ -111,7 +111,7 @@ public static class Metros
     /// </summary>
     private static Piece AddPassengers(this Piece carriage)
     {
-        Piece place = carriage.Thing("Passengers").FindableAs(PASSENGERS);
+        Piece place = carriage.AddGroup("Passengers").FindableAs(PASSENGERS);
         place.Add<IntergameRoomTransferHandler>().shareable = _passengers;
         place.AddSeats();
         return place;
@@ -120,7 +120,7 @@ public static class Metros
     /// <summary>Adds the seats, the places for luggage, and one at the door where somebody can stand.</summary>
     private static void AddSeats(this Piece place)
     {
-        Piece seats = place.Thing("Seats");
+        Piece seats = place.AddGroup("Seats");
         Shareable shared = seats.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _passengers;
@@ -132,15 +132,15 @@ public static class Metros
     /// <summary>Adds the people who live on the metro, out of sight. A component brings them out when a train has come.</summary>
     private static void AddTravellers(this Piece carriage, CastMember[] travellers)
     {
-        Piece places = carriage.Thing("Travellers").FindableAs(TRAVELLERS).Hidden();
-        foreach (CastMember traveller in travellers) places.Seat(DOOR_X, SEAT_Y).ClosedToFingers().Person(traveller);
+        Piece places = carriage.AddGroup("Travellers").FindableAs(TRAVELLERS).Hidden();
+        foreach (CastMember traveller in travellers) places.AddSeat(DOOR_X, SEAT_Y).ClosedToFingers().AddPerson(traveller);
     }
 
     /// <summary>Adds the driver, who is a mole and waves at a touch.</summary>
     /// <returns>The area that takes the touches.</returns>
     private static Piece AddDriver(this Piece carriage)
     {
-        Piece cab = carriage.Thing("Driver", 462, -160);
+        Piece cab = carriage.AddGroup("Driver", 462, -160);
         Piece driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
         Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
         Switch greeting = cab.Switch().Hides(driver).Shows(waving);
@@ -150,7 +150,7 @@ public static class Metros
         return touch;
     }
 
-    private static Piece AddDoorHalf(this Piece carriage, Picture look) => carriage.Thing(look.Value.Name).Layers(look);
+    private static Piece AddDoorHalf(this Piece carriage, Picture look) => carriage.AddGroup(look.Value.Name).Layers(look);
 
     /// <summary>Adds the action that opens the door, and shuts it on a revert.</summary>
     private static ActionTransform SlidesApart(this Piece doorway, Piece left, Piece right)
@@ -217,7 +217,7 @@ public static class Metros
         machine.Shelf(left: -76, right: 76, y: -304);
         Piece tray = machine.Thing("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
-        Piece button = machine.Thing("Button", 38, -152).Layers(TicketMachineButtonOff);
+        Piece button = machine.AddGroup("Button", 38, -152).Layers(TicketMachineButtonOff);
         Piece litButton = button.Put(TicketMachineButtonOn);
 
         SimpleSpawner printer = machine.Add<SimpleSpawner>();
@@ -229,7 +229,7 @@ public static class Metros
         Switch printing = machine.Switch().Shows(litButton);
         printing.TurnsOffAfter(seconds: 0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
-        machine.MoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
+        machine.AddMoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
         return machine;
     }
 
@@ -237,8 +237,8 @@ public static class Metros
     /// <returns>The action that plays the announcement.</returns>
     private static ActionAudioControl AddSpeaker(this Stage room, float x)
     {
-        Piece speaker = room.Thing("Speaker", x, 30).Layers(Speaker);
-        Piece waves = speaker.Thing("Waves").Hidden();
+        Piece speaker = room.AddGroup("Speaker", x, 30).Layers(Speaker);
+        Piece waves = speaker.AddGroup("Waves").Hidden();
         Piece wave = waves.Put(SpeakerSound1);
         ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
         Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, secondsEach: 0.25f, SpeakerSound1, SpeakerSound2);
@@ -251,12 +251,12 @@ public static class Metros
     /// <returns>The switch that turns the signal green.</returns>
     private static Switch AddSignal(this Stage room, float x, Piece doorway)
     {
-        Piece signal = room.Thing("Signal", x, 330);
+        Piece signal = room.AddGroup("Signal", x, 330);
         Piece red = signal.Put(SignalRed);
         Piece green = signal.Put(SignalGreen);
         signal.TouchArea(0, -37, width: 80, height: 110)
             .Pressed().Wobbles().Sounds(Sounds.Station.Whistle).Does(doorway.Clickable.SimulateTap);
-        return signal.Switch().Hides(red).Shows(green);
+        return signal.AddSwitch().Hides(red).Shows(green);
     }
 
     /// <summary>The parts of the train that other parts of the station need.</summary>

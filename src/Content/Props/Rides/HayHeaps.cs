@@ -6,15 +6,15 @@ namespace Content.Rides;
 public static class HayHeaps
 {
     public static readonly Puff Straws =
-        new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, Fan = 60, Spin = 200 });
+        new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, SpreadDegrees = 60, SpinDegreesPerSecond = 200 });
 
     /// <summary>A bale that people sit on, and that carries things on top.</summary>
     public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
     {
-        Powers = toy =>
+        SetUp = toy =>
         {
             toy.Carries(front: null, bottom: -64).Bulky();
-            toy.Look.Seat(0, -66);
+            toy.Look.AddSeat(0, -66);
         },
     };
 
@@ -22,12 +22,12 @@ public static class HayHeaps
     /// <returns>The seat in the middle.</returns>
     public static Holder AddHayHeap(this Stage room, float x, float y)
     {
-        Piece heap = room.Stand("Hay heap", x, y, shadow: 170).Layers(HayHeapBack);
-        Piece mouse = heap.Put(Icons.Mouse, 110, -80).High(44);
-        Holder middle = heap.Seat(0, -92, width: 220).Sounding(Sounds.Tap.Rustle);
-        heap.Seat(136, -60).Sounding(Sounds.Tap.Rustle);
+        Piece heap = room.AddFurniture("Hay heap", x, y, shadowRadius: 170).Layers(HayHeapBack);
+        Piece mouse = heap.Put(Icons.Mouse, 110, -80).ScaledToHeight(44);
+        Holder middle = heap.AddSeat(0, -92, width: 220).ReceivesWithSound(Sounds.Tap.Rustle);
+        heap.AddSeat(136, -60).ReceivesWithSound(Sounds.Tap.Rustle);
         Piece front = heap.Put(HayHeapFront);
-        heap.Shelf(-54, 54, -158);
+        heap.AddShelf(-54, 54, -158);
         front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
         middle.GivenByFinger.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
         return middle;

@@ -11,19 +11,19 @@ public static class IceRinks
     /// <returns>The two skaters' places, and the ice.</returns>
     public static (Holder Left, Holder Right, Surface Ice) AddIceRink(this Stage room, float x, float y)
     {
-        Piece rink = room.Stand("Ice rink", x, y, shadow: 280).Layers(RinkBack);
+        Piece rink = room.AddFurniture("Ice rink", x, y, shadowRadius: 280).Layers(RinkBack);
         Piece goal = rink.Put(IceGoalBack, 238, -56);
-        rink.Goal("Goal", 238, -56, goal.Outline);
+        rink.AddGoal("Goal", 238, -56, goal.Outline);
         goal.Pressed().Wobbles().Sounds(Sounds.Magic.Success).Puffs(Puff.Confetti, 238, -110);
 
-        Piece centre = rink.Thing("Skaters", 0, -34);
-        Switch skating = rink.RideSwitch().Loops(Sounds.Mountain.Gliding);
-        Holder left = centre.AddCirclingPlace("Left", -CIRCLE_RADIUS, skating).Footing(0, 0);
-        Holder right = centre.AddCirclingPlace("Right", CIRCLE_RADIUS, skating).Footing(0, 0);
+        Piece centre = rink.AddGroup("Skaters", 0, -34);
+        Switch skating = rink.AddRideSwitch().Loops(Sounds.Mountain.Gliding);
+        Holder left = centre.AddCirclingPlace("Left", -CIRCLE_RADIUS, skating).AddFoothold(0, 0);
+        Holder right = centre.AddCirclingPlace("Right", CIRCLE_RADIUS, skating).AddFoothold(0, 0);
         left.GivenByFinger.TurnsOn(skating);
         right.GivenByFinger.TurnsOn(skating);
 
-        Surface ice = rink.Shelf(-270, 270, -20);
+        Surface ice = rink.AddShelf(-270, 270, -20);
         rink.Put(RinkFront).TouchArea(0, 10, 560, 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);
         return (left, right, ice);
     }

@@ -10,14 +10,14 @@ public static class LocomotiveRides
     /// <returns>The driver's seat.</returns>
     public static Holder AddLocomotiveRide(this Stage room, float x, float y)
     {
-        Piece ride = room.Stand("Locomotive ride", x, y, shadow: 100);
+        Piece ride = room.AddFurniture("Locomotive ride", x, y, shadowRadius: 100);
         Piece stand = ride.Put(RocketRideBase);
-        Piece rocking = ride.Thing("Rocking", 0, -66);
-        Piece locomotive = rocking.Thing("Locomotive");
-        Holder seat = locomotive.Seat(33, -98, width: 200);
-        locomotive.Put(Icons.Locomotive, 0, 4).High(172);
+        Piece rocking = ride.AddGroup("Rocking", 0, -66);
+        Piece locomotive = rocking.AddGroup("Locomotive");
+        Holder seat = locomotive.AddSeat(33, -98, width: 200);
+        locomotive.Put(Icons.Locomotive, 0, 4).ScaledToHeight(172);
 
-        Switch running = ride.RideSwitch().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
+        Switch running = ride.AddRideSwitch().Rocks(rocking, degrees: 6, seconds: 0.4f).Loops(Sounds.Toy.Clockwork)
             .Streams(Puff.Steam, -92, -246);
         running.TurnedOn.Sounds(Sounds.Toy.Train);
         seat.GivenByFinger.TurnsOn(running);

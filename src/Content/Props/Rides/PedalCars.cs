@@ -9,14 +9,14 @@ public static class PedalCars
     public static Holder AddPedalCar(this Stage room, float x, float y)
     {
         Piece[] wheels = [];
-        Toy car = room.Toy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
+        Toy car = room.AddToy(ToyCarBack, Stuff.Metal, x, y).Named("Pedal car").Mirrored().Carries(look =>
         {
-            Holder driver = look.Seat(14, -70, width: 200).EndsBelow(44); // hides long legs, which would stick out under the car
-            look.Put(ToyCarFront).Mirrored().Covers(driver);
+            Holder driver = look.AddSeat(14, -70, width: 200).HidesBelow(44); // hides long legs, which would stick out under the car
+            look.Put(ToyCarFront).Mirrored().KeepsTouchesFrom(driver);
             wheels = [look.Put(ToyCarWheel, 62, -21), look.Put(ToyCarWheel, -66, -21)];
             return driver;
         });
-        car.Bulky().Says(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Tapped.Hops(height: 16);
+        car.Bulky().SoundsWhenTapped(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Tapped.Hops(height: 16);
         car.Inside.GivenByFinger.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, 110, 40);
         return car.Inside;
     }

@@ -6,9 +6,9 @@ public static class Riding
     private const float RIDE_SECONDS = 9;
 
     /// <summary>Adds a switch that is on during a ride. It goes off by itself when the ride is over.</summary>
-    public static Switch RideSwitch(this Piece piece)
+    public static Switch AddRideSwitch(this Piece piece)
     {
-        Switch ride = piece.Switch();
+        Switch ride = piece.AddSwitch();
         ride.TurnsOffAfter(RIDE_SECONDS);
         return ride;
     }

@@ -9,15 +9,15 @@ public static class RocketRides
 {
     public static void AddRocketRide(this Stage room, float x, float y)
     {
-        Piece ride = room.Stand("Rocket ride", x, y, shadow: 180);
+        Piece ride = room.AddFurniture("Rocket ride", x, y, shadowRadius: 180);
         Piece stand = ride.Put(RocketRideBase);
-        Piece flying = ride.Thing("Flying", 0, -66);
-        Piece rocket = flying.Thing("Rocket", 0, 66);
+        Piece flying = ride.AddGroup("Flying", 0, -66);
+        Piece rocket = flying.AddGroup("Rocket", 0, 66);
         Piece flame = rocket.Put(RocketRideFlame, -142, -102).Turned(-8).Glowing().IgnoredByFingers();
-        Holder seat = rocket.Layers(RocketRideBack).Seat(-6, -128, width: 200).EndsBelow(48);
+        Holder seat = rocket.Layers(RocketRideBack).AddSeat(-6, -128, width: 200).HidesBelow(48);
         rocket.Layers(RocketRideFront);
 
-        Switch running = ride.RideSwitch().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
+        Switch running = ride.AddRideSwitch().Rocks(flying, degrees: 9, seconds: 0.8f).Shows(flame)
             .Sways(flame, degrees: 10, seconds: 0.3f).Loops(Sounds.Music.Television[1]).Streams(Puff.Sparkles, -220, -80);
         running.TurnedOn.Sounds(Sounds.Toy.Rocket);
         seat.GivenByFinger.TurnsOn(running);
@@ -30,18 +30,18 @@ public static class RocketRides
     {
         const float WIDTH = 360; // of the picture of the stars
 
-        Piece screen = scenery.Thing("Outer space", x, y).Shadow(160, 8);
-        Piece window = screen.Thing("Window").Glowing().Layers(SpaceWindow).MasksTo(SpaceWindow);
+        Piece screen = scenery.AddGroup("Outer space", x, y).CastsShadow(160, 8);
+        Piece window = screen.AddGroup("Window").Glowing().Layers(SpaceWindow).WithMask(SpaceWindow);
         window.Add<GraphicAnimation>().loopAnimations =
         [
             new()
             {
                 firstSprite = AddStars(0), secondSprite = AddStars(WIDTH), thirdSprite = AddStars(WIDTH),
-                transformToMoveTo = window.Thing("Gone by", -WIDTH).Transform, duration = 14,
+                transformToMoveTo = window.AddGroup("Gone by", -WIDTH).Transform, duration = 14,
             },
         ];
-        screen.Layers(SpaceFrame).SnowCap(-164, 164, -408).Answers(Sounds.Magic.Sparkle);
+        screen.Layers(SpaceFrame).AddSnowCap(-164, 164, -408).WobblesWhenPressed(Sounds.Magic.Sparkle);
 
-        Transform AddStars(float x) => window.Put(SpaceStars, x).IgnoredByFingers().Masked().Transform;
+        Transform AddStars(float x) => window.Put(SpaceStars, x).IgnoredByFingers().ClippedToMask().Transform;
     }
 }

@@ -29,11 +29,11 @@ public static class RockingHorses
     /// <returns>The saddle.</returns>
     public static Holder AddRockingHorse(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand(HORSE, x, y, shadow: 100).FindableAs(HORSE);
-        Piece horse = stand.Thing("Rocking", 0, -PIVOT_HEIGHT).FindableAs(ROCKING).Thing("Horse", 0, PIVOT_HEIGHT);
-        Piece body = horse.Thing("Body").Layers(RockingHorseRocker, RockingHorseHorse);
-        body.Thing("Head").FindableAs(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
-        body.Thing("Tail").FindableAs(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
-        return horse.Seat(18, -112);
+        Piece stand = room.AddFurniture(HORSE, x, y, shadowRadius: 100).FindableAs(HORSE);
+        Piece horse = stand.AddGroup("Rocking", 0, -PIVOT_HEIGHT).FindableAs(ROCKING).AddGroup("Horse", 0, PIVOT_HEIGHT);
+        Piece body = horse.AddGroup("Body").Layers(RockingHorseRocker, RockingHorseHorse);
+        body.AddGroup("Head").FindableAs(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
+        body.AddGroup("Tail").FindableAs(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
+        return horse.AddSeat(18, -112);
     }
 }

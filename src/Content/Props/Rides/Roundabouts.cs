@@ -11,15 +11,15 @@ public static class Roundabouts
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddRoundabout(this Stage room, float x, float y)
     {
-        Piece roundabout = room.Stand("Roundabout", x, y, shadow: 150).Layers(RoundaboutBase);
+        Piece roundabout = room.AddFurniture("Roundabout", x, y, shadowRadius: 150).Layers(RoundaboutBase);
         Piece top = roundabout.Put(RoundaboutTop1);
-        Piece deck = roundabout.Thing("Deck", 0, -52);
-        deck.Put(RoundaboutBarsBack, 0, 52).Hindmost();
-        Switch turning = roundabout.RideSwitch().Loops(Sounds.Playground.Swinging)
-            .Flickers(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
+        Piece deck = roundabout.AddGroup("Deck", 0, -52);
+        deck.Put(RoundaboutBarsBack, 0, 52).MovedToBack();
+        Switch turning = roundabout.AddRideSwitch().Loops(Sounds.Playground.Swinging)
+            .Animates(top, secondsEach: 0.14f, RoundaboutTop1, RoundaboutTop2, RoundaboutTop3, RoundaboutTop4);
 
-        Holder left = deck.AddCirclingPlace("Left", -SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
-        Holder right = deck.AddCirclingPlace("Right", SEAT_X, turning).Seat(0, 0, width: 2 * SEAT_X);
+        Holder left = deck.AddCirclingPlace("Left", -SEAT_X, turning).AddSeat(0, 0, width: 2 * SEAT_X);
+        Holder right = deck.AddCirclingPlace("Right", SEAT_X, turning).AddSeat(0, 0, width: 2 * SEAT_X);
         left.GivenByFinger.TurnsOn(turning);
         right.GivenByFinger.TurnsOn(turning);
         roundabout.Layers(RoundaboutBarFront).Pulled().Sounds(Sounds.Tap.Spin).TurnsOn(turning);
@@ -37,7 +37,7 @@ public static class Roundabouts
         const int BEHIND = -1;
         const int IN_FRONT = 1;
 
-        Piece place = deck.Thing(name, x);
+        Piece place = deck.AddGroup(name, x);
         SortingGroup depth = place.GetOrAdd<SortingGroup>();
         depth.SortingOrder = IN_FRONT;
         ActionTransform toOtherSide = Motions.Slide(place, Board.Offset(-2 * x, 0), HALF_TURN_SECONDS, EaseType.EaseInOut);

@@ -41,10 +41,10 @@ public static class SeeSaws
     {
         const float LEVEL_ARM_Y = (CorvelleFirstSeeSaw.RAISED_Y + CorvelleFirstSeeSaw.LOWERED_Y) / 2;
 
-        Piece seeSaw = room.Stand(SEE_SAW, x, y, shadow: 150).FindableAs(SEE_SAW);
+        Piece seeSaw = room.AddFurniture(SEE_SAW, x, y, shadowRadius: 150).FindableAs(SEE_SAW);
         seeSaw.Put(SeeSawBoard, 0, -AXLE_HEIGHT).FindableAs(PLANK);
         float armsY = Board.Pixels(LEVEL_ARM_Y) * ARM_SCALE - AXLE_HEIGHT - SEAT_ABOVE_PLANK; // the seats are on the plank when it is level
-        Piece arms = seeSaw.Thing("Arms", 0, armsY).Scaled(ARM_SCALE);
+        Piece arms = seeSaw.AddGroup("Arms", 0, armsY).Scaled(ARM_SCALE);
         Holder left = arms.AddArm("Left", LEFT_ARM, -SEAT_DISTANCE);
         left.FindableAs(LEFT_SEAT);
         Holder right = arms.AddArm("Right", RIGHT_ARM, SEAT_DISTANCE);
@@ -60,8 +60,8 @@ public static class SeeSaws
     /// <returns>The seat.</returns>
     private static Holder AddArm(this Piece arms, string name, string mark, float x)
     {
-        Holder seat = arms.Thing(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark)
-            .Thing("At full size").Scaled(1 / ARM_SCALE).Seat(0, 0, width: 150);
+        Holder seat = arms.AddGroup(name, x / ARM_SCALE, -Board.Pixels(CorvelleFirstSeeSaw.RAISED_Y)).FindableAs(mark)
+            .AddGroup("At full size").Scaled(1 / ARM_SCALE).AddSeat(0, 0, width: 150);
         // In front of the hands of people who swing behind the see-saw. Otherwise, those would take what is meant for the seat.
         seat.GetOrAdd<SortingGroup>().SortingOrder = (int)Depth.Held + 1;
         return seat;

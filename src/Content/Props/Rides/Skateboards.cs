@@ -17,19 +17,19 @@ public static class Skateboards
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
         board.Root.AddDeck(0, DECK_Y);
-        return room.Take(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Says(Sounds.Tap.Spin), x, y);
+        return room.AddToy(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).SoundsWhenTapped(Sounds.Tap.Spin), x, y);
     }
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
-        Toy scooter = Toy.Loose(Icons.KickScooter, Stuff.LightMetal, height: 116).Says(Sounds.Bell.Bicycle);
+        Toy scooter = Toy.FromPicture(Icons.KickScooter, Stuff.LightMetal, height: 116).SoundsWhenTapped(Sounds.Bell.Bicycle);
         scooter.Root.AddDeck(6, DECK_Y);
-        return room.Take(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
+        return room.AddToy(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
     }
 
     /// <summary>Adds a place on which one person, doll or pet stands. The position is that of their feet.</summary>
     internal static void AddDeck(this Piece board, float x, float y) =>
-        board.Footing(x, y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        board.AddFoothold(x, y).TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     /// <summary>
     /// Makes a toy roll or glide on for a while where a finger puts it down, with the person in its only socket. Its picture must face
@@ -40,7 +40,7 @@ public static class Skateboards
     internal static Toy TakesItsRiderAlong(this Toy board, SoundAsset sound, params Piece[] wheels)
     {
         // The toy stops where this point, low at its front, leaves the floor.
-        Transform nose = board.Look.Thing("Nose").Transform;
+        Transform nose = board.Look.AddGroup("Nose").Transform;
         nose.LocalXY = board.Outline.Min + board.Draggable.supportCollider.Bounds.Extents.XY();
 
         Skateboard skating = board.Root.Add<Skateboard>();

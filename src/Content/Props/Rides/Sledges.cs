@@ -11,12 +11,12 @@ public static class Sledges
     public static readonly ToyKind Sledge = new(SledgeBlueBack, Stuff.Wood)
     {
         Name = "Sledge",
-        Powers = toy => toy.Mirrored().Carries(look =>
+        SetUp = toy => toy.Mirrored().Carries(look =>
         {
-            Holder seat = look.Seat(14, -76, width: 220);
-            look.Put(SledgeBlueFront).Mirrored().Covers(seat);
+            Holder seat = look.AddSeat(14, -76, width: 220);
+            look.Put(SledgeBlueFront).Mirrored().KeepsTouchesFrom(seat);
             return seat;
-        }).Bulky().Tagged(SledgeTag).TakesItsRiderAlong(Sounds.Mountain.Gliding),
+        }).Bulky().FitsInto(SledgeTag).TakesItsRiderAlong(Sounds.Mountain.Gliding),
     };
 
     /// <summary>The tag of a place that has room for a sledge.</summary>
@@ -35,24 +35,24 @@ public static class Sledges
     /// <returns>The seat in the sledge.</returns>
     public static Holder AddSledgeHill(this Stage room, float x, float y)
     {
-        Piece hill = room.Stand("Sledge hill", x, y, shadow: 400).Layers(SledgeHill);
+        Piece hill = room.AddFurniture("Sledge hill", x, y, shadowRadius: 400).Layers(SledgeHill);
         hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
-        hill.Footing(-326, -128); // on the steps of the hill
+        hill.AddFoothold(-326, -128); // on the steps of the hill
 
         // Each of the first two moves the sledge along one part of the way.
-        Piece steepPart = hill.Thing("Steep part", -200, -262);
-        Piece gentlePart = steepPart.Thing("Gentle part");
-        Piece sledge = gentlePart.Thing("Sledge");
+        Piece steepPart = hill.AddGroup("Steep part", -200, -262);
+        Piece gentlePart = steepPart.AddGroup("Gentle part");
+        Piece sledge = gentlePart.AddGroup("Sledge");
 
         // The zone is taller than that of other seats. So high up, a child holds the head of a person over the seat, and not their hips.
-        Piece bench = sledge.Layers(SledgeRedBack).Thing("Seat", -14, -76);
-        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).TakesByPivot().Sounding(Sounds.Handle.Sit);
-        sledge.Put(SledgeRedFront).Covers(seat);
+        Piece bench = sledge.Layers(SledgeRedBack).AddGroup("Seat", -14, -76);
+        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+        sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
-        Switch belowGentlePart = hill.Switch()
+        Switch belowGentlePart = hill.AddSwitch()
             .Runs(Motions.Slide(gentlePart, Board.Offset(370, 78), GENTLE_SECONDS, EaseType.EaseInOut))
             .Tilts(gentlePart, -LEVELLING_ANGLE, GENTLE_SECONDS / 2);
-        Switch belowSteepPart = hill.Switch()
+        Switch belowSteepPart = hill.AddSwitch()
             .Runs(Motions.Slide(steepPart, Board.Offset(210, 164), STEEP_SECONDS, EaseType.EaseIn))
             .Tilts(sledge, STEEP_ANGLE, STEEP_SECONDS / 2);
 
@@ -69,18 +69,18 @@ public static class Sledges
     /// <summary>Adds a snowboard, which glides on with the person who stands on it.</summary>
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
-        Toy board = Toy.Loose(Snowboard, Stuff.Wood).Named("Snowboard").Says(Sounds.Handle.Throw);
+        Toy board = Toy.FromPicture(Snowboard, Stuff.Wood).Named("Snowboard").SoundsWhenTapped(Sounds.Handle.Throw);
         board.Root.AddDeck(0, -16);
-        return room.Take(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
+        return room.AddToy(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }
 
     /// <summary>Adds a thick ring that bounces when somebody sits down in it, or when it is touched.</summary>
     /// <returns>The seat in the ring.</returns>
     public static Holder AddSnowTube(this Stage room, float x, float y)
     {
-        Piece tube = room.Stand("Snow tube", x, y, shadow: 96);
-        Piece ring = tube.Thing("Ring").Layers(SnowTubeBack);
-        Holder seat = ring.Seat(0, -58, width: 190);
+        Piece tube = room.AddFurniture("Snow tube", x, y, shadowRadius: 96);
+        Piece ring = tube.AddGroup("Ring").Layers(SnowTubeBack);
+        Holder seat = ring.AddSeat(0, -58, width: 190);
         ring.Put(SnowTubeFront);
         ring.Pressed().Sounds(Sounds.Tap.Boing).Hops(height: 46);
         seat.GivenByFinger.Sounds(Sounds.Tap.Boing).Hops(ring, height: 30);

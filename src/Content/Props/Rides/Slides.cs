@@ -20,24 +20,24 @@ public static class Slides
     /// <returns>The platform of the tower, for things.</returns>
     public static Surface AddSlide(this Stage room, float x, float y)
     {
-        Piece slide = room.Stand(SLIDE, x, y).Shadow(280, 12, x: -20).Layers(SlideBack).IgnoredByLamps();
-        Surface platform = slide.Shelf(-226, -96, -148);
+        Piece slide = room.AddFurniture(SLIDE, x, y).CastsShadow(280, 12, x: -20).Layers(SlideBack).IgnoredByLamps();
+        Surface platform = slide.AddShelf(-226, -96, -148);
 
         // People stand in the tower. The zone reaches down to the ground: somebody who is let go there would otherwise stand behind the
         // tower, with their face behind its rail. All have their hips at the same height, so that grown-ups fit under the roof. Their feet
         // are hidden.
-        Holder tower = new Holder(slide.Thing("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING);
-        tower.TakesByPivot().EndsAbove(234);
+        Holder tower = new Holder(slide.AddGroup("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING);
+        tower.RequiresExactAim().HidesAbove(234);
 
-        slide.Layers(SlideFront).SnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
-            .TouchArea(-155, -210, 170, 420).Answers(Sounds.Tap.Metal);
+        slide.Layers(SlideFront).AddSnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
+            .TouchArea(-155, -210, 170, 420).WobblesWhenPressed(Sounds.Tap.Metal);
 
         // In front of the slide's side. Behind it, the riders' legs would show below it.
         slide.AddChute(top: (-50, -156), foot: (300, -40));
 
-        slide.Thing("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
-        slide.Thing("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
-        slide.Thing("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
+        slide.AddGroup("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
+        slide.AddGroup("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
+        slide.AddGroup("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;
     }
 
@@ -48,10 +48,10 @@ public static class Slides
     /// <returns>The seat.</returns>
     internal static Holder AddChute(this Piece slide, (float X, float Y) top, (float X, float Y) foot)
     {
-        Piece chute = slide.Thing("Chute").FindableAs(SLIDE);
-        slide.Thing("Foot", foot.X, foot.Y).FindableAs(FOOT);
+        Piece chute = slide.AddGroup("Chute").FindableAs(SLIDE);
+        slide.AddGroup("Foot", foot.X, foot.Y).FindableAs(FOOT);
         return new Holder(
-            chute.Thing("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .TakesByPivot().Sounding(Sounds.Handle.Sit);
+            chute.AddGroup("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
+            .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
     }
 }

@@ -16,18 +16,18 @@ public static class Submarines
     /// <returns>The captain's seat.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
     {
-        Piece boat = room.Stand("Submarine", x, y, shadow: 250).IgnoredByLamps().Glowing(0.4f);
+        Piece boat = room.AddFurniture("Submarine", x, y, shadowRadius: 250).IgnoredByLamps().Glowing(0.4f);
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
-        boat.Layers(Submarine).SnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)
+        boat.Layers(Submarine).AddSnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
-        boat.Thing("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
+        boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
-        Holder seat = boat.Seat(-140, -226); // added after the portholes, so that the legs hang in front of them
-        boat.Seat(136, -222);
-        boat.Shelf(-190, 130, -226);
+        Holder seat = boat.AddSeat(-140, -226); // added after the portholes, so that the legs hang in front of them
+        boat.AddSeat(136, -222);
+        boat.AddShelf(-190, 130, -226);
         return seat;
     }
 
@@ -37,13 +37,13 @@ public static class Submarines
     {
         const float SWIMMING_REACH = 44; // pixels to either side, where the fish is partly out of sight
 
-        Piece porthole = boat.Thing("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).MasksTo(PortholeSea);
+        Piece porthole = boat.AddGroup("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).WithMask(PortholeSea);
 
         // The fish is moved, mirrored and blown up at the same time, so each needs an object of its own.
-        Piece swimmer = porthole.Joint("Fish", SWIMMING_REACH);
-        Piece facing = swimmer.Joint("Facing");
-        Piece body = facing.Joint("Body");
-        body.Put(fish, 0, 24).High(50).Masked().Renderer.SortingOrder = porthole.Transform.ChildCount;
+        Piece swimmer = porthole.AddPivot("Fish", SWIMMING_REACH);
+        Piece facing = swimmer.AddPivot("Facing");
+        Piece body = facing.AddPivot("Body");
+        body.Put(fish, 0, 24).ScaledToHeight(50).ClippedToMask().Renderer.SortingOrder = porthole.Transform.ChildCount;
         porthole.Put(PortholeRim);
 
         ActionTransform left = Motions.Slide(swimmer, Board.Offset(-2 * SWIMMING_REACH, 0), seconds, EaseType.EaseInOut);
@@ -53,14 +53,14 @@ public static class Submarines
         left.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, new Vector3(-1, 1, 1));
         right.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, Vector3.One);
 
-        Switch swollen = porthole.Switch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
+        Switch swollen = porthole.AddSwitch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
         Moment knocked = porthole.TouchArea(0, 0, 140, 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
         knocked.TurnsOn(swollen).Sounds(Sounds.Toy.Inflate).After(1.5f).TurnsOff(swollen).Sounds(Sounds.Body.Toot);
     }
 
     private static void AddFlag(this Piece boat, float x, float y)
     {
-        Piece pole = boat.Thing("Flag", x, y);
+        Piece pole = boat.AddGroup("Flag", x, y);
         Piece cloth = pole.Put(Flag1, -2, -144);
         cloth.Add<Animator>().Controller = _waving;
         pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
@@ -76,7 +76,7 @@ public static class Submarines
         const float STRING_LENGTH = 200; // from the middle of the balloon
         const float SLACK = 6; // how far the end of the string can move
 
-        Piece balloon = boat.Thing("Tied balloon", x, y - STRING_LENGTH);
+        Piece balloon = boat.AddGroup("Tied balloon", x, y - STRING_LENGTH);
         balloon.AddString(STRING_LENGTH + 2 * SLACK);
 
         Rigidbody2D body = balloon.Layers(BalloonTied).Add<Rigidbody2D>();
@@ -98,7 +98,7 @@ public static class Submarines
     {
         const float KNOT_Y = 60; // the upper end, at the foot of the balloon
 
-        Piece cord = balloon.Thing("String");
+        Piece cord = balloon.AddGroup("String");
         LineRenderer line = cord.Add<LineRenderer>();
         line.SetPoints([Board.Offset(0, KNOT_Y).WithZ(0), Board.Offset(0, endY).WithZ(0)]);
         line.UsesWorldSpace = false;

@@ -17,14 +17,14 @@ public static class Swings
     /// <returns>The two seats.</returns>
     public static (Holder Plain, Holder Bucket) AddSwings(this Stage room, float x, float y)
     {
-        Piece frame = room.Stand("Swings", x, y).Shadow(280, 12).Layers(SwingsFrame).SnowCap(-230, 230, -406);
-        frame.Answers(Sounds.Tap.Metal);
+        Piece frame = room.AddFurniture("Swings", x, y).CastsShadow(280, 12).Layers(SwingsFrame).AddSnowCap(-230, 230, -406);
+        frame.WobblesWhenPressed(Sounds.Tap.Metal);
         Holder plain = frame.AddSwing("Left swing", -108, -388, SwingChain, apart: 88, board =>
-            board.Layers(SwingSeat).Seat(0, -6, width: 160));
+            board.Layers(SwingSeat).AddSeat(0, -6, width: 160));
         Holder bucket = frame.AddSwing("Bucket swing", 108, -388, SwingChain, apart: 88, board =>
         {
             board.Put(SwingBucketBack, 0, 44);
-            Holder seat = board.Seat(0, 30, width: 160);
+            Holder seat = board.AddSeat(0, 30, width: 160);
             board.Put(SwingBucketFront, 0, 44);
             return seat;
         });
@@ -43,8 +43,8 @@ public static class Swings
         this Piece frame, string name, float x, float y, Picture rope, float apart, Func<Piece, Holder> addBoard)
     {
         float ropeLength = -Board.Pixels(rope.DrawnArea.Min.Y + rope.DrawnArea.Max.Y);
-        Piece swing = frame.Thing(name, x, y);
-        Switch isTaken = swing.Switch();
+        Piece swing = frame.AddGroup(name, x, y);
+        Switch isTaken = swing.AddSwitch();
         List<(Piece Part, int Direction)> pushedParts = [];
 
         // Each rope turns on its own hook, and the board turns against them, so that it stays level.
@@ -64,8 +64,8 @@ public static class Swings
         // Adds a point about which a part turns. It consists of two objects, because a push is added to the swinging.
         Piece AddHinge(Piece parent, string part, float hingeX, float hingeY, int direction = 1)
         {
-            Piece swinging = parent.Thing(part, hingeX, hingeY);
-            Piece pushed = swinging.Thing("Pushed");
+            Piece swinging = parent.AddGroup(part, hingeX, hingeY);
+            Piece pushed = swinging.AddGroup("Pushed");
             isTaken.Rocks(swinging, direction * SWINGING_DEGREES, SWINGING_SECONDS);
             pushedParts.Add((pushed, direction));
             return pushed;

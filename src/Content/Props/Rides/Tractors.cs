@@ -13,25 +13,25 @@ public static class Tractors
     /// <returns>The driver's seat, a seat in the trailer, and the room for things in the trailer.</returns>
     public static (Holder Driver, Holder Passenger, Holder Load) AddTractor(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Tractor", x, y);
-        Piece team = stand.Thing("Team"); // the tractor and its trailer, which move together
+        Piece stand = room.AddFurniture("Tractor", x, y);
+        Piece team = stand.AddGroup("Team"); // the tractor and its trailer, which move together
 
-        Piece cart = team.Thing("Trailer", TRAILER_X).Shadow(160, 10).Layers(CartBack);
-        Holder passenger = cart.Seat(-72, -100);
-        Holder load = cart.Container(52, -84, 140);
-        load.HidingPlace(0, -16);
+        Piece cart = team.AddGroup("Trailer", TRAILER_X).CastsShadow(160, 10).Layers(CartBack);
+        Holder passenger = cart.AddSeat(-72, -100);
+        Holder load = cart.AddContainer(52, -84, 140);
+        load.AddHidingPlace(0, -16);
         Piece boards = cart.Put(CartFront);
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
 
-        Piece tractor = team.Thing("Engine").Shadow(180, 12).Layers(TractorBack);
-        Switch smoking = tractor.Switch().Streams(Puff.Smoke, 92, -246); // added before the driver, so that the smoke is behind their face
-        Holder driver = tractor.Seat(-64, -142);
+        Piece tractor = team.AddGroup("Engine").CastsShadow(180, 12).Layers(TractorBack);
+        Switch smoking = tractor.AddSwitch().Streams(Puff.Smoke, 92, -246); // added before the driver, so that the smoke is behind their face
+        Holder driver = tractor.AddSeat(-64, -142);
         Piece body = tractor.Put(TractorFront);
-        tractor.Shelf(20, 150, -165);
-        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().OfLight(0.7f));
+        tractor.AddShelf(20, 150, -165);
+        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().MadeOfLight(0.7f));
 
         Switch driving = stand.AddDrive(team);
-        driving.Drives(smoking);
+        driving.AlsoSwitches(smoking);
         Piece largeWheel = tractor.Put(TractorWheelLarge, -72, -66);
         Piece smallWheel = tractor.Put(TractorWheelSmall, 108, -38);
         Piece leftCartWheel = cart.Put(CartWheel, -72, -34);
@@ -41,9 +41,9 @@ public static class Tractors
         driving.Spins(leftCartWheel, secondsPerTurn: 0.8f);
         driving.Spins(rightCartWheel, secondsPerTurn: 0.8f);
 
-        body.TouchArea(60, -100, 200, 110).HoldsRoomStill()
+        body.TouchArea(60, -100, 200, 110).KeepsRoomFromSliding()
             .Pressed().Sounds(Sounds.Vehicle.Start).Shakes(body, degrees: 1.5f).TurnsOn(driving);
-        tractor.Thing("Horn", 8, -190).TouchArea(0, 0, 70, 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes, 20, -20);
+        tractor.AddGroup("Horn", 8, -190).TouchArea(0, 0, 70, 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes, 20, -20);
         return (driver, passenger, load);
     }
 
@@ -51,8 +51,8 @@ public static class Tractors
     /// <returns>A switch that starts the drive. It goes off by itself at the end.</returns>
     private static Switch AddDrive(this Piece stand, Piece team)
     {
-        Switch driving = stand.Switch();
-        Switch isAway = stand.Switch().Runs(Motions.Slide(team, Board.Offset(DRIVE_LENGTH, 0), DRIVE_SECONDS, EaseType.EaseInOut));
+        Switch driving = stand.AddSwitch();
+        Switch isAway = stand.AddSwitch().Runs(Motions.Slide(team, Board.Offset(DRIVE_LENGTH, 0), DRIVE_SECONDS, EaseType.EaseInOut));
         driving.TurnedOn.TurnsOn(isAway).After(DRIVE_SECONDS + 0.2f).TurnsOff(isAway);
         driving.TurnsOffAfter(2 * DRIVE_SECONDS + 0.3f);
         driving.Loops(Sounds.Farm.Tractor);

@@ -9,11 +9,11 @@ public static class Trampolines
 {
     public static void AddTrampoline(this Stage room, float x, float y)
     {
-        Piece trampoline = room.Stand("Trampoline", x, y, shadow: 180).Layers(TrampolineRest);
+        Piece trampoline = room.AddFurniture("Trampoline", x, y, shadowRadius: 180).Layers(TrampolineRest);
         Piece pressedDown = trampoline.Put(TrampolinePressed);
-        FrameworkEvent bounce = trampoline.Shelf(-160, 160, -86).Throws(upwards: 9, sideways: 0.5f);
+        FrameworkEvent bounce = trampoline.AddShelf(-160, 160, -86).Throws(upwards: 9, sideways: 0.5f);
 
-        Switch isPressed = trampoline.Layers(TrampolineFront).Switch().Shows(pressedDown);
+        Switch isPressed = trampoline.Layers(TrampolineFront).AddSwitch().Shows(pressedDown);
         isPressed.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(isPressed);
         trampoline.Pressed().TurnsOn(isPressed);
         trampoline.When(bounce).TurnsOn(isPressed);

@@ -19,23 +19,23 @@ public static class AlarmGates
     /// <param name="cameraY">The y of the security camera.</param>
     public static void AddAlarmGate(this Stage room, float x, float y, float cameraX, float cameraY)
     {
-        room.Stand("Alarm gate's back", x, y - DEPTH).Put(GateBack, 0, DEPTH);
-        Piece gate = room.Stand("Alarm gate", x, y).Layers(GateFront);
-        gate.Edge(-104, -190, 340).Answers(Sounds.Tap.Glass);
-        gate.Edge(110, -190, 340).Answers(Sounds.Tap.Glass);
+        room.AddFurniture("Alarm gate's back", x, y - DEPTH).Put(GateBack, 0, DEPTH);
+        Piece gate = room.AddFurniture("Alarm gate", x, y).Layers(GateFront);
+        gate.AddTouchStrip(-104, -190, 340).WobblesWhenPressed(Sounds.Tap.Glass);
+        gate.AddTouchStrip(110, -190, 340).WobblesWhenPressed(Sounds.Tap.Glass);
 
-        Piece siren = gate.Thing("Siren", 0, -400);
+        Piece siren = gate.AddGroup("Siren", 0, -400);
         siren.Put(SirenRedOff);
-        ActionSpriteAnimator flashing = siren.Thing("Flashes").Glowing().AddFilm(FLASH_SECONDS, SirenRedOff, SirenRed1, SirenRed2);
+        ActionSpriteAnimator flashing = siren.AddGroup("Flashes").Glowing().AddAnimatedPicture(FLASH_SECONDS, SirenRedOff, SirenRed1, SirenRed2);
         siren.RingsAtTouch();
 
         ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
         alarm.alarmTime = ALARM_SECONDS;
         alarm.alarmLight = flashing;
         alarm.CCTV = room.AddCamera(cameraX, cameraY);
-        alarm.alarmSound = siren.Player(Sounds.Vehicle.Siren);
+        alarm.alarmSound = siren.AddSoundPlayer(Sounds.Vehicle.Siren);
         alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
-        alarm.zone = Holder.AddZone<Zone>(gate.Thing("Passage"), Board.Box(0, -y / 2, 150, y)); // up to the ceiling
+        alarm.zone = Holder.AddZone<Zone>(gate.AddGroup("Passage"), Board.Box(0, -y / 2, 150, y)); // up to the ceiling
         alarm.keyTag = Wares.Kind;
     }
 
@@ -45,8 +45,8 @@ public static class AlarmGates
         const float RINGING_SECONDS = 2;
         const float BLINK_SECONDS = 0.4f;
 
-        Piece lit = siren.Thing("Lit").Glowing();
-        Switch ringing = siren.Switch().Flickers(lit.Put(SirenRed1), BLINK_SECONDS, SirenRed1, SirenRed2).Shows(lit);
+        Piece lit = siren.AddGroup("Lit").Glowing();
+        Switch ringing = siren.AddSwitch().Animates(lit.Put(SirenRed1), BLINK_SECONDS, SirenRed1, SirenRed2).Shows(lit);
         ringing.TurnsOffAfter(RINGING_SECONDS);
         siren.Pressed().TurnsOn(ringing).Wobbles().Sounds(Sounds.Vehicle.Siren);
     }
@@ -54,9 +54,9 @@ public static class AlarmGates
     /// <returns>The animator that makes the camera look around once.</returns>
     private static ActionSpriteAnimator AddCamera(this Stage room, float x, float y)
     {
-        Piece camera = room.Thing("Security camera", x, y);
+        Piece camera = room.AddGroup("Security camera", x, y);
         ActionSpriteAnimator looking =
-            camera.AddFilm(LOOK_SECONDS, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
+            camera.AddAnimatedPicture(LOOK_SECONDS, CameraMiddle, CameraLeft, CameraMiddle, CameraRight, CameraMiddle).FromTheStart();
         camera.Pressed().Sounds(Sounds.House.Camera).Does(looking.Execute);
 
         // The alarm restarts this delay when it ends, so the camera looks around once more after an alarm.

@@ -41,13 +41,13 @@ public static class BallMachines
 
     public static void AddBallMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Ball machine", x, y, shadow: 80).Layers(BallMachineBack).Answers(Sounds.Tap.Glass);
+        Piece furniture = room.AddFurniture("Ball machine", x, y, shadowRadius: 80).Layers(BallMachineBack).WobblesWhenPressed(Sounds.Tap.Glass);
         ToyMachine machine = furniture.Add<ToyMachine>();
         machine.spawnSound = Sounds.Vending.Crank;
         machine.cantSpawnSound = Sounds.Vending.Stuck;
 
-        Piece balls = furniture.Thing("Balls");
-        Piece globe = furniture.Thing("Globe", 0, GLOBE_Y);
+        Piece balls = furniture.AddGroup("Balls");
+        Piece globe = furniture.AddGroup("Globe", 0, GLOBE_Y);
         foreach ((float ballX, float ballY, Picture look) in _balls)
             balls.Put(look, ballX, ballY).Turned(ballX); // any angle will do, as long as the balls don't look alike
         machine.balls = balls.Transform;
@@ -57,9 +57,9 @@ public static class BallMachines
         furniture.Put(BallMachineGlass);
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
-        Piece crank = furniture.Thing("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
+        Piece crank = furniture.AddGroup("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
-        furniture.MoneyPlace(0, PANEL_Y).GivenByFinger.Does(machine.triggerButton.SimulateTap);
+        furniture.AddMoneyPlace(0, PANEL_Y).GivenByFinger.Does(machine.triggerButton.SimulateTap);
         furniture.AddFlap(machine);
     }
 
@@ -68,7 +68,7 @@ public static class BallMachines
     {
         Piece shut = furniture.Put(BallMachineFlapClosed);
         Piece open = furniture.Put(BallMachineFlapOpen);
-        Switch flap = furniture.Switch().Opens(shut, open, DoorSounds.Lid);
+        Switch flap = furniture.AddSwitch().Opens(shut, open, DoorSounds.Lid);
         flap.TurnsOffAfter(FLAP_SECONDS);
         machine.toySpawner.itemGenerated.Wire(flap.State.Execute);
         machine.candySpawner.ItemSpawned.Wire(flap.State.Execute);
@@ -77,14 +77,14 @@ public static class BallMachines
     private static SocketCustomDisplay AddToys(this Piece globe)
     {
         // The picture of the next toy. After the last toy, it shows a sweet.
-        Piece next = globe.Thing("Toys");
-        Piece look = next.Put(_toys[^1].Look).High(TOY_HEIGHT);
-        next.FlipBook(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]);
+        Piece next = globe.AddGroup("Toys");
+        Piece look = next.Put(_toys[^1].Look).ScaledToHeight(TOY_HEIGHT);
+        next.AddStepAnimation(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]);
 
         // The toys themselves. Fingers can't put any into the machine, but a binned toy comes back here.
-        Holder stock = new Holder(next.Thing("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, 60, 60), _prize)
+        Holder stock = new Holder(next.AddGroup("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, 60, 60), _prize)
             .Capacity(_toys.Length).ClosedToFingers();
-        foreach (ToyKind toy in _toys) stock.Toy(toy, height: TOY_HEIGHT);
+        foreach (ToyKind toy in _toys) stock.AddToy(toy, height: TOY_HEIGHT);
 
         SocketCustomDisplay toys = next.Add<SocketCustomDisplay>();
         toys.socket = stock.Socket;
@@ -96,10 +96,10 @@ public static class BallMachines
 
     private static SimpleSpawner AddSweets(this Piece globe)
     {
-        Piece sweets = globe.Thing("Sweets");
+        Piece sweets = globe.AddGroup("Sweets");
         SimpleSpawner spawner = sweets.Add<SimpleSpawner>();
         spawner.items = [.. _sweets.Select(sweet => sweet.Value)];
-        spawner.spawnTransform = sweets.Thing("Mouth", 0, MOUTH_Y - GLOBE_Y).Transform;
+        spawner.spawnTransform = sweets.AddGroup("Mouth", 0, MOUTH_Y - GLOBE_Y).Transform;
         spawner.spawnTimeLimit = 0;
         spawner.onlySpawnInEmptyTransforms = false;
         spawner.doNotDestroy = true;

@@ -9,10 +9,10 @@ public static class BalloonStands
 {
     public static void AddBalloonStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Balloon stand", x, y, shadow: 100);
-        stand.AddTie(-92, angle: -14).Take(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
-        stand.AddTie(-8, angle: 16).Take(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
-        stand.AddTie(-50, angle: 0).Take(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
+        Piece stand = room.AddFurniture("Balloon stand", x, y, shadowRadius: 100);
+        stand.AddTie(-92, angle: -14).AddToy(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
+        stand.AddTie(-8, angle: 16).AddToy(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
+        stand.AddTie(-50, angle: 0).AddToy(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
         stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
     }
@@ -22,7 +22,7 @@ public static class BalloonStands
     /// <param name="angle">Degrees by which the balloon leans to the right.</param>
     private static Holder AddTie(this Piece stand, float x, float angle)
     {
-        Piece tie = stand.Thing("Tie", x + angle * 3, -390).Turned(angle); // a balloon that leans is further to the side
+        Piece tie = stand.AddGroup("Tie", x + angle * 3, -390).Turned(angle); // a balloon that leans is further to the side
         return new Holder(tie, Board.Box(0, -20, 70, 150), SocketTagValues.SHELF);
     }
 }

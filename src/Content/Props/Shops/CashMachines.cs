@@ -13,7 +13,7 @@ public static class CashMachines
     private const float NOTE_SLIDE = 24; // pixels that a banknote slides out
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
-        "Cash machine/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper, height: 44));
+        "Cash machine/Receipt", () => Toy.FromPicture(Pictures.Shop.Receipt, Stuff.Paper, height: 44));
 
     private static readonly Asset<GameObject> _note =
         Banknotes.Green.Template("Cash machine/Banknote");
@@ -24,31 +24,31 @@ public static class CashMachines
     /// </summary>
     public static void AddCashMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Cash machine", x, y, shadow: 110);
-        Piece body = machine.Put(BankBody).Answers(Sounds.Animal.Pig);
-        machine.Shelf(-48, 48, -306);
+        Piece machine = room.AddFurniture("Cash machine", x, y, shadowRadius: 110);
+        Piece body = machine.Put(BankBody).WobblesWhenPressed(Sounds.Animal.Pig);
+        machine.AddShelf(-48, 48, -306);
 
-        Piece screen = machine.Thing("Screen", 0, -214).Glowing(0.7f);
+        Piece screen = machine.AddGroup("Screen", 0, -214).Glowing(0.7f);
         AtmBehaviour bank = screen.AddPicturesOfScreen();
         screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep).CountsAsTap();
 
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));
         machine.Put(BankFlap);
-        machine.MoneyPlace(50, -112); // the slot beside the pig's snout
+        machine.AddMoneyPlace(50, -112); // the slot beside the pig's snout
         SlideNotesOut(bank.moneySpawner);
     }
 
     private static AtmBehaviour AddPicturesOfScreen(this Piece screen)
     {
         AtmBehaviour bank = screen.Add<AtmBehaviour>();
-        bank.sleepAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
+        bank.sleepAnimator = screen.AddAnimatedPicture(FRAME_SECONDS, BankScreenSleep1, BankScreenSleep2, BankScreenSleep3);
         bank.sleepAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        bank.turnOnAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenOn1, BankScreenOn2, BankScreenOn3);
-        bank.turnOffAnimator = screen.AddFilm(FRAME_SECONDS, BankScreenOff1, BankScreenOff2, BankScreenOff3);
+        bank.turnOnAnimator = screen.AddAnimatedPicture(FRAME_SECONDS, BankScreenOn1, BankScreenOn2, BankScreenOn3);
+        bank.turnOffAnimator = screen.AddAnimatedPicture(FRAME_SECONDS, BankScreenOff1, BankScreenOff2, BankScreenOff3);
         bank.pinSr = screen.Put(BankScreenPin).Renderer;
 
-        TextMesh stars = screen.Lettering("", -44, 18, size: 67); // in this size, each star fills one of the boxes in the picture
+        TextMesh stars = screen.AddLettering("", -44, 18, size: 67); // in this size, each star fills one of the boxes in the picture
         stars.Anchor = TextAnchor.MiddleLeft;
         stars.Alignment = TextAlignment.Left;
         stars.Color = Color.Hex(0xf8705c);
@@ -61,10 +61,10 @@ public static class CashMachines
     private static SimpleSpawner AddSlot(
         this Piece machine, string name, Asset<GameObject> paper, SoundAsset sound, params (float X, float Y)[] places)
     {
-        Piece slot = machine.Thing(name);
+        Piece slot = machine.AddGroup(name);
         SimpleSpawner spawner = slot.Add<SimpleSpawner>();
         spawner.items = [paper.Value];
-        spawner.spawnTransforms = [.. places.Select(place => slot.Thing("Place", place.X, place.Y).Transform)];
+        spawner.spawnTransforms = [.. places.Select(place => slot.AddGroup("Place", place.X, place.Y).Transform)];
         spawner.spawnTimeLimit = 0.5f;
         spawner.beginFallAfter = false;
         spawner.destroyAfterSeconds = Supplies.COPIES_LAST;

@@ -15,16 +15,16 @@ public static class Checkouts
     /// <returns>The place of the seller, the scale, and the top of the counter.</returns>
     public static (Holder Seller, Holder Scale, Surface Top) AddCheckout(this Stage room, float x, float y)
     {
-        Piece checkout = room.Stand("Checkout", x, y, shadow: 460);
-        Piece counters = checkout.Thing("Counters");
-        Holder seller = counters.StandingPlace(190, -134);
-        counters.Put(Counter).Answers(Sounds.Tap.Wood);
+        Piece checkout = room.AddFurniture("Checkout", x, y, shadowRadius: 460);
+        Piece counters = checkout.AddGroup("Counters");
+        Holder seller = counters.AddStandingPlace(190, -134);
+        counters.Put(Counter).WobblesWhenPressed(Sounds.Tap.Wood);
 
         counters.AddBelt(-332);
         counters.AddTill(8, TOP_Y, scannerX: -148);
-        counters.Shelf(-200, -96, TOP_Y - 14); // the scanner
+        counters.AddShelf(-200, -96, TOP_Y - 14); // the scanner
         Holder scale = counters.AddScale(394);
-        Surface top = counters.Shelf(-212, 450, TOP_Y);
+        Surface top = counters.AddShelf(-212, 450, TOP_Y);
         return (seller, scale, top);
     }
 
@@ -33,23 +33,23 @@ public static class Checkouts
     /// </summary>
     private static void AddBelt(this Piece counters, float x)
     {
-        Piece belt = counters.Thing("Belt", x, TOP_Y);
-        Piece band = belt.Thing("Band");
-        Switch running = belt.Switch(isOn: true);
+        Piece belt = counters.AddGroup("Belt", x, TOP_Y);
+        Piece band = belt.AddGroup("Band");
+        Switch running = belt.AddSwitch(isOn: true);
         foreach (float stripX in new float[] { -50, 50 })
         {
-            running.Flickers(
+            running.Animates(
                 band.Put(BeltStrip, stripX), BELT_FRAME_SECONDS, BeltStrip, BeltStrip1, BeltStrip2, BeltStrip3, BeltStrip4);
         }
         band.Put(BeltEndLeft, -100);
         band.Put(BeltEndRight, 100);
-        band.Answers(Sounds.Tap.Rattle);
+        band.WobblesWhenPressed(Sounds.Tap.Rattle);
 
-        Holder goods = belt.Container(0, -10, width: 240, reach: 150);
+        Holder goods = belt.AddContainer(0, -10, width: 240, reachAbove: 150);
         belt.Add<SocketAutoDiscarder>().sockets = [goods.Socket];
 
         // When something is taken off the belt, the belt runs again only if nothing else lies there.
-        ActionConditions motor = running.OnlyChanges();
+        ActionConditions motor = running.AddIdempotentAction();
         ActionConditions startIfEmpty = goods.Add<ActionConditions>();
         startIfEmpty.If(When.SocketCount.OfSource.Is(0), motor.Execute);
         goods.Received.Does(motor.Revert);
@@ -59,14 +59,14 @@ public static class Checkouts
     /// <summary>Adds a scale that weighs one thing, pet or baby.</summary>
     private static Holder AddScale(this Piece counters, float x)
     {
-        Piece scale = counters.Thing("Scale", x, TOP_Y);
+        Piece scale = counters.AddGroup("Scale", x, TOP_Y);
         Piece body = scale.Put(Scale);
-        Piece dial = scale.Thing("Needle", 0, -34);
+        Piece dial = scale.AddGroup("Needle", 0, -34);
         Piece needle = dial.Put(ScaleNeedle);
         body.Pressed().Wobbles().Spins(dial).Sounds(Sounds.Tap.Spring);
 
-        Switch weighing = scale.Switch().Tilts(needle, 110, seconds: 0.6f);
-        return scale.Spot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
-            .TakesByPivot().TurnsOnWhileFull(weighing);
+        Switch weighing = scale.AddSwitch().Tilts(needle, 110, seconds: 0.6f);
+        return scale.AddSpot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
+            .RequiresExactAim().TurnsOnWhileFull(weighing);
     }
 }

@@ -12,10 +12,10 @@ public static class CoinMachines
 
     public static void AddCoinMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Coin machine", x, y, shadow: 46);
+        Piece machine = room.AddFurniture("Coin machine", x, y, shadowRadius: 46);
         Piece globe = machine.Put(CoinMachine);
         Piece crank = machine.Put(CoinMachineCrank, 0, -76);
-        Piece tray = machine.Thing("Coin tray", 0, -30);
+        Piece tray = machine.AddGroup("Coin tray", 0, -30);
         machine.Put(CoinMachineTray);
 
         SimpleSpawner coins = machine.Add<SimpleSpawner>();
@@ -27,6 +27,6 @@ public static class CoinMachines
         coins.destroyAfterSeconds = Supplies.COPIES_LAST;
         machine.Pressed().Wobbles(globe).Spins(crank, seconds: 0.6f).Sounds(Sounds.Shop.Coins)
             .After(COIN_DELAY).Does(coins.SpawnItem);
-        machine.MoneyPlace(0, -70).GivenByFinger.Wobbles(globe);
+        machine.AddMoneyPlace(0, -70).GivenByFinger.Wobbles(globe);
     }
 }

@@ -11,17 +11,17 @@ public static class Cubicles
     /// <returns>The place for one person inside.</returns>
     public static Holder AddCubicle(this Stage room, float x, float y)
     {
-        Piece cubicle = room.Stand("Cubicle", x, y, shadow: 130);
-        Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).High(170).IgnoredByFingers();
-        cubicle.Layers(Cubicle).Hook(48, -264);
-        cubicle.Shelf(-126, 126, -392);
-        Holder place = cubicle.Footing(0, -14);
+        Piece cubicle = room.AddFurniture("Cubicle", x, y, shadowRadius: 130);
+        Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).ScaledToHeight(170).IgnoredByFingers();
+        cubicle.Layers(Cubicle).AddHook(48, -264);
+        cubicle.AddShelf(-126, 126, -392);
+        Holder place = cubicle.AddFoothold(0, -14);
 
         Switch drawn = cubicle.AddCurtain();
-        cubicle.Thing("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);
+        cubicle.AddGroup("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);
         drawn.TurnedOff.Puffs(Puff.Sparkles, 0, 120);
 
-        Switch peeking = cubicle.Switch().Moves(giraffe, 0, -110, seconds: 0.6f);
+        Switch peeking = cubicle.AddSwitch().Moves(giraffe, 0, -110, seconds: 0.6f);
         drawn.TurnedOn.After(GIRAFFE_DELAY).TurnsOn(peeking).Sounds(Sounds.Toy.WhistleUp).After(GIRAFFE_SECONDS).TurnsOff(peeking);
         return place;
     }
@@ -29,10 +29,10 @@ public static class Cubicles
     /// <returns>The switch that is on while the curtain hides the inside.</returns>
     private static Switch AddCurtain(this Piece cubicle)
     {
-        Piece curtain = cubicle.Thing("Curtain", 0, -346);
-        Piece open = curtain.Thing("Aside").Layers(CubicleCurtainOpen);
+        Piece curtain = cubicle.AddGroup("Curtain", 0, -346);
+        Piece open = curtain.AddGroup("Aside").Layers(CubicleCurtainOpen);
         Piece closed = curtain.Put(CubicleCurtainClosed);
-        return curtain.Switch().PulledBy(closed, open.Edge(-88, 170, 340), open.Edge(88, 170, 340))
+        return curtain.AddSwitch().PulledBy(closed, open.AddTouchStrip(-88, 170, 340), open.AddTouchStrip(88, 170, 340))
             .Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

@@ -25,10 +25,10 @@ public static class FruitStands
 
     public static void AddFruitStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Fruit stand", x, y, shadow: 160);
-        Piece monkey = stand.Put(Icons.Monkey, -30, -130).High(84).IgnoredByFingers();
+        Piece stand = room.AddFurniture("Fruit stand", x, y, shadowRadius: 160);
+        Piece monkey = stand.Put(Icons.Monkey, -30, -130).ScaledToHeight(84).IgnoredByFingers();
         stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(monkey, 0, -74);
-        stand.Shelf(-152, 152, -366);
+        stand.AddShelf(-152, 152, -366);
         for (int i = 0; i < _kinds.Length; i++)
         {
             int column = i % CRATES_IN_A_ROW;
@@ -37,15 +37,15 @@ public static class FruitStands
         }
 
         // Things can also be put on the fruit.
-        stand.Shelf(-144, 144, -182);
-        stand.Shelf(-144, 144, -126);
+        stand.AddShelf(-144, 144, -182);
+        stand.AddShelf(-144, 144, -126);
     }
 
     private static void AddCrate(this Piece stand, Picture fruit, Asset<GameObject> template, float x, float y)
     {
-        Piece crate = stand.Thing($"Crate of {fruit.Value.Name}", x, y);
+        Piece crate = stand.AddGroup($"Crate of {fruit.Value.Name}", x, y);
         crate.Put(CrateBack);
-        foreach ((float fruitX, float fruitY) in _fruitInCrate) crate.Put(fruit, fruitX, fruitY).High(FRUIT_HEIGHT);
+        foreach ((float fruitX, float fruitY) in _fruitInCrate) crate.Put(fruit, fruitX, fruitY).ScaledToHeight(FRUIT_HEIGHT);
         crate.Layers(CrateFront).Dispenses(template).Wobbles();
     }
 }

@@ -10,9 +10,9 @@ public static class HangingSigns
 
     public static void AddShopSign(this Stage room, float x, float y)
     {
-        Piece bracket = room.Thing("Shop sign", x, y).Layers(SignBracket).SnowCap(4, 108, -2);
+        Piece bracket = room.AddGroup("Shop sign", x, y).Layers(SignBracket).AddSnowCap(4, 108, -2);
         bracket.Glowing(0.6f); // a dark bracket couldn't be seen against the night sky, and the sign would seem to float
-        Piece sign = bracket.Thing("Board", 66).Layers(HangingSign);
+        Piece sign = bracket.AddGroup("Board", 66).Layers(HangingSign);
         Rigidbody2D body = sign.AddSwingingBody();
         bracket.Pressed().Sounds(Sounds.Playground.SwingCreak).Event.WireCall(() => body.AddTorque(PUSH, ForceMode2D.Impulse));
     }
@@ -23,7 +23,7 @@ public static class HangingSigns
         body.AngularDrag = 1.5f;
 
         // The weight below the hinge pulls the sign back to the middle.
-        Piece weight = sign.Joint("Weight", 0, 64);
+        Piece weight = sign.AddPivot("Weight", 0, 64);
         weight.GameObject.Layer = LayerTable.OBJECT_WITH_SELF; // nothing lands on it
         weight.Add<CircleCollider2D>().Radius = 0.2f;
 

@@ -38,16 +38,16 @@ public static class Kiosks
     /// </summary>
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
-        Piece kiosk = scenery.Thing("Kiosk", x, y).Shadow(190, 11).IgnoredByLamps();
-        Piece inside = kiosk.Thing("Inside").Layers(KioskBack);
-        inside.LampInside(-300);
+        Piece kiosk = scenery.AddGroup("Kiosk", x, y).CastsShadow(190, 11).IgnoredByLamps();
+        Piece inside = kiosk.AddGroup("Inside").Layers(KioskBack);
+        inside.AddLampInside(-300);
         foreach (ShelfWare ware in _shelfWares) ware.AddTo(inside);
-        Piece bear = inside.Thing("Bear", 0, -104);
+        Piece bear = inside.AddGroup("Bear", 0, -104);
 
-        Piece opening = kiosk.Thing("Opening");
-        Piece shutter = opening.Joint("Shutter", 0, -SHUTTER_HEIGHT).FindableAs(SHUTTER);
-        opening.MasksTo(KioskShutterClosed);
-        shutter.Put(KioskShutterClosed).Masked();
+        Piece opening = kiosk.AddGroup("Opening");
+        Piece shutter = opening.AddPivot("Shutter", 0, -SHUTTER_HEIGHT).FindableAs(SHUTTER);
+        opening.WithMask(KioskShutterClosed);
+        shutter.Put(KioskShutterClosed).ClippedToMask();
 
         CorvelleFirstCounter counter = shutter.Add<CorvelleFirstCounter>();
         counter.door = shutter.Transform;
@@ -55,27 +55,27 @@ public static class Kiosks
         counter.index = CorvelleFirstCounter.OPEN_INDEX;
         counter.openSound = Sounds.Magic.Surprise;
         counter.closeSound = Sounds.Door.Sliding;
-        counter.leftHand = bear.Thing("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
-        counter.rightHand = bear.Thing("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
+        counter.leftHand = bear.AddGroup("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
+        counter.rightHand = bear.AddGroup("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
         counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
         bear.TouchArea(0, -110, 130, 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -190);
 
-        kiosk.Layers(KioskFront).Eaves(-190, 190, -366).SnowCap(-186, -50, -468).SnowCap(50, 186, -468);
+        kiosk.Layers(KioskFront).AddEaves(-190, 190, -366).AddSnowCap(-186, -50, -468).AddSnowCap(50, 186, -468);
         shutter.Pressed().Wobbles(kiosk).Sounds(Sounds.Door.Knock);
-        kiosk.Thing("Front", 0, -58).TouchArea(0, 0, 390, 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
+        kiosk.AddGroup("Front", 0, -58).TouchArea(0, 0, 390, 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
     }
 
     /// <summary>Adds the counter of the kiosk at the same position. The bear eats what is let go on its mouth.</summary>
     public static void AddKioskCounter(this Stage room, float x, float y)
     {
-        Piece counter = room.Stand("Kiosk counter", x, y + 2);
-        counter.Refills(-156, COUNTER_Y, _lollipop);
-        counter.Refills(-100, COUNTER_Y, _popcorn);
-        counter.Refills(156, COUNTER_Y, _juice);
+        Piece counter = room.AddFurniture("Kiosk counter", x, y + 2);
+        counter.AddRefillingSpot(-156, COUNTER_Y, _lollipop);
+        counter.AddRefillingSpot(-100, COUNTER_Y, _popcorn);
+        counter.AddRefillingSpot(156, COUNTER_Y, _juice);
         counter.Sells(0, COUNTER_Y, width: 160, _lollipop, _popcorn, _juice);
-        counter.Shelf(-196, 196, COUNTER_Y).Toy(HouseholdThings.BellhopBell, 96);
+        counter.AddShelf(-196, 196, COUNTER_Y).AddToy(HouseholdThings.BellhopBell, 96);
         counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().FindableAs(MOUTH);
-        counter.Joint("Shut").FindableAs(IS_SHUT).Hidden();
+        counter.AddPivot("Shut").FindableAs(IS_SHUT).Hidden();
     }
 
     /// <summary>
@@ -109,8 +109,8 @@ public static class Kiosks
 
         public void AddTo(Piece kiosk)
         {
-            Piece ware = kiosk.Thing(name, x, y);
-            ware.Put(kind.Look).High(kind.Height);
+            Piece ware = kiosk.AddGroup(name, x, y);
+            ware.Put(kind.Look).ScaledToHeight(kind.Height);
             ware.Dispenses(_template).Wobbles();
         }
     }

@@ -34,15 +34,15 @@ public static class LookShops
     /// <summary>Adds the cheque that the stall opens. It covers the whole screen, and shows a picture of the ware and its price.</summary>
     public static void AddCheque(this Backdrop scenery)
     {
-        Piece cheque = scenery.Joint(CHEQUE).FindableAs(CHEQUE);
+        Piece cheque = scenery.AddPivot(CHEQUE).FindableAs(CHEQUE);
         (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", 0x2fb3ae, view =>
         {
             Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SCALE);
-            paper.Part("Picture icon", -150, -4).Sized(120, 120).Add<Image>().PreservesAspect = true;
-            paper.Part("Price", 100, -53).Sized(170, 50).Write(40, Palette.Plum);
+            paper.AddPart("Picture icon", -150, -4).Sized(120, 120).Add<Image>().PreservesAspect = true;
+            paper.AddPart("Price", 100, -53).Sized(170, 50).AsText(40, Palette.Plum);
             paper.Put(Pen, 254, 108);
         });
-        signature.drawSound = cheque.Thing("Scratch").Player(Sounds.Studio.Pen);
+        signature.drawSound = cheque.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Pen);
         sheet.Hidden();
 
         FrameworkEvent paid = new();
@@ -55,10 +55,10 @@ public static class LookShops
     /// </summary>
     public static void AddLookShop(this Stage room, float x, float y)
     {
-        Piece stall = room.Stand("Look shop", x, y, shadow: 306);
+        Piece stall = room.AddFurniture("Look shop", x, y, shadowRadius: 306);
         stall.Put(SkinStand);
         stall.TouchArea(0, -460, 620, 80).Pressed().Sounds(Sounds.Tap.Cushion);
-        stall.Shelf(-300, 300, -499);
+        stall.AddShelf(-300, 300, -499);
         stall.Add<DraggableBuyHandler>();
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         shop.chequeObject = stall.Add<DynamicGetReference>();
@@ -66,8 +66,8 @@ public static class LookShops
         shop.chequeObject.crossSceneReference = Fittings.ReferenceTo(CHEQUE);
         shop.chequeObject.serializableType = typeof(Transform);
 
-        Piece days = stall.Thing("Days");
-        Piece[] sets = [.. _waresOfDays.Select((_, day) => days.Thing($"Day {day + 1}"))];
+        Piece days = stall.AddGroup("Days");
+        Piece[] sets = [.. _waresOfDays.Select((_, day) => days.AddGroup($"Day {day + 1}"))];
         shop.sets = [.. sets.Select(set => set.Transform)];
         var goods = new List<DailySkinChanger.DailySkinSet>();
         foreach ((Piece set, Ware[] wares) in sets.Zip(_waresOfDays))
@@ -75,20 +75,20 @@ public static class LookShops
             for (int i = 0; i < wares.Length; i++) goods.Add(shop.AddWare(set, wares[i], (i - 1) * WARE_SPACING));
         }
         shop.skins = [.. goods];
-        foreach (Piece set in sets) set.Shelf(-274, 274, COUNTER_Y);
+        foreach (Piece set in sets) set.AddShelf(-274, 274, COUNTER_Y);
     }
 
     /// <summary>Adds one ware to the set of a day, with a tag that shows its price, that it is on its way, or that it is sold.</summary>
     private static DailySkinChanger.DailySkinSet AddWare(this DailySkinChanger shop, Piece set, Ware ware, float x)
     {
-        Piece good = set.Thing(ware.Name, x);
-        Piece shown = good.Thing("On show", 0, COUNTER_Y);
+        Piece good = set.AddGroup(ware.Name, x);
+        Piece shown = good.AddGroup("On show", 0, COUNTER_Y);
         ware.AddPictures(shown);
-        Piece tag = good.Thing("Tag", 0, TAG_Y);
-        Piece price = tag.Thing(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
-        price.Lettering($"{ware.Price}", 0, 55, size: 26);
-        tag.Thing("On its way").Layers(PriceFaceWaiting).Answers(Sounds.Vehicle.TruckHorn);
-        tag.Thing("Sold").Layers(PriceFaceSold).Answers(Sounds.Tap.Pop);
+        Piece tag = good.AddGroup("Tag", 0, TAG_Y);
+        Piece price = tag.AddGroup(DailySkinChanger.PRICE_TAG_TRANFORM_NAME).Layers(PriceFacePrice);
+        price.AddLettering($"{ware.Price}", 0, 55, size: 26);
+        tag.AddGroup("On its way").Layers(PriceFaceWaiting).WobblesWhenPressed(Sounds.Vehicle.TruckHorn);
+        tag.AddGroup("Sold").Layers(PriceFaceSold).WobblesWhenPressed(Sounds.Tap.Pop);
 
         Transform button = good.Transform;
         foreach (Piece touched in new Piece[] { good, price })
@@ -120,7 +120,7 @@ public static class LookShops
     }
 
     private static Ware Toy(ToyToOrder toy) =>
-        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).High(110)) { Toy = toy.Kind };
+        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).ScaledToHeight(110)) { Toy = toy.Kind };
 
     /// <summary>Something that the stall sells: either a skin or a toy.</summary>
     /// <param name="Icon">The picture on the cheque.</param>

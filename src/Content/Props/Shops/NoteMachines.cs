@@ -32,8 +32,8 @@ public static class NoteMachines
     /// </summary>
     public static void AddNoteMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Note machine", x, y, shadow: 140).Layers(NoteMachineBody);
-        furniture.Shelf(-116, 116, -394);
+        Piece furniture = room.AddFurniture("Note machine", x, y, shadowRadius: 140).Layers(NoteMachineBody);
+        furniture.AddShelf(-116, 116, -394);
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         Toy[] samples =
         [
@@ -43,9 +43,9 @@ public static class NoteMachines
             furniture.AddSample(3, Playthings.Kite.New(54)),
         ];
         furniture.Put(NoteMachineGlass);
-        Piece tray = furniture.Thing("Tray", 0, TRAY_Y);
+        Piece tray = furniture.AddGroup("Tray", 0, TRAY_Y);
         Holder bought = new Holder(tray, Board.Box(0, -25, 236, 80), _goods).Snapping(Snap.InsideCollider, Snap.PivotToSocket)
-            .Capacity(samples.Length).Swapping();
+            .Capacity(samples.Length).DropsOldestWhenFull();
         furniture.Put(NoteMachinePanel);
 
         VendingMachineNew machine = furniture.Add<VendingMachineNew>();
@@ -56,20 +56,20 @@ public static class NoteMachines
         machine.workingSound = Sounds.Vending.Push;
         machine.dropItemEase = Ease.InQuad;
         furniture.Add<AudioSource>().PlayOnStart = false;
-        Piece.Wrap(furniture.Digits("0", -43, -352, size: 44).GameObject).FindableAs(CREDIT);
+        Piece.Wrap(furniture.AddDigits("0", -43, -352, size: 44).GameObject).FindableAs(CREDIT);
 
         Piece shutFlap = furniture.Put(NoteMachineFlapClosed);
         Piece openFlap = furniture.Put(NoteMachineFlapOpen);
-        bought.HasFlap(furniture.Switch().Opens(shutFlap, openFlap, DoorSounds.Lid));
+        bought.HasFlap(furniture.AddSwitch().Opens(shutFlap, openFlap, DoorSounds.Lid));
     }
 
     /// <summary>Adds the toy on show in one column. It stays there, because the child gets a copy.</summary>
     private static Toy AddSample(this Piece furniture, int column, Toy sample)
     {
-        Piece spot = furniture.Thing("Sample", FIRST_COLUMN_X + column * COLUMN_WIDTH, SAMPLE_Y);
+        Piece spot = furniture.AddGroup("Sample", FIRST_COLUMN_X + column * COLUMN_WIDTH, SAMPLE_Y);
         Holder place = new Holder(spot, Board.Box(0, -27, COLUMN_WIDTH, 54), _goods).ClosedToFingers();
         place.Socket.disableElements = true;
-        return place.Take(sample.MadeOnce());
+        return place.AddToy(sample.NeverComesBack());
     }
 
     /// <summary>Adds the price tag, the button and the "sold out" sign of one column.</summary>
@@ -77,7 +77,7 @@ public static class NoteMachines
     {
         float x = FIRST_COLUMN_X + column * COLUMN_WIDTH;
         furniture.Put(_prices[column], x, -158).Scaled(0.86f);
-        Piece button = furniture.Thing("Buy button", x, -119).Layers(BuyButtonNo);
+        Piece button = furniture.AddGroup("Buy button", x, -119).Layers(BuyButtonNo);
         Piece green = button.Put(BuyButtonYes).Glowing().Hidden();
         Piece soldOut = furniture.Put(SoldOut, x, SAMPLE_Y - 6).Hidden();
         Clickable clickable = button.TouchArea(0, -14, COLUMN_WIDTH, 98).Clickable;
@@ -100,9 +100,9 @@ public static class NoteMachines
     /// <summary>Adds the slot, which draws money in behind its lip.</summary>
     private static Holder AddNoteSlot(this Piece furniture)
     {
-        Piece end = furniture.Thing("Note slot", 81, SLOT_Y);
-        Holder slot = new Holder(end.Thing("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, 130, 120), Banknotes.Slot)
-            .Sounding(Sounds.Tap.Rustle);
+        Piece end = furniture.AddGroup("Note slot", 81, SLOT_Y);
+        Holder slot = new Holder(end.AddGroup("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, 130, 120), Banknotes.Slot)
+            .ReceivesWithSound(Sounds.Tap.Rustle);
         end.Put(NoteMachineNoteLip, -81, -SLOT_Y); // this picture's pivot is the machine's foot
         return slot;
     }

@@ -10,9 +10,9 @@ public static class PriceTags
 
     public static void AddPriceTag(this Surface top, float x)
     {
-        Toy tag = top.Toy(PriceTag, Stuff.Paper, x).Hangs().Says(Sounds.Shop.Coins);
-        TextMesh price = tag.Look.Lettering(FULL_PRICE, 0, 32, size: 28);
-        Switch reduced = tag.Root.Switch();
+        Toy tag = top.AddToy(PriceTag, Stuff.Paper, x).HangsOnHooks().SoundsWhenTapped(Sounds.Shop.Coins);
+        TextMesh price = tag.Look.AddLettering(FULL_PRICE, 0, 32, size: 28);
+        Switch reduced = tag.Root.AddSwitch();
         tag.Tapped.Flips(reduced);
         reduced.TurnedOn.Puffs(Puff.Sparkles).Event.WireSet(() => price.Text, REDUCED_PRICE);
         reduced.TurnedOff.Event.WireSet(() => price.Text, FULL_PRICE);

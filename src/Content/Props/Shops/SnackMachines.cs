@@ -33,19 +33,19 @@ public static class SnackMachines
 
     public static void AddSnackMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Snack machine", x, y, shadow: 145).Layers(SnackMachineBody);
-        furniture.Shelf(-124, 124, -394);
+        Piece furniture = room.AddFurniture("Snack machine", x, y, shadowRadius: 145).Layers(SnackMachineBody);
+        furniture.AddShelf(-124, 124, -394);
         VendingMachine machine = furniture.Add<VendingMachine>();
         machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
         machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(TRAY_X, TRAY_Y));
         machine.coinEndPosition = furniture.Transform.ToWorld(Board.Offset(BUTTON_X, -32));
         machine.itemsAnimationDuration = 0.7f;
         machine.coinAnimationDuration = 0.4f;
-        machine.pushItemAudioControl = furniture.Player(Sounds.Vending.Push);
-        machine.deniedAudioControl = furniture.Player(Sounds.Vending.Empty);
+        machine.pushItemAudioControl = furniture.AddSoundPlayer(Sounds.Vending.Push);
+        machine.deniedAudioControl = furniture.AddSoundPlayer(Sounds.Vending.Empty);
 
-        Holder tray = new Holder(furniture.Thing("Tray", TRAY_X, TRAY_Y), Board.Box(0, -25, 90, 80), _goods).Swapping();
-        Holder coinSlot = furniture.NarrowCoinSlot(BUTTON_X, -52);
+        Holder tray = new Holder(furniture.AddGroup("Tray", TRAY_X, TRAY_Y), Board.Box(0, -25, 90, 80), _goods).DropsOldestWhenFull();
+        Holder coinSlot = furniture.AddNarrowCoinSlot(BUTTON_X, -52);
         machine.endSocket = tray.Socket;
         machine.coinSocket = coinSlot.Socket;
         Piece slotLip = furniture.Put(SnackMachineCoinLip);
@@ -53,7 +53,7 @@ public static class SnackMachines
         furniture.Put(SnackMachineGlass);
         Piece shutFlap = furniture.Put(SnackMachineFlapClosed);
         Piece openFlap = furniture.Put(SnackMachineFlapOpen);
-        tray.HasFlap(furniture.Switch().Opens(shutFlap, openFlap, DoorSounds.Lid));
+        tray.HasFlap(furniture.AddSwitch().Opens(shutFlap, openFlap, DoorSounds.Lid));
 
         machine.gameObjectsToEnableWhenOn = [lights.GameObject, .. _snacks.Zip(machine.machineItems, furniture.AddButton)];
 
@@ -63,11 +63,11 @@ public static class SnackMachines
 
     private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
     {
-        Piece shelf = furniture.Thing($"{snack.Name} row", FIRST_SNACK_X, snack.Y);
+        Piece shelf = furniture.AddGroup($"{snack.Name} row", FIRST_SNACK_X, snack.Y);
         Holder row = new Holder(shelf, Board.Box(SNACK_SPACING, -30, 150, 60), _goods)
             .Snapping(Snap.None, Snap.None).Capacity(SNACKS_IN_ROW).ClosedToFingers();
         var snacks = new List<Transform>();
-        for (int i = 0; i < SNACKS_IN_ROW; i++) snacks.Add(row.Take(snack.New(), i * SNACK_SPACING).Transform);
+        for (int i = 0; i < SNACKS_IN_ROW; i++) snacks.Add(row.AddToy(snack.New(), i * SNACK_SPACING).Transform);
         snacks.Reverse(); // the last one is nearest to the tray, and is given first
         return new()
         {
@@ -83,7 +83,7 @@ public static class SnackMachines
     /// <returns>The picture of the lit button, which the machine shows while a coin is paid.</returns>
     private static GameObject AddButton(this Piece furniture, Snack snack, VendingMachine.MachineItems row)
     {
-        Piece button = furniture.Thing($"{snack.Name} button", BUTTON_X, snack.Y - BUTTON_HEIGHT).Layers(snack.ButtonOff);
+        Piece button = furniture.AddGroup($"{snack.Name} button", BUTTON_X, snack.Y - BUTTON_HEIGHT).Layers(snack.ButtonOff);
         Piece lit = button.Put(snack.ButtonOn).Glowing().Hidden();
         row.buttonClickable = button.TouchArea(0, 0, 84, 82).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
@@ -94,6 +94,6 @@ public static class SnackMachines
     /// <param name="Y">The shelf on which the snacks of this kind stand.</param>
     private sealed record Snack(string Name, float Y, Picture ButtonOff, Picture ButtonOn, ToyKind Kind)
     {
-        public Toy New() => Kind.New().Tagged(_goods).MadeOnce();
+        public Toy New() => Kind.New().FitsInto(_goods).NeverComesBack();
     }
 }

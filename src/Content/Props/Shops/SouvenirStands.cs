@@ -9,10 +9,10 @@ public static class SouvenirStands
     /// <returns>The tops of the table and the shelf, on which a place puts its souvenirs.</returns>
     public static (Surface Table, Surface Shelf) AddSouvenirStand(this Stage room, float x, float y, float shelfY)
     {
-        Piece table = room.Stand("Souvenir table", x, y, shadow: 160);
-        Piece shelf = room.Thing("Souvenir shelf", x, shelfY);
-        table.Put(SouvenirTable).Answers(Sounds.Tap.Wood);
-        shelf.Put(SouvenirShelf).Answers(Sounds.Tap.Wood);
-        return (table.Shelf(-140, 140, -116), shelf.Shelf(-120, 120, -8));
+        Piece table = room.AddFurniture("Souvenir table", x, y, shadowRadius: 160);
+        Piece shelf = room.AddGroup("Souvenir shelf", x, shelfY);
+        table.Put(SouvenirTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        shelf.Put(SouvenirShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        return (table.AddShelf(-140, 140, -116), shelf.AddShelf(-120, 120, -8));
     }
 }

@@ -22,18 +22,18 @@ public static class TicketDispensers
 
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Ticket dispenser", x, y, shadow: 52).Layers(TicketDispenserStand);
-        furniture.Shelf(-60, 60, -307);
-        furniture.Answers(Sounds.Tap.Metal);
+        Piece furniture = room.AddFurniture("Ticket dispenser", x, y, shadowRadius: 52).Layers(TicketDispenserStand);
+        furniture.AddShelf(-60, 60, -307);
+        furniture.WobblesWhenPressed(Sounds.Tap.Metal);
         Holder[] slots = [furniture.AddSlot(-14), furniture.AddSlot(0), furniture.AddSlot(14)]; // side by side, so that each ticket is seen
         furniture.Put(Pictures.Station.TicketDispenser);
 
         TicketDispenser machine = furniture.Add<TicketDispenser>();
-        machine.textMesh = furniture.Digits("0", 0, NUMBER_Y, size: 64);
+        machine.textMesh = furniture.AddDigits("0", 0, NUMBER_Y, size: 64);
         machine.leftClickable = furniture.AddButton(DispenserDown, -55, NUMBER_Y, width: 72, height: 84);
         machine.rightClickable = furniture.AddButton(DispenserUp, 55, NUMBER_Y, width: 72, height: 84);
         machine.spawnerClickable = furniture.AddButton(DispenserPrintOn, 0, PRINT_BUTTON_Y, width: 120, height: 68);
-        furniture.MoneyPlace(0, PRINT_BUTTON_Y).GivenByFinger.Does(machine.IncrementCounter);
+        furniture.AddMoneyPlace(0, PRINT_BUTTON_Y).GivenByFinger.Does(machine.IncrementCounter);
         furniture.AfterLoad().Does(machine.IncrementCounter);
         foreach (Holder slot in slots) slot.Emptied.Does(machine.IncrementCounter);
         machine.disabledCheckButtonSpriteRender = furniture.Put(DispenserPrintOff, 0, PRINT_BUTTON_Y).Renderer;
@@ -54,16 +54,16 @@ public static class TicketDispensers
     }
 
     private static Holder AddSlot(this Piece furniture, float x) =>
-        new Holder(furniture.Thing("Tickets", x, SLOT_Y), Board.Box(0, 0, 80, 60), _ticket)
+        new Holder(furniture.AddGroup("Tickets", x, SLOT_Y), Board.Box(0, 0, 80, 60), _ticket)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
 
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)
     {
-        Piece button = furniture.Thing(face.Value.Name, x, y).Layers(face).TouchArea(0, 0, width, height);
+        Piece button = furniture.AddGroup(face.Value.Name, x, y).Layers(face).TouchArea(0, 0, width, height);
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         return button.Clickable;
     }
 
     private static Asset<GameObject> Template(string name, ToyKind kind) =>
-        Toy.Template($"Ticket {name}", () => kind.New().Tagged(_ticket));
+        Toy.Template($"Ticket {name}", () => kind.New().FitsInto(_ticket));
 }

@@ -16,51 +16,51 @@ internal static class Tills
         new(PRICE, props => props.Find<TextMesh>(PRICE).GameObject.IsActiveSelf = true);
 
     private static readonly Asset<GameObject> _receipt = Toy.Template(
-        "Shop/Receipt", () => Toy.Loose(Pictures.Shop.Receipt, Stuff.Paper).Says(Sounds.Shop.Receipt));
+        "Shop/Receipt", () => Toy.FromPicture(Pictures.Shop.Receipt, Stuff.Paper).SoundsWhenTapped(Sounds.Shop.Receipt));
 
     /// <summary>Adds a till and a scanner to a counter. A room can have only one till, because its price is found by name.</summary>
     /// <param name="y">The height of the counter's top.</param>
     /// <param name="scannerX">The middle of the scanner.</param>
     public static void AddTill(this Piece counter, float x, float y, float scannerX)
     {
-        Piece till = counter.Thing("Till", x, y).Layers(RegisterBody, RegisterDrawerClosed);
-        Piece openDrawer = till.Thing("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
-        Piece screens = till.Thing("Screens").Glowing(0.6f);
-        screens.Thing("At rest").Layers(RegisterScreenIdle);
-        Piece selling = screens.Thing("Selling").Layers(RegisterScreenScan);
-        Piece soldThing = selling.Thing("Sold", -34, SCREEN_Y);
-        TextMesh price = till.Digits("", 32, SCREEN_Y, size: 22);
+        Piece till = counter.AddGroup("Till", x, y).Layers(RegisterBody, RegisterDrawerClosed);
+        Piece openDrawer = till.AddGroup("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
+        Piece screens = till.AddGroup("Screens").Glowing(0.6f);
+        screens.AddGroup("At rest").Layers(RegisterScreenIdle);
+        Piece selling = screens.AddGroup("Selling").Layers(RegisterScreenScan);
+        Piece soldThing = selling.AddGroup("Sold", -34, SCREEN_Y);
+        TextMesh price = till.AddDigits("", 32, SCREEN_Y, size: 22);
         Piece.Wrap(price.GameObject).FindableAs(PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
         till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
 
         // For a coin or a banknote, the drawer opens for a second.
-        Holder money = till.MoneyPlace(0, -60);
+        Holder money = till.AddMoneyPlace(0, -60);
         Moment paid = money.GivenByFinger.Sounds(Sounds.Shop.Till);
-        paid.Flashes(till.Thing("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
+        paid.ShowsBriefly(till.AddGroup("Paid").Layers(RegisterBody, RegisterDrawerOpen), seconds: 1);
 
-        Piece scanner = counter.Thing("Scanner", scannerX, y).Layers(RegisterScanner);
+        Piece scanner = counter.AddGroup("Scanner", scannerX, y).Layers(RegisterScanner);
         scanner.Scaled(0.75f).Pressed().Sounds(Sounds.Shop.Scan)
-            .Flashes(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), seconds: 0.4f);
+            .ShowsBriefly(scanner.Put(RegisterScannerBeam).IgnoredByFingers(), seconds: 0.4f);
 
         CashRegister register = till.Add<CashRegister>();
         register.screens = screens.Transform;
         register.transformParent = soldThing.Transform;
         register.drawerGo = openDrawer.Hidden().GameObject;
         register.keyboardLightGo = litKeys.Hidden().GameObject;
-        register.zone = Holder.AddZone<Zone>(scanner.Thing("Plate", 0, -90), Board.Box(0, 0, 190, 220));
+        register.zone = Holder.AddZone<Zone>(scanner.AddGroup("Plate", 0, -90), Board.Box(0, 0, 190, 220));
         register.keyTag = Wares.Kind;
         register.priceTextGUID = Fittings.ReferenceTo(PRICE);
-        register.beepSound = scanner.Player(Sounds.Shop.Scan);
-        register.drawerSound = till.Player(Sounds.Shop.Till);
+        register.beepSound = scanner.AddSoundPlayer(Sounds.Shop.Scan);
+        register.drawerSound = till.AddSoundPlayer(Sounds.Shop.Till);
         register.lightReceiver = soldThing.GetOrAdd<FlatLightReceiver>();
-        register.psEntity = Puff.Sparkles.AddTo(scanner.Thing("Sparkles", 0, -40));
+        register.psEntity = Puff.Sparkles.AddTo(scanner.AddGroup("Sparkles", 0, -40));
         register.spawner = till.AddReceiptPrinter(82, -46);
     }
 
     private static SimpleSpawner AddReceiptPrinter(this Piece till, float x, float y)
     {
-        Piece slot = till.Thing("Receipts", x, y);
+        Piece slot = till.AddGroup("Receipts", x, y);
         SimpleSpawner printer = slot.Add<SimpleSpawner>();
         printer.items = [_receipt.Value];
         printer.spawnTransform = slot.Transform;

@@ -22,12 +22,12 @@ public static class ToyMachines
     // Two for each shelf, from the top.
     private static readonly Prize[] _prizes =
     [
-        new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.Doll()),
-        new("Yo-yo", Icons.YoYo, Stuff.Wood, toy => toy.Says(Sounds.Tap.Spin)),
-        new("Robot", Icons.Robot, Stuff.Metal, toy => toy.Doll().Says(Sounds.Toy.Robot)),
+        new("Teddy", Icons.TeddyBear, Stuff.Plush, toy => toy.BehavesLikeDoll()),
+        new("Yo-yo", Icons.YoYo, Stuff.Wood, toy => toy.SoundsWhenTapped(Sounds.Tap.Spin)),
+        new("Robot", Icons.Robot, Stuff.Metal, toy => toy.BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Robot)),
         new("Ball", Icons.SoccerBall, Stuff.Ball, toy => toy.Bouncy().Tapped.Hops()),
         new("Wool", Icons.Yarn, Stuff.Cloth, toy => toy.Rolls().Tapped.Swings()),
-        new("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.Says(Sounds.Toy.Rocket)),
+        new("Rocket", Icons.Rocket, Stuff.Plastic, toy => toy.SoundsWhenTapped(Sounds.Toy.Rocket)),
     ];
 
     private static readonly Asset<GameObject>[] _templates =
@@ -35,17 +35,17 @@ public static class ToyMachines
 
     public static void AddToyMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Vending machine", x, y, shadow: 110);
-        Piece body = machine.Put(VendingBody).Answers(Sounds.Tap.Metal);
-        Piece window = machine.Thing("Window").Glowing(0.6f);
+        Piece machine = room.AddFurniture("Vending machine", x, y, shadowRadius: 110);
+        Piece body = machine.Put(VendingBody).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece window = machine.AddGroup("Window").Glowing(0.6f);
         machine.Put(VendingGlass);
-        machine.Shelf(-100, 100, -364);
-        Switch flap = machine.Door(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
+        machine.AddShelf(-100, 100, -364);
+        Switch flap = machine.AddDoor(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
         SimpleSpawner outlet = machine.AddOutlet();
 
         VendingMachineItemAnimator toysOnShow = window.Add<VendingMachineItemAnimator>();
         toysOnShow.itemRevertPositionDelay = FALL_SECONDS + 0.1f;
-        machine.MoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
+        machine.AddMoneyPlace(30, -110).GivenByFinger.Wobbles(body).Event.WireCall(() => toysOnShow.StartItemDrop(MIDDLE_SHELF));
 
         Picture[] buttons = [VendingButtonHeart, VendingButtonStar, VendingButtonFlower];
         foreach ((int shelf, Picture button) in buttons.Index())
@@ -64,7 +64,7 @@ public static class ToyMachines
         SimpleSpawner outlet = machine.Add<SimpleSpawner>();
         outlet.items = [.. _templates.Select(template => template.Value)];
         outlet.itemOrderSpawnOptions = SimpleSpawner.IndexSpawnOptions.Custom;
-        outlet.spawnTransforms = [.. _prizes.Select((_, index) => machine.Thing("Chute", -64 + 14 * index, OUTLET_Y).Transform)];
+        outlet.spawnTransforms = [.. _prizes.Select((_, index) => machine.AddGroup("Chute", -64 + 14 * index, OUTLET_Y).Transform)];
         outlet.linkedRandom = true;
         outlet.spawnTimeLimit = 0;
         outlet.onlySpawnInEmptyTransforms = false;
@@ -78,8 +78,8 @@ public static class ToyMachines
     private static void AddButton(
         this Piece machine, Picture picture, int shelf, float y, Piece body, VendingMachineItemAnimator toysOnShow)
     {
-        Piece button = machine.Thing(picture.Value.Name, 71, y).Layers(picture).TouchArea(0, 0, 70, 74);
-        Piece toys = machine.Thing("Shelf", -29, y).TouchArea(0, 0, 126, 74);
+        Piece button = machine.AddGroup(picture.Value.Name, 71, y).Layers(picture).TouchArea(0, 0, 70, 74);
+        Piece toys = machine.AddGroup("Shelf", -29, y).TouchArea(0, 0, 126, 74);
         foreach (Piece touched in new Piece[] { button, toys })
         {
             touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
@@ -90,8 +90,8 @@ public static class ToyMachines
     /// <summary>Adds a toy in the window. When it has dropped, the flap opens and a copy comes out.</summary>
     private static Transform AddToyOnShow(this Piece window, int prize, float x, float y, SimpleSpawner outlet, Switch flap)
     {
-        Piece item = window.Thing(_prizes[prize].Name, x, y);
-        item.Put(_prizes[prize].Look).High(HEIGHT_ON_SHOW);
+        Piece item = window.AddGroup(_prizes[prize].Name, x, y);
+        item.Put(_prizes[prize].Look).ScaledToHeight(HEIGHT_ON_SHOW);
         ActionTransformCurves fall = Motions.Travel(
             item, Board.Offset(0, OUTLET_Y - y), FALL_SECONDS, up: AnimationCurve.Through((0, 0), (0.5f, 0.25f), (1, 1)));
         GameObject shown = item.GameObject;
@@ -107,7 +107,7 @@ public static class ToyMachines
     {
         public Toy Make()
         {
-            Toy prize = Toy.Loose(Look, Stuff, HEIGHT_WHEN_SOLD);
+            Toy prize = Toy.FromPicture(Look, Stuff, HEIGHT_WHEN_SOLD);
             AddHabits(prize);
             return prize;
         }

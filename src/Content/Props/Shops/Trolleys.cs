@@ -16,17 +16,17 @@ public static class Trolleys
     /// <returns>The inside of the trolley.</returns>
     public static Holder AddTrolley(this Stage room, float x, float y)
     {
-        Toy trolley = room.Toy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
+        Toy trolley = room.AddToy(TrolleyBack, Stuff.Metal, x, y).Named("Trolley").PushedAt(142)
             .Carries(TrolleyFront, bottom: -70, SocketBase.UNLIMITED);
         Piece leftWheel = trolley.Look.Put(TrolleyWheel, -58, -13);
         Piece rightWheel = trolley.Look.Put(TrolleyWheel, 58, -13);
-        trolley.Refit().Bulky().Says(Sounds.Tap.Rattle);
+        trolley.Refit().Bulky().SoundsWhenTapped(Sounds.Tap.Rattle);
         trolley.PickedUp.Sounds(Sounds.Tap.Spin);
         trolley.PickedUp.Spins(leftWheel, turns: 4, seconds: 2);
         trolley.PickedUp.Spins(rightWheel, turns: 4, seconds: 2);
 
-        trolley.Inside.HidingPlace(-10, 0, bottom: 4);
-        return trolley.Inside.Taking(SocketTagValues.SHELF);
+        trolley.Inside.AddHidingPlace(-10, 0, bottom: 4);
+        return trolley.Inside.TakesOnly(SocketTagValues.SHELF);
     }
 
     /// <summary>Adds a trolley with boards, such as one for cakes.</summary>
@@ -39,14 +39,14 @@ public static class Trolleys
         params (float Y, float Width)[] boards)
     {
         Holder[] holders = [];
-        Toy trolley = room.Toy(back, Stuff.Metal, x, y).Named(name);
+        Toy trolley = room.AddToy(back, Stuff.Metal, x, y).Named(name);
         if (pushedAt is { } handleX) trolley.PushedAt(handleX);
         trolley.Carries(look =>
         {
             holders = look.AddBoards(boards);
             if (front is not null) look.Put(front);
             return holders[0];
-        }).Bulky().Says(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
+        }).Bulky().SoundsWhenTapped(Sounds.Tap.Rattle).PickedUp.Sounds(Sounds.Tap.Spin);
         return holders;
     }
 
@@ -56,7 +56,7 @@ public static class Trolleys
     /// </summary>
     internal static Toy PushedAt(this Toy trolley, float x)
     {
-        trolley.Look.Footing(x, 0);
+        trolley.Look.AddFoothold(x, 0);
         return trolley;
     }
 
@@ -67,7 +67,7 @@ public static class Trolleys
         {
             (float y, float width) = boards[i];
             float reach = i == 0 ? REACH_ABOVE : y - boards[i - 1].Y - REACH_BELOW;
-            holders[i] = look.Container(0, y, width, reach, REACH_BELOW);
+            holders[i] = look.AddContainer(0, y, width, reach, REACH_BELOW);
         }
         return holders;
     }

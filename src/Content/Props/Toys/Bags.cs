@@ -12,32 +12,32 @@ public static class Bags
     public static readonly ToyKind Backpack = new(BackpackClosed, Stuff.Cloth)
     {
         Name = "Backpack",
-        Powers = toy => toy.Opens(BackpackOpenBack, BackpackOpenFront, bottom: -46).Hangs(),
+        SetUp = toy => toy.BecomesBag(BackpackOpenBack, BackpackOpenFront, bottom: -46).HangsOnHooks(),
         GrippedAt = new(0, -80),
     };
     public static readonly ToyKind Handbag = new(HandbagClosed, Stuff.Cloth)
     {
         Name = "Handbag",
-        Powers = toy => toy.Opens(HandbagOpenBack, HandbagOpenFront, bottom: -30).Hangs(),
+        SetUp = toy => toy.BecomesBag(HandbagOpenBack, HandbagOpenFront, bottom: -30).HangsOnHooks(),
         GrippedAt = new(0, -76),
     };
     public static readonly ToyKind Purse = new(PurseClosed, Stuff.Cloth)
     {
         Name = "Purse",
-        Powers = toy => toy.Opens(PurseOpenBack, PurseOpenFront, bottom: -18),
+        SetUp = toy => toy.BecomesBag(PurseOpenBack, PurseOpenFront, bottom: -18),
         GrippedAt = new(-26, -8),
     };
     public static readonly ToyKind Toolbox = new(ToolboxClosed, Stuff.Metal)
     {
         Name = "Toolbox",
-        Powers = toy => toy.Opens(ToolboxOpenBack, ToolboxOpenFront, bottom: -22),
+        SetUp = toy => toy.BecomesBag(ToolboxOpenBack, ToolboxOpenFront, bottom: -22),
         GrippedAt = new(0, -70),
     };
 
     public static readonly ToyKind Chest = new(ChestClosed, Stuff.Wood)
     {
         Name = "Chest",
-        Powers = toy => toy.Opens(ChestOpenBack, ChestOpenFront, bottom: -30).Bulky(),
+        SetUp = toy => toy.BecomesBag(ChestOpenBack, ChestOpenFront, bottom: -30).Bulky(),
     };
 
     public static readonly ToyKind BlueSuitcase = Suitcase(SuitcaseBlueClosed, SuitcaseBlueOpenBack, SuitcaseBlueOpenFront);
@@ -47,7 +47,7 @@ public static class Bags
     private static ToyKind Suitcase(Picture closed, Picture back, Picture front) => new(closed, Stuff.Heavy)
     {
         Name = "Suitcase",
-        Powers = toy => toy.Opens(back, front, bottom: -14),
+        SetUp = toy => toy.BecomesBag(back, front, bottom: -14),
         GrippedAt = new(0, -117),
     };
 }

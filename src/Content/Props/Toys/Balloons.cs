@@ -29,11 +29,11 @@ public static class Balloons
     private static readonly Puff _pop = new("Pop", new(BalloonPop2) { Count = 1, Size = 1.5f, Speed = 0.01f, Seconds = 0.3f });
 
     /// <summary>Adds an empty balloon. Each time that it is blown up, it takes one of four shapes.</summary>
-    public static Toy Balloon(this ToyHolder holder, int color, float x = 0, float y = 0)
+    public static Toy AddBalloon(this ToyHolder holder, int color, float x = 0, float y = 0)
     {
         Parts parts = Make("Balloon", color, BalloonRound, BalloonEmpty);
         parts.Full.Hidden();
-        Balloon balloon = parts.Balloon;
+        Balloon balloon = parts.AddBalloon;
         balloon.mainSpriteRenderer = parts.Empty!.Renderer;
         balloon.defaultMainSprite = BalloonEmpty;
         balloon.onBlowerSprite = BalloonLimp;
@@ -42,25 +42,25 @@ public static class Balloons
 
         Toy toy = parts.Toy;
         toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, TILT_AT_MOUTH);
-        toy.Tagged(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }.With(Effect.SnapOverride, 0, 0));
-        toy.Tagged(Nozzle);
+        toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }.With(Effect.SnapOverride, 0, 0));
+        toy.FitsInto(Nozzle);
         toy.Draggable.kinematicWhenDown = false; // lets a full balloon bounce on the floor
-        return holder.Take(toy.Refit(), x, y);
+        return holder.AddToy(toy.Refit(), x, y);
     }
 
     /// <summary>Adds three empty balloons side by side.</summary>
     public static void AddLimpBalloons(this Stage room, float x, float y)
     {
-        room.Balloon(CORAL, x, y);
-        room.Balloon(LILAC, x + 66, y - 22);
-        room.Balloon(SUNNY, x + 132, y);
+        room.AddBalloon(CORAL, x, y);
+        room.AddBalloon(LILAC, x + 66, y - 22);
+        room.AddBalloon(SUNNY, x + 132, y);
     }
 
     /// <summary>Makes a balloon that is full of helium from the beginning.</summary>
     public static Toy NewHeliumBalloon(int color, Picture shape)
     {
         Parts parts = Make("Helium balloon", color, shape);
-        parts.Balloon.inflatedWithHelium = true;
+        parts.AddBalloon.inflatedWithHelium = true;
         return parts.Toy.Refit();
     }
 
@@ -87,7 +87,7 @@ public static class Balloons
             cord.Tinted(Color.White);
             full.Put(BalloonShine, 5, 26).Scaled(0.9f).IgnoredByFingers().Renderer.SortingOrder = SHINE_ORDER;
         });
-        toy.Says(Sounds.Toy.Squeak);
+        toy.SoundsWhenTapped(Sounds.Toy.Squeak);
 
         Balloon balloon = toy.AddBalloon(full);
         balloon.stringSpriteRenderer = cord.Renderer;
@@ -113,10 +113,10 @@ public static class Balloons
         Balloon balloon = toy.Root.Add<Balloon>();
         balloon.inflatedSpriteRenderer = full.Renderer;
         balloon.popSound = Sounds.Break.Balloon;
-        balloon.particleSystemEntity = _pop.AddTo(toy.Root.Thing("Pop", 0, -62));
+        balloon.particleSystemEntity = _pop.AddTo(toy.Root.AddGroup("Pop", 0, -62));
         return balloon;
     }
 
     /// <summary>A new balloon, and its pictures: one for while it is empty, if it ever is, and one for while it is full.</summary>
-    private sealed record Parts(Toy Toy, Balloon Balloon, Piece? Empty, Piece Full);
+    private sealed record Parts(Toy Toy, Balloon AddBalloon, Piece? Empty, Piece Full);
 }

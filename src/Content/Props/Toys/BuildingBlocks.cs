@@ -13,11 +13,11 @@ public static class BuildingBlocks
     public static void AddBlocks(this Stage room, float x, float y)
     {
         Picture[] looks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
-        room.Pile(2, NewBlock, x, y);
-        room.Take(NewBlock(2), x + 66, y - 14);
-        room.Take(NewBlock(3), x - 70, y + 6);
+        room.AddPile(2, NewBlock, x, y);
+        room.AddToy(NewBlock(2), x + 66, y - 14);
+        room.AddToy(NewBlock(3), x - 70, y + 6);
 
         Toy NewBlock(int index) =>
-            Toy.Loose(looks[index], Stuff.Wood).Says(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, BLOCK_HEIGHT);
+            Toy.FromPicture(looks[index], Stuff.Wood).SoundsWhenTapped(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, BLOCK_HEIGHT);
     }
 }

@@ -11,16 +11,16 @@ public static class ClothDolls
         const float HIPS_HEIGHT = 12; // pixels
 
         Piece head = null!;
-        Toy doll = holder.Toy("Cloth doll", Stuff.Plush, 0, 0, look =>
+        Toy doll = holder.AddToy("Cloth doll", Stuff.Plush, 0, 0, look =>
         {
-            Piece hips = look.Thing("Hips", 0, -HIPS_HEIGHT).Scaled(SCALE);
+            Piece hips = look.AddGroup("Hips", 0, -HIPS_HEIGHT).Scaled(SCALE);
             hips.Put(Doll.LegSitting, -15, 0).Mirrored();
             hips.Put(Doll.LegSitting, 15, 0);
             hips.Put(Doll.Torso);
             hips.Put(Doll.Arm, -18, -52).Mirrored().Turned(24);
             hips.Put(Doll.Arm, 18, -52).Turned(-24);
-            head = hips.Thing("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
+            head = hips.AddGroup("Head", 0, -64).Scaled(0.92f).Layers(Doll.Head, Doll.Hair);
         });
-        doll.Doll().Says(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
+        doll.BehavesLikeDoll().SoundsWhenTapped(Sounds.Voice.Baby.Giggle).Tapped.Swings(head).Puffs(Puff.Hearts, 0, -120);
     }
 }

@@ -30,7 +30,7 @@ public static class CuddlyToys
     public static readonly ToyKind Snail = LightAnimal(Icons.Snail, Sounds.Toy.WhistleDown, height: 42);
     public static readonly ToyKind SeaTurtle = new(Pictures.Harbour.Turtle, Stuff.Plush, Height: 0, Sounds.Water.Squirt)
     {
-        Powers = toy => Creeps(toy.Untagged(Figure.HandTags).Carries(AddShellSeat).Doll().Tapped),
+        SetUp = toy => Creeps(toy.KeptOutOf(Figure.HandTags).Carries(AddShellSeat).BehavesLikeDoll().Tapped),
     };
     public static readonly ToyKind LadyBeetle = LightAnimal(Icons.LadyBeetle, Sounds.Animal.Wings, height: 34);
     public static readonly ToyKind Butterfly = LightAnimal(Icons.Butterfly, Sounds.Animal.Wings, height: 44);
@@ -52,16 +52,16 @@ public static class CuddlyToys
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     /// <param name="moves">How it moves at a tap. By default, it hops.</param>
     public static ToyKind Animal(Picture look, SoundAsset voice, float height = 0, Action<Moment>? moves = null) =>
-        new(look, Stuff.Plush, height, voice) { Powers = toy => (moves ?? Hops)(toy.Doll().Tapped) };
+        new(look, Stuff.Plush, height, voice) { SetUp = toy => (moves ?? Hops)(toy.BehavesLikeDoll().Tapped) };
 
     /// <summary>Makes a kind of plush animal that is so light that it can sit on people's heads.</summary>
     public static ToyKind LightAnimal(Picture look, SoundAsset voice, float height = 0) => Animal(look, voice, height) with
     {
-        Powers = toy => Hops(toy.Doll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
+        SetUp = toy => Hops(toy.BehavesLikeDoll().PerchesOnHeads(toy.Outline.Min.Y).Tapped),
     };
 
     /// <summary>Adds a seat on a turtle's shell. Somebody can ride on it, also in the water.</summary>
-    private static Holder AddShellSeat(Piece turtle) => turtle.Seat(-12, -26, width: 110);
+    private static Holder AddShellSeat(Piece turtle) => turtle.AddSeat(-12, -26, width: 110);
 
     private static void Hops(Moment tapped) => tapped.Hops(height: 22);
 

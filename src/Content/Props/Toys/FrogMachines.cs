@@ -19,19 +19,19 @@ public static class FrogMachines
 
     public static void AddFrogMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Machine", x, y, shadow: 124);
+        Piece machine = room.AddFurniture("Machine", x, y, shadowRadius: 124);
         Piece funnel = machine.Put(MachineBack);
         Piece frog = machine.Put(MachineJack, 60, -64).IgnoredByFingers();
-        Holder inside = machine.Container(FUNNEL_X, FUNNEL_RIM_Y + FUNNEL_DEPTH, width: 90, reach: 120)
-            .ByTheFoot().Capacity(1).Swapping().EndsBelow(-FUNNEL_DEPTH);
-        machine.Layers(MachineFront).Answers(Sounds.Tap.Metal);
-        machine.Shelf(-20, 110, -174); // on top, beside the funnel
+        Holder inside = machine.AddContainer(FUNNEL_X, FUNNEL_RIM_Y + FUNNEL_DEPTH, width: 90, reachAbove: 120)
+            .HoldsByTheFoot().Capacity(1).DropsOldestWhenFull().HidesBelow(-FUNNEL_DEPTH);
+        machine.Layers(MachineFront).WobblesWhenPressed(Sounds.Tap.Metal);
+        machine.AddShelf(-20, 110, -174); // on top, beside the funnel
 
-        Switch blowing = machine.Switch().Streams(Puff.Bubbles, FUNNEL_X, FUNNEL_RIM_Y, perSecond: 9);
+        Switch blowing = machine.AddSwitch().Streams(Puff.Bubbles, FUNNEL_X, FUNNEL_RIM_Y, perSecond: 9);
         Moment leftTurns = machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8));
         leftTurns.Wobbles(funnel).Sounds(Sounds.Water.Bubbles).TurnsOn(blowing).After(SECONDS_WITH_BUBBLES).TurnsOff(blowing);
 
-        Switch frogIsOut = machine.Switch().Moves(frog, 0, -150);
+        Switch frogIsOut = machine.AddSwitch().Moves(frog, 0, -150);
         frogIsOut.TurnedOn.Sounds(Sounds.Tap.Boing).Sounds(Sounds.Animal.Frog).Swings(frog).Puffs(Puff.Confetti, 60, -220)
             .After(SECONDS_WITH_FROG).TurnsOff(frogIsOut);
         inside.GivenByFinger.TurnsOn(frogIsOut);
@@ -43,7 +43,7 @@ public static class FrogMachines
     /// <returns>The moment at which it begins to turn.</returns>
     private static Moment AddWheel(this Piece machine, string name, float x, Color color)
     {
-        Piece wheel = machine.Thing(name, x, -75);
+        Piece wheel = machine.AddGroup(name, x, -75);
         Piece spokes = wheel.Put(MachineWheel).Tinted(color);
         Moment turns = wheel.Pulled().Spins(spokes, seconds: SECONDS_PER_TURN).Sounds(Sounds.Clock.WindUp);
 

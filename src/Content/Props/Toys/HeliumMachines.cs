@@ -10,20 +10,20 @@ public static class HeliumMachines
 
     public static void AddHeliumMachine(this Stage room, float x, float y)
     {
-        Piece whale = room.Stand("Helium machine", x, y, shadow: 100);
+        Piece whale = room.AddFurniture("Helium machine", x, y, shadowRadius: 100);
         Piece body = whale.Put(HeliumMachine);
         Piece blowingBody = whale.Put(HeliumMachineBlowing);
-        Piece needle = whale.Thing("Gauge", 28, -122).Turned(-60);
+        Piece needle = whale.AddGroup("Gauge", 28, -122).Turned(-60);
         needle.Put(GasNeedle);
         whale.TouchArea(0, -100, width: 200, height: 170).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate);
 
-        Holder nozzle = new Holder(whale.Thing("Nozzle", 0, -236), Board.Box(0, -10, width: 130, height: 130), Balloons.Nozzle)
-            .Sounding(Sounds.Handle.Snap);
-        DynamicGetComponent balloon = nozzle.Finder<Balloon>(Where.Children); // finds the balloon that is on the nozzle at that moment
+        Holder nozzle = new Holder(whale.AddGroup("Nozzle", 0, -236), Board.Box(0, -10, width: 130, height: 130), Balloons.Nozzle)
+            .ReceivesWithSound(Sounds.Handle.Snap);
+        DynamicGetComponent balloon = nozzle.AddFinder<Balloon>(Where.Children); // finds the balloon that is on the nozzle at that moment
         nozzle.Received.Event.WireCall(() => balloon.Supplied<Balloon>().SetOnBlowerSprite())
             .WireCall(() => balloon.Supplied<Balloon>().BlowByMachine());
 
-        Switch isBlowing = whale.Switch().Tilts(needle, 120).Hides(body).Shows(blowingBody);
+        Switch isBlowing = whale.AddSwitch().Tilts(needle, 120).Hides(body).Shows(blowingBody);
         nozzle.Received.Shakes(whale, degrees: 2, seconds: SECONDS_TO_BLOW)
             .TurnsOn(isBlowing).After(SECONDS_TO_BLOW).TurnsOff(isBlowing);
     }

@@ -13,74 +13,74 @@ public static class Playthings
     /// <summary>A kite. Whenever a finger lets it go, the wind lifts it, and it sails down again.</summary>
     public static readonly ToyKind Kite = new(Icons.Kite, Stuff.Paper, Height: 84, Sounds.Weather.Gust)
     {
-        Powers = toy => toy.Hangs().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
+        SetUp = toy => toy.HangsOnHooks().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
     };
     public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, Height: 38, Sounds.Handle.Throw)
     {
-        Powers = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
+        SetUp = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
     };
     public static readonly ToyKind Rocket = new(Icons.Rocket, Stuff.Plastic, Height: 70, Sounds.Toy.Rocket)
     {
-        Powers = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),
+        SetUp = toy => toy.Tapped.Hops(height: 420, seconds: 2).Puffs(Puff.Smoke).Puffs(Puff.Sparkles),
     };
 
     /// <summary>A feather that tickles people and pets.</summary>
     public static readonly ToyKind Feather = new(Icons.Feather, Stuff.Paper, Height: 52, Sounds.Tap.Soft)
     {
-        Powers = toy => toy.Tickles().MakesLaugh().Tapped.Hops(height: 120, seconds: 1.4f),
+        SetUp = toy => toy.Tickles().MakesLaugh().Tapped.Hops(height: 120, seconds: 1.4f),
     };
 
-    public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, Height: 46, Sounds.Tap.Spin) { Powers = toy => toy.Tapped.Spins() };
+    public static readonly ToyKind YoYo = new(Icons.YoYo, Stuff.Wood, Height: 46, Sounds.Tap.Spin) { SetUp = toy => toy.Tapped.Spins() };
 
     /// <summary>Dolls of different sizes. Each can be opened, and takes a smaller one inside.</summary>
     public static readonly ToyKind NestingDolls = new(Icons.NestingDolls, Stuff.Wood, Height: 56, Sounds.Voice.Baby.Giggle)
     {
-        Powers = toy => toy
-            .Nests(_nesting, _opening, NestingDollOpenBack, NestingDollOpenFront, NestingDollLid, bottom: -4).Tapped.Swings(),
+        SetUp = toy => toy
+            .BecomesNestingDoll(_nesting, _opening, NestingDollOpenBack, NestingDollOpenFront, NestingDollLid, bottom: -4).Tapped.Swings(),
     };
 
     public static readonly ToyKind Robot = new(Icons.Robot, Stuff.Metal, Height: 76, Sounds.Toy.Robot, Sounds.Toy.Clockwork)
     {
-        Powers = toy => toy.Doll().Tapped.Shakes(),
+        SetUp = toy => toy.BehavesLikeDoll().Tapped.Shakes(),
     };
 
     public static readonly ToyKind Locomotive = new(Icons.Locomotive, Stuff.Wood, Height: 60, Sounds.Toy.Train)
     {
-        Powers = toy => toy.Rolls().CarriesADoll().Tapped.PuffsOver(Puff.Steam),
+        SetUp = toy => toy.Rolls().CarriesADoll().Tapped.PuffsFromTop(Puff.Steam),
     };
     public static readonly ToyKind RacingCar = new(Icons.RacingCar, Stuff.Metal, Height: 44, Sounds.Vehicle.Vroom)
     {
-        Powers = toy => toy.Rolls().CarriesADoll(),
+        SetUp = toy => toy.Rolls().CarriesADoll(),
     };
-    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, Height: 46) { Powers = toy => toy.Fetched().Rolls().Tapped.Spins() };
+    public static readonly ToyKind Yarn = new(Icons.Yarn, Stuff.Cloth, Height: 46) { SetUp = toy => toy.Fetched().Rolls().Tapped.Spins() };
     public static readonly ToyKind Sailboat = Boat(Icons.Sailboat, 66);
     public static readonly ToyKind ToySailboat = Boat(Pictures.Harbour.ToySailboat);
     public static readonly ToyKind VideoGame = new(Icons.VideoGame, Stuff.Plastic, Height: 50, Sounds.PhoneGame.Treat);
 
     public static readonly ToyKind PartyPopper = new(Icons.PartyPopper, Stuff.Paper, Height: 54, Sounds.Toy.PartyHorn)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
+        SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Confetti),
     };
     public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, Height: 66, Sounds.Play.Trumpet)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Confetti),
+        SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Confetti),
     };
     public static readonly ToyKind MagicWand = new(Icons.MagicWand, Stuff.Wood, Height: 56, Sounds.Magic.Sparkle)
     {
-        Powers = toy => toy.Enchants(SpecialSeeds.SpecialEffects.minimizing, Palette.Rainbow[5]).Tapped.PuffsOver(Puff.Sparkles),
+        SetUp = toy => toy.Enchants(SpecialSeeds.SpecialEffects.minimizing, Palette.Rainbow[5]).Tapped.PuffsFromTop(Puff.Sparkles),
         GrippedAt = new(-8, -18),
     };
     public static readonly ToyKind CrystalBall = new(Icons.CrystalBall, Stuff.Glass, Height: 60, Sounds.Magic.Appear)
     {
-        Powers = toy => toy.Tapped.PuffsOver(Puff.Sparkles),
+        SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Sparkles),
     };
 
     public static readonly ToyKind Duck = Floating(Icons.Duck, 52);
     public static readonly ToyKind Swan = Floating(Icons.Swan, 82);
 
     private static ToyKind Boat(Picture look, float height = 0) =>
-        new(look, Stuff.Wood, height, Sounds.Water.Splash) { Powers = toy => toy.CarriesADoll(saddle: 0.3f).Tapped.Swings() };
+        new(look, Stuff.Wood, height, Sounds.Water.Splash) { SetUp = toy => toy.CarriesADoll(seatHeightShare: 0.3f).Tapped.Swings() };
 
     private static ToyKind Floating(Picture look, float height) =>
-        new(look, Stuff.Plastic, height, Sounds.Animal.Duck) { Powers = toy => toy.Doll().Tapped.Hops(height: 22) };
+        new(look, Stuff.Plastic, height, Sounds.Animal.Duck) { SetUp = toy => toy.BehavesLikeDoll().Tapped.Hops(height: 22) };
 }

@@ -10,7 +10,7 @@ public static class Presents
     public static readonly ToyKind Mouse = With(Icons.MouseFace, Sounds.Animal.Mouse);
 
     private static ToyKind With(Picture animal, SoundAsset voice) =>
-        new(Icons.WrappedGift, Stuff.Paper, Height: 68) { Powers = toy => toy.Unpacks(Pictures.Common.PresentOpen, animal, voice) };
+        new(Icons.WrappedGift, Stuff.Paper, Height: 68) { SetUp = toy => toy.Unpacks(Pictures.Common.PresentOpen, animal, voice) };
 
     /// <summary>Lets a box open at a tap, with a small animal inside that looks out.</summary>
     /// <param name="open">What the box looks like while it is open.</param>
@@ -18,8 +18,8 @@ public static class Presents
     {
         Piece shutBox = box.FirstPicture;
         Piece openBox = box.Look.Put(open).Scaled(box.Scale).IgnoredByFingers();
-        box.Lodges(animal, voice, height: ANIMAL_HEIGHT * Board.Pixels(box.Outline.Height));
-        box.Tapped.Flashes(openBox, Lodgers.LOOKS_FOR + SECONDS_UNTIL_SHUT, inPlaceOf: shutBox);
+        box.HidesAnimal(animal, voice, height: ANIMAL_HEIGHT * Board.Pixels(box.Outline.Height));
+        box.Tapped.ShowsBriefly(openBox, Lodgers.LOOKS_FOR + SECONDS_UNTIL_SHUT, inPlaceOf: shutBox);
         return box;
     }
 }

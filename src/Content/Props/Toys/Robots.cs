@@ -10,16 +10,16 @@ public static class Robots
         Piece leftArm = null!;
         Piece rightArm = null!;
         Piece head = null!;
-        Toy robot = room.Toy("Robot", Stuff.Metal, x, y, look =>
+        Toy robot = room.AddToy("Robot", Stuff.Metal, x, y, look =>
         {
-            leftArm = look.Thing("Left arm", -31, -58);
-            rightArm = look.Thing("Right arm", 31, -58).Layers(RobotArm);
+            leftArm = look.AddGroup("Left arm", -31, -58);
+            rightArm = look.AddGroup("Right arm", 31, -58).Layers(RobotArm);
             leftArm.Put(RobotArm).Mirrored();
             head = look.Layers(RobotBody).Put(RobotHead, 0, -75);
         });
         DataHolderAudio phrases = head.Add<DataHolderAudio>();
         phrases.values = [.. Sounds.Toy.RobotPhrases.Clips()];
-        robot.Says(Sounds.Switch.Button).Tapped.Swings(head).Swings(leftArm, degrees: -110).Swings(rightArm, degrees: 110)
+        robot.SoundsWhenTapped(Sounds.Switch.Button).Tapped.Swings(head).Swings(leftArm, degrees: -110).Swings(rightArm, degrees: 110)
             .Event.WireCall(() => phrases.PlayRandom(1, is3D: true, lockIt: false));
     }
 }

@@ -18,11 +18,11 @@ public static class Snowmen
     private static readonly Asset<GameObject> _carrot = Foods.Carrot.Template("Snowman's nose");
 
     public static readonly Puff Snow =
-        new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, Fan = 70 });
+        new("Snow", new(Snowball) { Count = 12, Size = 0.1f, Speed = 2.6f, Gravity = 0.8f, Seconds = 0.7f, SpreadDegrees = 70 });
 
     public static Toy NewSnowball()
     {
-        Toy ball = Toy.Loose(Snowball, Stuff.Plush, height: 36).Named("Snowball").Says(Sounds.Mountain.Splat);
+        Toy ball = Toy.FromPicture(Snowball, Stuff.Plush, height: 36).Named("Snowball").SoundsWhenTapped(Sounds.Mountain.Splat);
         ball.BurstsOnHeads(Sounds.Mountain.Splat, Snow).Rolls();
         ball.Landed.Sounds(Sounds.Mountain.Splat).Puffs(Snow);
         return ball;
@@ -31,7 +31,7 @@ public static class Snowmen
     /// <summary>Adds a heap of snowballs. A finger can take as many as it likes.</summary>
     public static void AddSnowballs(this Stage room, float x, float y)
     {
-        Piece heap = room.Stand("Snowballs", x, y, shadow: 50);
+        Piece heap = room.AddFurniture("Snowballs", x, y, shadowRadius: 50);
         Vector2[] balls = [new(-30, 0), new(0, 0), new(30, 0), new(-15, -24), new(15, -24), new(0, -46)];
         foreach (Vector2 ball in balls) heap.Put(Snowball, ball.X, ball.Y).Scaled(1.4f);
         heap.Dispenses(_snowball).Wobbles();
@@ -39,19 +39,19 @@ public static class Snowmen
 
     public static void AddSnowman(this Stage room, float x, float y)
     {
-        Piece snowman = room.Stand("Snowman", x, y, shadow: 90);
-        Piece body = snowman.Thing("Body").Scaled(SCALE);
+        Piece snowman = room.AddFurniture("Snowman", x, y, shadowRadius: 90);
+        Piece body = snowman.AddGroup("Body").Scaled(SCALE);
         Piece nose = body.AddPictures();
         body.Pressed().Wobbles().Sounds(Sounds.Body.Sneeze).Hops(nose, height: 30, sideways: 60).Puffs(Snow, 0, -160);
-        Switch noseIsGone = body.Switch().Hides(nose);
+        Switch noseIsGone = body.AddSwitch().Hides(nose);
         noseIsGone.TurnsOffAfter(SECONDS_WITHOUT_NOSE);
         nose.Dispenses(_carrot).TurnsOn(noseIsGone);
 
         Holder neck = body.AddClothesHolder("Neck", -144, Board.Box(0, 0, width: 150, height: 120), SocketTagValues.CHARACTER_NECK);
-        neck.Take(Clothes.Scarf.Make());
+        neck.AddToy(Clothes.Scarf.Make());
         body.AddClothesHolder("Face", -172, Board.Box(0, 0, width: 170, height: 110), SocketTagValues.CHARACTER_FACE);
         Holder head = body.AddClothesHolder("Hat", -181, Board.Box(0, -20, width: 190, height: 200), SocketTagValues.CHARACTER_HAT);
-        head.Take(Clothes.WoollyHat.Make());
+        head.AddToy(Clothes.WoollyHat.Make());
     }
 
     /// <returns>The nose.</returns>
@@ -73,7 +73,7 @@ public static class Snowmen
     /// <summary>Adds a holder for one garment. The garment that it has falls down when it is given another.</summary>
     private static Holder AddClothesHolder(this Piece body, string name, float y, Rect zone, SocketTag? tag)
     {
-        Piece point = body.Thing(name, 0, y).Scaled(CLOTHES_SCALE);
-        return new Holder(point, zone, tag).Swapping().Sounding(Sounds.Handle.Snap);
+        Piece point = body.AddGroup(name, 0, y).Scaled(CLOTHES_SCALE);
+        return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
     }
 }

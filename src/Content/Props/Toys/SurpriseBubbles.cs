@@ -21,9 +21,9 @@ public static class SurpriseBubbles
 
     public static Piece AddSurpriseBubble(this Piece home, float x, float y)
     {
-        Piece bubble = home.Thing("Bubble", x, y);
+        Piece bubble = home.AddGroup("Bubble", x, y);
         Piece skin = bubble.Put(Pictures.Ui.Bubble).Scaled(0.9f);
-        bubble.Put(Icons.WrappedGift, 0, 30).High(60);
+        bubble.Put(Icons.WrappedGift, 0, 30).ScaledToHeight(60);
         bubble.Dispenses(_surprises).Wobbles(skin).Puffs(Puff.Bubbles);
         return bubble;
     }
@@ -31,7 +31,7 @@ public static class SurpriseBubbles
     private static Asset<GameObject> Surprise(string name, ToyKind kind) => Toy.Template($"Surprise {name}", () =>
     {
         Toy toy = kind.New(SURPRISE_HEIGHT);
-        toy.Tapped.PuffsOver(Puff.Sparkles);
+        toy.Tapped.PuffsFromTop(Puff.Sparkles);
         return toy;
     });
 }

@@ -8,11 +8,11 @@ public static class ToyCars
     public static void AddToyCar(this Stage room, float x, float y)
     {
         Piece[] wheels = [];
-        Toy car = room.Toy("Toy car", Stuff.Wood, x, y, look =>
+        Toy car = room.AddToy("Toy car", Stuff.Wood, x, y, look =>
         {
             look.Put(CarBody);
             wheels = [look.Put(CarWheel, -32, -15), look.Put(CarWheel, 34, -15)];
         });
-        car.Says(Sounds.Vehicle.Honk).Rolls(wheels).CarriesADoll();
+        car.SoundsWhenTapped(Sounds.Vehicle.Honk).Rolls(wheels).CarriesADoll();
     }
 }

@@ -19,19 +19,19 @@ public static class Wands
     public static void AddWand(this Stage room, float x, float y)
     {
         Piece star = null!;
-        Toy wand = room.Toy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
-        wand.Says(Sounds.Magic.Sparkle).Hangs().HoversOver(_enchanted);
+        Toy wand = room.AddToy("Wand", Stuff.Wood, x, y, look => star = look.Layers(WandStick).Put(WandStar, 0, -88));
+        wand.SoundsWhenTapped(Sounds.Magic.Sparkle).HangsOnHooks().NoticedBy(_enchanted);
 
         // The wand keeps its present colour twice. Whatever reads the colour for people also changes somebody's hair, so pictures need one
         // of their own.
         DataHolderColor colorForPictures = wand.Root.Add<DataHolderColor>();
         DataHolderColor rainbow = star.Add<DataHolderColor>();
-        DataHolderColor colorForPeople = wand.Look.Thing("Charge").Add<DataHolderColor>();
+        DataHolderColor colorForPeople = wand.Look.AddGroup("Charge").Add<DataHolderColor>();
         colorForPictures.values = [Palette.Rainbow[0]];
         colorForPeople.values = [Palette.Rainbow[0]];
         rainbow.values = [.. Palette.Rainbow];
         SpecialSeeds spell = wand.Enchants(tinting, colorForPeople).Root.GetOrAdd<SpecialSeeds>();
-        ActionSpriteTint starColor = star.Tinted(Palette.Rainbow[0]).Glowing().Dye(SECONDS_TO_CHANGE_COLOR);
+        ActionSpriteTint starColor = star.Tinted(Palette.Rainbow[0]).Glowing().AddTint(SECONDS_TO_CHANGE_COLOR);
 
         // Each time that the rainbow is asked for a colour, it gives the next one, and passes it on to these.
         rainbow.WireRequested(color => colorForPictures.SetValue(color, 0, add: false))
@@ -56,8 +56,8 @@ public static class Wands
     /// <returns>The moment at which a finger touches the picture.</returns>
     private static Moment AddPicture(this Stage room, string name, float x, float y, Picture white, Picture detail)
     {
-        Piece picture = room.Thing(name, x, y);
-        Piece look = picture.Thing("Look");
+        Piece picture = room.AddGroup(name, x, y);
+        Piece look = picture.AddGroup("Look");
         Piece coloredPart = look.Put(white);
         look.Put(detail);
         picture.TakesColor(Board.Box(0, 0, width: 110, height: 110), _enchanted, coloredPart)

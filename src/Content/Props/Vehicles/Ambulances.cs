@@ -16,7 +16,7 @@ public static class Ambulances
         Piece body = ambulance.AddBody(shadow: 250).Layers(AmbulanceBack);
         Holder berth = body.AddStretcher();
         Holder seat = body.AddPassengerCabin().AddCabSeat(133, outer: Side.Left);
-        body.Layers(AmbulanceFront).Answers(Sounds.Tap.Metal);
+        body.Layers(AmbulanceFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
         AmbulanceVehicleTask task = ambulance.Add<AmbulanceVehicleTask>();
         task.rearDoorAnimator = body.AddDoorOpenedByTask(AmbulanceRearDoorClosed, AmbulanceRearDoorHalf, AmbulanceRearDoorOpen);
@@ -37,9 +37,9 @@ public static class Ambulances
     /// <returns>The holder for whoever lies there.</returns>
     private static Holder AddStretcher(this Piece body)
     {
-        Piece stretcher = body.Thing("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
-        Holder berth = stretcher.Bed(-10, -92, length: 240);
-        berth.Looks(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
+        Piece stretcher = body.AddGroup("Stretcher", -70, -62).Scaled(0.96f).Layers(StretcherBack);
+        Holder berth = stretcher.AddBed(-10, -92, length: 240);
+        berth.ShowsWhetherFull(empty: stretcher.Put(StretcherBlanketEmpty), full: stretcher.Put(StretcherBlanketFull));
         stretcher.Layers(StretcherFront);
         return berth;
     }
@@ -47,7 +47,7 @@ public static class Ambulances
     /// <summary>Adds the two lights on the roof. The task makes them flash in turn: one is lit while the other is dark.</summary>
     private static Piece AddBeacons(this Piece body)
     {
-        Piece beacons = body.Thing("Beacons");
+        Piece beacons = body.AddGroup("Beacons");
         beacons.AddBeacon(-130, isLit: false);
         beacons.AddBeacon(60, isLit: true);
         return beacons;
@@ -56,10 +56,10 @@ public static class Ambulances
     /// <param name="isLit">Whether the light is lit at first. Each flash changes that.</param>
     private static void AddBeacon(this Piece beacons, float x, bool isLit)
     {
-        Piece beacon = beacons.Thing("Beacon", x, -392);
+        Piece beacon = beacons.AddGroup("Beacon", x, -392);
         Piece dark = beacon.Put(Pictures.Street.SirenOff);
         Piece lit = beacon.Put(Pictures.Street.SirenOn).Glowing().IgnoredByFingers();
-        if (isLit) beacon.Swap(lit, dark);
-        else beacon.Swap(dark, lit);
+        if (isLit) beacon.AddSwap(lit, dark);
+        else beacon.AddSwap(dark, lit);
     }
 }

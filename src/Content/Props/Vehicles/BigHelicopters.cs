@@ -34,13 +34,13 @@ internal sealed class BigHelicopter
     public BigHelicopter(Piece root)
     {
         Root = root;
-        Body = root.Thing("Body");
-        Body.TouchArea(0, -200, width: 640, height: 330).Knocks(Sounds.Tap.Metal);
+        Body = root.AddGroup("Body");
+        Body.TouchArea(0, -200, width: 640, height: 330).WobblesWhenTapped(Sounds.Tap.Metal);
         Body.Layers(HelicopterBack);
         Piece cabin = Body.AddPassengerCabin();
-        BackSeat = cabin.Seat(-208, SEAT_Y);
-        MiddleSeat = cabin.Seat(2, SEAT_Y);
-        PilotSeat = cabin.Seat(205, SEAT_Y);
+        BackSeat = cabin.AddSeat(-208, SEAT_Y);
+        MiddleSeat = cabin.AddSeat(2, SEAT_Y);
+        PilotSeat = cabin.AddSeat(205, SEAT_Y);
         AddPaint(Body, HelicopterPaint);
         Body.Layers(HelicopterFront);
         Piece bodySticker = Body.Put(StickerStarBody, -346, -236);
@@ -88,8 +88,8 @@ internal sealed class BigHelicopter
         Piece tailTurning = Body.Put(TailRotor1, -474, -318);
         Piece mainStill = Body.Put(RotorStill, -28, -408);
         Piece mainTurning = Body.Put(Rotor1, -28, -408);
-        engine.Hides(tailStill).Shows(tailTurning).Flickers(tailTurning, FRAME_SECONDS, TailRotor1, TailRotor2, TailRotor3)
-            .Hides(mainStill).Shows(mainTurning).Flickers(mainTurning, FRAME_SECONDS, Rotor1, Rotor2, Rotor3);
+        engine.Hides(tailStill).Shows(tailTurning).Animates(tailTurning, FRAME_SECONDS, TailRotor1, TailRotor2, TailRotor3)
+            .Hides(mainStill).Shows(mainTurning).Animates(mainTurning, FRAME_SECONDS, Rotor1, Rotor2, Rotor3);
     }
 
     /// <summary>Describes a design for the desk: which five pictures it has, and where each of them belongs.</summary>
@@ -120,9 +120,9 @@ internal sealed class BigHelicopter
     /// <param name="openX">The middle of the open door.</param>
     private Door AddDoor(string name, float shutX, float openX, Picture shutPaint, Picture shutLook, Picture openPaint, Picture openLook)
     {
-        Piece door = Body.Thing(name);
-        Piece shut = door.Thing("Shut");
-        Piece open = door.Thing("Open");
+        Piece door = Body.AddGroup(name);
+        Piece shut = door.AddGroup("Shut");
+        Piece open = door.AddGroup("Open");
         AddPaint(shut, shutPaint);
         AddPaint(open, openPaint);
         Piece shutSticker = shut.Layers(shutLook).Put(StickerStarDoorBackClosed, shutX, SHUT_DOOR_STICKER_Y);

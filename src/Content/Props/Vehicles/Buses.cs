@@ -18,7 +18,7 @@ public static class Buses
     /// <param name="busX">The x at which the middle of the bus stops.</param>
     public static void AddBusStop(this Stage room, float x, float y, float busX)
     {
-        Piece stop = room.Stand("Bus stop", x, y).Shadow(34, 5);
+        Piece stop = room.AddFurniture("Bus stop", x, y).CastsShadow(34, 5);
         Piece sign = stop.Put(BusSign);
         Piece pressedSign = stop.Put(BusSignPressed);
         stop.TouchArea(0, -343, width: 106, height: 106); // only the sign, and not its post
@@ -27,7 +27,7 @@ public static class Buses
         call.taskId = TASK_ID;
         call.busXPosition = stop.Transform.X + Board.Units(busX - x);
         call.openClickable = stop.Clickable;
-        stop.Pressed().Sounds(Sounds.Phone.Call).Flashes(pressedSign, seconds: 0.4f, inPlaceOf: sign);
+        stop.Pressed().Sounds(Sounds.Phone.Call).ShowsBriefly(pressedSign, seconds: 0.4f, inPlaceOf: sign);
     }
 
     /// <summary>Builds the bus on an empty object. The parts are drawn in this order, from back to front.</summary>
@@ -38,7 +38,7 @@ public static class Buses
         Holder rearSeat = cabin.AddCabSeat(-319, outer: Side.Right, SEAT_Y);
         Holder middleSeat = cabin.AddCabSeat(-131, outer: Side.Left, SEAT_Y);
         Holder frontSeat = cabin.AddCabSeat(286, outer: Side.Left, SEAT_Y);
-        body.Layers(BusFront).Answers(Sounds.Tap.Metal);
+        body.Layers(BusFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
         BusVehicleTask task = bus.Add<BusVehicleTask>();
         ActionSpriteAnimator door = body.AddVehicleDoor(BusDoorClosed, BusDoorHalf, BusDoorOpen);

@@ -22,7 +22,7 @@ internal static class CalledVehicles
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         vehicle.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
-        return vehicle.Lit().Shadow(shadow, 11).Thing("Body");
+        return vehicle.LitByLamps().CastsShadow(shadow, 11).AddGroup("Body");
     }
 
     /// <summary>
@@ -78,9 +78,9 @@ internal static class CalledVehicles
     /// <summary>Adds a headlight, which shines for a second at a touch.</summary>
     public static void AddHeadlight(this Piece body, float x, float y)
     {
-        Piece lamp = body.Thing("Lamp", x, y).TouchArea(0, 0, width: 70, height: 70);
-        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().IgnoredByFingers().OfLight(0.7f);
-        lamp.Pressed().Sounds(Sounds.Switch.Lamp).Flashes(light, seconds: 1);
+        Piece lamp = body.AddGroup("Lamp", x, y).TouchArea(0, 0, width: 70, height: 70);
+        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().IgnoredByFingers().MadeOfLight(0.7f);
+        lamp.Pressed().Sounds(Sounds.Switch.Lamp).ShowsBriefly(light, seconds: 1);
     }
 
     private static GameObject AddWheel(this Piece vehicle, Picture look, float x, float y)
@@ -103,7 +103,7 @@ internal static class CalledVehicles
     /// <summary>Adds the film in which a door opens, and shuts on a revert. The area that takes touches follows the door.</summary>
     private static ActionSpriteAnimator AddSwing(this Piece door, Picture[] frames)
     {
-        ActionSpriteAnimator swing = door.Film(DOOR_FRAME_SECONDS, frames);
+        ActionSpriteAnimator swing = door.AddFrameAnimation(DOOR_FRAME_SECONDS, frames);
         var touchArea = (BoxCollider2D)door.Clickable.clickableCollider;
         Vector2 shutOffset = touchArea.Offset;
         Vector2 shutSize = touchArea.Size;

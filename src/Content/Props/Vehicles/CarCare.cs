@@ -54,7 +54,7 @@ public static class CarCare
     /// <summary>Makes a toy car wobble and sparkle when a tool is held over it.</summary>
     public static Toy ReactsToTools(this Toy car)
     {
-        car.Root.Feeler("Mending", car.Outline, ToolTag).Entered.Wobbles(car.Look).PuffsOver(Puff.Sparkles);
+        car.Root.AddHoverZone("Mending", car.Outline, ToolTag).HeldOver.Wobbles(car.Look).PuffsFromTop(Puff.Sparkles);
         return car;
     }
 
@@ -64,13 +64,13 @@ public static class CarCare
     /// <param name="sound">The toy's answer when something is plugged in.</param>
     public static Toy TakesPlug(this Toy toy, SocketTag? plug, float y, SoundAsset sound)
     {
-        toy.Carries(look => look.Spot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
+        toy.Carries(look => look.AddSpot(0, y, plug)).Inside.Received.Sounds(sound).Wobbles(toy.Look).Puffs(Puff.Sparkles);
         return toy;
     }
 
     private static Toy NewPaint(Picture look, Color color)
     {
-        Toy pot = Toy.Loose(look, Stuff.LightMetal).HoversOver(PaintPotTag);
+        Toy pot = Toy.FromPicture(look, Stuff.LightMetal).NoticedBy(PaintPotTag);
         pot.Root.Add<DataHolderColor>().values = [color.WithoutGloss()];
         return pot;
     }

@@ -75,11 +75,11 @@ internal static class CarMachines
     /// <param name="x">The middle of the platform.</param>
     public static void AddMachines(this CarService service, Stage room, float x)
     {
-        Piece machines = room.Stand("Car machines", x, 0).AtDepth(600); // in front of the car, which is behind all that stands
+        Piece machines = room.AddFurniture("Car machines", x, 0).DrawnAsIfAtY(600); // in front of the car, which is behind all that stands
         service.carAnimator = machines.Add<Animator>();
         service.carAnimator.Controller = _moves;
         Piece spray = machines.AddRobot();
-        service.carWipeShineEntity = Puff.Sparkles.AddTo(machines.Thing("Shine", 0, 420));
+        service.carWipeShineEntity = Puff.Sparkles.AddTo(machines.AddGroup("Shine", 0, 420));
         service.carWipeShineEntity.loop = false;
         service.carWipeShineEntity.shapeRadius = 2; // units: as wide as a car
 
@@ -100,15 +100,15 @@ internal static class CarMachines
     /// <returns>The picture of the paint that the robot sprays, which takes the colour of the mixture.</returns>
     private static Piece AddRobot(this Piece machines)
     {
-        Piece robot = machines.Thing("Robot", 30, 30).Layers(ScanRobot);
-        robot.Thing("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().IgnoredByFingers();
-        Piece nozzle = robot.Thing("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().IgnoredByFingers();
+        Piece robot = machines.AddGroup("Robot", 30, 30).Layers(ScanRobot);
+        robot.AddGroup("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().IgnoredByFingers();
+        Piece nozzle = robot.AddGroup("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().IgnoredByFingers();
         Piece spray = nozzle.Put(Spray1);
         nozzle.Always().Flickers(spray, secondsEach: 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99);
         Piece closedEye = robot.Put(ScanEyeClosed, 0, 99);
         robot.TouchArea(0, 100, width: 170, height: 120)
-            .Pressed().Flashes(closedEye, seconds: 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
+            .Pressed().ShowsBriefly(closedEye, seconds: 0.5f).Wobbles(eye).Sounds(Sounds.Toy.Robot);
         return spray;
     }
 
@@ -187,8 +187,8 @@ internal static class CarMachines
 
         Switch AddFunnel(string name, float x, float touchX, float touchWidth)
         {
-            Piece funnel = mixer.Thing(name, x, -316).TouchArea(touchX, 0, touchWidth, height: 100);
-            return funnel.Switch().FlippedBy(funnel);
+            Piece funnel = mixer.AddGroup(name, x, -316).TouchArea(touchX, 0, touchWidth, height: 100);
+            return funnel.AddSwitch().FlippedBy(funnel);
         }
     }
 
@@ -219,9 +219,9 @@ internal static class CarMachines
         sensor.AddVisitors().enterSendTarget!
             .WireCall(visitor => spray.SendReaction(visitor, CarCare.SPRAY_MESSAGE, strictKeyCheck: true, nthParent: 0));
 
-        DynamicGetComponent coat = mist.Finder<DataHolderColor>();
+        DynamicGetComponent coat = mist.AddFinder<DataHolderColor>();
         Transform source = mist.Transform;
-        FrameworkEventTransform answered = new FrameworkEventTransform().Asks(
+        FrameworkEventTransform answered = new FrameworkEventTransform().CallsOn(
             coat, () => coat.Supplied<DataHolderColor>().TransferValue(source, 0, saveValue: false, saveToIndex: 0));
         spray.senders = [new() { key = CarCare.SPRAY_MESSAGE, events = answered }];
         return sensor;
@@ -231,8 +231,8 @@ internal static class CarMachines
     /// <returns>The button that starts the blower.</returns>
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)
     {
-        Piece blower = room.Thing("Blower", x, y).Shadow(54, 6).Layers(BlowerBody);
-        Piece fan = blower.Thing("Fan", 0, -210).Layers(BlowerFan);
+        Piece blower = room.AddGroup("Blower", x, y).CastsShadow(54, 6).Layers(BlowerBody);
+        Piece fan = blower.AddGroup("Fan", 0, -210).Layers(BlowerFan);
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // mirrored, to blow left at the car
@@ -246,16 +246,16 @@ internal static class CarMachines
     /// <summary>Adds the pump, with a nozzle that can be carried to a flat tyre.</summary>
     private static void AddPump(this Stage room, float x, float y)
     {
-        Piece pump = room.Thing("Pump", x, y).Shadow(70, 7);
+        Piece pump = room.AddGroup("Pump", x, y).CastsShadow(70, 7);
         Piece piston = pump.Put(PumpPiston, 0, -216);
         pump.Layers(PumpBody);
         Piece needle = pump.Put(PumpNeedle, 0, -104).Turned(-120);
         pump.Put(PumpHose, 80, -56);
         pump.TouchArea(0, -150, width: 130, height: 290).Pressed().Hops(piston, height: -34).Swings(needle, degrees: 90)
             .Sounds(Sounds.Garage.Pump).Puffs(Puff.Steam, 210, -40);
-        Holder hoseEnd = new Holder(pump.Thing("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.NozzleTag)
-            .Sounding(Sounds.Handle.Snap);
-        hoseEnd.Take(Toy.Loose(PumpNozzle, Stuff.Metal).Says(Sounds.Garage.Pump).Tagged(CarCare.NozzleTag));
+        Holder hoseEnd = new Holder(pump.AddGroup("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.NozzleTag)
+            .ReceivesWithSound(Sounds.Handle.Snap);
+        hoseEnd.AddToy(Toy.FromPicture(PumpNozzle, Stuff.Metal).SoundsWhenTapped(Sounds.Garage.Pump).FitsInto(CarCare.NozzleTag));
     }
 
     /// <summary>
@@ -264,17 +264,17 @@ internal static class CarMachines
     /// <returns>The action that hides the lights, and shows them on a revert.</returns>
     private static ActionGameObjectActivator AddCharger(this Stage room, float x, float y)
     {
-        Piece charger = room.Thing("Charger", x, y).Shadow(50, 6).Layers(Charger).Answers(Sounds.Tap.Metal);
-        Piece levels = charger.Thing("Levels", 0, -82);
+        Piece charger = room.AddGroup("Charger", x, y).CastsShadow(50, 6).Layers(Charger).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece levels = charger.AddGroup("Levels", 0, -82);
         Piece level = levels.Put(ChargerLevel1).Glowing();
         levels.Always().Flickers(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
         lights.target = levels.Hidden().Transform;
         lights.isOn = true;
 
-        Holder plugPlace = new Holder(charger.Thing("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
-            .Sounding(Sounds.Handle.Snap);
-        plugPlace.Take(Toy.Loose(ChargerPlug, Stuff.Plastic).Says(Sounds.Toy.Robot).Tagged(CarCare.PlugTag));
+        Holder plugPlace = new Holder(charger.AddGroup("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
+            .ReceivesWithSound(Sounds.Handle.Snap);
+        plugPlace.AddToy(Toy.FromPicture(ChargerPlug, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Robot).FitsInto(CarCare.PlugTag));
         plugPlace.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
         plugPlace.Received.Does(lights.Execute);
         return lights;
@@ -296,7 +296,7 @@ internal static class CarMachines
     /// <summary>Washes the dirt off any car in this area while the switch is on.</summary>
     private static void IsWashedDuring(this Piece carArea, Switch washing)
     {
-        Piece water = carArea.Thing("Water");
+        Piece water = carArea.AddGroup("Water");
         TriggerEvents sensor = water.SensesCars();
         sensor.AddVisitors().AreSprayed(by: water);
         washing.Shows(water).TurnedOff.Does(sensor.Clear);

@@ -30,8 +30,8 @@ public static class CarServices
     /// <param name="gateX">The right post of the gate.</param>
     public static void AddYard(this Backdrop scenery, float rowX, float gateX)
     {
-        scenery.WindowView(RowBack, rowX, YARD_Y);
-        scenery.WindowView(GateView, gateX, GATE_Y);
+        scenery.AddWindowView(RowBack, rowX, YARD_Y);
+        scenery.AddWindowView(GateView, gateX, GATE_Y);
     }
 
     /// <summary>Adds the workshop, in front of its <see cref="AddYard">yard</see>.</summary>
@@ -118,10 +118,10 @@ public static class CarServices
     {
         const float WALL_WIDTH = 500; // pixels, of its picture
 
-        Piece wall = yard.Thing("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).IgnoredByLamps();
+        Piece wall = yard.AddGroup("Wall", 0, Board.FLOOR_Y - yardY).InFrontOfCars(1).IgnoredByLamps();
         wall.Put(Wall, -WINDOW_HALF_WIDTH - WALL_WIDTH);
         wall.Put(Wall, WINDOW_HALF_WIDTH);
-        yard.Thing("Window frame").InFrontOfCars(2).Layers(RowFront);
+        yard.AddGroup("Window frame").InFrontOfCars(2).Layers(RowFront);
     }
 
     /// <summary>Draws a part in front of the cars in the yard, which have the sorting order of cars in the street.</summary>
@@ -131,14 +131,14 @@ public static class CarServices
     /// <returns>The trigger.</returns>
     private static Clickable AddHandScanner(this Stage room, float x, float y)
     {
-        Piece post = room.Thing("Hand scanner", x, y).Shadow(50, 6);
+        Piece post = room.AddGroup("Hand scanner", x, y).CastsShadow(50, 6);
         Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().IgnoredByFingers();
         Piece scanner = post.Put(HandScanner, -20, -180);
         post.Layers(HandScannerPost);
-        Piece stand = post.Thing("Stand").TouchArea(-10, -120, width: 130, height: 240);
+        Piece stand = post.AddGroup("Stand").TouchArea(-10, -120, width: 130, height: 240);
         stand.Pressed().Wobbles(scanner).Sounds(Sounds.Tap.Jiggle); // answers while the trigger sleeps, as a car is on its way
-        Piece trigger = post.Thing("Trigger").TouchArea(-10, -120, width: 130, height: 240);
-        trigger.Pressed().CountsAsTap().Flashes(beam, seconds: 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
+        Piece trigger = post.AddGroup("Trigger").TouchArea(-10, -120, width: 130, height: 240);
+        trigger.Pressed().CountsAsTap().ShowsBriefly(beam, seconds: 0.9f).Wobbles(scanner).Sounds(Sounds.Switch.Beep);
         return trigger.Clickable;
     }
 
@@ -147,9 +147,9 @@ public static class CarServices
     {
         const float SCREEN_Y = -334; // pixels from the foot of the stand up to the middle of the screen
 
-        Piece screen = room.Thing("Screen", x, y).Shadow(60, 7);
+        Piece screen = room.AddGroup("Screen", x, y).CastsShadow(60, 7);
         screen.Put(Pictures.Garage.Screen, 0, SCREEN_Y);
-        ActionSpriteAnimator issues = screen.AddFilm(secondsEach: 1.2f, _issues);
+        ActionSpriteAnimator issues = screen.AddAnimatedPicture(secondsEach: 1.2f, _issues);
         issues.Transform.LocalXY = Board.Offset(0, SCREEN_Y);
         Piece.Wrap(issues.GameObject).Glowing();
         issues.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
@@ -163,7 +163,7 @@ public static class CarServices
     /// <returns>The top of the platform. While there is no car, it lifts people and things.</returns>
     private static Surface AddPlatform(this CarService service, Stage room, float x, float y)
     {
-        Piece lift = room.Thing("Platform", x, y).Shadow(280, 12);
+        Piece lift = room.AddGroup("Platform", x, y).CastsShadow(280, 12);
         lift.Put(LiftBase, 0, 38);
         Piece leftBar = lift.Put(LiftBar, 0, 26);
         Piece rightBar = lift.Put(LiftBar, 0, 26);
@@ -254,9 +254,9 @@ public static class CarServices
         gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(OPEN_SECONDS).Does(door.Revert).Sounds(Sounds.Door.Sliding);
 
-        Piece stand = room.Stand("Way out", buttonX, 650, shadow: 50).Layers(SendStand);
-        stand.Thing("No car", 0, -186).Layers(ButtonSendOff).Answers(Sounds.Tap.Metal);
-        Piece button = stand.Thing("Send into the street", 0, -186).Layers(ButtonSend);
+        Piece stand = room.AddFurniture("Way out", buttonX, 650, shadowRadius: 50).Layers(SendStand);
+        stand.AddGroup("No car", 0, -186).Layers(ButtonSendOff).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece button = stand.AddGroup("Send into the street", 0, -186).Layers(ButtonSend);
         Moment sent = button.Tapped().Wobbles().Sounds(Sounds.Bell.Bicycle).Does(door.Execute);
         ActionTransform showing = stand.AddButtonGrowth(button);
 

@@ -25,9 +25,9 @@ public static class FireEngines
     /// </summary>
     public static Piece AddFireEngine(this Piece station, float x, float y)
     {
-        Piece place = station.Thing(PLACE, x, y).FindableAs(PLACE);
+        Piece place = station.AddGroup(PLACE, x, y).FindableAs(PLACE);
         Piece engine = Piece.Wrap(Task.MakeRoot(place.Transform));
-        AddParts(engine).Person(Cast.Firefighter);
+        AddParts(engine).AddPerson(Cast.Firefighter);
         engine.Transform.LocalPosition = Vector3.Zero;
         return engine;
     }
@@ -38,10 +38,10 @@ public static class FireEngines
     {
         Piece body = engine.AddBody(shadow: 250).Layers(FireEngineBack);
         Piece cabin = body.AddPassengerCabin();
-        Holder driverSeat = cabin.AddCabSeat(66, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder passengerSeat = cabin.AddCabSeat(210, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
-        body.Layers(FireEngineFront).Answers(Sounds.Tap.Metal);
-        body.Thing("Hose reel", -70, -205).TouchArea(0, 0, width: 96, height: 96)
+        Holder driverSeat = cabin.AddCabSeat(66, outer: Side.Right).HidesAbove(VehicleParts.LOW_ROOF);
+        Holder passengerSeat = cabin.AddCabSeat(210, outer: Side.Left).HidesAbove(VehicleParts.LOW_ROOF);
+        body.Layers(FireEngineFront).WobblesWhenPressed(Sounds.Tap.Metal);
+        body.AddGroup("Hose reel", -70, -205).TouchArea(0, 0, width: 96, height: 96)
             .Pulled().Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 0, 30);
 
         SimpleVehicleTask task = engine.Add<SimpleVehicleTask>();
@@ -60,10 +60,10 @@ public static class FireEngines
     /// <summary>Adds a locker behind a door. A fire extinguisher lies in it.</summary>
     private static void AddLocker(this Piece body)
     {
-        Switch open = body.Door(
+        Switch open = body.AddDoor(
             Pictures.Street.FireEngineLockerClosed, Pictures.Street.FireEngineLockerOpen, sounds: DoorSounds.Drawer);
-        Surface shelf = body.Shelf(left: -250, right: -162, y: -160);
-        shelf.Toy(HouseholdThings.FireExtinguisher, -206);
+        Surface shelf = body.AddShelf(left: -250, right: -162, y: -160);
+        shelf.AddToy(HouseholdThings.FireExtinguisher, -206);
         open.Shows(shelf);
     }
 }

@@ -26,10 +26,10 @@ public static class FriendsCars
     {
         Piece body = car.AddBody(shadow: 216).Layers(CarBack);
         Piece cabin = body.AddPassengerCabin();
-        Holder passengerSeat = cabin.AddCabSeat(-94, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder driverSeat = cabin.AddCabSeat(52, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
+        Holder passengerSeat = cabin.AddCabSeat(-94, outer: Side.Right).HidesAbove(VehicleParts.LOW_ROOF);
+        Holder driverSeat = cabin.AddCabSeat(52, outer: Side.Left).HidesAbove(VehicleParts.LOW_ROOF);
         body.Put(CarPaint).Tinted(paint);
-        body.Layers(CarFront).Answers(Sounds.Tap.Spring);
+        body.Layers(CarFront).WobblesWhenPressed(Sounds.Tap.Spring);
 
         SimpleVehicleTask task = car.Add<SimpleVehicleTask>();
         task.sockets = [driverSeat.Socket, passengerSeat.Socket];

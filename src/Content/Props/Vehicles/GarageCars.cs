@@ -70,11 +70,11 @@ public static class GarageCars
         Piece body = frame.Thing("Body").Layers(design.Back);
         GarageVehicleTask task = car.Add<GarageVehicleTask>(); // drives the car, in the garage and in the street
         task.sockets = body.AddSeats(design);
-        if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.Container(-140, -176, width: 180, reach: 150).Socket];
+        if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.AddContainer(-140, -176, width: 180, reachAbove: 150).Socket];
 
         Piece paint = body.Put(design.Paint);
         body.Put(design.Paint).Tinted(CarCare.GlossColor);
-        body.Layers(design.Front).Answers(Sounds.Tap.Spring);
+        body.Layers(design.Front).WobblesWhenPressed(Sounds.Tap.Spring);
         (ActionSpriteAnimator door, ActionSpriteAnimator doorGloss) = body.AddDoor(design.Door);
         task.doorAnimators = [door, doorGloss];
         task.doorOpenSound = Sounds.Called.DoorOpens;
@@ -97,7 +97,7 @@ public static class GarageCars
     private static (ActionSpriteAnimator Door, ActionSpriteAnimator Gloss) AddDoor(this Piece body, Picture[] frames)
     {
         ActionSpriteAnimator door = body.Put(frames[0]).TouchedBelowItsWindow().OpensAtTouch(frames);
-        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.GlossColor).Film(door.changeInterval, frames);
+        ActionSpriteAnimator gloss = body.Put(frames[0]).Tinted(CarCare.GlossColor).AddFrameAnimation(door.changeInterval, frames);
         Piece.Wrap(door.GameObject).Pressed().Does(gloss.ExecuteRevert);
         return (door, gloss);
     }
@@ -149,7 +149,7 @@ public static class GarageCars
     /// </summary>
     private static void TakesPaint(this Piece body, params Piece[] parts)
     {
-        Holder coat = body.Feeler("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.PaintPotTag);
+        Holder coat = body.AddHoverZone("Coat", Board.Box(0, -120, width: 440, height: 200), CarCare.PaintPotTag);
         DataHolderColor color = coat.Add<DataHolderColor>();
         coat.Socket.SendEnterExitTarget.WireCall(pot => color.TransferValue(pot, 0, saveValue: false, saveToIndex: 0));
         Moment potHeldOver = coat.When(coat.Socket.draggableEnter).Sounds(Sounds.Water.Squirt).NextTick(); // the colour is there by then
@@ -160,7 +160,7 @@ public static class GarageCars
         spray.receivers = [new() { key = CarCare.SPRAY_MESSAGE, events = sprayed }];
         foreach (Piece part in parts)
         {
-            ActionSpriteTint tint = part.Lit().FoundBy(PaintKind).Dye(PAINT_SECONDS);
+            ActionSpriteTint tint = part.LitByLamps().FoundBy(PaintKind).AddTint(PAINT_SECONDS);
             color.WireTransferred(taken => tint.SetExecuteColor(taken));
             potHeldOver.Does(tint.Execute);
             sprayed.Wire(tint.Execute);
@@ -173,7 +173,7 @@ public static class GarageCars
     /// </summary>
     private static void AddDamage(this Piece body, Piece car, Piece frame, Design design)
     {
-        Piece marks = frame.Thing("Issues").FoundBy(IssuesKind); // on the frame, to be drawn over the wheels
+        Piece marks = frame.AddGroup("Issues").FoundBy(IssuesKind); // on the frame, to be drawn over the wheels
         Piece tyre = marks.AddMark(MarkTyre, design.Tyre);
         Piece scratch = marks.AddMark(MarkPaint, design.Scratch);
         Piece engine = marks.AddMark(MarkEngine1, design.Engine);
@@ -203,16 +203,16 @@ public static class GarageCars
     /// <summary>Adds a socket for the pump's nozzle or the charger's plug, which mends the damage of a mark.</summary>
     private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
     {
-        Holder socket = new Holder(body.Thing(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.PlugSocketTag)
-            .Sounding(Sounds.Handle.Snap);
+        Holder socket = new Holder(body.AddGroup(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.PlugSocketTag)
+            .ReceivesWithSound(Sounds.Handle.Snap);
         socket.Received.Sounds(sound).After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
     }
 
     /// <summary>Lets any tool that is held over this point mend the damage of a mark.</summary>
     private static void MendedByTools(this Piece body, Piece mark, Vector2 at)
     {
-        Holder place = body.Feeler("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.ToolTag, at.X, at.Y);
-        place.Entered.After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
+        Holder place = body.AddHoverZone("Mending", Board.Box(0, 0, width: 110, height: 110), CarCare.ToolTag, at.X, at.Y);
+        place.HeldOver.After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
     }
 
     /// <summary>Adds spots of dirt, which appear together with a scratch. Washing off any of them mends the scratch as well.</summary>
@@ -221,7 +221,7 @@ public static class GarageCars
         foreach ((int i, Vector2 at) in places.Index())
         {
             Piece spot = body.Put(i % 2 == 0 ? Dirt1 : Dirt4, at.X, at.Y).FoundBy(DirtKind).IgnoredByFingers();
-            ActionSpriteTint washing = spot.Dye(WASH_SECONDS);
+            ActionSpriteTint washing = spot.AddTint(WASH_SECONDS);
             washing.tint.mode = ActionModuleSpriteTint.Mode.AlphaOnly;
             washing.tint.executeValue = Color.Clear;
             body.WhenWashed($"Dirt {i}", at.X, at.Y).Does(washing.Execute).Hides(scratch);

@@ -30,7 +30,7 @@ internal static class HelicopterDesks
     public static Switch AddRotorButton(this HelipadPanel panel, Piece desk)
     {
         Piece button = desk.AddButton(PanelRotor, -2 * BUTTON_SPACING, LOWER_ROW_Y);
-        Switch turning = button.Switch().Shows(button.Put(PanelRotorOn)).Loops(Sounds.Helicopter.Rotor);
+        Switch turning = button.AddSwitch().Shows(button.Put(PanelRotorOn)).Loops(Sounds.Helicopter.Rotor);
         button.Tapped().Flips(turning);
         panel.bladesButton = button.Clickable.clickableCollider;
         return turning;
@@ -43,13 +43,13 @@ internal static class HelicopterDesks
     /// <param name="away">On while the helicopter is away.</param>
     public static void AddLamps(this HelipadPanel panel, Piece desk, Switch away)
     {
-        Piece screen = desk.Thing("Screen", 3, LOWER_ROW_Y).Glowing();
+        Piece screen = desk.AddGroup("Screen", 3, LOWER_ROW_Y).Glowing();
         away.Hides(screen.Put(Flight1));
-        ActionSpriteAnimator progress = screen.AddFilm(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6).Looping();
+        ActionSpriteAnimator progress = screen.AddAnimatedPicture(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6).Looping();
         Piece.Wrap(progress.GameObject).Hidden();
         panel.helicopterFlyingProgressDisplay = progress;
 
-        panel.greenLight = desk.Thing("Lamp", 116, LOWER_ROW_Y).Glowing().Layers(LampStartOn).AddSecondLook(LampStartOff, LampStartOn);
+        panel.greenLight = desk.AddGroup("Lamp", 116, LOWER_ROW_Y).Glowing().Layers(LampStartOn).AddSecondLook(LampStartOff, LampStartOn);
         panel.greenLight.isOn = true;
     }
 
@@ -96,9 +96,9 @@ internal static class HelicopterDesks
         shop.applyButton = apply.Clickable;
         shop.previousArrowButton = previous.Clickable;
         shop.nextArrowButton = next.Clickable;
-        previous.Tapped().Flashes(previous.Put(PanelPreviousOn), seconds: 0.2f).Wobbles(model);
-        next.Tapped().Flashes(next.Put(PanelNextOn), seconds: 0.2f).Wobbles(model);
-        apply.Tapped().Flashes(apply.Put(PanelApplyOn), seconds: 0.2f);
+        previous.Tapped().ShowsBriefly(previous.Put(PanelPreviousOn), seconds: 0.2f).Wobbles(model);
+        next.Tapped().ShowsBriefly(next.Put(PanelNextOn), seconds: 0.2f).Wobbles(model);
+        apply.Tapped().ShowsBriefly(apply.Put(PanelApplyOn), seconds: 0.2f);
         helicopter.Body.When(apply.Clickable.pointerTap).Wobbles().Sounds(Sounds.Helicopter.Spray).Puffs(Puff.Sparkles, 0, -200);
         desk.LightsModeButtons(
             colors.AddSecondLook(PanelColours, PanelColoursOn), stickers.AddSecondLook(PanelStickers, PanelStickersOn), away);
@@ -116,7 +116,7 @@ internal static class HelicopterDesks
     /// <summary>Adds the small helicopter under its dome, which shows the colour and the sticker that the child is choosing.</summary>
     private static Piece AddModel(this PimpMyHelicopter shop, Piece desk)
     {
-        Piece model = desk.Thing("Model", -62, -204);
+        Piece model = desk.AddGroup("Model", -62, -204);
         shop.smallPartsToColor = [model.Put(ModelPaint).Renderer];
         Piece sticker = model.Layers(ModelFront).Put(_stickers[0], -4, -28);
         shop.smallHelicopterSticker = sticker.Renderer;
@@ -169,7 +169,7 @@ internal static class HelicopterDesks
     /// </summary>
     private static Piece AddButton(this Piece desk, Picture picture, float x, float y)
     {
-        Piece button = desk.Thing(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, BUTTON_SPACING, height: 76);
+        Piece button = desk.AddGroup(picture.Value.Name, x, y).Layers(picture).TouchArea(0, 0, BUTTON_SPACING, height: 76);
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         return button;
     }

@@ -38,12 +38,12 @@ public static class Helipads
     /// <param name="deskX">With <paramref name="deskY"/>, the foot of the desk.</param>
     internal static BigHelicopter AddHelipad(this Stage room, float x, float y, float deskX, float deskY)
     {
-        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
-        Piece shadow = pad.Thing("Shadow").Shadow(250, 10, x: 20);
+        Piece pad = room.AddGroup("Helipad", x, y).Layers(Helipad);
+        Piece shadow = pad.AddGroup("Shadow").CastsShadow(250, 10, x: 20);
         BigHelicopter helicopter = room.AddHelicopter(pad, y);
 
-        Piece desk = room.Stand("Helicopter desk", deskX, deskY, shadow: 160).Scaled(1.2f).Layers(Panel); // large, for small fingers
-        desk.TouchArea(0, -90, width: 310, height: 170).Answers(Sounds.Tap.Metal);
+        Piece desk = room.AddFurniture("Helicopter desk", deskX, deskY, shadowRadius: 160).Scaled(1.2f).Layers(Panel); // large, for small fingers
+        desk.TouchArea(0, -90, width: 310, height: 170).WobblesWhenPressed(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
         Switch away = desk.Switch() // on from the lift-off until the helicopter has landed
             .Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
@@ -52,7 +52,7 @@ public static class Helipads
         panel.AddLamps(desk, away);
         panel.AddPaintShop(desk, helicopter, away);
         panel.SetUpFlights(helicopter.Root);
-        Piece rim = pad.Thing("Rim");
+        Piece rim = pad.AddGroup("Rim");
         panel.ConnectLiftOffAndLanding(away, rotor, rim);
         panel.ConnectLeverAndTaps(away, pad, rim, helicopter.Body);
         return helicopter;
@@ -62,8 +62,8 @@ public static class Helipads
     private static BigHelicopter AddHelicopter(this Stage room, Piece pad, float padY)
     {
         Vector2 landingPlace = pad.Transform.LocalXY + Board.Offset(20, 10);
-        Piece air = room.Joint("Air").MovedTo(landingPlace - _restingPlace);
-        var helicopter = new BigHelicopter(air.Thing("Helicopter").MovedTo(_restingPlace).AtDepth(padY + 10).IgnoredByLamps());
+        Piece air = room.AddPivot("Air").MovedTo(landingPlace - _restingPlace);
+        var helicopter = new BigHelicopter(air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + 10).IgnoredByLamps());
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
         const float HALF_WIDTH = 3.3f; // units
@@ -143,7 +143,7 @@ public static class Helipads
     /// </summary>
     private static ActionConditions AddCallBack(this HelipadPanel panel, Piece desk)
     {
-        Switch inSight = desk.Switch();
+        Switch inSight = desk.AddSwitch();
         foreach (ActionTransform flight in panel.flyingAnimations)
         {
             ActionModuleTransform way = flight.m_transform;
@@ -164,8 +164,8 @@ public static class Helipads
     /// <summary>Adds the lamps round the pad, which blink from the lift-off to the landing.</summary>
     private static ActionSpriteAnimator AddLamps(this Piece rim)
     {
-        ActionSpriteAnimator lamps = rim.AddFilm(secondsEach: 0.1f, HelipadLightsOff, HelipadLights1);
-        Piece lit = rim.Thing("Blinking").Glowing();
+        ActionSpriteAnimator lamps = rim.AddAnimatedPicture(secondsEach: 0.1f, HelipadLightsOff, HelipadLights1);
+        Piece lit = rim.AddGroup("Blinking").Glowing();
         Piece light = lit.Put(HelipadLights1);
         Switch blinking = rim.Switch().Shows(lit).Flickers(light, secondsEach: 0.45f, HelipadLights1, HelipadLights2);
         lamps.animationExecute.Wire(blinking.State.Execute);

@@ -37,9 +37,9 @@ internal static class PizzaBoxes
         var box = new Toy(name, Stuff.Paper, look =>
         {
             Piece closed = look.Put(closedLook);
-            Piece open = look.Thing("Open").Layers(openLook);
-            open.Thing("Pizza", 0, -31).TouchArea(0, 0, width: 96, height: 40).Dispenses(_slice);
-            lid = look.Switch().Opens(closed, open, DoorSounds.Lid);
+            Piece open = look.AddGroup("Open").Layers(openLook);
+            open.AddGroup("Pizza", 0, -31).TouchArea(0, 0, width: 96, height: 40).Dispenses(_slice);
+            lid = look.AddSwitch().Opens(closed, open, DoorSounds.Lid);
         });
         box.Tapped.Flips(lid);
         return box.MadeOnce(); // a box that is thrown away never comes back

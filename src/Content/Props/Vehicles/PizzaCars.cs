@@ -18,8 +18,8 @@ public static class PizzaCars
         Piece body = car.AddBody(shadow: 240).Layers(PizzaCarBack);
 
         // A plain seat, because AddCabSeat makes one that empties the hands of whoever sits down, and the courier holds the pizza.
-        Holder driverSeat = body.AddPassengerCabin().Seat(79, -94);
-        body.Layers(PizzaCarFront).Answers(Sounds.Tap.Metal);
+        Holder driverSeat = body.AddPassengerCabin().AddSeat(79, -94);
+        body.Layers(PizzaCarFront).WobblesWhenPressed(Sounds.Tap.Metal);
         body.AddVehicleDoor(PizzaCarHatchClosed, PizzaCarHatchOpen);
         body.AddVehicleDoor(PizzaCarDoorClosed, PizzaCarDoorHalf, PizzaCarDoorOpen);
         body.Put(PizzaCarSlice, -60, -348).Pressed().Swings(degrees: 8, seconds: 1.5f).Sounds(Sounds.Toy.Squeak);

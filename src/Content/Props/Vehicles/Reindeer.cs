@@ -50,17 +50,17 @@ internal static class Reindeer
     /// <returns>The component that plays its movements.</returns>
     public static Animator AddReindeer(this Piece sleigh, float x, float y, bool withScarf)
     {
-        Piece reindeer = sleigh.Thing("Reindeer", x, y - HOOF_Y);
-        Piece body = reindeer.Joint("Body");
+        Piece reindeer = sleigh.AddGroup("Reindeer", x, y - HOOF_Y);
+        Piece body = reindeer.AddPivot("Body");
         body.AddFarLeg(FAR_HIND_LEG, ReindeerThigh, -50, 12);
         body.AddFarLeg(FAR_FORELEG, ReindeerLeg, 56, 14);
-        body.Joint("Tail", -90, -12).Put(ReindeerTail);
+        body.AddPivot("Tail", -90, -12).Put(ReindeerTail);
         body.AddLeg(HIND_LEG, ReindeerThigh, -62, 14);
         body.AddLeg(FORELEG, ReindeerLeg, 44, 16);
         body.Put(ReindeerBody);
         body.Put(ReindeerHarness, 4, 0);
         if (withScarf) body.Put(ReindeerScarf, 76, -48);
-        Piece head = body.Joint("Head", 80, -66);
+        Piece head = body.AddPivot("Head", 80, -66);
         head.Put(ReindeerHead);
         head.Put(ReindeerEye, 22, -28);
         reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.Called.Snort);
@@ -73,7 +73,7 @@ internal static class Reindeer
     /// <summary>Adds a leg of two parts, which bends at the knee. The position is that of the hip or the shoulder.</summary>
     private static Piece AddLeg(this Piece body, string name, Picture upperLeg, float x, float y)
     {
-        Piece leg = body.Joint(name, x, y);
+        Piece leg = body.AddPivot(name, x, y);
         leg.Put(upperLeg);
         leg.Joint("Shank", 0, 40).Put(ReindeerShank); // the lower leg, with its pivot at the knee
         return leg;

@@ -13,25 +13,25 @@ public static class Scooters
     {
         Piece rearWheel = null!;
         Piece frontWheel = null!;
-        Toy scooter = room.Toy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").Carries(look =>
+        Toy scooter = room.AddToy(PizzaScooterBack, Stuff.Metal, x, y).Named("Scooter").Carries(look =>
         {
-            Holder rider = look.Seat(-22, -104);
-            look.Put(PizzaScooterFront).Covers(rider);
+            Holder rider = look.AddSeat(-22, -104);
+            look.Put(PizzaScooterFront).KeepsTouchesFrom(rider);
             rearWheel = look.Put(ScooterWheel, -74, -25);
             frontWheel = look.Put(ScooterWheel, 78, -25);
-            look.Thing("Pizza box", -118, -106).AddPizza();
+            look.AddGroup("Pizza box", -118, -106).AddPizza();
             return rider;
         });
-        scooter.Bulky().Says(Sounds.Vehicle.Honk);
+        scooter.Bulky().SoundsWhenTapped(Sounds.Vehicle.Honk);
         scooter.PickedUp.Sounds(Sounds.Vehicle.Vroom).Spins(rearWheel, turns: 4, seconds: 2).Spins(frontWheel, turns: 4, seconds: 2);
     }
 
     /// <summary>Adds the lid of the box, and a pizza that can be taken out while the lid is open.</summary>
     private static void AddPizza(this Piece box)
     {
-        Switch lid = box.Door(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: DoorSounds.Lid);
-        Holder inside = box.Container(0, -72, width: 84, reach: 60);
-        inside.Toy(Foods.Pizza, 6);
+        Switch lid = box.AddDoor(PizzaScooterBoxClosed, PizzaScooterBoxOpen, isOpen: true, sounds: DoorSounds.Lid);
+        Holder inside = box.AddContainer(0, -72, width: 84, reachAbove: 60);
+        inside.AddToy(Foods.Pizza, 6);
         lid.Shows(inside);
     }
 }

@@ -16,15 +16,15 @@ public static class ShuttleBuses
     /// <param name="arrival">The mark of the doorway through which its passengers come.</param>
     public static void AddShuttleBus(this Stage room, float x, string arrival)
     {
-        Piece bus = room.Thing("Shuttle bus", x, CalledVehicles.ROAD_Y);
+        Piece bus = room.AddGroup("Shuttle bus", x, CalledVehicles.ROAD_Y);
         SortingGroup depth = bus.GetOrAdd<SortingGroup>();
         depth.SetInteractiveSortingLayer();
         depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
-        Piece body = bus.Shadow(300, 11).Thing("Body").Layers(ShuttleBack);
+        Piece body = bus.CastsShadow(300, 11).AddGroup("Body").Layers(ShuttleBack);
         Piece cabin = body.AddPassengerCabin();
         Holder[] seats = [cabin.AddCabSeat(-160, Side.Right), cabin.AddCabSeat(29, Side.Left), cabin.AddCabSeat(198, Side.Left)];
         Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];
-        body.Layers(ShuttleFront).Answers(Sounds.Tap.Metal);
+        body.Layers(ShuttleFront).WobblesWhenPressed(Sounds.Tap.Metal);
 
         FakeShuttleBus trip = bus.Add<FakeShuttleBus>();
         trip.roomSpawnPointGuid = Fittings.ReferenceTo(arrival);
@@ -42,7 +42,7 @@ public static class ShuttleBuses
         // The component shows all parts when the bus brings somebody.
         foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;
 
-        Holder AddLuggagePlace(float placeX) => body.Spot(placeX, -60, SocketTagValues.SHELF);
+        Holder AddLuggagePlace(float placeX) => body.AddSpot(placeX, -60, SocketTagValues.SHELF);
         Transform AddWheel(float wheelX) => bus.Put(Pictures.Street.VanWheel, wheelX, -40).Transform;
     }
 }

@@ -50,13 +50,13 @@ public static class Sleighs
         SortingGroup depth = root.GetOrAdd<SortingGroup>();
         depth.SetInteractiveSortingLayer();
 
-        Piece sleigh = root.Thing("Sleigh").Lit();
-        Piece team = sleigh.Joint("Team", 0, RUNNERS_Y);
+        Piece sleigh = root.AddGroup("Sleigh").LitByLamps();
+        Piece team = sleigh.AddPivot("Team", 0, RUNNERS_Y);
         team.Put(Pictures.Common.Shadow, 160, 2).Scaled(3.4f, 0.8f).IgnoredByFingers();
         Animator[] reindeer = [team.AddReindeer(520, 0, withScarf: true), team.AddReindeer(306, 0, withScarf: false)];
         team.Put(SleighReins, 160, -118);
         team.Put(SleighBack);
-        Holder seat = team.Seat(-46, -134);
+        Holder seat = team.AddSeat(-46, -134);
         Holder bag = team.AddBag();
         team.Put(SleighFront).TouchArea(0, -90, width: 300, height: 84) // low enough to leave the bag behind it free
             .Pressed().Wobbles().Sounds(Sounds.Play.Triangle);
@@ -109,12 +109,12 @@ public static class Sleighs
     /// <summary>Adds the bag behind the seat, with four toys in it.</summary>
     private static Holder AddBag(this Piece team)
     {
-        Piece sack = team.Thing("Sack", 62, -104).Scaled(0.92f).Layers(SleighBagBack);
-        Holder bag = sack.Container(0, -80, width: 130, reach: 120);
-        bag.Toy(ToyDrum, Stuff.Wood, -34).Says(Sounds.Play.Drum);
-        bag.Toy(ToySoldier, Stuff.Wood, 26);
-        bag.Toy(ToyTop, Stuff.Wood, 0);
-        bag.Toy(ToyBall, Stuff.Ball, 46).Bouncy();
+        Piece sack = team.AddGroup("Sack", 62, -104).Scaled(0.92f).Layers(SleighBagBack);
+        Holder bag = sack.AddContainer(0, -80, width: 130, reachAbove: 120);
+        bag.AddToy(ToyDrum, Stuff.Wood, -34).SoundsWhenTapped(Sounds.Play.Drum);
+        bag.AddToy(ToySoldier, Stuff.Wood, 26);
+        bag.AddToy(ToyTop, Stuff.Wood, 0);
+        bag.AddToy(ToyBall, Stuff.Ball, 46).Bouncy();
         sack.Layers(SleighBagFront);
         return bag;
     }
@@ -122,7 +122,7 @@ public static class Sleighs
     /// <summary>Adds the source of the stars, at the rear of the sleigh.</summary>
     private static ParticleSystemEntity AddTrail(this Piece team)
     {
-        ParticleSystemEntity trail = team.Thing("Trail", -170, -60).Add<ParticleSystemEntity>();
+        ParticleSystemEntity trail = team.AddGroup("Trail", -170, -60).Add<ParticleSystemEntity>();
         trail.template = _trail;
         trail.autoPlay = false;
         trail.space = ParticleSpace.World;

@@ -25,10 +25,10 @@ public static class SmallHelicopters
     /// <returns>The pilot's seat.</returns>
     public static Holder AddSmallHelicopter(this Stage room, float x, float y)
     {
-        Piece pad = room.Thing("Helipad", x, y).Layers(Helipad);
-        Piece shadow = pad.Thing("Shadow").Shadow(190, 10);
-        Piece helicopter = room.Thing("Helicopter", x, y).AtDepth(y).IgnoredByLamps();
-        Piece body = helicopter.Thing("Body");
+        Piece pad = room.AddGroup("Helipad", x, y).Layers(Helipad);
+        Piece shadow = pad.AddGroup("Shadow").CastsShadow(190, 10);
+        Piece helicopter = room.AddGroup("Helicopter", x, y).DrawnAsIfAtY(y).IgnoredByLamps();
+        Piece body = helicopter.AddGroup("Body");
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
         const float HALF_WIDTH = 2.3f; // units
@@ -36,13 +36,13 @@ public static class SmallHelicopters
         room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(HALF_WIDTH, 0.06f), place + new Vector2(HALF_WIDTH, 2)));
 
         body.TouchArea(40, -190, width: 380, height: 330).Layers(HelicopterBack);
-        body.Seat(-38, -110);
-        Holder pilotSeat = body.Seat(110, -110);
+        body.AddSeat(-38, -110);
+        Holder pilotSeat = body.AddSeat(110, -110);
         body.Layers(HelicopterFront);
-        Piece side = body.Thing("Side").TouchArea(40, -125, width: 380, height: 100); // low enough to leave the seats free
+        Piece side = body.AddGroup("Side").TouchArea(40, -125, width: 380, height: 100); // low enough to leave the seats free
         body.AddSlidingDoor(-40, -38);
         Piece tailRotor = body.Put(HelicopterTailRotor, -410, -328);
-        Piece rotor = body.Thing("Rotor", 3, -446);
+        Piece rotor = body.AddGroup("Rotor", 3, -446);
 
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
         Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1); // on from the take-off to the landing
@@ -63,7 +63,7 @@ public static class SmallHelicopters
     /// <summary>Adds the door, which is open at first. A touch slides it shut, and open again.</summary>
     private static void AddSlidingDoor(this Piece body, float x, float y)
     {
-        Piece door = body.Thing("Door", x, y).Layers(HelicopterDoor)
+        Piece door = body.AddGroup("Door", x, y).Layers(HelicopterDoor)
             .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
         const float SLIDE_X = -126; // pixels from the shut door to the open one
         Switch open = door.Switch(isOn: true).Moves(door, SLIDE_X, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));

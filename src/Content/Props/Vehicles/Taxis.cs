@@ -13,16 +13,16 @@ public static class Taxis
     {
         Piece body = taxi.AddBody(shadow: 240).Layers(TaxiBack);
         Piece cabin = body.AddPassengerCabin();
-        Holder rearSeat = cabin.AddCabSeat(-107, outer: Side.Right).EndsAbove(VehicleParts.LOW_ROOF);
-        Holder frontSeat = cabin.AddCabSeat(74, outer: Side.Left).EndsAbove(VehicleParts.LOW_ROOF);
-        body.Layers(TaxiFront).Answers(Sounds.Tap.Spring);
+        Holder rearSeat = cabin.AddCabSeat(-107, outer: Side.Right).HidesAbove(VehicleParts.LOW_ROOF);
+        Holder frontSeat = cabin.AddCabSeat(74, outer: Side.Left).HidesAbove(VehicleParts.LOW_ROOF);
+        body.Layers(TaxiFront).WobblesWhenPressed(Sounds.Tap.Spring);
 
         TaxiVehicleTask task = taxi.Add<TaxiVehicleTask>();
         task.rearDoorAnimator = body.AddVehicleDoor(TaxiDoorClosed, TaxiDoorHalf, TaxiDoorOpen);
         task.sockets = [rearSeat.Socket, frontSeat.Socket];
         task.doorOpenSound = Sounds.Called.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
-        body.Thing("Sign", -10, -338).Toggle(TaxiSignOff, TaxiSignOn, isOn: true, glows: true);
+        body.AddGroup("Sign", -10, -338).AddToggle(TaxiSignOff, TaxiSignOn, isOn: true, glows: true);
         body.AddHeadlight(222, -108);
         task.AddDrive(
             taxi, body, wheels: (Pictures.Street.CarWheel, RearX: -146, FrontX: 146, Y: -37),

@@ -8,7 +8,7 @@ public static class TrafficLights
     /// <summary>Adds the traffic light, with the foot of its post at this position.</summary>
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
-        Piece post = room.Stand("Traffic light", x, y).Shadow(28, 4).Layers(TrafficLight).Glowing(0.6f);
+        Piece post = room.AddFurniture("Traffic light", x, y).CastsShadow(28, 4).Layers(TrafficLight).Glowing(0.6f);
         StreetTrafficLight light = post.Add<StreetTrafficLight>();
         light.lights =
         [
@@ -17,7 +17,7 @@ public static class TrafficLights
             AddLamp(TrafficLampGreenOff, TrafficLampGreenOn, -212),
         ];
 
-        Piece button = post.Thing("Button", 0, -107);
+        Piece button = post.AddGroup("Button", 0, -107);
         Piece up = button.Put(CrossingButton);
         Piece down = button.Put(CrossingButtonPressed);
         light.crosswalkClickable = button.Clickable;

@@ -25,7 +25,7 @@ public static class VehicleParts
     /// <param name="y">The height of the passenger's hips. By default, a baby can look out of a car's window.</param>
     public static Holder AddCabSeat(this Piece vehicle, float x, Side outer, float y = -98)
     {
-        Holder seat = vehicle.Seat(x, y);
+        Holder seat = vehicle.AddSeat(x, y);
         SocketElementsHandler emptyingOuterHand = seat.Add<SocketElementsHandler>();
         emptyingOuterHand.context = SocketElementsHandler.ContextType.OnReceiving;
         emptyingOuterHand.activatingTags = seat.Socket.tags;
@@ -36,6 +36,6 @@ public static class VehicleParts
 
     /// <summary>Adds an area that sounds the horn at a touch. The position is its middle.</summary>
     public static void AddHorn(this Piece vehicle, float x, float y, SoundAsset sound) =>
-        vehicle.Thing("Horn", x, y).TouchArea(0, 0, width: 70, height: 90)
+        vehicle.AddGroup("Horn", x, y).TouchArea(0, 0, width: 70, height: 90)
             .Pressed().Sounds(sound).Wobbles(vehicle).Puffs(Puff.Notes, 20, -20);
 }

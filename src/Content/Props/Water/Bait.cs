@@ -29,7 +29,7 @@ public sealed record Bait(string Name, Picture Look)
     /// <summary>Makes a bait that can be put on a line.</summary>
     public Toy New()
     {
-        Toy bait = Toy.Loose(Look, Stuff.Food, HEIGHT).Named($"Bait: {Name}").Tagged(LineTag);
+        Toy bait = Toy.FromPicture(Look, Stuff.Food, HEIGHT).Named($"Bait: {Name}").FitsInto(LineTag);
         bait.Look.AddFishHook(Name, HOOK_X, HOOK_Y, HookTag, HOOK_RADIUS);
         return bait;
     }

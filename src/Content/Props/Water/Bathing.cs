@@ -12,11 +12,11 @@ internal static class Bathing
     /// How far below that position a finger may let go of somebody's hips, in pixels. It is less than 0 where others stand before the
     /// water, who would be taken into it otherwise.
     /// </param>
-    public static void BathingPlace(this Piece water, float x, float y, float width, float below = 65)
+    public static void AddBathingPlace(this Piece water, float x, float y, float width, float below = 65)
     {
-        Piece point = water.Thing("Bath", x, y);
+        Piece point = water.AddGroup("Bath", x, y);
         Rect zone = Board.Box(0, (below - ZONE_TOP) / 2, width, ZONE_TOP + below);
-        Holder place = new Holder(point, zone).Taking(SocketTagValues.AREA_CHARACTER_STANDING).TakesByPivot();
-        place.EndsBelow(-WATERLINE).Bathes().GivenByFinger.Puffs(Puff.Drops);
+        Holder place = new Holder(point, zone).TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING).RequiresExactAim();
+        place.HidesBelow(-WATERLINE).FilledWithWater().GivenByFinger.Puffs(Puff.Drops);
     }
 }

@@ -8,9 +8,9 @@ public static class Boats
     /// <returns>The seat.</returns>
     public static Holder AddKayak(this Surface water, float x)
     {
-        Toy kayak = water.Toy(KayakBack, Stuff.Plastic, x).Named("Kayak");
-        Holder seat = kayak.Look.Seat(0, -40, width: 240);
-        kayak.Look.Put(KayakFront).Covers(seat);
+        Toy kayak = water.AddToy(KayakBack, Stuff.Plastic, x).Named("Kayak");
+        Holder seat = kayak.Look.AddSeat(0, -40, width: 240);
+        kayak.Look.Put(KayakFront).KeepsTouchesFrom(seat);
         kayak.MakeBoat();
         return seat;
     }
@@ -18,10 +18,10 @@ public static class Boats
     /// <returns>The two seats.</returns>
     public static (Holder Left, Holder Right) AddRowingBoat(this Surface water, float x)
     {
-        Toy boat = water.Toy(RowingBoatBack, Stuff.Wood, x).Named("Rowing boat");
-        Holder left = boat.Look.Seat(-84, -44, width: 160);
-        Holder right = boat.Look.Seat(76, -44, width: 160);
-        boat.Look.Put(RowingBoatFront).Covers(left).Covers(right);
+        Toy boat = water.AddToy(RowingBoatBack, Stuff.Wood, x).Named("Rowing boat");
+        Holder left = boat.Look.AddSeat(-84, -44, width: 160);
+        Holder right = boat.Look.AddSeat(76, -44, width: 160);
+        boat.Look.Put(RowingBoatFront).KeepsTouchesFrom(left).KeepsTouchesFrom(right);
         boat.MakeBoat();
         return (left, right);
     }

@@ -33,21 +33,21 @@ public static class BubbleChimneys
 
     public static void AddBubbleChimney(this Stage room, float x, float y)
     {
-        Piece chimney = room.Stand("Bubble chimney", x, y, shadow: 66);
-        chimney.Thing("Launcher", 0, -92).FindableAs(LAUNCHER).AddBubble();
-        chimney.Put(BubbleChimney).Answers(Sounds.Water.Bubbles);
+        Piece chimney = room.AddFurniture("Bubble chimney", x, y, shadowRadius: 66);
+        chimney.AddGroup("Launcher", 0, -92).FindableAs(LAUNCHER).AddBubble();
+        chimney.Put(BubbleChimney).WobblesWhenPressed(Sounds.Water.Bubbles);
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
     }
 
     /// <summary>Adds the bubble. The launcher expects the socket as its second child, between the back and the front.</summary>
     private static void AddBubble(this Piece launcher)
     {
-        Piece bubble = launcher.Thing("Bubble").FindableAs(BUBBLE);
+        Piece bubble = launcher.AddGroup("Bubble").FindableAs(BUBBLE);
         bubble.Put(BubbleBack).TouchArea(0, 0, 2 * BUBBLE_RADIUS, 2 * BUBBLE_RADIUS);
 
         Holder inside = new Holder(
-            bubble.Thing("Inside"), Board.Box(0, 0, INSIDE_WIDTH, INSIDE_WIDTH), [SocketTagValues.SHELF, .. Tags.Sitting]);
-        inside.TakesByPivot().Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Sounding(Sounds.Water.Bubbles);
+            bubble.AddGroup("Inside"), Board.Box(0, 0, INSIDE_WIDTH, INSIDE_WIDTH), [SocketTagValues.SHELF, .. Tags.Sitting]);
+        inside.RequiresExactAim().Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Water.Bubbles);
 
         // The middle of a thing, and not its foot, comes to the middle of the bubble.
         inside.Socket.receiveData.percentX = 0.5f;
@@ -55,6 +55,6 @@ public static class BubbleChimneys
 
         Piece glass = bubble.Put(BubbleFront);
         glass.Renderer.SortingOrder = GLASS_ORDER;
-        _pop.AddTo(bubble.Thing("Pop").FindableAs(POP));
+        _pop.AddTo(bubble.AddGroup("Pop").FindableAs(POP));
     }
 }

@@ -21,19 +21,19 @@ public static class ChangingRooms
     public static (Holder Place, Holder Hook) AddCabin(
         this Stage room, float x, float y, Picture shut, Picture open, Picture peeks)
     {
-        Piece cabin = room.Stand("Cabin", x, y, shadow: 86).Layers(CabinBack);
-        Holder hook = cabin.Hook(-30, -222);
-        cabin.Shelf(-58, 58, -84);
-        Piece animal = cabin.Put(peeks, 22, -160).High(70);
+        Piece cabin = room.AddFurniture("Cabin", x, y, shadowRadius: 86).Layers(CabinBack);
+        Holder hook = cabin.AddHook(-30, -222);
+        cabin.AddShelf(-58, 58, -84);
+        Piece animal = cabin.Put(peeks, 22, -160).ScaledToHeight(70);
         cabin.Layers(CabinFront);
 
         // People stand in front of the whole row of cabins. Otherwise, a post or the next cabin would hide a part of their hair or hat.
-        Piece doorway = room.Thing("Cabin's doorway", x, y).AtDepth(y + 1);
-        Holder place = doorway.Footing(0, -8);
-        Piece door = doorway.Thing("Door");
+        Piece doorway = room.AddGroup("Cabin's doorway", x, y).DrawnAsIfAtY(y + 1);
+        Holder place = doorway.AddFoothold(0, -8);
+        Piece door = doorway.AddGroup("Door");
         Piece shutDoor = door.Put(shut);
         Piece openDoor = door.Put(open);
-        Switch closed = door.Switch().FlippedBy(shutDoor, openDoor).Opens(openDoor, shutDoor, DoorSounds.Cupboard.Reversed);
+        Switch closed = door.AddSwitch().FlippedBy(shutDoor, openDoor).Opens(openDoor, shutDoor, DoorSounds.Cupboard.Reversed);
 
         ActionConditions peeking = place.Add<ActionConditions>();
         ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0));
@@ -49,7 +49,7 @@ public static class ChangingRooms
     /// </returns>
     public static (Holder[] Inside, Moment[] Rattled, Surface Top) AddLockers(this Stage room, float x, float y)
     {
-        Piece lockers = room.Stand("Lockers", x, y, shadow: 146).Layers(Lockers);
+        Piece lockers = room.AddFurniture("Lockers", x, y, shadowRadius: 146).Layers(Lockers);
         List<Holder> insides = [];
         List<Moment> rattled = [];
         foreach ((int index, LockerBand band) in LockerBand.All.Index())
@@ -60,19 +60,19 @@ public static class ChangingRooms
             insides.Add(inside);
             rattled.Add(touchedShut);
         }
-        return ([.. insides], [.. rattled], lockers.Shelf(-140, 140, -260));
+        return ([.. insides], [.. rattled], lockers.AddShelf(-140, 140, -260));
     }
 
     /// <summary>Adds a shower that runs for a while when its button is pressed, or when its head is touched.</summary>
     /// <returns>The place under the shower.</returns>
     public static Holder AddButtonShower(this Stage room, float x, float y)
     {
-        Piece shower = room.Stand("Pool shower", x, y, shadow: 80).Layers(Shower);
-        Moment buttonPressed = shower.Button(ShowerButton, ShowerButtonPressed, 0, -190);
+        Piece shower = room.AddFurniture("Pool shower", x, y, shadowRadius: 80).Layers(Shower);
+        Moment buttonPressed = shower.AddButton(ShowerButton, ShowerButtonPressed, 0, -190);
         Moment headTouched = shower.TouchArea(10, -290, 110, 90).Pressed();
-        Holder place = shower.Footing(26, -8).Sounding(Sounds.Water.Splash);
-        Piece water = shower.Thing("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
-        Switch running = shower.Switch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
+        Holder place = shower.AddFoothold(26, -8).ReceivesWithSound(Sounds.Water.Splash);
+        Piece water = shower.AddGroup("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
+        Switch running = shower.AddSwitch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
         running.TurnsOffAfter(6);
         buttonPressed.TurnsOn(running);
         headTouched.TurnsOn(running); // somebody who stands there may hide the button
@@ -83,10 +83,10 @@ public static class ChangingRooms
     /// <returns>Its top, for things.</returns>
     public static Surface AddPoolBench(this Stage room, float x, float y)
     {
-        Piece bench = room.Stand("Pool bench", x, y, shadow: 136).Layers(Bench).Answers(Sounds.Tap.Wood);
-        Surface top = bench.Shelf(-138, 138, -78);
-        bench.Seat(-70, -78, width: 142);
-        bench.Seat(70, -78, width: 142);
+        Piece bench = room.AddFurniture("Pool bench", x, y, shadowRadius: 136).Layers(Bench).WobblesWhenPressed(Sounds.Tap.Wood);
+        Surface top = bench.AddShelf(-138, 138, -78);
+        bench.AddSeat(-70, -78, width: 142);
+        bench.AddSeat(70, -78, width: 142);
         return top;
     }
 
@@ -94,24 +94,24 @@ public static class ChangingRooms
     /// <returns>Its inside.</returns>
     public static Holder AddFloatBasket(this Stage room, float x, float y)
     {
-        Piece basket = room.Stand("Basket of floats", x, y, shadow: 104).Layers(FloatBasketBack);
-        Holder inside = basket.Container(0, -14, width: 180);
-        basket.HidingPlace(0, -40).ForChildren();
-        basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).Answers(Sounds.Tap.Rattle);
+        Piece basket = room.AddFurniture("Basket of floats", x, y, shadowRadius: 104).Layers(FloatBasketBack);
+        Holder inside = basket.AddContainer(0, -14, width: 180);
+        basket.AddHidingPlace(0, -40).ForChildren();
+        basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).WobblesWhenPressed(Sounds.Tap.Rattle);
         return inside;
     }
 
     private static (Holder Inside, Moment TouchedShut) AddLocker(this Piece lockers, LockerBand band, float x, float y)
     {
-        Piece locker = lockers.Thing($"Locker of the {band.Name}", x, y);
-        Piece within = locker.Thing("Within");
-        Holder inside = within.Container(0, -12, width: 70, reach: 80);
+        Piece locker = lockers.AddGroup($"Locker of the {band.Name}", x, y);
+        Piece within = locker.AddGroup("Within");
+        Holder inside = within.AddContainer(0, -12, width: 70, reachAbove: 80);
         Piece shutDoor = locker.Put(band.Shut);
         Piece openDoor = locker.Put(band.Open);
-        Switch open = locker.Switch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
+        Switch open = locker.AddSwitch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
         Moment touchedShut = shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         openDoor.Pressed().TurnsOff(open);
-        locker.Feeler("Lock", Board.Box(0, 0, 78, 96), band.Tag, 0, -52).Entered.Does(open.OnlyChanges().Execute);
+        locker.AddHoverZone("Lock", Board.Box(0, 0, 78, 96), band.Tag, 0, -52).HeldOver.Does(open.AddIdempotentAction().Execute);
         return (inside, touchedShut);
     }
 }
@@ -137,6 +137,6 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
     IEnumerable<Asset> IBringsAsset.Assets => [Tag];
 
     /// <summary>Makes a wristband. It goes into no box or bag, so that nobody can lock it up in its own locker.</summary>
-    public Toy New() => Toy.Loose(Look, Stuff.Plastic).Named($"Band of the {Name}").HoversOver(Tag).StaysInItsPlace()
-        .WornRoundAnArm(width: 30).Untagged(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
+    public Toy New() => Toy.FromPicture(Look, Stuff.Plastic).Named($"Band of the {Name}").NoticedBy(Tag).StaysInItsPlace()
+        .WornRoundAnArm(width: 30).KeptOutOf(SocketTagValues.SHELF, SocketTagValues.CONTAINER_BAG);
 }

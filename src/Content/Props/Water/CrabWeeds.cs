@@ -24,7 +24,7 @@ public static class CrabWeeds
 
     public static void AddCrabWeed(this Stage room, float x, float y)
     {
-        Piece clump = room.Stand(WEED, x, y, shadow: 66);
+        Piece clump = room.AddFurniture(WEED, x, y, shadowRadius: 66);
         Piece crab = clump.Put(CrabOut1, 0, CRAB_Y).FindableAs(CRAB);
         Piece weed = clump.Put(CrabWeed1).FindableAs(WEED);
         weed.Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Bubbles, 0, -120);

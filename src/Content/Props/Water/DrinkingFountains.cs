@@ -7,10 +7,10 @@ public static class DrinkingFountains
 
     public static void AddDrinkingFountain(this Stage room, float x, float y)
     {
-        Piece fountain = room.Stand("Drinking fountain", x, y, shadow: 36).Layers(Pictures.Playground.DrinkingFountain);
-        fountain.Shelf(-44, 44, -120).Bathes();
+        Piece fountain = room.AddFurniture("Drinking fountain", x, y, shadowRadius: 36).Layers(Pictures.Playground.DrinkingFountain);
+        fountain.AddShelf(-44, 44, -120).FilledWithWater();
 
-        ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.Thing("Spout", 0, -140), DROPS_PER_SECOND);
+        ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.AddGroup("Spout", 0, -140), DROPS_PER_SECOND);
         water.shapeAngle = 12; // degrees
         water.speed = new Vector2(3.2f, 4); // from and to, in units a second
         water.lifetime = new Vector2(0.9f); // seconds

@@ -27,7 +27,7 @@ public static class FishHooks
                 new SocketHandlerTagData(Bait.HookTag).With(Effect.Rotation, ANGLE_ON_HOOK).With(Effect.Offset, 0, -BELOW_HOOK);
             SocketHandlerTagData inBucket =
                 new SocketHandlerTagData(BucketTag).With(Effect.Rotation, ANGLE_IN_BUCKET).With(Effect.Offset, 0, ABOVE_BUCKET_BOTTOM);
-            return fish.Tagged(NetTag).Tagged(onHook, inBucket);
+            return fish.FitsInto(NetTag).FitsInto(onHook, inBucket);
         }
     }
 
@@ -41,11 +41,11 @@ public static class FishHooks
         internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
         {
             // Fingers can't let anything go on the hook, so its zone needs hardly any size.
-            Holder place = new Holder(owner.Thing("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview().ClosedToFingers();
+            Holder place = new Holder(owner.AddGroup("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview().ClosedToFingers();
             place.GetOrAdd<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 
-            TriggerEvents trigger = place.RoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
+            TriggerEvents trigger = place.AddRoundSensor(Board.Units(radius), LayerTable.OBJECT_WITH_SELF);
             trigger.AddVisitors().enterSendTarget.WireCall(fish => hook.Catch(fish));
             trigger.IsEnabled = false;
             place.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);

@@ -26,10 +26,10 @@ public static class FishTanks
         Count = 2,
         Size = 0.17f,
         Speed = 0.3f,
-        Fan = 170,
+        SpreadDegrees = 170,
         Gravity = 0.03f,
         Seconds = 3,
-        Spin = 90,
+        SpinDegreesPerSecond = 90,
     });
 
     // Each fish, and where it is at first.
@@ -42,7 +42,7 @@ public static class FishTanks
 
     public static void AddFishTank(this Stage room, float x, float y)
     {
-        Piece tank = room.Stand("Fish tank", x, y, shadow: 330).Layers(TankBack);
+        Piece tank = room.AddFurniture("Fish tank", x, y, shadowRadius: 330).Layers(TankBack);
         tank.Always().Streams(Puff.Bubbles, -250, -70, perSecond: 0.8f);
         Piece water = AddWater(tank);
         List<FishMovement> swimmers = [];
@@ -52,34 +52,34 @@ public static class FishTanks
         AddFeeder(tank, swimmers);
 
         // The top of the tank, to the left and right of the feeder.
-        tank.Shelf(-308, -60, -359);
-        tank.Shelf(62, 308, -359);
+        tank.AddShelf(-308, -60, -359);
+        tank.AddShelf(62, 308, -359);
     }
 
     /// <summary>Adds a tin of fish food. It tips over while it is held over the feeder.</summary>
     public static Toy AddFishFood(this ToyHolder holder, float x, float y = 0)
     {
-        Toy food = holder.Toy(FishFood, Stuff.Plastic, x, y).Says(Sounds.Tap.Rattle);
+        Toy food = holder.AddToy(FishFood, Stuff.Plastic, x, y).SoundsWhenTapped(Sounds.Tap.Rattle);
         food.TiltsAt(_feederTag, degrees: 120, Sounds.Tap.Rattle);
         return food;
     }
 
     private static Piece AddWater(Piece tank)
     {
-        Piece water = tank.Thing("Water");
+        Piece water = tank.AddGroup("Water");
         PolygonCollider2D area = water.Add<PolygonCollider2D>();
         area.IsTrigger = true;
         area.Points =
         [
-            water.Local(-FISH_REACH, LOWEST_FISH_Y), water.Local(-FISH_REACH, HIGHEST_FISH_Y),
-            water.Local(FISH_REACH, HIGHEST_FISH_Y), water.Local(FISH_REACH, LOWEST_FISH_Y),
+            water.ToLocalUnits(-FISH_REACH, LOWEST_FISH_Y), water.ToLocalUnits(-FISH_REACH, HIGHEST_FISH_Y),
+            water.ToLocalUnits(FISH_REACH, HIGHEST_FISH_Y), water.ToLocalUnits(FISH_REACH, LOWEST_FISH_Y),
         ];
         return water;
     }
 
     private static FishMovement AddFish(Piece water, Picture look, float x, float y)
     {
-        Piece fish = water.Thing(look.Value.Name, x, y);
+        Piece fish = water.AddGroup(look.Value.Name, x, y);
         fish.Put(look);
         FishMovement swimming = fish.Add<FishMovement>();
         swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))]; // the middle of the fish, which stays in the water
@@ -106,9 +106,9 @@ public static class FishTanks
         const float RIGHT_X = 240;
         const float FOOT_Y = -44;
 
-        Piece crab = tank.Thing("Crab", RIGHT_X, FOOT_Y);
+        Piece crab = tank.AddGroup("Crab", RIGHT_X, FOOT_Y);
         Piece look = crab.Put(Crab1).Scaled(0.7f);
-        tank.Always().Flickers(look, secondsEach: 0.3f, Crab1, Crab2);
+        tank.Always().Animates(look, secondsEach: 0.3f, Crab1, Crab2);
         crab.AddTours(tank, (LEFT_X, RIGHT_X), (FOOT_Y, FOOT_Y), pace: 2.2f);
     }
 
@@ -116,7 +116,7 @@ public static class FishTanks
     /// <param name="fish">In the order of the list above.</param>
     private static void AddGlass(Piece tank, List<FishMovement> fish)
     {
-        Piece glass = tank.Thing("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
+        Piece glass = tank.AddGroup("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
         glass.Pressed().Sounds(Sounds.Tap.Glass);
         Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
         Moment calmAgain = frightened.After(FRIGHT_SECONDS);
@@ -132,13 +132,13 @@ public static class FishTanks
     /// <summary>Adds the opening at the top, into which fish food is poured and other food is dropped.</summary>
     private static void AddFeeder(Piece tank, List<FishMovement> fish)
     {
-        Piece feeder = tank.Thing("Feeder", 0, FEEDER_Y);
+        Piece feeder = tank.AddGroup("Feeder", 0, FEEDER_Y);
         feeder.Put(FeederBack);
-        Holder mouth = feeder.Feeler("Mouth", Board.Box(0, -70, 300, 250), _feederTag);
-        feeder.Put(FeederFront).Answers(Sounds.Tap.Pop);
+        Holder mouth = feeder.AddHoverZone("Mouth", Board.Box(0, -70, 300, 250), _feederTag);
+        feeder.Put(FeederFront).WobblesWhenPressed(Sounds.Tap.Pop);
 
-        Switch feeding = tank.Switch().Streams(_flakes, 0, HIGHEST_FISH_Y - 20, perSecond: 4);
-        mouth.Entered.TurnsOn(feeding);
+        Switch feeding = tank.AddSwitch().Streams(_flakes, 0, HIGHEST_FISH_Y - 20, perSecond: 4);
+        mouth.HeldOver.TurnsOn(feeding);
         mouth.When(mouth.Socket.draggableExit).TurnsOff(feeding).Sounds(Sounds.Food.Munch[0]).Puffs(Puff.Hearts, 0, 90);
 
         // Food that a finger lets go falls into the water.

@@ -8,7 +8,7 @@ public static class FishingGear
     /// <summary>A toy pole for fishing games. It is held over something to catch a thing there, and needs no bait.</summary>
     public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, 94, Sounds.Handle.Rolling)
     {
-        Powers = toy => toy.HoversOver(AnglingTag).Tapped.Swings(),
+        SetUp = toy => toy.NoticedBy(AnglingTag).Tapped.Swings(),
         GrippedAt = new(10, -28),
     };
 
@@ -16,10 +16,10 @@ public static class FishingGear
     public static readonly ToyKind Bucket = new(FishBucketBack, Stuff.LightMetal)
     {
         Name = "Fish bucket",
-        Powers = toy =>
+        SetUp = toy =>
         {
             toy.Carries(FishBucketFront, bottom: -50, capacity: 3).Tapped.Puffs(Puff.Drops, 0, -70);
-            toy.Inside.Taking(SocketTagValues.CONTAINER_BAG, FishHooks.BucketTag);
+            toy.Inside.TakesOnly(SocketTagValues.CONTAINER_BAG, FishHooks.BucketTag);
         },
         GrippedAt = new(0, -106),
     };
@@ -48,12 +48,12 @@ public static class FishingGear
     /// <summary>Makes a box with these baits in a row, and room for two more things.</summary>
     public static Toy NewBaitBox(params Bait[] baits)
     {
-        Toy box = Toy.Loose(BaitBoxBack, Stuff.Plastic, BAIT_BOX_HEIGHT).Named("Bait box");
+        Toy box = Toy.FromPicture(BaitBoxBack, Stuff.Plastic, BAIT_BOX_HEIGHT).Named("Bait box");
         box.Carries(BaitBoxFront, bottom: -20, capacity: baits.Length + 2);
         foreach ((int index, Bait bait) in baits.Index())
         {
             float placesFromMiddle = index - (baits.Length - 1) / 2f;
-            box.Inside.Take(bait.New(), placesFromMiddle * BAIT_SPACING);
+            box.Inside.AddToy(bait.New(), placesFromMiddle * BAIT_SPACING);
         }
         return box;
     }

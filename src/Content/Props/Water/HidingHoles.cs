@@ -23,21 +23,21 @@ public static class HidingHoles
 
     public static void AddHidingFish(this Stage room, float x, float y)
     {
-        Piece rock = room.Stand("Hiding rock", x, y, shadow: 140).Layers(HidingRockBack);
-        Piece hole = rock.Thing("Hole", 0, HOLE_Y);
+        Piece rock = room.AddFurniture("Hiding rock", x, y, shadowRadius: 140).Layers(HidingRockBack);
+        Piece hole = rock.AddGroup("Hole", 0, HOLE_Y);
         hole.Put(HidingFishOpen).FindableAs(FISH).TouchDisc(110).Pressed().CountsAsTap();
 
         // The same fish while it is away. It is hidden until then.
-        Piece swimmer = hole.Thing("Out").FindableAs(SWIMMER);
+        Piece swimmer = hole.AddGroup("Out").FindableAs(SWIMMER);
         Piece look = swimmer.Put(SwimmingFish1);
-        swimmer.Always().Flickers(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
+        swimmer.Always().Animates(look, secondsEach: 0.25f, SwimmingFish1, SwimmingFish2);
         swimmer.AddTours(rock, (-620, 330), (-520, -150), pace: 0.7f, turns: true);
         swimmer.GameObject.GetRequiredComponent<SwimmingFish>().swimOnStart = false;
         swimmer.Hidden();
 
         // The fish in the hole can be fed.
-        rock.AddMouth(0, HOLE_Y, width: 130, height: 120).WithoutPreview().Entered.Wobbles(hole);
-        rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).Answers(Sounds.Water.Bubbles);
-        rock.Shelf(-60, 56, -181);
+        rock.AddMouth(0, HOLE_Y, width: 130, height: 120).WithoutPreview().HeldOver.Wobbles(hole);
+        rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).WobblesWhenPressed(Sounds.Water.Bubbles);
+        rock.AddShelf(-60, 56, -181);
     }
 }

@@ -7,14 +7,14 @@ public static class Hydrants
 {
     public static void AddHydrant(this Stage room, float x, float y)
     {
-        Piece hydrant = room.Stand("Hydrant", x, y, shadow: 38);
-        Piece water = hydrant.Thing("Water").IgnoredByFingers();
+        Piece hydrant = room.AddFurniture("Hydrant", x, y, shadowRadius: 38);
+        Piece water = hydrant.AddGroup("Water").IgnoredByFingers();
         water.Put(Pictures.Sky.PuddleLarge, 200, 22).Scaled(0.9f);
         water.Put(Pictures.Sky.Rainbow, 170, -40).Scaled(0.22f).Tinted(Color.White.WithAlpha(0.85f));
         Piece jet = water.Put(HydrantJet1, 36, -62);
-        hydrant.Toggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
+        hydrant.AddToggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
             .Loops(Sounds.Water.Spray, volume: 0.5f)
-            .Flickers(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
-        hydrant.SnowCap(-24, 24, -116);
+            .Animates(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
+        hydrant.AddSnowCap(-24, 24, -116);
     }
 }

@@ -12,11 +12,11 @@ public static class Octopuses
 
     public static void AddOctopus(this Stage room, float x, float y)
     {
-        Piece octopus = room.Stand(OCTOPUS, x, y, shadow: 130);
+        Piece octopus = room.AddFurniture(OCTOPUS, x, y, shadowRadius: 130);
         Piece arms = octopus.Put(OctopusArms1).IgnoredByFingers();
-        octopus.Always().Flickers(arms, secondsEach: 0.14f, OctopusArms1, OctopusArms2, OctopusArms3, OctopusArms4);
-        Piece body = octopus.Thing("Body").FindableAs(OCTOPUS).Layers(OctopusBody);
-        body.Eats().Pressed().Wobbles().Flashes(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
+        octopus.Always().Animates(arms, secondsEach: 0.14f, OctopusArms1, OctopusArms2, OctopusArms3, OctopusArms4);
+        Piece body = octopus.AddGroup("Body").FindableAs(OCTOPUS).Layers(OctopusBody);
+        body.Eats().Pressed().Wobbles().ShowsBriefly(body.Put(OctopusBodyHappy), seconds: 2).Puffs(Puff.Notes, 0, -230)
             .SoundsInTurn(Sounds.Fairy.First, Sounds.Fairy.Second, Sounds.Fairy.Third, Sounds.Fairy.Fourth, Sounds.Fairy.Fifth);
     }
 }

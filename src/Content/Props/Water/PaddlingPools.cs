@@ -8,14 +8,14 @@ public static class PaddlingPools
     /// <returns>The seat in the water, and the water for things that float.</returns>
     public static (Holder Bather, Surface Water) AddPaddlingPool(this Stage room, float x, float y)
     {
-        Piece pool = room.Stand("Paddling pool", x, y, shadow: 170).Layers(PaddlingPoolBack);
+        Piece pool = room.AddFurniture("Paddling pool", x, y, shadowRadius: 170).Layers(PaddlingPoolBack);
 
         // Only babies fit into the water: longer legs would stick out under the pool.
-        pool.Thing("Rim").Seat(70, -76, width: 180).Sounding(Sounds.Water.Splash).GivenByFinger.Puffs(Puff.Drops, 0, 40);
-        Holder bather = pool.Thing("Water").Seat(-44, -36, width: 160).Bathes()
-            .Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
+        pool.AddGroup("Rim").AddSeat(70, -76, width: 180).ReceivesWithSound(Sounds.Water.Splash).GivenByFinger.Puffs(Puff.Drops, 0, 40);
+        Holder bather = pool.AddGroup("Water").AddSeat(-44, -36, width: 160).FilledWithWater()
+            .TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         bather.GivenByFinger.Puffs(Puff.Drops);
-        Surface water = pool.Shelf(-140, 140, -40).Bathes();
+        Surface water = pool.AddShelf(-140, 140, -40).FilledWithWater();
         pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50)
             .Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
         return (bather, water);

@@ -12,11 +12,11 @@ public static class PoolRides
     /// <returns>The platform of the tower.</returns>
     public static Surface AddWaterSlide(this Stage room, float x, float y)
     {
-        Piece slide = room.Stand("Water slide", x, y, shadow: 90).Layers(SlideBack);
-        Surface platform = slide.Shelf(-84, 20, -262);
+        Piece slide = room.AddFurniture("Water slide", x, y, shadowRadius: 90).Layers(SlideBack);
+        Surface platform = slide.AddShelf(-84, 20, -262);
         Holder top = slide.AddChute(top: (50, -262), foot: (336, -30));
-        slide.Put(SlideFront).Answers(Sounds.Playground.Slide);
-        slide.Always().Flickers(slide.Put(SlideWater1), 0.2f, SlideWater1, SlideWater2);
+        slide.Put(SlideFront).WobblesWhenPressed(Sounds.Playground.Slide);
+        slide.Always().Animates(slide.Put(SlideWater1), 0.2f, SlideWater1, SlideWater2);
         top.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         return platform;
     }
@@ -28,20 +28,20 @@ public static class PoolRides
         const float TIP_X = -236;
         const float PIVOT_X = -60; // the board is firm to the right of this
 
-        Piece stand = room.Stand("Diving board", x, y, shadow: 60).Layers(DivingStand);
-        Surface firmEnd = stand.Shelf(PIVOT_X, 96, -170);
-        Piece board = stand.Thing("Board", 0, -160);
+        Piece stand = room.AddFurniture("Diving board", x, y, shadowRadius: 60).Layers(DivingStand);
+        Surface firmEnd = stand.AddShelf(PIVOT_X, 96, -170);
+        Piece board = stand.AddGroup("Board", 0, -160);
         Piece atRest = board.Put(DivingBoardRest);
         Piece down = board.Put(DivingBoardDown);
         Piece up = board.Put(DivingBoardUp);
 
         // The tip is pressed down for a moment, then springs up, and then is at rest again.
-        Switch pressedDown = board.Switch().Shows(down).Hides(atRest);
-        Switch springingUp = board.Switch().Shows(up).Hides(atRest);
+        Switch pressedDown = board.AddSwitch().Shows(down).Hides(atRest);
+        Switch springingUp = board.AddSwitch().Shows(up).Hides(atRest);
         pressedDown.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.12f).TurnsOff(pressedDown).TurnsOn(springingUp)
             .After(0.16f).TurnsOff(springingUp);
 
-        FrameworkEvent thrown = board.Shelf(TIP_X, PIVOT_X, -10).Throws(upwards: 6.5f, sideways: -2);
+        FrameworkEvent thrown = board.AddShelf(TIP_X, PIVOT_X, -10).Throws(upwards: 6.5f, sideways: -2);
         board.When(thrown).TurnsOn(pressedDown);
         board.TouchArea(-70, 0, 330, 70).Pressed().TurnsOn(pressedDown);
         return firmEnd;
@@ -50,13 +50,13 @@ public static class PoolRides
     /// <returns>The lifeguard's seat.</returns>
     public static Holder AddLifeguardChair(this Stage room, float x, float y)
     {
-        Piece chair = room.Stand("Lifeguard's chair", x, y, shadow: 80).Layers(LifeguardChairBack).Answers(Sounds.Tap.Wood);
-        Holder seat = chair.Chair(0, -194);
+        Piece chair = room.AddFurniture("Lifeguard's chair", x, y, shadowRadius: 80).Layers(LifeguardChairBack).WobblesWhenPressed(Sounds.Tap.Wood);
+        Holder seat = chair.AddChair(0, -194);
         chair.Layers(LifeguardChairFront);
         return seat;
     }
 
     /// <summary>Makes a whistle that is worn around the neck, and whistles when somebody gets it or a finger taps it.</summary>
     public static Toy NewWhistle() => new Toy("Whistle", Stuff.Plastic, look => look.Put(Whistle, 0, 40).Scaled(0.55f))
-        .WornAt(SocketTagValues.CHARACTER_NECK).Says(Sounds.Station.Whistle).UsedWhenGiven();
+        .WornAt(SocketTagValues.CHARACTER_NECK).SoundsWhenTapped(Sounds.Station.Whistle).UsedWhenGiven();
 }

@@ -26,7 +26,7 @@ public static class Rods
 
     /// <summary>Makes a rod that catches fish in anybody's hand, and by itself in a rod holder.</summary>
     public static Toy NewShortRod(Bait bait) =>
-        NewRod("Short fishing rod", RodShort, tipX: 92, tipY: -122, _shortRodKind, bait).Tagged(_rodHolderTag);
+        NewRod("Short fishing rod", RodShort, tipX: 92, tipY: -122, _shortRodKind, bait).FitsInto(_rodHolderTag);
 
     /// <summary>Lets people who are in this piece, or sit on it, fish with a long rod.</summary>
     public static Piece AllowsFishing(this Piece piece)
@@ -38,8 +38,8 @@ public static class Rods
     /// <summary>Adds a holder in which a short rod fishes by itself.</summary>
     public static Holder AddRodHolder(this Piece pier, float x, float y)
     {
-        Piece tube = pier.Thing("Rod holder", x, y).Layers(RodHolderBack);
-        Holder inside = new Holder(tube.Thing("Inside", 20, -20), Board.Box(20, -40, 150, 190), _rodHolderTag).Sounding(Sounds.Handle.Snap);
+        Piece tube = pier.AddGroup("Rod holder", x, y).Layers(RodHolderBack);
+        Holder inside = new Holder(tube.AddGroup("Inside", 20, -20), Board.Box(20, -40, 150, 190), _rodHolderTag).ReceivesWithSound(Sounds.Handle.Snap);
         tube.Put(RodHolderFront);
         return inside;
     }
@@ -47,7 +47,7 @@ public static class Rods
     /// <summary>Lets all rods in a place catch the fish of one school.</summary>
     public static void FishIn(this Stage room, Talloway15FishMovement school)
     {
-        Piece fishing = room.Thing("Fishing");
+        Piece fishing = room.AddGroup("Fishing");
         SocketTag[] hands = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
 
         FishingRodHandler longRods = fishing.Add<FishingRodHandler>();
@@ -80,8 +80,8 @@ public static class Rods
         });
         rod.GrippedAt(-6, 8); // before the place for bait is added, which would be mirrored with the rod otherwise
 
-        var baitPlace = new Holder(lineEnd.Thing("Bait", -16, 28), Board.Box(0, -30, 130, 170), Bait.LineTag);
-        baitPlace.Sounding(Sounds.Handle.Snap).Take(bait.New());
+        var baitPlace = new Holder(lineEnd.AddGroup("Bait", -16, 28), Board.Box(0, -30, 130, 170), Bait.LineTag);
+        baitPlace.ReceivesWithSound(Sounds.Handle.Snap).AddToy(bait.New());
 
         rod.AddReel(lineEnd);
         rod.Root.GetOrAdd<DataHolderKeyTag>().values = [kind!];
@@ -91,10 +91,10 @@ public static class Rods
     /// <returns>The end of the line, with a hook for the bait.</returns>
     private static Piece AddLine(this Piece rod, float tipX, float tipY)
     {
-        Piece tip = rod.Thing("Tip", tipX, tipY).IgnoredByFingers();
+        Piece tip = rod.AddGroup("Tip", tipX, tipY).IgnoredByFingers();
         FishingLine line = tip.Add<FishingLine>();
         line.cord = tip.Put(RodLine).Scaled(1, Board.Units(SHORT_LINE)).Transform;
-        Piece end = tip.Thing("End", 0, SHORT_LINE).Layers(RodHook);
+        Piece end = tip.AddGroup("End", 0, SHORT_LINE).Layers(RodHook);
         line.end = end.Transform;
         return end;
     }

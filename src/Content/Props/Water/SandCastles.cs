@@ -15,5 +15,5 @@ public static class SandCastles
     });
 
     public static void AddSandCastle(this Stage room, float x, float y) =>
-        room.Stand(CASTLE, x, y, shadow: 116).Put(Castle1).FindableAs(CASTLE).Pressed().Puffs(Puff.Sand, 0, -40);
+        room.AddFurniture(CASTLE, x, y, shadowRadius: 116).Put(Castle1).FindableAs(CASTLE).Pressed().Puffs(Puff.Sand, 0, -40);
 }

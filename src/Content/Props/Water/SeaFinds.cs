@@ -19,16 +19,16 @@ public static class SeaFinds
     /// <summary>A bottle with a treasure map, which comes out at a tap.</summary>
     public static readonly ToyKind BottleLetter = new(Pictures.Harbour.BottleLetter, Stuff.Glass, Height: 0, Sounds.Tap.Pop)
     {
-        Powers = toy => toy.Unfolds(Pictures.Harbour.LetterOpen).Tapped.PuffsOver(Puff.Sparkles),
+        SetUp = toy => toy.Unfolds(Pictures.Harbour.LetterOpen).Tapped.PuffsFromTop(Puff.Sparkles),
     };
 
     /// <summary>A shell in which one hears the wind. A crab lives in it, and comes out at a tap.</summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     private static ToyKind Shell(Picture look, float height = 0) => new(look, Stuff.Stone, height, Sounds.Weather.Wind)
     {
-        Powers = toy => toy.WornInTheHair().Lodges(Icons.Crab, Sounds.Water.Bubbles, height: 34),
+        SetUp = toy => toy.WornInTheHair().HidesAnimal(Icons.Crab, Sounds.Water.Bubbles, height: 34),
     };
 
     private static ToyKind Starfish(Picture look) =>
-        new(look, Stuff.Plush, Height: 0, Sounds.Toy.Squeak) { Powers = toy => toy.WornInTheHair().Tapped.Spins() };
+        new(look, Stuff.Plush, Height: 0, Sounds.Toy.Squeak) { SetUp = toy => toy.WornInTheHair().Tapped.Spins() };
 }

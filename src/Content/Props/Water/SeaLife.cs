@@ -49,7 +49,7 @@ public static class SeaLife
         NewTemplate(picture, kind, () =>
         {
             var fish = new Toy(picture.Value.Name, _slippery, look => look.Put(picture, 0, pictureY));
-            fish.Tagged(OpenWater).LikesBait(bait);
+            fish.FitsInto(OpenWater).LikesBait(bait);
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
             // No finger can take a fish that swims. So its picture answers touches by itself, as soon as the school enables that.
@@ -73,7 +73,7 @@ public static class SeaLife
     }
 
     private static Asset<GameObject> NewShell(int kind, ToyKind shell) =>
-        NewTemplate(shell.Look, kind, () => shell.New().Tagged(SeaBed));
+        NewTemplate(shell.Look, kind, () => shell.New().FitsInto(SeaBed));
 
     private static Asset<GameObject> NewTemplate(Picture picture, int kind, Func<Toy> make) =>
         Toy.Template($"Sea/{picture.Path}", () =>

@@ -20,7 +20,7 @@ public static class Seas
 
     // Where something falls into the sea.
     private static readonly Puff _spray =
-        new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, Fan = 45 });
+        new("Spray", new(Icons.Droplet) { Count = 14, Size = 0.24f, Speed = 4, Gravity = 1, Seconds = 0.8f, SpreadDegrees = 45 });
 
     private static readonly Asset<ColliderMaterial> _seaMaterial = new("Grounds/Sea", () => new ColliderMaterial
     {
@@ -36,8 +36,8 @@ public static class Seas
         this Stage room, float left, float right, float waterline, float bed,
         (float Left, float Right, float Top, float Bottom) fish)
     {
-        Piece sea = room.Stand("Sea", left, waterline);
-        room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
+        Piece sea = room.AddFurniture("Sea", left, waterline);
+        room.Ground.EndBetween(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
         float firstX = fish.Left - left;
         float lastX = fish.Right - left;
 
@@ -57,8 +57,8 @@ public static class Seas
     /// <summary>Adds water on which things and people float, without fish and shells.</summary>
     public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
     {
-        room.Ground.EndBetween(room.Local(left, 0).X, room.Local(right, 0).X);
-        return room.Stand("Water", left, waterline).AddSurface(right - left, waterline, bed: Board.HEIGHT + LOWEST_DIP_ABOVE_BED);
+        room.Ground.EndBetween(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+        return room.AddFurniture("Water", left, waterline).AddSurface(right - left, waterline, bed: Board.HEIGHT + LOWEST_DIP_ABOVE_BED);
     }
 
     /// <summary>
@@ -67,7 +67,7 @@ public static class Seas
     /// </summary>
     private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
     {
-        Surface surface = sea.Shelf(0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
+        Surface surface = sea.AddShelf(0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
         surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;
@@ -89,7 +89,7 @@ public static class Seas
     /// <param name="middleY">The y of the middle of the box.</param>
     private static Holder AddWater(this Piece sea, string name, SocketTag? tag, float left, float right, float middleY, float height)
     {
-        Piece point = sea.Thing(name, (left + right) / 2, middleY);
+        Piece point = sea.AddGroup(name, (left + right) / 2, middleY);
         Holder water = new Holder(point, Board.Box(0, 0, right - left, height), tag).Capacity(SocketBase.UNLIMITED).WithoutPreview();
         water.Snapping(Snap.InsideCollider, Snap.InsideCollider);
         water.Socket.receiveData.snapDuration = GLIDE_SECONDS;

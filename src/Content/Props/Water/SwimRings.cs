@@ -15,18 +15,18 @@ public static class SwimRings
     /// <summary>A ring buoy for somebody who has fallen into the water. It can be worn.</summary>
     public static readonly ToyKind Buoy = new(Icons.RingBuoy, Stuff.Plastic, Height: 72, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.Floats().WornRoundTheNeck(width: 130).Tapped.Hops(height: 22),
+        SetUp = toy => toy.Floats().WornRoundTheNeck(width: 130).Tapped.Hops(height: 22),
     };
 
     private static ToyKind Ring(string name, Picture back, Picture front, SoundAsset sound) => Seating(name, back, sound, look =>
     {
-        Holder hole = look.Seat(0, 14, width: 150);
+        Holder hole = look.AddSeat(0, 14, width: 150);
         look.Put(front);
         return hole;
     });
 
     private static ToyKind AirBed(string name, Picture back, Picture front) =>
-        Seating(name, back, Sounds.Tap.Cushion, look => look.Layers(front).Seat(10, -18, width: 250));
+        Seating(name, back, Sounds.Tap.Cushion, look => look.Layers(front).AddSeat(10, -18, width: 250));
 
     /// <param name="back">The picture behind the person.</param>
     /// <param name="sound">Heard at a tap.</param>
@@ -35,6 +35,6 @@ public static class SwimRings
         new(back, Stuff.Plastic, Height: 0, sound)
         {
             Name = name,
-            Powers = toy => toy.Carries(look => layOut(look).Sounding(Sounds.Tap.Boing)).Bulky().Floats(),
+            SetUp = toy => toy.Carries(look => layOut(look).ReceivesWithSound(Sounds.Tap.Boing)).Bulky().Floats(),
         };
 }

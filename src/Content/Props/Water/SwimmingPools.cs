@@ -47,15 +47,15 @@ public static class SwimmingPools
     {
         const float OUTER_SIDE_X = SIDE_X + RIM_WIDTH;
 
-        Piece pool = room.Stand("Swimming pool", x, y);
+        Piece pool = room.AddFurniture("Swimming pool", x, y);
         room.Ground.LeaveGap(
-            Rect.FromCorners(room.Local(x - OUTER_SIDE_X, Board.HEIGHT), room.Local(x + OUTER_SIDE_X, Board.FLOOR_Y)));
+            Rect.FromCorners(room.ToLocalUnits(x - OUTER_SIDE_X, Board.HEIGHT), room.ToLocalUnits(x + OUTER_SIDE_X, Board.FLOOR_Y)));
         pool.Put(PoolBack).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         pool.Put(PoolLadder, 432);
         pool.AddFin();
         Surface bottom = pool.AddBottom();
 
-        Piece water = pool.Thing("Water");
+        Piece water = pool.AddGroup("Water");
         PoolManager manager = water.AddManager();
         water.AddLift();
         water.AddWalls();
@@ -65,7 +65,7 @@ public static class SwimmingPools
     }
 
     /// <summary>Lets a toy float in a pool that is too large for bags and shelves. Smaller toys float anyway.</summary>
-    public static Toy Floats(this Toy toy) => toy.Tagged(_floatingTag);
+    public static Toy Floats(this Toy toy) => toy.FitsInto(_floatingTag);
 
     /// <summary>Makes a holder that floats about in a pool with the thing or person in it.</summary>
     internal static Holder MakeFloatingHolder(this Piece point)
@@ -74,7 +74,7 @@ public static class SwimmingPools
         Holder holder = new Holder(point, Board.Box(0, 0, Board.FINGER_SIZE, Board.FINGER_SIZE), _floatingTag, SocketTagValues.SHELF,
             SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).WithoutPreview();
         holder.Socket.receiveData.snapDuration = 0;
-        holder.Bathes().Received.After(SECONDS_TO_WATER).Splashes(point);
+        holder.FilledWithWater().Received.After(SECONDS_TO_WATER).Splashes(point);
 
         point.AddHull();
         Rigidbody2D body = point.Add<Rigidbody2D>();
@@ -91,7 +91,7 @@ public static class SwimmingPools
     /// <summary>Adds the part of a floating body that bumps into others.</summary>
     private static void AddHull(this Piece point)
     {
-        Piece hull = point.Thing("Hull");
+        Piece hull = point.AddGroup("Hull");
         hull.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         CircleCollider2D shape = hull.Add<CircleCollider2D>();
         shape.Radius = Board.Units(HULL_RADIUS);
@@ -102,14 +102,14 @@ public static class SwimmingPools
     /// <summary>Shows a splash in front of a floating holder.</summary>
     private static void Splashes(this Moment moment, Piece holder)
     {
-        Piece front = holder.Thing("Before what floats");
-        Piece splash = front.Thing("Splash", 0, -6).Scaled(1.5f);
+        Piece front = holder.AddGroup("Before what floats");
+        Piece splash = front.AddGroup("Splash", 0, -6).Scaled(1.5f);
         SortingGroup group = front.GetOrAdd<SortingGroup>();
         group.SetInteractiveSortingLayer();
         group.SortingOrder = 1; // in front of the thing in the holder, which has 0
-        ActionSpriteAnimator film = splash.AddFilm(SPLASH_SECONDS / 3, Splash1, Splash2, Splash3);
+        ActionSpriteAnimator film = splash.AddAnimatedPicture(SPLASH_SECONDS / 3, Splash1, Splash2, Splash3);
         Moment inFront = moment with { Owner = front };
-        inFront.Flashes(splash, SPLASH_SECONDS).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
+        inFront.ShowsBriefly(splash, SPLASH_SECONDS).Does(film.Execute).Puffs(Puff.Drops, 0, -20);
     }
 
     /// <summary>Adds a shark's fin that crosses the pool. A touch shows that it belongs to a rubber duck.</summary>
@@ -118,12 +118,12 @@ public static class SwimmingPools
         const float DUCK_Y = 56; // under water, until the duck rises
         const float RISE = 54;
 
-        Piece swimmer = pool.Thing("Fin", 240);
-        Piece body = swimmer.Joint("Body");
+        Piece swimmer = pool.AddGroup("Fin", 240);
+        Piece body = swimmer.AddPivot("Body");
         Piece duck = body.Put(Pictures.Bathroom.DuckClean, 0, DUCK_Y);
         body.Put(Fin, 0, 6);
         swimmer.AddTours(pool, x: (STEPS_X + 60, SIDE_X - 60), y: (0, 0), pace: 1.4f, turns: true);
-        Switch risen = swimmer.Switch().Shows(duck).Moves(body, 0, -RISE);
+        Switch risen = swimmer.AddSwitch().Shows(duck).Moves(body, 0, -RISE);
         swimmer.TouchArea(0, -20, 110, 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
             .After(2.2f).TurnsOff(risen);
     }
@@ -138,9 +138,9 @@ public static class SwimmingPools
         for (int step = 0; step < STEPS; step++)
         {
             int lowerSteps = STEPS - 1 - step;
-            pool.Shelf(-SIDE_X, STEPS_X - STEP_SIZE * lowerSteps, FIRST_STEP_Y + STEP_SIZE * step).MadeOf(Grounds.Water);
+            pool.AddShelf(-SIDE_X, STEPS_X - STEP_SIZE * lowerSteps, FIRST_STEP_Y + STEP_SIZE * step).MadeOf(Grounds.Water);
         }
-        return pool.Shelf(STEPS_X, SIDE_X, FLOOR_Y).MadeOf(Grounds.Water);
+        return pool.AddShelf(STEPS_X, SIDE_X, FLOOR_Y).MadeOf(Grounds.Water);
     }
 
     private static PoolManager AddManager(this Piece water)
@@ -156,7 +156,7 @@ public static class SwimmingPools
     /// <summary>Adds the layers of water that push floating bodies up.</summary>
     private static void AddLift(this Piece water)
     {
-        Piece lift = water.Thing("Lift");
+        Piece lift = water.AddGroup("Lift");
         lift.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         for (int layer = 0; layer < LAYERS; layer++)
         {
@@ -171,7 +171,7 @@ public static class SwimmingPools
 
     private static void AddWalls(this Piece water)
     {
-        Piece walls = water.Thing("Walls");
+        Piece walls = water.AddGroup("Walls");
         walls.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         AddWall(STEPS_X - WALL_THICKNESS / 2, DEEPEST_Y - WALL_HEIGHT / 2, WALL_THICKNESS, WALL_HEIGHT);
         AddWall(SIDE_X + WALL_THICKNESS / 2, DEEPEST_Y - WALL_HEIGHT / 2, WALL_THICKNESS, WALL_HEIGHT);
@@ -190,12 +190,12 @@ public static class SwimmingPools
     /// <summary>Adds a seat on the steps, with the feet in the water. People who fall onto the steps sit down there.</summary>
     private static Holder AddWetSteps(this Piece pool)
     {
-        Holder seat = pool.Seat(-424, 30, width: 100).Swapping().Sounding(Sounds.Water.Splash);
+        Holder seat = pool.AddSeat(-424, 30, width: 100).DropsOldestWhenFull().ReceivesWithSound(Sounds.Water.Splash);
         seat.GivenByFinger.Puffs(Puff.Drops, 0, 40);
         Talloway2WaterCharacterSocket bather = seat.Add<Talloway2WaterCharacterSocket>();
         bather.socket = seat.Socket;
 
-        Piece steps = pool.Thing("Steps", -420, 50);
+        Piece steps = pool.AddGroup("Steps", -420, 50);
         steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
         steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
 
@@ -215,7 +215,7 @@ public sealed record SwimmingPool(Piece Water, PoolManager Manager, Holder Steps
     /// <param name="x">Pixels from the middle of the pool.</param>
     public Holder FloatingPlace(float x)
     {
-        Holder holder = Water.Thing("Floating", x, 12).MakeFloatingHolder();
+        Holder holder = Water.AddGroup("Floating", x, 12).MakeFloatingHolder();
         Manager.charactersHolders.Add(holder.GameObject.GetRequiredComponent<PoolSocket>());
         return holder;
     }

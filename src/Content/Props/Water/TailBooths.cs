@@ -19,7 +19,7 @@ public static class TailBooths
     private const float TAIL_END_Y = 50; // as a person with a tail is put there; then they float up a little
 
     private static readonly Puff _foam =
-        new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, Fan = 20, Order = 1 });
+        new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, SpreadDegrees = 20, SortingOrder = 1 });
 
     private static readonly Fitting _changing = Fitting.AtEachVisit<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
     {
@@ -35,25 +35,25 @@ public static class TailBooths
 
     public static Holder AddTailBooth(this Stage room, float x, float y)
     {
-        Piece booth = room.Stand(BOOTH, x, y, shadow: 190).FindableAs(BOOTH).Layers(TailBoothBack);
-        booth.Knocks(Sounds.Magic.Sparkle);
-        Holder seat = booth.Footing(0, TAIL_END_Y).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        Piece booth = room.AddFurniture(BOOTH, x, y, shadowRadius: 190).FindableAs(BOOTH).Layers(TailBoothBack);
+        booth.WobblesWhenTapped(Sounds.Magic.Sparkle);
+        Holder seat = booth.AddFoothold(0, TAIL_END_Y).TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
         seat.FindableAs(SEAT).Named("Seat"); // people stand here nevertheless, because one would hardly see the tail of somebody who sits
         booth.AddFoam(LEFT_FOAM, -50);
         booth.AddFoam(RIGHT_FOAM, 50);
 
         // This covers the person during a change, so that no finger can take them out.
-        booth.Thing("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+        booth.AddGroup("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
         booth.Put(TailBoothFront);
-        booth.RoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
-        booth.RoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);
+        booth.AddRoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
+        booth.AddRoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);
         return seat;
     }
 
     /// <summary>Adds a spring of foam, which runs for about as long as a change takes.</summary>
     private static void AddFoam(this Piece booth, string name, float x)
     {
-        ParticleSystemEntity foam = _foam.AddTo(booth.Thing("Foam", x, -40).FindableAs(name));
+        ParticleSystemEntity foam = _foam.AddTo(booth.AddGroup("Foam", x, -40).FindableAs(name));
         foam.duration = 1.6f; // seconds
         foam.rate = new Vector2(14); // bubbles a second
     }

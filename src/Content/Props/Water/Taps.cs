@@ -23,7 +23,7 @@ public static class Taps
         public Switch AddTap(Piece handle, Piece water, SoundAsset sound, float volume = 1)
         {
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob);
-            return furniture.Switch().FlippedBy(handle).Shows(water).Loops(sound, volume);
+            return furniture.AddSwitch().FlippedBy(handle).Shows(water).Loops(sound, volume);
         }
 
         /// <summary>Adds a chrome tap, which turns itself off.</summary>
@@ -36,8 +36,8 @@ public static class Taps
 
         /// <summary>Adds a place below a tap, where one vessel stands to be filled. The position is that of its foot.</summary>
         public Holder UnderTap(float x, float y, float width) =>
-            new Holder(furniture.Thing("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
-                .ByTheFoot().TakesByPivot().Sounding(Sounds.Water.Splash);
+            new Holder(furniture.AddGroup("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
+                .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Water.Splash);
 
         /// <summary>
         /// Makes a basin of this furniture. Its tap fills the vessel that stands below it and, when that is full or if there is none, the
@@ -67,10 +67,10 @@ public static class Taps
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // Drinks that are poured in run off.
-            Holder mouth = furniture.Feeler("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).TakesByPivot();
+            Holder mouth = furniture.AddHoverZone("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).RequiresExactAim();
             furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
 
-            Switch running = furniture.Switch();
+            Switch running = furniture.AddSwitch();
             Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);
             furniture.When(sink.BeginPouring).After(FALL_SECONDS, unless: ended).TurnsOn(running);
             return running;

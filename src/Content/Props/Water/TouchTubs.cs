@@ -15,8 +15,8 @@ public static class TouchTubs
     /// <returns>The water, in which things float.</returns>
     public static Holder AddTouchTub(this Stage room, float x, float y)
     {
-        Piece tub = room.Stand("Touch tub", x, y, shadow: 215).Layers(TubBack);
-        Piece water = tub.Thing("Water", 0, -104);
+        Piece tub = room.AddFurniture("Touch tub", x, y, shadowRadius: 215).Layers(TubBack);
+        Piece water = tub.AddGroup("Water", 0, -104);
         List<SpriteRenderer> rings = [];
         foreach ((Picture picture, Color color) in _rings) rings.Add(AddRing(water, picture, color));
         water.TouchArea(0, 0, 340, 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
@@ -29,17 +29,17 @@ public static class TouchTubs
         effect.outterOutside2 = [rings[4]];
         effect.outterOutside3 = [rings[5]];
 
-        Holder floating = tub.Container(0, -86, width: 320).Bathes();
+        Holder floating = tub.AddContainer(0, -86, width: 320).FilledWithWater();
         floating.GivenByFinger.Puffs(Puff.Drops);
-        tub.BathingPlace(-60, -60, width: 220);
-        tub.Put(TubFront).Answers(Sounds.Tap.Pop);
+        tub.AddBathingPlace(-60, -60, width: 220);
+        tub.Put(TubFront).WobblesWhenPressed(Sounds.Tap.Pop);
         return floating;
     }
 
     private static SpriteRenderer AddRing(Piece water, Picture picture, Color color)
     {
         Piece ring = water.Put(picture).Tinted(color);
-        ring.Dye(0).tint.revertValue = color; // to which the ring returns after a flash
+        ring.AddTint(0).tint.revertValue = color; // to which the ring returns after a flash
         return ring.Renderer;
     }
 }

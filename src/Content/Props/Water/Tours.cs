@@ -14,8 +14,8 @@ internal static class Tours
     public static SmoothTransformMovement AddTours(
         this Piece swimmer, Piece tank, (float From, float To) x, (float From, float To) y, float pace, bool turns = false)
     {
-        Vector2 lowerLeft = tank.Transform.ToWorld(tank.Local(x.From, y.To));
-        Vector2 upperRight = tank.Transform.ToWorld(tank.Local(x.To, y.From));
+        Vector2 lowerLeft = tank.Transform.ToWorld(tank.ToLocalUnits(x.From, y.To));
+        Vector2 upperRight = tank.Transform.ToWorld(tank.ToLocalUnits(x.To, y.From));
         SmoothTransformMovement tour = swimmer.Add<SmoothTransformMovement>();
         tour.transformToMove = swimmer.Transform;
         tour.xPosRange = new Vector2(lowerLeft.X, upperRight.X);

@@ -16,24 +16,24 @@ public static class Turtles
     /// </summary>
     public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
     {
-        Piece game = scenery.Thing("Hide-and-seek", x, y).AtDepth(y - 2);
+        Piece game = scenery.AddGroup("Hide-and-seek", x, y).DrawnAsIfAtY(y - 2);
         Piece fish = game.Put(PopFish1).TouchDisc(90);
-        fish.Film(SECONDS_PER_PICTURE, PopFish1, PopFish2, PopFish3, PopFish4);
+        fish.AddFrameAnimation(SECONDS_PER_PICTURE, PopFish1, PopFish2, PopFish3, PopFish4);
         fish.Pulled().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
         CorvelleFirstTurtle turtle = game.Add<CorvelleFirstTurtle>();
         turtle.fish = fish.GameObject;
-        turtle.positionsToSpawn = [.. _spots.Select(spot => game.Transform.ToWorld(game.Local(spot.X, spot.Y)).WithZ(0))];
+        turtle.positionsToSpawn = [.. _spots.Select(spot => game.Transform.ToWorld(game.ToLocalUnits(spot.X, spot.Y)).WithZ(0))];
     }
 
     /// <summary>Adds the turtle. It wakes up for a while when it is touched.</summary>
     public static void AddTurtle(this Stage room, float x, float y)
     {
-        Piece turtle = room.Stand("Turtle", x, y, shadow: 140);
+        Piece turtle = room.AddFurniture("Turtle", x, y, shadowRadius: 140);
         Piece asleep = turtle.Put(TurtleAsleep);
         Piece awake = turtle.Put(TurtleAwake);
-        turtle.Chair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
-        Switch isAwake = turtle.Switch().Hides(asleep).Shows(awake);
+        turtle.AddChair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
+        Switch isAwake = turtle.AddSwitch().Hides(asleep).Shows(awake);
         isAwake.TurnsOffAfter(seconds: 6);
         turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(isAwake).Wobbles().Sounds(Sounds.SeaBed.Turtle)
             .Puffs(Puff.Bubbles, 120, -90);

@@ -19,12 +19,12 @@ public static class AutomaticDoors
     /// <summary>Makes a mat keep a door open while something stands on the mat, or is held over it by a finger.</summary>
     public static void KeepsOpen(this Piece mat, Switch door)
     {
-        ActionConditions motor = door.OnlyChanges();
+        ActionConditions motor = door.AddIdempotentAction();
         EventDelayer timer = mat.Add<EventDelayer>();
         timer.AddDelay(CLOSING_DELAY).Wire(motor.Revert);
 
         // The sensor notices what stands on the mat, and the zone notices what a finger holds over it.
-        TriggerEvents sensor = mat.Sensor(2, 0.6f, LayerTable.OBJECT_INTERACTIVE);
+        TriggerEvents sensor = mat.AddSensor(2, 0.6f, LayerTable.OBJECT_INTERACTIVE);
         TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
         Zone carried = mat.AddZoneAbove();
 
@@ -38,7 +38,7 @@ public static class AutomaticDoors
 
     private static Zone AddZoneAbove(this Piece mat)
     {
-        Piece above = mat.Thing("Above");
+        Piece above = mat.AddGroup("Above");
         above.GameObject.Layer = LayerTable.ZONE;
         above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
         return above.Add<Zone>();

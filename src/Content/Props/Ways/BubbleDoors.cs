@@ -25,7 +25,7 @@ public static class BubbleDoors
     /// <param name="view">What is seen in the bubble.</param>
     public static Piece AddBubbleDoor(this Piece place, int gameId, Picture view, float x, float y)
     {
-        Piece bubble = place.Thing("Bubble door", x, y).Glowing();
+        Piece bubble = place.AddGroup("Bubble door", x, y).Glowing();
         AppNavigationController door = bubble.Add<AppNavigationController>();
         door.appInfoData = App.Family;
         door.currentSelectedIndex = App.IndexInFamily(gameId);
@@ -65,7 +65,7 @@ public static class BubbleDoors
     }
 
     private static Piece AddState(this Piece bubble, string name) =>
-        bubble.Thing(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * TOUCH_RADIUS).Hidden();
+        bubble.AddGroup(name).Glowing().TouchArea(0, 0, 2 * RADIUS, 2 * TOUCH_RADIUS).Hidden();
 
     /// <param name="veils">Pictures between the view and the front of the bubble.</param>
     private static Piece AddSkinAround(this Piece bubble, Picture view, params ReadOnlySpan<Picture> veils) =>

@@ -70,19 +70,19 @@ public static class BubbleRides
         const float SKIN_Y = -336; // above people's heads
         const float ARROW_Y = -424;
 
-        Piece bubble = room.Stand("Bubble", x, y, shadow: 150).Glowing(0.4f);
+        Piece bubble = room.AddFurniture("Bubble", x, y, shadowRadius: 150).Glowing(0.4f);
         bubble.AddArrivalFrom(to, 240);
-        Piece ride = bubble.Thing("Ride");
-        ride.Thing("Back").Layers(BubbleRestingBack);
-        Holder[] seats = [ride.Seat(-SEAT_X, SEAT_Y), ride.Seat(SEAT_X, SEAT_Y), ride.Container(0, SEAT_Y + 14, width: 220)];
-        Piece resting = ride.Thing("Resting").Layers(BubbleRestingFront);
-        ride.Thing("Flying").Layers(BubbleFlyingFront).Hidden();
-        ride.Thing("Skin").TouchArea(0, SKIN_Y, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        Piece ride = bubble.AddGroup("Ride");
+        ride.AddGroup("Back").Layers(BubbleRestingBack);
+        Holder[] seats = [ride.AddSeat(-SEAT_X, SEAT_Y), ride.AddSeat(SEAT_X, SEAT_Y), ride.AddContainer(0, SEAT_Y + 14, width: 220)];
+        Piece resting = ride.AddGroup("Resting").Layers(BubbleRestingFront);
+        ride.AddGroup("Flying").Layers(BubbleFlyingFront).Hidden();
+        ride.AddGroup("Skin").TouchArea(0, SKIN_Y, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
 
         // A tap on the star below the seats does the same as one on the arrow.
         NavigatorWithAnimation navigator =
             bubble.AddVoyage(_flightFromGround, seats, ARROW_Y, new VesselRoute(here, x, to, arrivalX));
-        Piece star = ride.Thing($"To {to.Name}", 0, -56).TouchArea(0, 0, 150, 100);
+        Piece star = ride.AddGroup($"To {to.Name}", 0, -56).TouchArea(0, 0, 150, 100);
         star.Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         star.Tapped().Does(navigator.Navigate);
         return bubble;
@@ -103,20 +103,20 @@ public static class BubbleRides
         const float SEAT_X = 78;
         const float SEAT_Y = 50;
 
-        Piece flower = room.Stand("Bubble flower", x, y, shadow: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
+        Piece flower = room.AddFurniture("Bubble flower", x, y, shadowRadius: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
         flower.AddArrivalFrom(to, -230);
-        Piece petals = flower.Thing("Petals").Layers(BubbleFlowerFront);
+        Piece petals = flower.AddGroup("Petals").Layers(BubbleFlowerFront);
         Piece blowing = petals.Put(BubbleFlowerFrontBlowing);
-        petals.TouchArea(0, -64, 190, 110).Pressed().Flashes(blowing, seconds: 0.8f).Wobbles()
+        petals.TouchArea(0, -64, 190, 110).Pressed().ShowsBriefly(blowing, seconds: 0.8f).Wobbles()
             .Sounds(Sounds.Water.Bubbles).Puffs(_blownBubbles, 0, -110);
 
-        Piece ride = flower.Thing("Ride");
-        Piece bubble = ride.Thing("Bubble", 0, BUBBLE_Y).Scaled(BUBBLE_SCALE).Layers(BubbleBack);
+        Piece ride = flower.AddGroup("Ride");
+        Piece bubble = ride.AddGroup("Bubble", 0, BUBBLE_Y).Scaled(BUBBLE_SCALE).Layers(BubbleBack);
         bubble.Put(view, 0, -50);
         bubble.Put(BubbleSeatBack, 0, BENCH_Y);
-        Holder leftSeat = bubble.Seat(-SEAT_X, SEAT_Y).WithHighZone().EndsBelow(36);
-        Holder rightSeat = bubble.Seat(SEAT_X, SEAT_Y).WithHighZone().EndsBelow(36);
-        Holder things = bubble.Container(0, SEAT_Y, width: 240);
+        Holder leftSeat = bubble.AddSeat(-SEAT_X, SEAT_Y).WithHighZone().HidesBelow(36);
+        Holder rightSeat = bubble.AddSeat(SEAT_X, SEAT_Y).WithHighZone().HidesBelow(36);
+        Holder things = bubble.AddContainer(0, SEAT_Y, width: 240);
         bubble.Put(BubbleSeatFront, 0, BENCH_Y);
         bubble.Put(BubbleFront);
         flower.AddVoyage(_flightFromAir, [leftSeat, rightSeat, things], ARROW_Y, new VesselRoute(here, x, to, arrivalX));
@@ -132,12 +132,12 @@ public static class BubbleRides
         const float FEET_Y = 124;
         const float ARROW_Y = 186;
 
-        Piece floating = room.Thing("Floating bubble", x, y).AtDepth(Board.HEIGHT - 60).Glowing(0.4f);
+        Piece floating = room.AddGroup("Floating bubble", x, y).DrawnAsIfAtY(Board.HEIGHT - 60).Glowing(0.4f);
         floating.AddArrivalFrom(to, arrival);
-        Piece ride = floating.Thing("Ride").Layers(Pictures.Campsite.BubbleBack);
-        Holder place = ride.Footing(0, FEET_Y).WithHighZone(-60, width: 250);
+        Piece ride = floating.AddGroup("Ride").Layers(Pictures.Campsite.BubbleBack);
+        Holder place = ride.AddFoothold(0, FEET_Y).WithHighZone(-60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
-        ride.Thing("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        ride.AddGroup("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         return floating.AddVoyage(_flightFromAir, [place], ARROW_Y, new VesselRoute(here, x, to, arrivalX));
     }
 
@@ -148,9 +148,9 @@ public static class BubbleRides
     public static void AddWayBack(
         this Stage room, PlaceDefinition to, float arrivalX, (Picture Day, Picture Night) look, float x, float y, float arrival)
     {
-        Piece bubble = room.Stand("Way back", x, y, shadow: 110).Glowing(0.4f).Layers(look.Day).ShowsAtNight(look.Night);
+        Piece bubble = room.AddFurniture("Way back", x, y, shadowRadius: 110).Glowing(0.4f).Layers(look.Day).ShowsAtNight(look.Night);
         bubble.AddArrivalFrom(to, arrival);
-        bubble.Thing($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
+        bubble.AddGroup($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
     }
 
     /// <summary>
@@ -172,6 +172,6 @@ public static class BubbleRides
     private static void AddArrivalFrom(this Piece way, PlaceDefinition from, float x)
     {
         FrameworkEventTransform arrived = way.AddArrival(from, x, -ARRIVAL_HEIGHT);
-        arrived.Wire(_burst.AddTo(way.Thing("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
+        arrived.Wire(_burst.AddTo(way.AddGroup("Burst", x, -2 * ARRIVAL_HEIGHT)).Play);
     }
 }

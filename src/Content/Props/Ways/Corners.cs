@@ -30,10 +30,10 @@ public static class Corners
     {
         const float LINE_X = GAP / 2 + HIDDEN_WALL_WIDTH + LINE_DISTANCE; // from the middle of the gap
 
-        Piece corner = scenery.Joint("Corner", x + GAP / 2, 0);
+        Piece corner = scenery.AddPivot("Corner", x + GAP / 2, 0);
         CameraCornerDrag swing = corner.Add<CameraCornerDrag>();
-        swing.leftTriggerPosition = corner.Joint("Left line", -LINE_X).GameObject;
-        swing.rightTriggerPosition = corner.Joint("Right line", LINE_X).GameObject;
+        swing.leftTriggerPosition = corner.AddPivot("Left line", -LINE_X).GameObject;
+        swing.rightTriggerPosition = corner.AddPivot("Right line", LINE_X).GameObject;
         swing.duration = 0.5f;
         swing.rotationDuration = 0.6f;
 
@@ -41,7 +41,7 @@ public static class Corners
         // far from both walls, so both are seen in the size that they have in the room.
         float toCorner = Board.Units((WALL_WIDTH - GAP) / 2);
         float distance = toCorner / MathF.Tan(float.DegreesToRadians(TURN_ANGLE / 2));
-        Piece eye = corner.Joint("Corner camera").Hidden();
+        Piece eye = corner.AddPivot("Corner camera").Hidden();
         eye.GameObject.Tag = Camera.MAIN_TAG;
         eye.Transform.Position = new Vector3(eye.Transform.X, CAMERA_HEIGHT, -distance);
         Camera camera = eye.Add<Camera>();
@@ -50,9 +50,9 @@ public static class Corners
         camera.FieldOfView = float.RadiansToDegrees(2 * MathF.Atan(Board.Units(Board.HEIGHT) / 2 / distance));
         swing.cornerCamera = camera;
 
-        Piece walls = eye.Joint("Walls");
+        Piece walls = eye.AddPivot("Walls");
         walls.Transform.LocalScale = new Vector3(1, 1, -1); // mirrored, so that the far ends of the walls come towards the camera
-        Piece turning = walls.Joint("Turning");
+        Piece turning = walls.AddPivot("Turning");
         swing.cornerTransform = turning.Transform;
         turning.AddWall(bend: 0, sheetX: -GAP / 2, distance, NewFilmCamera(scenery, x - WALL_WIDTH / 2));
         turning.AddWall(bend: -TURN_ANGLE, sheetX: GAP / 2, distance, NewFilmCamera(scenery, x + GAP + WALL_WIDTH / 2));
@@ -62,7 +62,7 @@ public static class Corners
     /// <param name="middle">The middle of the wall.</param>
     private static Camera NewFilmCamera(Backdrop scenery, float middle)
     {
-        Piece filming = scenery.Joint("Films a wall", middle, Board.HEIGHT / 2);
+        Piece filming = scenery.AddPivot("Films a wall", middle, Board.HEIGHT / 2);
         filming.Transform.Z = FILMING_Z;
         Camera camera = filming.Add<Camera>();
         camera.IsEnabled = false; // until a swing begins
@@ -74,8 +74,8 @@ public static class Corners
     /// <param name="sheetX">The middle of the sheet, from the point that the camera looks at when it faces this wall.</param>
     private static void AddWall(this Piece turning, float bend, float sheetX, float distance, Camera film)
     {
-        Piece bent = turning.Joint("Bend");
-        Piece sheet = bent.Joint("Wall", sheetX);
+        Piece bent = turning.AddPivot("Bend");
+        Piece sheet = bent.AddPivot("Wall", sheetX);
         bent.Transform.LocalEulerAngles = new Vector3(0, bend, 0);
         sheet.Transform.LocalZ = -distance;
         CornerWall wall = sheet.Add<CornerWall>();

@@ -31,12 +31,12 @@ public static class DivingBells
     {
         const float PULLEY_Y = -464;
 
-        Piece bell = room.Thing("Diving bell", x, y + PULLEY_Y + ROPE_ON_SHIP - RING_Y).AtDepth(railDepth - 1);
+        Piece bell = room.AddGroup("Diving bell", x, y + PULLEY_Y + ROPE_ON_SHIP - RING_Y).DrawnAsIfAtY(railDepth - 1);
         bell.AddBell(ROPE_ON_SHIP, _sinking, new VesselRoute(here, x, to, arrivalX), arrowAngle: 90);
 
-        Piece davit = room.Stand("Davit", x, y).Layers(DivingDavit);
+        Piece davit = room.AddFurniture("Davit", x, y).Layers(DivingDavit);
         davit.AddArrival(to, ARRIVAL_DISTANCE, -70);
-        davit.Thing("Valve", 128, 4).Layers(DivingValve)
+        davit.AddGroup("Valve", 128, 4).Layers(DivingValve)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -60, -330);
     }
 
@@ -46,8 +46,8 @@ public static class DivingBells
     {
         const float FOOT_Y = -22; // on top of the landing
 
-        room.Thing("Landing", x, y).AtDepth(y - 1).Layers(BellLanding).AddArrival(to, ARRIVAL_DISTANCE, -10);
-        Piece bell = room.Thing("Diving bell", x, y + FOOT_Y).AtDepth(y);
+        room.AddGroup("Landing", x, y).DrawnAsIfAtY(y - 1).Layers(BellLanding).AddArrival(to, ARRIVAL_DISTANCE, -10);
+        Piece bell = room.AddGroup("Diving bell", x, y + FOOT_Y).DrawnAsIfAtY(y);
         bell.AddBell(ROPE_ON_SEA_BED, _rising, new VesselRoute(here, x, to, arrivalX), arrowAngle: -90);
     }
 
@@ -59,23 +59,23 @@ public static class DivingBells
         const float PASSENGER_SCALE = 0.62f;
         const float PICTURE_STRETCH = 1.3f; // the bell's pictures are too narrow for two faces side by side
 
-        bell.Thing("Rope", 0, RING_Y - ropeLength).Layers(BellRope);
-        Piece ride = bell.Thing("Ride");
-        Piece back = ride.Thing($"To {route.To.Name}").Layers(DivingBellBack).Scaled(PICTURE_STRETCH, 1);
+        bell.AddGroup("Rope", 0, RING_Y - ropeLength).Layers(BellRope);
+        Piece ride = bell.AddGroup("Ride");
+        Piece back = ride.AddGroup($"To {route.To.Name}").Layers(DivingBellBack).Scaled(PICTURE_STRETCH, 1);
 
         // The bench is scaled with everybody on it. What would stick out of the bell above or below is hidden.
-        Piece bench = ride.Thing("Bench", 0, BENCH_Y).Scaled(PASSENGER_SCALE);
+        Piece bench = ride.AddGroup("Bench", 0, BENCH_Y).Scaled(PASSENGER_SCALE);
         Holder leftSeat = AddSeat(-72);
         Holder rightSeat = AddSeat(72);
-        Holder things = ride.Container(0, -104, width: 170, reach: 180);
+        Holder things = ride.AddContainer(0, -104, width: 170, reachAbove: 180);
         ride.Put(DivingBellFront).Scaled(PICTURE_STRETCH, 1);
 
         // A tap on the bell does the same as one on the arrow.
         NavigatorWithAnimation navigator = bell.AddVoyage(animation, [leftSeat, rightSeat, things], ARROW_Y, route, arrowAngle);
-        back.TouchArea(0, -180, 216, 340).Tapped().Does(navigator.Navigate).Whooshes();
+        back.TouchArea(0, -180, 216, 340).Tapped().Does(navigator.Navigate).PlaysTravelSound();
 
-        Holder AddSeat(float x) => bench.Seat(x, 0).WithHighZone(-120, width: 144)
-            .EndsAbove((BENCH_Y - ROOF_Y) / PASSENGER_SCALE).EndsBelow(-BENCH_Y / PASSENGER_SCALE);
+        Holder AddSeat(float x) => bench.AddSeat(x, 0).WithHighZone(-120, width: 144)
+            .HidesAbove((BENCH_Y - ROOF_Y) / PASSENGER_SCALE).HidesBelow(-BENCH_Y / PASSENGER_SCALE);
     }
 
     /// <summary>Animates a voyage: the bell moves down or up, and its rope grows or shrinks with it.</summary>

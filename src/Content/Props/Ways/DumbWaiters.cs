@@ -21,21 +21,21 @@ public static class DumbWaiters
 
     public static void AddDumbWaiter(this Stage room, float x)
     {
-        Piece lift = room.Thing("Dumb waiter", x, Board.FLOOR_Y).Layers(DumbWaiterShaft);
-        Piece cabin = lift.Thing("Cabin", 0, LOWER_HATCH_Y);
+        Piece lift = room.AddGroup("Dumb waiter", x, Board.FLOOR_Y).Layers(DumbWaiterShaft);
+        Piece cabin = lift.AddGroup("Cabin", 0, LOWER_HATCH_Y);
         cabin.Put(DumbWaiterRope, 0, -140).Scaled(1, 3);
-        Holder inside = cabin.Layers(DumbWaiterCabinBack).Container(0, -9, width: 116).Capacity(3);
+        Holder inside = cabin.Layers(DumbWaiterCabinBack).AddContainer(0, -9, width: 116).Capacity(3);
         inside.Add<SocketOnHoverParentDraggable>().keyTags = [Crockery.Plates, Crockery.Cups, _passengers];
-        inside.Toy(CuddlyToys.TeddyBear).OfKind(_passengers);
-        inside.HidingPlace(0, 0).ForBabies();
+        inside.AddToy(CuddlyToys.TeddyBear).OfKind(_passengers);
+        inside.AddHidingPlace(0, 0).ForBabies();
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
         lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);
 
-        Switch up = lift.Switch().Moves(cabin, 0, UPPER_HATCH_Y - LOWER_HATCH_Y, RIDE_SECONDS);
-        lift.Button(DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34, -60).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp)
+        Switch up = lift.AddSwitch().Moves(cabin, 0, UPPER_HATCH_Y - LOWER_HATCH_Y, RIDE_SECONDS);
+        lift.AddButton(DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34, -60).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp)
             .After(BELL_DELAY).Sounds(Sounds.Kitchen.Ding);
-        lift.Button(DumbWaiterButtonDown, DumbWaiterButtonDownPressed, 34, -60).TurnsOff(up).Sounds(Sounds.Toy.WhistleDown)
+        lift.AddButton(DumbWaiterButtonDown, DumbWaiterButtonDownPressed, 34, -60).TurnsOff(up).Sounds(Sounds.Toy.WhistleDown)
             .After(BELL_DELAY).Sounds(Sounds.Kitchen.Ding);
     }
 }

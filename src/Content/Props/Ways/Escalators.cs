@@ -23,13 +23,13 @@ public static class Escalators
     /// <param name="x">The lower end of the steps.</param>
     public static void AddEscalator(this Stage room, float x, float y)
     {
-        Piece escalator = room.Stand("Escalator", x, y).Layers(EscalatorBack);
+        Piece escalator = room.AddFurniture("Escalator", x, y).Layers(EscalatorBack);
         Piece steps = escalator.Put(EscalatorSteps1);
-        Piece riders = escalator.Thing("Riders");
+        Piece riders = escalator.AddGroup("Riders");
         Rect lowerZone = Board.Box(-85, -159, width: 390, height: 358); // covers the steps as well
         Rect upperZone = Board.Box(20, -110, width: 110, height: 260);
-        var lowerEnd = new Holder(escalator.Thing("Lower end", 20, -12), lowerZone);
-        var upperEnd = new Holder(escalator.Thing("Upper end", -336, -202), upperZone);
+        var lowerEnd = new Holder(escalator.AddGroup("Lower end", 20, -12), lowerZone);
+        var upperEnd = new Holder(escalator.AddGroup("Upper end", -336, -202), upperZone);
         escalator.Layers(EscalatorFront);
 
         Switch up = escalator.AddMotor("up", steps, EscalatorSteps1, EscalatorSteps2, EscalatorSteps3);
@@ -48,10 +48,10 @@ public static class Escalators
     /// <returns>The switch that makes the escalator run for a while.</returns>
     private static Switch AddMotor(this Piece escalator, string direction, Piece steps, params Picture[] frames)
     {
-        Piece motor = escalator.Thing($"Motor {direction}").FindableAs(MarkOfMotor(direction));
-        ActionSpriteAnimator film = motor.Film(steps, FRAME_SECONDS, frames).Looping();
+        Piece motor = escalator.AddGroup($"Motor {direction}").FindableAs(MarkOfMotor(direction));
+        ActionSpriteAnimator film = motor.AddFrameAnimation(steps, FRAME_SECONDS, frames).Looping();
 
-        Switch running = motor.Switch();
+        Switch running = motor.AddSwitch();
         running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
         running.TurnedOff.Does(film.Pause);
         running.TurnsOffAfter(RUNNING_SECONDS);
@@ -65,7 +65,7 @@ public static class Escalators
     private static void AddRides(
         this Piece escalator, string direction, Switch running, Holder start, Asset<GameObject> step, Piece riders)
     {
-        start.Taking(Riders).ByTheFoot().TakesByPivot();
+        start.TakesOnly(Riders).HoldsByTheFoot().RequiresExactAim();
         start.Received.TurnsOn(running);
         Escalator rides = escalator.Add<Escalator>();
         rides.mainSocket = start.Socket;
@@ -83,7 +83,7 @@ public static class Escalators
         Piece step = Piece.Wrap(new GameObject(name));
         step.Add<SortingGroup>();
         step.Put(EscalatorStep);
-        new Holder(step, new Rect(), Riders).ByTheFoot();
+        new Holder(step, new Rect(), Riders).HoldsByTheFoot();
         ActionTransform slide = Motions.Slide(step, ride, RIDE_SECONDS, EaseType.Linear);
         slide.m_transform.Position.animationType = ActionModule.AnimateType.ChangeBy;
         return step.GameObject;

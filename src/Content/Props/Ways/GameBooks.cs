@@ -21,11 +21,11 @@ public static class GameBooks
 
     public static void AddBookOfGames(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Book stand", x, y, shadow: 110).Layers(BookStand);
-        Piece smallBook = stand.Thing("Book", 0, -150);
-        ActionSpriteAnimator opening = smallBook.AddFilm(FRAME_SECONDS, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
+        Piece stand = room.AddFurniture("Book stand", x, y, shadowRadius: 110).Layers(BookStand);
+        Piece smallBook = stand.AddGroup("Book", 0, -150);
+        ActionSpriteAnimator opening = smallBook.AddAnimatedPicture(FRAME_SECONDS, BookSmall1, BookSmall2, BookSmall3, BookSmall4);
 
-        Piece bigBook = room.Thing("Open book", x, Board.HEIGHT / 2).Glowing();
+        Piece bigBook = room.AddGroup("Open book", x, Board.HEIGHT / 2).Glowing();
         SortingGroup sorting = bigBook.GetOrAdd<SortingGroup>();
         sorting.SortingLayerId = SortingLayers.INTERACTIVE;
         sorting.SortingOrder = SORTING_ORDER;
@@ -38,12 +38,12 @@ public static class GameBooks
             .Does(helper.SetupBook).Shows(bigBook).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
         // The cross closes the book, and so does a touch beside the book.
-        CloseBookAt(bigBook.Thing("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
-        bigBook.Thing("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
-        CloseBookAt(bigBook.Thing("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
+        CloseBookAt(bigBook.AddGroup("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
+        bigBook.AddGroup("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
+        CloseBookAt(bigBook.AddGroup("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
 
         bigBook.AddPages();
-        bigBook.OverTheRoom().Hidden();
+        bigBook.CountsAsOverlay().Hidden();
 
         void CloseBookAt(Moment touch) => touch.Sounds(Sounds.Ui.Close).Hides(bigBook).Does(helper.ResetBook).Does(opening.Revert);
     }
@@ -61,8 +61,8 @@ public static class GameBooks
     /// <returns>The animator that shows the next icon when it is executed, and the one before when it is reverted.</returns>
     private static ActionSpriteAnimator AddPage(this Piece book, float x, Picture[] icons)
     {
-        Piece page = book.Thing("Page", x, PAGE_Y);
-        Piece picture = page.Put(icons[0]).High(ICON_HEIGHT);
+        Piece page = book.AddGroup("Page", x, PAGE_Y);
+        Piece picture = page.Put(icons[0]).ScaledToHeight(ICON_HEIGHT);
         ActionSpriteAnimator turning = picture.Add<ActionSpriteAnimator>();
         turning.sprites = [.. icons.Select(icon => icon.Value)];
         turning.stepByStep = true;
@@ -74,5 +74,5 @@ public static class GameBooks
 
     /// <returns>The moment at which the arrow is touched.</returns>
     private static Moment AddArrow(this Piece book, Picture arrow, float x) =>
-        book.Thing("Turn", x).Layers(arrow).Pressed().Wobbles().Sounds(Sounds.House.Page);
+        book.AddGroup("Turn", x).Layers(arrow).Pressed().Wobbles().Sounds(Sounds.House.Page);
 }

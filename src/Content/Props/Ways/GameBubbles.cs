@@ -15,7 +15,7 @@ public static class GameBubbles
     /// <param name="bubbles">The game of each bubble, what is seen in the bubble, and its middle.</param>
     public static void AddGameBubbles(this Backdrop scenery, params (string Game, Picture View, float X, float Y)[] bubbles)
     {
-        BubbleRoomAppHandler missingGames = scenery.Thing("Games").Add<BubbleRoomAppHandler>();
+        BubbleRoomAppHandler missingGames = scenery.AddGroup("Games").Add<BubbleRoomAppHandler>();
         missingGames.canvas = scenery.AddCanvasForWindows();
         missingGames.popUpWindow = GameWindows.Template;
         missingGames.PopupAnimation = GameWindows.Opening(0.01f);
@@ -24,7 +24,7 @@ public static class GameBubbles
         foreach ((int index, (string name, Picture view, float x, float y)) in bubbles.Index())
         {
             GamesData.MinimalGameData game = Catalogue.Games.First(each => each.identifier == $"talloway.{name}");
-            Piece bubble = scenery.Thing(game.name, x, y).Glowing();
+            Piece bubble = scenery.AddGroup(game.name, x, y).Glowing();
             Piece floating = bubble.AddFloatingPart(seconds: 2 + 0.3f * (index % 4)); // neighbours float at different speeds
             if (IsInstalled(game)) floating.AddBubbleDoor(game.id, view, 0, 0);
             else infos.Add(bubble.FallAsleep(floating, game, view));
@@ -40,7 +40,7 @@ public static class GameBubbles
     private static Piece AddFloatingPart(this Piece bubble, float seconds)
     {
         float height = Board.Units(FLOATING_DISTANCE);
-        Piece floating = bubble.Joint("Floating");
+        Piece floating = bubble.AddPivot("Floating");
         floating.GameObject.Animate(new AnimationClip("Floating") { Loops = true }
             .Y("", (0, -height), (seconds, height, Ease.InOutSine), (2 * seconds, -height, Ease.InOutSine))
             .Angle("", (0, -FLOATING_ANGLE), (seconds, FLOATING_ANGLE, Ease.InOutSine), (2 * seconds, -FLOATING_ANGLE, Ease.InOutSine)));

@@ -16,7 +16,7 @@ internal static class GameWindows
     /// <summary>Adds the canvas on which the windows open, in front of the room.</summary>
     public static Canvas AddCanvasForWindows(this Piece scenery)
     {
-        Canvas canvas = scenery.Joint("Windows about games").GameObject.AddComponent<Canvas>();
+        Canvas canvas = scenery.AddPivot("Windows about games").GameObject.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.World;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
         canvas.SortingOrder = CanvasOrder.GAME - 1;
@@ -31,16 +31,16 @@ internal static class GameWindows
     // The window's pivot is its tip, out of which it grows. Its pictures are above that.
     private static GameObject MakeWindow()
     {
-        Widget window = Widget.Loose("Window about a game").Scaled(0);
+        Widget window = Widget.Detached("Window about a game").Scaled(0);
         Widget sheet = window.Put(GamePopup, 0, 190);
         StreetPopUp popup = window.Add<StreetPopUp>();
         popup.Icon = AddImage(0, -330);
         popup.SampleImages = [AddImage(-164, -198), AddImage(0, -198), AddImage(164, -198)];
-        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.Part("Sign").GameObject }; // empty: the name is part of the pictures
+        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.AddPart("Sign").GameObject }; // empty: the name is part of the pictures
         Widget comingSoon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
         popup.GameName = comingSoon.Add<LocalizedText>();
-        popup.GameName.Text = comingSoon.Part("Words", 0, 62).Sized(150, 40).Write(26, Palette.Plum);
-        popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).Pressable();
+        popup.GameName.Text = comingSoon.AddPart("Words", 0, 62).Sized(150, 40).AsText(26, Palette.Plum);
+        popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).AsButton();
         return window.GameObject;
 
         Image AddImage(float x, float y) => sheet.Put(MapPlace, x, y).Sized(IMAGE_SIZE, IMAGE_SIZE).Image;

@@ -16,7 +16,7 @@ public static class Gondolas
     private static readonly Asset<ShareableRoomTag> _cabin = new("Gondola/Cabin", () => new ShareableRoomTag { Name = "Gondola" });
 
     // While the shared seats are at the other station, and if they are ever lost, the cabin here gets new ones.
-    private static readonly Fitting _spareSeats = Fitting.Spare(SEATS, AddSeats);
+    private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(SEATS, AddSeats);
 
     /// <summary>Adds the station in town, with its foot at this position.</summary>
     public static void AddTownStation(this Stage room, PlaceDefinition to, float x, float y)
@@ -24,22 +24,22 @@ public static class Gondolas
         const float WHEEL_SECONDS = 2; // for each turn
         const float CABLE_Y = -470;
 
-        Piece station = room.Stand("Gondola station", x, y, shadow: 260).Layers(GondolaStationBack);
-        station.LampInside(-300, size: 1.2f);
+        Piece station = room.AddFurniture("Gondola station", x, y, shadowRadius: 260).Layers(GondolaStationBack);
+        station.AddLampInside(-300, size: 1.2f);
         Piece wheel = station.Put(GondolaWheel, -190, CABLE_Y);
         station.Put(GondolaRope, 0, CABLE_Y).IgnoredByFingers();
 
-        Piece cabin = station.Thing("Clamp", 0, CABLE_Y).Thing("Gondola").Layers(GondolaBack);
+        Piece cabin = station.AddGroup("Clamp", 0, CABLE_Y).AddGroup("Gondola").Layers(GondolaBack);
         cabin.AddSharedSeats(GondolaInside, 0, 330);
         cabin.Put(GondolaFront);
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
         station.Put(GondolaStationFront).IgnoredByLamps();
-        station.SnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
+        station.AddSnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(310, 58));
         Moment departure = station.AddArrow(to, cabin, lift, 238, -330);
-        Switch turning = station.Switch().Spins(wheel, WHEEL_SECONDS);
+        Switch turning = station.AddSwitch().Spins(wheel, WHEEL_SECONDS);
         departure.TurnsOn(turning);
         station.When(lift.OnReset).TurnsOff(turning);
     }
@@ -50,11 +50,11 @@ public static class Gondolas
         const float CABLE_STRETCH = 2; // times the length of its picture
 
         // The cable belongs to the wall, so that everything in the room hides its end.
-        room.Thing("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE_STRETCH, 1);
-        Piece station = room.Stand("Gondola station", x, y, shadow: 300).Layers(Snow.StationBack);
-        station.LampInside(-300, size: 1.2f);
+        room.AddGroup("Cable", x, y - 454).Put(Snow.Cable).Turned(166.3f).Scaled(CABLE_STRETCH, 1);
+        Piece station = room.AddFurniture("Gondola station", x, y, shadowRadius: 300).Layers(Snow.StationBack);
+        station.AddLampInside(-300, size: 1.2f);
 
-        Piece cabin = station.Thing("Platform", 0, -22).Thing("Gondola");
+        Piece cabin = station.AddGroup("Platform", 0, -22).AddGroup("Gondola");
         cabin.Put(Snow.GondolaArm, -8, -376);
         cabin.Layers(Snow.GondolaBack).AddSharedSeats(Snow.GondolaInside, 0, -108);
         cabin.Put(Snow.GondolaFront);
@@ -70,7 +70,7 @@ public static class Gondolas
     /// <param name="scale">The seen part of their width.</param>
     private static Piece AddDoors(this Piece cabin, string name, float distance, float scale = 1)
     {
-        Piece doors = cabin.Thing(name);
+        Piece doors = cabin.AddGroup(name);
         doors.Put(Snow.GondolaDoorLeft, -distance).Scaled(scale, 1);
         doors.Put(Snow.GondolaDoorRight, distance).Scaled(scale, 1);
         return doors;
@@ -80,7 +80,7 @@ public static class Gondolas
     /// <param name="inside">The shape of the cabin's inside. Parts of people that would be outside the cabin are hidden.</param>
     private static void AddSharedSeats(this Piece cabin, Picture inside, float x, float y)
     {
-        Piece seats = cabin.Thing("Inside").MasksTo(inside).MasksAll().Thing("Seats", x, y).FindableAs(SEATS);
+        Piece seats = cabin.AddGroup("Inside").WithMask(inside).ClipsContentsToMasks().AddGroup("Seats", x, y).FindableAs(SEATS);
         seats.Add<IntergameRoomTransferHandler>().shareable = _cabin;
         seats.AddSeats();
     }
@@ -92,20 +92,20 @@ public static class Gondolas
         const float SEAT_WIDTH = 2 * SEAT_X + 2; // the zones of both seats touch, so that nobody can be let go between them
         const float FLOOR_Y = 78;
 
-        Piece bench = seats.Thing("Bench");
+        Piece bench = seats.AddGroup("Bench");
         Shareable shared = bench.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        bench.Seat(-SEAT_X, 0, SEAT_WIDTH);
-        bench.Seat(SEAT_X, 0, SEAT_WIDTH);
-        bench.Spot(0, FLOOR_Y, SocketTagValues.SHELF, Rides.Sledges.SledgeTag);
+        bench.AddSeat(-SEAT_X, 0, SEAT_WIDTH);
+        bench.AddSeat(SEAT_X, 0, SEAT_WIDTH);
+        bench.AddSpot(0, FLOOR_Y, SocketTagValues.SHELF, Rides.Sledges.SledgeTag);
     }
 
     /// <summary>Adds the component that moves the cabin.</summary>
     /// <param name="rideEnd">Where the cabin's ride ends, in units from its start.</param>
     private static GondolaLift AddLift(this Piece cabin, PlaceDefinition to, Piece shutDoor, Piece openDoor, Vector2 rideEnd)
     {
-        ActionGameObjectAnimator doors = cabin.Film(DOOR_SECONDS, shutDoor, openDoor);
+        ActionGameObjectAnimator doors = cabin.AddFrameAnimation(DOOR_SECONDS, shutDoor, openDoor);
         doors.Display(1, 0); // open
 
         GondolaLift lift = cabin.Add<GondolaLift>();
@@ -125,17 +125,17 @@ public static class Gondolas
     {
         const float ARROW_SCALE = 0.76f;
 
-        Piece arrow = station.Thing($"To {to.Name}", x, y).Glowing();
+        Piece arrow = station.AddGroup($"To {to.Name}", x, y).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(x < 0 ? -ARROW_SCALE : ARROW_SCALE, ARROW_SCALE);
-        Moment departure = arrow.TouchArea(0, 0, 100, 120).Tapped().Wobbles().Whooshes().Sounds(Sounds.Door.Sliding)
+        Moment departure = arrow.TouchArea(0, 0, 100, 120).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding)
             .Does(lift.doorAnimator!.Revert);
         cabin.Tapped().Does(arrow.Clickable.SimulateTap);
         Moment isBack = station.When(lift.OnReset).Does(lift.OpenCabin);
         departure.After(DEPARTURE_SECONDS, unless: isBack).Does(lift.StartMovingFrontCabin);
 
         // Catches touches on the whole way of the cabin during a ride.
-        Piece blocker = station.Thing("Blocker").TouchArea(x * 0.6f, -280, 750, 560);
+        Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, 750, 560);
         lift.blockerClickable = blocker.Clickable;
         return departure;
     }

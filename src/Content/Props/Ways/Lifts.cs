@@ -32,7 +32,7 @@ public static class Lifts
     private static readonly Asset<ShareableRoomTag> _cabin = new("Lift/Cabin", () => new ShareableRoomTag { Name = "Lift cabin" });
 
     // While the cabin is on another floor, and if its inside is ever lost, the lift here gets a new inside.
-    private static readonly Fitting _spareInside = Fitting.Spare(PASSENGERS, AddInside);
+    private static readonly Fitting _spareInside = Fitting.FillWhenEmpty(PASSENGERS, AddInside);
 
     /// <summary>Adds the lift of one floor.</summary>
     /// <param name="here">The place to which the lift is added.</param>
@@ -41,11 +41,11 @@ public static class Lifts
     {
         int level = Array.FindIndex(floors, floor => floor.Place == here);
         LiftFloor floor = floors[level];
-        Piece lift = room.Stand("Lift", floor.X, y, shadow: 160);
+        Piece lift = room.AddFurniture("Lift", floor.X, y, shadowRadius: 160);
         Elevator elevator = lift.Add<Elevator>();
 
-        Piece shaft = lift.Thing("Shaft").MasksTo(Mask).MasksAll().Layers(Shaft);
-        Piece cabin = shaft.Thing("Cabin");
+        Piece shaft = lift.AddGroup("Shaft").WithMask(Mask).ClipsContentsToMasks().Layers(Shaft);
+        Piece cabin = shaft.AddGroup("Cabin");
         Piece wall = cabin.Put(CabinBack);
         wall.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         cabin.Put(CabinFront); // behind the passengers, or the cabin's ceiling would cut off the hair of tall people
@@ -53,7 +53,7 @@ public static class Lifts
         cabin.GameObject.GetComponentBelow<ElevatorShareable>()!.lastFloorIndex = level; // a new cabin is on this floor
         Piece leftDoor = shaft.Put(DoorLeft);
         Piece rightDoor = shaft.Put(DoorRight);
-        lift.Put(Frame).Knocks(Sounds.Tap.Metal);
+        lift.Put(Frame).WobblesWhenTapped(Sounds.Tap.Metal);
 
         elevator.cabinTransform = cabin.Transform;
         elevator.leftDoorTransform = leftDoor.Transform;
@@ -72,14 +72,14 @@ public static class Lifts
             [.. floors.Select((target, index) => lift.AddButton(elevator, target, FIRST_BUTTON_X + index * BUTTON_SPACING))];
 
         // Catches touches on the lift while the cabin moves.
-        Piece blocker = lift.Thing("Blocker").TouchArea(0, DISPLAY_Y / 2, CABIN_WIDTH + 56, -DISPLAY_Y);
+        Piece blocker = lift.AddGroup("Blocker").TouchArea(0, DISPLAY_Y / 2, CABIN_WIDTH + 56, -DISPLAY_Y);
         elevator.blockerClickable = blocker.Hidden().GameObject;
     }
 
     /// <summary>Adds what loads the shared inside of the cabin at each visit.</summary>
     private static IntergameRoomTransferHandler AddPassengers(this Piece cabin)
     {
-        Piece passengers = cabin.Thing("Passengers").FindableAs(PASSENGERS);
+        Piece passengers = cabin.AddGroup("Passengers").FindableAs(PASSENGERS);
         IntergameRoomTransferHandler loader = passengers.Add<IntergameRoomTransferHandler>();
         loader.shareable = _cabin;
         passengers.AddInside();
@@ -89,7 +89,7 @@ public static class Lifts
     /// <summary>Adds the shared inside of the cabin. Pets and things stand in front of the people.</summary>
     private static void AddInside(this Piece passengers)
     {
-        Piece inside = passengers.Thing("Places");
+        Piece inside = passengers.AddGroup("Places");
         ElevatorShareable shared = inside.Add<ElevatorShareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
@@ -101,7 +101,7 @@ public static class Lifts
         inside.Add<SocketAutoDiscarder>().sockets = [.. people.Concat(things).Select(spot => spot.Socket)];
 
         Holder AddSpot(string name, float x, float y, params SocketTag?[] tags) =>
-            new Holder(inside.Thing(name, x, y), zone, tags).ByTheFoot().TakesByPivot();
+            new Holder(inside.AddGroup(name, x, y), zone, tags).HoldsByTheFoot().RequiresExactAim();
     }
 
     /// <summary>Adds a display that shows the floor, or the direction while the cabin moves.</summary>
@@ -117,7 +117,7 @@ public static class Lifts
 
     private static Elevator.FloorButton AddButton(this Piece lift, Elevator elevator, LiftFloor target, float x)
     {
-        Piece button = lift.Thing($"To {target.Place.Name}", x, BUTTON_Y).Layers(target.Button);
+        Piece button = lift.AddGroup($"To {target.Place.Name}", x, BUTTON_Y).Layers(target.Button);
         Piece lit = button.Put(target.LitButton).Hidden();
         button.TouchArea(0, 0, BUTTON_SPACING, 90);
         button.Tapped().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit);

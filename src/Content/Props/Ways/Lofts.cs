@@ -10,7 +10,7 @@ public static class Lofts
     /// <param name="down">The position of the button that leads down.</param>
     public static void AddWayToLoft(this Backdrop scenery, float x, (float X, float Y) up, (float X, float Y) down)
     {
-        RoomVerticalSlider slider = scenery.Thing("Way to the loft").Add<RoomVerticalSlider>();
+        RoomVerticalSlider slider = scenery.AddGroup("Way to the loft").Add<RoomVerticalSlider>();
         Vector2 below = scenery.Location.Point(x, Board.HEIGHT / 2);
         Vector2 above = scenery.Location.Point(x, -Board.HEIGHT / 2);
         slider.originalX = below.X;
@@ -25,9 +25,9 @@ public static class Lofts
 
     private static GameObject AddButton(this Backdrop scenery, Picture look, float x, float y)
     {
-        Piece button = scenery.Thing(look.Value.Name, x, y).Glowing();
+        Piece button = scenery.AddGroup(look.Value.Name, x, y).Glowing();
         button.Put(look).Tinted(Color.White.WithAlpha(0)); // the slider fades it in
-        button.TouchArea(0, 0, 110, 110).Tapped().Whooshes();
+        button.TouchArea(0, 0, 110, 110).Tapped().PlaysTravelSound();
         return button.GameObject;
     }
 }

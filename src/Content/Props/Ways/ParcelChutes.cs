@@ -16,17 +16,17 @@ public static class ParcelChutes
         /// <param name="sign">A picture of the place to which things go.</param>
         public void ChuteTo(PlaceDefinition destination, Picture sign, float x, float y)
         {
-            Piece chute = scenery.Thing("Parcel chute", x, y);
-            chute.Put(Pictures.Kitchen.ChutePipe).Answers(Sounds.Tap.Metal);
-            Piece lump = chute.Thing("Lump", 0, -200);
+            Piece chute = scenery.AddGroup("Parcel chute", x, y);
+            chute.Put(Pictures.Kitchen.ChutePipe).WobblesWhenPressed(Sounds.Tap.Metal);
+            Piece lump = chute.AddGroup("Lump", 0, -200);
             Piece bulge = lump.Put(Pictures.Kitchen.ChuteBulge);
-            Piece body = chute.Put(Pictures.Kitchen.Chute).Answers(Sounds.Toy.WhistleUp);
+            Piece body = chute.Put(Pictures.Kitchen.Chute).WobblesWhenPressed(Sounds.Toy.WhistleUp);
             chute.Put(sign, 0, -156);
-            Switch gulp = chute.Switch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
+            Switch gulp = chute.AddSwitch().Shows(bulge).Moves(lump, 0, -300, seconds: 2 * GULP_SECONDS);
 
             // The hatch takes things at once. A thing that was still moving into a socket of the scenery when the room is saved would be
             // lost.
-            Holder hatch = chute.Container(0, -6, width: 130, reach: 140).Capacity(1);
+            Holder hatch = chute.AddContainer(0, -6, width: 130, reachAbove: 140).Capacity(1);
             hatch.Socket.receiveData.snapDuration = 0;
             hatch.GivenByFinger.Sounds(Sounds.Toy.WhistleUp).Wobbles(body).Puffs(Puff.Sparkles, 0, -40).TurnsOn(gulp)
                 .After(GULP_SECONDS).TurnsOff(gulp);
@@ -40,11 +40,11 @@ public static class ParcelChutes
         /// <param name="sign">A picture of the place from which things come.</param>
         public void ChuteFrom(PlaceDefinition origin, Picture sign, float x, float y)
         {
-            Piece chute = scenery.Thing("Parcel chute", x, y);
+            Piece chute = scenery.AddGroup("Parcel chute", x, y);
             Piece mouth = chute.Put(Pictures.Bathroom.ChuteMouth);
             mouth.Pressed().Wobbles().Sounds(Sounds.Body.Hiccup);
             chute.Put(sign, 0, -44).Scaled(0.8f);
-            chute.Thing("Outlet", 0, 70).Add<RoomItemReceiver>().originalRoomName = origin.Name;
+            chute.AddGroup("Outlet", 0, 70).Add<RoomItemReceiver>().originalRoomName = origin.Name;
         }
     }
 }

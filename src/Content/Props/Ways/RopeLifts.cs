@@ -16,16 +16,16 @@ public static class RopeLifts
         const float ROPE_PICTURE_LENGTH = 100; // pixels
         const float ROPE_SCALE = 0.012f; // CraneRopeHandler scales the rope by 14 to 139.5, which makes 17 to 167 pixels with this
 
-        Piece crane = room.Stand("Crane", x, y);
+        Piece crane = room.AddFurniture("Crane", x, y);
         Piece mast = crane.Put(Crane);
-        Piece lever = crane.Thing("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).HoldsRoomStill();
+        Piece lever = crane.AddGroup("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsRoomFromSliding();
         lever.Pressed().CountsAsTap(); // small children pull at the lever instead of tapping it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
-        Piece winch = crane.Joint("Winch", HOOK_X, PULLEY_Y).Scaled(1, ROPE_SCALE);
+        Piece winch = crane.AddPivot("Winch", HOOK_X, PULLEY_Y).Scaled(1, ROPE_SCALE);
         Piece rope = winch.Put(CraneRope);
-        Piece ropeEnd = rope.Joint("End", 0, ROPE_PICTURE_LENGTH);
-        Piece hook = crane.Thing("Hook", HOOK_X, PULLEY_Y);
+        Piece ropeEnd = rope.AddPivot("End", 0, ROPE_PICTURE_LENGTH);
+        Piece hook = crane.AddGroup("Hook", HOOK_X, PULLEY_Y);
 
         CraneRopeHandler handler = crane.Add<CraneRopeHandler>();
         handler.leverClickable = lever.Clickable;
@@ -44,9 +44,9 @@ public static class RopeLifts
         const float NECK_Y = 230; // the harness goes around the neck
         const float HIPS_Y = 330; // of a grown-up
 
-        Piece harness = hook.Joint("Harness", 0, NECK_Y);
+        Piece harness = hook.AddPivot("Harness", 0, NECK_Y);
         Piece back = harness.Put(CraneHarnessBack);
-        Holder seat = hook.StandingPlace(0, HIPS_Y).WithHighZone(-110, width: 170);
+        Holder seat = hook.AddStandingPlace(0, HIPS_Y).WithHighZone(-110, width: 170);
         Piece front = harness.Put(CraneHarnessFront);
 
         // From front to back: the harness's front, the person, the harness's back, the hook, and the rope down to the harness. That rope is
@@ -80,23 +80,23 @@ public static class RopeLifts
         tower.Put(WinchBeam, x, y);
         tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / ROPE_PICTURE_LENGTH);
         Piece drum = tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
-        Piece crank = tower.Thing("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).HoldsRoomStill();
+        Piece crank = tower.AddGroup("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).KeepsRoomFromSliding();
         crank.Pressed().Wobbles(drum).Sounds(Sounds.Tap.Metal);
 
         Piece rope = tower.Put(WinchRope, x + PULLEY_X, y + PULLEY_Y);
-        Piece shaft = tower.Joint("Shaft", x + PULLEY_X, y + PULLEY_Y).Scaled(SHAFT_SCALE);
-        Piece basket = shaft.Thing("Basket").Scaled(1 / SHAFT_SCALE).Layers(WinchBasketBack);
+        Piece shaft = tower.AddPivot("Shaft", x + PULLEY_X, y + PULLEY_Y).Scaled(SHAFT_SCALE);
+        Piece basket = shaft.AddGroup("Basket").Scaled(1 / SHAFT_SCALE).Layers(WinchBasketBack);
         Holder inside = basket.AddInsideOfBasket();
         basket.Put(WinchBasketFront);
         basket.Transform.LocalY = BASKET_START_Y;
         rope.Scaled(1, Talloway1RopeHandler.ROPE_SCALE_PER_UNIT * -BASKET_START_Y * SHAFT_SCALE);
 
-        Talloway1RopeHandler handler = tower.Thing("Winch").Add<Talloway1RopeHandler>();
+        Talloway1RopeHandler handler = tower.AddGroup("Winch").Add<Talloway1RopeHandler>();
         handler.clickable = crank.Clickable;
         handler.lever = crank.Transform;
         handler.rope = rope.Transform;
         handler.basket = basket.Transform;
-        handler.soundAc = crank.Player(Sounds.Harbour.Winch);
+        handler.soundAc = crank.AddSoundPlayer(Sounds.Harbour.Winch);
         return inside;
     }
 
@@ -106,6 +106,6 @@ public static class RopeLifts
 
         // A thing that is let go on the basket's front falls into the basket, not into the sea.
         float footY = Board.Pixels(-WinchBasketFront.DrawnArea.Min.Y);
-        return basket.Container(0, BOTTOM_Y, width: 104, below: footY - BOTTOM_Y).Capacity(4);
+        return basket.AddContainer(0, BOTTOM_Y, width: 104, reachBelow: footY - BOTTOM_Y).Capacity(4);
     }
 }

@@ -12,12 +12,12 @@ public static class SecretPaths
     /// <param name="pathEnd">The x where the place ends while the bush is gone.</param>
     public static void AddSecretPath(this Stage room, float x, float y, float end, float pathEnd)
     {
-        Piece bush = room.Stand("Secret bush", x, y);
+        Piece bush = room.AddFurniture("Secret bush", x, y);
         bush.Put(SecretBush); // comes first, because the component fades the first picture
-        bush.Put(SecretBush, -6, 0).Scaled(0.24f).Hindmost(); // the sprig
+        bush.Put(SecretBush, -6, 0).Scaled(0.24f).MovedToBack(); // the sprig
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
-        path.withBushLimit = room.Thing("End at the bush", end, y).Transform;
-        path.withoutBushLimit = room.Thing("End of the path", pathEnd, y).Transform;
+        path.withBushLimit = room.AddGroup("End at the bush", end, y).Transform;
+        path.withoutBushLimit = room.AddGroup("End of the path", pathEnd, y).Transform;
         bush.TouchArea(0, -110, 260, 250).Tapped().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Swings(degrees: 4);
     }
 }

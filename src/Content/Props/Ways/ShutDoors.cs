@@ -11,7 +11,7 @@ public static class ShutDoors
     /// <returns>The moment at which somebody answers.</returns>
     public static Moment ShutDoor(this Piece front, Picture door, SoundAsset knock, params SoundAsset[] voices)
     {
-        Piece leaf = front.Thing("Shut door").Layers(door);
+        Piece leaf = front.AddGroup("Shut door").Layers(door);
         Moment knocked = leaf.Tapped().Wobbles().Sounds(knock);
         return knocked.After(ANSWER_SECONDS).SoundsInTurn(voices).Shakes(degrees: 1, seconds: 0.6f);
     }

@@ -49,14 +49,14 @@ public static class Signposts
 
     private static Piece AddPost(this Backdrop scenery, string name, Picture picture, float x, float y)
     {
-        Piece post = scenery.Thing(name, x, y).AtDepth(y).Shadow(40, 6).Layers(picture);
-        post.Edge(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
+        Piece post = scenery.AddGroup(name, x, y).DrawnAsIfAtY(y).CastsShadow(40, 6).Layers(picture);
+        post.AddTouchStrip(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
         return post;
     }
 
     private static Piece AddBoard(this Piece post, float y, float height)
     {
-        Piece board = post.Thing("Board", 0, y).TouchArea(0, 0, 260, height);
+        Piece board = post.AddGroup("Board", 0, y).TouchArea(0, 0, 260, height);
         board.Pressed().Swings(post, degrees: 4).Sounds(Sounds.Tap.Wood);
         return board;
     }
@@ -66,12 +66,12 @@ public static class Signposts
     {
         Signboard sign = board.Add<Signboard>();
         sign.goToRoom = to;
-        board.Tapped().Does(sign.Follow).Whooshes();
+        board.Tapped().Does(sign.Follow).PlaysTravelSound();
     }
 
     private static LocalizedTextMesh AddLettering(this Piece post, string key, float x, float y)
     {
-        TextMesh text = post.Lettering("", x, y, FONT_SIZE);
+        TextMesh text = post.AddLettering("", x, y, FONT_SIZE);
         text.GameObject.Name = key;
         LocalizedTextMesh localized = text.GameObject.AddComponent<LocalizedTextMesh>();
         localized.Text = text;

@@ -18,7 +18,7 @@ public static class Stairways
         new(to, x, Board.FLOOR_Y + STAIRWELL_DEPTH, stairs => stairs.Layers(back, front))
         {
             Raised = STAIRWELL_DEPTH,
-            Shadow = Board.Pixels(front.DrawnArea.Width / 2) + 6,
+            ShadowRadius = Board.Pixels(front.DrawnArea.Width / 2) + 6,
             ArrowHeight = STAIRWELL_DEPTH + ARROW_HEIGHT_DOWN,
             ArrowTurn = 90,
         };

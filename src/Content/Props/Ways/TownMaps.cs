@@ -18,10 +18,10 @@ public static class TownMaps
     /// <returns>The part to be tapped. Give it to <see cref="AddTownMap"/>, so that a tap opens a window about the game.</returns>
     public static Piece AddSignOfGameToCome(this Piece scenery, string identifier, float x, float y)
     {
-        Piece sign = scenery.Thing("Sign of a game to come", x, y).AtDepth(Street.FRONT_Y + 2);
-        Piece hanging = sign.Thing("Yet to come").Layers(SignSoon);
+        Piece sign = scenery.AddGroup("Sign of a game to come", x, y).DrawnAsIfAtY(Street.FRONT_Y + 2);
+        Piece hanging = sign.AddGroup("Yet to come").Layers(SignSoon);
         hanging.Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Wood);
-        sign.BecomeDoorTo(identifier, hanging, sign.Thing("Not installed"));
+        sign.BecomeDoorTo(identifier, hanging, sign.AddGroup("Not installed"));
         return hanging;
     }
 
@@ -29,13 +29,13 @@ public static class TownMaps
     /// <param name="signs">Signs in the street that open a window about their game when they are tapped.</param>
     public static void AddTownMap(this Piece scenery, float x, float y, params Piece[] signs)
     {
-        Piece stand = scenery.Thing("Map stand", x, y).AtDepth(y).Shadow(40, 5).Layers(MapStand);
+        Piece stand = scenery.AddGroup("Map stand", x, y).DrawnAsIfAtY(y).CastsShadow(40, 5).Layers(MapStand);
         stand.Put(MapFolded, 0, -164);
         stand.TouchArea(0, -150, 130, 240).Pressed().Wobbles();
         stand.AddMissingDoors(scenery);
         StreetPopUpHandler windows = scenery.AddWindowsAboutGames(signs);
 
-        Canvas canvas = scenery.Joint("Map").GameObject.AddComponent<Canvas>();
+        Canvas canvas = scenery.AddPivot("Map").GameObject.AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.SortingLayerId = SortingLayers.OVERLAY;
         canvas.SortingOrder = CanvasOrder.GAME - 2;
@@ -60,8 +60,8 @@ public static class TownMaps
         string[] gamesWithDoor = [.. scenery.Transform.GetComponentsBelow<AppNavigationController>().Select(door => door.BundleId)];
         foreach (GamesData.MinimalGameData game in Catalogue.Games.Where(game => !gamesWithDoor.Contains(game.identifier)))
         {
-            Piece door = stand.Thing(game.name);
-            door.BecomeDoorTo(game.identifier, door.Thing("Yet to come"), door.Thing("Not installed"));
+            Piece door = stand.AddGroup(game.name);
+            door.BecomeDoorTo(game.identifier, door.AddGroup("Yet to come"), door.AddGroup("Not installed"));
         }
     }
 
@@ -80,19 +80,19 @@ public static class TownMaps
     private static StreetPopUpHandler AddWindowsAboutGames(this Piece scenery, Piece[] signs)
     {
         Canvas canvas = scenery.AddCanvasForWindows();
-        StreetPopUpHandler windows = scenery.Thing("Signs").Add<StreetPopUpHandler>();
+        StreetPopUpHandler windows = scenery.AddGroup("Signs").Add<StreetPopUpHandler>();
         windows.canvas = canvas;
         windows.popUpWindow = GameWindows.Template;
         windows.PopupAnimation = GameWindows.Opening(0.012f);
         windows.clickables = [.. signs.Select(sign => sign.Clickable)];
-        windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
+        windows.sound = scenery.AddGroup("Window opens").AddSoundPlayer(Sounds.Ui.Open);
         return windows;
     }
 
     /// <summary>Adds the map's paper with a button for each game, the two markers, and the button that closes the map.</summary>
     private static void AddPaper(this TownMap map, Widget canvas)
     {
-        canvas.Cover("Behind the map", Palette.Dim);
+        canvas.AddCover("Behind the map", Palette.Dim);
         Widget paper = canvas.Put(MapOpen).Touchable();
         foreach (((float x, float y), GamesData.MinimalGameData game) in _positionsOfGames.Zip(Catalogue.Games))
             map.gameButtons.Add(paper.AddGame(game, x, y));
@@ -101,7 +101,7 @@ public static class TownMaps
         (map.destinationMarker, map.destinationImage) = paper.AddMarker(MapMarkerGoal);
         map.destinationMarker.GameObject.GetComponentBelow<Image>()!.TakesHits = true;
         map.destinationMarker.GameObject.AddComponent<Button>();
-        map.quitButton = paper.Put(Pictures.Ui.ButtonClose, 470, -260).Pressable();
+        map.quitButton = paper.Put(Pictures.Ui.ButtonClose, 470, -260).AsButton();
     }
 
     private static Button AddGame(this Widget paper, GamesData.MinimalGameData game, float x, float y)
@@ -111,13 +111,13 @@ public static class TownMaps
         AppStatusController app = button.Add<AppStatusController>();
         app.appInfoData = App.Family;
         app.currentSelectedIndex = App.IndexInFamily(game.id);
-        return button.Pressable();
+        return button.AsButton();
     }
 
     /// <returns>The marker, and the image on it that shows a game's icon.</returns>
     private static (RectTransform Marker, Image Icon) AddMarker(this Widget paper, Picture picture)
     {
-        Widget marker = paper.Part("Marker");
+        Widget marker = paper.AddPart("Marker");
         Widget pin = marker.Put(picture, 0, -30);
         Widget icon = pin.Put(MapPlace, 0, -78).Sized(ICON_SIZE, ICON_SIZE);
         return (marker.Rect, icon.Image);

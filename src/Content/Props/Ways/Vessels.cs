@@ -24,7 +24,7 @@ internal static class Vessels
     {
         Animator animator = vessel.Add<Animator>();
         animator.Controller = animation;
-        Piece button = vessel.Thing(ARROW_BUTTON, 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
+        Piece button = vessel.AddGroup(ARROW_BUTTON, 0, arrowY).Glowing().TouchArea(0, 0, 110, 110);
         NavigatorWithAnimation navigator = button.LeadsOn<NavigatorWithAnimation>(turned: arrowAngle, heldToysToo: false);
         navigator.roomName = route.To.Name;
         navigator.roomPosition = route.ArrivalX / route.To.Place.Width;
@@ -52,7 +52,7 @@ internal static class Vessels
     /// <returns>The event of each arrival.</returns>
     public static FrameworkEventTransform AddArrival(this Piece way, PlaceDefinition from, float x, float y)
     {
-        RoomSpawnPoint point = way.Thing("Arrival", x, y).Add<RoomSpawnPoint>();
+        RoomSpawnPoint point = way.AddGroup("Arrival", x, y).Add<RoomSpawnPoint>();
         point.originalRoom = from;
         point.ItemSpawned = new();
         return point.ItemSpawned;

@@ -24,25 +24,25 @@ public static class WindowCleaners
     /// </returns>
     public static (Holder Cleaner, Surface Boards) AddWindowCleaner(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("House front", x, y, shadow: 262).Layers(Facade).Knocks(Sounds.Door.Knock);
+        Piece house = room.AddFurniture("House front", x, y, shadowRadius: 262).Layers(Facade).WobblesWhenTapped(Sounds.Door.Knock);
         foreach ((float windowX, float windowY) in _windows) house.AddWindow(windowX, windowY);
 
-        Piece ropes = house.Thing("Ropes", 0, BEAM_Y);
+        Piece ropes = house.AddGroup("Ropes", 0, BEAM_Y);
         ropes.Put(PlatformRope, -ROPE_X);
         ropes.Put(PlatformRope, ROPE_X);
         house.Put(PlatformBeam, 0, BEAM_Y);
         ropes.Scaled(1, (HIGHEST_PLATFORM_Y - BEAM_Y) / ROPE_PICTURE_LENGTH);
 
-        Piece platform = house.Thing("Platform", 0, HIGHEST_PLATFORM_Y).Layers(PlatformBack);
+        Piece platform = house.AddGroup("Platform", 0, HIGHEST_PLATFORM_Y).Layers(PlatformBack);
         platform.AddStandingPlace(-130);
         platform.AddStandingPlace(130);
         Holder cleaner = platform.AddStandingPlace(0);
-        Surface boards = platform.Shelf(-190, 190, -4); // added after the people, so that tools lie in front of their feet
+        Surface boards = platform.AddShelf(-190, 190, -4); // added after the people, so that tools lie in front of their feet
         platform.Put(PlatformFront);
 
-        Piece stand = room.Stand("Lever", x + LEVER_X, y + 10, shadow: 36).Layers(LeverStand);
-        Piece lever = stand.Thing("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_ANGLE);
-        stand.TouchArea(0, -150, 130, 170).HoldsRoomStill().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
+        Piece stand = room.AddFurniture("Lever", x + LEVER_X, y + 10, shadowRadius: 36).Layers(LeverStand);
+        Piece lever = stand.AddGroup("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_ANGLE);
+        stand.TouchArea(0, -150, 130, 170).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
         StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
         winch.leverClickable = stand.Clickable;
@@ -56,17 +56,17 @@ public static class WindowCleaners
 
     /// <summary>Adds a place where one person or pet stands on the platform.</summary>
     private static Holder AddStandingPlace(this Piece platform, float x) =>
-        platform.Footing(x, -4).Taking(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        platform.AddFoothold(x, -4).TakesOnly(SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
 
     private static void AddWindow(this Piece house, float x, float y)
     {
-        Piece window = house.Thing("Window", x, y).Glowing(0.55f);
+        Piece window = house.AddGroup("Window", x, y).Glowing(0.55f);
         Piece mud = window.Put(WindowDirty);
         Piece clean = window.Put(WindowClean);
         Piece foam = window.Put(WindowSoapy);
         Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
-        dirt.TurnedOff.Flashes(foam, seconds: 1.2f).After(CLEAN_SECONDS).TurnsOn(dirt);
-        window.AtNight().Shows(window.Light(0, -80, size: 0.6f));
+        dirt.TurnedOff.ShowsBriefly(foam, seconds: 1.2f).After(CLEAN_SECONDS).TurnsOn(dirt);
+        window.AtNight().Shows(window.AddLight(0, -80, size: 0.6f));
         window.Pressed().Wobbles(mud).Wobbles(clean).Sounds(Sounds.Toy.Squeak);
     }
 }

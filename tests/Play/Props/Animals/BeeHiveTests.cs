@@ -13,9 +13,9 @@ public class BeeHiveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBeeHive(683, 620);
-        room.Person(Cast.Bo, 300, 720);
-        room.Person(Cast.Pia, 1250, 720);
-        room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, height: 36).WashesFace();
+        room.AddPerson(Cast.Bo, 300, 720);
+        room.AddPerson(Cast.Pia, 1250, 720);
+        room.AddToy(Icons.Soap, Stuff.Plastic, 900, 720, height: 36).WashesFace();
     }
 
     [Fact]

@@ -8,13 +8,13 @@ public class BrushingTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Take(Horses.NewHorse(), 150, 730);
-        room.Take(CastleHorses.NewHorse("Dark horse", Color.White, Color.White), 400, 730);
+        room.AddToy(Horses.NewHorse(), 150, 730);
+        room.AddToy(CastleHorses.NewHorse("Dark horse", Color.White, Color.White), 400, 730);
         room.AddUnicorn(650, 730);
-        room.Take(Pigs.NewPig(), 850, 730);
-        room.Take(Sheep.NewSheep(), 1050, 730);
-        room.Toy(Hens.White, 1200, 730);
-        room.Take(Content.Toy.Loose(Pictures.Stable.HorseBrush, Stuff.Wood).Wipes().Tickles(), 1300, 740);
+        room.AddToy(Pigs.NewPig(), 850, 730);
+        room.AddToy(Sheep.NewSheep(), 1050, 730);
+        room.AddToy(Hens.White, 1200, 730);
+        room.AddToy(Content.Toy.FromPicture(Pictures.Stable.HorseBrush, Stuff.Wood).Wipes().Tickles(), 1300, 740);
     }
 
     [Theory, InlineData("Horse"), InlineData("Dark horse"), InlineData("Unicorn")]

@@ -10,12 +10,12 @@ public class FarmAnimalTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Take(Horses.NewHorse(), 180, 700);
-        room.Take(Sheep.NewSheep(), 430, 700);
-        room.Take(Sheep.NewShears(), 560, 740);
-        room.Toy(Hens.White, 620, 640);
-        room.Food(Icons.Carrot, 330, 744, height: 50);
-        room.Person(Cast.Ollie, 720, 700);
+        room.AddToy(Horses.NewHorse(), 180, 700);
+        room.AddToy(Sheep.NewSheep(), 430, 700);
+        room.AddToy(Sheep.NewShears(), 560, 740);
+        room.AddToy(Hens.White, 620, 640);
+        room.AddFood(Icons.Carrot, 330, 744, height: 50);
+        room.AddPerson(Cast.Ollie, 720, 700);
         room.AddTractor(1130, 720);
     }
 

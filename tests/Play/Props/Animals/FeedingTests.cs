@@ -10,20 +10,20 @@ public class FeedingTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Penguins.Penguin, 200, 700);
-        room.Toy(CuddlyToys.TeddyBear, 400, 700);
-        room.Take(Horses.NewHorse(), 700, 700);
+        room.AddToy(Penguins.Penguin, 200, 700);
+        room.AddToy(CuddlyToys.TeddyBear, 400, 700);
+        room.AddToy(Horses.NewHorse(), 700, 700);
         room.AddSquirrel((960, 300), (1200, 300));
-        room.Toy(Foods.RedApple, 60, 744);
-        room.Take(Belongings.Dummy(), 1100, 744);
-        room.Toy(Foods.Carrot with { Height = 90 }, 1000, 744);
-        room.Toy(Flowers.FourLeafClover, 900, 744);
-        room.Toy(Icons.MouseFace, Stuff.Plush, 560, 700, height: 60).Alive();
-        room.Stand("Board", 560, 560).Shelf(-100, 100, -200);
-        room.Stand("Rock", 240, 560).Shelf(-80, 80, -200).Toy(CuddlyToys.Turtle);
-        room.Pet(Species.Cat, 1160, 744).Named("Cat");
-        room.Stand("Box", 1240, 700).Container(0, -20, width: 160, reach: 160);
-        room.Take(Content.Toy.LooseFood(Icons.Cookie, height: 40).Named("Made cookie").MadeOnce(), 130, 744);
+        room.AddToy(Foods.RedApple, 60, 744);
+        room.AddToy(Belongings.Dummy(), 1100, 744);
+        room.AddToy(Foods.Carrot with { Height = 90 }, 1000, 744);
+        room.AddToy(Flowers.FourLeafClover, 900, 744);
+        room.AddToy(Icons.MouseFace, Stuff.Plush, 560, 700, height: 60).BehavesLikeAnimal();
+        room.AddFurniture("Board", 560, 560).AddShelf(-100, 100, -200);
+        room.AddFurniture("Rock", 240, 560).AddShelf(-80, 80, -200).AddToy(CuddlyToys.Turtle);
+        room.AddPet(Species.Cat, 1160, 744).Named("Cat");
+        room.AddFurniture("Box", 1240, 700).AddContainer(0, -20, width: 160, reachAbove: 160);
+        room.AddToy(Content.Toy.NewFood(Icons.Cookie, height: 40).Named("Made cookie").NeverComesBack(), 130, 744);
     }
 
     [Theory, InlineData("Penguin/Mouth"), InlineData("teddy-bear/Mouth"), InlineData("Horse/Head/Mouth"), InlineData("Squirrel/Mouth")]

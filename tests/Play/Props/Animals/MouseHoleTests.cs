@@ -8,7 +8,7 @@ public class MouseHoleTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddMouseHole(683);
-        room.Food(Icons.CheeseWedge, 300, 720, height: 40);
+        room.AddFood(Icons.CheeseWedge, 300, 720, height: 40);
     }
 
     [Fact]

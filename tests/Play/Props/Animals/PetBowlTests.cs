@@ -10,12 +10,12 @@ public class PetBowlTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPetBowl(683, 700);
-        room.Toy(PetBowls.Bone, 300, 720);
-        room.Toy(Meats.Fish, 200, 720);
-        room.Toy(Meats.Steak, 420, 720).Root.GetOrAdd<FoodItem>().isBurned = true;
-        room.Toy(Icons.Bucket, Stuff.Metal, 1000, 720, height: 50);
-        room.Person(Cast.Bo, 1200, 740);
-        room.Toy(Kettles.Kettle, 1100, 730).Holds(Drinks.Water, level: 1);
+        room.AddToy(PetBowls.Bone, 300, 720);
+        room.AddToy(Meats.Fish, 200, 720);
+        room.AddToy(Meats.Steak, 420, 720).Root.GetOrAdd<FoodItem>().isBurned = true;
+        room.AddToy(Icons.Bucket, Stuff.Metal, 1000, 720, height: 50);
+        room.AddPerson(Cast.Bo, 1200, 740);
+        room.AddToy(Kettles.Kettle, 1100, 730).Holds(Drinks.Water, level: 1);
     }
 
     [Fact]

@@ -13,15 +13,15 @@ public class PetTests() : PropTest(Bench)
     {
         (Species Kind, float X)[] pets =
             [(Species.Dog, 220), (Species.Cat, 420), (Species.Bird, 640), (Species.Rabbit, 860), (Species.Snake, 1080)];
-        foreach ((Species kind, float x) in pets) room.Pet(kind, x, 720);
-        room.Stand("Pillow", 1240, 610).Spot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
-        room.Stand("Board", 300, 560).Shelf(-200, 200, -200);
-        room.Toy(Icons.Bone, Stuff.Wood, 520, 750, height: 42).Fetched();
-        room.Take(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
-        room.Take(Pets.NewNeckwear(Pictures.Farm.CollarBell), 760, 750);
-        room.Take(Clothes.Medal.Make(), 960, 750);
-        room.Food(Icons.HoneyPot, 1320, 750, height: 52).Drips();
-        room.Take(CastleHorses.NewShampoo(), 60, 750);
+        foreach ((Species kind, float x) in pets) room.AddPet(kind, x, 720);
+        room.AddFurniture("Pillow", 1240, 610).AddSpot(0, 0, SocketTagValues.AREA_PET_SLEEPING);
+        room.AddFurniture("Board", 300, 560).AddShelf(-200, 200, -200);
+        room.AddToy(Icons.Bone, Stuff.Wood, 520, 750, height: 42).Fetched();
+        room.AddToy(Pets.NewNeckwear(Pictures.Farm.BowTie), 700, 750);
+        room.AddToy(Pets.NewNeckwear(Pictures.Farm.CollarBell), 760, 750);
+        room.AddToy(Clothes.Medal.Make(), 960, 750);
+        room.AddFood(Icons.HoneyPot, 1320, 750, height: 52).Drips();
+        room.AddToy(CastleHorses.NewShampoo(), 60, 750);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class CameraTests : PropTest
     [Fact]
     public void A_portrait_is_seen_on_the_computer_and_on_paper()
     {
-        Furnish(room => room.AddPortraitCamera(500, 650, 250, 440, room.Stand("Table", 900, 606)));
+        Furnish(room => room.AddPortraitCamera(500, 650, 250, 440, room.AddFurniture("Table", 900, 606)));
         for (int tap = 0; tap < 2; tap++)
         {
             Tap("Table/Computer");

@@ -9,9 +9,9 @@ public class ClayTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Toy(Pictures.Studio.ClayCat, Stuff.Stone, 500, 700).OfClay();
-        room.Toy(ArtSupplies.CoralBrush, 300, 700);
-        room.Toy(ArtSupplies.Crayon, 700, 700);
+        room.AddToy(Pictures.Studio.ClayCat, Stuff.Stone, 500, 700).OfClay();
+        room.AddToy(ArtSupplies.CoralBrush, 300, 700);
+        room.AddToy(ArtSupplies.Crayon, 700, 700);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public class CopierTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddCopier(683, 606).Drawing(Content.Pictures.Studio.DrawingCat, 0);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70);
+        room.AddCopier(683, 606).AddDrawing(Content.Pictures.Studio.DrawingCat, 0);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70);
     }
 
     [Fact]

@@ -6,7 +6,7 @@ namespace Play;
 
 public class CorkBoardTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddCorkBoard(683, 250).Drawing(Content.Pictures.Studio.DrawingFish, 0);
+    private static void Bench(Stage room) => room.AddCorkBoard(683, 250).AddDrawing(Content.Pictures.Studio.DrawingFish, 0);
 
     [Fact]
     public void A_drawing_that_was_thrown_away_grows_back_with_its_pin_at_the_top()

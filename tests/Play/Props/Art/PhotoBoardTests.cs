@@ -8,8 +8,8 @@ public class PhotoBoardTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPhotoBoard(683, 600);
-        room.Person(Cast.Dad, 200, 720);
-        room.Person(Cast.Teddy, 1100, 720);
+        room.AddPerson(Cast.Dad, 200, 720);
+        room.AddPerson(Cast.Teddy, 1100, 720);
     }
 
     [Fact]

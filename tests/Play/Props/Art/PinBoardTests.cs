@@ -9,8 +9,8 @@ public class PinBoardTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPinBoard(683, 262);
-        room.Toy(LetterBoxes.LoveLetter, 300, 740);
-        room.Drawing(Pictures.Studio.DrawingMum, 420, 740);
+        room.AddToy(LetterBoxes.LoveLetter, 300, 740);
+        room.AddDrawing(Pictures.Studio.DrawingMum, 420, 740);
     }
 
     [Theory, InlineData("love-letter"), InlineData("drawing-mum")]

@@ -15,7 +15,7 @@ public class SprayCanTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPaperRoll(300, 220);
-        room.Stand("Table", 300, 660).Shelf(-200, 200, -100).AddPaperCans(-120, 80);
+        room.AddFurniture("Table", 300, 660).AddShelf(-200, 200, -100).AddPaperCans(-120, 80);
         room.AddGraffitiWall(1000, 640);
     }
 

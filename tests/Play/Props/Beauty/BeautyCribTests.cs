@@ -13,9 +13,9 @@ public class BeautyCribTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCrib(640, 612);
-        room.Person(Cast.Dad, 160, 700).Carries(Cast.Pia);
-        Piece hider = room.Thing("Hider");
-        Person mila = room.Person(Cast.Mila, 1100, 700);
+        room.AddPerson(Cast.Dad, 160, 700).Carries(Cast.Pia);
+        Piece hider = room.AddGroup("Hider");
+        Person mila = room.AddPerson(Cast.Mila, 1100, 700);
         CharacterMenuHandler handler = hider.Add<CharacterMenuHandler>();
         CharacterController girl = mila.Controller;
         hider.TouchArea(1300, 200, 90, 90).Pressed().Event.WireCall(() => handler.ShowCharacterInMenu(girl, false));

@@ -15,7 +15,7 @@ public class ElectricFenceTests() : PropTest(Bench)
     {
         room.AddElectricFence(300, 664);
         room.AddMagicSweets(1600, 650);
-        foreach ((int index, CastMember who) in _everyKind.Index()) room.Person(who, 680 + 90 * index, 730);
+        foreach ((int index, CastMember who) in _everyKind.Index()) room.AddPerson(who, 680 + 90 * index, 730);
     }
 
     [Fact]

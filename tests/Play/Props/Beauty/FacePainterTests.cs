@@ -20,10 +20,10 @@ public class FacePainterTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFacePainter(400, 606);
-        room.Person(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
-        room.Person(Cast.Hattie with { Wears = [] }, 1060, 700);
-        room.Person(Cast.Pia, 1250, 740);
-        room.Toy(Sponges.Soap, 120, 740);
+        room.AddPerson(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
+        room.AddPerson(Cast.Hattie with { Wears = [] }, 1060, 700);
+        room.AddPerson(Cast.Pia, 1250, 740);
+        room.AddToy(Sponges.Soap, 120, 740);
     }
 
     [Theory]

@@ -8,12 +8,12 @@ public class FleeceTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stand("Floor", 400, 700, shadow: 150).Layers(Pictures.Mountain.HutBack).AddFleece(0, 0);
-        room.Person(Cast.Poppy, 700, 730);
-        room.Person(Cast.Bo, 860, 730);
-        room.Person(Cast.Mum, 1000, 730).Carries(Cast.Pia);
-        room.Clothing(Clothes.Cap, 1150, 740);
-        room.Clothing(Clothes.Hood, 1260, 740);
+        room.AddFurniture("Floor", 400, 700, shadowRadius: 150).Layers(Pictures.Mountain.HutBack).AddFleece(0, 0);
+        room.AddPerson(Cast.Poppy, 700, 730);
+        room.AddPerson(Cast.Bo, 860, 730);
+        room.AddPerson(Cast.Mum, 1000, 730).Carries(Cast.Pia);
+        room.AddClothing(Clothes.Cap, 1150, 740);
+        room.AddClothing(Clothes.Hood, 1260, 740);
     }
 
     [Theory, InlineData("Poppy"), InlineData("Bo"), InlineData("Mum")]

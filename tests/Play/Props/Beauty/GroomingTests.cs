@@ -12,13 +12,13 @@ public class GroomingTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
-        shelf.Toy(Cosmetics.Scissors, -60);
-        shelf.Toy(Cosmetics.Lotion, 40);
-        shelf.Toy(Cosmetics.TealHairDye, 90);
-        room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
-        room.Toy(CuddlyToys.Ewe, 1100, 740);
-        room.Toy(Playthings.MagicWand, 1240, 740);
+        Surface shelf = room.AddGroup("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).AddShelf(-120, 120, -3);
+        shelf.AddToy(Cosmetics.Scissors, -60);
+        shelf.AddToy(Cosmetics.Lotion, 40);
+        shelf.AddToy(Cosmetics.TealHairDye, 90);
+        room.AddPerson(Cast.Zuri with { Wears = [] }, 760, 700);
+        room.AddToy(CuddlyToys.Ewe, 1100, 740);
+        room.AddToy(Playthings.MagicWand, 1240, 740);
     }
 
     [Fact]

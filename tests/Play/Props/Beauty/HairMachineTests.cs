@@ -16,11 +16,11 @@ public class HairMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddHairMachine(440, 606);
-        room.Person(Cast.Grandpa with { Wears = [] }, 860, 700);
-        room.Person(Cast.Mum, 1010, 700).Carries(Cast.Bo);
-        room.Person(Cast.Hattie with { Wears = [Clothes.StrawHat] }, 1150, 700);
-        room.Person(Cast.Zuri with { Wears = [Clothes.Headscarf] }, 1280, 700);
-        room.Person(Cast.Pia, 1250, 740);
+        room.AddPerson(Cast.Grandpa with { Wears = [] }, 860, 700);
+        room.AddPerson(Cast.Mum, 1010, 700).Carries(Cast.Bo);
+        room.AddPerson(Cast.Hattie with { Wears = [Clothes.StrawHat] }, 1150, 700);
+        room.AddPerson(Cast.Zuri with { Wears = [Clothes.Headscarf] }, 1280, 700);
+        room.AddPerson(Cast.Pia, 1250, 740);
     }
 
     [Theory]

@@ -16,12 +16,12 @@ public class MagicSweetTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddMagicSweets(700, 650);
-        room.Thing("Shelf over his head", 300, 420).Shelf(-100, 100, 0);
-        room.Person(Cast.Dad, 300, 660).Holds(Playthings.MagicWand, Side.Right);
-        room.Person(Cast.Pia, 1000, 660);
+        room.AddGroup("Shelf over his head", 300, 420).AddShelf(-100, 100, 0);
+        room.AddPerson(Cast.Dad, 300, 660).Holds(Playthings.MagicWand, Side.Right);
+        room.AddPerson(Cast.Pia, 1000, 660);
         room.AddGrownUpsBed(1200, 600);
-        room.Pet(Species.Dog, 560, 750);
-        room.Person(Cast.Mum with { Wears = [Clothes.StrawHat] }, 90, 745).Carries(Cast.Bo);
+        room.AddPet(Species.Dog, 560, 750);
+        room.AddPerson(Cast.Mum with { Wears = [Clothes.StrawHat] }, 90, 745).Carries(Cast.Bo);
     }
 
     [Theory]

@@ -8,9 +8,9 @@ public class RestBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddRestBed(640, 612);
-        room.Person(Cast.Dad, 160, 700);
-        room.Person(Cast.Pia, 1000, 700);
-        room.Person(Cast.Hugo, 1200, 700);
+        room.AddPerson(Cast.Dad, 160, 700);
+        room.AddPerson(Cast.Pia, 1000, 700);
+        room.AddPerson(Cast.Hugo, 1200, 700);
     }
 
     [Fact]

@@ -10,9 +10,9 @@ public class TanningBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddTanningBed(640, 612);
-        room.Person(Cast.Grandpa, 160, 700);
-        room.Person(Cast.Pia, 1000, 700);
-        room.Person(Cast.Mum, 1200, 700);
+        room.AddPerson(Cast.Grandpa, 160, 700);
+        room.AddPerson(Cast.Pia, 1000, 700);
+        room.AddPerson(Cast.Mum, 1200, 700);
     }
 
     [Fact]

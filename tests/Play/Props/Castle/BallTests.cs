@@ -22,11 +22,11 @@ public class BallTests() : PropTest(Bench)
     {
         (Holder king, Holder queen) = room.AddThrones(250, 600);
         Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(420 + 130 * number, 590))];
-        foreach ((Holder seat, CastMember who) in seats.Zip(_seated)) seat.Person(who);
+        foreach ((Holder seat, CastMember who) in seats.Zip(_seated)) seat.AddPerson(who);
         room.AddBallFloor(800, 690);
         room.AddBallFlights(800, buttonX: 1240, buttonY: 716);
-        room.Person(Cast.Ollie, 100, 740);
-        room.Person(Cast.Mila, 240, 740);
+        room.AddPerson(Cast.Ollie, 100, 740);
+        room.AddPerson(Cast.Mila, 240, 740);
     }
 
     [Fact]

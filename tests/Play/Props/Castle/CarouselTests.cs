@@ -15,8 +15,8 @@ public class CarouselTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddCarousel(500, 640, button: (900, 690))[1].Person(Cast.Mila);
-        room.Toy(Foods.RedApple, 1100, 730);
+        room.AddCarousel(500, 640, button: (900, 690))[1].AddPerson(Cast.Mila);
+        room.AddToy(Foods.RedApple, 1100, 730);
     }
 
     [Fact]

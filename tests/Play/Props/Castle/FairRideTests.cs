@@ -11,7 +11,7 @@ public class FairRideTests : PropTest
     [Theory, InlineData(false), InlineData(true)]
     public void The_gondolas_of_the_big_wheel_hang_upright_wherever_they_are(bool isRestart)
     {
-        Furnish(room => room.AddFerrisWheel(500, 652, button: (900, 700))[1].Person(Cast.Mila));
+        Furnish(room => room.AddFerrisWheel(500, 652, button: (900, 700))[1].AddPerson(Cast.Mila));
         Tap("Ferris wheel's button/wheel-button");
         Pass(7);
         if (isRestart) Restart();
@@ -26,7 +26,7 @@ public class FairRideTests : PropTest
     [Fact]
     public void Who_sells_tickets_has_their_whole_head_in_the_booths_window()
     {
-        Furnish(room => room.AddTicketBooth(500, 600).Person(FairPeople.TicketSeller));
+        Furnish(room => room.AddTicketBooth(500, 600).AddPerson(FairPeople.TicketSeller));
         Assert.InRange(Toy("Zeno").draggableCollider.Bounds.Max.Y, 0, Here.Place.Point(0, 276).Y);
     }
 
@@ -36,7 +36,7 @@ public class FairRideTests : PropTest
         Furnish(room =>
         {
             room.AddHelterSkelter(600, 636);
-            room.Person(Cast.Mila, 1200, 730);
+            room.AddPerson(Cast.Mila, 1200, 730);
         });
         Carry(Who("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
         if (leavesAfter > 0)
@@ -56,8 +56,8 @@ public class FairRideTests : PropTest
     {
         Furnish(room =>
         {
-            room.AddHelterSkelter(600, 636).Mat.Person(Cast.Mila);
-            room.Toy(FairTickets.Heart, 1200, 730);
+            room.AddHelterSkelter(600, 636).Mat.AddPerson(Cast.Mila);
+            room.AddToy(FairTickets.Heart, 1200, 730);
         });
         Pass(5);
         Assert.Equal(1, Part<Socket>("Mat/Rider").Count);
@@ -71,10 +71,10 @@ public class FairRideTests : PropTest
     {
         Furnish(room =>
         {
-            room.AddHelterSkelter(600, 636).Mat.Swapping().Person(Cast.Mila);
-            room.Toy(Foods.RedApple, 1000, 730);
-            room.Toy(WashingMachines.Soap, 1080, 730);
-            room.Person(Cast.Bo, 1200, 730);
+            room.AddHelterSkelter(600, 636).Mat.DropsOldestWhenFull().AddPerson(Cast.Mila);
+            room.AddToy(Foods.RedApple, 1000, 730);
+            room.AddToy(WashingMachines.Soap, 1080, 730);
+            room.AddPerson(Cast.Bo, 1200, 730);
         });
         Carry(Toy(brought), Who("Mila").socketData.mouth!);
         Assert.Equal(rider, Part<Socket>("Mat/Rider").Elements.Single().Name);

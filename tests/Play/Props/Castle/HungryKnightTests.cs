@@ -11,9 +11,9 @@ public class HungryKnightTests() : PropTest(Bench)
     {
         room.AddHungryKnight(900, 630);
         room.AddConeStand(600, 700);
-        room.Food(Icons.RedApple, 300, 730, height: 40);
-        room.Person(Cast.Mila, 120, 720);
-        room.Toy(Eggs.Egg, 1200, 740);
+        room.AddFood(Icons.RedApple, 300, 730, height: 40);
+        room.AddPerson(Cast.Mila, 120, 720);
+        room.AddToy(Eggs.Egg, 1200, 740);
     }
 
     private static bool IsWishing => IsShown("Hungry knight/knight-bubble");

@@ -16,12 +16,12 @@ public class SewingMachineTests() : PropTest(Workshop)
     private static void Workshop(Stage room)
     {
         room.AddSewingMachine(400, 640);
-        room.Toy(Icons.RedApple, Stuff.Food, 700, 720, height: 34).Named("apple");
-        room.Toy(Icons.Key, Stuff.Metal, 800, 720, height: 34).Named("key");
+        room.AddToy(Icons.RedApple, Stuff.Food, 700, 720, height: 34).Named("apple");
+        room.AddToy(Icons.Key, Stuff.Metal, 800, 720, height: 34).Named("key");
         for (int i = 0; i < 4; i++)
         {
-            room.Thing("Bales", 700 + i * 140, 600).Shelf(-60, 60, 0).Take(SewingMachines.Fabric(i));
-            room.Thing("Rolls", 700 + i * 140, 400).Shelf(-60, 60, 0).Take(SewingMachines.Roll(i));
+            room.AddGroup("Bales", 700 + i * 140, 600).AddShelf(-60, 60, 0).AddToy(SewingMachines.Fabric(i));
+            room.AddGroup("Rolls", 700 + i * 140, 400).AddShelf(-60, 60, 0).AddToy(SewingMachines.Roll(i));
         }
     }
 

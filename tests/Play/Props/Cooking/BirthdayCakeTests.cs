@@ -3,7 +3,7 @@ using Content.Cooking;
 
 namespace Play;
 
-public class BirthdayCakeTests() : PropTest(room => room.Stand("Table", 683, 640).Shelf(-200, 200, -100).Toy(BirthdayCakes.Cake, 0))
+public class BirthdayCakeTests() : PropTest(room => room.AddFurniture("Table", 683, 640).AddShelf(-200, 200, -100).AddToy(BirthdayCakes.Cake, 0))
 {
     [Fact]
     public void A_tap_blows_its_candles_out_and_the_next_lights_them()

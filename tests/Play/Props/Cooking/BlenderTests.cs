@@ -12,14 +12,14 @@ public class BlenderTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        Piece counter = room.Stand("Counter", 683, 600);
+        Piece counter = room.AddFurniture("Counter", 683, 600);
         counter.AddBlender(0, -100);
-        Surface table = counter.Shelf(-500, -120, -100);
-        table.Food(Icons.Strawberry, -400, height: 40);
-        table.Food(Icons.Banana, -320, height: 44);
-        table.Food(Icons.Broccoli, -240, height: 40);
-        table.Toy(Icons.Drum, Stuff.Wood, -160, height: 50);
-        room.Person(Cast.Kofi, 1160, 730);
+        Surface table = counter.AddShelf(-500, -120, -100);
+        table.AddFood(Icons.Strawberry, -400, height: 40);
+        table.AddFood(Icons.Banana, -320, height: 44);
+        table.AddFood(Icons.Broccoli, -240, height: 40);
+        table.AddToy(Icons.Drum, Stuff.Wood, -160, height: 50);
+        room.AddPerson(Cast.Kofi, 1160, 730);
     }
 
     [Fact]

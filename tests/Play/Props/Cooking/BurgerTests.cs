@@ -13,16 +13,16 @@ public class BurgerTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        Piece counter = room.Stand("Counter", 683, 600, shadow: 500);
-        counter.Shelf(-500, 500, -160);
+        Piece counter = room.AddFurniture("Counter", 683, 600, shadowRadius: 500);
+        counter.AddShelf(-500, 500, -160);
         counter.AddBurgerBoard(0, -160);
         Asset<GameObject>[] parts =
         [
             Burgers.Bottom, Burgers.Top, Burgers.MeatPatty, Burgers.FishPatty, Burgers.VeggiePatty, Burgers.Cheese,
             Burgers.Salad, Burgers.Tomato,
         ];
-        room.Person(Cast.Mum, 1250, 740);
-        foreach ((int i, Asset<GameObject> part) in parts.Index()) counter.Refills(i * 84 - 290, -330, part);
+        room.AddPerson(Cast.Mum, 1250, 740);
+        foreach ((int i, Asset<GameObject> part) in parts.Index()) counter.AddRefillingSpot(i * 84 - 290, -330, part);
     }
 
     [Theory]

@@ -11,9 +11,9 @@ public class CakeMixerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCakeMixer(640, 640);
-        room.Toy(Icons.Frog, Stuff.Plush, 1240, 740, height: 60);
+        room.AddToy(Icons.Frog, Stuff.Plush, 1240, 740, height: 60);
         foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index())
-            room.Take(thing, 100 + 120 * i, 740);
+            room.AddToy(thing, 100 + 120 * i, 740);
     }
 
     private static CorvelleThreeCakeMixer Mixer => Part<CorvelleThreeCakeMixer>("Door");

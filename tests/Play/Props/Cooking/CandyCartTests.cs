@@ -8,9 +8,9 @@ public class CandyCartTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCandyCart(683, 650);
-        Piece table = room.Stand("Table", 1100, 640);
-        table.Refills(-60, -100, CandyCarts.SugarBag);
-        table.Refills(60, -100, CandyCarts.SugarBag);
+        Piece table = room.AddFurniture("Table", 1100, 640);
+        table.AddRefillingSpot(-60, -100, CandyCarts.SugarBag);
+        table.AddRefillingSpot(60, -100, CandyCarts.SugarBag);
     }
 
     [Fact]

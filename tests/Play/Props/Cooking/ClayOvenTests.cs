@@ -10,9 +10,9 @@ public class ClayOvenTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddClayOven(900, 604, plates: (400, 296)).Take(ClayOvens.NewRawChicken());
-        room.Take(ClayOvens.NewRawHam(), 500, 720);
-        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
+        room.AddClayOven(900, 604, plates: (400, 296)).AddToy(ClayOvens.NewRawChicken());
+        room.AddToy(ClayOvens.NewRawHam(), 500, 720);
+        room.AddToy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
     }
 
     [Theory]

@@ -8,8 +8,8 @@ public class CopperPotTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddHearthOvens(600, 620); // one stands on it
-        room.Toy(Foods.Carrot, 900, 730);
-        room.Toy(Cookware.Pan, 1100, 730);
+        room.AddToy(Foods.Carrot, 900, 730);
+        room.AddToy(Cookware.Pan, 1100, 730);
     }
 
     [Fact]

@@ -8,13 +8,13 @@ public class CrockeryTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Piece table = room.Stand("Table", 683, 640);
-        table.Saucer(SaucerGreen, -100, -100).Cup(CupGreen);
-        table.Saucer(SaucerPink, 100, -100).Swapping().Cup(CupYellow);
-        table.Shelf(300, 400, -100).Cup(CupBlue, 350);
-        room.Take(Crockery.NewPlate(), 200, 720);
-        room.Toy(Meats.FriedEgg, 400, 740);
-        room.Take(Sauces.NewKetchup().Drips(), 600, 740);
+        Piece table = room.AddFurniture("Table", 683, 640);
+        table.AddSaucer(SaucerGreen, -100, -100).AddCup(CupGreen);
+        table.AddSaucer(SaucerPink, 100, -100).DropsOldestWhenFull().AddCup(CupYellow);
+        table.AddShelf(300, 400, -100).AddCup(CupBlue, 350);
+        room.AddToy(Crockery.NewPlate(), 200, 720);
+        room.AddToy(Meats.FriedEgg, 400, 740);
+        room.AddToy(Sauces.NewKetchup().Drips(), 600, 740);
     }
 
     [Theory]

@@ -12,11 +12,11 @@ public class DishwasherTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        Holder rack = room.Stand("Units", 683, 620).AddDishwasher(0);
-        room.Stand("Table", 1100, 640).Refills(0, -100, Burgers.Bottom);
-        rack.Plate(-30, isDirty: true);
-        room.Toy(Fork, Stuff.LightMetal, 300, 720);
-        room.Cup(Pictures.Kitchen.CupBlue, 400).Holds(Drinks.Cocoa);
+        Holder rack = room.AddFurniture("Units", 683, 620).AddDishwasher(0);
+        room.AddFurniture("Table", 1100, 640).AddRefillingSpot(0, -100, Burgers.Bottom);
+        rack.AddPlate(-30, isDirty: true);
+        room.AddToy(Fork, Stuff.LightMetal, 300, 720);
+        room.AddCup(Pictures.Kitchen.CupBlue, 400).Holds(Drinks.Cocoa);
     }
 
     [Fact]

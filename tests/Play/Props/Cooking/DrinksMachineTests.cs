@@ -8,9 +8,9 @@ public class DrinksMachineTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Holder[] taps = room.Stand("Machine", 683, 540).AddDrinksMachine();
-        taps[0].Toy(DrinksMachines.Cup);
-        taps[2].Toy(DrinksMachines.Cup);
+        Holder[] taps = room.AddFurniture("Machine", 683, 540).AddDrinksMachine();
+        taps[0].AddToy(DrinksMachines.Cup);
+        taps[2].AddToy(DrinksMachines.Cup);
     }
 
     private static LiquidItem Cup(int tap) => All<LiquidPouringMachine>()[0].juiceTaps[tap].socket!.GetComponentBelow<LiquidItem>()!;

@@ -7,8 +7,8 @@ public class EggTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Eggs.Egg, 900, 740);
-        room.Person(Cast.Mum, 1200, 740);
+        room.AddToy(Eggs.Egg, 900, 740);
+        room.AddPerson(Cast.Mum, 1200, 740);
     }
 
     [Theory, InlineData(false), InlineData(true)]

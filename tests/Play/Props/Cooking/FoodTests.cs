@@ -11,15 +11,15 @@ public class FoodTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Person(Cast.Zuri, 300, 660);
-        room.Person(Cast.Ollie, 500, 660);
-        room.Food(Icons.Doughnut, 640, 720, height: 60);
-        room.Toy(Meats.Steak, 760, 720);
-        room.Take(Content.Toy.LooseFood(Icons.Cookie, height: 60).Named("Made cookie").MadeOnce(), 860, 720);
-        room.Toy(Dishes.Soup, 980, 720);
-        room.Toy(Foods.Jar, 60, 740);
-        room.Take(Sauces.NewKetchup(), 1080, 720);
-        room.Take(Crockery.NewTray(), 1200, 740);
+        room.AddPerson(Cast.Zuri, 300, 660);
+        room.AddPerson(Cast.Ollie, 500, 660);
+        room.AddFood(Icons.Doughnut, 640, 720, height: 60);
+        room.AddToy(Meats.Steak, 760, 720);
+        room.AddToy(Content.Toy.NewFood(Icons.Cookie, height: 60).Named("Made cookie").NeverComesBack(), 860, 720);
+        room.AddToy(Dishes.Soup, 980, 720);
+        room.AddToy(Foods.Jar, 60, 740);
+        room.AddToy(Sauces.NewKetchup(), 1080, 720);
+        room.AddToy(Crockery.NewTray(), 1200, 740);
     }
 
     [Fact]
@@ -59,7 +59,7 @@ public class FoodTests() : PropTest(Bench)
 
     [Fact]
     public void None_is_made_that_would_be_gone_in_one_bite() =>
-        Assert.Throws<InvalidOperationException>(() => Content.Toy.LooseFood(Icons.Guitar));
+        Assert.Throws<InvalidOperationException>(() => Content.Toy.NewFood(Icons.Guitar));
 
     [Fact]
     public void A_jar_that_nobody_can_look_into_is_never_empty()

@@ -9,21 +9,21 @@ public class GlasswareTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Surface table = room.Stand("Table", 683, 640).Shelf(-600, 600, -100);
-        table.Toy(Glassware.Jug, -380).Holds(Drinks.BerryJuice, level: 1);
-        table.Toy(Glassware.Glass, -200).Holds(Drinks.Milk, level: 0.5f);
-        table.Toy(Glassware.Glass, -120);
-        table.Cup(Pictures.Kitchen.CupGreen, -500);
-        table.Toy(Glassware.Mug, 0).Holds(Drinks.Cocoa);
-        table.Toy(Glassware.Bottle, 120).Holds(Drinks.AppleJuice).NeverRunsOut();
-        table.Toy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
-        table.Toy(Icons.Teapot, Stuff.China, 350, height: 56).Holds(Drinks.Tea);
-        table.Cup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
-        table.Toy(Beverages.HotBeverage, -585);
-        table.Toy(Beverages.CupWithStraw, -270);
-        room.Person(Cast.Mum, 1220, 740);
-        room.Toy(Cookware.Pot, 200, 740);
-        room.Toy(Buckets.Bucket, 900, 740);
+        Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
+        table.AddToy(Glassware.Jug, -380).Holds(Drinks.BerryJuice, level: 1);
+        table.AddToy(Glassware.Glass, -200).Holds(Drinks.Milk, level: 0.5f);
+        table.AddToy(Glassware.Glass, -120);
+        table.AddCup(Pictures.Kitchen.CupGreen, -500);
+        table.AddToy(Glassware.Mug, 0).Holds(Drinks.Cocoa);
+        table.AddToy(Glassware.Bottle, 120).Holds(Drinks.AppleJuice).NeverRunsOut();
+        table.AddToy(Glassware.MilkCarton, 240).Holds(Drinks.Milk).NeverRunsOut();
+        table.AddToy(Icons.Teapot, Stuff.China, 350, height: 56).Holds(Drinks.Tea);
+        table.AddCup(Pictures.Kitchen.CupBlue, 430).Holds(Drinks.Tea);
+        table.AddToy(Beverages.HotBeverage, -585);
+        table.AddToy(Beverages.CupWithStraw, -270);
+        room.AddPerson(Cast.Mum, 1220, 740);
+        room.AddToy(Cookware.Pot, 200, 740);
+        room.AddToy(Buckets.Bucket, 900, 740);
     }
 
     private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);

@@ -14,7 +14,7 @@ public class GrillTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddGrill(683, 620);
-        room.Stand("Table", 300, 640).Refills(0, -100, Burgers.MeatPatty);
+        room.AddFurniture("Table", 300, 640).AddRefillingSpot(0, -100, Burgers.MeatPatty);
     }
 
     [Fact]

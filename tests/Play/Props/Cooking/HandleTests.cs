@@ -10,9 +10,9 @@ public class HandleTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPanRail(400, 200);
-        room.Toy(Icons.Cooking, Stuff.Metal, 600, 740, height: 76).Turned(-135).Named("Little pan").Hangs().GrippedAt(-27, -13);
-        room.Toy(Buckets.Bucket, 300, 740);
-        room.Person(Cast.Mum, 900, 740);
+        room.AddToy(Icons.Cooking, Stuff.Metal, 600, 740, height: 76).Turned(-135).Named("Little pan").HangsOnHooks().GrippedAt(-27, -13);
+        room.AddToy(Buckets.Bucket, 300, 740);
+        room.AddPerson(Cast.Mum, 900, 740);
     }
 
     [Theory, InlineData("copper-ladle"), InlineData("Little pan"), InlineData("Bucket")]

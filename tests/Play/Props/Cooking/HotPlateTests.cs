@@ -8,10 +8,10 @@ public class HotPlateTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stand("Worktop", 683, 640).AddHotPlate(0, -100);
-        Holder pan = room.Toy(Cookware.Pan, 200, 720).Inside;
-        pan.Toy(Meats.Sausage, -20);
-        pan.Toy(Meats.FriedEgg, 20);
+        room.AddFurniture("Worktop", 683, 640).AddHotPlate(0, -100);
+        Holder pan = room.AddToy(Cookware.Pan, 200, 720).Inside;
+        pan.AddToy(Meats.Sausage, -20);
+        pan.AddToy(Meats.FriedEgg, 20);
     }
 
     [Fact]

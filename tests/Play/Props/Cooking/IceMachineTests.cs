@@ -17,8 +17,8 @@ public class IceMachineTests() : PropTest(Bench)
         room.AddSoftIceMachine(300, 620);
         room.AddPenguinMachine(700, 620);
         room.AddConeStand(1000, 700);
-        room.Person(Cast.Mila, 1180, 720);
-        room.Toy(Foods.Cherries, 450, 740);
+        room.AddPerson(Cast.Mila, 1180, 720);
+        room.AddToy(Foods.Cherries, 450, 740);
     }
 
     private static Draggable ConeIn(string holder) => All<FoodItem>()

@@ -13,10 +13,10 @@ public class MicrowaveTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Stand("Table", 683, 640).AddMicrowave(0, -120);
-        room.Popcorn(300, 720);
-        room.Toy(SpoonMetal, Stuff.LightMetal, 950, 720);
-        room.Person(Cast.Ollie, 1150, 728);
+        room.AddFurniture("Table", 683, 640).AddMicrowave(0, -120);
+        room.AddPopcorn(300, 720);
+        room.AddToy(SpoonMetal, Stuff.LightMetal, 950, 720);
+        room.AddPerson(Cast.Ollie, 1150, 728);
     }
 
     [Fact]

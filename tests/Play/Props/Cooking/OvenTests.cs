@@ -13,13 +13,13 @@ public class OvenTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStove(683, 620);
-        room.Toy(Meats.Steak, 300, 720);
-        room.Toy(Meats.Chicken, 420, 720);
+        room.AddToy(Meats.Steak, 300, 720);
+        room.AddToy(Meats.Chicken, 420, 720);
 
-        Piece box = room.Stand("Oven with a button", 1060, 640);
-        Piece start = box.Thing("Start", 150, -60).TouchArea(0, 0, 80, 80);
+        Piece box = room.AddFurniture("Oven with a button", 1060, 640);
+        Piece start = box.AddGroup("Start", 150, -60).TouchArea(0, 0, 80, 80);
         Oven oven = box.Add<Oven>();
-        oven.ovenSocket = box.Container(0, -40, width: 180).Socket;
+        oven.ovenSocket = box.AddContainer(0, -40, width: 180).Socket;
         oven.toggleButton = start.Clickable;
     }
 

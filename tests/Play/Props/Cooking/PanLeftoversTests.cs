@@ -11,9 +11,9 @@ public class PanLeftoversTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStove(683, 620);
-        room.Toy(Cookware.Pan, 1100, 720).Inside.Take(Ices.NewSundaeGlass());
-        room.Stand("Table", 200, 640).Refills(0, -100, Burgers.MeatPatty);
-        room.Stand("Table", 400, 640).Refills(0, -100, Burgers.FishPatty);
+        room.AddToy(Cookware.Pan, 1100, 720).Inside.AddToy(Ices.NewSundaeGlass());
+        room.AddFurniture("Table", 200, 640).AddRefillingSpot(0, -100, Burgers.MeatPatty);
+        room.AddFurniture("Table", 400, 640).AddRefillingSpot(0, -100, Burgers.FishPatty);
     }
 
     [Fact]

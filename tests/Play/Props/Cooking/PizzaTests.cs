@@ -14,11 +14,11 @@ public class PizzaTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPizzaOven(900, 620);
-        Piece counter = room.Stand("Counter", 380, 620);
-        counter.Shelf(-350, 300, -160);
+        Piece counter = room.AddFurniture("Counter", 380, 620);
+        counter.AddShelf(-350, 300, -160);
         counter.AddToppingStand(-200, -160);
-        counter.Refills(100, -160, Pizzas.Dough);
-        room.Person(Cast.Mum, 1250, 740);
+        counter.AddRefillingSpot(100, -160, Pizzas.Dough);
+        room.AddPerson(Cast.Mum, 1250, 740);
     }
 
     [Theory]

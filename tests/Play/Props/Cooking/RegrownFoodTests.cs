@@ -12,9 +12,9 @@ public class RegrownFoodTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddGrill(500, 620).Toy(Meats.Sausage);
-        room.AddPizzaOven(1000, 620).Take(Pizzas.NewDough());
-        room.Stand("Bin", 150, 700).Bin(0, 0, 100);
+        room.AddGrill(500, 620).AddToy(Meats.Sausage);
+        room.AddPizzaOven(1000, 620).AddToy(Pizzas.NewDough());
+        room.AddFurniture("Bin", 150, 700).AddBin(0, 0, 100);
     }
 
     [Fact]

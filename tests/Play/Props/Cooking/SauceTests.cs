@@ -8,12 +8,12 @@ public class SauceTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Foods.Waffle, 200, 720);
-        room.Toy(Meats.Sausage, 420, 720);
-        room.Toy(Foods.HotDog, 530, 720);
-        room.Toy(Foods.RedApple, 640, 720);
-        room.Take(Sauces.NewKetchup(), 900, 720);
-        room.Toy(Foods.HoneyPot, 1060, 720);
+        room.AddToy(Foods.Waffle, 200, 720);
+        room.AddToy(Meats.Sausage, 420, 720);
+        room.AddToy(Foods.HotDog, 530, 720);
+        room.AddToy(Foods.RedApple, 640, 720);
+        room.AddToy(Sauces.NewKetchup(), 900, 720);
+        room.AddToy(Foods.HoneyPot, 1060, 720);
     }
 
     [Theory]

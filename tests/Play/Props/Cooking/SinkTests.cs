@@ -8,11 +8,11 @@ public class SinkTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        (Holder basin, _) = room.Stand("Units", 683, 640).AddSink();
-        basin.Plate(-50, isDirty: true);
-        room.Toy(Glassware.Glass, 300, 700);
-        room.Toy(Glassware.Jug, 450, 700).Holds(Drinks.BerryJuice, level: 0.5f);
-        room.Cup(Pictures.Kitchen.CupBlue, 1000);
+        (Holder basin, _) = room.AddFurniture("Units", 683, 640).AddSink();
+        basin.AddPlate(-50, isDirty: true);
+        room.AddToy(Glassware.Glass, 300, 700);
+        room.AddToy(Glassware.Jug, 450, 700).Holds(Drinks.BerryJuice, level: 0.5f);
+        room.AddCup(Pictures.Kitchen.CupBlue, 1000);
     }
 
     private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);

@@ -7,10 +7,10 @@ public class SliceTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Foods.Bread, 200, 720);
-        room.Take(Content.Toy.LooseFood(Icons.Pie, height: 60), 500, 720);
-        room.Toy(BirthdayCakes.Cake, 800, 720);
-        room.Toy(Crockery.ForkAndKnife, 1100, 720);
+        room.AddToy(Foods.Bread, 200, 720);
+        room.AddToy(Content.Toy.NewFood(Icons.Pie, height: 60), 500, 720);
+        room.AddToy(BirthdayCakes.Cake, 800, 720);
+        room.AddToy(Crockery.ForkAndKnife, 1100, 720);
     }
 
     [Theory, InlineData("bread", "toast"), InlineData("pie", "Piece of pie")]

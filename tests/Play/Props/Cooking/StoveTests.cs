@@ -11,11 +11,11 @@ public class StoveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (_, Holder right, _) = room.AddStove(683, 620);
-        right.Toy(Cookware.Pan).Inside.Toy(Meats.FriedEgg);
-        room.Toy(Kettles.Kettle, 300, 720).Holds(Drinks.Water);
-        room.Toy(Kettles.Kettle, 460, 720).Named("Empty kettle");
-        room.Toy(Glassware.Mug, 1100, 720);
-        room.Toy(Foods.Carrot, 1200, 720);
+        right.AddToy(Cookware.Pan).Inside.AddToy(Meats.FriedEgg);
+        room.AddToy(Kettles.Kettle, 300, 720).Holds(Drinks.Water);
+        room.AddToy(Kettles.Kettle, 460, 720).Named("Empty kettle");
+        room.AddToy(Glassware.Mug, 1100, 720);
+        room.AddToy(Foods.Carrot, 1200, 720);
     }
 
     [Fact]

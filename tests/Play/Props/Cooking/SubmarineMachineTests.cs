@@ -13,7 +13,7 @@ public class SubmarineMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSubmarineMachine(640, 640, PizzaFish1, BurgerCrab1);
-        room.Toy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);
+        room.AddToy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);
     }
 
     private static CorvelleFirstFoodMachine Machine => Part<CorvelleFirstFoodMachine>("Submarine machine");

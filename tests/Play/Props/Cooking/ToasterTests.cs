@@ -9,8 +9,8 @@ public class ToasterTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stand("Worktop", 640, 640).AddToaster(0, 0);
-        room.Toy(Foods.Croissant, 200, 740);
+        room.AddFurniture("Worktop", 640, 640).AddToaster(0, 0);
+        room.AddToy(Foods.Croissant, 200, 740);
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -7,13 +7,13 @@ public class ToppingTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Surface table = room.Stand("Table", 683, 640).Shelf(-600, 600, -100);
-        table.Toy(Foods.Shortcake, -300);
-        table.Take(Ices.NewSundaeGlass(), 0);
-        table.Toy(Foods.Strawberry, 300);
-        table.Toy(Foods.Cherries, 400);
-        table.Take(CakeMixers.NewCake(Pictures.CastleKitchen.CakeLemon1).Named("Lemon cake"), -500);
-        room.Person(Cast.Zuri, 1220, 740);
+        Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
+        table.AddToy(Foods.Shortcake, -300);
+        table.AddToy(Ices.NewSundaeGlass(), 0);
+        table.AddToy(Foods.Strawberry, 300);
+        table.AddToy(Foods.Cherries, 400);
+        table.AddToy(CakeMixers.NewCake(Pictures.CastleKitchen.CakeLemon1).Named("Lemon cake"), -500);
+        room.AddPerson(Cast.Zuri, 1220, 740);
     }
 
     [Theory, InlineData("shortcake"), InlineData("Sundae glass")]

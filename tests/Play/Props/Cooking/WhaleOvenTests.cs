@@ -9,7 +9,7 @@ public class WhaleOvenTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddWhaleOven(500, 640, menuX: 400, menuY: -400, CakeWhale1, SoupSeaweed1);
-        room.Toy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);
+        room.AddToy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);
     }
 
     private static List<Draggable> Served =>

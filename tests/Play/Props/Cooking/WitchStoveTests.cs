@@ -14,8 +14,8 @@ public class WitchStoveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddWitchStove(683, 604);
-        room.Take(WitchStoves.NewFlatPan(), 300, 720);
-        room.Take(ClayOvens.NewRawFish(), 1100, 720);
+        room.AddToy(WitchStoves.NewFlatPan(), 300, 720);
+        room.AddToy(ClayOvens.NewRawFish(), 1100, 720);
     }
 
     [Theory, InlineData(true), InlineData(false)]

@@ -22,7 +22,7 @@ public class DandelionLiftTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDandelionLift(400, 580, topX: 440, topY: 240, buttonX: 600, buttonY: 400).Cup.AddFairy(0, 0);
-        room.Toy(Icons.Bell, Stuff.Metal, 900, 730, height: 60);
+        room.AddToy(Icons.Bell, Stuff.Metal, 900, 730, height: 60);
     }
 
     [Fact]

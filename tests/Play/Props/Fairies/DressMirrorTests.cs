@@ -17,7 +17,7 @@ public class DressMirrorTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDressMirror(600, 604).AddFairy();
-        room.Person(Cast.Mum, 1000, 700);
+        room.AddPerson(Cast.Mum, 1000, 700);
     }
 
     private void Press(string path) => Tap(All<Clickable>().Last(button => button.Transform.Path.EndsWith(path)));

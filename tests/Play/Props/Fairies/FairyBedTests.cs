@@ -14,9 +14,9 @@ public class FairyBedTests() : PropTest(Bench)
         room.AddHeroWithFairy(1000, 730);
         room.AddTeacupBath(1240, 640);
         room.AddFairy(700, 200);
-        room.Thing("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
-        room.Toy(Icons.Bell, Stuff.Metal, 700, 730, height: 50);
-        room.Toy(Icons.Drum, Stuff.Wood, 800, 730, height: 50);
+        room.AddGroup("Bed shelf", 1000, 300).AddMatchboxBed(0, 0);
+        room.AddToy(Icons.Bell, Stuff.Metal, 700, 730, height: 50);
+        room.AddToy(Icons.Drum, Stuff.Wood, 800, 730, height: 50);
     }
 
     [Fact]

@@ -24,15 +24,15 @@ public class FairyChestTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFairyChest(640, 600, left: 100, right: 1200);
-        room.Toy(Icons.Drum, Stuff.Wood, 900, 730, height: 60);
-        room.Toy(Icons.Bell, Stuff.Metal, 1000, 700, height: 60);
-        room.Toy(ThimbleBack, Stuff.Wood, 1080, 730).Named("Basket").Carries(ThimbleFront, bottom: -20)
-            .Inside.Food(Icons.RedApple, height: 30);
-        room.Person(Cast.Mum, 180, 730).Holds(Icons.Rose, Stuff.Plant, height: 40);
-        room.Person(Cast.Zuri, 420, 730);
-        room.AddTeacupBath(1240, 640).Seat.Person(Cast.Ollie);
-        room.Thing("Shelf", 860, 200).Shelf(-120, 120, 0).Toy(Icons.Candle, Stuff.Wood, -90, height: 50);
-        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 760, 730).FallsOver();
+        room.AddToy(Icons.Drum, Stuff.Wood, 900, 730, height: 60);
+        room.AddToy(Icons.Bell, Stuff.Metal, 1000, 700, height: 60);
+        room.AddToy(ThimbleBack, Stuff.Wood, 1080, 730).Named("Basket").Carries(ThimbleFront, bottom: -20)
+            .Inside.AddFood(Icons.RedApple, height: 30);
+        room.AddPerson(Cast.Mum, 180, 730).Holds(Icons.Rose, Stuff.Plant, height: 40);
+        room.AddPerson(Cast.Zuri, 420, 730);
+        room.AddTeacupBath(1240, 640).Seat.AddPerson(Cast.Ollie);
+        room.AddGroup("Shelf", 860, 200).AddShelf(-120, 120, 0).AddToy(Icons.Candle, Stuff.Wood, -90, height: 50);
+        room.AddToy(Pictures.Harbour.Oar, Stuff.Wood, 760, 730).FallsOver();
         room.AddFairy(760, 300);
         room.AddMagicSweets(300, 640);
     }

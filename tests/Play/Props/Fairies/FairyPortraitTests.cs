@@ -14,8 +14,8 @@ public class FairyPortraitTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        Piece box = room.Stand("Box", 1100, 604);
-        room.AddFairyPortraits(560, 96, flower: 1100, box.Container(0, -150, width: 110).Capacity(3));
+        Piece box = room.AddFurniture("Box", 1100, 604);
+        room.AddFairyPortraits(560, 96, flower: 1100, box.AddContainer(0, -150, width: 110).Capacity(3));
     }
 
     [Fact]

@@ -16,7 +16,7 @@ public class FireflyHornTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFireflyHorn(600, 700);
-        room.Take(Gems.New(Pictures.Campsite.GemBlue, Color.Hex(0x4a9fe8)), 900, 700);
+        room.AddToy(Gems.New(Pictures.Campsite.GemBlue, Color.Hex(0x4a9fe8)), 900, 700);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class FlyingBroomTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFlyingBroom(900, 440);
-        room.Person(Cast.Max, 300, 720);
+        room.AddPerson(Cast.Max, 300, 720);
     }
 
     [Fact]

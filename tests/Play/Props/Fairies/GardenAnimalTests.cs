@@ -27,7 +27,7 @@ public class GardenAnimalTests() : PropTest(Bench)
         room.AddRainbowTree(660, 606);
         room.AddChatteringParrot(1100, 606);
         room.AddBlueButterfly((300, 300), (500, 300));
-        room.Clothing(Clothes.WoollyHat, 900, 740);
+        room.AddClothing(Clothes.WoollyHat, 900, 740);
     }
 
     [Theory, InlineData(BUNNY), InlineData(CHAMELEON), InlineData("Butterfly")]

@@ -9,7 +9,7 @@ public class KnittingSpiderTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddKnittingSpider(300, 200, room.Thing("Shelf", 900, 260).Shelf(-100, 100, 0), (500, 150), (700, 150));
+        room.AddKnittingSpider(300, 200, room.AddGroup("Shelf", 900, 260).AddShelf(-100, 100, 0), (500, 150), (700, 150));
         room.AddMillipede(500, 735);
     }
 

@@ -12,7 +12,7 @@ public class LittleFairyTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFairy(300, 300);
-        room.Stool(460, 690);
+        room.AddStool(460, 690);
         room.AddChildsBed(760, 650);
         room.AddHeroWithFairy(1160, 730);
     }

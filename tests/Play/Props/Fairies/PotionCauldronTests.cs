@@ -24,8 +24,8 @@ public class PotionCauldronTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 700, 604);
-        room.Take(RecipeBook.Frog.New(), 100, 740);
-        room.Toy(Foods.RedApple, 1180, 740);
+        room.AddToy(RecipeBook.Frog.New(), 100, 740);
+        room.AddToy(Foods.RedApple, 1180, 740);
         foreach ((int i, Picture look) in PotionThings.Ingredients.Values.Index())
             room.AddPotionThing(look, Sounds.Tap.Pop, 240 + 150 * i, 740);
     }

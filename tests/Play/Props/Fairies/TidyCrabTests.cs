@@ -20,8 +20,8 @@ public class TidyCrabTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddTidyCrab(400, 640, leafX: 900, leafY: 690);
-        room.Toy(Icons.YoYo, Stuff.Wood, 1120, 740, height: 40);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1240, 740, height: 40);
+        room.AddToy(Icons.YoYo, Stuff.Wood, 1120, 740, height: 40);
+        room.AddToy(Icons.SoccerBall, Stuff.Ball, 1240, 740, height: 40);
     }
 
     [Fact]

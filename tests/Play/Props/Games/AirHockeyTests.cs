@@ -20,7 +20,7 @@ public class AirHockeyTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddAirHockey(683, 640);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 200, 720, height: 60);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 200, 720, height: 60);
     }
 
     [Theory, InlineData(1), InlineData(-1)]

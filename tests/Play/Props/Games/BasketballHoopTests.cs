@@ -8,7 +8,7 @@ public class BasketballHoopTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBasketballHoop(683, 604);
-        room.Toy(Balls.SoccerBall, 300, 700);
+        room.AddToy(Balls.SoccerBall, 300, 700);
     }
 
     [Fact]

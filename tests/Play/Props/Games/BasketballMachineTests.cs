@@ -17,7 +17,7 @@ public class BasketballMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBasketballMachine(683, 620);
-        room.Coin(300, 720);
+        room.AddCoin(300, 720);
     }
 
     [Theory, InlineData(0, 0.2f), InlineData(-0.7f, 0.9f), InlineData(0.7f, 0.9f), InlineData(0.2f, 2)]

@@ -13,7 +13,7 @@ public class CarGameTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCarGame(683, 610);
-        room.Person(Cast.Ollie, 300, 730);
+        room.AddPerson(Cast.Ollie, 300, 730);
     }
 
     [Fact]

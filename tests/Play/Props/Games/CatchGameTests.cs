@@ -12,9 +12,9 @@ public class CatchGameTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder left, Holder right) = room.AddCatchGame(500, 742);
-        left.Person(Cast.Ollie).Holds(Balls.FoamBall);
+        left.AddPerson(Cast.Ollie).Holds(Balls.FoamBall);
         right.Transform.Parent!.Name = "Second mat";
-        room.Person(Cast.Mila, 1100, 730).Holds(Icons.TeddyBear, Stuff.Plush, height: 50);
+        room.AddPerson(Cast.Mila, 1100, 730).Holds(Icons.TeddyBear, Stuff.Plush, height: 50);
     }
 
     [Theory, InlineData(false), InlineData(true)]

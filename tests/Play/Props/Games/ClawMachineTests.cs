@@ -13,7 +13,7 @@ public class ClawMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddClawMachine(700, 640);
-        room.Coin(300, 700);
+        room.AddCoin(300, 700);
     }
 
     [Fact]

@@ -11,8 +11,8 @@ public class MoleMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddMoleMachine(700, 640);
-        room.Coin(300, 700);
-        room.Take(MoleMachines.NewHammer(), 400, 700);
+        room.AddCoin(300, 700);
+        room.AddToy(MoleMachines.NewHammer(), 400, 700);
     }
 
     [Fact]

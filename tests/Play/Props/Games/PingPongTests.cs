@@ -15,9 +15,9 @@ public class PingPongTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder left, Holder right, Surface top) = room.AddPingPongTable(683, 742);
-        left.Person(Cast.Ollie).Holds(PingPongTables.NewBat(Pictures.Arcade.BatRed));
-        right.Person(Cast.Mila).Holds(PingPongTables.NewBat(Pictures.Arcade.BatBlue), Side.Right);
-        top.Toy(Balls.PingPongBall, 60);
+        left.AddPerson(Cast.Ollie).Holds(PingPongTables.NewBat(Pictures.Arcade.BatRed));
+        right.AddPerson(Cast.Mila).Holds(PingPongTables.NewBat(Pictures.Arcade.BatBlue), Side.Right);
+        top.AddToy(Balls.PingPongBall, 60);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class PlayWallTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPlayWall(900, 596);
-        room.Toy(Icons.Softball, Stuff.Ball, 200, 720, height: 44).Bouncy();
+        room.AddToy(Icons.Softball, Stuff.Ball, 200, 720, height: 44).Bouncy();
     }
 
     [Fact]

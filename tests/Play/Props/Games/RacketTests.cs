@@ -11,9 +11,9 @@ public class RacketTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Person(Cast.Ollie, 300, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketYellow));
-        room.Person(Cast.Mila, 800, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketPurple), Side.Right);
-        room.Toy(Balls.Shuttlecock, 560, 740);
+        room.AddPerson(Cast.Ollie, 300, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketYellow));
+        room.AddPerson(Cast.Mila, 800, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketPurple), Side.Right);
+        room.AddToy(Balls.Shuttlecock, 560, 740);
     }
 
     [Fact]

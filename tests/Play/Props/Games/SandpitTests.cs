@@ -7,8 +7,8 @@ public class SandpitTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Patch("Beach", 400, 700, 400, 130, Grounds.Sand);
-        room.Toy(Sandpits.Spade, 1000, 740);
+        room.AddGroundPatch("Beach", 400, 700, 400, 130, Grounds.Sand);
+        room.AddToy(Sandpits.Spade, 1000, 740);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public class SaucerGameTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSaucerGame(683, 606);
-        room.Person(Cast.Ollie, 200, 730);
+        room.AddPerson(Cast.Ollie, 200, 730);
     }
 
     [Fact]

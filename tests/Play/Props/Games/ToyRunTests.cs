@@ -8,9 +8,9 @@ public class ToyRunTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddToyRun(683, 640);
-        room.Toy(Icons.Pig, Stuff.Plush, 473, 716, height: 56);
-        room.Toy(Icons.Penguin, Stuff.Plush, 583, 730, height: 64);
-        room.Person(Cast.Juno, 1200, 740);
+        room.AddToy(Icons.Pig, Stuff.Plush, 473, 716, height: 56);
+        room.AddToy(Icons.Penguin, Stuff.Plush, 583, 730, height: 64);
+        room.AddPerson(Cast.Juno, 1200, 740);
     }
 
     [Theory, InlineData("pig"), InlineData("penguin"), InlineData("Juno")]

@@ -11,12 +11,12 @@ public class BathTests() : PropTest(Bench)
     {
         room.AddBath(340, 640);
         room.AddShower(1000, 640);
-        room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 620, 730).GetsDirty(Pictures.Bathroom.DuckDirty, isDirty: true);
-        room.Take(Pigs.NewPig(), 760, 730);
-        room.Toy(Buckets.Bucket, 880, 730);
-        room.Person(Cast.Hattie with { Wears = [] }, 1240, 730);
-        room.Toy(Sponges.Sponge, 100, 740);
-        room.Toy(Towels.Blue, 200, 740);
+        room.AddToy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 620, 730).GetsDirty(Pictures.Bathroom.DuckDirty, isDirty: true);
+        room.AddToy(Pigs.NewPig(), 760, 730);
+        room.AddToy(Buckets.Bucket, 880, 730);
+        room.AddPerson(Cast.Hattie with { Wears = [] }, 1240, 730);
+        room.AddToy(Sponges.Sponge, 100, 740);
+        room.AddToy(Towels.Blue, 200, 740);
     }
 
     [Theory]

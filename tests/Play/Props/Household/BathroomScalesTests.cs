@@ -8,8 +8,8 @@ public class BathroomScalesTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddScales(683, 624);
-        room.Person(Cast.Kofi, 200, 740);
-        room.Person(Cast.Tess, 1100, 740);
+        room.AddPerson(Cast.Kofi, 200, 740);
+        room.AddPerson(Cast.Tess, 1100, 740);
     }
 
     [Theory, InlineData("Kofi"), InlineData("Tess")]

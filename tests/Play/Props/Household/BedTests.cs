@@ -9,13 +9,13 @@ public class BedTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddGrownUpsBed(500, 612).Person(Cast.Mum);
-        Holder camp = room.Stand("Camp bed", 1000, 660).Bed(0, -60);
+        room.AddGrownUpsBed(500, 612).AddPerson(Cast.Mum);
+        Holder camp = room.AddFurniture("Camp bed", 1000, 660).AddBed(0, -60);
         SocketElementsHandler rule = camp.Add<SocketElementsHandler>();
         rule.context = SocketElementsHandler.ContextType.OnReceiving;
         rule.activatingTags = camp.Socket.tags;
         rule.modules = [new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] }];
-        room.Person(Cast.Kofi, 820, 740).Holds(Foods.RedApple, Side.Left);
+        room.AddPerson(Cast.Kofi, 820, 740).Holds(Foods.RedApple, Side.Left);
     }
 
     [Fact]

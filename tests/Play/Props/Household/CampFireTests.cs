@@ -17,9 +17,9 @@ public class CampFireTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStoneFire(700, 742);
-        room.Take(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
-        room.Person(Cast.Zuri, 1200, 660);
+        room.AddToy(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
+        room.AddPerson(Cast.Zuri, 1200, 660);
     }
 
     [Theory]

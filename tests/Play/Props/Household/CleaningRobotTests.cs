@@ -14,7 +14,7 @@ public class CleaningRobotTests() : PropTest(Bench)
     {
         room.AddCleaningRobot(683, 606, (400, 720), (900, 720));
         room.AddRubbish((600, 720), (400, 660));
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 800, 728, height: 60);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 800, 728, height: 60);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public class ConveyorTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddConveyor(500, 606, sections: 3);
-        room.Toy(Icons.Drum, Stuff.Wood, 250, 720, height: 50);
-        room.Person(Cast.Mum, 1100, 730);
+        room.AddToy(Icons.Drum, Stuff.Wood, 250, 720, height: 50);
+        room.AddPerson(Cast.Mum, 1100, 730);
     }
 
     [Fact]

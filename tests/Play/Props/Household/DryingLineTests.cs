@@ -10,12 +10,12 @@ public class DryingLineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDryingLine(640, 300);
-        room.Toy(WashingMachines.Cloth, 200, 720);
-        room.Toy(Towels.Spread, 400, 720);
-        room.Clothing(FairyGardenPeople.MintWings, 700, 740);
-        room.Take(Pets.NewNeckwear(Pictures.Farm.PetScarf), 950, 720);
-        room.Toy(CuddlyToys.TeddyBear, 1080, 740);
-        room.Thing("Tool board", 1200, 300).ToolHook(0, 0);
+        room.AddToy(WashingMachines.Cloth, 200, 720);
+        room.AddToy(Towels.Spread, 400, 720);
+        room.AddClothing(FairyGardenPeople.MintWings, 700, 740);
+        room.AddToy(Pets.NewNeckwear(Pictures.Farm.PetScarf), 950, 720);
+        room.AddToy(CuddlyToys.TeddyBear, 1080, 740);
+        room.AddGroup("Tool board", 1200, 300).AddToolHook(0, 0);
     }
 
     [Theory, InlineData("wiping-cloth"), InlineData("Towel"), InlineData("fairy-wings-mint"), InlineData("pet-scarf")]

@@ -12,9 +12,9 @@ public class FrogBinTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFrogBin(683, 606);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 700, height: 80);
-        room.Clothing(Clothes.Tee, 1000, 700);
-        room.Person(Cast.Bo, 1150, 700);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 700, height: 80);
+        room.AddClothing(Clothes.Tee, 1000, 700);
+        room.AddPerson(Cast.Bo, 1150, 700);
     }
 
     [Theory]

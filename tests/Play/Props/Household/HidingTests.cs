@@ -12,14 +12,14 @@ public class HidingTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddFridge(300, 607, freezer => freezer.ColdShelf(-310), cooler => cooler.ColdShelf(-136).Food(Icons.Fish, 0, height: 40));
-        room.AddStove(700, 607, isOvenOpen: false).Left.Toy(Cookware.Pot);
+        room.AddFridge(300, 607, freezer => freezer.AddColdShelf(-310), cooler => cooler.AddColdShelf(-136).AddFood(Icons.Fish, 0, height: 40));
+        room.AddStove(700, 607, isOvenOpen: false).Left.AddToy(Cookware.Pot);
         room.AddWashingMachine(1240, 607);
-        room.Stand("Bin", 60, 740, shadow: 60).Bin(0, -10, width: 100);
-        room.Person(Cast.Tilly, 520, 740);
-        room.Person(Cast.Dad, 900, 740);
-        room.Person(Cast.Bo, 1100, 740);
-        room.Pet(Species.Cat, 380, 740).Named("Cat");
+        room.AddFurniture("Bin", 60, 740, shadowRadius: 60).AddBin(0, -10, width: 100);
+        room.AddPerson(Cast.Tilly, 520, 740);
+        room.AddPerson(Cast.Dad, 900, 740);
+        room.AddPerson(Cast.Bo, 1100, 740);
+        room.AddPet(Species.Cat, 380, 740).Named("Cat");
     }
 
     [Fact]

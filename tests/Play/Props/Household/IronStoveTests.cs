@@ -12,7 +12,7 @@ public class IronStoveTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddIronStove(640, 606, leverX: 160, leverY: -300);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70).Draggable.respawnInterval = 3;
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70).Draggable.respawnInterval = 3;
     }
 
     [Fact]

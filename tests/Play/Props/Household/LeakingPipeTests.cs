@@ -13,7 +13,7 @@ public class LeakingPipeTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddLeakingPipe(500, 234, lengths: 3, valveX: 150, floor: 400);
-        room.Toy(LeakingPipes.Wrench, 300, 720);
+        room.AddToy(LeakingPipes.Wrench, 300, 720);
     }
 
     [Fact]

@@ -10,9 +10,9 @@ public class LetterBoxTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddLetterBox(683, 622);
-        room.Toy(LetterBoxes.Letter, 300, 700);
-        room.Drawing(Pictures.Studio.DrawingMum, 420, 700);
-        room.Toy(Balls.SoccerBall, 1000, 700);
+        room.AddToy(LetterBoxes.Letter, 300, 700);
+        room.AddDrawing(Pictures.Studio.DrawingMum, 420, 700);
+        room.AddToy(Balls.SoccerBall, 1000, 700);
     }
 
     [Theory, InlineData("envelope", 0.3f), InlineData("envelope", -0.6f), InlineData("drawing-mum", 0.3f)]

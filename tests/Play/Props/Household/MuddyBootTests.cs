@@ -14,9 +14,9 @@ public class MuddyBootTests() : PropTest(Bench)
     {
         room.AddBath(300, 640);
         room.AddWashingMachine(1000, 606);
-        room.Clothing(Clothes.MuddyBoots, 620, 730);
-        room.Toy(Sponges.Sponge, 760, 730);
-        room.Toy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 1200, 730).GetsDirty(Pictures.Bathroom.DuckDirty);
+        room.AddClothing(Clothes.MuddyBoots, 620, 730);
+        room.AddToy(Sponges.Sponge, 760, 730);
+        room.AddToy(Pictures.Bathroom.DuckClean, Stuff.Plastic, 1200, 730).GetsDirty(Pictures.Bathroom.DuckDirty);
     }
 
     [Fact]

@@ -8,11 +8,11 @@ public class PickyShelfTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Surface three = room.AddShelfForThree(400, 400);
-        foreach (int place in new int[] { -90, 0, 90 }) three.Toy(Icons.Drum, Stuff.Wood, place, height: 50);
-        room.Toy(Icons.Bell, Stuff.Metal, 400, 720, height: 50);
+        foreach (int place in new int[] { -90, 0, 90 }) three.AddToy(Icons.Drum, Stuff.Wood, place, height: 50);
+        room.AddToy(Icons.Bell, Stuff.Metal, 400, 720, height: 50);
         room.AddNarrowShelf(1000, 400);
-        room.Toy(Icons.Soap, Stuff.Plastic, 900, 720, height: 50);
-        room.Toy(Icons.Sled, Stuff.Wood, 1050, 720, height: 190);
+        room.AddToy(Icons.Soap, Stuff.Plastic, 900, 720, height: 50);
+        room.AddToy(Icons.Sled, Stuff.Wood, 1050, 720, height: 190);
         room.AddTrayRack(700, 640, Color.Red, Color.Green, Color.Blue);
     }
 

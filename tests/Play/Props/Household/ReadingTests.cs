@@ -21,7 +21,7 @@ public class ReadingTests : PropTest
     [Theory, MemberData(nameof(Papers))]
     public void A_tap_opens_what_is_shut(string name, Func<ToyKind> kind, string inside)
     {
-        Furnish(room => room.Toy(kind(), 683, 700).Named(name));
+        Furnish(room => room.AddToy(kind(), 683, 700).Named(name));
         Assert.False(IsShown(inside));
         Tap(Toy(name));
         Assert.True(IsShown(inside));

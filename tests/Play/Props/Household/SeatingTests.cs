@@ -8,11 +8,11 @@ public class SeatingTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stool(300, 640);
-        room.ShellSeat(600, 640);
-        room.SunLounger(960, 640);
-        room.Toy(Foods.RedApple, 100, 740);
-        room.Person(Cast.Tilly, 1240, 740);
+        room.AddStool(300, 640);
+        room.AddShellSeat(600, 640);
+        room.AddSunLounger(960, 640);
+        room.AddToy(Foods.RedApple, 100, 740);
+        room.AddPerson(Cast.Tilly, 1240, 740);
     }
 
     [Theory, InlineData("Stool"), InlineData("Shell seat"), InlineData("Sun lounger")]

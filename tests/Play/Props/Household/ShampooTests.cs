@@ -8,15 +8,15 @@ public class ShampooTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Surface shelf = room.Thing("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).Shelf(-120, 120, -3);
+        Surface shelf = room.AddGroup("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).AddShelf(-120, 120, -3);
         shelf.AddRoseShampoo(-60);
         shelf.AddPeachShampoo(0);
-        room.Person(Cast.Hattie with { Wears = [] }, 560, 700);
-        room.Person(Cast.Zuri with { Wears = [] }, 760, 700);
-        room.Person(Cast.Kofi with { Wears = [] }, 960, 700);
-        room.Toy(Sponges.Soap, 440, 720);
-        room.Toy(Towels.Blue, 200, 720);
-        room.Toy(Towels.Rolled(Pictures.Salon.TowelRollMint), 320, 720);
+        room.AddPerson(Cast.Hattie with { Wears = [] }, 560, 700);
+        room.AddPerson(Cast.Zuri with { Wears = [] }, 760, 700);
+        room.AddPerson(Cast.Kofi with { Wears = [] }, 960, 700);
+        room.AddToy(Sponges.Soap, 440, 720);
+        room.AddToy(Towels.Blue, 200, 720);
+        room.AddToy(Towels.Rolled(Pictures.Salon.TowelRollMint), 320, 720);
     }
 
     [Fact]

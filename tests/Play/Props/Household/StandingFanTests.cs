@@ -8,7 +8,7 @@ public class StandingFanTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStandingFan(1100, 618);
-        room.Toy(Icons.RacingCar, Stuff.Metal, 200, 690, height: 40).Rolls();
+        room.AddToy(Icons.RacingCar, Stuff.Metal, 200, 690, height: 40).Rolls();
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -9,9 +9,9 @@ public class ToiletTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddToilet(683, 640);
-        room.Person(Cast.Kofi, 300, 740);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
-        room.Toy(CuddlyToys.Penguin, 1130, 720);
+        room.AddPerson(Cast.Kofi, 300, 740);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 1000, 720, height: 70).Draggable.respawnInterval = 3;
+        room.AddToy(CuddlyToys.Penguin, 1130, 720);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class ToyBenchTests() : PropTest(Bench)
         room.AddRubbishCrate(430, 720);
         room.AddToyBench(800, 606);
         room.AddRubbish((560, 740), (600, 700), (640, 740), (680, 700));
-        room.Toy(Icons.Sponge, Stuff.Cloth, 1040, 740, height: 50).Tagged(Recyclers.Recyclable);
+        room.AddToy(Icons.Sponge, Stuff.Cloth, 1040, 740, height: 50).FitsInto(Recyclers.Recyclable);
     }
 
     [Theory]

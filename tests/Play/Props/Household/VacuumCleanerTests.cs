@@ -10,7 +10,7 @@ public class VacuumCleanerTests() : PropTest(Bench)
     {
         room.AddVacuumCleaner(700, 720);
         room.AddRubbish((600, 720), (560, 722), (1000, 720));
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 530, 728, height: 60);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 530, 728, height: 60);
     }
 
     [Fact]

@@ -9,11 +9,11 @@ public class WallBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         var shelves = room.AddWallBed(640, 600);
-        shelves.Middle.Toy(Icons.TeddyBear, Stuff.Plush, -100, height: 70).Doll();
-        room.Person(Cast.Pia, 1100, 720);
-        room.Person(Cast.Lumi, 1200, 720);
-        room.Toy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
-        room.Toy(Cookware.Pot, 200, 720);
+        shelves.Middle.AddToy(Icons.TeddyBear, Stuff.Plush, -100, height: 70).BehavesLikeDoll();
+        room.AddPerson(Cast.Pia, 1100, 720);
+        room.AddPerson(Cast.Lumi, 1200, 720);
+        room.AddToy(Icons.Drum, Stuff.Wood, 300, 720, height: 60);
+        room.AddToy(Cookware.Pot, 200, 720);
     }
 
     [Theory, InlineData(false), InlineData(true)]

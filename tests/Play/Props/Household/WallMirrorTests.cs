@@ -20,7 +20,7 @@ public class WallMirrorTests : PropTest
         Furnish(room =>
         {
             room.AddWallMirror(683, 100);
-            room.Person(Cast.Pia, 300, 720);
+            room.AddPerson(Cast.Pia, 300, 720);
         });
         Assert.False(IsSomebodyInIt);
 

@@ -17,20 +17,20 @@ public class WashingMachineTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddWashingMachine(640, 606).Toy(WashingMachines.Soap, 0);
-        room.Clothing(Clothes.Pullover, 300, 700);
-        room.Clothing(Clothes.Tee, 420, 700);
-        room.Clothing(Clothes.Jeans, 180, 700);
-        room.Clothing(Clothes.Skirt, 1100, 700);
-        room.Toy(Towels.Blue, 480, 740);
-        room.Toy(WashingMachines.Cloth, 900, 712);
-        room.Toy(Icons.Drum, Stuff.Wood, 1000, 720, height: 60);
-        room.Take(Clothes.Socks.Make(), 1180, 740);
-        room.Take(Clothes.RainBoots.Make(), 1220, 740);
-        room.Take(Clothes.WoollyHat.Make(), 1280, 740);
-        room.Toy(CuddlyToys.TeddyBear, 60, 740);
-        room.Toy(CuddlyToys.Crab, 120, 740).OfKind(LuggageScanners.CrabKind);
-        room.Take(SewingMachines.Fabric(0), 1060, 740);
+        room.AddWashingMachine(640, 606).AddToy(WashingMachines.Soap, 0);
+        room.AddClothing(Clothes.Pullover, 300, 700);
+        room.AddClothing(Clothes.Tee, 420, 700);
+        room.AddClothing(Clothes.Jeans, 180, 700);
+        room.AddClothing(Clothes.Skirt, 1100, 700);
+        room.AddToy(Towels.Blue, 480, 740);
+        room.AddToy(WashingMachines.Cloth, 900, 712);
+        room.AddToy(Icons.Drum, Stuff.Wood, 1000, 720, height: 60);
+        room.AddToy(Clothes.Socks.Make(), 1180, 740);
+        room.AddToy(Clothes.RainBoots.Make(), 1220, 740);
+        room.AddToy(Clothes.WoollyHat.Make(), 1280, 740);
+        room.AddToy(CuddlyToys.TeddyBear, 60, 740);
+        room.AddToy(CuddlyToys.Crab, 120, 740).OfKind(LuggageScanners.CrabKind);
+        room.AddToy(SewingMachines.Fabric(0), 1060, 740);
     }
 
     [Fact]

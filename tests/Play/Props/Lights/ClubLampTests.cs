@@ -67,7 +67,7 @@ public class ClubLampTests : PropTest
         Furnish(room =>
         {
             room.AddMusicLamps(683, 62);
-            Piece stage = room.Stand("Stage", 683, 640);
+            Piece stage = room.AddFurniture("Stage", 683, 640);
             MusicPlayer.TakeTurns(stage.AddFootlights(0, stage), room.AddDiscoLamp(1200, buttonX: 300, buttonY: 300));
         });
         Assert.False(IsShown("music-lamp-beam"));

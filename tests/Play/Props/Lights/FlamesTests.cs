@@ -12,8 +12,8 @@ public class FlamesTests() : PropTest(Bench)
     {
         room.AddFireplace(500, 590);
         room.AddCampFire(1000, 700);
-        room.Toy(Candles.Candle, 130, 740);
-        room.Toy(HouseholdThings.FireExtinguisher, 230, 740);
+        room.AddToy(Candles.Candle, 130, 740);
+        room.AddToy(HouseholdThings.FireExtinguisher, 230, 740);
     }
 
     [Theory]

@@ -7,7 +7,7 @@ public class NightLightTests() : PropTest(Bench)
 {
     private static bool IsLit => IsShown("Night light/Picture/Lit");
 
-    private static void Bench(Stage room) => room.Stand("Stool", 600, 740).Shelf(-60, 60, -120).AddNightLight(0);
+    private static void Bench(Stage room) => room.AddFurniture("Stool", 600, 740).AddShelf(-60, 60, -120).AddNightLight(0);
 
     [Fact]
     public void It_lights_up_at_nightfall_and_stays_as_it_was_tapped_also_at_the_next_visit()

@@ -14,7 +14,7 @@ public class StreetLampTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddStreetLamps([683], 600);
-        room.Toy(Icons.SoccerBall, Stuff.Plastic, 720, 700, height: 60);
+        room.AddToy(Icons.SoccerBall, Stuff.Plastic, 720, 700, height: 60);
     }
 
     [Fact]

@@ -8,8 +8,8 @@ public class TorchTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Torches.Torch, 300, 700);
-        room.Toy(Bags.Toolbox, 1000, 700);
+        room.AddToy(Torches.Torch, 300, 700);
+        room.AddToy(Bags.Toolbox, 1000, 700);
     }
 
     [Fact]

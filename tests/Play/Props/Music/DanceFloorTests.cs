@@ -14,8 +14,8 @@ public class DanceFloorTests() : PropTest(Bench)
     {
         Holder dancers = room.AddDanceFloor(683, 752);
         room.AddDjStand(683, 606, dancers);
-        dancers.Dancer(ClubPeople.Winston, -250, -30);
-        room.Person(ClubPeople.Bubba, 1250, 700);
+        dancers.AddDancer(ClubPeople.Winston, -250, -30);
+        room.AddPerson(ClubPeople.Bubba, 1250, 700);
     }
 
     [Fact]

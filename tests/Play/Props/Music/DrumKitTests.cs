@@ -11,7 +11,7 @@ public class DrumKitTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDrumKit(683, 612);
-        room.Person(ClubPeople.Quincy, 250, 700).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Side.Right);
+        room.AddPerson(ClubPeople.Quincy, 250, 700).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Side.Right);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public class InstrumentTests : PeopleTest
             for (int i = 0; i < 15; i++)
             {
                 Tick();
-                voices = Math.Max(voices, Voices(kind.Says[0]));
+                voices = Math.Max(voices, Voices(kind.TapSounds[0]));
             }
             if (voices != 1) silent.Add($"{toy.Name}: {voices}");
             Object.DestroyNow(toy.GameObject);

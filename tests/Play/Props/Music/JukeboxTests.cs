@@ -11,9 +11,9 @@ public class JukeboxTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddJukebox(683, 606);
-        room.Coin(300, 700);
-        room.Coin(400, 700);
-        room.Toy(Pictures.Club.RecordSleeve1, Stuff.Paper, 1000, 700).Record();
+        room.AddCoin(300, 700);
+        room.AddCoin(400, 700);
+        room.AddToy(Pictures.Club.RecordSleeve1, Stuff.Paper, 1000, 700).Record();
     }
 
     [Fact]

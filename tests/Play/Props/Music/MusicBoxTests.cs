@@ -5,7 +5,7 @@ namespace Play;
 
 public class MusicBoxTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.Stand("Table", 683, 640).Shelf(-100, 100, -100).AddMusicBox(0);
+    private static void Bench(Stage room) => room.AddFurniture("Table", 683, 640).AddShelf(-100, 100, -100).AddMusicBox(0);
 
     [Fact]
     public void It_plays_on_after_a_restart_until_the_next_tap()

@@ -3,7 +3,7 @@ using Content;
 
 namespace Play;
 
-public class RadioTests() : PropTest(room => room.Toy(ToyInstruments.Radio, 683, 700))
+public class RadioTests() : PropTest(room => room.AddToy(ToyInstruments.Radio, 683, 700))
 {
     private static int Playing => Sounds.Music.Radio.Sum(Voices);
 

@@ -18,7 +18,7 @@ public class SingingCaterpillarTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSingingCaterpillar(600, 664);
-        room.Toy(Foods.RedApple, 60, 744);
+        room.AddToy(Foods.RedApple, 60, 744);
     }
 
     [Fact]

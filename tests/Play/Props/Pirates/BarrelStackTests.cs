@@ -11,9 +11,9 @@ public class BarrelStackTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         Holder[] tops = room.AddBarrelStack(683, 642);
-        tops[0].Take(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
-        tops[3].Take(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
-        tops[1].Toy(Icons.TeddyBear, Stuff.Plush, height: 60);
+        tops[0].AddToy(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));
+        tops[3].AddToy(BarrelStacks.NewBottle(BottleGreen, BottleGreenBroken));
+        tops[1].AddToy(Icons.TeddyBear, Stuff.Plush, height: 60);
     }
 
     [Fact]

@@ -9,9 +9,9 @@ public class CrabDuelTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddCrabDuel(683, 640).Red.Toy(Pictures.ShipDeck.SwordRed, Stuff.Wood).FallsOver();
-        room.Toy(Pictures.ShipDeck.SwordBlue, Stuff.Wood, 900, 720).FallsOver();
-        room.Toy(Icons.Banana, Stuff.Plant, 1100, 720, height: 50);
+        room.AddCrabDuel(683, 640).Red.AddToy(Pictures.ShipDeck.SwordRed, Stuff.Wood).FallsOver();
+        room.AddToy(Pictures.ShipDeck.SwordBlue, Stuff.Wood, 900, 720).FallsOver();
+        room.AddToy(Icons.Banana, Stuff.Plant, 1100, 720, height: 50);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class FishBarrelTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFishBarrel(900, 640);
-        room.Person(Cast.Max, 300, 720);
+        room.AddPerson(Cast.Max, 300, 720);
     }
 
     private static Draggable Fish => Toy("Barrel fish");

@@ -271,8 +271,8 @@ public class FishingGameTests : PlaceTest
         private static new void Furnish(Stage room)
         {
             room.AddFishingBasket();
-            room.Person(Cast.Max, 700, 700);
-            room.Person(Cast.Dad, 1000, 700).Holds(Icons.Drum, Stuff.Wood, height: 50);
+            room.AddPerson(Cast.Max, 700, 700);
+            room.AddPerson(Cast.Dad, 1000, 700).Holds(Icons.Drum, Stuff.Wood, height: 50);
         }
     }
 }

@@ -12,7 +12,7 @@ public class HutTests : PropTest
         Furnish(room =>
         {
             room.AddHidingHut(SkullIslanders.Hider, 600, 610);
-            room.Toy(CuddlyToys.Cat, 900, 740);
+            room.AddToy(CuddlyToys.Cat, 900, 740);
         });
         Tap("Hiding hut/Door");
         Pass(1);

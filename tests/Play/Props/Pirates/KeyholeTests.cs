@@ -11,7 +11,7 @@ public class KeyholeTests() : PropTest(Bench)
     {
         room.AddSeaChest(400, 640);
         room.AddFairyChest(1000, 640, left: 100, right: 1200);
-        room.Toy(Treasures.OldKey, 640, 720);
+        room.AddToy(Treasures.OldKey, 640, 720);
         room.AddSunkenChest(700, 600);
     }
 

@@ -9,9 +9,9 @@ public class ToyCannonTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddBoatTrip(500, 340).Toy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
+        room.AddBoatTrip(500, 340).AddToy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
         room.AddToyCannon(683, 680);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 300, 720, height: 52).FitsIntoCannon();
+        room.AddToy(Icons.SoccerBall, Stuff.Ball, 300, 720, height: 52).FitsIntoCannon();
     }
 
     [Theory, InlineData(false), InlineData(true)]

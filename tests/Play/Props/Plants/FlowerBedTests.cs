@@ -9,7 +9,7 @@ public class FlowerBedTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFlowerBed(500, 700, FlowerBedDry, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
-        room.Take(FlowerBeds.NewWateringCan(), 900, 720);
+        room.AddToy(FlowerBeds.NewWateringCan(), 900, 720);
     }
 
     [Fact]

@@ -12,9 +12,9 @@ public class HoseTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddHose(683, 640, ground: 716);
-        room.Person(Cast.Bo, 1150, 720);
-        room.Toy(Soils.Pot, 560, 720);
-        room.Take(Crop.Tomatoes.NewSeed(), 900, 740);
+        room.AddPerson(Cast.Bo, 1150, 720);
+        room.AddToy(Soils.Pot, 560, 720);
+        room.AddToy(Crop.Tomatoes.NewSeed(), 900, 740);
         room.AddFlowerBed(300, 700, FlowerBedWet, PlantFlowerPink, PlantFlowerPink);
     }
 

@@ -9,7 +9,7 @@ public class PlanterTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddPlanter(683, 700, Crop.Tomatoes);
-        room.Take(Crop.Pumpkins.NewSeed(), 300, 720);
+        room.AddToy(Crop.Pumpkins.NewSeed(), 300, 720);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class RopeTests() : PropTest(Bench)
         Piece upper = NewEnd(room, "Upper", 500, 200);
         Piece lower = NewEnd(room, "Lower", 700, 250);
         lower.Add<HingeJoint2D>();
-        Hose rope = room.Thing("Rope", 500, 200).Add<Hose>();
+        Hose rope = room.AddGroup("Rope", 500, 200).Add<Hose>();
         rope.lineStartEnd = new() { lineStart = upper.GameObject, lineEnd = lower.GameObject };
         rope.ropeColor = Color.White;
         rope.segments = 12;
@@ -20,8 +20,8 @@ public class RopeTests() : PropTest(Bench)
 
     private static Piece NewEnd(Stage room, string name, float x, float y)
     {
-        Piece end = room.Thing(name, x, y).Layers(Icons.Ring);
-        end.TouchArea(0, 0, 90, 90).HoldsRoomStill().Add<Rigidbody2D>();
+        Piece end = room.AddGroup(name, x, y).Layers(Icons.Ring);
+        end.TouchArea(0, 0, 90, 90).KeepsRoomFromSliding().Add<Rigidbody2D>();
         return end;
     }
 

@@ -12,12 +12,12 @@ public class SeedPlantTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Toy(Soils.Pot, 400, 700);
-        room.Take(Crop.Tomatoes.NewSeed(), 600, 720);
-        room.Take(Crop.Pumpkins.NewSeed(), 700, 720);
-        room.Take(Crop.Lollipops.NewSeedBag(), 850, 720);
+        room.AddToy(Soils.Pot, 400, 700);
+        room.AddToy(Crop.Tomatoes.NewSeed(), 600, 720);
+        room.AddToy(Crop.Pumpkins.NewSeed(), 700, 720);
+        room.AddToy(Crop.Lollipops.NewSeedBag(), 850, 720);
         room.AddVegetableBed(1050, 640, Crop.Pumpkins, null, null);
-        room.Stand("Bin", 160, 720).Bin(0, -60, 100);
+        room.AddFurniture("Bin", 160, 720).AddBin(0, -60, 100);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class WateringCanTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddVegetableBed(683, 640, null, null, null);
-        room.Take(FlowerBeds.NewWateringCan(), 1000, 730);
+        room.AddToy(FlowerBeds.NewWateringCan(), 1000, 730);
     }
 
     [Fact]

@@ -10,8 +10,8 @@ public class BuriedTreasureTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBuriedTreasure(700, 660);
-        room.Toy(Sandpits.Spade, 1000, 740);
-        room.Toy(Treasures.OldKey, 1100, 740);
+        room.AddToy(Sandpits.Spade, 1000, 740);
+        room.AddToy(Treasures.OldKey, 1100, 740);
     }
 
     [Fact]

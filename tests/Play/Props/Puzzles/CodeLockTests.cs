@@ -9,7 +9,7 @@ public class CodeLockTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCodeNote(340, 130);
-        room.AddCodeLock(683, 620, ledge => ledge.Toy(Icons.GemStone, Stuff.Glass, 0, height: 50));
+        room.AddCodeLock(683, 620, ledge => ledge.AddToy(Icons.GemStone, Stuff.Glass, 0, height: 50));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class ConstellationTests() : PropTest(Bench)
         All<CorvelleSecondStarDrawerv2>().Find(figure => figure.GameObject.IsActiveInHierarchy);
 
     private static void Bench(Stage room) =>
-        room.AddConstellations(room.Thing("Boat", 683, 400).TouchArea(0, 0, 200, 100), landingX: 683, 683, SKY);
+        room.AddConstellations(room.AddGroup("Boat", 683, 400).TouchArea(0, 0, 200, 100), landingX: 683, 683, SKY);
 
     [Fact]
     public void Lines_of_the_figure_turn_yellow_by_dragging_and_by_tapping_and_a_tap_takes_one_away()

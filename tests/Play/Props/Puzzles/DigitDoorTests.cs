@@ -15,7 +15,7 @@ public class DigitDoorTests() : PropTest(Bench)
     private static bool IsOpen => IsShown("Digit cask/Inside");
 
     private static void Bench(Stage room) =>
-        room.AddDigitDoor(760, 620, signX: 400, signY: 60, inside => inside.Toy(Icons.TeddyBear, Stuff.Plush, 0, height: 60));
+        room.AddDigitDoor(760, 620, signX: 400, signY: 60, inside => inside.AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 60));
 
     [Fact]
     public void Turned_to_the_figures_on_the_sign_it_opens_and_stays_open_after_a_restart()

@@ -20,8 +20,8 @@ public class ShadowHuntTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddShadowHunt(500, 604);
-        foreach ((int i, Picture look) in ShadowHunts.Things.Index()) room.Wish(look, Stuff.Wood, 60 + 90 * i + (i > 6 ? 250 : 0), 745);
-        room.Toy(Baskets.FishCrate, 1150, 640);
+        foreach ((int i, Picture look) in ShadowHunts.Things.Index()) room.AddWish(look, Stuff.Wood, 60 + 90 * i + (i > 6 ? 250 : 0), 745);
+        room.AddToy(Baskets.FishCrate, 1150, 640);
     }
 
     [Fact]

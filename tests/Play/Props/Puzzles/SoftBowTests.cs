@@ -13,9 +13,9 @@ public class SoftBowTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddSoftBow(900, 650).SoftThing(Pictures.PuzzleIsland.SoftWoolball);
+        room.AddSoftBow(900, 650).AddSoftThing(Pictures.PuzzleIsland.SoftWoolball);
         room.AddCatchingMonkey(300, 640);
-        room.SoftThing(Pictures.PuzzleIsland.SoftMallow, 600, 700);
+        room.AddSoftThing(Pictures.PuzzleIsland.SoftMallow, 600, 700);
     }
 
     [Fact]

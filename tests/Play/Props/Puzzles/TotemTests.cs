@@ -87,7 +87,7 @@ public class TotemTests : PropTest
         Furnish(room =>
         {
             room.AddHungryMask(300, 600, 560, 700, 840);
-            room.Toy(Foods.Mango, 100, 740);
+            room.AddToy(Foods.Mango, 100, 740);
         });
         Carry(Toy("mango"), 300, 520);
         Assert.False(IsShown("mango"));

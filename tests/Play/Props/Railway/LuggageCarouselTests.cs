@@ -17,8 +17,8 @@ public class LuggageCarouselTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddLuggageCarousel(600, 640).Toy(Icons.TeddyBear, Stuff.Plush, 96, -64, height: 78);
-        room.Toy(Icons.Backpack, Stuff.Cloth, 1200, 720, height: 84);
+        room.AddLuggageCarousel(600, 640).AddToy(Icons.TeddyBear, Stuff.Plush, 96, -64, height: 78);
+        room.AddToy(Icons.Backpack, Stuff.Cloth, 1200, 720, height: 84);
     }
 
     [Theory, InlineData(false, 6.5f), InlineData(true, 2)]

@@ -19,13 +19,13 @@ public class LuggageScannerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddLuggageScanner(683, 620);
-        room.Toy(Baskets.Crate, 200, 740).Named("Bag");
-        room.Toy(Icons.Cactus, Stuff.Plant, 900, 740, height: 50).OfKind(LuggageScanners.CactusKind);
-        room.Toy(Icons.Magnet, Stuff.Metal, 1050, 740, height: 46);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 1200, 740, height: 56);
-        room.Toy(Cookware.Pot, 60, 740);
-        room.Person(Cast.Pia, 400, 740);
-        room.Person(Cast.Kofi, 1300, 740);
+        room.AddToy(Baskets.Crate, 200, 740).Named("Bag");
+        room.AddToy(Icons.Cactus, Stuff.Plant, 900, 740, height: 50).OfKind(LuggageScanners.CactusKind);
+        room.AddToy(Icons.Magnet, Stuff.Metal, 1050, 740, height: 46);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 1200, 740, height: 56);
+        room.AddToy(Cookware.Pot, 60, 740);
+        room.AddPerson(Cast.Pia, 400, 740);
+        room.AddPerson(Cast.Kofi, 1300, 740);
     }
 
     [Theory]

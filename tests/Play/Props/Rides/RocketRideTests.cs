@@ -8,9 +8,9 @@ public class RocketRideTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddRocketRide(600, 716);
-        room.Person(Cast.Max, 1000, 740);
-        room.Person(Cast.Greta, 1150, 740);
-        room.Person(Cast.Juno, 1300, 740);
+        room.AddPerson(Cast.Max, 1000, 740);
+        room.AddPerson(Cast.Greta, 1150, 740);
+        room.AddPerson(Cast.Juno, 1300, 740);
     }
 
     [Theory, InlineData("Max"), InlineData("Juno"), InlineData("Greta")]

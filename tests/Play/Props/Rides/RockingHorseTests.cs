@@ -5,7 +5,7 @@ namespace Play;
 
 public class RockingHorseTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddRockingHorse(683, 720).Person(Cast.Mila);
+    private static void Bench(Stage room) => room.AddRockingHorse(683, 720).AddPerson(Cast.Mila);
 
     [Fact]
     public void It_rocks_at_a_touch_on_its_head_and_stops_by_itself()

@@ -7,8 +7,8 @@ public class RoundaboutTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddRoundabout(683, 700).Left.Toy(Icons.TeddyBear, Stuff.Plush, height: 76).Doll();
-        room.Person(Cast.Max, 200, 740);
+        room.AddRoundabout(683, 700).Left.AddToy(Icons.TeddyBear, Stuff.Plush, height: 76).BehavesLikeDoll();
+        room.AddPerson(Cast.Max, 200, 740);
     }
 
     [Fact]

@@ -7,9 +7,9 @@ public class SeeSawTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddSeeSaw(683, 700).Right.Person(Cast.Ravi);
-        room.Person(Cast.Max, 200, 740);
-        room.Toy(Icons.Drum, Stuff.Wood, 1240, 740, height: 50);
+        room.AddSeeSaw(683, 700).Right.AddPerson(Cast.Ravi);
+        room.AddPerson(Cast.Max, 200, 740);
+        room.AddToy(Icons.Drum, Stuff.Wood, 1240, 740, height: 50);
     }
 
     [Fact]

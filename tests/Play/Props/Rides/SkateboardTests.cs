@@ -11,9 +11,9 @@ public class SkateboardTests() : PropTest(Bench)
     {
         room.AddSkateboard(683, 720);
         room.AddKickScooter(900, 720);
-        room.Person(Cast.Remy, 200, 720);
-        room.Toy(CuddlyToys.TeddyBear, 400, 720);
-        room.Stand("Shelf", 1100, 640).Shelf(-100, 100, 0);
+        room.AddPerson(Cast.Remy, 200, 720);
+        room.AddToy(CuddlyToys.TeddyBear, 400, 720);
+        room.AddFurniture("Shelf", 1100, 640).AddShelf(-100, 100, 0);
     }
 
     [Fact]

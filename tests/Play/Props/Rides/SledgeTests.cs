@@ -8,9 +8,9 @@ public class SledgeTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSledgeHill(620, 600);
-        room.Toy(Sledges.Sledge, 1100, 740);
-        room.Person(Cast.Max, 200, 730);
-        room.Person(Cast.Poppy, 330, 730);
+        room.AddToy(Sledges.Sledge, 1100, 740);
+        room.AddPerson(Cast.Max, 200, 730);
+        room.AddPerson(Cast.Poppy, 330, 730);
     }
 
     [Fact]

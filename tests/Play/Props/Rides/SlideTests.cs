@@ -8,10 +8,10 @@ public class SlideTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSlide(600, 614);
-        room.Person(Cast.Max, 1110, 740); // who comes down beside him would step aside
-        room.Person(Cast.Greta, 1200, 740);
-        room.Person(Cast.Juno, 1300, 740);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 100, 740, height: 56);
+        room.AddPerson(Cast.Max, 1110, 740); // who comes down beside him would step aside
+        room.AddPerson(Cast.Greta, 1200, 740);
+        room.AddPerson(Cast.Juno, 1300, 740);
+        room.AddToy(Icons.SoccerBall, Stuff.Ball, 100, 740, height: 56);
     }
 
     [Theory, InlineData("Max"), InlineData("Greta"), InlineData("Juno"), InlineData("soccer-ball")]

@@ -5,7 +5,7 @@ namespace Play;
 
 public class SwingTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.AddSwings(600, 600).Plain.Person(Cast.Ada);
+    private static void Bench(Stage room) => room.AddSwings(600, 600).Plain.AddPerson(Cast.Ada);
 
     [Fact]
     public void It_goes_on_after_a_return_and_stops_when_it_is_left()

@@ -8,8 +8,8 @@ public class TrampolineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddTrampoline(500, 746);
-        room.Person(Cast.Max, 1000, 740);
-        room.Toy(Icons.SoccerBall, Stuff.Ball, 1200, 740, height: 56);
+        room.AddPerson(Cast.Max, 1000, 740);
+        room.AddToy(Icons.SoccerBall, Stuff.Ball, 1200, 740, height: 56);
     }
 
     [Theory, InlineData("Max"), InlineData("soccer-ball")]

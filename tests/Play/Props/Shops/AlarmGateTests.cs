@@ -11,9 +11,9 @@ public class AlarmGateTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddAlarmGate(700, 690, cameraX: 900, cameraY: 90);
-        room.Take(Clothes.Cap.Make().ForSale(), 300, 740);
-        room.Person(Cast.Tilly, 1100, 740);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 200, 740, height: 70);
+        room.AddToy(Clothes.Cap.Make().ForSale(), 300, 740);
+        room.AddPerson(Cast.Tilly, 1100, 740);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 200, 740, height: 70);
     }
 
     [Fact]

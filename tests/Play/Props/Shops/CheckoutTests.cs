@@ -13,13 +13,13 @@ public class CheckoutTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCheckout(850, 690);
-        room.Food(Icons.Watermelon, 200, 740, height: 46);
-        room.Food(Icons.Lollipop, 1250, 740, height: 56);
-        room.Take(Content.Toy.Loose(Icons.TeddyBear, Stuff.Plush, height: 70).ForSale(), 300, 740);
-        room.Take(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
-        room.Coin(520, 740);
-        room.Pet(Species.Cat, 1300, 740);
-        room.Toy(Banknotes.Green, 600, 740);
+        room.AddFood(Icons.Watermelon, 200, 740, height: 46);
+        room.AddFood(Icons.Lollipop, 1250, 740, height: 56);
+        room.AddToy(Content.Toy.FromPicture(Icons.TeddyBear, Stuff.Plush, height: 70).ForSale(), 300, 740);
+        room.AddToy(Clothes.Tee.In(0xf2795f).Make().ForSale(), 420, 740);
+        room.AddCoin(520, 740);
+        room.AddPet(Species.Cat, 1300, 740);
+        room.AddToy(Banknotes.Green, 600, 740);
     }
 
     [Theory, InlineData("coin"), InlineData("banknote")]

@@ -8,12 +8,12 @@ public class CoinTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCoinMachine(300, 640);
-        Piece machine = room.Stand("Machine", 800, 640, shadow: 100);
+        Piece machine = room.AddFurniture("Machine", 800, 640, shadowRadius: 100);
         machine.Put(Pictures.Arcade.CoinMachine);
-        (Holder slot, Switch paid) = machine.CoinSlot(0, -200);
+        (Holder slot, Switch paid) = machine.AddCoinSlot(0, -200);
         slot.Received.TurnsOn(paid);
-        room.Coin(500, 700);
-        room.Clothing(Clothes.Cap, 1100, 740).TakesMoney();
+        room.AddCoin(500, 700);
+        room.AddClothing(Clothes.Cap, 1100, 740).TakesMoney();
     }
 
     [Fact]

@@ -17,8 +17,8 @@ public class NoteMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddNoteMachine(683, 610);
-        room.Toy(Banknotes.Pink, 300, 700);
-        room.Coin(400, 700);
+        room.AddToy(Banknotes.Pink, 300, 700);
+        room.AddCoin(400, 700);
     }
 
     [Fact]

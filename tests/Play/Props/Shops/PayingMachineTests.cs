@@ -12,7 +12,7 @@ public class PayingMachineTests() : PropTest(Bench)
         room.AddTicketDispenser(560, 620);
         room.AddToyMachine(820, 602);
         room.AddCoinMachine(1100, 640);
-        room.Coin(120, 740);
+        room.AddCoin(120, 740);
     }
 
     [Theory]

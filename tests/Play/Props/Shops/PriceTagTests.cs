@@ -5,7 +5,7 @@ namespace Play;
 
 public class PriceTagTests() : PropTest(Bench)
 {
-    private static void Bench(Stage room) => room.Stand("Counter", 683, 640).Shelf(-100, 100, -100).AddPriceTag(0);
+    private static void Bench(Stage room) => room.AddFurniture("Counter", 683, 640).AddShelf(-100, 100, -100).AddPriceTag(0);
 
     [Fact]
     public void A_price_that_was_marked_down_stays_so()

@@ -20,7 +20,7 @@ public class SnackMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSnackMachine(683, 610);
-        for (int i = 0; i < COINS; i++) room.Coin(200 + 60 * i, 720);
+        for (int i = 0; i < COINS; i++) room.AddCoin(200 + 60 * i, 720);
     }
 
     [Fact]

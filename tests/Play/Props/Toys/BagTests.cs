@@ -9,13 +9,13 @@ public class BagTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Bags.Backpack, 200, 734);
-        room.Toy(Bags.Handbag, 350, 734);
-        room.Toy(Bags.Purse, 500, 734);
-        room.Toy(Bags.Toolbox, 650, 734);
-        room.Toy(HouseholdThings.Vase, 800, 734);
-        room.Toy(Flowers.Rose, 950, 734);
-        room.Thing("Rail", 1200, 300).Hook(0, 0);
+        room.AddToy(Bags.Backpack, 200, 734);
+        room.AddToy(Bags.Handbag, 350, 734);
+        room.AddToy(Bags.Purse, 500, 734);
+        room.AddToy(Bags.Toolbox, 650, 734);
+        room.AddToy(HouseholdThings.Vase, 800, 734);
+        room.AddToy(Flowers.Rose, 950, 734);
+        room.AddGroup("Rail", 1200, 300).AddHook(0, 0);
     }
 
     [Theory]

@@ -13,10 +13,10 @@ public class BalloonTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Balloon(Balloons.CORAL, 200, 730);
+        room.AddBalloon(Balloons.CORAL, 200, 730);
         room.AddHeliumMachine(420, 650);
         room.AddBalloonStand(700, 650);
-        room.Person(Cast.Zuri, 960, 730);
+        room.AddPerson(Cast.Zuri, 960, 730);
     }
 
     [Fact]

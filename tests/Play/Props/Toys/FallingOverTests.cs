@@ -6,9 +6,9 @@ public class FallingOverTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Stand("Table", 683, 690).Shelf(-200, 200, -150);
-        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 300, 690).FallsOver();
-        room.Toy(Pictures.Harbour.Oar, Stuff.Wood, 1200, 690).Named("Leaning left").FallsOver().Leaning(-68);
+        room.AddFurniture("Table", 683, 690).AddShelf(-200, 200, -150);
+        room.AddToy(Pictures.Harbour.Oar, Stuff.Wood, 300, 690).FallsOver();
+        room.AddToy(Pictures.Harbour.Oar, Stuff.Wood, 1200, 690).Named("Leaning left").FallsOver().Leaning(-68);
     }
 
     [Theory]

@@ -9,7 +9,7 @@ public class FrogMachineTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddFrogMachine(683, 640);
-        room.Toy(ToyInstruments.Drum, 300, 740);
+        room.AddToy(ToyInstruments.Drum, 300, 740);
     }
 
     [Theory, InlineData("Left wheel", true), InlineData("Right wheel", false)]

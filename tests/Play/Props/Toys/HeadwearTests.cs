@@ -9,14 +9,14 @@ public class HeadwearTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Pet(Species.Dog, 200, 700);
-        room.Toy(CuddlyToys.TeddyBear, 420, 700);
-        room.Toy(CuddlyToys.Mouse, 560, 700);
+        room.AddPet(Species.Dog, 200, 700);
+        room.AddToy(CuddlyToys.TeddyBear, 420, 700);
+        room.AddToy(CuddlyToys.Mouse, 560, 700);
         room.AddSquirrel((700, 300), (1000, 300));
-        room.Toy(Bags.Chest, 1180, 700);
-        room.Clothing(Clothes.WoollyHat, 900, 744);
-        room.Clothing(Clothes.Sunglasses, 980, 744);
-        room.Clothing(Clothes.Scarf, 1060, 744);
+        room.AddToy(Bags.Chest, 1180, 700);
+        room.AddClothing(Clothes.WoollyHat, 900, 744);
+        room.AddClothing(Clothes.Sunglasses, 980, 744);
+        room.AddClothing(Clothes.Scarf, 1060, 744);
     }
 
     [Theory, InlineData("Dog"), InlineData("teddy-bear"), InlineData("mouse"), InlineData("Squirrel")]

@@ -7,8 +7,8 @@ public class HeldStraightTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Icons.RacingCar, Stuff.Metal, 400, 740, height: 46).Named("Car").Rolls();
-        room.Pet(Species.Dog, 900, 740).Named("Dog");
+        room.AddToy(Icons.RacingCar, Stuff.Metal, 400, 740, height: 46).Named("Car").Rolls();
+        room.AddPet(Species.Dog, 900, 740).Named("Dog");
     }
 
     [Theory, InlineData("Car"), InlineData("Dog")]

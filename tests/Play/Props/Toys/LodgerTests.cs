@@ -12,10 +12,10 @@ public class LodgerTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Toy(Icons.WrappedGift, Stuff.Paper, 400, 720, height: 60).Lodges(Icons.Mouse, Sounds.Animal.Mouse);
-        room.Toy(Playthings.MagicWand, 800, 720);
-        room.Toy(Presents.Frog, 1000, 720);
-        room.MagicHat(1200, 720, Sounds.Toy.Squeak);
+        room.AddToy(Icons.WrappedGift, Stuff.Paper, 400, 720, height: 60).HidesAnimal(Icons.Mouse, Sounds.Animal.Mouse);
+        room.AddToy(Playthings.MagicWand, 800, 720);
+        room.AddToy(Presents.Frog, 1000, 720);
+        room.AddMagicHat(1200, 720, Sounds.Toy.Squeak);
         room.AddHayHeap(620, 600);
     }
 

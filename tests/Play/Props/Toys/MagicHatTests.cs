@@ -9,10 +9,10 @@ public class MagicHatTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.MagicHat(500, 720, Sounds.Toy.Squeak);
-        room.Toy(CuddlyToys.Frog, 800, 720);
-        room.Clothing(Clothes.WoollyHat, 1000, 740);
-        room.Person(Cast.Mum, 1200, 700);
+        room.AddMagicHat(500, 720, Sounds.Toy.Squeak);
+        room.AddToy(CuddlyToys.Frog, 800, 720);
+        room.AddClothing(Clothes.WoollyHat, 1000, 740);
+        room.AddPerson(Cast.Mum, 1200, 700);
     }
 
     [Theory, InlineData(0.1f), InlineData(0.5f), InlineData(1), InlineData(4)]

@@ -7,9 +7,9 @@ public class NestingDollTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.Toy(Playthings.NestingDolls, 300, 700, height: 78).Named("Large");
-        room.Toy(Playthings.NestingDolls, 600, 700).Named("Middle");
-        room.Toy(Playthings.NestingDolls, 900, 700, height: 42).Named("Small");
+        room.AddToy(Playthings.NestingDolls, 300, 700, height: 78).Named("Large");
+        room.AddToy(Playthings.NestingDolls, 600, 700).Named("Middle");
+        room.AddToy(Playthings.NestingDolls, 900, 700, height: 42).Named("Small");
     }
 
     [Fact]

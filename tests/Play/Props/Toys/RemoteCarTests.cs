@@ -14,7 +14,7 @@ public class RemoteCarTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddRemoteCar(500, 720);
-        room.Person(Cast.Zuri, 300, 730);
+        room.AddPerson(Cast.Zuri, 300, 730);
     }
 
     [Fact]

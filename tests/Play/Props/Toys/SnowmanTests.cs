@@ -8,9 +8,9 @@ public class SnowmanTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSnowman(500, 640);
-        room.Clothing(Clothes.Goggles, 900, 730);
-        room.Clothing(Clothes.Crown, 1000, 730);
-        room.Clothing(Clothes.Medal, 1100, 730);
+        room.AddClothing(Clothes.Goggles, 900, 730);
+        room.AddClothing(Clothes.Crown, 1000, 730);
+        room.AddClothing(Clothes.Medal, 1100, 730);
     }
 
     [Theory, InlineData("goggles", "Face"), InlineData("crown", "Hat"), InlineData("medal", "Neck")]

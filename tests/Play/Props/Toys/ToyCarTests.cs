@@ -8,8 +8,8 @@ public class ToyCarTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddToyCar(300, 734);
-        room.Person(Cast.Mum, 1100, 740);
-        room.Toy(Icons.Basket, Stuff.Wood, 1260, 740, height: 200);
+        room.AddPerson(Cast.Mum, 1100, 740);
+        room.AddToy(Icons.Basket, Stuff.Wood, 1260, 740, height: 200);
     }
 
     [Fact]

@@ -7,11 +7,11 @@ public class CabSeatTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        Piece car = room.Stand("Car", 500, 650, shadow: 216).Layers(Pictures.Street.CarBack);
+        Piece car = room.AddFurniture("Car", 500, 650, shadowRadius: 216).Layers(Pictures.Street.CarBack);
         Piece cabin = car.AddPassengerCabin();
         cabin.AddCabSeat(-94, outer: Side.Right);
         cabin.AddCabSeat(52, outer: Side.Left);
-        room.Person(Cast.Neighbour, 1000, 700).Carries(Cast.Lulu, Side.Right);
+        room.AddPerson(Cast.Neighbour, 1000, 700).Carries(Cast.Lulu, Side.Right);
     }
 
     [Theory, InlineData(0, Side.Left), InlineData(1, Side.Right)]

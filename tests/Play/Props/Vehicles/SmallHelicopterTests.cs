@@ -16,7 +16,7 @@ public class SmallHelicopterTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSmallHelicopter(700, 690);
-        room.Person(Cast.Max, 200, 730);
+        room.AddPerson(Cast.Max, 200, 730);
     }
 
     [Fact]

@@ -13,9 +13,9 @@ public class BubbleChimneyTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddBubbleChimney(683, 606);
-        room.Toy(Icons.Rocket, Stuff.Plastic, 300, 740, height: 70);
-        room.Person(Cast.Dad, 1000, 740);
-        room.Take(SewingMachines.Doll(0, 0).MadeOnce().Named("Sewn doll"), 150, 740);
+        room.AddToy(Icons.Rocket, Stuff.Plastic, 300, 740, height: 70);
+        room.AddPerson(Cast.Dad, 1000, 740);
+        room.AddToy(SewingMachines.Doll(0, 0).NeverComesBack().Named("Sewn doll"), 150, 740);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public class CabinTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCabin(683, 602, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
-        room.Person(Cast.Tilly, 300, 740);
-        room.Toy(Icons.RollOfPaper, Stuff.Cloth, 1000, 740, height: 40).Named("towel");
+        room.AddPerson(Cast.Tilly, 300, 740);
+        room.AddToy(Icons.RollOfPaper, Stuff.Cloth, 1000, 740, height: 40).Named("towel");
     }
 
     [Fact]

@@ -16,13 +16,13 @@ public class FishingTests() : PropTest(Bench)
     {
         Talloway15FishMovement school = room.AddPond(600, 1300);
         room.FishIn(school);
-        room.Thing("Pier", 560, 300).AddRodHolder(0, 0).Take(Rods.NewShortRod(Bait.Shrimp));
-        Holder edge = room.Thing("Edge", 840, 430).AllowsFishing().Seat(0, 0);
-        edge.Person(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
-        room.Take(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
-        room.Toy(FishingGear.Bucket, 300, 740);
-        room.Toy(Baskets.FishCrate, 420, 740);
-        room.Take(FishingGear.NewNet(), 420, 640);
+        room.AddGroup("Pier", 560, 300).AddRodHolder(0, 0).AddToy(Rods.NewShortRod(Bait.Shrimp));
+        Holder edge = room.AddGroup("Edge", 840, 430).AllowsFishing().AddSeat(0, 0);
+        edge.AddPerson(Cast.Max).Holds(Rods.NewLongRod(Bait.Worm));
+        room.AddToy(FishingGear.NewBaitBox(Bait.Worm, Bait.Shrimp, Bait.Bread, Bait.Weed), 160, 740);
+        room.AddToy(FishingGear.Bucket, 300, 740);
+        room.AddToy(Baskets.FishCrate, 420, 740);
+        room.AddToy(FishingGear.NewNet(), 420, 640);
     }
 
     [Theory, InlineData("Fishing rod", "fish-clownfish"), InlineData("Short fishing rod", "fish-tang")]
@@ -180,7 +180,7 @@ internal static class Ponds
 {
     public static Talloway15FishMovement AddPond(this Stage room, float left, float right)
     {
-        Piece water = room.Thing("Pond", (left + right) / 2, 660);
+        Piece water = room.AddGroup("Pond", (left + right) / 2, 660);
         Holder inside = new Holder(water, Board.Box(0, 0, right - left, 120), SocketTagValues.MISC_AQUARIUM).Capacity(SocketBase.UNLIMITED);
         inside.Snapping(ReceiveData.SnapAxisMode.None, ReceiveData.SnapAxisMode.None);
         Talloway15FishMovement school = water.Add<Talloway15FishMovement>();
@@ -188,7 +188,7 @@ internal static class Ponds
         school.waterCollider = (BoxCollider2D)inside.Zone.zoneCollider;
         school.moveOnY = true;
         foreach ((Picture picture, Bait bait) in new (Picture, Bait)[] { (FishTang, Bait.Shrimp), (FishClownfish, Bait.Worm) })
-            school.AddNewFish(inside.Take(Toy.Loose(picture, Stuff.Food).LikesBait(bait)).Transform);
+            school.AddNewFish(inside.AddToy(Toy.FromPicture(picture, Stuff.Food).LikesBait(bait)).Transform);
         return school;
     }
 }

@@ -8,9 +8,9 @@ public class LockerTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         (Holder[] inside, Moment[] rattled, _) = room.AddLockers(683, 602);
-        inside[1].Toy(Icons.TeddyBear, Stuff.Plush, height: 60);
-        rattled[1].Hops(room.Take(LockerBand.Fish.New(), 300, 700).Look);
-        room.Take(LockerBand.Duck.New(), 400, 700);
+        inside[1].AddToy(Icons.TeddyBear, Stuff.Plush, height: 60);
+        rattled[1].Hops(room.AddToy(LockerBand.Fish.New(), 300, 700).Look);
+        room.AddToy(LockerBand.Duck.New(), 400, 700);
     }
 
     [Fact]

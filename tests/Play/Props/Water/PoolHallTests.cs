@@ -10,9 +10,9 @@ public class PoolHallTests() : PropTest(Bench)
     {
         room.AddWaterSlide(263, 574);
         room.AddDivingBoard(1043, 574);
-        room.AddSwimmingPool(683, 596).FloatingPlace(380).Toy(Icons.Duck, Stuff.Plastic, height: 44);
-        room.Person(Cast.Max, 60, 740);
-        room.Person(Cast.Greta, 150, 740);
+        room.AddSwimmingPool(683, 596).FloatingPlace(380).AddToy(Icons.Duck, Stuff.Plastic, height: 44);
+        room.AddPerson(Cast.Max, 60, 740);
+        room.AddPerson(Cast.Greta, 150, 740);
     }
 
     [Theory, InlineData("Max"), InlineData("Greta")]

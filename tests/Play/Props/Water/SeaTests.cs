@@ -18,10 +18,10 @@ public class SeaTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddSea(400, 1366, WATERLINE, 745, (440, 1330, 570, 710));
-        room.Toy(Pictures.Harbour.BeachBall, Stuff.Ball, 80, 700).Named("Ball").Bouncy();
-        room.Toy(Icons.Chair, Stuff.Wood, 200, 700, height: 130).Named("Chair");
-        room.Person(Cast.Ravi, 300, 740);
-        room.Pet(Species.Dog, 200, 740, Pictures.Farm.Neckerchief).Named("Dog");
+        room.AddToy(Pictures.Harbour.BeachBall, Stuff.Ball, 80, 700).Named("Ball").Bouncy();
+        room.AddToy(Icons.Chair, Stuff.Wood, 200, 700, height: 130).Named("Chair");
+        room.AddPerson(Cast.Ravi, 300, 740);
+        room.AddPet(Species.Dog, 200, 740, Pictures.Farm.Neckerchief).Named("Dog");
         room.AddMagicSweets(1600, 650);
     }
 

@@ -13,12 +13,12 @@ public class SwimmingPoolTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.Toy(Icons.Ring, Stuff.Plastic, -50, height: 44).Named("Diving ring");
-        room.Person(Cast.Greta, 60, 730);
-        room.Person(Cast.Max, 130, 740);
-        Surface shelf = room.Stand("Shelf", MIDDLE, 120).Shelf(-400, 400, 0);
-        for (int i = 0; i < 13; i++) shelf.Toy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), height: 44).Named($"Duck {i}");
-        room.Toy(SwimRings.Coral, 1290, 730);
+        room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.AddToy(Icons.Ring, Stuff.Plastic, -50, height: 44).Named("Diving ring");
+        room.AddPerson(Cast.Greta, 60, 730);
+        room.AddPerson(Cast.Max, 130, 740);
+        Surface shelf = room.AddFurniture("Shelf", MIDDLE, 120).AddShelf(-400, 400, 0);
+        for (int i = 0; i < 13; i++) shelf.AddToy(Icons.Duck, Stuff.Plastic, 60 * (i - 6), height: 44).Named($"Duck {i}");
+        room.AddToy(SwimRings.Coral, 1290, 730);
     }
 
     [Theory]

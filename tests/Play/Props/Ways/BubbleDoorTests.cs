@@ -23,7 +23,7 @@ public class BubbleDoorTests : PropTest
             [(App.HOME_GAME_ID, DoorHome), (App.SEA_GAME_ID, DoorSea), (BAKERY_ID, DoorBakery), (ZOO_ID, DoorZoo)];
         foreach ((int i, (int game, Picture view)) in family.Index())
             room.AddBubbleDoor(game, view, 280 + 270 * i, 300).Named(view.Value.Name);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 500, 700, height: 70);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 500, 700, height: 70);
     }
 
     [Theory]

@@ -149,7 +149,7 @@ public class CornerTests : PlaceTest
 
         private static new void Furnish(Stage room)
         {
-            room.Toy(Icons.Drum, Stuff.Wood, 1300, 720, height: 60);
+            room.AddToy(Icons.Drum, Stuff.Wood, 1300, 720, height: 60);
             room.AddRemoteCar(900, 720);
         }
     }

@@ -9,7 +9,7 @@ public class DumbWaiterTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddDumbWaiter(683);
-        room.Cup(Pictures.Kitchen.CupBlue, 300);
+        room.AddCup(Pictures.Kitchen.CupBlue, 300);
     }
 
     [Fact]

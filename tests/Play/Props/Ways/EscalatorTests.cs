@@ -14,11 +14,11 @@ public class EscalatorTests() : PropTest(Bench)
 
     private static void Bench(Stage room)
     {
-        room.Stand("Landing", FOOT_X - 300, 600).Shelf(-370, 0, LANDING - 600);
+        room.AddFurniture("Landing", FOOT_X - 300, 600).AddShelf(-370, 0, LANDING - 600);
         room.AddEscalator(FOOT_X, 600);
-        room.Person(StationPeople.Lars, 1100, 700);
-        room.Toy(Icons.TeddyBear, Stuff.Plush, 950, 720, height: 60);
-        room.Toy(Icons.Drum, Stuff.Wood, 1250, 720, height: 60);
+        room.AddPerson(StationPeople.Lars, 1100, 700);
+        room.AddToy(Icons.TeddyBear, Stuff.Plush, 950, 720, height: 60);
+        room.AddToy(Icons.Drum, Stuff.Wood, 1250, 720, height: 60);
     }
 
     private static float FeetOf(string name) => Board.HEIGHT - Board.Pixels(Toy(name).supportCollider.Bounds.Min.Y);

@@ -15,8 +15,8 @@ public class RopeLiftTests() : PropTest(Bench)
     private static void Bench(Stage room)
     {
         room.AddCrane(300, 470);
-        room.Thing("Tower", 1000, 520).AddWinch(-170, -214, crankX: 0, crankY: -92).Food(Icons.RedApple, height: 38);
-        foreach ((int index, CastMember who) in new[] { Cast.Mum, Cast.Poppy, Cast.Bo }.Index()) room.Person(who, 680 + 90 * index, 730);
+        room.AddGroup("Tower", 1000, 520).AddWinch(-170, -214, crankX: 0, crankY: -92).AddFood(Icons.RedApple, height: 38);
+        foreach ((int index, CastMember who) in new[] { Cast.Mum, Cast.Poppy, Cast.Bo }.Index()) room.AddPerson(who, 680 + 90 * index, 730);
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public class ShutDoorTests() : PropTest(Bench)
     private static readonly SoundAsset _second = Sounds.Voice.Man.Hello;
 
     private static void Bench(Stage room) =>
-        room.Stand("House", 640, 640).ShutDoor(Pictures.Street.SchoolDoorClosed, Sounds.Door.Knock, _first, _second);
+        room.AddFurniture("House", 640, 640).ShutDoor(Pictures.Street.SchoolDoorClosed, Sounds.Door.Knock, _first, _second);
 
     [Fact]
     public void Whoever_knocks_is_answered_a_moment_later_by_one_after_the_other()

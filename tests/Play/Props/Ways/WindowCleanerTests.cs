@@ -8,8 +8,8 @@ public class WindowCleanerTests() : PropTest(Bench)
 {
     private static void Bench(Stage room)
     {
-        room.AddWindowCleaner(500, 600).Boards.Toy(Icons.Bucket, Stuff.LightMetal, -130, height: 60);
-        room.Toy(Pictures.Roof.Squeegee, Stuff.Plastic, 1000, 700).Wipes();
+        room.AddWindowCleaner(500, 600).Boards.AddToy(Icons.Bucket, Stuff.LightMetal, -130, height: 60);
+        room.AddToy(Pictures.Roof.Squeegee, Stuff.Plastic, 1000, 700).Wipes();
     }
 
     [Fact]

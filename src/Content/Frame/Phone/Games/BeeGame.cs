@@ -50,7 +50,7 @@ public static class BeeGame
     {
         (PhoneJukeObstacles game, Piece field) = root.AddPhoneGame<PhoneJukeObstacles>(DodgeStart, DodgeEnd, Sounds.PhoneGame.BeeMusic);
         AddBackground(field);
-        Piece row = field.Joint("Way", FIRST_BLOCK_X);
+        Piece row = field.AddPivot("Way", FIRST_BLOCK_X);
         game.startingObstacleBlock = AddBlock(row, DodgeBlockStart, []);
         game.obstacleBlocks = [game.startingObstacleBlock, .. _blocks.Select(block => AddBlock(row, block.Picture, block.Obstacles))];
         game.gamePlayDuration = 120; // seconds
@@ -65,9 +65,9 @@ public static class BeeGame
         Picture[] tiles = [DodgeSky, DodgeHills, DodgeMeadow]; // back to front
         foreach ((int order, Picture tile) in tiles.Index())
         {
-            Piece layer = field.Thing(tile.Value.Name);
+            Piece layer = field.AddGroup(tile.Value.Name);
             layer.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = order;
-            layer.Strip(tile, 0, width: 2 * HALF_WIDTH, left: -HALF_WIDTH);
+            layer.AddTileStrip(tile, 0, width: 2 * HALF_WIDTH, left: -HALF_WIDTH);
         }
     }
 
@@ -85,7 +85,7 @@ public static class BeeGame
         const float BODY_RADIUS = 30; // smaller than the picture: the wings may touch obstacles
 
         // This object takes the finger. Its layer keeps it from touching obstacles; only the body below does.
-        Piece bee = field.Thing("Bee", FIRST_BLOCK_X - 240);
+        Piece bee = field.AddGroup("Bee", FIRST_BLOCK_X - 240);
         bee.GameObject.GetRequiredComponent<SortingGroup>().SortingOrder = BEE;
         bee.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
         BoxCollider2D grip = bee.Add<BoxCollider2D>();
@@ -94,7 +94,7 @@ public static class BeeGame
         bee.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         bee.Add<PhoneJukeObstaclesCharacter>();
 
-        Piece body = bee.Joint("Body");
+        Piece body = bee.AddPivot("Body");
         CircleCollider2D skin = body.Add<CircleCollider2D>();
         skin.IsTrigger = true;
         skin.Radius = Board.Units(BODY_RADIUS);
@@ -105,7 +105,7 @@ public static class BeeGame
 
         // While the bee touches an obstacle, it looks dizzy.
         TriggerEvents.Module obstacles = bee.Add<TriggerEvents>().AddVisitors();
-        ActionAudioControl bump = bee.Player(Sounds.PhoneGame.Bump);
+        ActionAudioControl bump = bee.AddSoundPlayer(Sounds.PhoneGame.Bump);
         obstacles.enterEvents.WireSet(() => look.Sprite, BeeDizzy.Value).Wire(bump.Execute);
         obstacles.exitEvents.WireSet(() => look.Sprite, Bee.Value);
         return bee;

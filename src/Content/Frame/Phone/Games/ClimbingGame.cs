@@ -40,8 +40,8 @@ public static class ClimbingGame
         Size = 1,
         Speed = 0.3f,
         Seconds = 0.35f,
-        Fan = 60,
-        Order = PARTICLES,
+        SpreadDegrees = 60,
+        SortingOrder = PARTICLES,
     });
 
     private static readonly Puff _crumbs = new("Ledge crumbs", new Puff.Recipe(LedgeWeak1Crumb)
@@ -51,10 +51,10 @@ public static class ClimbingGame
         Speed = 1,
         Gravity = 0.8f,
         Seconds = 0.9f,
-        Fan = 60,
-        Spin = 60,
+        SpreadDegrees = 60,
+        SpinDegreesPerSecond = 60,
         Sizes = [(0, 1), (1, 0.8f)],
-        Order = PARTICLES,
+        SortingOrder = PARTICLES,
     });
 
     private static readonly Puff _stars = new("Climber's stars", new Puff.Recipe(Icons.Star, Icons.Sparkles)
@@ -64,8 +64,8 @@ public static class ClimbingGame
         Speed = 3,
         Gravity = 0.4f,
         Seconds = 0.8f,
-        Fan = 80,
-        Order = PARTICLES,
+        SpreadDegrees = 80,
+        SortingOrder = PARTICLES,
     });
 
     private static void Build(Piece root)
@@ -85,7 +85,7 @@ public static class ClimbingGame
 
     private static Climber AddClimber(Piece field, PhoneJumpingNinja game)
     {
-        Piece root = field.Joint("Climber", LEDGE_MIDDLE - WALL_X, FEET_Y);
+        Piece root = field.AddPivot("Climber", LEDGE_MIDDLE - WALL_X, FEET_Y);
         Piece body = root.Put(ClimberStand1).WithSortingOrder(CLIMBER);
         Rigidbody2D weight = root.Add<Rigidbody2D>();
         weight.BodyType = BodyType2D.Kinematic; // the game makes it dynamic when the climber falls
@@ -166,7 +166,7 @@ public static class ClimbingGame
     /// <param name="heightIndex">Which of the game's heights the storey starts at. 0 is the highest.</param>
     private static PhoneJumpingNinjaWallPair AddStorey(Piece field, float y, int heightIndex, Climber climber)
     {
-        Piece storey = field.Joint("Storey", 0, y);
+        Piece storey = field.AddPivot("Storey", 0, y);
         storey.Put(ClimbWallLeft, -WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
         storey.Put(ClimbWallRight, WALL_X).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(WALLS);
         PhoneJumpingNinjaWallPair pair = storey.Add<PhoneJumpingNinjaWallPair>();
@@ -181,19 +181,19 @@ public static class ClimbingGame
     /// <summary>Adds a ledge, with what is seen and heard when the climber lands on it. The game chooses its kind by chance.</summary>
     private static PhoneJumpingNinjaPlatform AddLedge(Piece storey, int side, Climber climber)
     {
-        Piece ledge = storey.Joint("Ledge", side * WALL_X, LEDGE_Y);
+        Piece ledge = storey.AddPivot("Ledge", side * WALL_X, LEDGE_Y);
         SpriteRenderer ledgeLook = ledge.Put(LedgeNormal1).WithSortingOrder(LEDGES).Scaled(-side, 1).Renderer;
         PhoneJumpingNinjaPlatform platform = ledge.Add<PhoneJumpingNinjaPlatform>();
         platform.platformSpriteRenderer = ledgeLook;
 
         // Both lists are in the order of the three kinds: normal, weak and prohibited.
-        Piece landing = ledge.Joint("Landing", -side * LEDGE_MIDDLE);
-        ActionAudioControl landed = landing.Player(Sounds.PhoneGame.Land);
-        ActionAudioControl cracked = landing.Player(Sounds.PhoneGame.Crumble);
-        ActionAudioControl hurt = landing.Player(Sounds.PhoneGame.Ouch);
+        Piece landing = ledge.AddPivot("Landing", -side * LEDGE_MIDDLE);
+        ActionAudioControl landed = landing.AddSoundPlayer(Sounds.PhoneGame.Land);
+        ActionAudioControl cracked = landing.AddSoundPlayer(Sounds.PhoneGame.Crumble);
+        ActionAudioControl hurt = landing.AddSoundPlayer(Sounds.PhoneGame.Ouch);
         platform.landingAudioControls = [landed, cracked, hurt];
         platform.landingParticleEntitys =
-            [_dust.AddTo(landing.Joint("Dust")), _crumbs.AddTo(landing.Joint("Crumbs")), _stars.AddTo(landing.Joint("Stars"))];
+            [_dust.AddTo(landing.AddPivot("Dust")), _crumbs.AddTo(landing.AddPivot("Crumbs")), _stars.AddTo(landing.AddPivot("Stars"))];
 
         // The pictures change together with the sounds.
         (SpriteRenderer climberLook, ActionSpriteAnimator jumpPictures, EventDelayer delays) = climber;

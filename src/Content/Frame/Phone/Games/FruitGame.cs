@@ -26,7 +26,7 @@ public static class FruitGame
         Speed = 0,
         Seconds = 0.22f,
         Sizes = [(0, 1), (1, 0.25f)],
-        Order = BLADE,
+        SortingOrder = BLADE,
     });
 
     private static readonly Puff _splash = new("Fruit splash", new Puff.Recipe(Splash1, Splash2, Splash3)
@@ -35,8 +35,8 @@ public static class FruitGame
         Size = 2,
         Speed = 0.2f,
         Seconds = 0.35f,
-        Spin = 30,
-        Order = SPLASHES,
+        SpinDegreesPerSecond = 30,
+        SortingOrder = SPLASHES,
     });
 
     private static readonly Puff _drops = new("Fruit drops", new Puff.Recipe(JuiceDrop)
@@ -46,9 +46,9 @@ public static class FruitGame
         Speed = 5,
         Gravity = 0.8f,
         Seconds = 0.8f,
-        Fan = 80,
-        Spin = 90,
-        Order = SPLASHES,
+        SpreadDegrees = 80,
+        SpinDegreesPerSecond = 90,
+        SortingOrder = SPLASHES,
     });
 
     // The stain that a sliced fruit leaves on the background for three seconds.
@@ -59,7 +59,7 @@ public static class FruitGame
         Speed = 0.02f,
         Seconds = 3,
         Sizes = [(0, 0.5f), (0.06f, 1), (1, 1)],
-        Order = STAINS,
+        SortingOrder = STAINS,
     });
 
     private static readonly Puff _burst = new("Bomb burst", new Puff.Recipe(BombBurst)
@@ -69,7 +69,7 @@ public static class FruitGame
         Speed = 0.02f,
         Seconds = 0.6f,
         Sizes = [(0, 0.2f), (0.2f, 1), (1, 1.1f)],
-        Order = SPLASHES,
+        SortingOrder = SPLASHES,
     });
 
     private static readonly Puff _smoke = new("Bomb smoke", new Puff.Recipe(Pictures.Common.Dust)
@@ -78,8 +78,8 @@ public static class FruitGame
         Size = 0.9f,
         Speed = 2.4f,
         Seconds = 1.2f,
-        Fan = 90,
-        Order = SPLASHES,
+        SpreadDegrees = 90,
+        SortingOrder = SPLASHES,
     });
 
     // The sign that praises a child who has sliced several fruits in one stroke.
@@ -89,9 +89,9 @@ public static class FruitGame
         Size = 2.6f,
         Speed = 1.4f,
         Seconds = 0.9f,
-        Fan = 0,
+        SpreadDegrees = 0,
         Sizes = [(0, 0.3f), (0.15f, 1.15f), (0.25f, 1), (1, 1)],
-        Order = BLADE,
+        SortingOrder = BLADE,
     });
 
     private static readonly Asset<AnimatorController> _sparkling = Animating.Define("Fuse", () =>
@@ -129,7 +129,7 @@ public static class FruitGame
         field.Put(FruitTable, 0, Board.HEIGHT / 2).Scaled(PhoneGameLook.EXTRA_WIDTH_FACTOR, 1).WithSortingOrder(TABLE);
 
         // Items start from the middle of the screen's lower edge, up to 4.6 units to either side, and a little lower: behind the table.
-        game.gameTransform = field.Joint("Items", 0, Board.HEIGHT / 2).Transform;
+        game.gameTransform = field.AddPivot("Items", 0, Board.HEIGHT / 2).Transform;
         game.itemsYLocalPosition = -0.7f;
         game.itemssXOffsetLimits = new Vector2(-4.6f, 4.6f);
         game.randomInstantiateFrequency = new Vector2(0.11f, 0.16f); // seconds, at least and at most
@@ -147,7 +147,7 @@ public static class FruitGame
     /// <summary>Adds the blade, which follows the finger.</summary>
     private static void AddBlade(Piece field)
     {
-        Piece blade = field.Joint("Blade");
+        Piece blade = field.AddPivot("Blade");
         EdgeCollider2D edge = blade.Add<EdgeCollider2D>();
         edge.EdgeRadius = 0.12f; // units
         edge.IsEnabled = false; // the game switches it on while the finger moves
@@ -158,8 +158,8 @@ public static class FruitGame
         line.psEntity.shapeRadius = 0;
 
         // The line controller plays the first sound below the blade when a stroke has sliced several fruits. The sign appears with it.
-        ActionAudioControl comboSound = blade.Joint("Cheer").Player(Sounds.PhoneGame.Combo);
-        ParticleSystemEntity comboSign = _combo.AddTo(blade.Joint("Combo"));
+        ActionAudioControl comboSound = blade.AddPivot("Cheer").AddSoundPlayer(Sounds.PhoneGame.Combo);
+        ParticleSystemEntity comboSign = _combo.AddTo(blade.AddPivot("Combo"));
         comboSound.control.ExecuteStarted = new FrameworkEvent().Wire(comboSign.Play);
     }
 
@@ -194,10 +194,10 @@ public static class FruitGame
             Speed = 3.4f,
             Gravity = 0.7f,
             Seconds = 1.6f,
-            Fan = 70,
-            Spin = 220,
+            SpreadDegrees = 70,
+            SpinDegreesPerSecond = 220,
             Sizes = [(0, 1), (1, 1)],
-            Order = SPLASHES,
+            SortingOrder = SPLASHES,
         });
         return new Asset<GameObject>($"Phone/Fruit/{fruit.Whole.Path}", () => MakeFruit(fruit, halves));
     }
@@ -219,7 +219,7 @@ public static class FruitGame
     /// <summary>Adds particles that fly when the item is sliced. They outlive the item, and destroy themselves in the end.</summary>
     private static ParticleSystemEntity AddBurst(this Piece item, Puff puff, Color color)
     {
-        ParticleSystemEntity burst = puff.AddTo(item.Joint("Burst"));
+        ParticleSystemEntity burst = puff.AddTo(item.AddPivot("Burst"));
         burst.startColor = color;
         burst.endColor = color;
         burst.stopAction = ParticleStopAction.Destroy;

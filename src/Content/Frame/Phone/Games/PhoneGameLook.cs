@@ -21,7 +21,7 @@ internal static class PhoneGameLook
         where T : PhoneMiniGameBase, new()
     {
         T game = root.Add<T>();
-        Piece field = root.Joint("Playfield", 0, -Board.HEIGHT / 2).Hidden(); // until the phone fills the screen
+        Piece field = root.AddPivot("Playfield", 0, -Board.HEIGHT / 2).Hidden(); // until the phone fills the screen
         game.minigameGameObject = field.GameObject;
         game.gameTransform = field.Transform;
 

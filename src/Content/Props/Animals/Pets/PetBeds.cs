@@ -19,15 +19,15 @@ public static class PetBeds
     public static readonly ToyKind Cushion = new(CushionPurple, Stuff.Cloth)
     {
         Name = "Cushion",
-        Powers = toy => toy.Carries(look => look.PetSpot(0, CUSHION_TOP_Y, SocketTagValues.AREA_PET_SITTING)).Bulky(),
+        SetUp = toy => toy.Carries(look => look.AddPetSpot(0, CUSHION_TOP_Y, SocketTagValues.AREA_PET_SITTING)).Bulky(),
     };
 
     private static ToyKind Bed(Species species, Picture back, Picture front) => new(back, Stuff.Cloth)
     {
         Name = $"{species.Name}'s bed",
-        Powers = toy => toy.Carries(look =>
+        SetUp = toy => toy.Carries(look =>
         {
-            Holder mattress = look.PetSpot(0, MATTRESS_Y, SocketTagValues.AREA_PET_SLEEPING);
+            Holder mattress = look.AddPetSpot(0, MATTRESS_Y, SocketTagValues.AREA_PET_SLEEPING);
             look.Put(front);
             return mattress;
         }).Bulky(),

@@ -12,21 +12,21 @@ public static class PetHouses
     /// <returns>The floor and the shelf in the house, and a part of it to which further furniture is added.</returns>
     public static (Surface Floor, Surface Shelf, Piece House) AddPetHouse(this Stage room, float x, float y)
     {
-        Piece house = room.Stand("Pet house", x, y, shadow: 370).Layers(PetHouseBack).IgnoredByLamps();
-        Piece window = house.Thing("Window", 0, -206).TouchArea(0, 0, width: 132, height: 132);
+        Piece house = room.AddFurniture("Pet house", x, y, shadowRadius: 370).Layers(PetHouseBack).IgnoredByLamps();
+        Piece window = house.AddGroup("Window", 0, -206).TouchArea(0, 0, width: 132, height: 132);
         window.Tapped().Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles);
-        Surface shelf = house.Shelf(left: -300, right: -158, y: -150);
-        Piece furniture = house.Thing("Furniture");
-        Surface floor = house.Shelf(left: -300, right: 300, y: -14);
-        Switch atNight = house.LampInside(-300, size: 1.4f);
+        Surface shelf = house.AddShelf(left: -300, right: -158, y: -150);
+        Piece furniture = house.AddGroup("Furniture");
+        Surface floor = house.AddShelf(left: -300, right: 300, y: -14);
+        Switch atNight = house.AddLampInside(-300, size: 1.4f);
 
         Piece front = house.Put(PetHouseFront).IgnoredByLamps().TouchArea(0, -440, width: 240, height: 130);
         front.Pressed().Wobbles().SoundsInTurn(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
-        house.SnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
+        house.AddSnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
 
-        Piece bulbs = house.Thing("Bulbs").Glowing().IgnoredByFingers();
-        bulbs.LitBulb(-331, -336, _bulbColor).Scaled(0.72f);
-        bulbs.LitBulb(329, -336, _bulbColor).Scaled(0.72f);
+        Piece bulbs = house.AddGroup("Bulbs").Glowing().IgnoredByFingers();
+        bulbs.AddLitBulb(-331, -336, _bulbColor).Scaled(0.72f);
+        bulbs.AddLitBulb(329, -336, _bulbColor).Scaled(0.72f);
         atNight.Shows(bulbs);
         return (floor, shelf, furniture);
     }
@@ -35,23 +35,23 @@ public static class PetHouses
     /// <returns>The bed for a pet.</returns>
     public static Holder AddKennel(this Stage room, float x, float y)
     {
-        Piece kennel = room.Stand("Kennel", x, y, shadow: 112).Layers(KennelBack);
-        Holder inside = kennel.PetSpot(4, -12, SocketTagValues.AREA_PET_SLEEPING);
-        kennel.LowHidingPlace(4, -8);
+        Piece kennel = room.AddFurniture("Kennel", x, y, shadowRadius: 112).Layers(KennelBack);
+        Holder inside = kennel.AddPetSpot(4, -12, SocketTagValues.AREA_PET_SLEEPING);
+        kennel.AddLowHidingPlace(4, -8);
         Piece roof = kennel.Put(KennelFront).TouchArea(0, -164, width: 200, height: 70);
         roof.Pressed().Wobbles().Sounds(Sounds.Animal.Puppy);
-        kennel.SnowOnRoof(-120, 122, eavesY: -120, ridgeY: -228);
+        kennel.AddSnowOnRoof(-120, 122, eavesY: -120, ridgeY: -228);
         return inside;
     }
 
     /// <summary>Adds a post to scratch, with two boards from which cats look down.</summary>
     public static (Holder Upper, Holder Lower) AddCatTree(this Piece room, float x, float y)
     {
-        Piece tree = room.Thing("Cat tree", x, y);
+        Piece tree = room.AddGroup("Cat tree", x, y);
         Piece post = tree.Put(CatTree).TouchArea(-40, -70, width: 90, height: 120);
         post.Pressed().Swings(degrees: 3).Sounds(Sounds.House.Scrub).Puffs(Puff.Dust, 0, -60);
-        Holder upper = tree.PetSpot(-38, -144, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Right);
-        Holder lower = tree.PetSpot(38, -74, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Left);
+        Holder upper = tree.AddPetSpot(-38, -144, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Right);
+        Holder lower = tree.AddPetSpot(38, -74, SocketTagValues.AREA_PET_SITTING, below: 30).Facing(FacingDirection.Left);
         return (upper, lower);
     }
 
@@ -61,9 +61,9 @@ public static class PetHouses
     {
         const float BAR_Y = 134; // pixels
 
-        Piece swing = room.Thing("Bird swing", x, y).Layers(SwingCord);
+        Piece swing = room.AddGroup("Bird swing", x, y).Layers(SwingCord);
         swing.Put(BirdSwing, 0, BAR_Y);
-        Holder perch = swing.PetSpot(0, BAR_Y - 5, SocketTagValues.AREA_PET_SITTING);
+        Holder perch = swing.AddPetSpot(0, BAR_Y - 5, SocketTagValues.AREA_PET_SITTING);
         swing.TouchArea(0, BAR_Y - 20, width: 90, height: 90).Pulled().Swings(degrees: 16, seconds: 2).Sounds(Sounds.Tap.Wood);
         perch.GivenByFinger.Swings(swing, degrees: 16, seconds: 2);
         return perch;
@@ -74,12 +74,12 @@ public static class PetHouses
     /// <param name="below">
     /// How many pixels below that position the feet may be let go. A finger holds a pet by its neck, and children aim with that.
     /// </param>
-    internal static Holder PetSpot(this Piece furniture, float x, float y, SocketTag? tag, float below = 80)
+    internal static Holder AddPetSpot(this Piece furniture, float x, float y, SocketTag? tag, float below = 80)
     {
         const float ABOVE = 100; // pixels above the position
 
         Rect reach = Board.Box(0, (below - ABOVE) / 2, width: 130, height: ABOVE + below);
-        return new Holder(furniture.Thing("Pet place", x, y), reach, tag).TakesByPivot().Sounding(Sounds.Tap.Cushion);
+        return new Holder(furniture.AddGroup("Pet place", x, y), reach, tag).RequiresExactAim().ReceivesWithSound(Sounds.Tap.Cushion);
     }
 
     /// <summary>Makes all pets in this holder look the same way.</summary>

@@ -40,9 +40,9 @@ internal sealed class PetRig
     public PetRig(Piece look, Species species)
     {
         _species = species;
-        Root = look.Thing("Rig");
+        Root = look.AddGroup("Rig");
         foreach (string part in Poses.PartNames) _parts[part] = AddPart(part);
-        _trunk = Root.Joint(TRUNK);
+        _trunk = Root.AddPivot(TRUNK);
         MoveTo(_trunk, FindTrunk(Poses["Idle"].KeyFrames[0]));
 
         _head = _parts[HEAD];
@@ -51,8 +51,8 @@ internal sealed class PetRig
         if (species == Species.Rabbit) _eyebrows = _head.Put(species.PictureOf("eyebrows"));
 
         // Chewing moves the mouth within the jaw, whose scale makes that way shorter.
-        Piece jaw = _head.Joint("Jaw").Scaled(CHEWING_SCALE);
-        _mouth = jaw.Joint("Mouth").Scaled(1 / CHEWING_SCALE);
+        Piece jaw = _head.AddPivot("Jaw").Scaled(CHEWING_SCALE);
+        _mouth = jaw.AddPivot("Mouth").Scaled(1 / CHEWING_SCALE);
         ClosedMouth = _mouth.Put(species.PictureOf("mouth"));
         ClosedMouth.Renderer.SortingOrder = _head.Transform.ChildCount;
         OpenMouth = _mouth.Put(species.PictureOf("mouth-open")).Hidden();
@@ -120,8 +120,8 @@ internal sealed class PetRig
     {
         Piece part = name switch
         {
-            HEAD => Root.Thing(name),
-            NECK => Root.Joint(name).Scaled(Poses.NeckScale),
+            HEAD => Root.AddGroup(name),
+            NECK => Root.AddPivot(name).Scaled(Poses.NeckScale),
             _ => Root.Put(_species.PictureOf(name)).Named(name),
         };
         int order = Poses.OrderOf(name);
@@ -138,8 +138,8 @@ internal sealed class PetRig
     {
         var size = new Vector2(Board.Units(MOUTH_REACH));
         var reach = new Rect(Poses.MouthPosition - size / 2, size);
-        Zone zone = Holder.AddZone<Zone>(Root.Thing("Nose"), ReachInAllPoses(reach));
-        Piece point = _mouth.Thing("Eating place").MovedTo(Poses.MouthPosition);
+        Zone zone = Holder.AddZone<Zone>(Root.AddGroup("Nose"), ReachInAllPoses(reach));
+        Piece point = _mouth.AddGroup("Eating place").MovedTo(Poses.MouthPosition);
         Holder holder = new Holder(point, zone, Tags.Mouth).Swallows();
         holder.Socket.zone = zone; // by itself, the socket would take the nearest zone above it
         return holder;
@@ -147,10 +147,10 @@ internal sealed class PetRig
 
     private Holder AddTeeth(Zone body)
     {
-        Piece point = _head.Joint("Teeth").Thing("Carrying place").MovedTo(Poses.MouthPosition);
+        Piece point = _head.AddPivot("Teeth").AddGroup("Carrying place").MovedTo(Poses.MouthPosition);
         point.GetOrAdd<SortingGroup>().SortingOrder = _head.Transform.ChildCount;
         Holder holder = new Holder(point, body, SocketTagValues.PET_MOUTH_ACCESSROY)
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).Swapping().Sounding(Sounds.Food.Munch[1]);
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).DropsOldestWhenFull().ReceivesWithSound(Sounds.Food.Munch[1]);
         holder.Socket.receiveData.percentX = 0.5f;
         holder.Socket.receiveData.percentY = 0.5f;
         return holder;
@@ -158,9 +158,9 @@ internal sealed class PetRig
 
     private Holder AddNeck(Zone body)
     {
-        Piece point = _parts[NECK].Thing("Collar place");
+        Piece point = _parts[NECK].AddGroup("Collar place");
         point.GetOrAdd<SortingGroup>().SortingOrder = 0;
-        return new Holder(point, body, SocketTagValues.PET_NECK).Swapping().Sounding(Sounds.Handle.Dress);
+        return new Holder(point, body, SocketTagValues.PET_NECK).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
     }
 
     /// <summary>Adds the zone that notices hats. It lies higher than the head by half of that, since a hat is held over it.</summary>
@@ -168,7 +168,7 @@ internal sealed class PetRig
     {
         Rect skull = _species.PictureOf(HEAD).DrawnArea;
         skull.Y += skull.Height / 2;
-        return Holder.AddZone<Zone>(Root.Thing("Crown"), ReachInAllPoses(skull));
+        return Holder.AddZone<Zone>(Root.AddGroup("Crown"), ReachInAllPoses(skull));
     }
 
     /// <summary>The box that holds a part of the head while the pet stands, sits or sleeps.</summary>

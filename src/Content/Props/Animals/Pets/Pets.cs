@@ -3,7 +3,7 @@ using Framework.Extensions.Pets;
 namespace Content.Animals;
 
 /// <summary>
-/// Makes pets, which a child takes for a walk, puts to bed, feeds, washes, dresses and tickles: <c>room.Pet(Species.Dog, 300, 720)</c>.
+/// Makes pets, which a child takes for a walk, puts to bed, feeds, washes, dresses and tickles: <c>room.AddPet(Species.Dog, 300, 720)</c>.
 /// </summary>
 public static class Pets
 {
@@ -11,19 +11,19 @@ public static class Pets
 
     /// <summary>Adds a pet, which looks to the right.</summary>
     /// <param name="wears">The picture of the collar or bow around its neck.</param>
-    public static Toy Pet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
-        holder.Take(NewPet(species, wears), x, y);
+    public static Toy AddPet(this ToyHolder holder, Species species, float x = 0, float y = 0, Picture? wears = null) =>
+        holder.AddToy(NewPet(species, wears), x, y);
 
     /// <summary>Makes a collar or a bow, which pets, people and other animals wear around their necks.</summary>
     public static Toy NewNeckwear(Picture picture) =>
-        Toy.Loose(picture, Stuff.Cloth).WornRoundTheNeck(width: 64).Tagged(SocketTagValues.PET_NECK);
+        Toy.FromPicture(picture, Stuff.Cloth).WornRoundTheNeck(width: 64).FitsInto(SocketTagValues.PET_NECK);
 
     /// <summary>Makes a pet that is nowhere yet.</summary>
     public static Toy NewPet(Species species, Picture? wears = null)
     {
         PetRig rig = null!; // set below, in the function that the constructor of the toy calls
         var toy = new Toy(species.Name, _fur, look => rig = new PetRig(look, species), body: () => rig.Root);
-        toy.Untagged(SocketTagValues.SANITARY_TRASHCAN);
+        toy.KeptOutOf(SocketTagValues.SANITARY_TRASHCAN);
         toy.SleepsInBeds();
         if (species == Species.Bird) toy.PerchesOnHeads(toy.Outline.Min.Y);
 
@@ -31,7 +31,7 @@ public static class Pets
         toy.CallsFromItsSeat(pet);
         rig.Eats(pet);
         toy.GetsDirty(rig, pet);
-        if (wears is not null) rig.Neck.Take(NewNeckwear(wears));
+        if (wears is not null) rig.Neck.AddToy(NewNeckwear(wears));
         return toy.GrippedAt(0, -Board.Pixels(rig.Scruff.Y));
     }
 
@@ -47,7 +47,7 @@ public static class Pets
         pet.walkAudioClip = species.Walk;
         pet.runAudioClip = species.Run;
         pet.jumpAudioClip = species.Jump;
-        Piece feet = toy.Root.Joint("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
+        Piece feet = toy.Root.AddPivot("Feet").MovedTo(toy.Draggable.supportCollider.Offset);
         pet.collisionDetector = feet.Transform;
         return pet;
     }
@@ -64,7 +64,7 @@ public static class Pets
     private static void Eats(this PetRig rig, DefaultPet pet)
     {
         rig.Mouth.WithoutPreview();
-        rig.Mouth.Entered.Shows(rig.OpenMouth).Hides(rig.ClosedMouth).Does(pet.PlayMouthAnimation);
+        rig.Mouth.HeldOver.Shows(rig.OpenMouth).Hides(rig.ClosedMouth).Does(pet.PlayMouthAnimation);
         Moment leaves = rig.Mouth.When(rig.Mouth.Socket.draggableExit);
         leaves.Hides(rig.OpenMouth).Shows(rig.ClosedMouth).Does(pet.StopMouthAnimation);
         rig.Teeth.Received.Does(pet.DisableMouth);
@@ -74,10 +74,10 @@ public static class Pets
     /// <summary>Lets the pet be soiled, washed and tickled. A dirty rabbit looks angry.</summary>
     private static void GetsDirty(this Toy toy, PetRig rig, DefaultPet pet)
     {
-        Switch dirt = toy.Dirt();
+        Switch dirt = toy.AddDirtSwitch();
         dirt.TurnedOn.Does(pet.SetDirty).Wobbles(rig.Root);
         dirt.TurnedOff.Does(pet.SetClean).Wobbles(rig.Root);
-        toy.Tickled.Does(pet.PlayJumpTrick, pet.PlayTapSound).Wobbles(rig.Root).PuffsOver(Puff.Hearts);
+        toy.Tickled.Does(pet.PlayJumpTrick, pet.PlayTapSound).Wobbles(rig.Root).PuffsFromTop(Puff.Hearts);
         if (pet is not PetRabbit rabbit) return;
         pet.GotDirty.Wire(rabbit.SetToAngryVisualState);
         pet.GotClean.Wire(rabbit.SetToDefaultVisualState);
@@ -86,9 +86,9 @@ public static class Pets
     /// <summary>Lets a pet sit on what is made for pets, and sleep in its own beds and in those of people.</summary>
     private static void SleepsInBeds(this Toy pet)
     {
-        pet.Tagged(SocketTagValues.AREA_PET_SITTING);
-        pet.Tagged(LyingIn(SocketTagValues.AREA_PET_SLEEPING));
-        pet.Tagged(
+        pet.FitsInto(SocketTagValues.AREA_PET_SITTING);
+        pet.FitsInto(LyingIn(SocketTagValues.AREA_PET_SLEEPING));
+        pet.FitsInto(
             OnPillowOf(SocketTagValues.AREA_CHARACTER_SLEEPING), OnPillowOf(SocketTagValues.AREA_CHARACTER_SLEEPING_BABY));
     }
 
@@ -117,6 +117,6 @@ public static class Pets
         /// <summary>Lets pets carry the toy in their mouths.</summary>
         /// <param name="scale">The toy's size in there, as a share of its size by itself.</param>
         public Toy Fetched(float scale = 1) =>
-            toy.Tagged(new SocketHandlerTagData(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
+            toy.FitsInto(new SocketHandlerTagData(SocketTagValues.PET_MOUTH_ACCESSROY).With(Effect.Scale, scale, scale));
     }
 }

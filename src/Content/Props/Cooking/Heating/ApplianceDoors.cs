@@ -19,11 +19,11 @@ internal sealed record ApplianceDoor(Piece Leaf, ActionGameObjectAnimator Swing,
     /// <param name="frames">The pictures of the door, from shut to open. They share the machine's pivot.</param>
     public static ApplianceDoor On(Piece machine, Holder inside, bool isOpen, params Picture[] frames)
     {
-        Piece leaf = machine.Thing("Door");
+        Piece leaf = machine.AddGroup("Door");
         Piece[] states = leaf.PutEach(frames);
         Piece shut = states[0];
         Piece open = states[^1];
-        ActionGameObjectAnimator swing = leaf.Film(FRAME_SECONDS, states);
+        ActionGameObjectAnimator swing = leaf.AddFrameAnimation(FRAME_SECONDS, states);
 
         // The shut door is the handle. A touch on the open one, which is another picture, is passed on to it.
         var door = new ApplianceDoor(leaf, swing, shut.Clickable);

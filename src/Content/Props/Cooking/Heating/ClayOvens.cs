@@ -24,16 +24,16 @@ public static class ClayOvens
     /// <returns>The inside of the oven.</returns>
     public static Holder AddClayOven(this Stage room, float x, float y, (float X, float Y) plates)
     {
-        Piece shelf = room.Thing("Roast shelf", plates.X, plates.Y);
-        shelf.Put(RoastShelf).Answers(Sounds.Tap.Wood);
-        shelf.Shelf(left: -186, right: 186, y: -8).MadeOf(Grounds.Wood);
+        Piece shelf = room.AddGroup("Roast shelf", plates.X, plates.Y);
+        shelf.Put(RoastShelf).WobblesWhenPressed(Sounds.Tap.Wood);
+        shelf.AddShelf(left: -186, right: 186, y: -8).MadeOf(Grounds.Wood);
 
-        Piece body = room.Stand("Clay oven", x, y, shadow: 160).Layers(OvenBack);
+        Piece body = room.AddFurniture("Clay oven", x, y, shadowRadius: 160).Layers(OvenBack);
         Piece flames = body.Put(OvenGlow).Glowing();
-        Holder inside = body.Container(0, -54, width: 170, reach: 90).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
-            .Capacity(1).Swapping();
+        Holder inside = body.AddContainer(0, -54, width: 170, reachAbove: 90).TakesOnly(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
+            .Capacity(1).DropsOldestWhenFull();
         Piece front = body.Put(OvenFront);
-        body.Thing("Face", 0, -225).TouchArea(0, 0, width: 260, height: 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
+        body.AddGroup("Face", 0, -225).TouchArea(0, 0, width: 260, height: 90).Pressed().Wobbles(front).Sounds(Sounds.Brewing.Hum);
         ApplianceDoor door = body.AddDoor(inside);
 
         CorvelleSecondOven oven = body.Add<CorvelleSecondOven>();
@@ -48,8 +48,8 @@ public static class ClayOvens
         oven.hamKeyTag = _ham;
 
         // The component only starts and stops a sound. The steam goes with that sound.
-        oven.ovenOn = body.Player(Sounds.Appliance.Oven);
-        Switch roasting = body.Switch().Streams(Puff.Steam, 0, -180);
+        oven.ovenOn = body.AddSoundPlayer(Sounds.Appliance.Oven);
+        Switch roasting = body.AddSwitch().Streams(Puff.Steam, 0, -180);
         body.When(oven.ovenOn.control.ExecuteStarted ??= new()).TurnsOn(roasting).Wobbles();
         body.When(oven.ovenOn.control.RevertStarted ??= new()).TurnsOff(roasting);
         return inside;
@@ -78,10 +78,10 @@ public static class ClayOvens
     /// <returns>The button that lights the fire and puts it out.</returns>
     private static Clickable AddFire(this Piece body, Piece flames)
     {
-        Piece button = body.Thing("Fire", 124, -112).Scaled(0.9f);
+        Piece button = body.AddGroup("Fire", 124, -112).Scaled(0.9f);
         Piece off = button.Put(FireButtonOff);
         Piece on = button.Put(FireButtonOn).Glowing();
-        Switch burning = button.Switch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
+        Switch burning = button.AddSwitch().Hides(off).Shows(on).Shows(flames).Loops(Sounds.House.Fire);
         burning.TurnedOn.Sounds(Sounds.House.Ignite);
         button.TouchArea(0, 0, width: 96, height: 96).Pressed().Wobbles().Sounds(Sounds.Switch.Button).Flips(burning)
             .CountsAsTap();
@@ -91,7 +91,7 @@ public static class ClayOvens
     /// <summary>Adds a place on which one kind of roast is served.</summary>
     private static Socket AddPlate(this Piece shelf, float x, Asset<GameObject> roast)
     {
-        Holder plate = shelf.Spot(x, -10, SocketTagValues.CONSUME_FOOD).Swapping();
+        Holder plate = shelf.AddSpot(x, -10, SocketTagValues.CONSUME_FOOD).DropsOldestWhenFull();
         HoldingSimpleSpawner maker = plate.Add<HoldingSimpleSpawner>();
         maker.item = roast;
         maker.spawnTransform = plate.Transform;
@@ -100,13 +100,13 @@ public static class ClayOvens
         maker.beginFallAfter = false;
         maker.doNotDestroy = true;
         maker.spawnAudio = Sounds.Kitchen.Ding;
-        maker.spawnParticle = Puff.Steam.AddTo(shelf.Thing("Steam", x, -50));
+        maker.spawnParticle = Puff.Steam.AddTo(shelf.AddGroup("Steam", x, -50));
         return plate.Socket;
     }
 
     private static Toy NewRaw(Asset<KeyTag> kind, Picture raw, Picture done)
     {
-        Toy food = Toy.LooseFood(raw).Named(kind.Value.Name).Cooks(done, done);
+        Toy food = Toy.NewFood(raw).Named(kind.Value.Name).Cooks(done, done);
         food.Root.Add<DataHolderKeyTag>().values = [kind];
         return food;
     }

@@ -18,14 +18,14 @@ public static class CookingPots
     // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = new(DishOopsSlime, DishOopsSock);
 
-    private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, Fan = 60 });
+    private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, SpreadDegrees = 60 });
 
     private static readonly Asset<GameObject>[] _failures =
         [Failure("slime", DishOopsSlime, Sounds.Body.Hiccup), Failure("sock", DishOopsSock, Sounds.Body.Toot)];
 
     /// <summary>Makes the template of a dish that a pot can cook. Keep it in a static readonly field.</summary>
     public static Asset<GameObject> Dish(string name, Picture picture) =>
-        Toy.Template($"Dishes/{name}", () => Toy.LooseFood(picture).Named(name).MadeOnce());
+        Toy.Template($"Dishes/{name}", () => Toy.NewFood(picture).Named(name).NeverComesBack());
 
     /// <param name="ingredients">As many as a pot takes, which is three.</param>
     public static Recipe RecipeFor(Asset<GameObject> dish, params Asset<GameObject>[] ingredients) => new()
@@ -38,23 +38,23 @@ public static class CookingPots
 
     public static void AddCookingPot(this Piece place, params Recipe[] recipes)
     {
-        Piece pot = place.Thing("Cooking pot").Layers(CookBack);
-        Piece open = pot.Thing("Open");
+        Piece pot = place.AddGroup("Cooking pot").Layers(CookBack);
+        Piece open = pot.AddGroup("Open");
         open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
-        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).High(60);
+        Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).ScaledToHeight(60);
         Piece hat = open.Put(CookHat, 0, -236);
-        hat.Pressed().Hops(height: 84, seconds: Lodgers.LOOKS_FOR).Flashes(chick.Stowaway(), Lodgers.LOOKS_FOR)
+        hat.Pressed().Hops(height: 84, seconds: Lodgers.LOOKS_FOR).ShowsBriefly(chick.CanBeTaken(), Lodgers.LOOKS_FOR)
             .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
-        Holder inside = pot.Container(0, -168, width: 150, reach: 150).Taking(SocketTagValues.CONSUME_FOOD)
-            .Capacity(CAPACITY).Swapping().Sounding(Sounds.Tap.Plop);
-        pot.Put(CookFront).Answers(Sounds.Tap.Metal);
-        Piece face = pot.Thing("Face");
+        Holder inside = pot.AddContainer(0, -168, width: 150, reachAbove: 150).TakesOnly(SocketTagValues.CONSUME_FOOD)
+            .Capacity(CAPACITY).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
+        pot.Put(CookFront).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece face = pot.AddGroup("Face");
         face.PullsAFaceAtFailures(inside);
         pot.AddLamps(inside);
 
         // While the pot cooks, a shut hat and a busy face take the place of the open hat and the usual face.
-        Switch cooking = pot.Switch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
+        Switch cooking = pot.AddSwitch().Hides(open).Hides(face).Shows(pot.Put(CookFaceCooking)).Shows(pot.Put(CookHat, 0, -178));
         cooking.Loops(Sounds.Water.Boiling).Streams(Puff.Steam, 0, -290);
         cooking.TurnsOffAfter(COOKING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(_cloud, 0, -210).Hops(hat, height: 24);
 
@@ -63,7 +63,7 @@ public static class CookingPots
         maker.recipes = recipes;
         maker.foodSocket = inside.Socket;
         maker.badFoods = [.. _failures.Select(failure => failure.Value)];
-        pot.Button(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
+        pot.AddButton(ButtonGreen, ButtonGreenPressed, 0, -31).Sounds(Sounds.Switch.Button).TurnsOn(cooking).Wobbles(pot)
             .Does(maker.MakeDish);
         pot.AfterLoad().Does(maker.SocketCheck);
     }
@@ -72,7 +72,7 @@ public static class CookingPots
     private static Asset<GameObject> Failure(string name, Picture picture, SoundAsset sound) =>
         Toy.Template($"Dishes/{FAILED} {name}", () =>
         {
-            Toy dish = Toy.LooseFood(picture).Named($"{FAILED} {name}").Says(sound).MadeOnce();
+            Toy dish = Toy.NewFood(picture).Named($"{FAILED} {name}").SoundsWhenTapped(sound).NeverComesBack();
             dish.When(dish.Root.GetOrAdd<FoodItem>().consuming).Sounds(sound).Wobbles();
             return dish;
         });
@@ -80,7 +80,7 @@ public static class CookingPots
     private static void PullsAFaceAtFailures(this Piece face, Holder inside)
     {
         Piece calm = face.Put(CookFaceCalm);
-        Switch shocked = face.Switch().Hides(calm).Shows(face.Put(CookFaceOops));
+        Switch shocked = face.AddSwitch().Hides(calm).Shows(face.Put(CookFaceOops));
         shocked.TurnedOn.Sounds(Sounds.Magic.Oops).Wobbles();
 
         ActionConditions taste = inside.Add<ActionConditions>();

@@ -18,27 +18,27 @@ public static class Cookware
     public static readonly ToyKind Pot = new(PotBack, Stuff.Metal, Height: 0, Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
     {
         Name = POT,
-        Powers = toy =>
+        SetUp = toy =>
         {
             toy.Look.TakesDrinks(-63, width: 96, emptied: toy.Tapped);
-            toy.Carries(PotFront, bottom: -40, capacity: 3).Tagged(SocketTagValues.KITCHEN_STOVE)
-                .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
+            toy.Carries(PotFront, bottom: -40, capacity: 3).FitsInto(SocketTagValues.KITCHEN_STOVE)
+                .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -70).HidesBabies()
                 .DrummedOn().Stirred();
         },
     };
     public static readonly ToyKind Pan = new(PanBack, Stuff.Metal)
     {
         Name = PAN,
-        Powers = toy => toy.Carries(PanFront, bottom: -14, capacity: 2).Tagged(SocketTagValues.KITCHEN_STOVE)
-            .ReactsOver(Stoves.FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40),
+        SetUp = toy => toy.Carries(PanFront, bottom: -14, capacity: 2).FitsInto(SocketTagValues.KITCHEN_STOVE)
+            .TiltsOverLure(Stoves.FLAMES, tilt: -12, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -40),
     };
 
     /// <summary>Makes a spoon stir in a pot over which it is held.</summary>
-    public static Toy Stirs(this Toy spoon) => spoon.ReactsOver(BROTH, tilt: 25, Sounds.Kitchen.Stir, Puff.Steam);
+    public static Toy Stirs(this Toy spoon) => spoon.TiltsOverLure(BROTH, tilt: 25, Sounds.Kitchen.Stir, Puff.Steam);
 
     private static Toy Stirred(this Toy pot)
     {
-        pot.Root.Lure(BROTH, 0, -60, width: 120, height: 120);
+        pot.Root.AddLure(BROTH, 0, -60, width: 120, height: 120);
         return pot;
     }
 
@@ -46,7 +46,7 @@ public static class Cookware
     internal static Toy HidesBabies(this Toy pot)
     {
         DraggableSocketHandler handler = pot.Handler;
-        Holder hider = pot.Inside.HidingPlace(0, 8, width: 100, bottom: 36).ForBabies();
+        Holder hider = pot.Inside.AddHidingPlace(0, 8, width: 100, bottom: 36).ForBabies();
         hider.Received.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, false))
             .Wire(handler.ReCheckIfCanReceiveInCurrentSocket);
         hider.Emptied.Event.WireCall(() => handler.SetActiveTagData(SocketTagValues.KITCHEN_STOVE, true));

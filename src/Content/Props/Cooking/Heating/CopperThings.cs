@@ -10,13 +10,13 @@ public static class CopperThings
     /// <summary>Adds a rail with five things, which sound higher from left to right.</summary>
     public static void AddPanRail(this Stage room, float x, float y)
     {
-        Piece rail = room.Thing("Pan rail", x, y).Layers(PanRail);
+        Piece rail = room.AddGroup("Pan rail", x, y).Layers(PanRail);
         Picture[] things = [CopperPan, CopperLadle, CopperPan, CopperWhisk, CopperLadle];
         foreach ((int i, Picture thing) in things.Index())
         {
-            Toy hung = Toy.Loose(thing, Stuff.Metal).Says(Sounds.CastleKitchen.Copper[i]).Hangs().GrippedAt(0, 14);
+            Toy hung = Toy.FromPicture(thing, Stuff.Metal).SoundsWhenTapped(Sounds.CastleKitchen.Copper[i]).HangsOnHooks().GrippedAt(0, 14);
             hung.Tapped.Swings(degrees: 9);
-            rail.ToolHook((i - 2) * HOOK_SPACING, 10).Take(hung);
+            rail.AddToolHook((i - 2) * HOOK_SPACING, 10).AddToy(hung);
         }
     }
 
@@ -27,17 +27,17 @@ public static class CopperThings
         Piece lid = null!;
         var pot = new Toy("Copper pot", Stuff.Metal, look =>
         {
-            frog = look.Thing("Frog", 0, -8);
-            frog.Put(Icons.Frog).High(50);
+            frog = look.AddGroup("Frog", 0, -8);
+            frog.Put(Icons.Frog).ScaledToHeight(50);
             look.Put(CopperPot).Scaled(0.9f);
-            lid = look.Thing("Lid", 0, -58);
+            lid = look.AddGroup("Lid", 0, -58);
             lid.Put(CopperPotLid).Scaled(0.9f);
         });
-        Switch looksOut = pot.Root.Switch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
+        Switch looksOut = pot.Root.AddSwitch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
         looksOut.TurnsOffAfter(Lodgers.LOOKS_FOR);
-        pot.Says(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
-        Holder inside = pot.Root.Container(0, -10, width: 110, reach: 120).Taking(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
-        inside.Entered.TurnsOn(looksOut);
+        pot.SoundsWhenTapped(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
+        Holder inside = pot.Root.AddContainer(0, -10, width: 110, reachAbove: 120).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
+        inside.HeldOver.TurnsOn(looksOut);
         inside.GivenByFinger.Puffs(Puff.Hearts, 0, -110);
         return pot;
     }

@@ -7,8 +7,8 @@ public static class ExhaustHoods
 {
     public static void AddHood(this Stage room, float x, float y)
     {
-        Piece hood = room.Thing("Hood", x, y);
-        ParticleSystemEntity steam = Puff.Steam.StreamFrom(hood.Thing("Steam", 0, 100));
+        Piece hood = room.AddGroup("Hood", x, y);
+        ParticleSystemEntity steam = Puff.Steam.StreamFrom(hood.AddGroup("Steam", 0, 100));
         steam.autoPlay = false;
         hood.Layers(Hood);
         Piece off = hood.Put(HoodButtonOff, 0, -92);
@@ -26,7 +26,7 @@ public static class ExhaustHoods
         hood.Add<ActionParticleSystemControl>().target = steam.Transform;
         fan.defaultLifeTime = 0.6f;
         fan.defaultVolume = 0.4f;
-        fan.fanLoop = hood.Player(Sounds.Kitchen.Fan);
-        fan.fanSwitch = hood.Player(Sounds.Switch.Button);
+        fan.fanLoop = hood.AddSoundPlayer(Sounds.Kitchen.Fan);
+        fan.fanSwitch = hood.AddSoundPlayer(Sounds.Switch.Button);
     }
 }

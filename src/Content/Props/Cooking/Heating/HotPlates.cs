@@ -8,8 +8,8 @@ public static class HotPlates
     /// <returns>The ring.</returns>
     public static Holder AddHotPlate(this Piece worktop, float x, float y)
     {
-        Piece plate = worktop.Thing("Hot plate", x, y).Shadow(radiusX: 64, radiusY: 5).Layers(HotPlate);
-        Switch knob = plate.Thing("Front", -34, -18).Scaled(0.62f).AddKnob(0, 0);
+        Piece plate = worktop.AddGroup("Hot plate", x, y).CastsShadow(radiusX: 64, radiusY: 5).Layers(HotPlate);
+        Switch knob = plate.AddGroup("Front", -34, -18).Scaled(0.62f).AddKnob(0, 0);
         return plate.AddRing(0, -41, knob);
     }
 }

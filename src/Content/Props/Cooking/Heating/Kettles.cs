@@ -8,16 +8,16 @@ public static class Kettles
 {
     private static readonly LiquidLook _inKettle = new(KettleLiquid, KettleSurface, Foam: null, Level: 52);
 
-    private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, Fan = 10 });
+    private static readonly Puff _steam = new("Kettle's steam", Puff.Recipe.Vapour with { Size = 0.7f, SpreadDegrees = 10 });
 
-    public static readonly ToyKind Kettle = new(KettleBack, Stuff.Metal) { Name = "Kettle", Powers = SetUp };
+    public static readonly ToyKind Kettle = new(KettleBack, Stuff.Metal) { Name = "Kettle", SetUp = SetUp };
 
     private static void SetUp(Toy kettle)
     {
-        kettle.SeeThrough(Size.Large, _inKettle, KettleFront, spout: (76, -76));
-        kettle.Tagged(SocketTagValues.KITCHEN_STOVE).Root.Add<DataHolderString>().values = [Stove.KettleDataHolderStringValue];
+        kettle.BecomesClearVessel(Size.Large, _inKettle, KettleFront, spout: (76, -76));
+        kettle.FitsInto(SocketTagValues.KITCHEN_STOVE).Root.Add<DataHolderString>().values = [Stove.KettleDataHolderStringValue];
 
-        Piece spout = kettle.Look.Thing("Steam", 78, -80);
+        Piece spout = kettle.Look.AddGroup("Steam", 78, -80);
         _steam.StreamFrom(spout);
         kettle.Root.Add<ActionParticleSystemControl>().target = spout.Transform;
     }

@@ -14,14 +14,14 @@ public static class Microwaves
     private static readonly Bitten _bitten = Bitten.OutOf(PopcornPuffed, "#fff3c9", "#e8d2a9");
 
     private static readonly Puff _steam =
-        new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Draught = new Vector2(-3, 1) });
+        new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Wind = new Vector2(-3, 1) });
 
     private static readonly Puff _sparks =
-        new("Microwave sparks", new(Sparks1, Sparks2) { Count = 1, Size = 0.7f, Speed = 1.6f, Seconds = 0.35f, Fan = 180 });
+        new("Microwave sparks", new(Sparks1, Sparks2) { Count = 1, Size = 0.7f, Speed = 1.6f, Seconds = 0.35f, SpreadDegrees = 180 });
 
     public static void AddMicrowave(this Piece worktop, float x, float y)
     {
-        Piece microwave = worktop.Thing("Microwave", x, y).Shadow(radiusX: 124, radiusY: 6);
+        Piece microwave = worktop.AddGroup("Microwave", x, y).CastsShadow(radiusX: 124, radiusY: 6);
         MicrowaveOven oven = microwave.Add<MicrowaveOven>();
         oven.workingDuration = RUNNING_SECONDS;
         oven.workingSound = Sounds.Appliance.Microwave;
@@ -32,12 +32,12 @@ public static class Microwaves
         // The parts are drawn in this order: whatever is added later is in front.
         microwave.Layers(MicrowaveBack);
         Piece light = microwave.Put(MicrowaveLight).Glowing();
-        Piece turntable = microwave.Thing("Turntable", -32, -34);
+        Piece turntable = microwave.AddGroup("Turntable", -32, -34);
         Piece plate = turntable.Put(MicrowavePlate1);
         Holder dish = oven.AddPlaceForDish(turntable);
         oven.AddSteamAndSparks(microwave);
         microwave.Put(MicrowaveFront);
-        microwave.Shelf(left: -122, right: 122, y: -154);
+        microwave.AddShelf(left: -122, right: 122, y: -154);
         oven.AddTimer(microwave);
         oven.AddStartButton(microwave);
         oven.AddDoor(microwave, dish);
@@ -47,7 +47,7 @@ public static class Microwaves
     }
 
     /// <summary>Adds a bag of corn. Once it has puffed up in a microwave oven, it can be eaten.</summary>
-    public static Toy Popcorn(this ToyHolder holder, float x, float y = 0)
+    public static Toy AddPopcorn(this ToyHolder holder, float x, float y = 0)
     {
         // These are set while the toy lays out its pictures. The puffed bag is the first, since it is the one that is eaten.
         Piece puffed = null!;
@@ -57,10 +57,10 @@ public static class Microwaves
             puffed = look.Put(PopcornPuffed).Hidden();
             flat = look.Put(PopcornFlat);
         });
-        FoodItem food = bag.Bites(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
+        FoodItem food = bag.ChangesAtEachBite(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
         food.IsEnabled = false; // nobody eats a flat bag
 
-        ActionGameObjectSwap puffUp = bag.Root.Swap(flat, puffed); // executed by the oven
+        ActionGameObjectSwap puffUp = bag.Root.AddSwap(flat, puffed); // executed by the oven
         puffUp.updateColliders = true;
         FrameworkEvent hasPuffedUp = new();
         FrameworkEvent isFlatAgain = new();
@@ -71,15 +71,15 @@ public static class Microwaves
         isFlatAgain.WireSet(() => food.IsEnabled, false);
         bag.When(hasPuffedUp).Sounds(Sounds.Appliance.Popping).Wobbles();
         bag.When(bag.Events.respawned).Does(puffUp.Revert);
-        return holder.Take(bag, x, y);
+        return holder.AddToy(bag, x, y);
     }
 
     /// <summary>Adds the place for a dish, which the oven moves round the turntable.</summary>
     private static Holder AddPlaceForDish(this MicrowaveOven oven, Piece turntable)
     {
-        Piece point = turntable.Thing("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
+        Piece point = turntable.AddGroup("Dish").MovedTo(new Vector2(0, TURNTABLE_RADIUS));
         Rect reach = Board.Box(0, -30, width: 150, height: 160); // large enough for a spoon that is held by its handle
-        Holder dish = new Holder(point, reach, SocketTagValues.SHELF).ByTheFoot().TakesByPivot().Swapping();
+        Holder dish = new Holder(point, reach, SocketTagValues.SHELF).HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull();
         oven.socket = dish.Socket;
         oven.socketYPositionOffset = TURNTABLE_RADIUS;
         return dish;
@@ -87,9 +87,9 @@ public static class Microwaves
 
     private static void AddSteamAndSparks(this MicrowaveOven oven, Piece microwave)
     {
-        Piece air = microwave.Thing("Air", -32, -60);
+        Piece air = microwave.AddGroup("Air", -32, -60);
         oven.smokePsEntity = _steam.StreamFrom(air);
-        oven.metalPsEntity = _sparks.StreamFrom(air.Thing("Sparks"), perSecond: 14);
+        oven.metalPsEntity = _sparks.StreamFrom(air.AddGroup("Sparks"), perSecond: 14);
     }
 
     private static void AddTimer(this MicrowaveOven oven, Piece front)
@@ -102,9 +102,9 @@ public static class Microwaves
 
     private static void AddStartButton(this MicrowaveOven oven, Piece front)
     {
-        Piece button = front.Thing("Start", 93, -64);
+        Piece button = front.AddGroup("Start", 93, -64);
         Piece look = button.Put(MicrowaveButtonOff);
-        oven.buttonAnimator = look.Film(secondsEach: 0, MicrowaveButtonOff, MicrowaveButtonOn);
+        oven.buttonAnimator = look.AddFrameAnimation(secondsEach: 0, MicrowaveButtonOff, MicrowaveButtonOn);
         button.TouchArea(0, 0, width: 68, height: 68).Pressed().Wobbles(look).Sounds(Sounds.Switch.Button).CountsAsTap();
         oven.buttonClickable = button.Clickable;
     }
@@ -119,8 +119,8 @@ public static class Microwaves
     /// <summary>Lights the oven and turns its plate while it runs. It pauses while its door is open.</summary>
     private static void LightsUpWhileRunning(this MicrowaveOven oven, Piece microwave, Piece light, Piece plate)
     {
-        Switch running = microwave.Switch().Shows(light)
-            .Flickers(plate, secondsEach: 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
+        Switch running = microwave.AddSwitch().Shows(light)
+            .Animates(plate, secondsEach: 0.16f, MicrowavePlate1, MicrowavePlate2, MicrowavePlate3);
         microwave.When(oven.Resumed).TurnsOn(running); // raised at the start, too
         microwave.When(oven.Paused).TurnsOff(running);
         microwave.When(oven.Stopped).TurnsOff(running);

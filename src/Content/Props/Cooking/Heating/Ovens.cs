@@ -11,10 +11,10 @@ public static class Ovens
     /// <returns>The inside of the oven.</returns>
     public static Holder AddOven(this Piece stove, Picture front, bool isOpen = false)
     {
-        Piece box = stove.Thing("Oven").Layers(OvenBack);
+        Piece box = stove.AddGroup("Oven").Layers(OvenBack);
         Piece glow = box.Put(OvenGlow).Glowing();
-        Holder inside = box.Container(0, -54, width: 180, reach: 60).Taking(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
-            .Capacity(1).Swapping();
+        Holder inside = box.AddContainer(0, -54, width: 180, reachAbove: 60).TakesOnly(SocketTagValues.SHELF, SocketTagValues.KITCHEN_OVEN)
+            .Capacity(1).DropsOldestWhenFull();
         box.Layers(front);
         ApplianceDoor door = ApplianceDoor.On(box, inside, isOpen, OvenDoor1, OvenDoor2, OvenDoor3);
         Piece notYet = box.Put(LampReadyOff, 0, -127);
@@ -24,8 +24,8 @@ public static class Ovens
         oven.doorClickable = door.Handle;
         oven.BakesPizzas();
 
-        Switch baking = box.Switch().Shows(glow);
-        Switch done = box.Switch().Hides(notYet).Shows(ready);
+        Switch baking = box.AddSwitch().Shows(glow);
+        Switch done = box.AddSwitch().Hides(notYet).Shows(ready);
         box.When(oven.BeginCook).TurnsOn(baking);
         box.When(oven.NormalCookEnded).TurnsOn(done);
         box.When(oven.EndCook).TurnsOff(baking).TurnsOff(done);

@@ -18,20 +18,20 @@ public static class PizzaOvens
     /// <returns>The inside of the oven.</returns>
     public static Holder AddPizzaOven(this Stage room, float x, float y)
     {
-        Piece oven = room.Stand("Pizza oven", x, y, shadow: 184).Layers(PizzaOvenBack);
-        Piece fire = oven.Thing("Fire").Glowing().Layers(PizzaOvenGlow);
+        Piece oven = room.AddFurniture("Pizza oven", x, y, shadowRadius: 184).Layers(PizzaOvenBack);
+        Piece fire = oven.AddGroup("Fire").Glowing().Layers(PizzaOvenGlow);
         Piece flames = fire.Put(PizzaOvenFire1, -58, -166);
-        Holder inside = new Holder(oven.Thing("Inside", 6, -146), Board.Box(0, -40, width: 190, height: 130))
-            .Taking(SocketTagValues.KITCHEN_OVEN, SocketTagValues.CONSUME_FOOD).Swapping().WithoutPreview()
-            .ByTheFoot();
-        oven.Layers(PizzaOvenFront).Answers(Sounds.Tap.Wood);
+        Holder inside = new Holder(oven.AddGroup("Inside", 6, -146), Board.Box(0, -40, width: 190, height: 130))
+            .TakesOnly(SocketTagValues.KITCHEN_OVEN, SocketTagValues.CONSUME_FOOD).DropsOldestWhenFull().WithoutPreview()
+            .HoldsByTheFoot();
+        oven.Layers(PizzaOvenFront).WobblesWhenPressed(Sounds.Tap.Wood);
 
         ApplianceDoor door = ApplianceDoor.On(oven, inside, isOpen: true, PizzaOvenDoor1, PizzaOvenDoor2, PizzaOvenDoor3);
         door.Leaf.When(door.Handle.pointerTap).Does(door.Swing.ExecuteRevert);
 
         // Things can stand on the ledge, but not in front of the door.
-        oven.Shelf(left: -182, right: -110, y: -154);
-        oven.Shelf(left: 110, right: 182, y: -154);
+        oven.AddShelf(left: -182, right: -110, y: -154);
+        oven.AddShelf(left: 110, right: 182, y: -154);
 
         Clickable start = oven.AddStartButton(door);
         Piece notYet = oven.Put(LampReadyOff, 122, -88);
@@ -40,12 +40,12 @@ public static class PizzaOvens
         baking.toggleButton = start;
 
         // The shut door hides the fire in the oven, so the logs below burn, too.
-        Piece burningLogs = oven.Thing("Burning logs").Glowing();
+        Piece burningLogs = oven.AddGroup("Burning logs").Glowing();
         Piece flamesBelow = burningLogs.Put(PizzaOvenFire1, 0, -36).Scaled(1.4f);
-        Switch burning = oven.Switch().Shows(fire).Shows(burningLogs).Streams(Puff.Steam, 61, -410)
-            .Flickers(flames, FIRE_FRAME_SECONDS, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
-            .Flickers(flamesBelow, FIRE_FRAME_SECONDS, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
-        Switch done = oven.Switch().Hides(notYet).Shows(ready);
+        Switch burning = oven.AddSwitch().Shows(fire).Shows(burningLogs).Streams(Puff.Steam, 61, -410)
+            .Animates(flames, FIRE_FRAME_SECONDS, PizzaOvenFire1, PizzaOvenFire2, PizzaOvenFire3)
+            .Animates(flamesBelow, FIRE_FRAME_SECONDS, PizzaOvenFire2, PizzaOvenFire3, PizzaOvenFire1);
+        Switch done = oven.AddSwitch().Hides(notYet).Shows(ready);
         oven.BurnsWhileBaking(baking, burning, done);
         baking.BakesPizzas();
         oven.AddLogs();
@@ -65,9 +65,9 @@ public static class PizzaOvens
     /// <summary>Adds the logs below the oven, which can be taken, and a dragon who lives among them.</summary>
     private static void AddLogs(this Piece oven)
     {
-        Piece logs = oven.Thing("Logs", 0, -60).TouchArea(0, 0, width: 132, height: 92);
-        Piece dragon = logs.Put(Icons.DragonFace, 0, 42).High(78);
-        logs.Dispenses(_log).Flashes(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
+        Piece logs = oven.AddGroup("Logs", 0, -60).TouchArea(0, 0, width: 132, height: 92);
+        Piece dragon = logs.Put(Icons.DragonFace, 0, 42).ScaledToHeight(78);
+        logs.Dispenses(_log).ShowsBriefly(dragon, seconds: 1.6f).Hops(dragon, height: 10).Sounds(Sounds.Fair.Dragon).Puffs(_breath, 0, 10);
     }
 
     /// <summary>Adds a button that shuts the door first, and then starts or stops the oven.</summary>
@@ -76,12 +76,12 @@ public static class PizzaOvens
     /// </returns>
     private static Clickable AddStartButton(this Piece oven, ApplianceDoor door)
     {
-        Clickable start = oven.Thing("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
+        Clickable start = oven.AddGroup("Start").TouchArea(0, 0, width: 10, height: 10).Clickable;
         start.clickableCollider.IsEnabled = false;
 
         ActionConditions shutIfOpen = door.Leaf.Add<ActionConditions>();
         shutIfOpen.If(When.Member((ActionGameObjectAnimator it) => it.isOn).OfSource.Yes, door.Swing.Revert);
-        oven.Button(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutIfOpen.Execute)
+        oven.AddButton(ButtonRed, ButtonRedPressed, -122, -88).Sounds(Sounds.Switch.Button).Does(shutIfOpen.Execute)
             .After(DOOR_SECONDS).Does(start.SimulateTap);
         return start;
     }

@@ -18,7 +18,7 @@ public static class Stoves
     public static (Holder Left, Holder Right, Holder Oven) AddStove(this Stage room, float x, float y, bool isOvenOpen = false)
     {
         room.AddHood(x, HOOD_Y);
-        Piece stove = room.Stand("Stove", x, y, shadow: 124);
+        Piece stove = room.AddFurniture("Stove", x, y, shadowRadius: 124);
         Holder oven = stove.AddOven(Cooker, isOvenOpen);
         Switch leftKnob = stove.AddKnob(-94, KNOB_Y);
         Holder left = stove.AddRing(-58, RING_Y, leftKnob);
@@ -29,27 +29,27 @@ public static class Stoves
 
     /// <summary>Adds a knob that switches a ring on and off.</summary>
     public static Switch AddKnob(this Piece stove, float x, float y) =>
-        stove.Toggle(KnobOff, KnobOn, x, y, sound: Sounds.Switch.Knob, glows: true);
+        stove.AddToggle(KnobOff, KnobOn, x, y, sound: Sounds.Switch.Knob, glows: true);
 
     /// <summary>Adds a ring, which heats the pan, the pot or the kettle on it.</summary>
     /// <param name="lit">Is on while the ring is lit.</param>
     public static Holder AddRing(this Piece stove, float x, float y, Switch lit)
     {
-        Piece hob = stove.Thing("Hob", x, y);
+        Piece hob = stove.AddGroup("Hob", x, y);
         Piece cold = hob.Put(BurnerCold);
         Piece hot = hob.Put(BurnerHot).Glowing();
-        Holder ring = new Holder(hob.Thing("Ring", 0, 4), Board.Box(0, -50, width: 110, height: 150), SocketTagValues.KITCHEN_STOVE)
+        Holder ring = new Holder(hob.AddGroup("Ring", 0, 4), Board.Box(0, -50, width: 110, height: 150), SocketTagValues.KITCHEN_STOVE)
             .WithoutPreview() // the flames already move the picture of a pan that is held over them
-            .ByTheFoot().TakesByPivot();
+            .HoldsByTheFoot().RequiresExactAim();
 
         Stove heat = ring.Add<Stove>();
         heat.stoveSocket = ring.Socket;
         DataHolderBool isLit = ring.Add<DataHolderBool>(); // where the component for kettles looks whether the ring is lit
         isLit.values = [false];
         StoveKettle kettle = ring.Add<StoveKettle>();
-        kettle.whistleSound = ring.Player(Sounds.Appliance.Whistle);
+        kettle.whistleSound = ring.AddSoundPlayer(Sounds.Appliance.Whistle);
 
-        lit.Hides(cold).Shows(hot).Shows(hob.Lure(FLAMES, 0, -45, width: 90, height: 110));
+        lit.Hides(cold).Shows(hot).Shows(hob.AddLure(FLAMES, 0, -45, width: 90, height: 110));
         lit.TurnedOn.Sounds(Sounds.House.Ignite).Event.WireCall(() => isLit.SetValue(true, 0, add: true))
             .Wire(heat.StartStove, kettle.Play);
         lit.TurnedOff.Event.WireCall(() => isLit.SetValue(false, 0, add: true)).Wire(heat.StopStove, kettle.Stop);
@@ -61,7 +61,7 @@ public static class Stoves
 
     private static void SizzlesWhileCooking(this Holder ring, Stove heat)
     {
-        Switch cooking = ring.Switch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60);
+        Switch cooking = ring.AddSwitch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, -60);
         ring.When(heat.BeginCook).TurnsOn(cooking);
         ring.When(heat.EndCook).TurnsOff(cooking);
     }

@@ -20,22 +20,22 @@ public static class Toasters
 
     public static void AddToaster(this Piece worktop, float x, float y)
     {
-        Piece toaster = worktop.Thing("Toaster", x, y).Shadow(radiusX: 54, radiusY: 5);
-        Holder slot = toaster.Container(0, SLOT_Y, SLOT_WIDTH, reach: 110).Taking(SocketTagValues.CONSUME_FOOD).Capacity(1).Swapping();
+        Piece toaster = worktop.AddGroup("Toaster", x, y).CastsShadow(radiusX: 54, radiusY: 5);
+        Holder slot = toaster.AddContainer(0, SLOT_Y, SLOT_WIDTH, reachAbove: 110).TakesOnly(SocketTagValues.CONSUME_FOOD).Capacity(1).DropsOldestWhenFull();
         Piece idle = toaster.Put(ToasterIdle);
         Piece popping = toaster.Put(ToasterPopping).Hidden();
-        Switch toasting = toaster.Switch();
-        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.OnlyChanges().Execute); // a second press changes nothing
+        Switch toasting = toaster.AddSwitch();
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.AddIdempotentAction().Execute); // a second press changes nothing
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
 
-        SimpleSpawner slices = toaster.Outlet(-84, -170, _toast);
+        SimpleSpawner slices = toaster.AddOutlet(-84, -170, _toast);
         slices.onlySpawnInEmptyTransforms = false;
 
         // The food flies aside before it falls. If it fell in front of the toaster, it would seem to stick to that.
-        Switch flying = toaster.Switch().Moves(slot, -84, -60, JUMP_SECONDS);
+        Switch flying = toaster.AddSwitch().Moves(slot, -84, -60, JUMP_SECONDS);
         toasting.TurnsOffAfter(TOASTING_SECONDS).Sounds(Sounds.Kitchen.Toaster).Hops(toaster, height: 22)
-            .Flashes(popping, JUMP_SECONDS).TurnsOn(flying);
+            .ShowsBriefly(popping, JUMP_SECONDS).TurnsOn(flying);
         flying.TurnsOffAfter(JUMP_SECONDS).Does(Drops(slot, slices));
         toaster.Toasts(slot, toasting);
     }
@@ -58,7 +58,7 @@ public static class Toasters
     /// </summary>
     private static void Toasts(this Piece toaster, Holder slot, Switch toasting)
     {
-        Piece wires = toaster.Thing("Wires").TouchArea(0, SLOT_Y, width: SLOT_WIDTH, height: SLOT_WIDTH);
+        Piece wires = toaster.AddGroup("Wires").TouchArea(0, SLOT_Y, width: SLOT_WIDTH, height: SLOT_WIDTH);
         wires.Clickable.clickableCollider.IsEnabled = false;
         Grill grill = toaster.Add<Grill>();
         grill.foodSocket = slot.Socket;

@@ -23,7 +23,7 @@ public static class WhaleOvens
         Size = 0.9f,
         Speed = 0.05f,
         Seconds = 0.5f,
-        Fan = 0,
+        SpreadDegrees = 0,
     });
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
@@ -45,33 +45,33 @@ public static class WhaleOvens
     /// <param name="menuX">With menuY, the middle of the menu on the wall, in pixels from the oven's foot.</param>
     public static void AddWhaleOven(this Stage room, float x, float y, float menuX, float menuY, params Picture[] dishes)
     {
-        Piece oven = room.Stand(OVEN, x, y, shadow: 200).FindableAs(OVEN);
+        Piece oven = room.AddFurniture(OVEN, x, y, shadowRadius: 200).FindableAs(OVEN);
 
         // While the oven cooks, the touch area of the face in front is off. A finger then touches this one behind it, and the whale sings.
         oven.TouchArea(0, -140, width: 380, height: 280).Pressed().Wobbles().Sounds(Sounds.Galley.WhaleSong);
-        ParticleSystemEntity spout = _spout.AddTo(oven.Thing("Blowhole", 0, -300).FindableAs(BLOWHOLE));
+        ParticleSystemEntity spout = _spout.AddTo(oven.AddGroup("Blowhole", 0, -300).FindableAs(BLOWHOLE));
         spout.duration = COOKING_SECONDS;
         spout.rate = new Vector2(2.4f);
 
         oven.Put(WhaleOvenBack);
         oven.Put(WhaleOvenGlow).Glowing();
-        Piece face = oven.Thing("Face").TouchArea(0, -140, width: 380, height: 280).FindableAs(FACE);
+        Piece face = oven.AddGroup("Face").TouchArea(0, -140, width: 380, height: 280).FindableAs(FACE);
         face.Pressed().Sounds(Sounds.Galley.Snap);
-        oven.Thing("Spout", 0, -318).TouchArea(0, 0, width: 130, height: 70)
+        oven.AddGroup("Spout", 0, -318).TouchArea(0, 0, width: 130, height: 70)
             .Pressed().Puffs(_spout, 0, 18).Sounds(Sounds.Water.Squirt).Wobbles(oven);
-        oven.Thing("Tongue", 0, -58).FindableAs(TONGUE);
+        oven.AddGroup("Tongue", 0, -58).FindableAs(TONGUE);
         oven.Put(WhaleOvenFront);
         Piece mouth = oven.Put(WhaleOvenDoor1);
 
         ActionSpriteAnimator jaws =
-            oven.Film(mouth, JAW_FRAME_SECONDS, WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3).FromTheStart();
-        Switch open = oven.Switch().Hides(oven.Put(LampReadyOff, 186, -26)).Shows(oven.Put(LampReadyOn, 186, -26).Glowing());
+            oven.AddFrameAnimation(mouth, JAW_FRAME_SECONDS, WhaleOvenDoor1, WhaleOvenDoor2, WhaleOvenDoor3).FromTheStart();
+        Switch open = oven.AddSwitch().Hides(oven.Put(LampReadyOff, 186, -26)).Shows(oven.Put(LampReadyOn, 186, -26).Glowing());
         oven.When(jaws.animationExecuteEnd).TurnsOn(open).Puffs(Puff.Steam, 0, -110);
         oven.When(jaws.animationRevert).TurnsOff(open);
 
         room.AddThroat(x, y, oven, jaws, open);
 
-        oven.RoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.FindableAs(BUTTON);
+        oven.AddRoundButton(ButtonCook, ButtonCookPressed, -186, -26).Owner.FindableAs(BUTTON);
         (_, Piece leftArrow, Piece rightArrow) = oven.AddDishMenu(menuX, menuY, DishMenus.AddDish, dishes);
         leftArrow.FindableAs(LEFT_ARROW);
         rightArrow.FindableAs(RIGHT_ARROW);
@@ -82,7 +82,7 @@ public static class WhaleOvens
     /// <param name="open">Is on while the mouth is open.</param>
     private static void AddThroat(this Stage room, float x, float y, Piece oven, ActionSpriteAnimator jaws, Switch open)
     {
-        Holder throat = room.Thing("Whale's throat", x, y).AtDepth(y + 1).Bin(0, -58, width: 190, reach: 100).Sounding(Sounds.Food.Gulp[0]);
+        Holder throat = room.AddGroup("Whale's throat", x, y).DrawnAsIfAtY(y + 1).AddBin(0, -58, width: 190, reachAbove: 100).ReceivesWithSound(Sounds.Food.Gulp[0]);
         open.Enables(throat.Socket);
         throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }

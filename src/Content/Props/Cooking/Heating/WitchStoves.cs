@@ -15,9 +15,9 @@ public static class WitchStoves
     /// <returns>The places on the burners, from left to right.</returns>
     public static Holder[] AddWitchStove(this Stage room, float x, float y)
     {
-        Piece stove = room.Stand("Witch's stove", x, y, shadow: 175);
-        stove.Put(Pictures.WitchKitchen.Stove).Answers(Sounds.Tap.Metal);
-        stove.Shelf(left: -166, right: 166, y: BURNER_Y);
+        Piece stove = room.AddFurniture("Witch's stove", x, y, shadowRadius: 175);
+        stove.Put(Pictures.WitchKitchen.Stove).WobblesWhenPressed(Sounds.Tap.Metal);
+        stove.AddShelf(left: -166, right: 166, y: BURNER_Y);
         List<Holder> places = [];
         List<Burner> burners = [];
         foreach (float burnerX in new float[] { -BURNER_SPACING, 0, BURNER_SPACING })
@@ -41,47 +41,47 @@ public static class WitchStoves
     public static Toy NewPlumLid() => NewLid(PotPlumLid);
 
     public static Toy NewFlatPan() =>
-        Toy.Loose(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1).Tagged(SocketTagValues.KITCHEN_STOVE)
-            .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
+        Toy.FromPicture(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1).FitsInto(SocketTagValues.KITCHEN_STOVE)
+            .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
 
     private static Toy NewSoupPot(string name, Picture back, Picture front, int soup)
     {
         const float BOTTOM_Y = -44; // pixels from the pot's pivot; positions inside the pot count from there
 
-        Toy pot = Toy.Loose(back, Stuff.Metal).Named(name).Carries(front, BOTTOM_Y, capacity: 3);
+        Toy pot = Toy.FromPicture(back, Stuff.Metal).Named(name).Carries(front, BOTTOM_Y, capacity: 3);
         pot.Inside.Put(Soup, 0, -BOTTOM_Y).Tinted(Color.Hex(soup));
         pot.Inside.TakesDrinks(-66 - BOTTOM_Y, width: 90, emptied: pot.Tapped);
-        pot.Tagged(SocketTagValues.KITCHEN_STOVE).Says(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
-            .ReactsOver(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
-        pot.Look.Spot(0, -60, _potLid).Sounding(Sounds.Tap.Metal);
+        pot.FitsInto(SocketTagValues.KITCHEN_STOVE).SoundsWhenTapped(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+            .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
+        pot.Look.AddSpot(0, -60, _potLid).ReceivesWithSound(Sounds.Tap.Metal);
         return pot.HidesBabies();
     }
 
     /// <summary>Makes a lid that fits both pots, and sounds like a cymbal.</summary>
-    private static Toy NewLid(Picture look) => Toy.Loose(look, Stuff.Metal).Tagged(_potLid).Says(Sounds.Play.Cymbal);
+    private static Toy NewLid(Picture look) => Toy.FromPicture(look, Stuff.Metal).FitsInto(_potLid).SoundsWhenTapped(Sounds.Play.Cymbal);
 
     /// <returns>The place for a pot or for food, and what the stove's component needs to know of the burner.</returns>
     private static (Holder Place, Burner Burner) AddBurner(this Piece stove, float x)
     {
-        Piece hob = stove.Thing("Burner", x, BURNER_Y);
+        Piece hob = stove.AddGroup("Burner", x, BURNER_Y);
         Piece glow = hob.Put(BurnerGlow, 0, -4).Glowing().Tinted(Color.White.WithAlpha(0));
         glow.Add<ActionSpriteTint>().target = glow.Transform;
-        Holder ring = new Holder(hob.Thing("Ring"), Board.Box(0, -50, width: 110, height: 150),
+        Holder ring = new Holder(hob.AddGroup("Ring"), Board.Box(0, -50, width: 110, height: 150),
             SocketTagValues.KITCHEN_STOVE, SocketTagValues.CONSUME_FOOD)
             .WithoutPreview() // the flames already move the picture of a pot that is held over them
-            .ByTheFoot().TakesByPivot();
+            .HoldsByTheFoot().RequiresExactAim();
 
         Piece knob = stove.AddSwitch(x);
 
         // Steam is seen only if two things are true: the burner is lit, and something is on it.
-        Piece heat = hob.Thing("Heat");
-        Piece steam = heat.Thing("Steam", 0, -90);
+        Piece heat = hob.AddGroup("Heat");
+        Piece steam = heat.AddGroup("Steam", 0, -90);
         Puff.Steam.StreamFrom(steam).autoPlay = true;
-        ring.TurnsOnWhileFull(ring.Switch().Shows(steam));
+        ring.TurnsOnWhileFull(ring.AddSwitch().Shows(steam));
 
         // The stove's component lights a burner by playing the sound beside its switch. All that is seen goes with that sound.
-        ActionModuleAudioControl burning = knob.Player(Sounds.House.Fire).control;
-        Switch lit = hob.Switch().Shows(hob.Lure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
+        ActionModuleAudioControl burning = knob.AddSoundPlayer(Sounds.House.Fire).control;
+        Switch lit = hob.AddSwitch().Shows(hob.AddLure(Stoves.FLAMES, 0, -45, width: 90, height: 110)).Shows(heat);
         knob.When(burning.ExecuteStarted ??= new()).TurnsOn(lit).Sounds(Sounds.House.Ignite, volume: 0.5f);
         knob.When(burning.RevertStarted ??= new()).TurnsOff(lit);
         return (ring, new() { switcher = knob.Clickable, heatSprite = glow.Renderer, socket = ring.Socket });

@@ -17,15 +17,15 @@ public static class Beverages
     public static readonly ToyKind Goblet = Drink(Pictures.ShipCabin.Goblet, Stuff.Metal, 0, Drinks.BerryJuice);
 
     private static ToyKind Hot(Picture look, float height, Color drink, params SoundAsset[] says) =>
-        Drink(look, Stuff.China, height, drink, spout: null, says).And(toy => toy.Tapped.PuffsOver(Puff.Steam));
+        Drink(look, Stuff.China, height, drink, spout: null, says).And(toy => toy.Tapped.PuffsFromTop(Puff.Steam));
 
     private static ToyKind Sucked(Picture look, float height, Color drink, (float X, float Y) straw) =>
         Drink(look, Stuff.Paper, height, drink, straw, Sounds.Food.Slurp).And(toy => toy.CavesIn());
 
-    private static ToyKind And(this ToyKind cup, Action<Toy> power) => cup with { Powers = cup.Powers + power };
+    private static ToyKind And(this ToyKind cup, Action<Toy> power) => cup with { SetUp = cup.SetUp + power };
 
     /// <param name="spout">The end of the straw, in pixels from the pivot, as the picture is drawn; null without a straw.</param>
     private static ToyKind Drink(
         Picture look, Stuff stuff, float height, Color drink, (float X, float Y)? spout = null, params SoundAsset[] says) =>
-        new(look, stuff, height, says) { Powers = toy => toy.Opaque(spout: spout).NeverRunsOut().Holds(drink) };
+        new(look, stuff, height, says) { SetUp = toy => toy.BecomesOpaqueVessel(spout: spout).NeverRunsOut().Holds(drink) };
 }

@@ -14,16 +14,16 @@ public static class Blenders
 
     public static void AddBlender(this Piece counter, float x, float y)
     {
-        Piece blender = counter.Thing("Blender", x, y).Shadow(radiusX: 62, radiusY: 5);
-        blender.Put(Pictures.Cafe.SmoothieMaker).Answers(Sounds.Tap.Rattle);
-        Piece foot = blender.Thing("Jug's place", 0, JUG_FOOT_Y);
+        Piece blender = counter.AddGroup("Blender", x, y).CastsShadow(radiusX: 62, radiusY: 5);
+        blender.Put(Pictures.Cafe.SmoothieMaker).WobblesWhenPressed(Sounds.Tap.Rattle);
+        Piece foot = blender.AddGroup("Jug's place", 0, JUG_FOOT_Y);
         Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
-            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).TakesByPivot().Sounding(Sounds.Handle.Snap);
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
         place.Socket.receiveData.percentX = 0.5f; // the middle of the jug
         place.Add<SocketLiquidItemOffset>(); // then puts the jug's mouth there, since its handle makes it wider on one side
-        place.Take(NewJug());
+        place.AddToy(NewJug());
 
-        Moment press = blender.Button(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
+        Moment press = blender.AddButton(ButtonRed, ButtonRedPressed, 0, -50).CountsAsTap();
         SmoothieMaker maker = blender.Add<SmoothieMaker>();
         maker.socket = place.Socket;
         maker.clickable = press.Owner.Clickable;
@@ -39,14 +39,14 @@ public static class Blenders
         var jug = new Toy("Smoothie jug", Stuff.Glass, look =>
         {
             look.Put(JugBack);
-            look.Container(0, -8, JUG_WIDTH, reach: 150).Taking(Fruits.Press).Capacity(4).WithoutPreview();
+            look.AddContainer(0, -8, JUG_WIDTH, reachAbove: 150).TakesOnly(Fruits.Press).Capacity(4).WithoutPreview();
             whirl = look.Put(Blend1);
         });
-        jug.SeeThrough(Size.Large, _inJug, JugFront, spout: (-58, -134)).Tagged(_onBlender);
+        jug.BecomesClearVessel(Size.Large, _inJug, JugFront, spout: (-58, -134)).FitsInto(_onBlender);
         jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it
         whirl.Renderer.IsEnabled = false; // until the blender runs
 
-        ActionSpriteAnimator whirling = jug.Root.Film(whirl, 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
+        ActionSpriteAnimator whirling = jug.Root.AddFrameAnimation(whirl, 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
         Piece lid = jug.Look.Put(JugLid).Hidden();
         jug.When(whirling.animationExecute).Shows(lid);
         jug.When(whirling.animationPause).Hides(lid);

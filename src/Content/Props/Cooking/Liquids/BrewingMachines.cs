@@ -28,18 +28,18 @@ public static class BrewingMachines
         "Smiling mug cup", Stuff.Glass, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-25, -58));
 
     private static readonly Puff _cloud =
-        new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, Fan = 20 });
+        new("Brewer's cloud", new(BrewerPuff) { Count = 3, Size = 0.5f, Speed = 0.8f, Seconds = 1.4f, SpreadDegrees = 20 });
 
     public static void AddBrewer(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Brewing machine", x, y, shadow: 140).Layers(BrewerBack);
+        Piece machine = room.AddFurniture("Brewing machine", x, y, shadowRadius: 140).Layers(BrewerBack);
         Piece liquid = machine.Put(BrewerLiquid, 0, FULL_LEVEL_Y).Tinted(_potions[0]);
-        ParticleSystemEntity stream = machine.Stream(0, STREAM_Y, fall: EMPTY_LEVEL_Y - STREAM_Y);
+        ParticleSystemEntity stream = machine.AddStream(0, STREAM_Y, fall: EMPTY_LEVEL_Y - STREAM_Y);
         stream.size = new Vector2(0.22f);
         stream.startColor = _potions[0];
         stream.endColor = _potions[0];
         Piece front = machine.Put(BrewerFront);
-        Piece valve = machine.Thing("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(120);
+        Piece valve = machine.AddGroup("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(120);
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // the valve wobbles to show that it can be turned
         valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
 
@@ -62,8 +62,8 @@ public static class BrewingMachines
         tank.currentColor = _potions[0];
 
         // Both names are given, and say it the other way round: the first is heard while the tank runs out.
-        tank.pouringSound = machine.Player(Sounds.Brewing.Drain);
-        tank.emptyingSound = valve.Player(Sounds.Brewing.Fill);
+        tank.pouringSound = machine.AddSoundPlayer(Sounds.Brewing.Drain);
+        tank.emptyingSound = valve.AddSoundPlayer(Sounds.Brewing.Fill);
 
         // The component finds these two by itself: the colours beside it, and the action that changes the colour beside the liquid.
         machine.Add<DataHolderColor>().values = [.. _potions];
@@ -77,14 +77,14 @@ public static class BrewingMachines
     private static void AddTap(this Piece machine, CorvelleSecondBrewingMachine brewing)
     {
         Holder place = machine.UnderTap(1, MUG_Y, width: 110);
-        place.Toy(SmilingMug);
-        ParticleSystemEntity stream = machine.Stream(10, -108, fall: 58);
+        place.AddToy(SmilingMug);
+        ParticleSystemEntity stream = machine.AddStream(10, -108, fall: 58);
 
-        Piece tap = machine.Thing("Tap", -9, -134).Scaled(0.8f);
+        Piece tap = machine.AddGroup("Tap", -9, -134).Scaled(0.8f);
         Piece shut = tap.Put(SpoutClosed);
         Piece open = tap.Put(SpoutOpen);
         tap.TouchArea(8, -10, width: 130, height: 90).Pressed().Sounds(Sounds.Switch.Knob);
-        Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
+        Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid);
 
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
         brewing.machine = pouring;

@@ -17,7 +17,7 @@ public static class DrinksMachines
         Color.Hex(0x7fcb62), Color.Hex(0x5fb4e8), Color.Hex(0xa583e0), Color.Hex(0xf4596b), Color.Hex(0xff9f45), Color.Hex(0xffd650),
     ];
 
-    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, Level: 44) { Rim = 56 };
+    private static readonly LiquidLook _inCup = new(CupLiquid, CupSurface, SmoothieFoam, Level: 44) { RimHeight = 56 };
 
     /// <summary>A cup with the café's stripes.</summary>
     public static readonly ToyKind Cup =
@@ -30,7 +30,7 @@ public static class DrinksMachines
         Color[] colors = [Drinks.OrangeJuice, Drinks.BerryJuice, _dial[0]]; // one for each tap, from left to right
         var tanks = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++) tanks[i] = machine.AddTank(TapX(i), colors[i]);
-        machine.Put(DrinksBack).Answers(Sounds.Tap.Metal);
+        machine.Put(DrinksBack).WobblesWhenPressed(Sounds.Tap.Metal);
 
         LiquidPouringMachine pouring = machine.Add<LiquidPouringMachine>();
         pouring.fillingSpeed = 0.1f; // units a second
@@ -43,7 +43,7 @@ public static class DrinksMachines
             pouring.juiceTaps[i] = new()
             {
                 socket = places[i].Socket,
-                particleSystem = machine.Stream(TapX(i), -114, fall: 88),
+                particleSystem = machine.AddStream(TapX(i), -114, fall: 88),
                 color = colors[i],
                 withoutCupPouringSound = Sounds.Water.Running,
                 withCupPouringSound = Sounds.Water.Pouring,
@@ -51,13 +51,13 @@ public static class DrinksMachines
         }
 
         machine.Put(DrinksFront);
-        machine.Shelf(left: -150, right: 210, TANK_Y); // in front of the tanks and beside them
+        machine.AddShelf(left: -150, right: 210, TANK_Y); // in front of the tanks and beside them
 
         // The buttons are in front of the machine, and so are added after its front. The taps learn of them only now.
         var buttons = new Piece[colors.Length];
         for (int i = 0; i < colors.Length; i++)
         {
-            Moment pressed = machine.Button(TapButton, TapButtonPressed, TapX(i), BUTTON_Y).Sounds(Sounds.Switch.Knob);
+            Moment pressed = machine.AddButton(TapButton, TapButtonPressed, TapX(i), BUTTON_Y).Sounds(Sounds.Switch.Knob);
             buttons[i] = pressed.Owner.Tinted(colors[i]);
             pouring.juiceTaps[i].clickable = buttons[i].Clickable;
         }
@@ -79,7 +79,7 @@ public static class DrinksMachines
     private static void AddKnob(this Piece machine, LiquidPouringMachine pouring, Piece tank, Piece button)
     {
         SpriteRenderer[] tintedParts = [tank.Renderer, .. button.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        Piece knob = machine.Thing("Colour knob", 176, BUTTON_Y);
+        Piece knob = machine.AddGroup("Colour knob", 176, BUTTON_Y);
         Piece pointer = knob.Put(ColourKnob).Turned(-KNOB_STEP_DEGREES);
         ActionTransform turn = pointer.StepsRound(-KNOB_STEP_DEGREES);
         EventSequencer dial = machine.AddDial(knob, pouring, tintedParts);

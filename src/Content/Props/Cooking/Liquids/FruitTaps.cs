@@ -25,35 +25,35 @@ public static class FruitTaps
 
     public static void AddJuiceTaps(this Stage room, float x, float y)
     {
-        Piece rack = room.Stand("Juice taps", x, y, shadow: 215);
-        rack.Put(TapsRack).Answers(Sounds.Tap.Wood);
-        rack.Put(TapsCounter).Answers(Sounds.Tap.Wood);
-        rack.Shelf(left: -206, right: 206, y: MUG_Y);
+        Piece rack = room.AddFurniture("Juice taps", x, y, shadowRadius: 215);
+        rack.Put(TapsRack).WobblesWhenPressed(Sounds.Tap.Wood);
+        rack.Put(TapsCounter).WobblesWhenPressed(Sounds.Tap.Wood);
+        rack.AddShelf(left: -206, right: 206, y: MUG_Y);
         CorvelleLiquidPouringMachineHover pouring = rack.Add<CorvelleLiquidPouringMachineHover>();
         pouring.fillingSpeed = 0.1f; // units a second
         pouring.juiceTaps = new JuiceTap[_fruits.Length];
         for (int i = 0; i < _fruits.Length; i++) pouring.juiceTaps[i] = rack.AddFruit(_fruits[i], FRUIT_SPACING * (i - 1));
-        rack.Shelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // in front of the fruits
+        rack.AddShelf(left: -206, right: 206, y: FRUIT_Y).MadeOf(Grounds.Wood); // in front of the fruits
     }
 
     /// <summary>Adds a fruit with a voice, the tap below it, and a mug below the tap.</summary>
     /// <returns>What the pouring component needs to know of the tap.</returns>
     private static JuiceTap AddFruit(this Piece rack, Fruit fruit, float x)
     {
-        Piece body = rack.Thing(fruit.Name, x, FRUIT_Y).Layers(fruit.Look);
+        Piece body = rack.AddGroup(fruit.Name, x, FRUIT_Y).Layers(fruit.Look);
         Moment pressed = body.Pressed().Hops(height: 24).Sounds(fruit.Voice);
         pressed.Does(body.AddSplash(fruit.Juice).Play);
         Holder place = rack.UnderTap(x + STREAM_OFFSET, MUG_Y, width: 100);
-        place.Toy(BrewingMachines.SmilingMug);
-        ParticleSystemEntity stream = rack.Stream(x + STREAM_OFFSET, -172, fall: 76);
+        place.AddToy(BrewingMachines.SmilingMug);
+        ParticleSystemEntity stream = rack.AddStream(x + STREAM_OFFSET, -172, fall: 76);
 
-        Piece tap = rack.Thing($"{fruit.Name} tap", x - 6, -206);
+        Piece tap = rack.AddGroup($"{fruit.Name} tap", x - 6, -206);
         Piece shut = tap.Put(SpoutClosed);
         Piece open = tap.Put(SpoutOpen);
         Piece up = tap.Put(TapButton, -40, -42);
         Piece down = tap.Put(TapButtonPressed, -40, -42);
         tap.TouchArea(-10, -14, width: 116, height: 96).Pressed().Sounds(Sounds.Switch.Knob);
-        Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid).Hides(up).Shows(down);
+        Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid).Hides(up).Shows(down);
         var juiceTap = new JuiceTap
         {
             clickable = tap.Clickable,
@@ -70,7 +70,7 @@ public static class FruitTaps
 
     private static ParticleSystemEntity AddSplash(this Piece body, Color juice)
     {
-        ParticleSystemEntity splash = _juice.AddTo(body.Thing("Juice", 0, -90));
+        ParticleSystemEntity splash = _juice.AddTo(body.AddGroup("Juice", 0, -90));
         splash.startColor = juice;
         splash.endColor = juice;
         return splash;

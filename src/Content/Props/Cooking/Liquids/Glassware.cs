@@ -4,13 +4,13 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 namespace Content.Cooking;
 
 /// <summary>
-/// Vessels in which one sees the drink. They are empty until something is put in: <c>table.Toy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
+/// Vessels in which one sees the drink. They are empty until something is put in: <c>table.AddToy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
 /// </summary>
 public static class Glassware
 {
-    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, Level: 51) { Rim = 64 };
-    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, Level: 41) { Rim = 54 };
-    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, Level: 78) { Rim = 100 };
+    private static readonly LiquidLook _inGlass = new(GlassLiquid, GlassSurface, GlassFoam, Level: 51) { RimHeight = 64 };
+    private static readonly LiquidLook _inMug = new(MugLiquid, MugSurface, MugFoam, Level: 41) { RimHeight = 54 };
+    private static readonly LiquidLook _inJug = new(JugLiquid, JugSurface, JugFoam, Level: 78) { RimHeight = 100 };
     private static readonly LiquidLook _inBottle = new(BottleLiquid, BottleSurface, BottleFoam, Level: 72);
     private static readonly LiquidLook _inCarton = new(MilkCartonLiquid, MilkCartonSurface, MilkCartonFoam, Level: 56);
 
@@ -36,5 +36,5 @@ public static class Glassware
     /// <param name="spout">Where the vessel is poured and drunk from, in pixels from its pivot.</param>
     public static ToyKind Vessel(
         string name, Stuff stuff, Size size, Picture back, LiquidLook liquid, Picture front, (float X, float Y) spout) =>
-        new(back, stuff) { Name = name, Powers = toy => toy.SeeThrough(size, liquid, front, spout) };
+        new(back, stuff) { Name = name, SetUp = toy => toy.BecomesClearVessel(size, liquid, front, spout) };
 }

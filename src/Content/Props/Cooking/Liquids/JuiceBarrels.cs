@@ -15,7 +15,7 @@ public static class JuiceBarrels
     private const float MUG_OFFSET = 14; // from the middle of a barrel to the right
 
     private static readonly LiquidLook _inMug =
-        new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, Level: 44) { Rim = 50 };
+        new(Pictures.Cooking.MugLiquid, Pictures.Cooking.MugSurface, Pictures.Cooking.MugFoam, Level: 44) { RimHeight = 50 };
 
     public static readonly ToyKind WoodenMug = Glassware.Vessel(
         "Wooden mug cup", Stuff.Wood, LiquidItemBase.LiquidVolume.Small, MugBack, _inMug, MugFront, (-24, -50));
@@ -29,9 +29,9 @@ public static class JuiceBarrels
 
     public static void AddJuiceBarrels(this Stage room, float x, float y)
     {
-        Piece rack = room.Stand("Juice barrels", x, y, shadow: 250);
-        rack.Put(BarrelRack).Answers(Sounds.Tap.Wood);
-        rack.Shelf(left: -236, right: 236, y: MUG_Y);
+        Piece rack = room.AddFurniture("Juice barrels", x, y, shadowRadius: 250);
+        rack.Put(BarrelRack).WobblesWhenPressed(Sounds.Tap.Wood);
+        rack.AddShelf(left: -236, right: 236, y: MUG_Y);
         LiquidPouringMachine pouring = rack.Add<LiquidPouringMachine>();
         pouring.fillingSpeed = 0.1f; // units a second
         pouring.workDuration = 3; // seconds
@@ -43,15 +43,15 @@ public static class JuiceBarrels
     /// <returns>What the pouring component needs to know of the tap.</returns>
     private static LiquidPouringMachine.JuiceTap AddBarrel(this Piece rack, Barrel barrel, float x)
     {
-        Piece cask = rack.Thing(barrel.Name, x, BARREL_Y);
-        Piece lodger = cask.Put(barrel.Lodger, 0, -60).High(64);
+        Piece cask = rack.AddGroup(barrel.Name, x, BARREL_Y);
+        Piece lodger = cask.Put(barrel.Lodger, 0, -60).ScaledToHeight(64);
         cask.Put(barrel.Look);
         cask.TouchArea(0, -74, width: 130, height: 130)
             .Pressed().Wobbles().Sounds(Sounds.Tap.Plop).Sounds(barrel.Voice).Peeks(lodger, 0, -92);
         Holder place = rack.UnderTap(x + MUG_OFFSET, MUG_Y, width: 110);
-        place.Toy(WoodenMug);
+        place.AddToy(WoodenMug);
 
-        Piece tap = rack.Thing($"{barrel.Name} tap", x - 6, BARREL_Y - 28);
+        Piece tap = rack.AddGroup($"{barrel.Name} tap", x - 6, BARREL_Y - 28);
         Piece shut = tap.Put(TapClosed);
         Piece open = tap.Put(TapOpen);
         tap.TouchArea(8, -6, width: 80, height: 76).Pressed().Wobbles().Sounds(Sounds.Switch.Knob);
@@ -59,12 +59,12 @@ public static class JuiceBarrels
         {
             clickable = tap.Clickable,
             socket = place.Socket,
-            particleSystem = rack.Stream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56),
+            particleSystem = rack.AddStream(x + MUG_OFFSET, BARREL_Y - 14, fall: 56),
             color = barrel.Juice,
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
-        Switch running = tap.Switch().Opens(shut, open, DoorSounds.Lid);
+        Switch running = tap.AddSwitch().Opens(shut, open, DoorSounds.Lid);
         juiceTap.BeginPouring.Wire(running.State.Execute);
         juiceTap.EndPouring.Wire(running.State.Revert);
         return juiceTap;

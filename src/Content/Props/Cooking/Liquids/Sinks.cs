@@ -18,19 +18,19 @@ public static class Sinks
     public static (Holder Basin, Surface Under) AddSink(this Piece units)
     {
         // From the back to the front: water is drawn behind the tap, and dishes behind the basin's front.
-        Piece sink = units.Thing("Sink").Layers(Pictures.Kitchen.SinkBack, BasinBack);
-        ParticleSystemEntity stream = sink.Stream(0, -232, fall: 124);
+        Piece sink = units.AddGroup("Sink").Layers(Pictures.Kitchen.SinkBack, BasinBack);
+        ParticleSystemEntity stream = sink.AddStream(0, -232, fall: 124);
         LiquidItem bowl = sink.AddBowl();
-        Piece tap = sink.Thing("Tap", TAP_X, TAP_Y);
+        Piece tap = sink.AddGroup("Tap", TAP_X, TAP_Y);
         tap.Put(Pictures.Kitchen.Tap, -TAP_X, -TAP_Y); // this picture has its pivot at the foot of the sink
         Holder basin = sink.AddPlacesInBasin();
         Holder underTap = sink.UnderTap(0, BOTTOM_Y, width: 180);
         Switch running = sink.Fills(bowl, tap, stream, underTap, 0, -160);
         running.Washes(basin, basin.Received);
 
-        Piece front = sink.Thing("Front").Layers(BasinFront);
+        Piece front = sink.AddGroup("Front").Layers(BasinFront);
         front.Put(BasinGlints).IgnoredByFingers(); // otherwise no finger would reach through the basin's window
-        front.Answers(Sounds.Water.Bubbles);
+        front.WobblesWhenPressed(Sounds.Water.Bubbles);
         return (basin, sink.AddShelfBehindCurtain());
     }
 
@@ -48,8 +48,8 @@ public static class Sinks
     /// <returns>The place for dishes.</returns>
     private static Holder AddPlacesInBasin(this Piece sink)
     {
-        Holder bath = sink.Seat(0, BOTTOM_Y, BASIN_WIDTH).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY).Sounding(Sounds.Water.Splash);
-        Holder dishes = sink.Container(0, BOTTOM_Y, BASIN_WIDTH).Capacity(4).Sounding(Sounds.Water.Splash);
+        Holder bath = sink.AddSeat(0, BOTTOM_Y, BASIN_WIDTH).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY).ReceivesWithSound(Sounds.Water.Splash);
+        Holder dishes = sink.AddContainer(0, BOTTOM_Y, BASIN_WIDTH).Capacity(4).ReceivesWithSound(Sounds.Water.Splash);
         dishes.GivenByFinger.Puffs(Puff.Drops, 0, -50);
         bath.GivenByFinger.Puffs(Puff.Drops, 0, -50);
         return dishes;
@@ -57,11 +57,11 @@ public static class Sinks
 
     private static Surface AddShelfBehindCurtain(this Piece sink)
     {
-        Piece curtain = sink.Thing("Curtain");
+        Piece curtain = sink.AddGroup("Curtain");
         Piece drawn = curtain.Put(Pictures.Kitchen.SinkCurtainClosed);
         Piece aside = curtain.Put(Pictures.Kitchen.SinkCurtainOpen);
-        Switch drawnBack = curtain.Switch().PulledAlong(-Vector2.UnitX, drawn, aside).Opens(drawn, aside, DoorSounds.Curtain);
-        Surface shelf = sink.Shelf(left: -56, right: 56, y: -22);
+        Switch drawnBack = curtain.AddSwitch().PulledAlong(-Vector2.UnitX, drawn, aside).Opens(drawn, aside, DoorSounds.Curtain);
+        Surface shelf = sink.AddShelf(left: -56, right: 56, y: -22);
         drawnBack.Shows(shelf);
         return shelf;
     }

@@ -14,17 +14,17 @@ public static class Crockery
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, Height: 0);
     public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54)
     {
-        Powers = toy => toy.Hangs().Stirs(),
+        SetUp = toy => toy.HangsOnHooks().Stirs(),
         GrippedAt = new(6, -16),
     };
-    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48) { Powers = toy => toy.Cuts() };
+    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48) { SetUp = toy => toy.Cuts() };
     public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
     {
-        Powers = toy => toy.Trickles().Tapped.PuffsOver(Puff.Dust),
+        SetUp = toy => toy.Trickles().Tapped.PuffsFromTop(Puff.Dust),
     };
     public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, 50, Sounds.Kitchen.Stir)
     {
-        Powers = toy => toy.Tapped.Swings().PuffsOver(Puff.Dust),
+        SetUp = toy => toy.Tapped.Swings().PuffsFromTop(Puff.Dust),
     };
 
     private const int SAUCER_ORDER = 1000; // the saucer is asked before the hands of people, even of those who stand in front of it
@@ -40,57 +40,57 @@ public static class Crockery
     extension(ToyHolder holder)
     {
         /// <summary>Adds a plate, which stands on its edge in a rack.</summary>
-        public Toy Plate(float x = 0, bool isDirty = false) => holder.Take(NewPlate(isDirty), x);
+        public Toy AddPlate(float x = 0, bool isDirty = false) => holder.AddToy(NewPlate(isDirty), x);
 
         /// <summary>Adds a cup, which hangs by its handle from a cup hook.</summary>
-        public Toy Cup(Picture picture, float x = 0) =>
-            holder.Take(Toy.Loose(picture, Stuff.China).AsCup().ShowsItsDrink().WithHandle(), x);
+        public Toy AddCup(Picture picture, float x = 0) =>
+            holder.AddToy(Toy.FromPicture(picture, Stuff.China).AsCup().ShowsItsDrink().WithHandle(), x);
     }
 
     extension(Piece furniture)
     {
         /// <summary>Adds a rack of seven slots. A plate let go anywhere on it takes the nearest free one.</summary>
         /// <param name="filled">The slots that have a plate, from 0.</param>
-        public void PlateRack(float x, float y, params int[] filled)
+        public void AddPlateRack(float x, float y, params int[] filled)
         {
-            Piece rack = furniture.Thing("Plate rack", x, y);
-            rack.Put(PlateRackBack).Answers(Sounds.Tap.Rattle);
+            Piece rack = furniture.AddGroup("Plate rack", x, y);
+            rack.Put(PlateRackBack).WobblesWhenPressed(Sounds.Tap.Rattle);
 
-            Piece slots = rack.Thing("Slots");
+            Piece slots = rack.AddGroup("Slots");
             Zone anywhere = Holder.AddZone<ZoneSocketDistributor>(slots, Board.Box(0, -66, width: 220, height: 110));
             for (int i = 0; i < SLOT_COUNT; i++)
             {
                 float slotX = (i - SLOT_COUNT / 2) * SLOT_SPACING + 9;
-                Piece gap = slots.Thing("Slot", slotX, -8);
-                Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).Sounding(Sounds.Handle.Stack);
-                if (filled.Contains(i)) slot.Plate();
+                Piece gap = slots.AddGroup("Slot", slotX, -8);
+                Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).ReceivesWithSound(Sounds.Handle.Stack);
+                if (filled.Contains(i)) slot.AddPlate();
             }
             rack.Put(PlateRackFront);
         }
 
         /// <summary>Adds a rail with a hook for each of these cups.</summary>
-        public void CupHooks(float x, float y, params Picture[] cups)
+        public void AddCupHooks(float x, float y, params Picture[] cups)
         {
-            Piece rail = furniture.Thing("Cup hooks", x, y);
-            rail.Put(CupHolderBack).Answers(Sounds.Bell.Jingle);
+            Piece rail = furniture.AddGroup("Cup hooks", x, y);
+            rail.Put(CupHolderBack).WobblesWhenPressed(Sounds.Bell.Jingle);
             foreach ((int index, Picture cup) in cups.Index())
             {
-                Piece foot = rail.Thing("Hook", -86 + index * HOOK_SPACING, 47);
+                Piece foot = rail.AddGroup("Hook", -86 + index * HOOK_SPACING, 47);
                 var hook = new Holder(foot, Board.Box(-12, 0, width: HOOK_SPACING, height: 110), _onCupHook);
-                hook.TakesByPivot().Sounding(Sounds.Handle.Hang).Cup(cup);
+                hook.RequiresExactAim().ReceivesWithSound(Sounds.Handle.Hang).AddCup(cup);
             }
             rail.Put(CupHolderFront);
         }
 
         /// <summary>Adds a saucer for one cup.</summary>
-        public Holder Saucer(Picture picture, float x, float y)
+        public Holder AddSaucer(Picture picture, float x, float y)
         {
-            Piece saucer = furniture.Thing(picture.Value.Name, x, y);
-            saucer.Put(picture).Answers(Sounds.Tap.Glass);
-            Piece spot = saucer.Thing("Spot", 0, -10);
+            Piece saucer = furniture.AddGroup(picture.Value.Name, x, y);
+            saucer.Put(picture).WobblesWhenPressed(Sounds.Tap.Glass);
+            Piece spot = saucer.AddGroup("Spot", 0, -10);
             spot.GetOrAdd<SortingGroup>().SortingOrder = SAUCER_ORDER;
             return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer)
-                .ByTheFoot().TakesByPivot().Sounding(Sounds.Handle.Snap);
+                .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
         }
     }
 
@@ -99,28 +99,28 @@ public static class Crockery
     {
         Piece flat = null!;
         var plate = new Toy(isDirty ? "Dirty plate" : "Plate", Stuff.China,
-            look => flat = look.Joint("Flat").Layers(PlateClean));
-        Piece standing = plate.Look.Joint("Standing").Layers(PlateStanding);
-        plate.Dirt(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty)).TurnedOn.Wobbles(plate.Look);
-        return plate.Piles(Plates, step: 9, limit: 4).ShowsIn(standing, SocketTagValues.KITCHEN_PLATE, DishRack);
+            look => flat = look.AddPivot("Flat").Layers(PlateClean));
+        Piece standing = plate.Look.AddPivot("Standing").Layers(PlateStanding);
+        plate.AddDirtSwitch(isDirty).Shows(flat.Put(PlateDirty)).Shows(standing.Put(PlateStandingDirty)).TurnedOn.Wobbles(plate.Look);
+        return plate.Piles(Plates, layerHeight: 9, limit: 4).ShowsPoseIn(standing, SocketTagValues.KITCHEN_PLATE, DishRack);
     }
 
     /// <summary>Makes a tray. It takes along what stands on it, and people eat and drink from it when it is held to their mouth.</summary>
     public static Toy NewTray()
     {
-        Toy tray = Toy.Loose(TrayBack, Stuff.Plastic).Named("Tray").Serves(TrayFront, bottom: -12);
-        tray.HoversOver(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
+        Toy tray = Toy.FromPicture(TrayBack, Stuff.Plastic).Named("Tray").BecomesTray(TrayFront, bottom: -12);
+        tray.NoticedBy(SocketTagValues.CHARACTER_MOUTH).GrippedAt(-80, -16).Handler.allowSnapPreview = false;
         return tray;
     }
 
     /// <summary>Makes a toy a cup, which people drink from, and which goes onto a saucer.</summary>
-    public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).Opaque().Tagged(_onSaucer);
+    public static Toy AsCup(this Toy toy) => toy.OfKind(Cups).BecomesOpaqueVessel().FitsInto(_onSaucer);
 
     /// <summary>Shows the surface of the drink in a cup, just below the rim.</summary>
     /// <param name="rim">The y of the rim, in pixels from the cup's foot.</param>
     internal static Toy ShowsItsDrink(this Toy cup, float rim = CUP_RIM_Y)
     {
-        Piece drink = cup.Look.Joint("Drink", 0, rim);
+        Piece drink = cup.Look.AddPivot("Drink", 0, rim);
         drink.Put(CupDrink, 0, -CUP_RIM_Y).Renderer.SortingOrder = drink.Transform.SiblingIndex;
         cup.GameObject.GetRequiredComponent<LiquidItem>().liquidModuleTransform = new()
         {
@@ -134,6 +134,6 @@ public static class Crockery
     }
 
     /// <summary>Lets a cup hang from a cup hook by its handle, at a slant.</summary>
-    private static Toy WithHandle(this Toy cup) => cup.Tagged(
+    private static Toy WithHandle(this Toy cup) => cup.FitsInto(
         new SocketHandlerTagData(_onCupHook).With(Effect.Rotation, 64).With(Effect.Scale, HUNG_SCALE, HUNG_SCALE));
 }

@@ -18,9 +18,9 @@ internal static class DishMenus
         public (Scrollable Row, Piece LeftArrow, Piece RightArrow) AddDishMenu(
             float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
-            Piece menu = machine.Thing("Menu", x, y).Layers(MenuBack);
+            Piece menu = machine.AddGroup("Menu", x, y).Layers(MenuBack);
             Scrollable row = menu.AddDishRow(0, 0, serve, dishes);
-            menu.Put(MenuFront).Answers(Sounds.Tap.Glass);
+            menu.Put(MenuFront).WobblesWhenPressed(Sounds.Tap.Glass);
             (Piece leftArrow, Piece rightArrow) = menu.AddArrows(row, -ARROW_X, ARROW_X, 0);
             return (row, leftArrow, rightArrow);
         }
@@ -29,9 +29,9 @@ internal static class DishMenus
         /// <param name="serve">Puts one dish into the row: <see cref="AddDish"/> or <see cref="AddPicture"/>.</param>
         public Scrollable AddDishRow(float x, float y, Action<Piece, Picture> serve, params Picture[] dishes)
         {
-            Piece window = machine.Thing("Window", x, y).MasksTo(MenuBack).MasksAll();
-            Piece row = window.Thing("Dishes", 0, DISH_FOOT_Y);
-            foreach (Picture dish in dishes) serve(row.Thing(dish.Value.Name).Scaled(DISH_SCALE), dish);
+            Piece window = machine.AddGroup("Window", x, y).WithMask(MenuBack).ClipsContentsToMasks();
+            Piece row = window.AddGroup("Dishes", 0, DISH_FOOT_Y);
+            foreach (Picture dish in dishes) serve(row.AddGroup(dish.Value.Name).Scaled(DISH_SCALE), dish);
             Scrollable scrolling = row.Add<Scrollable>();
             scrolling.spacing = Board.Units(DISH_SPACING);
             scrolling.loop = true;
@@ -46,8 +46,8 @@ internal static class DishMenus
         /// <param name="right">The x of the right arrow.</param>
         public (Piece LeftArrow, Piece RightArrow) AddArrows(Scrollable row, float left, float right, float y)
         {
-            Piece leftArrow = machine.RoundButton(ArrowLeft, ArrowLeftPressed, left, y).Does(row.PreviousPage).Owner;
-            Piece rightArrow = machine.RoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner;
+            Piece leftArrow = machine.AddRoundButton(ArrowLeft, ArrowLeftPressed, left, y).Does(row.PreviousPage).Owner;
+            Piece rightArrow = machine.AddRoundButton(ArrowRight, ArrowRightPressed, right, y).Does(row.NextPage).Owner;
             return (leftArrow, rightArrow);
         }
     }
@@ -59,7 +59,7 @@ internal static class DishMenus
         Holder store = new Holder(page, Board.Box(0, -30, width: 60, height: 60), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         store.Socket.disableElements = true; // no finger reaches behind the glass
-        store.Take(SeaDishes.New(dish));
+        store.AddToy(SeaDishes.New(dish));
 
         Piece row = Piece.Wrap(page.Transform.Parent!.GameObject); // not on the page, which may be switched off while it is out of sight
         HoldingSimpleSpawner cook = row.Add<HoldingSimpleSpawner>();

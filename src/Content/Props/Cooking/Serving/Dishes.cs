@@ -13,14 +13,14 @@ public static class Dishes
     /// <summary>Makes a kind of dish on a plate.</summary>
     /// <param name="picture">The picture of the whole dish.</param>
     public static ToyKind Dish(string name, Picture picture) =>
-        new(PlateClean, Stuff.China) { Name = $"{name} plate", Powers = plate => plate.TakesDish(name, picture) };
+        new(PlateClean, Stuff.China) { Name = $"{name} plate", SetUp = plate => plate.TakesDish(name, picture) };
 
     private static void TakesDish(this Toy plate, string name, Picture picture)
     {
-        plate.Serves(front: null, DISH_Y, capacity: 1).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
-        plate.Inside.Taking(SocketTagValues.KITCHEN_PLATE).ByTheFoot();
+        plate.BecomesTray(front: null, DISH_Y, capacity: 1).NoticedBy(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
+        plate.Inside.TakesOnly(SocketTagValues.KITCHEN_PLATE).HoldsByTheFoot();
 
-        Toy dish = plate.Inside.Food(picture).Named(name).Untagged(SocketTagValues.CONSUME_FOOD, SocketTagValues.SHELF);
+        Toy dish = plate.Inside.AddFood(picture).Named(name).KeptOutOf(SocketTagValues.CONSUME_FOOD, SocketTagValues.SHELF);
         dish.Root.GetOrAdd<FoodItem>().isPlated = true;
         dish.Draggable.IsEnabled = false;
         plate.TouchedUpTo(Board.Pixels(dish.Outline.Height) - DISH_Y);

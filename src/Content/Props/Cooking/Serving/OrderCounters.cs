@@ -51,17 +51,17 @@ public static class OrderCounters
     {
         const float HALF_WIDTH = TILE_COUNT * TILE_WIDTH / 2;
 
-        Piece counter = room.Stand(COUNTER, x - LEFT_TILE_X, y, shadow: HALF_WIDTH + 10).FindableAs(COUNTER);
+        Piece counter = room.AddFurniture(COUNTER, x - LEFT_TILE_X, y, shadowRadius: HALF_WIDTH + 10).FindableAs(COUNTER);
         behind(counter);
-        Piece front = counter.Thing("Front");
+        Piece front = counter.AddGroup("Front");
         for (int i = 0; i < TILE_COUNT; i++) front.Put(Counter, LEFT_TILE_X + i * TILE_WIDTH);
         front.Put(CounterEndLeft, -HALF_WIDTH);
         front.Put(CounterEndRight, HALF_WIDTH);
-        front.Answers(Sounds.Tap.Wood);
+        front.WobblesWhenPressed(Sounds.Tap.Wood);
 
-        Surface top = counter.Shelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
+        Surface top = counter.AddShelf(left: LEFT_TILE_X + 90, right: LEFT_TILE_X + 270, y: TOP_Y);
         Piece lid = counter.AddBelt(LEFT_TILE_X + 340);
-        Moment ordered = counter.RoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56);
+        Moment ordered = counter.AddRoundButton(ButtonOk, ButtonOkPressed, LEFT_TILE_X, -56);
         ordered.Sounds(Sounds.Bell.Desk).Hops(lid, height: 26).CountsAsTap();
         ordered.Owner.Scaled(1.24f).FindableAs(ORDER_BUTTON);
         Scrollable menu = counter.AddDishMenu(LEFT_TILE_X, TOP_Y - 81, DishMenus.AddPicture, _menu).Row;
@@ -73,20 +73,20 @@ public static class OrderCounters
     /// <returns>The lid.</returns>
     private static Piece AddBelt(this Piece counter, float x)
     {
-        Switch running = counter.Switch().Loops(Sounds.Handle.Rolling, 0.4f);
+        Switch running = counter.AddSwitch().Loops(Sounds.Handle.Rolling, 0.4f);
         running.TurnsOffAfter(BELT_SECONDS);
         for (int i = 0; i < BELT_PARTS; i++)
         {
             Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
-            running.Flickers(part, 0.1f, Belt1, Belt2, Belt3, Belt4);
+            running.Animates(part, 0.1f, Belt1, Belt2, Belt3, Belt4);
         }
         counter.Put(BeltEndLeft, x - 60, BELT_Y);
         counter.Put(BeltEndRight, x + 340, BELT_Y);
-        counter.Shelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
+        counter.AddShelf(left: x - 60, right: x + BELT_END - 20, y: DISH_Y);
 
         counter.AddKitchen(x, running);
 
-        Piece lid = counter.Thing("Lid", x, DISH_Y);
+        Piece lid = counter.AddGroup("Lid", x, DISH_Y);
         lid.Put(Cloche).Scaled(0.9f);
         lid.Pressed().Hops(height: 16).Sounds(Sounds.Tap.Metal);
         return lid;
@@ -96,7 +96,7 @@ public static class OrderCounters
     /// <param name="running">Is turned on for each dish, to let the belt run for a while.</param>
     private static void AddKitchen(this Piece counter, float x, Switch running)
     {
-        Piece start = counter.Thing("Under the lid", x, DISH_Y).FindableAs(LID);
+        Piece start = counter.AddGroup("Under the lid", x, DISH_Y).FindableAs(LID);
         Holder dishes = new Holder(start, Board.Box(175, 75, width: 400, height: 240), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         HoldingSimpleSpawner kitchen = dishes.Add<HoldingSimpleSpawner>();

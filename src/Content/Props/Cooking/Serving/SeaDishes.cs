@@ -20,7 +20,7 @@ public static class SeaDishes
     /// <summary>Returns the template that a machine copies for each order.</summary>
     public static GameObject Fresh(Picture dish) => _fresh[Array.IndexOf(_menu, dish)].Value;
 
-    public static Toy New(Picture dish) => Toy.LooseFood(dish).Tagged(InMachine).Says(VoiceOf(dish));
+    public static Toy New(Picture dish) => Toy.NewFood(dish).FitsInto(InMachine).SoundsWhenTapped(VoiceOf(dish));
 
     private static SoundAsset VoiceOf(Picture dish)
     {

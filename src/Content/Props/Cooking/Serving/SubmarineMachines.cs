@@ -29,7 +29,7 @@ public static class SubmarineMachines
     private const float LEVER_PAUSE_SECONDS = 1.1f; // before the lever goes back, when the dish has come out
 
     private static readonly Puff _fish =
-        new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, Spin = 200 });
+        new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, SpinDegreesPerSecond = 200 });
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _machine = Fitting.AtEachVisit<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
@@ -49,31 +49,31 @@ public static class SubmarineMachines
 
     public static void AddSubmarineMachine(this Stage room, float x, float y, params Picture[] dishes)
     {
-        Piece machine = room.Stand(MACHINE, x, y, shadow: 175).FindableAs(MACHINE);
-        machine.Shadow(radiusX: 60, radiusY: 5, TRAY_X);
+        Piece machine = room.AddFurniture(MACHINE, x, y, shadowRadius: 175).FindableAs(MACHINE);
+        machine.CastsShadow(radiusX: 60, radiusY: 5, TRAY_X);
         Piece propeller = machine.Put(SubmarinePropeller1, -200, WINDOW_Y);
         machine.Put(SubmarineBack);
         Scrollable row = machine.AddDishRow(-20, WINDOW_Y, DishMenus.AddDish, dishes);
         Piece.Wrap(row.Transform.Parent!.GameObject).FindableAs(WINDOW);
         machine.Put(Belt1, 87, BELT_Y).FindableAs(BELT);
         machine.Put(BeltEndRight, 137, BELT_Y);
-        machine.Put(Tray, TRAY_X, BELT_Y).Answers(Sounds.Tap.Metal);
+        machine.Put(Tray, TRAY_X, BELT_Y).WobblesWhenPressed(Sounds.Tap.Metal);
 
         // The shelf is shorter than the tray. Otherwise a dish that is pushed off would stay on its end.
-        machine.Shelf(left: 160, right: 240, y: BELT_Y - 6);
-        machine.Seat(TRAY_X, BELT_Y - 6);
+        machine.AddShelf(left: 160, right: 240, y: BELT_Y - 6);
+        machine.AddSeat(TRAY_X, BELT_Y - 6);
 
         // Dishes come out here, and stay in this holder while they slide along the tray.
-        Holder hatch = new Holder(machine.Thing("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
+        Holder hatch = new Holder(machine.AddGroup("Hatch", 70, -68), Board.Box(90, 25, width: 260, height: 190), SeaDishes.InMachine)
             .Capacity(SocketBase.UNLIMITED).WithoutPreview().ClosedToFingers();
         hatch.FindableAs(HATCH);
         hatch.Socket.receiveData.snapDuration = 0;
 
-        Piece hull = machine.Put(SubmarineFront).Answers(Sounds.Water.Bubbles);
+        Piece hull = machine.Put(SubmarineFront).WobblesWhenPressed(Sounds.Water.Bubbles);
         machine.Put(SubmarineBulbsOff).FindableAs(BULBS).Glowing();
-        machine.Thing("Periscope", -60, -390).TouchArea(0, -30, width: 96, height: 90)
+        machine.AddGroup("Periscope", -60, -390).TouchArea(0, -30, width: 96, height: 90)
             .Pressed().Wobbles(hull).Sounds(Sounds.Water.Squirt).Puffs(Puff.Drops, 24, -40).Puffs(_fish, 24, -40);
-        machine.Seat(14, -350, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
+        machine.AddSeat(14, -350, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         machine.AddLever(propeller);
         machine.Put(LeverPlate, LEVER_X, LEVER_Y);
         machine.AddArrows(row, -128, 88, -244);
@@ -82,14 +82,14 @@ public static class SubmarineMachines
     /// <summary>Adds the lever. It goes back by itself after each pull, and the propeller turns until then.</summary>
     private static void AddLever(this Piece machine, Piece propeller)
     {
-        Piece lever = machine.Thing("Lever", LEVER_X, LEVER_Y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
+        Piece lever = machine.AddGroup("Lever", LEVER_X, LEVER_Y).Layers(Lever).Turned(RAISED_LEVER_DEGREES)
             .TouchArea(0, -50, width: 96, height: 130).FindableAs(LEVER);
         ActionTransform pull = Motions.Turn(lever, PULLED_LEVER_DEGREES, PULL_SECONDS, EaseType.BackOut);
         pull.property.outDelay = LEVER_PAUSE_SECONDS;
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert); // after the pause above
         lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
-        Switch running = machine.Switch().Flickers(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
+        Switch running = machine.AddSwitch().Animates(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
             .Streams(Puff.Bubbles, -214, WINDOW_Y, perSecond: 5);
         lever.When(pull.m_transform.ExecuteStarted ??= new()).TurnsOn(running);
         lever.When(pull.m_transform.RevertEnded ??= new()).TurnsOff(running);

@@ -6,17 +6,17 @@ namespace Content.Cooking;
 /// <summary>A cake with three candles. A tap blows them out, and another tap lights them. A bite also puts them out.</summary>
 public static class BirthdayCakes
 {
-    public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { Powers = AddCandles };
+    public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { SetUp = AddCandles };
 
     // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
     private static readonly Bitten _bitten = Bitten.FromAbove(Pictures.Cooking.BirthdayCake);
 
     private static void AddCandles(Toy cake)
     {
-        cake.Tasty();
-        Piece flames = cake.Look.Thing("Flames").Glowing().IgnoredByFingers();
+        cake.BecomesFood();
+        Piece flames = cake.Look.AddGroup("Flames").Glowing().IgnoredByFingers();
         Piece onCandles = flames.Put(BirthdayCakeFlames);
-        Switch burning = cake.Root.Switch(isOn: true).Shows(flames);
+        Switch burning = cake.Root.AddSwitch(isOn: true).Shows(flames);
         cake.Tapped.Flips(burning);
         burning.Kindled(0, -80, width: 120, height: 80).TurnsOn(burning);
         Moment gotSmaller = cake.When(cake.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute); // the cake was bitten or cut

@@ -66,28 +66,28 @@ public static class CakeMixers
 
     /// <summary>Makes one of each ingredient that every cake needs: flour, an egg, milk and butter.</summary>
     public static IEnumerable<Toy> NewStaples() => _common.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High)
-        .Tagged(new SocketHandlerTagData(_funnel).With(Effect.Offset, Board.Units(thing.X)).With(Effect.Rotation, thing.Lean)));
+        .FitsInto(new SocketHandlerTagData(_funnel).With(Effect.Offset, Board.Units(thing.X)).With(Effect.Rotation, thing.Lean)));
 
     /// <summary>Makes one of each special ingredient.</summary>
     public static IEnumerable<Toy> NewSpecialities() =>
-        _special.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High).Tagged(_dome));
+        _special.Select(thing => NewIngredient(thing.Name, thing.Look, thing.High).FitsInto(_dome));
 
     /// <summary>Makes a cake that never comes back once it is eaten: children have to make another one.</summary>
-    public static Toy NewCake(Picture look) => Toy.LooseFood(look, CAKE_HEIGHT).Tagged(_door).MadeOnce();
+    public static Toy NewCake(Picture look) => Toy.NewFood(look, CAKE_HEIGHT).FitsInto(_door).NeverComesBack();
 
     /// <returns>The moment when a new cake is in the mixer's door.</returns>
     public static Moment AddCakeMixer(this Stage room, float x, float y)
     {
         // From the back to the front. The whisk and the head are parts of their own, since both tilt about the hinge.
-        Piece mixer = room.Stand("Cake mixer", x, y, shadow: 250);
-        mixer.Put(MixerBody).Answers(Sounds.Tap.Metal);
+        Piece mixer = room.AddFurniture("Cake mixer", x, y, shadowRadius: 250);
+        mixer.Put(MixerBody).WobblesWhenPressed(Sounds.Tap.Metal);
         mixer.Put(MixerBowlBack);
-        Piece bowl = mixer.Thing("Bowl");
+        Piece bowl = mixer.AddGroup("Bowl");
         Piece batter = mixer.Put(MixerBatter);
-        Piece arm = mixer.Thing("Arm", HINGE_X, HINGE_Y);
+        Piece arm = mixer.AddGroup("Arm", HINGE_X, HINGE_Y);
         Piece whisk = arm.Put(MixerWhisk1, -HINGE_X, -376 - HINGE_Y);
-        mixer.Put(MixerBowlFront).Answers(Sounds.Tap.Metal);
-        Piece head = mixer.Thing("Head", HINGE_X, HINGE_Y);
+        mixer.Put(MixerBowlFront).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece head = mixer.AddGroup("Head", HINGE_X, HINGE_Y);
         head.Put(MixerHead, -HINGE_X, -HINGE_Y);
         arm.Turned(OPEN_DEGREES);
         head.Turned(OPEN_DEGREES);
@@ -97,8 +97,8 @@ public static class CakeMixers
         Holder door = mixer.AddDoor(0, -32);
         Holder refused = bowl.AddRefusal(0, -296, head);
 
-        Switch mixing = mixer.Switch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
-            .Loops(Sounds.CastleKitchen.Mixing).Flickers(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
+        Switch mixing = mixer.AddSwitch().Shows(batter).Tilts(arm, -OPEN_DEGREES).Tilts(head, -OPEN_DEGREES)
+            .Loops(Sounds.CastleKitchen.Mixing).Animates(whisk, WHISK_FRAME_SECONDS, MixerWhisk1, MixerWhisk2, MixerWhisk3)
             .Streams(Puff.Dust, 0, -340);
         mixing.TurnsOffAfter(MIXING_SECONDS);
         Socket inBowl = refused.Socket;
@@ -117,7 +117,7 @@ public static class CakeMixers
     /// </summary>
     private static void AddComplaint(this Piece mixer, Piece head, Switch mixing)
     {
-        Switch complaint = mixer.Switch(isOn: true);
+        Switch complaint = mixer.AddSwitch(isOn: true);
         complaint.TurnedOn.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking);
         complaint.TurnedOff.TurnsOn(mixing);
         Fittings.MakeFindable(complaint.State, COMPLAINT);
@@ -179,11 +179,11 @@ public static class CakeMixers
     /// <summary>Adds the button, which is lit as soon as a cake can be made.</summary>
     private static void AddButton(Switch mixing)
     {
-        Moment pressed = mixing.Button(MixerButton, MixerButtonPressed, 152, -68).Sounds(Sounds.Switch.Button);
+        Moment pressed = mixing.AddButton(MixerButton, MixerButtonPressed, 152, -68).Sounds(Sounds.Switch.Button);
         Piece button = pressed.Owner;
         button.FindableAs(BUTTON);
         pressed.CountsAsTap();
-        Switch ready = button.Switch().Shows(button.Put(MixerButtonLit).Glowing());
+        Switch ready = button.AddSwitch().Shows(button.Put(MixerButtonLit).Glowing());
         ready.TurnedOn.Hops(button, height: 14).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
         Fittings.MakeFindable(ready.State, READY);
     }
@@ -194,9 +194,9 @@ public static class CakeMixers
         mixer.Put(MixerHopperBack, x, y);
 
         // The zone reaches from the mixer's left end to the middle of its bowl, and as high as the bowl.
-        new Holder(mixer.Thing("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).Capacity(SocketBase.UNLIMITED)
-            .ByTheFoot().Sounding(Sounds.Tap.Plop).FindableAs(FUNNEL);
-        mixer.Put(MixerHopperFront, x, y).Answers(Sounds.Tap.Metal);
+        new Holder(mixer.AddGroup("Funnel", x, y - 76), Board.Box(70, -80, width: 380, height: 330), _funnel).Capacity(SocketBase.UNLIMITED)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Plop).FindableAs(FUNNEL);
+        mixer.Put(MixerHopperFront, x, y).WobblesWhenPressed(Sounds.Tap.Metal);
 
         const int COLUMNS = 2;
         for (int i = 0; i < _common.Length; i++)
@@ -211,11 +211,11 @@ public static class CakeMixers
     private static void AddIngredientLamp(this Piece mixer, string ingredient, Picture look, float height, float x, float y)
     {
         mixer.Put(IngredientLampOff, x, y);
-        Piece lamp = mixer.Thing("Lamp", x, y).FindableAs(LAMP + ingredient).Glowing();
+        Piece lamp = mixer.AddGroup("Lamp", x, y).FindableAs(LAMP + ingredient).Glowing();
         lamp.Put(IngredientLampOn);
         lamp.Hidden();
-        Piece wanted = mixer.Thing("Wanted", x, y + 12).FindableAs(WANTED + ingredient);
-        wanted.Put(look).High(height * 0.6f);
+        Piece wanted = mixer.AddGroup("Wanted", x, y + 12).FindableAs(WANTED + ingredient);
+        wanted.Put(look).ScaledToHeight(height * 0.6f);
         Motions.Hop(wanted, Board.Offset(0, -16), HOP_SECONDS); // executed when the ingredient is missing
     }
 
@@ -223,14 +223,14 @@ public static class CakeMixers
     private static void AddDome(this Piece mixer, float x, float y)
     {
         mixer.Put(MixerDomeBack, x, y);
-        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).High(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers().Named("Wish");
-        Holder dome = new Holder(mixer.Thing("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome).Swapping()
-            .ByTheFoot().Sounding(Sounds.Tap.Glass);
+        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).ScaledToHeight(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers().Named("Wish");
+        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome).DropsOldestWhenFull()
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Glass);
         dome.FindableAs(DOME);
         dome.Received.Hides(wish);
         dome.Emptied.Shows(wish);
-        dome.Take(NewSpecialities().First());
-        Piece glass = mixer.Thing("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
+        dome.AddToy(NewSpecialities().First());
+        Piece glass = mixer.AddGroup("Glass", x, y).Layers(MixerDomeFront).FindableAs(WANTED + DOME);
         Motions.Hop(glass, Board.Offset(0, -16), HOP_SECONDS);
     }
 
@@ -239,8 +239,8 @@ public static class CakeMixers
     /// </summary>
     private static Holder AddRefusal(this Piece bowl, float x, float y, Piece head)
     {
-        Holder place = new Holder(bowl.Thing("Refusal", x, y), Board.Box(0, -40, width: 190, height: 150), SocketTagValues.SHELF)
-            .ByTheFoot().Sounding(Sounds.Tap.Boing).WithoutPreview().TakesByPivot();
+        Holder place = new Holder(bowl.AddGroup("Refusal", x, y), Board.Box(0, -40, width: 190, height: 150), SocketTagValues.SHELF)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Boing).WithoutPreview().RequiresExactAim();
         Socket inside = place.Socket;
         place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSAL_SECONDS)
             .Event.WireCall(() => inside.TryToRemoveAll(drop: true, supressErrors: true));
@@ -250,9 +250,9 @@ public static class CakeMixers
     /// <summary>Adds the door in which the cakes appear.</summary>
     private static Holder AddDoor(this Piece mixer, float x, float y)
     {
-        Piece inside = mixer.Thing("Door", x, y);
+        Piece inside = mixer.AddGroup("Door", x, y);
         Motions.Hop(inside, Board.Offset(0, -16), HOP_SECONDS);
-        Holder door = new Holder(inside, Board.Box(0, -40, width: 130, height: 90), _door).ByTheFoot().WithoutPreview();
+        Holder door = new Holder(inside, Board.Box(0, -40, width: 130, height: 90), _door).HoldsByTheFoot().WithoutPreview();
         HoldingSimpleSpawner baker = door.Add<HoldingSimpleSpawner>();
         baker.spawnTransform = door.Transform;
         baker.spawnTimeLimit = 0;
@@ -266,7 +266,7 @@ public static class CakeMixers
 
     private static Toy NewIngredient(string name, Picture look, float height)
     {
-        Toy ingredient = Toy.LooseFood(look, height);
+        Toy ingredient = Toy.NewFood(look, height);
         ingredient.Root.Add<DataHolderString>().values = [name];
         return ingredient;
     }

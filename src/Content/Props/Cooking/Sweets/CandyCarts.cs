@@ -13,7 +13,7 @@ public static class CandyCarts
     private static readonly Asset<SocketTag> _stick = SocketTagValues.DefineTag("CANDY_STICK");
 
     private static readonly Puff _threads =
-        new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, Fan = 20 });
+        new("Candy threads", new(CandyThreads1, CandyThreads2, CandyThreads3) { Size = 0.9f, Speed = 0.3f, SpreadDegrees = 20 });
     private static readonly Puff _sugar = new("Sugar", new(SugarGrains) { Size = 0.4f, Speed = 0.1f, Gravity = 0.5f, Seconds = 0.5f });
 
     /// <summary>Sticks that look alike. Each lets candy of another colour grow on it, which is a surprise.</summary>
@@ -24,19 +24,19 @@ public static class CandyCarts
 
     public static void AddCandyCart(this Stage room, float x, float y)
     {
-        Piece cart = room.Stand("Candy cart", x, y, shadow: 110).Layers(CandyCartBack).Answers(Sounds.Tap.Metal);
+        Piece cart = room.AddFurniture("Candy cart", x, y, shadowRadius: 110).Layers(CandyCartBack).WobblesWhenPressed(Sounds.Tap.Metal);
         CottonCandyMachine machine = cart.Add<CottonCandyMachine>();
         machine.sugarZone = cart.AddSugarFunnel(-56, -180);
-        machine.psEntity = _threads.StreamFrom(cart.Thing("Threads", 0, -170), perSecond: 5);
+        machine.psEntity = _threads.StreamFrom(cart.AddGroup("Threads", 0, -170), perSecond: 5);
 
-        machine.emptyRotationAnimation = cart.Thing("Bowl", 0, -156).AtOrder(CottonCandyMachine.BOWL_ORDER)
-            .AddFilm(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
+        machine.emptyRotationAnimation = cart.AddGroup("Bowl", 0, -156).AtSortingOrder(CottonCandyMachine.BOWL_ORDER)
+            .AddAnimatedPicture(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
         machine.candySocket = cart.AddPlaceForStick();
 
-        Piece front = cart.Thing("Front").AtOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);
-        Moment pressed = front.Button(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
+        Piece front = cart.AddGroup("Front").AtSortingOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);
+        Moment pressed = front.AddButton(ButtonGreen, ButtonGreenPressed, 0, -76).Sounds(Sounds.Switch.Button).CountsAsTap();
         machine.buttonClickable = pressed.Owner.Clickable;
-        front.Shelf(left: -94, right: 94, y: -128); // in front of the bowl
+        front.AddShelf(left: -94, right: 94, y: -128); // in front of the bowl
         machine.pourSugar = Sounds.Cafe.Sugar;
         machine.cottonCandyMachineMotor = Sounds.Cafe.CandyMotor;
         machine.cottonCandyReady = Sounds.Cafe.Ready;
@@ -47,7 +47,7 @@ public static class CandyCarts
     private static Zone AddSugarFunnel(this Piece cart, float x, float y)
     {
         cart.Put(SugarFunnelBack, x, y);
-        Piece funnel = cart.Thing("Funnel", x, y);
+        Piece funnel = cart.AddGroup("Funnel", x, y);
         funnel.Put(SugarFunnelSugar).Hidden();
         Zone pouringZone = Holder.AddZone<Zone>(funnel, Board.Box(-16, -70, width: 150, height: 190));
         cart.Put(SugarFunnelFront, x, y);
@@ -57,7 +57,7 @@ public static class CandyCarts
     /// <summary>Adds a place for a stick, which moves to the right in front of the bowl, and back to the left behind it.</summary>
     private static Socket AddPlaceForStick(this Piece cart)
     {
-        Piece point = cart.Thing("Stick", -STICK_REACH, BOWL_RIM_Y).AtOrder(CottonCandyMachine.BOWL_ORDER + 1);
+        Piece point = cart.AddGroup("Stick", -STICK_REACH, BOWL_RIM_Y).AtSortingOrder(CottonCandyMachine.BOWL_ORDER + 1);
         var place = new Holder(point, Board.Box(STICK_REACH, -50, width: 190, height: 150), _stick);
         ActionTransformCurves turn = Motions.Travel(place, Board.Offset(2 * STICK_REACH, -8), HALF_TURN_SECONDS,
             across: AnimationCurve.Through((0, 0), (0.2f, 0.1f), (0.5f, 0.5f), (0.8f, 0.9f), (1, 1)),
@@ -74,7 +74,7 @@ public static class CandyCarts
             look.Put(CandyStick);
             candy = look.Put(CottonCandy1, 0, -52).Tinted(Color.Hex(candyColor));
         });
-        stick.Tagged(_stick).Bites(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).Offers(candy);
+        stick.FitsInto(_stick).ChangesAtEachBite(CottonCandy1, CottonCandy2, CottonCandy3, CottonCandy4).HeldToMouthsBy(candy);
         stick.Root.GetOrAdd<ActionSpriteAnimator>().target = candy.Scaled(0.001f).Transform; // too small to be seen until the candy grows
         stick.Root.GetOrAdd<FoodItem>().IsEnabled = false; // until candy has grown on the stick
         return stick;
@@ -83,9 +83,9 @@ public static class CandyCarts
     /// <summary>Makes a bag that is empty after it has poured its sugar, and full again as soon as it is put down.</summary>
     private static Toy NewSugarBag()
     {
-        Toy bag = Toy.Loose(SugarBagFull, Stuff.Paper).Named("Sugar bag").Says(Sounds.Kitchen.Shake);
+        Toy bag = Toy.FromPicture(SugarBagFull, Stuff.Paper).Named("Sugar bag").SoundsWhenTapped(Sounds.Kitchen.Shake);
         bag.Root.Add<DataHolderString>().values = [CottonCandyMachine.SUGAR_BAG];
-        ActionSpriteAnimator filling = bag.Root.FlipBook(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
+        ActionSpriteAnimator filling = bag.Root.AddStepAnimation(bag.FirstPicture, SugarBagFull, SugarBagEmpty);
 
         ActionTransformCurves tilt = bag.Root.Add<ActionTransformCurves>();
         tilt.target = bag.Look.Transform;

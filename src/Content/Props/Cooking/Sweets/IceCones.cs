@@ -24,7 +24,7 @@ public static class IceCones
 
     /// <summary>A white scoop, which the machine colours.</summary>
     public static readonly Asset<GameObject> Scoop = Toy.Template("Ice cones/Scoop", () =>
-        Toy.LooseFood(Pictures.CastleKitchen.Scoop).Tagged(Inside).MadeOnce());
+        Toy.NewFood(Pictures.CastleKitchen.Scoop).FitsInto(Inside).NeverComesBack());
 
     public static Toy New()
     {
@@ -36,14 +36,14 @@ public static class IceCones
         {
             back = look.Put(ConeBack);
             ice = look.Put(ConeIce);
-            inside = look.PlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP_HEIGHT);
+            inside = look.AddPlaceForIce(-40, Inside, Toppings.OnTop).TakesTopping(look, SCOOP_HEIGHT);
             front = look.Put(ConeFront);
         });
         inside.ClosedToFingers(); // until there is soft ice on which something can be put
-        ice.Hidden().Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // a machine shows the ice, and colours it
+        ice.Hidden().AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // a machine shows the ice, and colours it
 
         // Each bite out of the cone is also one out of the soft ice.
-        cone.Tagged(Place).MadeOnce().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
+        cone.FitsInto(Place).NeverComesBack().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
         return cone.TouchedUpTo(HEIGHT_WITH_ICE);
     }
 }

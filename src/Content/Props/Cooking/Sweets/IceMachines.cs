@@ -26,7 +26,7 @@ public static class IceMachines
         Size = 0.44f,
         Speed = 1.2f,
         Seconds = 0.35f,
-        Fan = 0,
+        SpreadDegrees = 0,
         Sizes = [(0, 1), (1, 1)],
     });
 
@@ -47,58 +47,58 @@ public static class IceMachines
         });
 
     public static void AddSoftIceMachine(this Stage room, float x, float y) =>
-        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).Take(IceCones.New());
+        room.AddIceMachine(SOFT_ICE, IceMachine, FlavourMint, x, y, Sounds.CastleKitchen.SoftIce).AddToy(IceCones.New());
 
     public static void AddPenguinMachine(this Stage room, float x, float y)
     {
         Holder cone = room.AddIceMachine(PENGUIN, ScoopMachine, FlavourBlueberry, x, y, Sounds.CastleKitchen.Scoop);
-        cone.Take(IceCones.New());
+        cone.AddToy(IceCones.New());
         Piece machine = Piece.Wrap(cone.Transform.Parent!.GameObject);
-        machine.Thing("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
+        machine.AddGroup("Face", 0, -380).TouchArea(0, 0, width: 150, height: 120).Pressed().Wobbles(machine)
             .Sounds(Sounds.Animal.Duck).Puffs(Puff.Hearts, 0, -40);
-        machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().Entered.Wobbles(machine);
+        machine.AddMouth(0, -344, width: 130, height: 80).WithoutPreview().HeldOver.Wobbles(machine);
 
         SimpleSpawner maker = machine.Add<SimpleSpawner>();
         maker.item = IceCones.Scoop;
-        maker.spawnTransform = machine.Thing("Beak", 0, -130).Transform;
+        maker.spawnTransform = machine.AddGroup("Beak", 0, -130).Transform;
         maker.spawnTimeLimit = 0;
         maker.onlySpawnInEmptyTransforms = false;
         maker.doNotDestroy = true;
         maker.beginFallAfter = false;
-        machine.Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the penguin colours each scoop with this action
+        machine.AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the penguin colours each scoop with this action
     }
 
     /// <summary>Adds a stand with three cones. Each cone that is taken is soon replaced.</summary>
     public static void AddConeStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Cone stand", x, y, shadow: 92).Layers(ConeStand);
-        stand.Answers(Sounds.Tap.Wood);
-        foreach (float coneX in new float[] { -58, 0, 58 }) stand.Refills(coneX, -8, IceCones.Cone);
+        Piece stand = room.AddFurniture("Cone stand", x, y, shadowRadius: 92).Layers(ConeStand);
+        stand.WobblesWhenPressed(Sounds.Tap.Wood);
+        foreach (float coneX in new float[] { -58, 0, 58 }) stand.AddRefillingSpot(coneX, -8, IceCones.Cone);
     }
 
     /// <summary>Adds all that both machines have: a window with two arrows, a start button, running ice and a place for a cone.</summary>
     /// <returns>The place for a cone.</returns>
     private static Holder AddIceMachine(this Stage room, string name, Picture look, Picture flavour, float x, float y, SoundAsset sound)
     {
-        Piece machine = room.Stand(name, x, y, shadow: 116).FindableAs(name);
-        machine.Put(look).Answers(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
+        Piece machine = room.AddFurniture(name, x, y, shadowRadius: 116).FindableAs(name);
+        machine.Put(look).WobblesWhenPressed(Sounds.Tap.Metal).AddHeadwearHolders(); // only the penguin has a head for a hat
         machine.Put(flavour, 0, -248).FindableAs(name + WINDOW);
-        Switch running = machine.Switch();
+        Switch running = machine.AddSwitch();
         Fittings.MakeFindable(running.State, name + RUNNING);
-        Piece ice = machine.Thing("Ice", 0, -146).Turned(180);
+        Piece ice = machine.AddGroup("Ice", 0, -146).Turned(180);
         _ice.StreamFrom(ice, perSecond: 9).autoPlay = true;
         running.Shows(ice).TurnsOffAfter(RUNNING_SECONDS);
         running.TurnedOn.Sounds(sound).Wobbles();
         machine.BeforeSave().TurnsOff(running);
 
         machine.Put(ConeHolder, 0, -46);
-        Holder cone = machine.Spot(0, -52, IceCones.Place).Swapping().Sounding(Sounds.Tap.Plop);
+        Holder cone = machine.AddSpot(0, -52, IceCones.Place).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop);
         cone.FindableAs(name + CONE);
-        running.Button(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
-        running.Button(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + RIGHT_ARROW);
+        running.AddButton(FlavourLeft, FlavourLeftPressed, -56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + LEFT_ARROW);
+        running.AddButton(FlavourRight, FlavourRightPressed, 56, -248).Sounds(Sounds.Switch.Button).Owner.FindableAs(name + RIGHT_ARROW);
 
         // The button is beside the cone, so that a cone which is pushed out does not fall onto it.
-        running.Button(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.FindableAs(name + START_BUTTON);
+        running.AddButton(IceMakeButton, IceMakeButtonPressed, 70, -20).Owner.FindableAs(name + START_BUTTON);
         return cone;
     }
 

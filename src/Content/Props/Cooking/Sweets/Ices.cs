@@ -37,10 +37,10 @@ public static class Ices
         var glass = new Toy("Sundae glass", Stuff.Glass, look =>
         {
             look.Put(SundaeBack);
-            look.PlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE_HEIGHT);
+            look.AddPlaceForIce(-36, _onCone, Toppings.OnTop).TakesTopping(look, ICE_HEIGHT);
             look.Put(SundaeFront);
         });
-        glass.Tagged(ConePlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
+        glass.FitsInto(ConePlace).NoticedBy(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
         return glass.TouchedUpTo(GLASS_HEIGHT_WITH_ICE);
     }
 
@@ -52,10 +52,10 @@ public static class Ices
         var cone = new Toy("Cone", Stuff.Food, look =>
         {
             back = look.Put(ConeBack);
-            inside = look.PlaceForIce(-44, _onCone).TakesTopping(look, ICE_HEIGHT);
+            inside = look.AddPlaceForIce(-44, _onCone).TakesTopping(look, ICE_HEIGHT);
             front = look.Put(ConeFront);
         });
-        cone.Tagged(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
+        cone.FitsInto(ConePlace).IsWafer(ConeFront, front, inside).Hides(back);
         return cone.TouchedUpTo(CONE_HEIGHT_WITH_ICE);
     }
 
@@ -65,7 +65,7 @@ public static class Ices
     /// <returns>The moment of each bite out of the cone.</returns>
     internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
     {
-        cone.Bites(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
+        cone.ChangesAtEachBite(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
         cone.Root.GetOrAdd<ActionSpriteAnimator>().target = shown.Transform;
         FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);
@@ -78,28 +78,28 @@ public static class Ices
         var stick = new Toy("Lolly stick", Stuff.Wood, look =>
         {
             look.Put(LollyStick);
-            look.PlaceForIce(-20, _onStick);
+            look.AddPlaceForIce(-20, _onStick);
         });
-        stick.Tagged(StickPlace).HoversOver(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
+        stick.FitsInto(StickPlace).NoticedBy(SocketTagValues.CHARACTER_MOUTH).Handler.allowSnapPreview = false;
         return stick.TouchedUpTo(STICK_HEIGHT_WITH_ICE);
     }
 
-    /// <inheritdoc cref="PlaceToEatFrom"/>
-    internal static Holder PlaceForIce(this Piece look, float y, params SocketTag?[] tags) =>
-        look.PlaceToEatFrom("Ice", y, Board.Box(0, -30, width: 70, height: 90), tags);
+    /// <inheritdoc cref="AddPlaceToEatFrom"/>
+    internal static Holder AddPlaceForIce(this Piece look, float y, params SocketTag?[] tags) =>
+        look.AddPlaceToEatFrom("Ice", y, Board.Box(0, -30, width: 70, height: 90), tags);
 
     /// <summary>
     /// Adds a place for food on other food or in a glass. What is in this place is eaten when all of it is held to a mouth, and no finger
     /// can take it off.
     /// </summary>
-    internal static Holder PlaceToEatFrom(this Piece look, string name, float y, Rect zone, params SocketTag?[] tags)
+    internal static Holder AddPlaceToEatFrom(this Piece look, string name, float y, Rect zone, params SocketTag?[] tags)
     {
-        var place = new Holder(look.Thing(name, 0, y), zone, tags);
+        var place = new Holder(look.AddGroup(name, 0, y), zone, tags);
         place.Socket.disableElements = true;
         place.Add<SocketEventTransmiter>();
         return place;
     }
 
     private static Asset<GameObject> Ice(string name, Picture picture, Asset<SocketTag> holder) =>
-        Toy.Template($"Ice/{name}", () => Toy.LooseFood(picture).Named(name).Tagged(holder).MadeOnce());
+        Toy.Template($"Ice/{name}", () => Toy.NewFood(picture).Named(name).FitsInto(holder).NeverComesBack());
 }

@@ -12,11 +12,11 @@ public static class SweetMachines
     public static void AddDrinkMachine(this Piece place)
     {
         SweetDispenser machine = place.AddSweetMachine(SweetDrinkBack, SweetDrinkFront, SocketTagValues.CONTAINER_GLASS);
-        LiquidPouringMachine pouring = place.Thing("Tap").Add<LiquidPouringMachine>(); // the machine finds this by itself
+        LiquidPouringMachine pouring = place.AddGroup("Tap").Add<LiquidPouringMachine>(); // the machine finds this by itself
         LiquidPouringMachine.JuiceTap tap = new()
         {
             socket = machine.FillSocket,
-            particleSystem = place.Stream(0, -104, fall: 76),
+            particleSystem = place.AddStream(0, -104, fall: 76),
             withoutCupPouringSound = Sounds.Water.Running,
             withCupPouringSound = Sounds.Water.Pouring,
         };
@@ -41,9 +41,9 @@ public static class SweetMachines
         machine.Makes(Ices.Lolly);
         machine.isHoldToMake = true;
 
-        Piece lever = place.Thing("Lever", 42, -184).Layers(Lever);
-        Switch pulled = place.Switch().Moves(lever, 0, 26, seconds: 0.15f);
-        lever.HoldsRoomStill(pulled).Pressed().Sounds(Sounds.Switch.Lever);
+        Piece lever = place.AddGroup("Lever", 42, -184).Layers(Lever);
+        Switch pulled = place.AddSwitch().Moves(lever, 0, 26, seconds: 0.15f);
+        lever.TurnsOnWhileHeld(pulled).Pressed().Sounds(Sounds.Switch.Lever);
         machine.OnActionStop.Wire(pulled.State.Revert); // the lever sleeps once the lolly is done, and is not told that the finger leaves
         machine.StartProcess = lever.Clickable;
     }
@@ -57,32 +57,32 @@ public static class SweetMachines
         this Piece place, Picture back, Picture front, SocketTag? vessel, float lampX = 56)
     {
         SweetDispenser machine = place.Add<SweetDispenser>();
-        Piece hopper = place.Thing("Hopper", 0, -222).Layers(FruitHopperBack);
-        Holder fruit = hopper.Container(0, -10, width: 116, reach: 120).Taking(Fruits.Press).Capacity(FRUIT_CAPACITY);
+        Piece hopper = place.AddGroup("Hopper", 0, -222).Layers(FruitHopperBack);
+        Holder fruit = hopper.AddContainer(0, -10, width: 116, reachAbove: 120).TakesOnly(Fruits.Press).Capacity(FRUIT_CAPACITY);
         hopper.Put(FruitHopperFront);
-        place.Put(back).Answers(Sounds.Tap.Metal); // not the front, which would keep things from the place below
-        Holder below = new Holder(place.Thing("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel)
-            .TakesByPivot().ByTheFoot();
+        place.Put(back).WobblesWhenPressed(Sounds.Tap.Metal); // not the front, which would keep things from the place below
+        Holder below = new Holder(place.AddGroup("Below", 0, -26), Board.Box(0, -40, width: 110, height: 120), vessel)
+            .RequiresExactAim().HoldsByTheFoot();
         place.Put(front);
         machine.FoodSocket = fruit.Socket;
         machine.FillSocket = below.Socket;
 
-        machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).Film(0.08f, Whisk1, Whisk2, Whisk3).Looping();
+        machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).AddFrameAnimation(0.08f, Whisk1, Whisk2, Whisk3).Looping();
         machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
 
         place.Put(LampReadyOff, lampX, -166);
-        machine.NotificationLight = place.Switch().Shows(place.Put(LampReadyOn, lampX, -166)).State;
+        machine.NotificationLight = place.AddSwitch().Shows(place.Put(LampReadyOn, lampX, -166)).State;
 
-        Switch working = place.Switch().Rocks(hopper, degrees: 5, seconds: 0.2f).Loops(Sounds.Kitchen.Blender, volume: 0.6f);
+        Switch working = place.AddSwitch().Rocks(hopper, degrees: 5, seconds: 0.2f).Loops(Sounds.Kitchen.Blender, volume: 0.6f);
         machine.OnActionStart.Wire(working.State.Execute);
         machine.OnActionStop.Wire(working.State.Revert);
-        machine.ActionAudioStop = place.Player(Sounds.Cafe.Ready);
+        machine.ActionAudioStop = place.AddSoundPlayer(Sounds.Cafe.Ready);
         return machine;
     }
 
     private static void AddStartButton(this SweetDispenser machine)
     {
-        Moment pressed = Piece.Wrap(machine.GameObject).Button(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
+        Moment pressed = Piece.Wrap(machine.GameObject).AddButton(ButtonRed, ButtonRedPressed, 10, -166).Sounds(Sounds.Switch.Button);
         machine.StartProcess = pressed.CountsAsTap().Owner.Clickable;
     }
 
@@ -90,7 +90,7 @@ public static class SweetMachines
     private static void Makes(this SweetDispenser machine, params Asset<GameObject>[] products)
     {
         Piece place = Piece.Wrap(machine.GameObject);
-        Piece mould = place.Thing("Mould", 0, -70);
+        Piece mould = place.AddGroup("Mould", 0, -70);
         SimpleSpawner maker = mould.Add<SimpleSpawner>();
         maker.items = [.. products.Select(product => product.Value)];
         maker.spawnTransform = mould.Transform;
@@ -98,6 +98,6 @@ public static class SweetMachines
         maker.onlySpawnInEmptyTransforms = false;
         maker.doNotDestroy = true;
         maker.beginFallAfter = false;
-        place.Dye(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the machine colours each product with this action
+        place.AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // the machine colours each product with this action
     }
 }

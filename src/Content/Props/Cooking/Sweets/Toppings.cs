@@ -25,7 +25,7 @@ public static class Toppings
     /// <summary>Makes food a topping, or lets it take one, if its picture shows such food.</summary>
     internal static Toy ToppedLike(this Toy food, Picture picture)
     {
-        if (_toppings.Contains(picture)) return food.Tagged(OnTop);
+        if (_toppings.Contains(picture)) return food.FitsInto(OnTop);
         return _topped.Contains(picture) ? food.TakesTopping() : food;
     }
 
@@ -60,5 +60,5 @@ public static class Toppings
 
     // The place is choosy, since a berry that is put down in front of a cake is not meant for it.
     private static Holder PlaceOnTop(this Piece look, float y) =>
-        look.PlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), OnTop).ByTheFoot().TakesByPivot();
+        look.AddPlaceToEatFrom("Topping", y, Board.Box(0, -35, width: 70, height: 70), OnTop).HoldsByTheFoot().RequiresExactAim();
 }

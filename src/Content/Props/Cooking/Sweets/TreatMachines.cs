@@ -20,14 +20,14 @@ public static class TreatMachines
     public static void AddTreatMachine(this Stage room, float x, float y, float pipeX, float pipeY)
     {
         room.AddPipe(pipeX, pipeY);
-        Piece furniture = room.Stand("Treat machine", x, y, shadow: 88).Layers(TreatFoot);
-        Piece parts = furniture.Thing("Parts");
+        Piece furniture = room.AddFurniture("Treat machine", x, y, shadowRadius: 88).Layers(TreatFoot);
+        Piece parts = furniture.AddGroup("Parts");
         parts.Put(TreatLeft, -62, -340);
         parts.Put(TreatRight, 62, -340);
         Piece globe = parts.Put(TreatGlobe, 0, -166);
-        Piece body = parts.Thing("Body", 0, -22).Layers(TreatBody);
+        Piece body = parts.AddGroup("Body", 0, -22).Layers(TreatBody);
         parts.Put(TreatCap, 0, -330);
-        Moment press = body.Button(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
+        Moment press = body.AddButton(ButtonYellow, ButtonYellowPressed, 0, -78).Sounds(Sounds.Appliance.Rattling).CountsAsTap();
         globe.Pressed().Sounds(Sounds.Appliance.Rattling).Does(press.Owner.Clickable.SimulateTap); // children also touch the sweets in it
 
         TreatMachine machine = furniture.Add<TreatMachine>();
@@ -38,19 +38,19 @@ public static class TreatMachines
 
     private static void AddPipe(this Stage room, float x, float y)
     {
-        Piece pipe = room.Thing(PIPE, x, y).FindableAs(PIPE);
+        Piece pipe = room.AddGroup(PIPE, x, y).FindableAs(PIPE);
         Piece shut = pipe.Put(TreatPipeClosed);
         Piece open = pipe.Put(TreatPipeOpen);
         SimpleSpawner treats = pipe.Add<SimpleSpawner>();
         treats.items = [.. Treats.Select(treat => treat.Value)];
         List<Transform> mouths = [];
-        foreach (float mouthX in new float[] { -45, -15, 15, 45 }) mouths.Add(pipe.Thing("Mouth", mouthX, -6).Transform);
+        foreach (float mouthX in new float[] { -45, -15, 15, 45 }) mouths.Add(pipe.AddGroup("Mouth", mouthX, -6).Transform);
         treats.spawnTransforms = [.. mouths];
         treats.spawnTimeLimit = 0;
         treats.onlySpawnInEmptyTransforms = false;
         treats.destroyAfterSeconds = Supplies.COPIES_LAST;
 
-        Switch opened = pipe.Switch().Hides(shut).Shows(open);
+        Switch opened = pipe.AddSwitch().Hides(shut).Shows(open);
         pipe.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         opened.TurnsOffAfter(PIPE_OPEN_SECONDS);
         treats.ItemSpawned.Wire(opened.State.Execute);

@@ -16,26 +16,26 @@ public static class Basins
     /// <summary>Adds the basin, with its foot at this position.</summary>
     public static void AddBasin(this Stage room, float x, float y)
     {
-        Piece basin = room.Stand("Basin", x, y, shadow: 52).Layers(BasinBack);
+        Piece basin = room.AddFurniture("Basin", x, y, shadowRadius: 52).Layers(BasinBack);
         LiquidItem bowl = basin.AddBowl();
-        ParticleSystemEntity water = basin.Stream(0, -156, fall: 38);
-        Piece tap = basin.Thing("Tap", -40, -126).Layers(Tap);
+        ParticleSystemEntity water = basin.AddStream(0, -156, fall: 38);
+        Piece tap = basin.AddGroup("Tap", -40, -126).Layers(Tap);
         Holder below = basin.UnderTap(0, -116, width: 110);
-        below.Toy(Glassware.Glass, height: 42);
+        below.AddToy(Glassware.Glass, height: 42);
         Switch running = basin.Fills(bowl, tap, water, below, 0, -122);
-        basin.Put(BasinFront).Answers(Sounds.Tap.Glass);
+        basin.Put(BasinFront).WobblesWhenPressed(Sounds.Tap.Glass);
         basin.AddToothMug(52, -128);
-        Surface bottom = basin.Shelf(left: -66, right: 24, y: -120).MadeOf(Grounds.Tiles);
+        Surface bottom = basin.AddShelf(left: -66, right: 24, y: -120).MadeOf(Grounds.Tiles);
         running.Washes(bottom, bottom.Landed);
     }
 
     /// <summary>Makes a toothbrush that lies nowhere yet. Held at a mouth, it brushes the teeth, and foams.</summary>
     public static Toy NewToothbrush(Picture picture)
     {
-        Toy brush = Toy.Loose(picture, Stuff.Plastic).Says(Sounds.House.Scrub);
+        Toy brush = Toy.FromPicture(picture, Stuff.Plastic).SoundsWhenTapped(Sounds.House.Scrub);
         DraggableActionTransformRotation tilt =
             brush.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: BRUSHING_TILT, Sounds.House.Scrub, at: (0, BRISTLES_Y));
-        Piece foam = brush.Look.Thing("Foam", 0, BRISTLES_Y);
+        Piece foam = brush.Look.AddGroup("Foam", 0, BRISTLES_Y);
         brush.When(tilt.rotation.ExecuteEnded = new()).Does(Puff.Bubbles.AddTo(foam).Play);
         return brush;
     }
@@ -43,7 +43,7 @@ public static class Basins
     /// <summary>Adds the water in the basin. One looks down on it, so that its surface grows wider as it rises.</summary>
     private static LiquidItem AddBowl(this Piece basin)
     {
-        Piece pool = basin.Joint("Water", 0, -118);
+        Piece pool = basin.AddPivot("Water", 0, -118);
         pool.Put(Pictures.Cooking.JugSurface).Scaled(1.75f, 1.6f).Renderer.SortingOrder = pool.Transform.SiblingIndex;
         LiquidItem bowl = basin.Add<LiquidItem>();
         bowl.maxVolume = LiquidItemBase.LARGE_VOLUME_VALUE;
@@ -62,10 +62,10 @@ public static class Basins
 
     private static void AddToothMug(this Piece basin, float x, float y)
     {
-        Piece mug = basin.Thing("Tooth mug", x, y).Layers(ToothbrushMugBack);
-        Holder brushes = mug.Container(0, -20, width: 64, reach: 80).Capacity(3);
-        brushes.Take(NewToothbrush(ToothbrushCoral), -6).Mirrored();
-        brushes.Take(NewToothbrush(ToothbrushGreen), 6);
-        mug.Put(ToothbrushMugFront).TouchArea(0, -10, width: 44, height: 44).Answers(Sounds.Tap.Glass);
+        Piece mug = basin.AddGroup("Tooth mug", x, y).Layers(ToothbrushMugBack);
+        Holder brushes = mug.AddContainer(0, -20, width: 64, reachAbove: 80).Capacity(3);
+        brushes.AddToy(NewToothbrush(ToothbrushCoral), -6).Mirrored();
+        brushes.AddToy(NewToothbrush(ToothbrushGreen), 6);
+        mug.Put(ToothbrushMugFront).TouchArea(0, -10, width: 44, height: 44).WobblesWhenPressed(Sounds.Tap.Glass);
     }
 }

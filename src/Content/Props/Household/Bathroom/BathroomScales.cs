@@ -8,11 +8,11 @@ public static class BathroomScales
     /// <summary>Adds the scales, with their foot at this position.</summary>
     public static void AddScales(this Stage room, float x, float y)
     {
-        Piece scales = room.Stand("Scales", x, y, shadow: 60).Layers(Scales);
+        Piece scales = room.AddFurniture("Scales", x, y, shadowRadius: 60).Layers(Scales);
         Piece needle = scales.Put(ScalesNeedle, 0, -13);
         scales.Pressed().Wobbles().Swings(needle, degrees: 50).Sounds(Sounds.Tap.Spring);
-        Surface top = scales.Shelf(left: -52, right: 52, y: -30).MadeOf(Grounds.Tiles);
-        Holder person = scales.Footing(0, -28);
+        Surface top = scales.AddShelf(left: -52, right: 52, y: -30).MadeOf(Grounds.Tiles);
+        Holder person = scales.AddFoothold(0, -28);
         foreach (Moment weighed in new Moment[] { top.Landed, person.GivenByFinger })
             weighed.Swings(needle, degrees: 80, seconds: 2).Sounds(Sounds.Tap.Boing);
     }

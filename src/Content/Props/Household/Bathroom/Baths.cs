@@ -7,25 +7,25 @@ namespace Content.Household;
 public static class Baths
 {
     public static readonly Puff Foam =
-        new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, Fan = 55 });
+        new("Foam", new(Bubble1, Bubble2, Bubble3) { Count = 9, Size = 0.5f, Seconds = 2.4f, Speed = 1.1f, SpreadDegrees = 55 });
 
     /// <summary>Adds the bath, with its foot at this position.</summary>
     /// <returns>The seat at the tap, the seat at the other end, and the water, on which toys float.</returns>
     public static (Holder Tap, Holder End, Surface Water) AddBath(this Stage room, float x, float y)
     {
-        Piece bath = room.Stand("Bath", x, y, shadow: 200).Layers(BathBack);
+        Piece bath = room.AddFurniture("Bath", x, y, shadowRadius: 200).Layers(BathBack);
         Holder atTap = bath.AddBathSeat(-66);
         Holder atEnd = bath.AddBathSeat(70);
 
-        Piece foam = bath.Layers(BathWater).Thing("Foam", 0, -120);
+        Piece foam = bath.Layers(BathWater).AddGroup("Foam", 0, -120);
         foam.Put(BathFoam, 0, 120);
-        Surface water = bath.Shelf(left: -150, right: 176, y: -128).Bathes();
+        Surface water = bath.AddShelf(left: -150, right: 176, y: -128).FilledWithWater();
         water.Landed.Wobbles(foam).Puffs(Foam);
         bath.AddTap(-178, -132, fall: 0.3f);
 
-        Piece whale = bath.Thing("Whale", -30, -20);
-        whale.Put(Icons.SpoutingWhale).High(92).IgnoredByFingers();
-        Switch surfaced = bath.Switch().Moves(whale, 0, -88, seconds: 0.5f);
+        Piece whale = bath.AddGroup("Whale", -30, -20);
+        whale.Put(Icons.SpoutingWhale).ScaledToHeight(92).IgnoredByFingers();
+        Switch surfaced = bath.AddSwitch().Moves(whale, 0, -88, seconds: 0.5f);
         bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
             .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
         return (atTap, atEnd, water);
@@ -33,7 +33,7 @@ public static class Baths
 
     private static Holder AddBathSeat(this Piece bath, float x)
     {
-        Holder seat = bath.Seat(x, -96, width: 136).Bathes();
+        Holder seat = bath.AddSeat(x, -96, width: 136).FilledWithWater();
         seat.GivenByFinger.Puffs(Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
         return seat;
     }

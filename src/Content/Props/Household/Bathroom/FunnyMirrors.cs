@@ -9,8 +9,8 @@ public static class FunnyMirrors
     /// <param name="glass">The glass, with a picture of the room in it.</param>
     public static void AddFunnyMirror(this Stage room, Picture glass, float x, float y)
     {
-        Piece mirror = room.Stand("Mirror", x, y, shadow: 90).Layers(glass);
-        Piece reflection = mirror.Thing("Reflection", 0, -150);
+        Piece mirror = room.AddFurniture("Mirror", x, y, shadowRadius: 90).Layers(glass);
+        Piece reflection = mirror.AddGroup("Reflection", 0, -150);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.MonkeyFace, Icons.PigFace, Icons.CowFace)
             .Puffs(Puff.Sparkles, 0, -200).SoundsInTurn(Sounds.Animal.Pig, Sounds.Animal.Cow, Sounds.Voice.Baby.Giggle);
     }
@@ -19,7 +19,7 @@ public static class FunnyMirrors
     /// <param name="reflection">An empty part, which was added after the mirror's glass and before its frame.</param>
     public static Moment Reflects(this Moment touch, Piece reflection, params Picture[] faces)
     {
-        Piece face = reflection.Put(faces[0]).Wide(96);
-        return touch.Flashes(reflection, seconds: 1.6f).Cycles(face, faces);
+        Piece face = reflection.Put(faces[0]).ScaledToWidth(96);
+        return touch.ShowsBriefly(reflection, seconds: 1.6f).Cycles(face, faces);
     }
 }

@@ -20,15 +20,15 @@ public static class LeakingPipes
         Speed = 3.4f,
         Gravity = 0.9f,
         Seconds = 1.1f,
-        Fan = 60,
+        SpreadDegrees = 60,
     });
 
     /// <summary>A wrench, which mends the pipe.</summary>
     public static readonly ToyKind Wrench = new(Pictures.Cellar.Wrench, Stuff.Metal)
     {
-        Powers = toy =>
+        SetUp = toy =>
         {
-            toy.Hangs().TiltsAt(_valve, degrees: -50, Sounds.Cellar.Ratchet);
+            toy.HangsOnHooks().TiltsAt(_valve, degrees: -50, Sounds.Cellar.Ratchet);
             toy.Root.Add<DataHolderKeyTag>().values = [_wrenches];
         },
     };
@@ -41,31 +41,31 @@ public static class LeakingPipes
     /// <param name="floor">Distance from the pipe down to the puddle that gathers below the valve.</param>
     public static void AddLeakingPipe(this Stage room, float x, float y, int lengths, float valveX, float floor)
     {
-        Piece puddle = room.Thing("Puddle", x + valveX, y + floor).Layers(Puddle);
+        Piece puddle = room.AddGroup("Puddle", x + valveX, y + floor).Layers(Puddle);
         puddle.Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
-        Piece pipe = room.Thing("Pipe", x, y);
-        Piece run = pipe.Thing("Run");
+        Piece pipe = room.AddGroup("Pipe", x, y);
+        Piece run = pipe.AddGroup("Run");
         for (int i = 0; i < lengths; i++) run.Put(Pictures.Cellar.Pipe, i * SECTION_WIDTH);
         run.Layers(PipeFlange).Put(PipeBend, lengths * SECTION_WIDTH);
         run.Put(PipeBracket, 42);
-        run.Answers(Sounds.Tap.Metal);
+        run.WobblesWhenPressed(Sounds.Tap.Metal);
 
         pipe.AddValve(valveX, puddle);
     }
 
     private static void AddValve(this Piece pipe, float x, Piece puddle)
     {
-        Piece valve = pipe.Thing("Valve", x);
+        Piece valve = pipe.AddGroup("Valve", x);
         Piece whole = valve.Put(PipeWhole);
-        Piece broken = valve.Thing("Broken").Layers(PipeBroken);
-        Switch leaking = valve.Switch().Shows(puddle);
+        Piece broken = valve.AddGroup("Broken").Layers(PipeBroken);
+        Switch leaking = valve.AddSwitch().Shows(puddle);
         Piece gush = valve.Put(PipeSpray1);
-        leaking.Shows(gush).Flickers(gush, secondsEach: 0.12f, PipeSpray1, PipeSpray2, PipeSpray3);
-        whole.Answers(Sounds.Tap.Spin);
-        broken.Answers(Sounds.Water.Squirt);
+        leaking.Shows(gush).Animates(gush, secondsEach: 0.12f, PipeSpray1, PipeSpray2, PipeSpray3);
+        whole.WobblesWhenPressed(Sounds.Tap.Spin);
+        broken.WobblesWhenPressed(Sounds.Water.Squirt);
 
-        Holder wrenchPlace = valve.Feeler("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
+        Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
         PipeRepairZone leak = wrenchPlace.AddLeak(valve, whole, broken);
         (leak.psControl.control.ExecuteStarted ??= new()).Wire(leaking.State.Execute);
         wrenchPlace.Mends(leak, leaking);
@@ -75,14 +75,14 @@ public static class LeakingPipes
     private static PipeRepairZone AddLeak(this Holder wrenchPlace, Piece valve, Piece whole, Piece broken)
     {
         PipeRepairZone leak = wrenchPlace.Add<PipeRepairZone>();
-        leak.swapTextures = wrenchPlace.Swap(whole, broken);
-        leak.pipeBreakAc = wrenchPlace.Player(Sounds.Cellar.Burst);
-        leak.pipeLeakAc = wrenchPlace.Player(Sounds.Cellar.Dripping);
+        leak.swapTextures = wrenchPlace.AddSwap(whole, broken);
+        leak.pipeBreakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Burst);
+        leak.pipeLeakAc = wrenchPlace.AddSoundPlayer(Sounds.Cellar.Dripping);
         leak.tintAction = wrenchPlace.Add<ActionSpriteTint>();
         leak.tintAction.target = broken.Transform;
         leak.tintAction.tint.recursive = true;
         leak.psControl = wrenchPlace.Add<ActionParticleSystemControl>();
-        ParticleSystemEntity drops = _spray.StreamFrom(valve.Thing("Spray", 0, -10), perSecond: 9);
+        ParticleSystemEntity drops = _spray.StreamFrom(valve.AddGroup("Spray", 0, -10), perSecond: 9);
         drops.autoPlay = false;
         leak.psControl.target = drops.Transform;
         return leak;

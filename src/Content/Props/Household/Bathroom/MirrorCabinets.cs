@@ -9,14 +9,14 @@ public static class MirrorCabinets
     /// <param name="fill">Puts things on the cabinet's shelves. It gets the upper one first, and then the lower one.</param>
     public static void AddMirrorCabinet(this Stage room, float x, float y, bool isOpen, Action<Surface, Surface> fill)
     {
-        Piece cabinet = room.Thing("Mirror cabinet", x, y);
-        Piece shut = cabinet.Thing("Shut").Layers(MirrorCabinetGlass, MirrorCabinetClosed);
-        Piece open = cabinet.Thing("Open");
+        Piece cabinet = room.AddGroup("Mirror cabinet", x, y);
+        Piece shut = cabinet.AddGroup("Shut").Layers(MirrorCabinetGlass, MirrorCabinetClosed);
+        Piece open = cabinet.AddGroup("Open");
         Piece doors = open.Put(MirrorCabinetOpen);
-        Surface upper = open.Shelf(left: -70, right: 70, y: -74);
-        Surface lower = open.Shelf(left: -70, right: 70, y: -19);
+        Surface upper = open.AddShelf(left: -70, right: 70, y: -74);
+        Surface lower = open.AddShelf(left: -70, right: 70, y: -19);
         fill(upper, lower);
 
-        cabinet.Switch(isOpen).FlippedBy(shut, doors).Locked(shut).Opens(shut, open, DoorSounds.Cupboard);
+        cabinet.AddSwitch(isOpen).FlippedBy(shut, doors).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard);
     }
 }

@@ -26,17 +26,17 @@ public static class Shampoos
     {
         Piece shut = null!;
         Piece open = null!;
-        Toy bottle = holder.Toy(name, Stuff.Plastic, x, 0, look =>
+        Toy bottle = holder.AddToy(name, Stuff.Plastic, x, 0, look =>
         {
             shut = look.Put(ShampooClosed).Scaled(BOTTLE_SCALE);
             open = look.Put(ShampooOpen).Scaled(BOTTLE_SCALE).Hidden();
             look.Tinted(tint);
-        }).Says(Sounds.Water.Squirt);
+        }).SoundsWhenTapped(Sounds.Water.Squirt);
         bottle.Tapped.Puffs(Baths.Foam, 10, -60);
 
         Shampoo shampoo = bottle.Root.Add<Shampoo>();
         shampoo.particleSystemEntity = foam;
         shampoo.socketTags = [SocketTagValues.CHARACTER_WIG!];
-        bottle.WashesHair(shampoo).When(shampoo.animationStart).Flashes(open, OPEN_SECONDS, inPlaceOf: shut);
+        bottle.WashesHair(shampoo).When(shampoo.animationStart).ShowsBriefly(open, OPEN_SECONDS, inPlaceOf: shut);
     }
 }

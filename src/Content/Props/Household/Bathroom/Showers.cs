@@ -10,17 +10,17 @@ public static class Showers
     /// <returns>The holder for the person who takes a shower.</returns>
     public static Holder AddShower(this Stage room, float x, float y)
     {
-        Piece shower = room.Stand("Shower", x, y, shadow: 130);
+        Piece shower = room.AddFurniture("Shower", x, y, shadowRadius: 130);
         Piece head = shower.Put(ShowerHead, -48, -276);
         shower.Put(ShowerTray).Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -16);
 
-        Piece water = shower.Thing("Water", 20, -462).IgnoredByFingers();
+        Piece water = shower.AddGroup("Water", 20, -462).IgnoredByFingers();
         Switch running = shower.AddTap(head, water, Sounds.Water.Shower, volume: 0.6f).Rains(water, length: 4);
         running.Streams(Puff.Drops, 20, -20, perSecond: 8).Streams(Puff.Steam, 20, -330);
 
-        shower.Shelf(left: -104, right: 104, y: -16).MadeOf(Grounds.Water);
-        Holder place = shower.Footing(20, -16).Sounding(Sounds.Water.Splash);
-        shower.Thing("Rail", 0, -344).AddCurtain();
+        shower.AddShelf(left: -104, right: 104, y: -16).MadeOf(Grounds.Water);
+        Holder place = shower.AddFoothold(20, -16).ReceivesWithSound(Sounds.Water.Splash);
+        shower.AddGroup("Rail", 0, -344).AddCurtain();
         return place;
     }
 
@@ -30,15 +30,15 @@ public static class Showers
     {
         const float PICTURE_HEIGHT = 106; // pixels
 
-        Piece rain = water.Thing("Rain");
+        Piece rain = water.AddGroup("Rain");
         for (int i = 0; i < length; i++)
         {
             Piece section = rain.Put(ShowerWater, 0, i * PICTURE_HEIGHT);
-            running.Flickers(section, secondsEach: 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
+            running.Animates(section, secondsEach: 0.09f, ShowerWater, ShowerWater2, ShowerWater3);
         }
         float fall = length * PICTURE_HEIGHT;
-        TriggerEvents sensor = water.Thing("Reach", 0, fall / 2)
-            .Sensor(width: 1, Board.Units(fall), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
+        TriggerEvents sensor = water.AddGroup("Reach", 0, fall / 2)
+            .AddSensor(widthInUnits: 1, Board.Units(fall), LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE);
         sensor.AddVisitors().AreSprayed(by: water);
         running.TurnedOff.Does(sensor.Clear);
         return running;
@@ -50,6 +50,6 @@ public static class Showers
         // The picture of the open curtain is as wide as the rail, but only the cloth at its left end takes touches.
         Piece open = rail.Put(ShowerCurtainOpen).TouchArea(-90, 165, width: 60, height: 340);
         Piece closed = rail.Put(ShowerCurtainClosed);
-        rail.Switch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
+        rail.AddSwitch().PulledAlong(Vector2.UnitX, open, closed).Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

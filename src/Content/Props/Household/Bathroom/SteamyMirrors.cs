@@ -15,10 +15,10 @@ public static class SteamyMirrors
     /// <summary>Hangs the mirror on the wall.</summary>
     public static void AddSteamyMirror(this Stage room, float x, float y)
     {
-        Piece mirror = room.Thing("Mirror", x, y).Layers(Mirror);
-        mirror.Thing("Glass").FindableAs(GLASS);
+        Piece mirror = room.AddGroup("Mirror", x, y).Layers(Mirror);
+        mirror.AddGroup("Glass").FindableAs(GLASS);
         Piece steam = mirror.Put(MirrorSteamCat);
-        mirror.Pressed().Wobbles().Flashes(steam, seconds: 4)
+        mirror.Pressed().Wobbles().ShowsBriefly(steam, seconds: 4)
             .Cycles(steam, MirrorSteamCat, MirrorSteamSmile, MirrorSteamMoustache, MirrorSteamCheeky)
             .SoundsInTurn(Sounds.Voice.Girl.Giggle, Sounds.Voice.Man.Hello, Sounds.Body.Toot, Sounds.Animal.Cat);
     }

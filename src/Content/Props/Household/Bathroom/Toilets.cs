@@ -10,27 +10,27 @@ public static class Toilets
     /// <summary>Adds the toilet, with its foot at this position. Toys that are put into its bowl are flushed away.</summary>
     public static void AddToilet(this Stage room, float x, float y)
     {
-        Piece toilet = room.Stand("Toilet", x, y, shadow: 66);
-        toilet.Thing("Foot").TouchArea(0, -20, width: 100, height: 40).Pressed().Wobbles(toilet).Sounds(Sounds.Tap.Glass);
+        Piece toilet = room.AddFurniture("Toilet", x, y, shadowRadius: 66);
+        toilet.AddGroup("Foot").TouchArea(0, -20, width: 100, height: 40).Pressed().Wobbles(toilet).Sounds(Sounds.Tap.Glass);
         Piece closed = toilet.Put(ToiletClosed).TouchArea(0, -70, width: 124, height: 130);
-        Piece open = toilet.Thing("Open").Layers(ToiletOpenBack).TouchArea(0, -110, width: 120, height: 140);
+        Piece open = toilet.AddGroup("Open").Layers(ToiletOpenBack).TouchArea(0, -110, width: 120, height: 140);
 
-        Piece frog = open.Thing("Frog", 0, -34);
-        frog.Put(Icons.Frog).High(44);
-        Holder bowl = open.Bin(0, -50, width: 84, reach: 70).Sounding(Sounds.Water.Splash);
+        Piece frog = open.AddGroup("Frog", 0, -34);
+        frog.Put(Icons.Frog).ScaledToHeight(44);
+        Holder bowl = open.AddBin(0, -50, width: 84, reachAbove: 70).ReceivesWithSound(Sounds.Water.Splash);
         open.Put(ToiletOpenFront);
 
-        Switch lidUp = toilet.Switch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
+        Switch lidUp = toilet.AddSwitch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
-        Switch peeping = toilet.Switch().Moves(frog, 0, -46).LetsOut(frog);
-        Piece flush = toilet.Thing("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
+        Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsOut(frog);
+        Piece flush = toilet.AddGroup("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
             .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
-        toilet.Shelf(left: -56, right: 56, y: -216);
+        toilet.AddShelf(left: -56, right: 56, y: -216);
         bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
         // The seat takes pets and dolls as well, as the bowl would otherwise flush them away.
-        Holder seat = toilet.Seat(0, -86).Taking([.. Sitters, SocketTagValues.AREA_PET_SITTING]);
+        Holder seat = toilet.AddSeat(0, -86).TakesOnly([.. Sitters, SocketTagValues.AREA_PET_SITTING]);
         seat.GivenByFinger.TurnsOn(lidUp);
     }
 
@@ -38,9 +38,9 @@ public static class Toilets
     /// <returns>Its seat.</returns>
     public static Holder AddPotty(this Stage room, float x, float y)
     {
-        Piece potty = room.Stand("Potty", x, y, shadow: 44);
-        potty.Put(Potty).Answers(Sounds.Tap.Pop);
-        Holder seat = potty.Seat(0, -32, width: 90).Taking([.. Sitters, .. Tags.Sitting]);
+        Piece potty = room.AddFurniture("Potty", x, y, shadowRadius: 44);
+        potty.Put(Potty).WobblesWhenPressed(Sounds.Tap.Pop);
+        Holder seat = potty.AddSeat(0, -32, width: 90).TakesOnly([.. Sitters, .. Tags.Sitting]);
         seat.GivenByFinger.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
             .After(0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
         return seat;

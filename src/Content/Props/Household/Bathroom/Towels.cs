@@ -13,21 +13,21 @@ public static class Towels
     public static readonly ToyKind Pink = Folded(TowelLying, TowelHanging) with { Height = 29 };
 
     /// <summary>A towel to lie on. It folds up when it is picked up, and a tap spreads it out again if all of it is on a mat.</summary>
-    public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", Powers = Folds };
+    public static readonly ToyKind Spread = new(TowelLying, Stuff.Cloth) { Name = "Towel", SetUp = Folds };
 
     /// <summary>Makes a kind of towel that is always rolled up.</summary>
-    public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { Powers = towel => towel.Dries() };
+    public static ToyKind Rolled(Picture look) => new(look, Stuff.Cloth) { SetUp = towel => towel.Dries() };
 
     /// <param name="look">The folded towel.</param>
     /// <param name="hanging">The open towel on a hook, which has its middle where the folded one has it.</param>
     private static ToyKind Folded(Picture look, Picture hanging) => new(look, Stuff.Cloth)
     {
-        Powers = towel =>
+        SetUp = towel =>
         {
             float scale = towel.Scale;
-            Piece open = towel.Look.Joint("Hanging");
+            Piece open = towel.Look.AddPivot("Hanging");
             open.Put(hanging).Scaled(scale).MovedTo(towel.Outline.Center - scale * hanging.DrawnArea.Center);
-            towel.Dries().ShowsIn(open, Tags.Hook);
+            towel.Dries().ShowsPoseIn(open, Tags.Hook);
         },
     };
 
@@ -45,7 +45,7 @@ public static class Towels
         Piece folded = towel.Look.Put(TowelLying).Scaled(0.5f, 1.2f).Named("Folded").Hidden();
 
         DraggablePointerTapOnColliderEventHandler spreading = towel.Root.Add<DraggablePointerTapOnColliderEventHandler>();
-        spreading.colliderToTest = towel.Root.Thing("Room needed").IgnoredByFingers()
+        spreading.colliderToTest = towel.Root.AddGroup("Room needed").IgnoredByFingers()
             .GameObject.AddTrigger(Board.Box(0, 0, FLAT_WIDTH, height: 10));
         towel.When(spreading.Tapped).Shows(flat).Hides(folded);
         towel.When(spreading.LeftCollider).Shows(folded).Hides(flat);

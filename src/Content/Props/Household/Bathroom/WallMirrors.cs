@@ -13,13 +13,13 @@ public static class WallMirrors
     /// <summary>Hangs the mirror on the wall. The position is that of the nail.</summary>
     public static void AddWallMirror(this Stage room, float x, float y)
     {
-        Piece mirror = room.Thing("Wall mirror", x, y);
-        Piece reflectedRoom = mirror.Thing("Reflection").Layers(MirrorReflection).ShowsAtNight(MirrorReflectionNight);
+        Piece mirror = room.AddGroup("Wall mirror", x, y);
+        Piece reflectedRoom = mirror.AddGroup("Reflection").Layers(MirrorReflection).ShowsAtNight(MirrorReflectionNight);
         Piece plain = mirror.Put(MirrorPlain).Hidden();
         MirrorHandler glass = mirror.Add<MirrorHandler>();
         glass.reflection = reflectedRoom.GameObject;
         glass.dummyObject = plain.GameObject;
-        mirror.Thing("Glass", 0, 150).FindableAs(GLASS);
+        mirror.AddGroup("Glass", 0, 150).FindableAs(GLASS);
         mirror.Layers(MirrorFrame).Pressed().Swings(degrees: 6).Sounds(Sounds.Tap.Glass).Puffs(Puff.Sparkles, 0, 150);
     }
 }

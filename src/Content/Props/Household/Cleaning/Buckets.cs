@@ -10,7 +10,7 @@ public static class Buckets
     public static readonly ToyKind Bucket = new(WashBucketBack, Stuff.LightMetal)
     {
         Name = "Bucket",
-        Powers = toy => toy.Scoops(WashBucketWater, WashBucketFront, bottom: -34).Hangs(),
+        SetUp = toy => toy.BecomesBucket(WashBucketWater, WashBucketFront, bottom: -34).HangsOnHooks(),
         GrippedAt = new(0, -86),
     };
 
@@ -18,7 +18,7 @@ public static class Buckets
     public static readonly ToyKind SandBucket = new(SandBucketBack, Stuff.Plastic)
     {
         Name = "Sand bucket",
-        Powers = toy => toy.Scoops(SandBucketWater, SandBucketFront, bottom: -26),
+        SetUp = toy => toy.BecomesBucket(SandBucketWater, SandBucketFront, bottom: -26),
         GrippedAt = new(0, -73),
     };
 }

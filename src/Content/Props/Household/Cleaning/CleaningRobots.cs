@@ -15,16 +15,16 @@ public static class CleaningRobots
     /// <param name="corners">The corners of the robot's round, in pixels of the room.</param>
     public static void AddCleaningRobot(this Stage room, float x, float y, params (float X, float Y)[] corners)
     {
-        Piece dock = room.Stand("Robot's dock", x, y, shadow: 60).Layers(RobotDock);
+        Piece dock = room.AddFurniture("Robot's dock", x, y, shadowRadius: 60).Layers(RobotDock);
         (float X, float Y) home = (x, y + 44);
-        Piece robot = room.Stand("Cleaning robot", home.X, home.Y).Shadow(78, 7);
+        Piece robot = room.AddFurniture("Cleaning robot", home.X, home.Y).CastsShadow(78, 7);
         Piece brush = robot.Put(RobotBrush1);
         robot.Layers(RobotBody);
         Piece asleep = robot.Put(RobotFaceAsleep);
         Piece awake = robot.Put(RobotFaceAwake);
         // This is a container and no shelf, as things that fall onto a shelf that moves would land on the floor behind it.
-        robot.Container(0, TOP_Y, width: 150, reach: 210)
-            .Taking(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
+        robot.AddContainer(0, TOP_Y, width: 150, reachAbove: 210)
+            .TakesOnly(SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING);
         robot.AddMouth();
 
         PolygonCollider2D route = room.AddRoute(home, corners);
@@ -32,11 +32,11 @@ public static class CleaningRobots
         driver.polygonCollider = route;
         driver.loopSound = Sounds.Toy.Clockwork;
 
-        Switch driving = dock.Switch().Hides(asleep).Shows(awake).Flickers(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
+        Switch driving = dock.AddSwitch().Hides(asleep).Shows(awake).Animates(brush, secondsEach: 0.1f, RobotBrush1, RobotBrush2);
         driving.TurnsOffAfter(MeasureRound(route.Points) / SPEED).Sounds(Sounds.Kitchen.Ding);
         dock.BeforeSave().TurnsOff(driving);
 
-        Moment button = dock.Button(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
+        Moment button = dock.AddButton(RobotButton, RobotButtonPressed, 0, -82).Sounds(Sounds.Switch.Button);
         Moment touch = robot.TouchArea(0, -28, width: 160, height: 68).Pressed().Wobbles().Sounds(Sounds.Toy.Robot);
         foreach (Moment start in new Moment[] { button, touch }) start.Does(driver.ToggleMovement).Flips(driving);
     }
@@ -44,7 +44,7 @@ public static class CleaningRobots
     /// <summary>Adds the part of the robot that sucks in rubbish.</summary>
     private static void AddMouth(this Piece robot)
     {
-        Piece mouth = robot.Thing("Mouth", 0, 0);
+        Piece mouth = robot.AddGroup("Mouth", 0, 0);
         mouth.GameObject.AddTrigger(Board.Box(0, -12, 150, 26));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
@@ -55,7 +55,7 @@ public static class CleaningRobots
     /// <summary>Adds the outline of the robot's round, which begins and ends at its home.</summary>
     private static PolygonCollider2D AddRoute(this Stage room, (float X, float Y) home, (float X, float Y)[] corners)
     {
-        Piece route = room.Joint("Robot's round", home.X, home.Y);
+        Piece route = room.AddPivot("Robot's round", home.X, home.Y);
         PolygonCollider2D outline = route.Add<PolygonCollider2D>();
         // The outline is only read, and must not touch anything.
         outline.IsTrigger = true;

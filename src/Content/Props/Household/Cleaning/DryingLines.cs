@@ -14,7 +14,7 @@ public static class DryingLines
     /// <returns>A holder for each peg, from left to right.</returns>
     public static Holder[] AddDryingLine(this Stage room, float x, float y)
     {
-        Piece line = room.Thing("Drying line", x, y).Layers(DryingLine).Answers(Sounds.Tap.Spring);
+        Piece line = room.AddGroup("Drying line", x, y).Layers(DryingLine).WobblesWhenPressed(Sounds.Tap.Spring);
         var pegs = new Holder[PEG_COUNT];
         for (int i = 0; i < PEG_COUNT; i++) pegs[i] = line.AddPeg(i, Palette.Rainbow[i]);
         return pegs;
@@ -24,7 +24,7 @@ public static class DryingLines
     {
         float x = (index - (PEG_COUNT - 1) / 2f) * PEG_SPACING;
         float y = Board.Droop(x, LINE_REACH, LINE_SAG);
-        Holder hook = line.Hook(x, y + 12);
+        Holder hook = line.AddHook(x, y + 12);
         line.Put(Peg, x, y).Tinted(colour);
         return hook;
     }

@@ -25,25 +25,25 @@ public static class FrogBins
     /// <summary>Adds the bin, with its foot at this position. A room can have only one.</summary>
     public static void AddFrogBin(this Stage room, float x, float y)
     {
-        Piece head = room.Stand("Frog's head", x, y);
+        Piece head = room.AddFurniture("Frog's head", x, y);
         Piece hungry = head.Put(FrogBinBack);
         Piece eating = head.Put(FrogBinBackEating);
         head.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_ALL;
 
-        Piece frog = room.Stand("Frog bin", x, y, shadow: 92);
+        Piece frog = room.AddFurniture("Frog bin", x, y, shadowRadius: 92);
         Piece swirl = frog.Put(FrogBinSwirl1);
-        frog.Always().Flickers(swirl, secondsEach: 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
+        frog.Always().Animates(swirl, secondsEach: 0.08f, FrogBinSwirl1, FrogBinSwirl2, FrogBinSwirl3);
         frog.Put(FrogBinFront);
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
 
-        Piece mouth = frog.Thing("Mouth", 0, -112).FindableAs(MOUTH);
+        Piece mouth = frog.AddGroup("Mouth", 0, -112).FindableAs(MOUTH);
         mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;
         suction.ignoreDraggableWithTag = SocketTagValues.SANITARY_TRASHCAN; // in spite of the field's name, only such toys are taken
 
-        Switch chews = frog.Switch().Hides(hungry).Shows(eating).Shows(swirl);
+        Switch chews = frog.AddSwitch().Hides(hungry).Shows(eating).Shows(swirl);
         chews.TurnsOffAfter(SWALLOWING_SECONDS).Wobbles(head).Sounds(Sounds.Body.Hiccup);
         Fittings.MakeFindable(chews.State, CHEWS);
     }

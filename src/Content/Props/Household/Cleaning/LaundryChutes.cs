@@ -26,13 +26,13 @@ public static class LaundryChutes
     /// <param name="chuteX">Where the chute is in that place.</param>
     public static void AddLaundryHatch(this Stage room, PlaceDefinition to, float chuteX, float x, float y)
     {
-        Piece hatch = room.Thing("Laundry hatch", x, y).Layers(LaundryHatchBack);
-        Holder slide = hatch.Container(0, -64, width: 130, reach: 120).WithoutPreview();
+        Piece hatch = room.AddGroup("Laundry hatch", x, y).Layers(LaundryHatchBack);
+        Holder slide = hatch.AddContainer(0, -64, width: 130, reachAbove: 120).WithoutPreview();
         Piece shutFlap = hatch.Layers(LaundryHatchFront).Put(LaundryHatchFlapClosed);
         Piece openFlap = hatch.Put(LaundryHatchFlapOpen);
 
-        Switch open = hatch.Switch().FlippedBy(hatch).Opens(shutFlap, openFlap, DoorSounds.Cupboard);
-        slide.Entered.TurnsOn(open);
+        Switch open = hatch.AddSwitch().FlippedBy(hatch).Opens(shutFlap, openFlap, DoorSounds.Cupboard);
+        slide.HeldOver.TurnsOn(open);
         slide.When(slide.Socket.draggableExit).After(HATCH_OPEN_SECONDS).TurnsOff(open);
         slide.GivenByFinger.Sounds(Sounds.Toy.WhistleDown);
 
@@ -49,22 +49,22 @@ public static class LaundryChutes
     /// <param name="from">The place with the hatch.</param>
     public static void LaundryArrivesFrom(this Backdrop scenery, PlaceDefinition from, float x, float y)
     {
-        Piece arrivals = scenery.Thing("Laundry chute").FindableAs(ARRIVALS);
-        arrivals.Thing("From above", x, y + ARRIVAL_Y).Add<RoomSpawnPoint>().originalRoom = from;
+        Piece arrivals = scenery.AddGroup("Laundry chute").FindableAs(ARRIVALS);
+        arrivals.AddGroup("From above", x, y + ARRIVAL_Y).Add<RoomSpawnPoint>().originalRoom = from;
     }
 
     /// <summary>Adds the lower end of the chute, with the middle of its sill at this position.</summary>
     /// <param name="trolley">Takes what falls out.</param>
     public static void AddLaundryChute(this Stage room, float x, float y, Holder trolley)
     {
-        Piece chute = room.Thing("Laundry chute", x, y).Layers(ChuteInside);
-        Holder washing = chute.Container(0, ARRIVAL_Y, width: 140).WithoutPreview();
+        Piece chute = room.AddGroup("Laundry chute", x, y).Layers(ChuteInside);
+        Holder washing = chute.AddContainer(0, ARRIVAL_Y, width: 140).WithoutPreview();
         washing.Zone.IsEnabled = false; // no finger puts anything in from below
-        chute.Put(Chute).TouchArea(0, -250, width: 110, height: 130).Answers(Sounds.Tap.Metal);
+        chute.Put(Chute).TouchArea(0, -250, width: 110, height: 130).WobblesWhenPressed(Sounds.Tap.Metal);
 
-        Piece door = chute.Thing("Door");
+        Piece door = chute.AddGroup("Door");
         Piece leaf = door.Put(ChuteDoor1);
-        ActionSpriteAnimator swing = door.Film(leaf, DOOR_FRAME_SECONDS, ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4);
+        ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, ChuteDoor1, ChuteDoor2, ChuteDoor3, ChuteDoor4);
         door.TouchArea(0, -89, width: 154, height: 140).Pressed().Does(swing.Execute).Sounds(Sounds.Door.CupboardOpen);
         door.When(swing.animationExecuteEnd!).After(DOOR_OPEN_SECONDS).Does(swing.Revert).Sounds(Sounds.Door.CupboardClose);
         washing.Received.Sounds(Sounds.Tap.Rattle).Wobbles(door);
@@ -82,17 +82,17 @@ public static class LaundryChutes
     /// <returns>The inside of the trolley.</returns>
     public static Holder AddLaundryTrolley(this Stage room, float x, float y)
     {
-        Piece trolley = room.Stand("Laundry trolley", x, y, shadow: 104).Layers(TrolleyBack);
-        Holder washing = trolley.Container(0, TROLLEY_BOTTOM_Y, width: 190, reach: 90);
+        Piece trolley = room.AddFurniture("Laundry trolley", x, y, shadowRadius: 104).Layers(TrolleyBack);
+        Holder washing = trolley.AddContainer(0, TROLLEY_BOTTOM_Y, width: 190, reachAbove: 90);
         washing.Socket.receiveData.snapDuration = 0.45f; // seconds: so slow that washing is seen to fall in
-        trolley.HidingPlace(0, -76, bottom: -26);
-        Piece front = trolley.Thing("Front").Layers(TrolleyFront);
+        trolley.AddHidingPlace(0, -76, bottom: -26);
+        Piece front = trolley.AddGroup("Front").Layers(TrolleyFront);
         Piece leftWheel = front.Put(TrolleyWheel, -72, -16);
         Piece rightWheel = front.Put(TrolleyWheel, 72, -16);
         front.Pressed().Hops(trolley, height: 4, sideways: 26, seconds: 0.7f).Sounds(Sounds.Tap.Rattle)
             .Spins(leftWheel).Spins(rightWheel);
 
-        ColliderGoToSocket rim = trolley.Shelf(left: -104, right: 104, y: -134).Add<ColliderGoToSocket>();
+        ColliderGoToSocket rim = trolley.AddShelf(left: -104, right: 104, y: -134).Add<ColliderGoToSocket>();
         rim.socketToGoTo = washing.Socket;
         return washing;
     }

@@ -8,13 +8,13 @@ public static class PedalBins
     /// <summary>Adds the bin, with its foot at this position.</summary>
     public static void AddPedalBin(this Stage room, float x, float y)
     {
-        Piece bin = room.Stand("Bin", x, y, shadow: 44);
+        Piece bin = room.AddFurniture("Bin", x, y, shadowRadius: 44);
         Piece raisedLid = bin.Put(BinLidOpen).Hidden();
-        Holder rubbish = bin.Layers(BinBack).Bin(0, -50, width: 90, reach: 130);
+        Holder rubbish = bin.Layers(BinBack).AddBin(0, -50, width: 90, reachAbove: 130);
         Piece loweredLid = bin.Layers(BinFront).Put(BinLidClosed);
 
-        Switch open = bin.Switch().FlippedBy(bin).Shows(raisedLid).Hides(loweredLid).Clatters(DoorSounds.Lid);
-        rubbish.Entered.TurnsOn(open);
+        Switch open = bin.AddSwitch().FlippedBy(bin).Shows(raisedLid).Hides(loweredLid).PlaysDoorSounds(DoorSounds.Lid);
+        rubbish.HeldOver.TurnsOn(open);
         rubbish.GivenByFinger.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }
 }

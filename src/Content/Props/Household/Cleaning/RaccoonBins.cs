@@ -8,12 +8,12 @@ public static class RaccoonBins
     /// <summary>Adds the bin, with its foot at this position.</summary>
     public static void AddRaccoonBin(this Stage room, float x, float y)
     {
-        Piece bin = room.Stand("Bin", x, y, shadow: 38);
-        Piece raccoon = bin.Thing("Raccoon", 8, -88).IgnoredByFingers();
-        Switch lid = bin.Door(BinClosed, BinOpen, sounds: DoorSounds.Lid);
-        raccoon.Put(Icons.Raccoon).High(62);
-        raccoon.Stowaway();
-        lid.TurnedOn.Flashes(raccoon, Lodgers.LOOKS_FOR).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
-        bin.Bin(0, -70, width: 100).GivenByFinger.Wobbles(bin);
+        Piece bin = room.AddFurniture("Bin", x, y, shadowRadius: 38);
+        Piece raccoon = bin.AddGroup("Raccoon", 8, -88).IgnoredByFingers();
+        Switch lid = bin.AddDoor(BinClosed, BinOpen, sounds: DoorSounds.Lid);
+        raccoon.Put(Icons.Raccoon).ScaledToHeight(62);
+        raccoon.CanBeTaken();
+        lid.TurnedOn.ShowsBriefly(raccoon, Lodgers.LOOKS_FOR).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
+        bin.AddBin(0, -70, width: 100).GivenByFinger.Wobbles(bin);
     }
 }

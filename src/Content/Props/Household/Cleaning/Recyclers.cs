@@ -48,27 +48,27 @@ public static class Recyclers
     /// <summary>Adds the machine, with its foot at this position.</summary>
     public static void AddRecycler(this Stage room, float x, float y)
     {
-        Piece recycler = room.Stand("Recycler", x, y, shadow: 160).Layers(RecyclerBack);
-        Holder funnel = new Holder(recycler.Thing("Funnel", -66, -258), Board.Box(0, -50, 170, 150), Recyclable, Rubbish.Tag)
-            .ByTheFoot().Sounding(Sounds.Handle.Bin);
+        Piece recycler = room.AddFurniture("Recycler", x, y, shadowRadius: 160).Layers(RecyclerBack);
+        Holder funnel = new Holder(recycler.AddGroup("Funnel", -66, -258), Board.Box(0, -50, 170, 150), Recyclable, Rubbish.Tag)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Bin);
         recycler.Layers(RecyclerInside);
         Piece largeGear = recycler.Put(RecyclerGearLarge, -80, -136);
         Piece smallGear = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
-        Holder tray = new Holder(recycler.Thing("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).ByTheFoot().ClosedToFingers();
+        Holder tray = new Holder(recycler.AddGroup("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).HoldsByTheFoot().ClosedToFingers();
         tray.Socket.receiveData.snapDuration = ONE_TICK; // otherwise, the new thing would be seen to fly there across the room
-        recycler.Layers(RecyclerBody).Answers(Sounds.Tap.Metal);
-        recycler.Shelf(left: 24, right: 138, y: -236);
+        recycler.Layers(RecyclerBody).WobblesWhenPressed(Sounds.Tap.Metal);
+        recycler.AddShelf(left: 24, right: 138, y: -236);
 
         RecyclingMachine machine = recycler.AddMachine(funnel, tray);
 
         Piece lamps = recycler.Put(RecyclerLight1).Glowing();
         Piece shut = recycler.Put(RecyclerFlapClosed);
         Piece open = recycler.Put(RecyclerFlapOpen);
-        Switch working = recycler.Switch().Spins(largeGear, secondsPerTurn: 1.5f).Spins(smallGear, secondsPerTurn: -1)
+        Switch working = recycler.AddSwitch().Spins(largeGear, secondsPerTurn: 1.5f).Spins(smallGear, secondsPerTurn: -1)
             .Loops(Sounds.Kitchen.Blender, volume: 0.5f)
-            .Flickers(lamps, secondsEach: 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
-        Switch hatch = recycler.Switch().FlippedBy(shut, open).Opens(shut, open, DoorSounds.Lid);
+            .Animates(lamps, secondsEach: 0.15f, RecyclerLight1, RecyclerLight2, RecyclerLight3);
+        Switch hatch = recycler.AddSwitch().FlippedBy(shut, open).Opens(shut, open, DoorSounds.Lid);
 
         // The new thing is in the tray at once. It is hidden behind the shut hatch until the gears have done their work.
         recycler.When(machine.OnRecyclableItemReceived).TurnsOff(hatch).TurnsOn(working).Wobbles();
@@ -83,11 +83,11 @@ public static class Recyclers
         const float SPACING = 52; // pixels from one piece of rubbish to the next
         const float BOTTOM_Y = -22; // pixels
 
-        Piece crate = room.Stand("Rubbish crate", x, y, shadow: 96).Answers(Sounds.Tap.Rattle);
+        Piece crate = room.AddFurniture("Rubbish crate", x, y, shadowRadius: 96).WobblesWhenPressed(Sounds.Tap.Rattle);
         crate.Put(Pictures.Shop.CrateBack).Scaled(CRATE_SCALE);
-        crate.Refills(-SPACING, BOTTOM_Y, Can);
-        crate.Refills(0, BOTTOM_Y, Bottle);
-        crate.Refills(SPACING, BOTTOM_Y, Carton);
+        crate.AddRefillingSpot(-SPACING, BOTTOM_Y, Can);
+        crate.AddRefillingSpot(0, BOTTOM_Y, Bottle);
+        crate.AddRefillingSpot(SPACING, BOTTOM_Y, Carton);
         crate.Put(Pictures.Shop.CrateFront).Scaled(CRATE_SCALE);
     }
 
@@ -105,12 +105,12 @@ public static class Recyclers
 
     /// <summary>Makes the template of an empty can, bottle or carton.</summary>
     private static Asset<GameObject> Empty(Picture look, Stuff stuff, Asset<KeyTag> kind) =>
-        Toy.Template($"Rubbish {look.Path}", () => Toy.Loose(look, stuff).OfKind(kind).Tagged(Recyclable));
+        Toy.Template($"Rubbish {look.Path}", () => Toy.FromPicture(look, stuff).OfKind(kind).FitsInto(Recyclable));
 
     /// <summary>Makes the template of a new thing.</summary>
     private static Asset<GameObject> Product(Picture look, Stuff stuff, SoundAsset voice) =>
         Product(new ToyKind(look, stuff, Height: 0, voice));
 
     private static Asset<GameObject> Product(ToyKind kind) =>
-        Toy.Template($"Recycled {kind.Look.Path}", () => kind.New().Tagged(_made).MadeOnce());
+        Toy.Template($"Recycled {kind.Look.Path}", () => kind.New().FitsInto(_made).NeverComesBack());
 }

@@ -22,7 +22,7 @@ public static class Rubbish
         for (int i = 0; i < places.Length; i++)
         {
             (Picture picture, Stuff stuff) = _kinds[i % _kinds.Length];
-            room.Toy(picture, stuff, places[i].X, places[i].Y).Tagged(Tag).GrowsBackAfter(SECONDS_TO_COME_BACK);
+            room.AddToy(picture, stuff, places[i].X, places[i].Y).FitsInto(Tag).ComesBackAfter(SECONDS_TO_COME_BACK);
         }
     }
 }

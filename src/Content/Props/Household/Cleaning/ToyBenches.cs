@@ -84,27 +84,27 @@ public static class ToyBenches
         room.AddToolBoard(x, y + TOOL_BOARD_Y);
         room.AddRecipeCards(x, y + RECIPE_CARDS_Y);
 
-        Piece bench = room.Stand("Toy bench", x, y, shadow: 180).Layers(Bench).Answers(Sounds.Tap.Wood);
-        bench.Thing("Drawer", 80, -72).TouchArea(0, 0, width: 116, height: 68)
+        Piece bench = room.AddFurniture("Toy bench", x, y, shadowRadius: 180).Layers(Bench).WobblesWhenPressed(Sounds.Tap.Wood);
+        bench.AddGroup("Drawer", 80, -72).TouchArea(0, 0, width: 116, height: 68)
             .Dispenses(_oddsAndEnds).Sounds(Sounds.Door.DrawerOpen);
-        bench.Shelf(left: -176, right: 176, y: TOP_Y - 4);
+        bench.AddShelf(left: -176, right: 176, y: TOP_Y - 4);
         Piece glow = bench.Put(BenchMatGlow, MAT_X, TOP_Y).IgnoredByFingers();
         bench.Put(BenchMat, MAT_X, TOP_Y);
 
         // One piece of rubbish stands on the mat. A second one makes the first fall down.
-        Holder mat = new Holder(bench.Thing("Mat", MAT_X, TOP_Y - 6), Board.Box(0, -40, width: 170, height: 170), Recyclers.Recyclable)
-            .ByTheFoot().Swapping().Glows(glow);
+        Holder mat = new Holder(bench.AddGroup("Mat", MAT_X, TOP_Y - 6), Board.Box(0, -40, width: 170, height: 170), Recyclers.Recyclable)
+            .HoldsByTheFoot().DropsOldestWhenFull().ShowsWhileHeldOver(glow);
         bench.AddMachine(mat);
     }
 
     /// <summary>Adds the component that makes toys of the rubbish on the mat.</summary>
     private static void AddMachine(this Piece bench, Holder mat)
     {
-        Piece newToys = bench.Thing("Made", NEW_TOYS_X, TOP_Y - 40);
+        Piece newToys = bench.AddGroup("Made", NEW_TOYS_X, TOP_Y - 40);
         RecyclingManufacture machine = newToys.Add<RecyclingManufacture>();
 
         // The area in which tools work lies low, so that it doesn't reach the tools that hang on the wall.
-        Holder work = bench.Feeler("Work", Board.Box(0, -16, width: 150, height: 74), _work, MAT_X, TOP_Y);
+        Holder work = bench.AddHoverZone("Work", Board.Box(0, -16, width: 150, height: 74), _work, MAT_X, TOP_Y);
         machine.recyclablesSocket = mat.Socket;
         machine.toolsZone = work.Zone;
         machine.recyclableKeys = [Recyclers.CanKind, Recyclers.BottleKind, Recyclers.CartonKind];
@@ -121,7 +121,7 @@ public static class ToyBenches
         machine.timeToRecicleItem = WORKING_SECONDS;
         machine.goodToolClip = Sounds.Puzzle.Handiwork;
         machine.badToolClip = Sounds.Puzzle.Wrong;
-        machine.recycleItemEntity = _cloud.AddTo(bench.Thing("Cloud", (MAT_X + NEW_TOYS_X) / 2, TOP_Y - 40));
+        machine.recycleItemEntity = _cloud.AddTo(bench.AddGroup("Cloud", (MAT_X + NEW_TOYS_X) / 2, TOP_Y - 40));
     }
 
     /// <summary>Adds three cards side by side, of which the middle one is at this position.</summary>
@@ -131,13 +131,13 @@ public static class ToyBenches
 
         Picture[] cards = [Recipe1, Recipe2, Recipe3];
         for (int i = 0; i < cards.Length; i++)
-            room.Thing("Recipe", x + SPACING * (i - 1), y).Layers(cards[i]).Answers(Sounds.Tap.Rustle);
+            room.AddGroup("Recipe", x + SPACING * (i - 1), y).Layers(cards[i]).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 
     /// <summary>Adds a board on the wall, on which the tools hang.</summary>
     private static void AddToolBoard(this Stage room, float x, float y)
     {
-        Piece board = room.Thing("Tool board", x, y).Layers(ToolBoard).Answers(Sounds.Tap.Wood);
+        Piece board = room.AddGroup("Tool board", x, y).Layers(ToolBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         board.AddTool(HAMMER, ToolHammer, Stuff.Metal, hookX: -124, tilt: 50, Sounds.Tap.Wood);
         board.AddTool(GLUE, ToolGlue, Stuff.Plastic, hookX: -44, tilt: 120, Sounds.Tap.Plop);
         board.AddTool(SAW, ToolSaw, Stuff.Metal, hookX: 46, tilt: 14, Sounds.Tap.Metal);
@@ -148,7 +148,7 @@ public static class ToyBenches
     /// <param name="atWork">The sound of the tool at work.</param>
     private static void AddTool(this Piece board, int tool, Picture look, Stuff stuff, float hookX, float tilt, SoundAsset atWork)
     {
-        Toy toy = board.ToolHook(hookX, -108).Take(Toy.Loose(look, stuff)).OfKind(_toolKinds[tool]).Hangs();
+        Toy toy = board.AddToolHook(hookX, -108).AddToy(Toy.FromPicture(look, stuff)).OfKind(_toolKinds[tool]).HangsOnHooks();
         toy.TiltsAt(_work, tilt, atWork);
     }
 
@@ -157,7 +157,7 @@ public static class ToyBenches
     /// <param name="x">Where the toy appears, in pixels from NEW_TOYS_X.</param>
     private static Asset<GameObject> Made(Picture look, SoundAsset voice, float x) => Toy.Template($"Made {look.Path}", () =>
     {
-        Toy toy = Toy.Loose(look, Stuff.Plastic).Says(voice).MadeOnce();
+        Toy toy = Toy.FromPicture(look, Stuff.Plastic).SoundsWhenTapped(voice).NeverComesBack();
         toy.Transform.LocalXY = Board.Offset(x, 0);
         return toy;
     });

@@ -22,14 +22,14 @@ public static class VacuumCleaners
         Piece awake = null!;
         Piece body = null!;
         Piece nozzle = null!;
-        Toy elephant = room.Toy("Vacuum cleaner", Stuff.Plastic, x, y, look =>
+        Toy elephant = room.AddToy("Vacuum cleaner", Stuff.Plastic, x, y, look =>
         {
             asleep = look.Put(VacuumOff);
-            awake = look.Thing("Awake");
+            awake = look.AddGroup("Awake");
             body = awake.Put(VacuumOn1);
             awake.Put(VacuumAir).IgnoredByFingers();
-            nozzle = look.Thing("Nozzle", NOZZLE_X, NOZZLE_Y);
-        }).Carries(look => look.Seat(24, -96, width: 110)).Bulky().StandingOn(72).ShadowMoved(26, 0).Says(Sounds.Animal.Elephant);
+            nozzle = look.AddGroup("Nozzle", NOZZLE_X, NOZZLE_Y);
+        }).Carries(look => look.AddSeat(24, -96, width: 110)).Bulky().WithShadowRadius(72).ShadowMoved(26, 0).SoundsWhenTapped(Sounds.Animal.Elephant);
 
         VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>();
         cleaner.target = nozzle.Transform;
@@ -39,8 +39,8 @@ public static class VacuumCleaners
         cleaner.trashTag = Rubbish.Tag;
         elephant.When(cleaner.onSucc).Wobbles().Sounds(Sounds.Food.Slurp).Puffs(Puff.Dust, NOZZLE_X, NOZZLE_Y);
 
-        Switch running = elephant.Root.Switch().Hides(asleep).Shows(awake).Loops(Sounds.House.Vacuum, volume: 0.6f)
-            .Flickers(body, secondsEach: 0.12f, VacuumOn1, VacuumOn2);
+        Switch running = elephant.Root.AddSwitch().Hides(asleep).Shows(awake).Loops(Sounds.House.Vacuum, volume: 0.6f)
+            .Animates(body, secondsEach: 0.12f, VacuumOn1, VacuumOn2);
         running.TurnedOn.Event.WireCall(() => cleaner.SetStarted(true));
         running.TurnedOff.Event.WireCall(() => cleaner.SetStarted(false));
         elephant.Tapped.Flips(running);
@@ -49,7 +49,7 @@ public static class VacuumCleaners
 
     private static void WakesWhenPushed(this Toy elephant, Switch running)
     {
-        ActionConditions pushed = running.OnlyChanges();
+        ActionConditions pushed = running.AddIdempotentAction();
         elephant.PickedUp.Does(pushed.Execute);
         foreach (Moment stands in new Moment[] { elephant.PutDown, elephant.Landed })
             stands.After(SECONDS_TO_FALL_ASLEEP, unless: elephant.PickedUp).Does(pushed.Revert);

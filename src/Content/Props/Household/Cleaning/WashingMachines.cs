@@ -10,10 +10,10 @@ public static class WashingMachines
 {
     /// <summary>A box of soap. It is used when it is held over the machine's open tray.</summary>
     public static readonly ToyKind Soap =
-        new(Detergent, Stuff.Paper) { Powers = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
+        new(Detergent, Stuff.Paper) { SetUp = toy => toy.TiltsAt(_soapTray, degrees: 70, Sounds.Tap.Rattle) };
 
     /// <summary>A cloth that wipes dirty things clean, and that can be washed.</summary>
-    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { Powers = toy => toy.OfKind(_wipingCloth).Wipes() };
+    public static readonly ToyKind Cloth = new(WipingCloth, Stuff.Cloth) { SetUp = toy => toy.OfKind(_wipingCloth).Wipes() };
 
     private const string BODY = "Washing machine/Body"; // the name by which the machine finds its body
 
@@ -32,18 +32,18 @@ public static class WashingMachines
     /// <returns>The top of the machine, on which things can stand.</returns>
     public static Surface AddWashingMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.Stand("Washing machine", x, y, shadow: 124);
-        Piece body = furniture.Thing("Body").FindableAs(BODY);
+        Piece furniture = room.AddFurniture("Washing machine", x, y, shadowRadius: 124);
+        Piece body = furniture.AddGroup("Body").FindableAs(BODY);
         Piece window = body.AddDrum();
-        Piece doorway = body.Thing("Doorway");
-        Holder stowaway = body.HidingPlace(0, -34, bottom: -8).ForChildren();
+        Piece doorway = body.AddGroup("Doorway");
+        Holder stowaway = body.AddHidingPlace(0, -34, bottom: -8).ForChildren();
         body.Layers(WasherBody);
         Piece tray = body.AddTray();
         Piece lamp = body.Put(WasherLampOff, 58, PANEL_Y);
-        TextMesh timer = body.Digits("", 2, PANEL_Y, size: 26);
-        Moment start = body.Button(WasherButton, WasherButtonPressed, 88, PANEL_Y).Sounds(Sounds.Switch.Button);
+        TextMesh timer = body.AddDigits("", 2, PANEL_Y, size: 26);
+        Moment start = body.AddButton(WasherButton, WasherButtonPressed, 88, PANEL_Y).Sounds(Sounds.Switch.Button);
         body.AddDoor(doorway, stowaway);
-        Piece washing = body.Thing("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
+        Piece washing = body.AddGroup("Washing", 0, WINDOW_Y).TouchArea(0, 0, width: 110, height: 110);
 
         WashingMachine machine = furniture.Add<WashingMachine>();
         machine.staticGO = furniture.Add<DynamicGetReference>();
@@ -55,19 +55,19 @@ public static class WashingMachines
         machine.timerIndex = timer.Transform.SiblingIndex;
         machine.getClothesOutIndex = washing.Transform.SiblingIndex;
         machine.onOffLightIndex = lamp.Transform.SiblingIndex;
-        machine.socket = furniture.Container(0, WINDOW_Y + 60, width: 150, reach: 130).WithoutPreview().Socket;
+        machine.socket = furniture.AddContainer(0, WINDOW_Y + 60, width: 150, reachAbove: 130).WithoutPreview().Socket;
         machine.onSprite = WasherLampOn;
         machine.offSprite = WasherLampOff;
-        machine.workingSound = furniture.Player(Sounds.House.WashingMachine);
-        machine.dingSound = furniture.Player(Sounds.Kitchen.Ding);
-        return furniture.Shelf(left: -116, right: 116, y: -254);
+        machine.workingSound = furniture.AddSoundPlayer(Sounds.House.WashingMachine);
+        machine.dingSound = furniture.AddSoundPlayer(Sounds.Kitchen.Ding);
+        return furniture.AddShelf(left: -116, right: 116, y: -254);
     }
 
     /// <summary>Adds the drum, with cloths and water in it. The machine shows a cloth for each thing that it washes.</summary>
     /// <returns>The window, behind which the drum turns.</returns>
     private static Piece AddDrum(this Piece body)
     {
-        Piece window = body.Thing("Window", 0, WINDOW_Y);
+        Piece window = body.AddGroup("Window", 0, WINDOW_Y);
         Piece drum = window.Put(WasherDrum);
         foreach (Picture picture in new Picture[] { WasherCloth1, WasherCloth2, WasherCloth3, WasherCloth4 })
         {
@@ -82,7 +82,7 @@ public static class WashingMachines
         turning.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         (turning.m_transform.ExecuteEnded ??= new()).Wire(turning.Execute);
 
-        ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.Thing("Water"), perSecond: 5);
+        ParticleSystemEntity water = Puff.Bubbles.StreamFrom(window.AddGroup("Water"), perSecond: 5);
         water.template = _water;
         water.autoPlay = false;
         water.size = new Vector2(0.1f, 0.18f);
@@ -106,9 +106,9 @@ public static class WashingMachines
     /// <summary>Adds a tray that a touch pulls out. Soap that is held over it then fills it.</summary>
     private static Piece AddTray(this Piece body)
     {
-        Piece tray = body.Thing("Tray");
+        Piece tray = body.AddGroup("Tray");
         Piece shut = tray.Put(WasherTrayClosed);
-        Piece open = tray.Thing("Open").Layers(WasherTrayOpenBack);
+        Piece open = tray.AddGroup("Open").Layers(WasherTrayOpenBack);
         Piece soap = open.Put(WasherTraySoap);
         open.Layers(WasherTrayOpenFront);
         ActionGameObjectSwap sliding = tray.Add<ActionGameObjectSwap>();
@@ -119,7 +119,7 @@ public static class WashingMachines
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
-        Moment filled = open.Feeler("Inside", Board.Box(-73, PANEL_Y - 30, 90, 120), _soapTray).Entered;
+        Moment filled = open.AddHoverZone("Inside", Board.Box(-73, PANEL_Y - 30, 90, 120), _soapTray).HeldOver;
         filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
         filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL_Y);
         open.Hidden();
@@ -131,9 +131,9 @@ public static class WashingMachines
     /// </summary>
     private static void AddDoor(this Piece body, Piece doorway, Holder stowaway)
     {
-        Piece door = body.Thing("Door", 0, WINDOW_Y);
+        Piece door = body.AddGroup("Door", 0, WINDOW_Y);
         Piece leaf = door.Put(WasherDoor1);
-        ActionSpriteAnimator swing = door.Film(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
+        ActionSpriteAnimator swing = door.AddFrameAnimation(leaf, DOOR_FRAME_SECONDS, WasherDoor1, WasherDoor2, WasherDoor3);
         door.TouchArea(-30, 0, width: 210, height: 170).Pressed().Does(swing.ExecuteRevert);
         // For fingers, the door is as far behind as the doorway, so that a finger on somebody who looks out finds them, and not the door.
         door.GetOrAdd<Clickable>().sortingGroup = doorway.GetOrAdd<SortingGroup>();
