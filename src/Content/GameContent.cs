@@ -9,7 +9,7 @@ public static class GameContent
     public static IReadOnlyList<RoomDefinition> Rooms { get; } = [.. RoomsIn(_assets)];
 
     /// <summary>The whole game, for a window or a test to run.</summary>
-    public static GameSetup Setup { get; } = GoingOnTo(null);
+    public static GameSetup Setup { get; } = GoingOnTo(room: null);
 
     /// <summary>The same game, but it goes on from the main menu to a room by itself. That may be one that it lacks.</summary>
     public static GameSetup GoingOnTo(RoomDefinition? room)

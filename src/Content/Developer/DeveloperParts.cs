@@ -57,7 +57,7 @@ internal static class DeveloperParts
         Widget window = parent.Box(name, x, y, width, height);
         window.Add<Image>().Color = Color.White;
         window.Add<RectMask>();
-        Widget column = window.Box("Column", 0, 0, width, 0);
+        Widget column = window.Box("Column", 0, 0, width, height: 0);
         VerticalLayoutGroup layout = column.Add<VerticalLayoutGroup>();
         layout.ControlsChildWidth = false;
         layout.ControlsChildHeight = false;

@@ -20,7 +20,7 @@ internal static class TestersPanel
         Widget canvas = Widget.Overlay("Tester's panel", CanvasOrder.DEVELOPER_PAGE);
         canvas.GameObject.GetRequiredComponent<Canvas>().SortingLayerId = SortingLayers.OVERLAY;
         ManualTest test = canvas.Add<ManualTest>();
-        test.toggleButton = canvas.AddSign(Icons.Toolbox, 1);
+        test.toggleButton = canvas.AddSign(Icons.Toolbox, place: 1);
 
         Widget main = canvas.AddPart("Main panel").Sized(WIDTH, HEIGHT);
         main.Add<Image>().Color = Palette.Cream;
@@ -43,8 +43,8 @@ internal static class TestersPanel
         test.roomButtonsParent = page.AddScrollingColumn("Rooms", MARGIN, TOP, COLUMN, LIST_HEIGHT).Rect;
         test.logContentParent =
             page.AddScrollingColumn("Log", WIDTH - MARGIN - LOG, TOP, LOG, LIST_HEIGHT).Rect;
-        test.clearLogContentButton = page.AddButton("Clear", WIDTH - MARGIN - 100, MARGIN, 100);
-        test.dimensionChangerButton = page.AddButton("People", WIDTH - MARGIN - LOG, MARGIN, 100);
+        test.clearLogContentButton = page.AddButton("Clear", WIDTH - MARGIN - 100, MARGIN, width: 100);
+        test.dimensionChangerButton = page.AddButton("People", WIDTH - MARGIN - LOG, MARGIN, width: 100);
 
         (test.transferModuleButton, Widget transfer) = page.AddModule("Send all", 0);
         (test.destroyModuleButton, Widget destroy) = page.AddModule("Throw away", 1);
@@ -73,7 +73,7 @@ internal static class TestersPanel
         TeoriticalManualTest test = page.Add<TeoriticalManualTest>();
         test.realDimensionPanel = first.GameObject;
         test.otherDimensionPanel = page.GameObject;
-        test.dimensionChangerButton = page.AddButton("Things", WIDTH - MARGIN - LOG, MARGIN, 100);
+        test.dimensionChangerButton = page.AddButton("Things", WIDTH - MARGIN - LOG, MARGIN, width: 100);
     }
 
     private static GameObject AddLine(this Widget templates)

@@ -16,11 +16,11 @@ internal static class ToolsPage
     {
         page.Box("Title", 20, 16, OPTIONS_WIDTH, ROW_HEIGHT).Write("Options", TextAnchor.MiddleLeft);
         OptionsConsole console = page.Add<OptionsConsole>();
-        console.optionsParent = page.AddScrollingColumn("Options", 20, TOP, OPTIONS_WIDTH, 400).Rect;
+        console.optionsParent = page.AddScrollingColumn("Options", 20, TOP, OPTIONS_WIDTH, height: 400).Rect;
         console.optionPrefab = NewOption(page.AddTemplates());
 
         // Hidden, it is gone for this run.
-        page.Box("Automatic test", RUNNER_X, 16, RUNNER_WIDTH, 400).AddRunner();
+        page.Box("Automatic test", RUNNER_X, 16, RUNNER_WIDTH, height: 400).AddRunner();
     }
 
     private static GameObject NewOption(Widget templates)
@@ -35,13 +35,14 @@ internal static class ToolsPage
 
     private static void AddRunner(this Widget box)
     {
-        box.Box("Title", 0, 0, RUNNER_WIDTH, ROW_HEIGHT).Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
+        box.Box("Title", 0, 0, RUNNER_WIDTH, ROW_HEIGHT)
+            .Write("Play by itself (the world begins anew, a copy is kept)", TextAnchor.MiddleLeft);
         AutoTestUI runner = box.Add<AutoTestUI>();
         runner.navigationType = AutoTestUI.NavigationType.RoomManager;
         runner.dailyGiftDelay = 1;
-        runner.startButton = box.AddButton("Start to play", 0, TOP, 100);
-        runner.stopButton = box.AddButton("Stop", 110, TOP, 100);
-        runner.hideButton = box.AddButton("Hide", 220, TOP, 100);
+        runner.startButton = box.AddButton("Start to play", 0, TOP, width: 100);
+        runner.stopButton = box.AddButton("Stop", 110, TOP, width: 100);
+        runner.hideButton = box.AddButton("Hide", 220, TOP, width: 100);
 
         Toggle stops = box.AddToggle("Stop at the first error", 0, TOP + ROW_HEIGHT + GAP, RUNNER_WIDTH);
         stops.SetQuietly(runner.stopOnFirstConsole);

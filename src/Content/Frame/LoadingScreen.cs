@@ -32,7 +32,7 @@ internal static class LoadingScreen
         Widget screen = canvas.AddCover("Loading screen", Palette.Sky);
         AddTown(screen);
         AddRoad(screen.AddPart("Road", -DRIVE_WIDTH / 2, ROAD_Y));
-        screen.AddText(Texts.LOADING, 26, Palette.Cream, 0, ROAD_Y + 40).Sized(ROAD_WIDTH, 48);
+        screen.AddText(Texts.LOADING, size: 26, Palette.Cream, x: 0, ROAD_Y + 40).Sized(ROAD_WIDTH, 48);
         AddTip(screen);
         screen.GameObject.IsActiveSelf = isShown;
     }
@@ -44,7 +44,7 @@ internal static class LoadingScreen
     private static void AddVersionLabel(Widget canvas)
     {
         Widget label = canvas.AddPart("Version", 0, -12).AnchoredAt(0.5f, 0).Sized(200, 24);
-        Text text = label.AsText(14, Palette.Plum with { A = 0.45f });
+        Text text = label.AsText(size: 14, Palette.Plum with { A = 0.45f });
         text.IsEnabled = false;
         label.Add<UIVersion>().Text = text;
     }

@@ -53,7 +53,7 @@ internal static class ServicePopups
         sheet.Put(picture, 0, -90).Scaled(0.94f);
         T popup = sheet.Add<T>();
         popup.HideOnStart = true;
-        Widget message = sheet.AddText(messageKey, 30, Palette.Plum, 0, 138).Sized(WIDTH - 100, 116);
+        Widget message = sheet.AddText(messageKey, size: 30, Palette.Plum, x: 0, y: 138).Sized(WIDTH - 100, 116);
         popup.Message = message.GameObject.GetRequiredComponent<Text>();
         return popup;
     }

@@ -26,7 +26,8 @@ internal static class Splash
         AddClouds(root);
         root.Put(Hills);
         root.Put(Meadow);
-        AddTitle(root.AddPart("Title", 0, 170).AnchoredAt(0.5f, 1)); // a very wide window cuts off the sky, so the title's place counts from the top
+        // a very wide window cuts off the sky, so the title's place counts from the top
+        AddTitle(root.AddPart("Title", 0, 170).AnchoredAt(0.5f, 1));
 
         // The main scene is loaded by the end of the splash. It is drawn into this image, which covers all the others.
         Widget mainScene = root.AddPart("Main scene").Stretched();

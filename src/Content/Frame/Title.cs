@@ -23,7 +23,7 @@ internal static class Title
     public static void Localize(Widget canvas, GameObject artwork)
     {
         Widget words = canvas.AddPart("Name").Sized(560, 150);
-        Text text = words.AsText(92, Palette.Coral);
+        Text text = words.AsText(size: 92, Palette.Coral);
         text.Settings.Style = FontStyle.Bold;
 
         LocalizedTitle title = words.Add<LocalizedTitle>();

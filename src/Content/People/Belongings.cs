@@ -32,7 +32,8 @@ public static class Belongings
     /// <summary>Makes a baby's dummy. It goes into any mouth, but only a baby is pleased with it.</summary>
     public static Toy Dummy()
     {
-        Toy dummy = Toy.FromPicture(Pictures.Baby.Dummy, Stuff.Plastic).KeptOutOf(Figure.HandTags).FitsInto(SocketTagValues.CHARACTER_MOUTH);
+        Toy dummy = Toy.FromPicture(Pictures.Baby.Dummy, Stuff.Plastic).KeptOutOf(Figure.HandTags)
+            .FitsInto(SocketTagValues.CHARACTER_MOUTH);
         dummy.GivenTo(CharacterAge.Baby).Sounds(Sounds.Voice.Baby.Yum).Wobbles().Puffs(Puff.Hearts, 0, -40);
         return dummy;
     }

@@ -55,7 +55,7 @@ public static class Deliveries
         Piece root = Piece.Wrap(new GameObject("Truck")).LitByLamps();
         root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD);
         root.Add<SortingGroup>();
-        Piece whole = root.DrawnAsIfAtY(ROAD).AddGroup("Truck", -NOSE).CastsShadow(300, 12);
+        Piece whole = root.DrawnAsIfAtY(ROAD).AddGroup("Truck", -NOSE).CastsShadow(radiusX: 300, radiusY: 12);
         T truck = root.Add<T>();
 
         Piece body = whole.AddGroup("Body").Layers(Pictures.Street.DeliveryTruckBack);
@@ -83,7 +83,7 @@ public static class Deliveries
         box.throwVelocityMax = new Vector2(-420, 640);
         if (box is DraggablesTruckBox)
             parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100)
-                .After(0.8f).Sounds(Sounds.Magic.Surprise);
+                .After(seconds: 0.8f).Sounds(Sounds.Magic.Surprise);
         return box;
     }
 }

@@ -20,7 +20,7 @@ public static class GiftBubbles
         Piece bubble = room.AddGroup($"Bubble of {present.ObjectName}", x, y).DrawnAsIfAtY(Board.HEIGHT);
         bubble.Put(BubbleBack).Scaled(SIZE);
         Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
-        new Holder(bubble.AddGroup("Inside", 0, TOY), Board.Box(0, 0, 100, 100), SocketTagValues.SHELF).AddToy(toy);
+        new Holder(bubble.AddGroup("Inside", 0, TOY), Board.Box(0, 0, width: 100, height: 100), SocketTagValues.SHELF).AddToy(toy);
         bubble.Put(TreasureOpenFront, 0, CHEST);
         bubble.AddFrameAnimation(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
         bubble.Put(BubbleFront).Scaled(SIZE);

@@ -37,7 +37,7 @@ internal static class CarouselPages
 
     public static readonly Asset<CarouselScreen> Template = new("Promotion/Carousel", () =>
     {
-        Widget canvas = PromotionPages.New("Carousel", 1024, Board.HEIGHT);
+        Widget canvas = PromotionPages.New("Carousel", leastWidth: 1024, Board.HEIGHT);
         Widget content = canvas.AddSafePart();
         content.Put(PanelSection, 0, -20).Sized(WIDTH + 12, HEIGHT + 12);
         Widget window = content.AddPart("Window", 0, -20).Sized(WIDTH, HEIGHT);

@@ -21,7 +21,8 @@ internal static class CornerPictures
         {
             Widget canvas = Widget.Overlay("Corner banner", CanvasOrder.PROMOTION);
             int side = left ? 0 : 1;
-            Widget corner = canvas.AddSafePart().AddPart("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON).AnchoredAt(side, 0);
+            Widget corner = canvas.AddSafePart().AddPart("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON)
+                .AnchoredAt(side, 0);
             Widget place = corner.AddPart("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
             place.Rect.Pivot = new Vector2(side, 0);
             Button[] buttons = [place.AddPicture("One"), place.AddPicture("Two")];

@@ -46,7 +46,7 @@ internal static class GamesPage
         section.AddColumn(spacing: 0, top: 0, bottom: 0);
         Widget title = section.AddPart("Title").Sized(SECTION_WIDTH, TITLE_HEIGHT);
         title.Put(RibbonSection, 0, -TITLE_HEIGHT / 2);
-        Text words = title.AddPart("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).AsText(26, Color.White);
+        Text words = title.AddPart("Words", 0, -TITLE_HEIGHT / 2 - 2).Sized(230, 36).AsText(size: 26, Color.White);
 
         Widget tiles = section.AddPart("Tiles").Sized(SECTION_WIDTH, 0);
         GridLayoutGroup grid = tiles.Add<GridLayoutGroup>();
@@ -67,10 +67,10 @@ internal static class GamesPage
         PromotionScreenHeader.AnimationEntry[] entries = [header.AddSlot("One"), header.AddSlot("Two")];
 
         Widget texts = header.AddPart("Texts", 290);
-        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(30, _ink);
+        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(size: 30, _ink);
         Widget about = texts.AddPart("About", 0, 125).Sized(300, 56);
         TranslatedText translated = about.Add<TranslatedText>();
-        translated.SetParts(about.AsText(22, _ink), "");
+        translated.SetParts(about.AsText(size: 22, _ink), "");
         Widget free = header.Put(BadgeFree, 52, -128);
 
         PromotionScreenHeader made = header.Add<PromotionScreenHeader>();

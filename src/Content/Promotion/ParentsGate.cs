@@ -46,7 +46,7 @@ public static class ParentsGate
     private static Text AddNumber(this Widget window, float x)
     {
         window.Put(GatePlace, x, SUM_Y);
-        return window.AddPart("Number", x, SUM_Y).Sized(96, 104).AsText(84, _ink);
+        return window.AddPart("Number", x, SUM_Y).Sized(96, 104).AsText(size: 84, _ink);
     }
 
     private static Button AddKey(this Widget window, int index)

@@ -69,7 +69,8 @@ internal static class PromotionMotion
     }
 
     /// <summary>Dots that run in a circle while something loads.</summary>
-    public static Widget AddLoadingDots(this Widget view) => view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(1.4f);
+    public static Widget AddLoadingDots(this Widget view) =>
+        view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(secondsPerTurn: 1.4f);
 
     /// <summary>Lays a frame over a picture of that size, as the frame was drawn for it.</summary>
     public static Widget Framed(this Widget picture, Picture frame)

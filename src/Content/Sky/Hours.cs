@@ -22,7 +22,7 @@ public static class Hours
         /// <summary>Covers a window with another view at night, which is a little brighter than the room.</summary>
         public Piece ShowsAtNight(Picture view)
         {
-            piece.AtNight().Shows(piece.AddGroup("Night").Glowing(0.6f).Layers(view));
+            piece.AtNight().Shows(piece.AddGroup("Night").Glowing(amount: 0.6f).Layers(view));
             return piece;
         }
 

@@ -164,7 +164,7 @@ public static class Weathering
         public Backdrop AddSnowman(float x, float y)
         {
             Piece spot = scenery.AddGroup("Snowman's spot", x, y).DrawnAsIfAtY(y);
-            Piece snowman = spot.AddGroup("Snowman").CastsShadow(70, 9).Layers(SnowmanBody);
+            Piece snowman = spot.AddGroup("Snowman").CastsShadow(radiusX: 70, radiusY: 9).Layers(SnowmanBody);
             Piece head = snowman.AddGroup("Head", 0, -158).Layers(SnowmanHead);
             Piece hat = head.Put(SnowmanHat, -4, -62).Turned(-8);
             snowman.Pressed().Sounds(Sounds.Body.Sneeze).Swings(head, degrees: 12).Hops(hat, height: 110, seconds: 0.8f)
@@ -183,7 +183,8 @@ public static class Weathering
     }
 
     /// <summary>
-    /// Gives the root of a scene a name by which <see cref="RememberWeatherOn"/> finds it from another scene. A place consists of two scenes:
+    /// Gives the root of a scene a name by which <see cref="RememberWeatherOn"/> finds it from another scene. A place consists of two
+    /// scenes:
     /// its scenery and its things.
     /// </summary>
     internal static void ExposeToWeather(this Piece root) =>

@@ -74,7 +74,8 @@ public static class Coins
 
     private static Toy NewCoin()
     {
-        Toy coin = Content.Toy.FromPicture(Pictures.Arcade.Coin, Stuff.LightMetal, COIN_HEIGHT).BecomesCoin().ComesBackAfter(SECONDS_TO_COME_BACK);
+        Toy coin = Content.Toy.FromPicture(Pictures.Arcade.Coin, Stuff.LightMetal, COIN_HEIGHT).BecomesCoin()
+            .ComesBackAfter(SECONDS_TO_COME_BACK);
         coin.Tapped.Spins();
         return coin;
     }

@@ -6,7 +6,8 @@ public static class Hiding
     private const int IN_FRONT_OF_THINGS = 100; // a sorting order that is higher than those of the things in any holder
 
     /// <summary>
-    /// Adds a seat inside a fridge, a chest or a basket, in which a person, a pet or a doll can hide. They hop and giggle when the door opens.
+    /// Adds a seat inside a fridge, a chest or a basket, in which a person, a pet or a doll can hide. They hop and giggle when the door
+    /// opens.
     /// They sit in front of the pictures that were added before, and behind those that are added later, such as the front. The position is
     /// that of their hips.
     /// </summary>
@@ -37,7 +38,8 @@ public static class Hiding
     }
 
     /// <summary>
-    /// Adds a hiding place among the things in a holder, such as a basket of washing. People in there are drawn in front of all the things. The
+    /// Adds a hiding place among the things in a holder, such as a basket of washing. People in there are drawn in front of all the things.
+    /// The
     /// position is that of their hips.
     /// </summary>
     /// <param name="width">Width of the zone in which somebody may be let go; 0 for that of the holder.</param>

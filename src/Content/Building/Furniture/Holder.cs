@@ -90,7 +90,8 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Keeps a thing under the finger while it is held over this holder. Otherwise, it shows where it would come to rest.</summary>
+    /// <summary>Keeps a thing under the finger while it is held over this holder. Otherwise, it shows where it would come to
+    /// rest.</summary>
     public Holder WithoutPreview()
     {
         Socket.allowSnapPreview = false;

@@ -42,13 +42,16 @@ public static class Holding
         /// <param name="reachAbove">How far above the bottom a thing may be let go.</param>
         /// <param name="reachBelow">How far below the bottom a thing may be let go, over the front that hides the bottom.</param>
         public Holder AddContainer(float x, float y, float width, float reachAbove = 110, float reachBelow = 30) =>
-            new Holder(furniture.AddGroup("Inside", x, y), Board.Box(0, (reachBelow - reachAbove) / 2, width, reachAbove + reachBelow), SocketTagValues.SHELF)
+            new Holder(furniture.AddGroup("Inside", x, y), Board.Box(0, (reachBelow - reachAbove) / 2, width, reachAbove + reachBelow),
+                SocketTagValues.SHELF)
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).RequiresExactAim();
 
-        /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a minute.</summary>
+        /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a
+        /// minute.</summary>
         public Holder AddBin(float x, float y, float width, float reachAbove = 150, float reachBelow = 30)
         {
-            Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN).WithoutPreview();
+            Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN)
+                .WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
             bin.GivenByFinger.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
             return bin.HoldsByTheFoot();
@@ -85,7 +88,8 @@ public static class Holding
 
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
         public Holder AddBed(float x, float y, float length = 280) =>
-            new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying).RequiresExactAim()
+            new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying)
+                .RequiresExactAim()
                 .ReceivesWithSound(Sounds.Handle.Sit);
 
         /// <summary>

@@ -57,7 +57,8 @@ public static class Lighting
         }
 
         /// <summary>
-        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="LightsSurroundings"/> what is near. By day, it is faint.
+        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="LightsSurroundings"/> what is near. By day, it
+        /// is faint.
         /// </summary>
         /// <param name="reachInUnits">In units.</param>
         /// <param name="strength">How strongly it lights others.</param>

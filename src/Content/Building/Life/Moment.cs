@@ -58,7 +58,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     }
 
     /// <summary>Waits for the next tick. By then, everything that this moment has set off at once is done.</summary>
-    public Moment NextTick() => After(0);
+    public Moment NextTick() => After(seconds: 0);
 
     private static void EndFlash(Moment end, Piece part, Piece? inPlaceOf)
     {

@@ -81,7 +81,7 @@ public static class Moving
         public Switch Spins(Piece part, float secondsPerTurn = 1)
         {
             float secondsAStep = MathF.Abs(secondsPerTurn) * SPIN_STEP / 360;
-            ActionTransform spin = Motions.Turn(part, 0, secondsAStep, EaseType.Linear);
+            ActionTransform spin = Motions.Turn(part, degrees: 0, secondsAStep, EaseType.Linear);
             spin.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
             spin.m_transform.Rotation.rotation = -SPIN_STEP * MathF.Sign(secondsPerTurn);
             GoOnWith(spin, after: spin);

@@ -49,7 +49,8 @@ public static class Picturing
             piece.Put(frames[0]).AddFrameAnimation(secondsEach, frames);
 
         /// <summary>Lets this picture change into these one after another when the returned film is executed.</summary>
-        public ActionSpriteAnimator AddFrameAnimation(float secondsEach, params Picture[] frames) => piece.AddFrameAnimation(piece, secondsEach, frames);
+        public ActionSpriteAnimator AddFrameAnimation(float secondsEach, params Picture[] frames) =>
+            piece.AddFrameAnimation(piece, secondsEach, frames);
 
         /// <summary>
         /// Lets a picture of this piece change into these one after another. The film is on the piece itself, where some components look
@@ -83,7 +84,8 @@ public static class Picturing
         /// Lets a picture of this piece change into the next of these each time. The book is on the piece itself, where some components
         /// look for it.
         /// </summary>
-        public ActionSpriteAnimator AddStepAnimation(Piece picture, params Picture[] pages) => Stepwise(piece.AddFrameAnimation(picture, 0, pages));
+        public ActionSpriteAnimator AddStepAnimation(Piece picture, params Picture[] pages) =>
+            Stepwise(piece.AddFrameAnimation(picture, secondsEach: 0, pages));
 
         /// <summary>
         /// Shows the other part in place of the first when the returned action is executed, and the first again on a revert.
@@ -110,7 +112,7 @@ public static class Picturing
         /// <summary>
         /// Shows the next of these parts each time that the returned book is executed. The first is shown from the beginning.
         /// </summary>
-        public ActionGameObjectAnimator AddStepAnimation(params Piece[] pages) => Stepwise(piece.AddFrameAnimation(0, pages));
+        public ActionGameObjectAnimator AddStepAnimation(params Piece[] pages) => Stepwise(piece.AddFrameAnimation(secondsEach: 0, pages));
     }
 
     /// <summary>Makes a film or a book begin again after its last picture.</summary>

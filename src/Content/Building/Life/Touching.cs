@@ -150,7 +150,8 @@ public static class Touching
         /// <summary>
         /// Adds an upright strip that takes touches, for a picture whose middle lets them through. The position is the middle of the strip.
         /// </summary>
-        public Piece AddTouchStrip(float x, float y, float height) => piece.AddGroup("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
+        public Piece AddTouchStrip(float x, float y, float height) =>
+            piece.AddGroup("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);
 
         /// <summary>Adds a switch. Whether it is on is saved with the room.</summary>
         public Switch AddSwitch(bool isOn = false) => new(piece, isOn);

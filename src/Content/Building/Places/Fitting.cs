@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Completes a prop at every visit with the components that are never saved. It only has to be declared in a static readonly field: the game
+/// Completes a prop at every visit with the components that are never saved. It only has to be declared in a static readonly field: the
+/// game
 /// finds it there, and applies it in every place that has the prop.
 /// </summary>
 /// <param name="Name">The name that the prop was given with <see cref="Piece.FindableAs"/>.</param>
@@ -15,7 +16,8 @@ public sealed record Fitting(string Name, Action<Fittings> Fit)
         new(mark, props => props.Add<T>(mark, component => setUp(component, props)));
 
     /// <summary>
-    /// Makes a fitting that fills the object with this name at each visit that finds it empty. Places share what belongs in there, such as the
+    /// Makes a fitting that fills the object with this name at each visit that finds it empty. Places share what belongs in there, such as
+    /// the
     /// seats of a metro, and it may not have arrived yet, or be lost.
     /// </summary>
     public static Fitting FillWhenEmpty(string mark, Action<Piece> fill) => new(mark, props =>

@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Makes toys that take others along, such as bags, baskets and trays: <c>room.AddToy(Bags.Backpack, x, y).Inside.AddToy(Foods.RedApple)</c>. The
+/// Makes toys that take others along, such as bags, baskets and trays: <c>room.AddToy(Bags.Backpack, x,
+/// y).Inside.AddToy(Foods.RedApple)</c>. The
 /// picture that the toy has before becomes its back, and what it takes along lies in front of that.
 /// </summary>
 public static class Carrying
@@ -58,7 +59,8 @@ public static class Carrying
         });
 
         /// <summary>
-        /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food is at a mouth. So the toy itself must have the tags
+        /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food is at a mouth. So the toy itself must have the
+        /// tags
         /// of the sockets where it is to be used.
         /// </summary>
         /// <param name="front">The front rim of the tray. A flat one has none.</param>

@@ -61,7 +61,7 @@ public static class Habits
             breaker.brokenDuration = 3;
             breaker.minBreakDistance = BREAKING_HEIGHT;
             toy.When(breaker.BreakStarted).Puffs(Puff.Dust);
-            return toy.ComesBackAfter(6);
+            return toy.ComesBackAfter(seconds: 6);
         }
 
         /// <summary>

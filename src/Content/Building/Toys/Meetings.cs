@@ -13,7 +13,8 @@ public static class Meetings
     private const int NO_LIMIT = -1;
 
     /// <summary>
-    /// Adds a lure for toys that <see cref="TiltsOverLure"/> this name. While it is hidden, no toy notices it. The position is the middle of
+    /// Adds a lure for toys that <see cref="TiltsOverLure"/> this name. While it is hidden, no toy notices it. The position is the middle
+    /// of
     /// the lure.
     /// </summary>
     public static Piece AddLure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)

@@ -108,7 +108,7 @@ public static class Vessels
         {
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             Piece body = toy.MoveIntoBody(scale: 1);
-            ActionTransform caving = Motions.Grow(body, 1, seconds: 0.5f);
+            ActionTransform caving = Motions.Grow(body, factor: 1, seconds: 0.5f);
             caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1);
             Switch sucked = toy.Root.AddSwitch().Runs(caving);
             toy.When(liquid.DrinkingStart).TurnsOn(sucked);
@@ -174,7 +174,8 @@ public static class Vessels
             float width = Board.Pixels(outline.Width);
             float height = Board.Pixels(outline.Height);
             Rect reach = Board.Box(0, (height - REACH_ABOVE) / 2, width + 2 * REACH_ASIDE, height + REACH_ABOVE);
-            toy.Root.AddHoverZone("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y)).RequiresExactAim();
+            toy.Root.AddHoverZone("Mouth", reach, Tags.Vessel, Board.Pixels(outline.Center.X), -Board.Pixels(outline.Max.Y))
+                .RequiresExactAim();
         }
 
         private void TiltAtMouths(Vector2 lip, int side)

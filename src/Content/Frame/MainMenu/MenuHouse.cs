@@ -47,7 +47,7 @@ internal static class MenuHouse
         menu.AddFlowers();
         menu.AddOrnament(Icons.Mushroom, -462, 386, height: 64).Pressed().Wobbles().Sounds(Sounds.Tap.Boing).Puffs(Puff.Dust, 0, -50);
         menu.AddOrnament(Icons.Mushroom, -418, 386, height: 40).Pressed().Wobbles().Sounds(Sounds.Tap.Pop).Puffs(Puff.Dust, 0, -30);
-        menu.AddGroup("Snail", 330, 380).CastsShadow(24, 4).AddOrnament(Icons.Snail, 0, 0, height: 40).Pressed().Wobbles()
+        menu.AddGroup("Snail", 330, 380).CastsShadow(radiusX: 24, radiusY: 4).AddOrnament(Icons.Snail, 0, 0, height: 40).Pressed().Wobbles()
             .Hops(height: 26).Sounds(Sounds.Tap.Plop);
     }
 
@@ -83,7 +83,7 @@ internal static class MenuHouse
     private static void AddPetAtWindow(this Piece menu)
     {
         (Picture pet, SoundAsset voice) = App.IsSea ? (Icons.Octopus, Sounds.Tap.Plop) : (Icons.Cat, Sounds.Animal.Cat);
-        menu.AddOrnament(pet, 0, -96, height: 62).TouchArea(0, -36, 110, 110).Pressed().Wobbles().Hops(height: 12)
+        menu.AddOrnament(pet, 0, -96, height: 62).TouchArea(0, -36, width: 110, height: 110).Pressed().Wobbles().Hops(height: 12)
             .Sounds(voice).Puffs(Puff.Hearts, 0, -50);
     }
 

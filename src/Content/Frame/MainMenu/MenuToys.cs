@@ -56,7 +56,7 @@ internal static class MenuToys
 
     public static void AddDog(this Piece menu, float x, float y)
     {
-        Piece dog = menu.AddGroup("Dog", x, y).CastsShadow(40, 5);
+        Piece dog = menu.AddGroup("Dog", x, y).CastsShadow(radiusX: 40, radiusY: 5);
         dog.AddGroup("Body").Put(Icons.Dog).ScaledToHeight(92).Mirrored();
         dog.AddClickable(Sounds.Animal.Dog, 0, -46, width: 110, height: 100)
             .Plays(Idle().Angle("Body", Swing(2, times: 1, seconds: 0.7f)), Hop("Body", height: 0.4f));

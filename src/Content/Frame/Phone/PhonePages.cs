@@ -18,7 +18,7 @@ internal static class PhonePages
         phone.AddPizzaPage();
         phone.AddStorePage();
         phone.AddPage<TooltipsScreen>(ScreenType.Tooltips, Pictures.Ui.PhoneScreen).Page
-            .AddPart("Text").Sized(280, 400).AsText(34, Palette.Plum);
+            .AddPart("Text").Sized(280, 400).AsText(size: 34, Palette.Plum);
     }
 
     /// <summary>
@@ -111,7 +111,7 @@ internal static class PhonePages
     }
 
     private static Text AddNote(this Widget page) =>
-        page.AddText(Texts.COMING_SOON, 34, Palette.Plum, 0, 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
+        page.AddText(Texts.COMING_SOON, size: 34, Palette.Plum, x: 0, y: 40).Sized(280, 80).GameObject.GetRequiredComponent<Text>();
 
     /// <param name="type">What the page is for. The phone finds it by this.</param>
     /// <returns>The new page, and the component that runs it.</returns>

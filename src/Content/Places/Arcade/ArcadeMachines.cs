@@ -37,7 +37,8 @@ internal static class ArcadeMachines
         // People stand and sit where they hide no coin slot, no prize and no mole.
         room.AddPerson(ArcadePeople.Ferdy, 1030, 758);
         room.AddPerson(ArcadePeople.Dot, 654, 738).Holds(MoleMachines.NewHammer());
-        room.AddFurniture("Stool", 402, 676, shadowRadius: 42).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Wood).AddChair(0, -78, width: 110)
+        room.AddFurniture("Stool", 402, 676, shadowRadius: 42).Layers(Stool).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddChair(0, -78, width: 110)
             .AddPerson(ArcadePeople.Bibi);
         room.AddThingsOnFloor();
     }

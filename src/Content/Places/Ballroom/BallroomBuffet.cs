@@ -34,11 +34,13 @@ internal static class BallroomBuffet
         Piece mouse = buffet.Put(Icons.MouseFace, CAKE_X, TOP_Y - 96).ScaledToHeight(46);
         buffet.AddGroup("Ball cake", CAKE_X, TOP_Y).Layers(BallCake).Dispenses(_slice).Wobbles().Sounds(Sounds.Tap.Plop)
             .Peeks(mouse, 0, -52).Sounds(Sounds.Animal.Mouse);
-        buffet.AddGroup("Punch bowl", PUNCH_X, TOP_Y).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles().Sounds(Sounds.Water.Pouring);
+        buffet.AddGroup("Punch bowl", PUNCH_X, TOP_Y).Layers(PunchBowl).Scaled(0.9f).Dispenses(_punch).Wobbles()
+            .Sounds(Sounds.Water.Pouring);
         buffet.FillsCupsWith(Drinks.BerryJuice, PUNCH_X, TOP_Y - 60, width: 130, height: 140);
 
         // Fruit that is let go over the punch bowl stays there, three pieces at most.
-        buffet.AddContainer(PUNCH_X, TOP_Y - 40, width: 90, reachAbove: 80).TakesOnly(Fruits.Press).Capacity(3).DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Plop)
+        buffet.AddContainer(PUNCH_X, TOP_Y - 40, width: 90, reachAbove: 80).TakesOnly(Fruits.Press).Capacity(3).DropsOldestWhenFull()
+            .ReceivesWithSound(Sounds.Tap.Plop)
             .GivenByFinger.Puffs(Puff.Drops, 0, -20);
 
         // The board is in front of cake and punch: what landed behind them could not be taken again.

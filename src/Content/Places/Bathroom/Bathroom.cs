@@ -55,7 +55,7 @@ public sealed class Bathroom : Place
         room.AddBasin(BASIN_X, 606);
         room.AddStep(BASIN_X - 50, 690);
         room.AddMuddyDuckAndSponge(1636, 728);
-        room.AddMirrorCabinets(leftX: 1720, rightX: 1990, 310);
+        room.AddMirrorCabinets(leftX: 1720, rightX: 1990, y: 310);
 
         room.AddDryingLine(1880, 30).AddWashing();
         room.AddWashingMachine(1790, 606).AddTowels();

@@ -45,7 +45,8 @@ internal static class BathroomBasin
                 .TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: 35, Sounds.Switch.Beep);
             lower.AddToy(Cosmetics.Plaster, -46);
             lower.AddClothing(Clothes.Stethoscope);
-            lower.AddToy(Icons.Tooth, Stuff.China, 46, height: 38).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
+            lower.AddToy(Icons.Tooth, Stuff.China, 46, height: 38)
+                .SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -30);
         });
     }
 }

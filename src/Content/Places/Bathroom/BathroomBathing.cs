@@ -16,7 +16,8 @@ internal static class BathroomBathing
     {
         (_, Holder farEnd, Surface water) = room.AddBath(x, y);
         farEnd.AddPerson(Cast.Hattie);
-        water.AddToy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak).Shadowless()
+        water.AddToy(DuckClean, Stuff.Plastic, -92).Named("Duck").GetsDirty(DuckDirty).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak)
+            .Shadowless()
             .Tapped.Hops();
         water.AddToy(ToyBoat, Stuff.Plastic, 146).Shadowless().SoundsWhenTapped(Sounds.Vehicle.Honk).Tapped.Swings();
     }

@@ -80,7 +80,8 @@ internal static class BedroomCupboards
         Surface downstairs = open.AddShelf(left: -98, right: 98, y: -11);
         Surface upstairs = open.AddShelf(left: -98, right: 98, y: -82);
         downstairs.AddToy(Icons.Bed, Stuff.Wood, -50, height: 40).SoundsWhenTapped(Sounds.Tap.Spring);
-        downstairs.AddToy(Icons.Bathtub, Stuff.China, 52, height: 40).SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
+        downstairs.AddToy(Icons.Bathtub, Stuff.China, 52, height: 40)
+            .SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -30);
         upstairs.AddToy(CuddlyToys.Mouse, -52);
         upstairs.AddToy(Icons.Chair, Stuff.Wood, 50, height: 44);
         open.AddShelf(left: -70, right: 70, y: -152).AddToy(CuddlyToys.Cat, 4, height: 44);

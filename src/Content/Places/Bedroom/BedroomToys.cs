@@ -22,7 +22,8 @@ internal static class BedroomToys
         room.AddToy(Glassware.BabyBottle, 2050, 730).Holds(Drinks.Milk);
 
         room.AddRug(Rug, 3690, 700);
-        room.AddToy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow").SoundsWhenTapped(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
+        room.AddToy(Pillow, Stuff.Cloth, 3190, 722).Named("Whoopee pillow")
+            .SoundsWhenTapped(Sounds.Body.Toot).Tapped.Puffs(Puff.Dust, 50, -20);
         room.AddToy(Playthings.YoYo, 3246, 738);
 
         // A large and a small doll between two cars, as if they crossed a road.

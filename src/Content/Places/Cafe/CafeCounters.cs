@@ -31,7 +31,8 @@ internal static class CafeCounters
         {
             [3] = inside =>
             {
-                inside.AddToy(Icons.MouseFace, Stuff.Plush, -36, height: 46).SoundsWhenTapped(Sounds.Animal.Mouse).BehavesLikeAnimal().Tapped.Hops(height: 20);
+                inside.AddToy(Icons.MouseFace, Stuff.Plush, -36, height: 46).SoundsWhenTapped(Sounds.Animal.Mouse)
+                    .BehavesLikeAnimal().Tapped.Hops(height: 20);
                 inside.AddToy(Foods.CheeseWedge, 36);
             },
         }, behind: counter => counter.AddStandingPlace(610, -122).AddPerson(CafePeople.Paloma));

@@ -60,7 +60,8 @@ internal static class CafeGuests
 
     private static Toy NewSmoothie() =>
         new Toy("Smoothie", Stuff.Glass, look => look.Layers(SmoothieGlassBack).Put(Straw, 0, -4))
-            .BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, spout: (-22, -78)).Holds(Drinks.BerryJuice);
+            .BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inTallGlass, SmoothieGlassFront, spout: (-22, -78))
+            .Holds(Drinks.BerryJuice);
 
     /// <summary>Adds the two shelves that hold no machine's ingredients, but sweets and tea.</summary>
     public static void AddSweetShelves(this Stage room)

@@ -45,7 +45,8 @@ internal static class CampsiteCamper
     /// <summary>Adds the roof. A touch raises it, and shows the bed in it.</summary>
     private static void AddRoof(this Piece camper)
     {
-        Piece shut = camper.AddGroup("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow).TouchArea(30, -384, width: 340, height: 84);
+        Piece shut = camper.AddGroup("Shut roof").Layers(CamperRoofClosed).SnowCovers(CamperSnow)
+            .TouchArea(30, -384, width: 340, height: 84);
         Piece open = camper.AddGroup("Open roof").Layers(CamperRoofOpenBack);
         Holder berth = open.AddBed(104, -388, length: 200).ForChildren().HidesAbove(74);
         open.Layers(CamperRoofOpenFront);

@@ -30,7 +30,8 @@ public sealed class CastleKitchen : Place
     {
         scenery.AddFullWidthStrips(Wall);
         float[] windowXs = [1940, 2340, WORKSHOP_WINDOW_X];
-        foreach (float x in windowXs) scenery.AddWindowView(Pictures.Ballroom.Window, x, SILL_Y).WithWindowFrame(Pictures.Ballroom.WindowFrame);
+        foreach (float x in windowXs) scenery.AddWindowView(Pictures.Ballroom.Window, x, SILL_Y)
+            .WithWindowFrame(Pictures.Ballroom.WindowFrame);
         scenery.Put(Beam, [20, 1346, 2780, 4075], Board.FLOOR_Y);
         scenery.AddFullWidthStrips(Pictures.CastleKitchen.Floor);
     }

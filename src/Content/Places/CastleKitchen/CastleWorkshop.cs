@@ -45,10 +45,10 @@ internal static class CastleWorkshop
         Surface low = shelf.AddShelf(left: -130, right: 130, y: -18);
         Surface high = shelf.AddShelf(left: -130, right: 130, y: -86);
         Surface top = shelf.AddShelf(left: -140, right: 140, y: -154);
-        low.AddToy(SewingMachines.Fabric(0), -64);
-        low.AddToy(SewingMachines.Fabric(1), 64);
-        high.AddToy(SewingMachines.Fabric(2), -64);
-        high.AddToy(SewingMachines.Fabric(3), 64);
+        low.AddToy(SewingMachines.Fabric(pattern: 0), -64);
+        low.AddToy(SewingMachines.Fabric(pattern: 1), 64);
+        high.AddToy(SewingMachines.Fabric(pattern: 2), -64);
+        high.AddToy(SewingMachines.Fabric(pattern: 3), 64);
         top.AddToy(Cosmetics.Scissors, -66);
         top.AddToy(Playthings.Yarn, 70);
 

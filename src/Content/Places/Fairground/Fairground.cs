@@ -69,7 +69,8 @@ public sealed class Fairground : Place
 
         room.AddPuppetTheatre(2434, 606).AddPuppets();
         (Surface tower, Holder mat) = room.AddHelterSkelter(2776, 636);
-        tower.AddToy(Icons.Giraffe, Stuff.Plush, 28, height: 140).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
+        tower.AddToy(Icons.Giraffe, Stuff.Plush, 28, height: 140).BehavesLikeDoll()
+            .SoundsWhenTapped(Sounds.Toy.Squeak).Tapped.Hops(height: 24);
         mat.DropsOldestWhenFull().AddPerson(FairPeople.SlideRider);
 
         room.AddLuckyWheel(3186, 708);

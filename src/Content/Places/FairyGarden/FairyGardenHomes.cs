@@ -27,7 +27,8 @@ internal static class FairyGardenHomes
     /// <summary>Adds a mushroom with a seat on its cap, and two boards with food behind its door.</summary>
     private static void AddCupboard(Stage room, float x, float y)
     {
-        Piece mushroom = room.AddFurniture("Mushroom cupboard", x, y, shadowRadius: 100).Layers(MushroomViolet).SnowCovers(MushroomVioletSnow);
+        Piece mushroom = room.AddFurniture("Mushroom cupboard", x, y, shadowRadius: 100).Layers(MushroomViolet)
+            .SnowCovers(MushroomVioletSnow);
         mushroom.TouchArea(0, -230, width: 250, height: 110).Pressed().Wobbles().Sounds(Sounds.Tap.Spring);
         mushroom.AddChair(-6, -294, width: 150);
         Piece shut = mushroom.Put(MushroomVioletDoorClosed);

@@ -62,7 +62,8 @@ internal static class FairyGardenThings
     private static void AddPicnic(Stage room, float x, float y)
     {
         room.AddPicnicBlanket(Pictures.Campsite.PicnicBlanket, x, y);
-        room.AddToy(LeafUmbrella, Stuff.Plant, x - 280, y - 20).GrippedAt(0, -12).SoundsWhenTapped(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
+        room.AddToy(LeafUmbrella, Stuff.Plant, x - 280, y - 20).GrippedAt(0, -12)
+            .SoundsWhenTapped(Sounds.Toy.Inflate).Tapped.Hops(height: 22);
         room.AddToy(Foods.Shortcake, x - 6, y - 18);
         room.AddToy(Foods.Pear, x + 46, y - 10);
         room.AddToy(Foods.Cherries, x - 58, y - 4);

@@ -31,8 +31,10 @@ internal static class FairyHouseGuestRoom
         room.AddPodBed(3862, FOOT_Y + 10).AddPerson(FairyHousePeople.Briony);
         room.AddGroup("Bed shelf", 3900, 270).Layers(Shelf).AddMatchboxBed(0, -6);
 
-        room.AddFurniture("Macaroon", 2690, 640, shadowRadius: 60).Layers(MacaroonSeatMint).WobblesWhenPressed(Sounds.Tap.Cushion).AddChair(0, -80);
-        room.AddFurniture("Reel of thread", 3176, 634, shadowRadius: 56).Layers(ReelSeatCoral).WobblesWhenPressed(Sounds.Tap.Wood).AddChair(0, -74);
+        room.AddFurniture("Macaroon", 2690, 640, shadowRadius: 60).Layers(MacaroonSeatMint).WobblesWhenPressed(Sounds.Tap.Cushion)
+            .AddChair(0, -80);
+        room.AddFurniture("Reel of thread", 3176, 634, shadowRadius: 56).Layers(ReelSeatCoral).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddChair(0, -74);
         room.AddToy(ThimbleBack, Stuff.Metal, 3530, 738).Named("Thimble").Carries(ThimbleFront, bottom: -50, capacity: 2)
             .Inside.AddToy(Sponges.Sponge);
         room.AddMillipede(3040, 739);

@@ -61,9 +61,11 @@ internal static class FairyHouseParlour
     private static void AddButtonTable(this Stage room, float x, float y)
     {
         room.AddRug(Rug, x, y + 4);
-        Piece macaroon = room.AddFurniture("Macaroon", x - 168, y - 26, shadowRadius: 60).Layers(MacaroonSeatPink).WobblesWhenPressed(Sounds.Tap.Cushion);
+        Piece macaroon = room.AddFurniture("Macaroon", x - 168, y - 26, shadowRadius: 60).Layers(MacaroonSeatPink)
+            .WobblesWhenPressed(Sounds.Tap.Cushion);
         macaroon.AddChair(0, -80).AddPerson(FairyHousePeople.Bluebell);
-        Piece reel = room.AddFurniture("Reel of thread", x + 160, y - 26, shadowRadius: 56).Layers(ReelSeatTeal).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece reel = room.AddFurniture("Reel of thread", x + 160, y - 26, shadowRadius: 56).Layers(ReelSeatTeal)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         reel.AddChair(0, -74).AddPerson(FairyHousePeople.Tansy);
 
         Piece stool = room.AddFurniture("Reel of thread", x, y - 54, shadowRadius: 56).Layers(ReelSeatYellow);

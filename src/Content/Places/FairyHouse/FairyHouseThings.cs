@@ -18,7 +18,8 @@ internal static class FairyHouseThings
     private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
 
     private static readonly Puff _seeds =
-        new("Dandelion", new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, SpreadDegrees = 60, SpinDegreesPerSecond = 40 });
+        new("Dandelion",
+            new(LiftSeed) { Count = 5, Size = 0.3f, Speed = 1.1f, Seconds = 2, SpreadDegrees = 60, SpinDegreesPerSecond = 40 });
 
     public static void AddFairyThings(this Stage room)
     {

@@ -29,7 +29,8 @@ internal static class FarmMeadow
     {
         // The fence itself is part of the scenery, but things can stand on its rails.
         const float HALF_FENCE = RAILS * RAIL_LENGTH / 2;
-        room.AddGroup("Rail", FENCE_X + HALF_FENCE, 500).DrawnAsIfAtY(FENCE_Y + 1).AddShelf(left: 2 - HALF_FENCE, right: HALF_FENCE - 2, y: 0)
+        room.AddGroup("Rail", FENCE_X + HALF_FENCE, 500).DrawnAsIfAtY(FENCE_Y + 1)
+            .AddShelf(left: 2 - HALF_FENCE, right: HALF_FENCE - 2, y: 0)
             .MadeOf(Grounds.Wood);
 
         room.AddToy(Sheep.NewSheep(), x, 640);

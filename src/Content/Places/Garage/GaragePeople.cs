@@ -37,6 +37,7 @@ internal static class GaragePeople
         room.AddPerson(Apprentice, 916, 716);
         room.AddPerson(WaitingGirl, 252, 742);
         room.AddPerson(Driver, 1070, 730).Holds(
-            Toy.FromPicture(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).SoundsWhenTapped(Sounds.Vehicle.CarHorn).StartsCars().Unlocks());
+            Toy.FromPicture(Pictures.Garage.CarKey, Stuff.LightMetal).GrippedAt(-17, -16).SoundsWhenTapped(Sounds.Vehicle.CarHorn)
+                .StartsCars().Unlocks());
     }
 }

@@ -106,7 +106,8 @@ internal static class GarageWorkshop
         board.AddToolHook(HookX(2), LOWER_ROW_Y).AddToy(Torches.Torch).MendsCars();
         board.AddToolHook(HookX(3), LOWER_ROW_Y).AddClothing(Clothes.SafetyVest);
         board.AddToolHook(HookX(4), LOWER_ROW_Y).AddClothing(Clothes.Glove);
-        board.AddToolHook(HookX(5), UPPER_ROW_Y).AddToy(Icons.Gear, Stuff.Metal, height: 44).SoundsWhenTapped(Sounds.Tap.Spin).Tapped.Spins();
+        board.AddToolHook(HookX(5), UPPER_ROW_Y).AddToy(Icons.Gear, Stuff.Metal, height: 44)
+            .SoundsWhenTapped(Sounds.Tap.Spin).Tapped.Spins();
         board.AddToolHook(HookX(5), LOWER_ROW_Y);
 
         static float HookX(int column) => FIRST_HOOK_X + column * HOOK_SPACING;

@@ -30,7 +30,8 @@ internal static class GardenBeds
         upperRight.Potted(Icons.Blossom, 128, height: 46);
         upperRight.Potted(Icons.Seedling, 182, height: 46);
         house.AddLampInside(y: -330, size: 0.8f);
-        house.Layers(GreenhouseFront).AddSnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496).WobblesWhenPressed(Sounds.Tap.Glass);
+        house.Layers(GreenhouseFront).AddSnowOnRoof(left: -246, right: 246, eavesY: -372, ridgeY: -496)
+            .WobblesWhenPressed(Sounds.Tap.Glass);
         house.AddHook(0, -452).AddToy(NightLights.PaperLantern);
 
         room.AddPerson(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());

@@ -16,7 +16,8 @@ internal static class GardenLawn
 {
     public static void AddWashingLine(this Stage room, float x, float y)
     {
-        Piece line = room.AddFurniture("Washing line", x, y).CastsShadow(radiusX: 230, radiusY: 7).Layers(ClothesLine).WobblesWhenPressed(Sounds.Tap.Jiggle);
+        Piece line = room.AddFurniture("Washing line", x, y).CastsShadow(radiusX: 230, radiusY: 7).Layers(ClothesLine)
+            .WobblesWhenPressed(Sounds.Tap.Jiggle);
 
         // A cat hides behind the sheet.
         Piece cat = line.Put(Icons.CatFace, -98, -160).ScaledToHeight(70);

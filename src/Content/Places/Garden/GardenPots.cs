@@ -13,7 +13,8 @@ internal static class GardenPots
     {
         room.AddHose(4090, 600, ground: 716); // left of all the pots, since it sprays to the right
 
-        Piece bench = room.AddFurniture("Potting bench", 4450, 594, shadowRadius: 150).Layers(Pictures.Garden.GardenTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece bench = room.AddFurniture("Potting bench", 4450, 594, shadowRadius: 150).Layers(Pictures.Garden.GardenTable)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         Surface top = bench.AddShelf(left: -118, right: 118, y: -102);
         top.AddToy(Crop.Tomatoes.NewSeedBag(), -84);
         top.AddToy(Crop.Pumpkins.NewSeedBag());

@@ -27,6 +27,7 @@ internal static class GardenTrees
 
         Piece twigs = room.AddGroup("Apple tree", x, Board.FLOOR_Y).DrawnAsIfAtY(594); // in front of the shed, which would take the touches
         (float X, float Y)[] paintedApples = [(-24, -382), (52, -350), (96, -304), (20, -300), (-86, -316), (-40, -268)];
-        foreach ((float appleX, float appleY) in paintedApples) twigs.AddHook(appleX, appleY + STALK_Y).AddToy(Foods.RedApple).HangsOnHooks();
+        foreach ((float appleX, float appleY) in paintedApples) twigs.AddHook(appleX, appleY + STALK_Y).AddToy(Foods.RedApple)
+            .HangsOnHooks();
     }
 }

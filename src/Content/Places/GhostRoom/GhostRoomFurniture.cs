@@ -27,7 +27,8 @@ internal static class GhostRoomFurniture
 
         Piece stool = room.AddFurniture("Piano stool", 2050, 700, shadowRadius: 42).Layers(PianoStool);
         stool.Pulled().Spins().Sounds(Sounds.Tap.Spin);
-        stool.AddChair(0, -84, width: 110).AddToy(Icons.BlackCat, Stuff.Plush, height: 84).BehavesLikeDoll().SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr);
+        stool.AddChair(0, -84, width: 110).AddToy(Icons.BlackCat, Stuff.Plush, height: 84).BehavesLikeDoll()
+            .SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr);
 
         room.AddRug(Rug, 2620, 690);
         Piece barrel = room.AddFurniture("Barrel", 3050, 610, shadowRadius: 72).Layers(BarrelTable);

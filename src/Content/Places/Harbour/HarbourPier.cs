@@ -109,7 +109,8 @@ internal static class HarbourPier
         for (float x = 0; x < right - left; x += PLANKS_WIDTH) pier.AddSnowCap(left: x, right: x + PLANKS_WIDTH, y: 0);
 
         // The board lies in front of the crane, the lamps and the gate. Behind them, nobody could be put down.
-        return room.AddFurniture($"On the {name}", left, Harbour.PIER_Y + 2).DrawnAsIfAtY(Harbour.PIER_Y + 6).AddShelf(left: 0, right: right - left, y: 0)
+        return room.AddFurniture($"On the {name}", left, Harbour.PIER_Y + 2).DrawnAsIfAtY(Harbour.PIER_Y + 6)
+            .AddShelf(left: 0, right: right - left, y: 0)
             .MadeOf(Grounds.Wood);
     }
 }

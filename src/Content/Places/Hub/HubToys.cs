@@ -105,6 +105,7 @@ internal static class HubToys
     }
 
     private static Surface AddCloudTable(this Stage room, string name, float x, float y) =>
-        room.AddFurniture(name, x, y, shadowRadius: 130).Layers(CloudTable).WobblesWhenPressed(Sounds.Tap.Cushion).AddShelf(left: -118, right: 118, y: -64)
+        room.AddFurniture(name, x, y, shadowRadius: 130).Layers(CloudTable).WobblesWhenPressed(Sounds.Tap.Cushion)
+            .AddShelf(left: -118, right: 118, y: -64)
             .MadeOf(Grounds.Carpet);
 }

@@ -31,7 +31,8 @@ internal static class KitchenFloor
     /// <summary>Adds a table that is low enough for the smallest children.</summary>
     public static void AddPlayTable(this Stage room, float x, float y)
     {
-        Surface top = room.AddFurniture("Play table", x, y, shadowRadius: 112).Layers(Pictures.LivingRoom.Table).WobblesWhenPressed(Sounds.Tap.Wood)
+        Surface top = room.AddFurniture("Play table", x, y, shadowRadius: 112).Layers(Pictures.LivingRoom.Table)
+            .WobblesWhenPressed(Sounds.Tap.Wood)
             .AddShelf(left: -112, right: 112, y: -72);
         top.AddToy(Crockery.MixingBowl, -74);
         top.AddSingingPie(4);

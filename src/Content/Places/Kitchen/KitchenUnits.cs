@@ -25,7 +25,8 @@ internal static class KitchenUnits
     {
         const float SIDE_UNIT_X = 185; // from the sink to the unit on either side
 
-        Piece units = room.AddFurniture("Sink units", x, y, shadowRadius: 282).AddUnits((-SIDE_UNIT_X, UnitCupboard), (SIDE_UNIT_X, UnitDrawers));
+        Piece units = room.AddFurniture("Sink units", x, y, shadowRadius: 282)
+            .AddUnits((-SIDE_UNIT_X, UnitCupboard), (SIDE_UNIT_X, UnitDrawers));
         (Holder basin, Surface under) = units.AddSink();
         basin.AddPlate(-34, isDirty: true);
         under.AddToy(Buckets.Bucket, 20);

@@ -49,7 +49,8 @@ internal static class LivingRoomFireside
 
     public static void AddTeaTable(this Stage room, float x, float y)
     {
-        Surface top = room.AddFurniture("Table", x, y, shadowRadius: 112).Layers(Table).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -112, right: 112, y: -72);
+        Surface top = room.AddFurniture("Table", x, y, shadowRadius: 112).Layers(Table).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -112, right: 112, y: -72);
         top.AddToy(Foods.Custard, -70);
         top.AddToy(BirthdayCakes.Cake, -4);
         top.AddToy(Beverages.Teapot, 62);

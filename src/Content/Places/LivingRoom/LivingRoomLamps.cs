@@ -14,7 +14,7 @@ internal static class LivingRoomLamps
     {
         Piece pendant = room.AddGroup("Pendant", 1990, 0);
         Switch ceilingLamp = pendant.AddLamp(PendantOff, PendantOn, lightX: 0, lightY: 200, lightSize: 0.8f);
-        ceilingLamp.Shows(pendant.AddRoomLight(0.6f));
+        ceilingLamp.Shows(pendant.AddRoomLight(amount: 0.6f));
         ceilingLamp.TurnedOn.Swings(pendant, degrees: 3, seconds: 2);
 
         Piece stand = room.AddFurniture("Floor lamp", 1560, 640, shadowRadius: 40);

@@ -49,7 +49,8 @@ internal static class LivingRoomToys
 
     /// <summary>Adds a cushion on which somebody can sit.</summary>
     private static void AddCushion(this Stage room, Picture picture, float x, float y, float height) =>
-        room.AddToy(picture, Stuff.Cloth, x, y, height).Carries(look => look.AddSeat(0, -0.6f * height, width: 100).ReceivesWithSound(Sounds.Tap.Cushion));
+        room.AddToy(picture, Stuff.Cloth, x, y, height)
+            .Carries(look => look.AddSeat(0, -0.6f * height, width: 100).ReceivesWithSound(Sounds.Tap.Cushion));
 
     /// <summary>Adds a toy robot that seems to build a tower of blocks, and a guitar to play to it.</summary>
     private static void AddBuildingSite(this Stage room, float x, float y)
@@ -67,7 +68,8 @@ internal static class LivingRoomToys
         room.AddToy(Beverages.Teapot, x + 8, y + 2).Named("Toy teapot");
         room.AddToy(Beverages.HotBeverage, x - 44, y + 26).Holds(Drinks.Tea);
         room.AddToy(Foods.Cupcake, x + 62, y + 30);
-        room.AddPerson(Cast.Lumi, x + 220, y + 24).Holds(Toy.FromPicture(Pictures.Kitchen.CupYellow, Stuff.China, height: 40).Holds(Drinks.Tea));
+        room.AddPerson(Cast.Lumi, x + 220, y + 24)
+            .Holds(Toy.FromPicture(Pictures.Kitchen.CupYellow, Stuff.China, height: 40).Holds(Drinks.Tea));
     }
 
     private static void AddCatBasket(this Stage room, float x, float y)

@@ -24,7 +24,8 @@ internal static class MountainHomes
     // What may come out of the fishing hole.
     private static readonly Asset<GameObject> _fish = Foods.Fish.Template("Mountain fish");
     private static readonly Asset<GameObject> _tropicalFish = Toy.FoodTemplate("Lost tropical fish", Icons.TropicalFish, height: 44);
-    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot", () => Clothes.RainBoots.Left.Make().SoundsWhenTapped(Sounds.Body.Toot));
+    private static readonly Asset<GameObject> _boot = Toy.Template("Old boot",
+        () => Clothes.RainBoots.Left.Make().SoundsWhenTapped(Sounds.Body.Toot));
 
     public static void AddMountainHomes(this Stage room)
     {
@@ -69,7 +70,7 @@ internal static class MountainHomes
         hut.Always().Streams(Puff.Steam, CHIMNEY_X, -584);
         Piece chimney = hut.AddGroup("Chimney", CHIMNEY_X, -546).TouchArea(0, 0, width: 90, height: 90);
         chimney.Pressed().Sounds(Sounds.Body.Toot).Puffs(Puff.Hearts, 0, -40);
-        hut.AddGroup("Lantern", 300, -286).AddLamp(LanternOff, LanternOn, 0, -30, isOn: true, lightSize: 0.6f);
+        hut.AddGroup("Lantern", 300, -286).AddLamp(LanternOff, LanternOn, lightX: 0, lightY: -30, isOn: true, lightSize: 0.6f);
     }
 
     /// <summary>Adds a stove with a fire behind its door, and a pot on it that gives a cup of cocoa at each touch.</summary>
@@ -92,7 +93,8 @@ internal static class MountainHomes
         pot.Put(CocoaPot);
         pot.Always().Streams(Puff.Steam, 0, -50);
         pot.Dispenses(_cocoa).Wobbles().Sounds(Sounds.Water.Bubbles);
-        Holder cocoa = pot.AddContainer(0, -26, width: 80).TakesOnly(SocketTagValues.CONSUME_FOOD); // only food, for cups stand before the pot
+        // only food, for cups stand before the pot
+        Holder cocoa = pot.AddContainer(0, -26, width: 80).TakesOnly(SocketTagValues.CONSUME_FOOD);
         cocoa.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -20);
         pot.Put(CocoaPotFront);
         stove.AddShelf(left: -64, right: 64, y: -200);

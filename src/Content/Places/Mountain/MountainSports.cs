@@ -61,7 +61,8 @@ internal static class MountainSports
 
     private static Holder AddHutBench(this Stage room, float x, float y)
     {
-        Piece bench = room.AddFurniture("Hut bench", x, y, shadowRadius: 90).Layers(HutBenchBack, HutBenchFront).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece bench = room.AddFurniture("Hut bench", x, y, shadowRadius: 90).Layers(HutBenchBack, HutBenchFront)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         return bench.AddChair(0, -78);
     }
 

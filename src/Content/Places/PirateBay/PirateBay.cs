@@ -57,7 +57,7 @@ public sealed class PirateBay : Place
 
         // What is added from here on stands or floats in the sea, and stays below when the ship flies.
         int thingsAboard = room.Transform.ChildCount;
-        Surface water = room.AddOpenWater(-200, SANDBANK_LEFT, WATERLINE_Y + 40);
+        Surface water = room.AddOpenWater(left: -200, SANDBANK_LEFT, WATERLINE_Y + 40);
         room.AddTickledCrocodile(2330, 700);
         room.AddSandbank();
         water.AddFloatingToys();

@@ -16,7 +16,8 @@ internal static class PlaygroundGames
     public static void AddMonkeysClimbingFrame(this Stage room, float x, float y)
     {
         (Holder[] hooks, Surface top) = room.AddClimbingFrame(x, y); // three hooks, of which the middle one stays free
-        Toy monkey = hooks[0].AddToy(Pictures.Playground.MonkeyHanging, Stuff.Plush).HangsOnHooks().BehavesLikeDoll().SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
+        Toy monkey = hooks[0].AddToy(Pictures.Playground.MonkeyHanging, Stuff.Plush).HangsOnHooks().BehavesLikeDoll()
+            .SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
         monkey.Tapped.Swings();
         hooks[2].AddToy(Belongings.BoxingGlove());
         top.AddToy(CuddlyToys.Parrot, 190).SoundsWhenTapped(Sounds.Bay.Parrot, Sounds.Body.Sneeze);

@@ -45,7 +45,8 @@ internal static class PlaygroundToys
         room.AddToy(Glassware.BabyBottle, x + 316, y - 8).Holds(Drinks.Milk);
         room.AddToy(Dishes.Sandwich, x + 380, y + 10);
         room.AddToy(Foods.Watermelon, x + 440, y);
-        room.AddToy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, height: 34).SoundsWhenTapped(Sounds.Animal.Cricket).BehavesLikeAnimal().Tapped.Hops();
+        room.AddToy(Icons.Ant, Stuff.Plastic, x + 506, y + 12, height: 34).SoundsWhenTapped(Sounds.Animal.Cricket)
+            .BehavesLikeAnimal().Tapped.Hops();
     }
 
     public static void AddThingsOnGround(this Stage room)
@@ -63,7 +64,8 @@ internal static class PlaygroundToys
         room.AddPet(Species.Dog, 2690, 720, Pictures.Farm.CollarRed).LookingLeft();
         room.AddToy(Playthings.FlyingDisc, 2764, 740);
         room.AddClothing(Clothes.RollerSkates, 3370, 722);
-        room.AddToy(Icons.Bubbles, Stuff.Plastic, 3304, 742, height: 52).SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
+        room.AddToy(Icons.Bubbles, Stuff.Plastic, 3304, 742, height: 52)
+            .SoundsWhenTapped(Sounds.Water.Bubbles).Tapped.Puffs(Puff.Bubbles, 0, -40);
 
         // Before the little stage.
         room.AddToy(CuddlyToys.Hedgehog, 5846, 722).SoundsWhenTapped(Sounds.Body.Sneeze);

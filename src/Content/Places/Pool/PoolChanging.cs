@@ -103,7 +103,8 @@ internal static class PoolChanging
     {
         room.AddClothing(BathingClothes.Flippers, x, y - 4);
         room.AddToy(ArmBand, Stuff.Plastic, x + 96, y + 2).WornRoundAnArm(width: 34, higher: 20).SoundsWhenTapped(Sounds.Toy.Squeak);
-        room.AddToy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(width: 34, higher: 20).SoundsWhenTapped(Sounds.Toy.Squeak);
+        room.AddToy(ArmBand, Stuff.Plastic, x + 138, y - 10).Named("arm-band 2").WornRoundAnArm(width: 34, higher: 20)
+            .SoundsWhenTapped(Sounds.Toy.Squeak);
     }
 
     private static void AddBallGame(Stage room, float x, float y)
@@ -118,6 +119,7 @@ internal static class PoolChanging
     {
         room.AddToy(CuddlyToys.Turtle, x + 46, y + 4);
         room.AddToy(CuddlyToys.Dolphin, x, y - 4);
-        room.AddToy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, height: 42).SoundsWhenTapped(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
+        room.AddToy(Icons.Stopwatch, Stuff.Metal, x - 46, y + 4, height: 42)
+            .SoundsWhenTapped(Sounds.Clock.TickTock).Tapped.Hops(height: 22);
     }
 }

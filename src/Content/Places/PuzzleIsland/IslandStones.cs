@@ -18,7 +18,16 @@ internal static class IslandStones
 {
     private static readonly Puff _petals = new(
         "Hibiscus petals",
-        new(Icons.Hibiscus) { Count = 4, Size = 0.26f, Speed = 0.7f, Gravity = 0.35f, Seconds = 1.1f, SpreadDegrees = 80, SpinDegreesPerSecond = 120 });
+        new(Icons.Hibiscus)
+        {
+            Count = 4,
+            Size = 0.26f,
+            Speed = 0.7f,
+            Gravity = 0.35f,
+            Seconds = 1.1f,
+            SpreadDegrees = 80,
+            SpinDegreesPerSecond = 120,
+        });
 
     private static readonly Asset<GameObject> _hibiscus = Flowers.Hibiscus.Template("Picked hibiscus");
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
@@ -61,7 +70,8 @@ internal static class IslandStones
 
     /// <summary>Adds a rock on which things stand, <paramref name="height"/> pixels above its foot.</summary>
     private static void AddRock(this Stage room, Picture look, float x, float y, float height) =>
-        room.AddFurniture(look.Value.Name, x, y, shadowRadius: 40).Layers(look).WobblesWhenPressed(Sounds.Drop.Stone).AddShelf(left: -32, right: 26, y: -height);
+        room.AddFurniture(look.Value.Name, x, y, shadowRadius: 40).Layers(look).WobblesWhenPressed(Sounds.Drop.Stone)
+            .AddShelf(left: -32, right: 26, y: -height);
 
     private static Asset<GameObject> NewEgg(string name, int color) => Toy.Template($"{name} egg", () =>
     {

@@ -24,7 +24,8 @@ internal static class SalonBeautyCare
 
     public static void AddBeautyCare(this Stage room)
     {
-        foreach ((float x, float sillY) in _windows) room.AddGroup("Window", x, sillY).WithWindowFrame(WindowFrame).AddShelf(left: -166, right: 166, y: -2);
+        foreach ((float x, float sillY) in _windows) room.AddGroup("Window", x, sillY).WithWindowFrame(WindowFrame)
+            .AddShelf(left: -166, right: 166, y: -2);
         room.AddPoster(4342, Poster3, Poster1, Poster2);
 
         room.AddTanningBed(2872, 612).AddPerson(SalonGuests.Leopold);
@@ -54,12 +55,13 @@ internal static class SalonBeautyCare
         Piece parrot = pot.Put(Icons.Parrot, 0, -60).ScaledToHeight(84);
         Piece leaves = pot.Put(Plant);
         pot.Pressed().Swings(leaves, degrees: 4).Sounds(Sounds.Tap.Rustle).Peeks(parrot, 0, -110)
-            .After(0.4f).Sounds(Sounds.House.HairDryer);
+            .After(seconds: 0.4f).Sounds(Sounds.House.HairDryer);
     }
 
     private static void AddOilShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.AddGroup("Oil shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -126, right: 126, y: -2);
+        Surface shelf = room.AddGroup("Oil shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -126, right: 126, y: -2);
 
         // Creams and oils, to be rubbed into faces and bodies.
         shelf.AddToy(BottleBalm, Stuff.Plastic, -100).SoundsWhenTapped(Sounds.Water.Squirt).RubsIn(Sounds.Water.Squirt, Puff.Sparkles);

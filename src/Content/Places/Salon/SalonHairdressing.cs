@@ -39,8 +39,10 @@ internal static class SalonHairdressing
         room.AddToy(Icons.RolledUpNewspaper, Stuff.Paper, 796, 732, height: 44).SoundsWhenTapped(Sounds.House.Page);
 
         // A poodle before a mirror.
-        room.AddToy(Icons.Poodle, Stuff.Plush, 1790, 716, height: 116).SoundsWhenTapped(Sounds.Animal.Puppy).BehavesLikeAnimal().LikesBrushing().Tapped.Hops();
-        room.AddToy(Icons.Mirror, Stuff.Glass, 1702, 730, height: 72).SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
+        room.AddToy(Icons.Poodle, Stuff.Plush, 1790, 716, height: 116).SoundsWhenTapped(Sounds.Animal.Puppy).BehavesLikeAnimal()
+            .LikesBrushing().Tapped.Hops();
+        room.AddToy(Icons.Mirror, Stuff.Glass, 1702, 730, height: 72)
+            .SoundsWhenTapped(Sounds.Magic.Sparkle).Tapped.Puffs(Puff.Sparkles, 0, -40);
     }
 
     /// <summary>Adds a poster that shows another hairstyle at each touch.</summary>
@@ -112,7 +114,8 @@ internal static class SalonHairdressing
 
     private static void AddStylingShelf(this Stage room, float x, float y)
     {
-        Surface shelf = room.AddGroup("Styling shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -126, right: 126, y: -2);
+        Surface shelf = room.AddGroup("Styling shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddShelf(left: -126, right: 126, y: -2);
         shelf.AddToy(Cosmetics.TealHairDye, -110);
         shelf.AddToy(Cosmetics.PurpleHairDye, -74);
         shelf.AddToy(Cosmetics.Lipstick, -40);
@@ -121,7 +124,8 @@ internal static class SalonHairdressing
 
     private static Toy NewComb() => Toy.FromPicture(Comb, Stuff.Plastic).Combs();
 
-    private static Toy NewCurler() => Toy.FromPicture(Curler, Stuff.Plastic).WornOnHair(width: 66, higher: 44).SoundsWhenTapped(Sounds.Toy.Squeak);
+    private static Toy NewCurler() =>
+        Toy.FromPicture(Curler, Stuff.Plastic).WornOnHair(width: 66, higher: 44).SoundsWhenTapped(Sounds.Toy.Squeak);
 
     private static Toy NewPolish(Color color)
     {

@@ -94,7 +94,7 @@ internal static class SeaBedScenery
 
     private static void AddJellyfish(this Backdrop scenery, float x, params Picture[] frames)
     {
-        Piece jelly = scenery.AddGroup("Jellyfish", x, 190).Glowing(0.6f);
+        Piece jelly = scenery.AddGroup("Jellyfish", x, 190).Glowing(amount: 0.6f);
         Piece look = jelly.Put(frames[0]);
         scenery.Always().Animates(look, secondsEach: 0.45f, frames);
         jelly.Swims(scenery, x, pace: 2.6f);

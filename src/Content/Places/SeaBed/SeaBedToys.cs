@@ -65,7 +65,8 @@ internal static class SeaBedToys
         top.AddToy(Foods.Shrimp, 34);
         top.AddToy(Foods.Sushi, 84);
 
-        Piece stool = room.AddFurniture("Sponge stool", x + 190, y - 2, shadowRadius: 50).Layers(SpongeStool).WobblesWhenPressed(Sounds.Tap.Cushion);
+        Piece stool = room.AddFurniture("Sponge stool", x + 190, y - 2, shadowRadius: 50).Layers(SpongeStool)
+            .WobblesWhenPressed(Sounds.Tap.Cushion);
         stool.AddChair(0, -80);
     }
 

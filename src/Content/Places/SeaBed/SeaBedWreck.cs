@@ -115,7 +115,8 @@ internal static class SeaBedWreck
         Piece shutter = wreck.AddGroup("Shutter");
         Piece shut = shutter.Put(shutLook, shutAt.X, shutAt.Y);
         Piece open = shutter.Put(openLook, openAt.X, openAt.Y);
-        Switch opened = shutter.AddSwitch(isOpen).FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard).Shows(room);
+        Switch opened = shutter.AddSwitch(isOpen).FlippedBy(shut, open).OpenedByKey(shut).Opens(shut, open, DoorSounds.Cupboard)
+            .Shows(room);
         opened.TurnedOn.Puffs(Puff.Bubbles, shutAt.X, shutAt.Y - 120);
     }
 }

@@ -18,7 +18,8 @@ internal static class ShipCabinDesk
 {
     public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window
 
-    public static void AddSternWindow(this Backdrop scenery, float x, float y) => scenery.AddWindowView(Window, x, y).WithWindowFrame(WindowFrame);
+    public static void AddSternWindow(this Backdrop scenery, float x, float y) =>
+        scenery.AddWindowView(Window, x, y).WithWindowFrame(WindowFrame);
 
     public static void AddCaptainsDesk(this Stage room)
     {
@@ -47,8 +48,9 @@ internal static class ShipCabinDesk
         whale.Put(Icons.SpoutingWhale, 0, 30).ScaledToHeight(60);
 
         globe.Pulled().Wobbles(ball).Sounds(Sounds.Tap.Spin).TurnsOn(turning);
-        Moment atRest = turning.TurnsOffAfter(1.3f); // seconds
-        atRest.Sounds(Sounds.Water.Squirt).ShowsBriefly(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f).Puffs(Puff.Drops, 0, -190);
+        Moment atRest = turning.TurnsOffAfter(seconds: 1.3f); // seconds
+        atRest.Sounds(Sounds.Water.Squirt).ShowsBriefly(whale, seconds: 1.5f).Hops(whale, height: 60, seconds: 1.2f)
+            .Puffs(Puff.Drops, 0, -190);
     }
 
     /// <summary>Adds a parrot that talks at a touch. It holds a golden key in its beak until a child takes that.</summary>

@@ -42,7 +42,8 @@ internal static class ShipCabinToys
 
     private static void AddTeaBarrel(this Stage room, float x, float y)
     {
-        Piece barrel = room.AddFurniture("Tea barrel", x, y, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece barrel = room.AddFurniture("Tea barrel", x, y, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         Surface top = barrel.AddShelf(left: -40, right: 40, y: -102);
         top.AddToy(Beverages.Teapot, -18);
         top.AddToy(Candles.Candle, 20);

@@ -42,7 +42,8 @@ internal static class GalleyTables
     {
         Piece bench = room.AddFurniture("Long bench", x, y, shadowRadius: 420).Layers(BenchBack).WobblesWhenPressed(Sounds.Tap.Wood);
         var seats = new Holder[_meals.Length];
-        for (int i = 0; i < seats.Length; i++) seats[i] = bench.AddSeat(SeatX(i), -88, width: 110).HidesBelow(62); // legs are behind the table
+        // legs are behind the table
+        for (int i = 0; i < seats.Length; i++) seats[i] = bench.AddSeat(SeatX(i), -88, width: 110).HidesBelow(62);
         bench.Layers(BenchFront);
         return seats;
     }

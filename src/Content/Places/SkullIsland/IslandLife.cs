@@ -36,7 +36,8 @@ internal static class IslandLife
         room.AddPerson(SkullIslanders.Scout, 622, 730).Wears(Telescopes.Spyglass);
         room.AddToy(Balls.SoccerBall, 548, 744);
 
-        Piece stool = room.AddFurniture("Barrel", 1990, 712, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece stool = room.AddFurniture("Barrel", 1990, 712, shadowRadius: 50).Layers(Pictures.ShipDeck.Barrel)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         stool.AddChair(0, -104).AddPerson(SkullIslanders.OldPirate).Holds(ToyInstruments.Accordion);
 
         AddCrabAndParrot(room, 288, 738);
@@ -94,7 +95,8 @@ internal static class IslandLife
     private static void AddPalms(this Stage room)
     {
         room.AddFurniture("Palm", 720, 590, shadowRadius: 40).GrowsPalm(PalmLarge, PalmLargeSnow, leaves: (75, -470), coconuts: (59, -410));
-        room.AddFurniture("Palm", 2300, 590, shadowRadius: 40).GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280));
+        room.AddFurniture("Palm", 2300, 590, shadowRadius: 40)
+            .GrowsPalm(PalmSmall, PalmSmallSnow, leaves: (-30, -340), coconuts: (-47, -280));
         room.AddFurniture("Pennants", 1756, 262).DrawnAsIfAtY(592).Layers(Pennants).WobblesWhenPressed(Sounds.Tap.Rustle);
     }
 

@@ -24,7 +24,8 @@ internal static class IslandScenery
 
         float seaWidth = SkullIsland.Definition.Place.Width - SkullIsland.SHORE_X;
         scenery.AddGroup("Waves").IgnoredByLamps().AddTileStrip(WaterFront, WATERLINE_Y, seaWidth, left: SkullIsland.SHORE_X);
-        scenery.AddGroup("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y).AddTileStrip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
+        scenery.AddGroup("Beach", SkullIsland.SHORE_X, Board.FLOOR_Y)
+            .AddTileStrip(Beach, 0, SkullIsland.SHORE_X, left: -SkullIsland.SHORE_X);
         scenery.Put(Shore, SkullIsland.SHORE_X, Board.FLOOR_Y);
         scenery.AddSnowOnGround(SkullIsland.SHORE_X - 150, isToTheLeft: true);
     }

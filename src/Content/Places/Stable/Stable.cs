@@ -55,7 +55,8 @@ public sealed class Stable : Place
 
         // The stable counts from its right end, where the garden begins.
         Piece stable = scenery.AddGroup("Stable", GARDEN_LEFT_X, Board.FLOOR_Y).IgnoredByLamps().InIndoorLight();
-        stable.AddTileStrip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X).AddTileStrip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
+        stable.AddTileStrip(StableWall, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X)
+            .AddTileStrip(StableFloor, 0, GARDEN_LEFT_X, left: -GARDEN_LEFT_X);
         stable.TouchArea(-GARDEN_LEFT_X / 2, -Board.FLOOR_Y / 2, width: GARDEN_LEFT_X, height: Board.FLOOR_Y);
         stable.Tapped().Sounds(Sounds.Tap.Wood);
         scenery.AddGroup("Way out", GARDEN_LEFT_X, Board.FLOOR_Y).Layers(Threshold, StableEnd).IgnoredByLamps();

@@ -36,7 +36,7 @@ internal static class StreetMetro
 
     private static void AddTrains(this Piece metro)
     {
-        Piece tunnel = metro.AddGroup("Tunnel").Glowing(0.8f);
+        Piece tunnel = metro.AddGroup("Tunnel").Glowing(amount: 0.8f);
         tunnel.WithMask(MetroArch);
         tunnel.AllNight().Fades(tunnel.AddGroup("Light").Layers(MetroArch).Glowing());
         Piece train = tunnel.AddGroup("Train", 0, -100);

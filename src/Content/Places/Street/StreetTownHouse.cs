@@ -23,7 +23,7 @@ internal static class StreetTownHouse
 
     private static void AddWindows(this Piece house)
     {
-        Piece windows = house.AddGroup("Windows").Glowing(0.9f);
+        Piece windows = house.AddGroup("Windows").Glowing(amount: 0.9f);
         Piece dance = windows.AddGroup("Dance floor").Glowing();
         Piece light = dance.Put(TownhouseDance1);
         dance.AllNight().Shows(light).Animates(light, secondsEach: 0.7f, TownhouseDance1, TownhouseDance2, TownhouseDance3)

@@ -39,7 +39,8 @@ internal static class StudioCameras
         Piece cloth = roll.Put(PhotoBackdrop);
         cloth.Tapped().Wobbles().Sounds(Sounds.Door.CurtainOpen)
             .Cycles(cloth, PhotoBackdrop, PhotoBackdropMeadow, PhotoBackdropSea);
-        Piece table = room.AddFurniture("Computer table", 838, 606, shadowRadius: 136).Layers(ComputerTable).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece table = room.AddFurniture("Computer table", 838, 606, shadowRadius: 136).Layers(ComputerTable)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         room.AddPortraitCamera(664, 656, sitterX: 435, sitterY: 480, table);
         table.AddShelf(left: -134, right: 134, y: -116).MadeOf(Grounds.Wood);
         room.AddPerson(StudioPeople.Ginny, 435, 672);

@@ -13,7 +13,8 @@ internal static class StudioCostumes
 {
     public static void AddCostumes(this Stage room)
     {
-        Piece rail = room.AddFurniture("Costume rail", 4600, 606, shadowRadius: 150).Layers(Pictures.Bedroom.Rail).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece rail = room.AddFurniture("Costume rail", 4600, 606, shadowRadius: 150).Layers(Pictures.Bedroom.Rail)
+            .WobblesWhenPressed(Sounds.Tap.Metal);
         rail.AddHook(-90, -228).AddClothing(PirateShirt.In(0xf8564f));
         rail.AddHook(0, -228).AddClothing(Dress.In(0xffd53f));
         rail.AddHook(90, -228).AddClothing(PirateTrousers.In(0x35a9a4));

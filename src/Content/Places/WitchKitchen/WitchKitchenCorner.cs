@@ -54,5 +54,6 @@ internal static class WitchKitchenCorner
     }
 
     private static Holder AddToadstool(this Stage room, Picture look, float x, float y) =>
-        room.AddFurniture("Toadstool", x, y, shadowRadius: 50).Layers(look).WobblesWhenPressed(Sounds.Tap.Boing).AddChair(0, -78, width: 110);
+        room.AddFurniture("Toadstool", x, y, shadowRadius: 50).Layers(look).WobblesWhenPressed(Sounds.Tap.Boing)
+            .AddChair(0, -78, width: 110);
 }

@@ -25,7 +25,7 @@ internal static class WitchKitchenPets
     /// <summary>Adds the cat's paw prints, which lead from a spilled potion to the hat.</summary>
     public static void AddPawPrints(this Backdrop scenery)
     {
-        foreach ((float x, float y) in _pawPrints) scenery.Put(Footprint, x, y).Turned(-76).Scaled(1.15f).Glowing(0.7f);
+        foreach ((float x, float y) in _pawPrints) scenery.Put(Footprint, x, y).Turned(-76).Scaled(1.15f).Glowing(amount: 0.7f);
     }
 
     /// <summary>Adds a hat with the cat in it, and the potion that the cat has spilled.</summary>

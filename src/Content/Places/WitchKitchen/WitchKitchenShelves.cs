@@ -42,7 +42,8 @@ internal static class WitchKitchenShelves
         overBroom.AddClothing(GhostRoomPeople.WitchHat, -104);
         overBroom.AddToy(Beverages.Teapot, 10);
         overBroom.AddToy(Flowers.FourLeafClover, 70);
-        overBroom.AddToy(Icons.Spider, Stuff.Plush, 122, height: 44).SoundsWhenTapped(Sounds.Toy.Squeak).BehavesLikeAnimal().Tapped.Hops(height: 22);
+        overBroom.AddToy(Icons.Spider, Stuff.Plush, 122, height: 44).SoundsWhenTapped(Sounds.Toy.Squeak)
+            .BehavesLikeAnimal().Tapped.Hops(height: 22);
         room.AddHerbs(Herbs2, 3896);
         room.AddHerbs(Herbs3, 3952);
 
@@ -69,7 +70,7 @@ internal static class WitchKitchenShelves
     /// <summary>Makes a jar give light at night.</summary>
     private static void MakeShine(this Toy jar)
     {
-        Piece.Wrap(jar.GameObject).Glowing(0.6f);
+        Piece.Wrap(jar.GameObject).Glowing(amount: 0.6f);
         jar.Root.AtNight().Shows(jar.Look.AddLight(0, -40, size: 0.35f));
         jar.Tapped.Puffs(Puff.Sparkles, 0, -60);
     }

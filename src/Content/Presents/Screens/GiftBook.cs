@@ -37,7 +37,7 @@ public static class GiftBook
             pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
         ];
         Widget soon = pages.Put(BookSoon);
-        soon.AddText(Texts.COMING_SOON, 48, Palette.Cream, 0, 176).Sized(700, 70);
+        soon.AddText(Texts.COMING_SOON, size: 48, Palette.Cream, x: 0, y: 176).Sized(700, 70);
         book.comingSoon = soon.GameObject;
 
         GameObject hint = pages.AddHint();

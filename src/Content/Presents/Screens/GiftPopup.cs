@@ -57,7 +57,7 @@ public static class GiftPopup
         card.Put(DayGift, 0, 4).Playful();
         card.Put(DayTick, 50, 62);
         card.Put(_pennants[day], 0, -82);
-        card.AddText(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), 28, Palette.Plum, 0, 114).Sized(DAY_WIDTH - 12, 42);
+        card.AddText(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), size: 28, Palette.Plum, x: 0, y: 114).Sized(DAY_WIDTH - 12, 42);
     }
 
     // Somebody peeps out of a parcel that is touched, and the dinosaur leaps.

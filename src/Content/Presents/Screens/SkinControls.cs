@@ -28,7 +28,7 @@ public static class SkinControls
         panel.DrawMode = SpriteDrawMode.Sliced;
         panel.Size = new Vector2(2.7f, 2.4f);
         Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
-        card.TouchArea(0, 0, 270, 240); // what lies behind it is left alone
+        card.TouchArea(0, 0, width: 270, height: 240); // what lies behind it is left alone
 
         SkinController chooser = root.Add<SkinController>();
         chooser.skinPreviewIcon = preview.Renderer;

@@ -28,7 +28,7 @@ public static class Hens
         Surface inside = house.AddShelf(left: -112, right: 112, y: -86);
         house.Put(HenHouseFront).TouchArea(0, -236, width: 300, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         house.Put(HenLadder, 124, 6).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        Surface roof = house.AddSnowCap(-100, 100, -282).AddShelf(left: -96, right: 96, y: -280);
+        Surface roof = house.AddSnowCap(left: -100, right: 100, y: -282).AddShelf(left: -96, right: 96, y: -280);
         return (inside, roof);
     }
 

@@ -12,7 +12,10 @@ public static class Horses
     /// <summary>The tag by which a saddle finds the backs and stands that take it.</summary>
     private static readonly Asset<SocketTag> _saddling = SocketTagValues.DefineTag("SADDLE");
 
-    public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth) { SetUp = toy => toy.FitsInto(_saddling).HangsOnHooks() };
+    public static readonly ToyKind Saddle = new(Pictures.Farm.Saddle, Stuff.Cloth)
+    {
+        SetUp = toy => toy.FitsInto(_saddling).HangsOnHooks(),
+    };
     public static readonly ToyKind BlueSaddle = Saddle with { Look = Pictures.Stable.SaddleBlue };
     public static readonly ToyKind RoseSaddle = Saddle with { Look = Pictures.Stable.SaddleRose };
 
@@ -54,6 +57,7 @@ public static class Horses
     internal static Holder AddSaddleSpot(this Piece horse, float x, float y)
     {
         Rect reach = Board.Box(0, 20, width: 130, height: 110);
-        return new Holder(horse.AddGroup("Saddle's place", x, y), reach, _saddling).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
+        return new Holder(horse.AddGroup("Saddle's place", x, y), reach, _saddling).DropsOldestWhenFull()
+            .ReceivesWithSound(Sounds.Handle.Snap);
     }
 }

@@ -49,7 +49,8 @@ public static class Sheep
     }
 
     /// <summary>Makes shears, which clip a sheep when they are held over it.</summary>
-    public static Toy NewShears() => Toy.FromPicture(Shears, Stuff.Metal).SoundsWhenTapped(Sounds.Farm.Clip).NoticedBy(_shearing).HangsOnHooks();
+    public static Toy NewShears() =>
+        Toy.FromPicture(Shears, Stuff.Metal).SoundsWhenTapped(Sounds.Farm.Clip).NoticedBy(_shearing).HangsOnHooks();
 
     public static Toy NewWool() => Toy.FromPicture(Wool, Stuff.Plush).FitsInto(_knitting);
 
@@ -60,7 +61,7 @@ public static class Sheep
         sheep.Root.AddHoverZone("Fleece", reach, _shearing).HeldOver.Does(shorn.AddIdempotentAction().Execute);
         SimpleSpawner fleece = sheep.Root.AddOutlet(0, -120, _wool);
         shorn.TurnedOn.Does(fleece.SpawnItem).Sounds(Sounds.Farm.Clip).Shakes(sheep.Look, degrees: 5)
-            .After(1).Sounds(Sounds.Animal.Sheep);
+            .After(seconds: 1).Sounds(Sounds.Animal.Sheep);
     }
 
     /// <summary>Lets the sheep take wool, which vanishes and becomes its jumper.</summary>

@@ -24,10 +24,11 @@ public static class Copiers
         Piece shutLid = copier.Put(CopierLidClosed);
         Piece openLid = copier.Put(CopierLidOpen);
         Switch lid = copier.AddSwitch(isOn: true).FlippedBy(shutLid, openLid).Opens(shutLid, openLid, DoorSounds.Cupboard);
-        Holder tray = copier.AddContainer(SHEET_X, TRAY_Y, width: 110, reachAbove: 70).TakesOnly(Papers.Copied).Capacity(TRAY_CAPACITY).DropsOldestWhenFull()
+        Holder tray = copier.AddContainer(SHEET_X, TRAY_Y, width: 110, reachAbove: 70).TakesOnly(Papers.Copied).Capacity(TRAY_CAPACITY)
+            .DropsOldestWhenFull()
             .ReceivesWithSound(Sounds.Handle.Snap);
         copier.Put(CopierTray);
-        copier.AddShelf(-100, 100, y: -266);
+        copier.AddShelf(left: -100, right: 100, y: -266);
 
         Xerox works = copier.AddWorks(glass, tray);
         Switch copying = copier.AddSwitch();

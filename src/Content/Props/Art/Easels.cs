@@ -26,7 +26,7 @@ public static class Easels
         Rect reach = Board.Box(0, -182, width: 148, height: 130);
         easel.TakesDrawings(reach, drawing, CanvasCat, CanvasSunflower, CanvasHand).Shows(drawing);
 
-        Surface ledge = easel.AddShelf(-96, 96, y: -104);
+        Surface ledge = easel.AddShelf(left: -96, right: 96, y: -104);
         ledge.AddToy(ArtSupplies.Crayon, 14).ShadowMoved(-10, 0);
         ledge.AddToy(Stamp, Stuff.Wood, 66).Stamps(_stamped).Wobbles();
     }

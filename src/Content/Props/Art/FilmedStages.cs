@@ -29,7 +29,7 @@ public static class FilmedStages
         Piece stage = room.AddFurniture("Theatre", x, y, shadowRadius: 236).Layers(StageBack);
         Piece scene = stage.Put(SceneCastle);
         scene.Tapped().Cycles(scene, SceneCastle, SceneSea, SceneSpace).Sounds(Sounds.House.Page);
-        Surface floor = stage.AddShelf(-200, 200, y: -80).MadeOf(Grounds.Wood);
+        Surface floor = stage.AddShelf(left: -200, right: 200, y: -80).MadeOf(Grounds.Wood);
         stage.AddCurtain();
         stage.AddToggle(StageLampsOff, StageLampsOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true);
 
@@ -57,7 +57,7 @@ public static class FilmedStages
         Piece drawn = stage.Put(StageCurtainClosed, 0, -454);
         Switch curtain = stage.AddSwitch().Opens(open, drawn, DoorSounds.Curtain.Reversed); // it is on while the curtain is drawn
         Piece front = stage.Put(StageFront);
-        stage.AddShelf(-234, 234, y: -66).MadeOf(Grounds.Wood);
+        stage.AddShelf(left: -234, right: 234, y: -66).MadeOf(Grounds.Wood);
         curtain.PulledBy(drawn, front.TouchArea(0, -486, width: 440, height: 90));
     }
 

@@ -53,8 +53,8 @@ public static class GraffitiWalls
         Piece paint = bricks.AddPaint();
         if (isBegun) paint.FindableAs(BEGUN);
 
-        bricks.AddShelf(-204, 204, y: -328); // the top of the wall
-        Surface ledge = bricks.AddShelf(-190, 190, y: -34);
+        bricks.AddShelf(left: -204, right: 204, y: -328); // the top of the wall
+        Surface ledge = bricks.AddShelf(left: -190, right: 190, y: -34);
         for (int i = 0; i < _cans.Length; i++) ledge.AddToy(NewCan(_cans[i], graffitiIndex: i), FIRST_CAN_X + i * CAN_SPACING);
     }
 

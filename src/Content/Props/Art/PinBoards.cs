@@ -25,5 +25,5 @@ public static class PinBoards
     }
 
     private static Toy AddBadge(this ToyHolder holder, Picture picture, KeyTag kind, float x, float y) =>
-        holder.AddToy(picture, Stuff.LightMetal, x, y).AtMost(1, kind, _pinned);
+        holder.AddToy(picture, Stuff.LightMetal, x, y).AtMost(limit: 1, kind, _pinned);
 }

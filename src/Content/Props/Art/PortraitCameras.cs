@@ -31,7 +31,7 @@ public static class PortraitCameras
         works.spriteRendererPaperToChangeArray = [paper];
         camera.Pressed().CountsAsTap();
         camera.Tapped().Wobbles().Hops(bird, height: 22).Sounds(Sounds.House.Camera)
-            .TurnsOff(printed).After(0.9f).TurnsOn(printed);
+            .TurnsOff(printed).After(seconds: 0.9f).TurnsOn(printed);
     }
 
     /// <returns>The pictures on the screen, which change at each touch, and the first of them, which shows the photograph.</returns>

@@ -26,7 +26,7 @@ public static class SignaturePads
         pad.Put(SignaturePen, 74, 44).Turned(-20);
 
         (Piece sheet, CheckSignature signature) =
-            scenery.AddSheetToSign("Sheet to sign", 0xd58f5a, view => view.Put(SignaturePad).Scaled(ENLARGED_SCALE));
+            scenery.AddSheetToSign("Sheet to sign", tableColor: 0xd58f5a, view => view.Put(SignaturePad).Scaled(ENLARGED_SCALE));
         signature.drawSound = pad.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Pen);
 
         FrameworkEvent accepted = new();

@@ -62,7 +62,7 @@ public static class FacePainters
 
     private static void AddScreen(this FaceStickerMachine works, Piece painter)
     {
-        Piece screen = painter.AddGroup("Screen", ROBOT_X, -190).Glowing(0.6f);
+        Piece screen = painter.AddGroup("Screen", ROBOT_X, -190).Glowing(amount: 0.6f);
         works.screenOn = StickerScreenOn;
         works.screenOff = StickerScreenOff;
         works.backScreenRenderer = screen.Put(StickerScreenOff).Renderer;

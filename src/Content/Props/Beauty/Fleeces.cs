@@ -23,7 +23,7 @@ public static class Fleeces
         Piece wool = floor.AddGroup("Fleece", x, y);
         wool.Renderer.Sprite = Fleece;
         wool.Renderer.SortingOrder = -1;
-        Surface fleece = new Surface(wool, -104, 104).MadeOf(Grounds.Carpet);
+        Surface fleece = new Surface(wool, left: -104, right: 104).MadeOf(Grounds.Carpet);
         ElectricHair charge = fleece.Add<ElectricHair>();
         charge.staticHairNew = _frizzyHair;
         DataHolderBool isOff = fleece.Add<DataHolderBool>();

@@ -73,7 +73,7 @@ public static class HairMachines
         works.showingSortingOrder = works.adultScrollable.GetComponent<SortingGroup>()!.SortingOrder;
         works.defaultSortingOrder = back.Renderer.SortingOrder - 1;
         machine.Put(HairMachineFront, CHAIR_X).WobblesWhenPressed(Sounds.Tap.Metal);
-        machine.AddShelf(12, 274, y: -410);
+        machine.AddShelf(left: 12, right: 274, y: -410);
         works.idleAnimator = machine.Put(HairMachineIdle1, CHAIR_X)
             .AddFrameAnimation(SECONDS_PER_BLINK, HairMachineIdle1, HairMachineIdle2, HairMachineIdle3).Looping();
         return works;
@@ -130,7 +130,7 @@ public static class HairMachines
         SpriteRenderer foamPicture = foam.GetRequiredComponent<SpriteRenderer>();
         foamPicture.IsEnabled = false;
 
-        Switch busy = hood.AddSwitch().Loops(Sounds.House.HairDryer, 0.7f);
+        Switch busy = hood.AddSwitch().Loops(Sounds.House.HairDryer, volume: 0.7f);
         hood.When(foam.animationStart).Does(lifted.AddIdempotentAction().Revert).TurnsOn(busy).Sounds(Sounds.House.Snip)
             .Event.WireSet(() => foamPicture.IsEnabled, true);
         hood.When(foam.animationEnd).TurnsOff(busy).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -40)

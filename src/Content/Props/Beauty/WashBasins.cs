@@ -30,5 +30,6 @@ public static class WashBasins
         return foam.Affects([SocketTagValues.CHARACTER_WIG], DraggableCharacterEffects.EffectType.SetSafeHair);
     }
 
-    private static Toy NewShower() => Toy.FromPicture(WashShower, Stuff.Plastic).HangsOnHooks().WashesHair().Wipes().SoundsWhenTapped(Sounds.Water.Shower);
+    private static Toy NewShower() =>
+        Toy.FromPicture(WashShower, Stuff.Plastic).HangsOnHooks().WashesHair().Wipes().SoundsWhenTapped(Sounds.Water.Shower);
 }

@@ -19,7 +19,7 @@ public static class BallSeats
     /// <returns>The seats of the king and of the queen.</returns>
     public static (Holder King, Holder Queen) AddThrones(this Stage room, float x, float y)
     {
-        room.AddGroup("Dais", x, y).CastsShadow(250, 10).Layers(Dais);
+        room.AddGroup("Dais", x, y).CastsShadow(radiusX: 250, radiusY: 10).Layers(Dais);
         Holder king = room.AddThrone(KING, x - 110, y - 34, ThroneKingBack, ThroneKingFront);
         Holder queen = room.AddThrone(QUEEN, x + 110, y - 34, ThroneQueenBack, ThroneQueenFront);
         return (king, queen);

@@ -47,7 +47,7 @@ public static class Carousels
         carousel.AddGroup("Tune").FindableAs(TUNE).AddSoundPlayer(Sounds.Fair.Carousel);
         Holder[] riders = carousel.AddSeats();
         carousel.AddShelf(left: -290, right: 290, y: -20).MadeOf(Grounds.Wood); // for whoever stands beside the seats
-        carousel.Layers(CarouselRoof).AddSnowOnRoof(-320, 320, eavesY: -470, ridgeY: -584);
+        carousel.Layers(CarouselRoof).AddSnowOnRoof(left: -320, right: 320, eavesY: -470, ridgeY: -584);
         for (int i = 0; i < LAMP_COUNT; i++) carousel.AddLamp(i);
 
         room.AddButton(button.X, button.Y);

@@ -16,7 +16,8 @@ public static class CastleHorses
 
     public static Toy NewPony(string name, Color coat, Color mane) => New(name, HorseFigure.Breed.Pony, coat, mane);
 
-    public static Toy NewShampoo() => Toy.FromPicture(Pictures.Stable.Shampoo, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).BecomesSoap();
+    public static Toy NewShampoo() =>
+        Toy.FromPicture(Pictures.Stable.Shampoo, Stuff.Plastic).SoundsWhenTapped(Sounds.Water.Squirt).BecomesSoap();
 
     private static Toy New(string name, HorseFigure.Breed breed, Color coat, Color mane)
     {
@@ -24,7 +25,7 @@ public static class CastleHorses
         HorseFigure figure = null!;
         ParticleSystemEntity suds = null!;
         Piece foam = null!;
-        (float foamX, float foamY) = breed.At(-20, -146);
+        (float foamX, float foamY) = breed.At(horseX: -20, horseY: -146);
         var horse = new Toy(name, Stuff.Heavy, look =>
         {
             suds = AddSuds(look.AddGroup("Suds", foamX, foamY)); // first: the shower turns round the first particles that it finds

@@ -35,7 +35,7 @@ public static class FairStalls
         Piece booth = room.AddFurniture("Ticket booth", x, y, shadowRadius: 110).IgnoredByLamps().Layers(TicketBoothBack);
         Holder seller = booth.AddStandingPlace(0, -100).HidesAbove(250);
         booth.AddLampInside(-300);
-        Piece front = booth.AddGroup("Counter").Layers(TicketBoothFront).AddSnowOnRoof(-122, 122, eavesY: -340, ridgeY: -430);
+        Piece front = booth.AddGroup("Counter").Layers(TicketBoothFront).AddSnowOnRoof(left: -122, right: 122, eavesY: -340, ridgeY: -430);
         front.TouchArea(0, -70, width: 200, height: 134).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Roof", 0, -390).TouchArea(0, 0, width: 200, height: 110).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.AddGroup("Ticket roll", -50, COUNTER_Y).Layers(TicketRoll)
@@ -59,7 +59,8 @@ public static class FairStalls
         Holder seller = stall.AddStandingPlace(0, -116);
         stall.AddLampInside(-330);
 
-        Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof).AddSnowCap(-104, -34, -476).AddSnowCap(34, 104, -476);
+        Piece front = stall.AddGroup("Counter").Layers(CandyStandFront, CandyStandRoof).AddSnowCap(left: -104, right: -34, y: -476)
+            .AddSnowCap(left: 34, right: 104, y: -476);
         front.TouchArea(0, -67, width: 356, height: 132).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Sweet on the roof", 0, -470).TouchArea(0, 0, width: 240, height: 130)
             .Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
@@ -78,7 +79,7 @@ public static class FairStalls
         shelf.WobblesWhenPressed(Sounds.Tap.Wood);
         Surface[] boards = [AddBoard(y: -234), AddBoard(y: -116), AddBoard(y: -18)];
         shelf.AddLampInside(-300);
-        shelf.AddGroup("Roof").Layers(PrizeShelfRoof).AddSnowCap(-88, -24, -406).AddSnowCap(24, 88, -406)
+        shelf.AddGroup("Roof").Layers(PrizeShelfRoof).AddSnowCap(left: -88, right: -24, y: -406).AddSnowCap(left: 24, right: 88, y: -406)
             .Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Puffs(Puff.Sparkles, 0, -410);
         return boards;
 

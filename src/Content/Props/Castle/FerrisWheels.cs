@@ -13,7 +13,7 @@ public static class FerrisWheels
     /// <returns>The seats in the gondolas, clockwise from the top.</returns>
     public static Holder[] AddFerrisWheel(this Stage room, float x, float y, (float X, float Y) button)
     {
-        Piece stand = room.AddFurniture("Ferris wheel", x, y, shadowRadius: 200).IgnoredByLamps().Glowing(0.4f).Layers(FerrisStand);
+        Piece stand = room.AddFurniture("Ferris wheel", x, y, shadowRadius: 200).IgnoredByLamps().Glowing(amount: 0.4f).Layers(FerrisStand);
         Piece wheel = stand.AddGroup("Wheel", 0, HUB_Y).Layers(FerrisWheel).LitAtNight(FerrisLights);
         Switch turning = room.AddButton(button.X, button.Y, wheel);
         stand.TouchArea(0, HUB_Y, width: 90, height: 90).Pressed().Sounds(Sounds.Tap.Spin).Flips(turning);

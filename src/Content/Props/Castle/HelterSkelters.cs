@@ -38,7 +38,7 @@ public static class HelterSkelters
         Piece tower = room.AddFurniture("Helter-skelter", x, y, shadowRadius: 150).IgnoredByLamps().Layers(HelterBack);
         Surface top = tower.AddShelf(left: -84, right: 84, y: -244);
         tower.AddLampInside(-380);
-        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).AddSnowOnRoof(-112, 112, eavesY: -500, ridgeY: -580);
+        tower.Layers(HelterSlideBack, HelterSlideFront, HelterFront).AddSnowOnRoof(left: -112, right: 112, eavesY: -500, ridgeY: -580);
 
         Piece mat = tower.AddGroup("Mat", _path[0].X, _path[0].Y).Layers(SlideMat);
         mat.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_TOWER;

@@ -26,12 +26,12 @@ internal sealed class HorseFigure
         Piece frontLeg = AddLeg(breed.FrontLeg, 50, -84);
         onBody?.Invoke(look);
 
-        (float backX, float backY) = breed.At(-4, -136);
+        (float backX, float backY) = breed.At(horseX: -4, horseY: -136);
         look.AddSaddleSpot(backX, backY);
         Back = look.AddSeat(backX, backY - 10, width: 110);
         Piece hair = look.Put(breed.Mane).Tinted(mane);
 
-        (float headX, float headY) = breed.At(76, -196);
+        (float headX, float headY) = breed.At(horseX: 76, horseY: -196);
         Head = look.AddGroup("Head", headX, headY);
         Piece[] horns = horn is { } hornColor ? [Head.Put(HorseHorn).Tinted(hornColor)] : [];
         Piece face = Head.Put(HorseHead).Tinted(coat);

@@ -28,7 +28,7 @@ public static class LuckyWheels
 
     public static void AddLuckyWheel(this Stage room, float x, float y)
     {
-        Piece stand = room.AddFurniture(WHEEL, x, y, shadowRadius: 74).Glowing(0.5f).Layers(LuckyWheelStand);
+        Piece stand = room.AddFurniture(WHEEL, x, y, shadowRadius: 74).Glowing(amount: 0.5f).Layers(LuckyWheelStand);
         Piece wheel = stand.AddGroup("Wheel", 0, -206).Layers(LuckyWheel).FindableAs(WHEEL);
         stand.Put(LuckyWheelPointer, 0, -314);
 

@@ -15,7 +15,8 @@ public static class PuppetTheatres
 
         Switch curtainClosed = theatre.AddCurtain();
         theatre.AddLampInside(-290);
-        Piece front = theatre.AddGroup("Front").Layers(TheatreFront).AddSnowCap(-44, 44, -474).AddSnowCap(-176, -70, -405).AddSnowCap(70, 176, -405);
+        Piece front = theatre.AddGroup("Front").Layers(TheatreFront).AddSnowCap(left: -44, right: 44, y: -474)
+            .AddSnowCap(left: -176, right: -70, y: -405).AddSnowCap(left: 70, right: 176, y: -405);
         front.TouchArea(0, -60, width: 340, height: 110).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
             .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(curtainClosed);

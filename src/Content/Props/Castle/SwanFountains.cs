@@ -14,10 +14,11 @@ public static class SwanFountains
     /// <returns>The basin, in which things float.</returns>
     public static Holder AddSwanFountain(this Stage room, float x, float y)
     {
-        Piece fountain = room.AddFurniture("Swan fountain", x, y, shadowRadius: 170).Layers(FountainBack).AddSnowCap(-84, 84, UPPER_BOWL_Y);
+        Piece fountain = room.AddFurniture("Swan fountain", x, y, shadowRadius: 170).Layers(FountainBack)
+            .AddSnowCap(left: -84, right: 84, UPPER_BOWL_Y);
         Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
         Piece frog = fountain.Put(Icons.Frog, FROG_X, -70).ScaledToHeight(50).IgnoredByFingers();
-        fountain.AddSwitch(isOn: true).Shows(water).Animates(water, 0.16f, FountainWater1, FountainWater2)
+        fountain.AddSwitch(isOn: true).Shows(water).Animates(water, secondsEach: 0.16f, FountainWater1, FountainWater2)
             .FlippedBy(fountain.AddGroup("Swan", 0, -250).TouchArea(0, 0, width: 150, height: 120));
 
         Holder bather = fountain.AddStandingPlace(62, -92).HidesBelow(70).FilledWithWater();

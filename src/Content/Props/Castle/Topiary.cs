@@ -26,7 +26,7 @@ public static class Topiary
     /// <summary>Adds an arch of roses to walk through. Each of its sides hands out roses.</summary>
     public static void AddRoseArch(this Stage room, float x, float y)
     {
-        Piece arch = room.AddFurniture("Rose arch", x, y).CastsShadow(110, 7);
+        Piece arch = room.AddFurniture("Rose arch", x, y).CastsShadow(radiusX: 110, radiusY: 7);
         arch.Put(RoseArch);
         arch.AddSideOfArch(-104);
         arch.AddSideOfArch(104);
@@ -37,7 +37,8 @@ public static class Topiary
     {
         const float SEAT_Y = -84; // pixels from the bench's foot
 
-        Piece bench = room.AddFurniture("Garden bench", x, y, shadowRadius: 120).Layers(GardenBenchBack).AddSnowCap(-106, 106, -150)
+        Piece bench = room.AddFurniture("Garden bench", x, y, shadowRadius: 120).Layers(GardenBenchBack)
+            .AddSnowCap(left: -106, right: 106, y: -150)
             .WobblesWhenPressed(Sounds.Tap.Wood);
         bench.AddShelf(left: -96, right: 96, SEAT_Y);
         Holder[] seats = [bench.AddSeat(-68, SEAT_Y, width: 130), bench.AddSeat(68, SEAT_Y, width: 130)];

@@ -23,7 +23,7 @@ public static class Dishwashers
         dishes.socket = rack.Socket;
         dishes.plateKeyTag = Crockery.Plates!;
 
-        Switch washing = washer.AddSwitch().Shows(spray).Animates(spray, 0.1f, DishwasherSpray1, DishwasherSpray2)
+        Switch washing = washer.AddSwitch().Shows(spray).Animates(spray, secondsEach: 0.1f, DishwasherSpray1, DishwasherSpray2)
             .Loops(Sounds.Appliance.Dishwasher).Streams(Puff.Bubbles, 0, -140, perSecond: 2);
         door.Opened.TurnsOff(washing);
         Moment washed = door.Shut.TurnsOn(washing).After(WASHING_SECONDS, unless: door.Opened);

@@ -3,7 +3,7 @@ namespace Content.Cooking;
 /// <summary>Eggs. At a tap a chick hatches out of the egg, and at the next tap it is an egg again.</summary>
 public static class Eggs
 {
-    public static readonly ToyKind Egg = new(Icons.Egg, Stuff.Food, 42, Sounds.Break.Egg) { SetUp = AddChick };
+    public static readonly ToyKind Egg = new(Icons.Egg, Stuff.Food, Height: 42, Sounds.Break.Egg) { SetUp = AddChick };
     public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
@@ -25,6 +25,6 @@ public static class Eggs
         hatched.TurnedOn.Event.WireCall(() => handler.SetActiveTagData(foodPlace, false));
         hatched.TurnedOff.Event.WireSet(() => food.IsEnabled, true);
         hatched.TurnedOff.Event.WireCall(() => handler.SetActiveTagData(foodPlace, true));
-        hatched.TurnedOn.After(0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
+        hatched.TurnedOn.After(seconds: 0.25f).Sounds(Sounds.Animal.Chick).Hops(egg.Look, height: 24);
     }
 }

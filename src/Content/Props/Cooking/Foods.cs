@@ -44,7 +44,10 @@ public static class Foods
     public static readonly ToyKind Butter = Food(Icons.Butter, 32);
     public static readonly ToyKind CheeseWedge = Food(Icons.CheeseWedge, 42);
     public static readonly ToyKind Egg = Food(Icons.Egg, 40);
-    public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, 52) { SetUp = toy => toy.BecomesFood().RunsAsHoney() };
+    public static readonly ToyKind HoneyPot = new(Icons.HoneyPot, Stuff.Food, Height: 52)
+    {
+        SetUp = toy => toy.BecomesFood().RunsAsHoney(),
+    };
     public static readonly ToyKind Jar = Food(Icons.Jar, 52);
     public static readonly ToyKind CannedFood = Food(Icons.CannedFood, 46);
 

@@ -12,13 +12,13 @@ public static class Fridges
     {
         Piece fridge = room.AddFurniture("Fridge", x, y, shadowRadius: 108).Layers(Fridge);
         fridge.AddGroup("Freezer")
-            .AddDoor(FridgeUpperClosed, FridgeUpperOpen, inside => freezer(inside.Glowing(0.7f)), sounds: DoorSounds.Fridge)
-            .TurnedOn.Puffs(Puff.Dust, 0, -340).After(0.4f).Sounds(Sounds.Body.Sneeze);
+            .AddDoor(FridgeUpperClosed, FridgeUpperOpen, inside => freezer(inside.Glowing(amount: 0.7f)), sounds: DoorSounds.Fridge)
+            .TurnedOn.Puffs(Puff.Dust, 0, -340).After(seconds: 0.4f).Sounds(Sounds.Body.Sneeze);
 
         Switch open = fridge.AddGroup("Cooler").AddDoor(FridgeLowerClosed, FridgeLowerOpen, sounds: DoorSounds.Fridge, inside: inside =>
         {
             inside.AddLight(0, -190, size: 0.6f);
-            cooler(inside.Glowing(0.7f));
+            cooler(inside.Glowing(amount: 0.7f));
             inside.AddHidingPlace(0, -44, bottom: -23).ForChildren();
             inside.Put(FridgeCrisper);
         });

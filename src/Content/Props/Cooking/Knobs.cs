@@ -9,7 +9,7 @@ internal static class Knobs
     /// <param name="degrees">The angle; negative is clockwise.</param>
     public static ActionTransform StepsRound(this Piece knob, float degrees)
     {
-        ActionTransform turn = Motions.Turn(knob, 0, TURN_SECONDS, EaseType.BackOut);
+        ActionTransform turn = Motions.Turn(knob, degrees: 0, TURN_SECONDS, EaseType.BackOut);
         turn.m_transform.Rotation.animationType = ActionModule.AnimateType.ChangeBy;
         turn.m_transform.Rotation.rotation = degrees;
         return turn;

@@ -107,7 +107,8 @@ public static class Pizzas
         var dough = new Toy("Pizza dough", Stuff.Food, look =>
         {
             raw = look.Put(DoughSauce);
-            toppings = new Holder(look.AddGroup("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough).Capacity(_toppings.Length);
+            toppings = new Holder(look.AddGroup("Toppings"), Board.Box(0, -10, width: 180, height: 100), _onDough)
+                .Capacity(_toppings.Length);
         });
         toppings.Socket.disableElements = true; // a finger takes the dough, and not a topping
 

@@ -30,7 +30,8 @@ public static class ChatteringParrots
         Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).FindableAs(PARROT);
         stand.Shelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
         parrot.Put(ParrotBody);
-        ActionGameObjectAnimator wings = parrot.AddFrameAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp)).Looping();
+        ActionGameObjectAnimator wings = parrot.AddFrameAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp))
+            .Looping();
         Piece closedBeak = parrot.Put(ParrotBeakClosed, 0, BEAK_Y);
         Piece openBeak = parrot.Put(ParrotBeakOpen, 0, BEAK_Y);
         ActionGameObjectAnimator beak = parrot.AddFrameAnimation(secondsEach: 0.09f, closedBeak, openBeak).Looping();

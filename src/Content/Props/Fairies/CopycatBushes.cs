@@ -43,7 +43,8 @@ public static class CopycatBushes
 
         // One cut flower can stand in the top of the bush, and can be let go anywhere over the bush. A second one makes the first fall out.
         Piece flowerPlace = bush.AddGroup("Flower's place", 0, -150);
-        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).DropsOldestWhenFull().HoldsByTheFoot();
+        Holder cutFlower = new Holder(flowerPlace, Board.Box(0, 60, width: 330, height: 250), _flowerTag).DropsOldestWhenFull()
+            .HoldsByTheFoot();
 
         CorvelleSecondBushFlowers copying = cutFlower.Add<CorvelleSecondBushFlowers>();
         copying.flowers = buds;

@@ -19,7 +19,17 @@ public static class DandelionLifts
     private static readonly float[] _dots = [0.2f, 0.35f, 0.5f, 0.65f, 0.8f]; // where dots mark the way, as shares of the whole way
 
     private static readonly Puff _seeds =
-        new("Dandelion seeds", new(LiftSeed) { Count = 3, Size = 0.3f, Speed = 0.7f, Gravity = -0.05f, Seconds = 2, SpreadDegrees = 80, SpinDegreesPerSecond = 30 });
+        new("Dandelion seeds",
+            new(LiftSeed)
+            {
+                Count = 3,
+                Size = 0.3f,
+                Speed = 0.7f,
+                Gravity = -0.05f,
+                Seconds = 2,
+                SpreadDegrees = 80,
+                SpinDegreesPerSecond = 30,
+            });
 
     /// <summary>Adds the lift with its cup, its leaf and its buttons.</summary>
     /// <param name="x">With <paramref name="y"/>, the bottom of the cup while it is down.</param>

@@ -27,7 +27,8 @@ public static class FireflyHorns
         Toy horn = holder.AddToy("Firefly horn", Stuff.LightMetal, x, y, look =>
         {
             shape = look.AddGroup("Horn").Scaled(0.66f).Layers(Horn);
-            gemPlace = new Holder(shape.AddGroup("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag).DropsOldestWhenFull();
+            gemPlace = new Holder(shape.AddGroup("Gem's place", -6, 26), Board.Box(0, 0, width: 130, height: 130), Gems.GemTag)
+                .DropsOldestWhenFull();
         });
         gemPlace.AddToy(Gems.New(GemYellow, Color.Hex(0xffd02e)));
         horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);

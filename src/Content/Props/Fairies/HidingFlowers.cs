@@ -14,7 +14,16 @@ public static class HidingFlowers
     private const float OPEN_SECONDS = 1.8f;
 
     private static readonly Puff _pollen =
-        new("Pollen", new(Pollen1, Pollen2, Pollen3) { Count = 1, Size = 0.36f, Speed = 0.4f, Seconds = 1.6f, SpreadDegrees = 40, SpinDegreesPerSecond = 20 });
+        new("Pollen",
+            new(Pollen1, Pollen2, Pollen3)
+            {
+                Count = 1,
+                Size = 0.36f,
+                Speed = 0.4f,
+                Seconds = 1.6f,
+                SpreadDegrees = 40,
+                SpinDegreesPerSecond = 20,
+            });
 
     /// <summary>Adds the four flowers, and the fairy.</summary>
     /// <param name="x">Where the first flower stands. The others follow to the right.</param>

@@ -46,7 +46,8 @@ public static class HoppingBunnies
     /// <summary>Adds a bunny, with its feet at this position. It hops up to 130 pixels to the right, and back.</summary>
     public static void AddHoppingBunny(this Stage room, float x, float y)
     {
-        Piece bunny = room.AddPivot("Bunny's lawn", x, y).AddGroup("Bunny").DrawnAsIfAtY(y).LitByLamps().CastsShadow(44, 6);
+        Piece bunny = room.AddPivot("Bunny's lawn", x, y).AddGroup("Bunny").DrawnAsIfAtY(y).LitByLamps()
+            .CastsShadow(radiusX: 44, radiusY: 6);
         bunny.AddPivot(BODY, 0, -MIDDLE_HEIGHT).Put(BunnySit, 0, MIDDLE_HEIGHT).Named("Look");
         bunny.Eats().TouchArea(0, -56, width: 110, height: 116).Pressed().Sounds(Sounds.Pet.Jump).Sounds(Sounds.Pet.Rabbit);
         bunny.Clickable.inputCoolDown = 0.7f; // seconds until the next touch counts, so that each trick is seen

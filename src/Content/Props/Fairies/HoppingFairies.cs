@@ -66,7 +66,7 @@ public static class HoppingFairies
         Piece sittingWings = sitting.Put(FairyWings1, 0, -14);
         standing.Layers(FairyStanding).Put(FairyDressPetalsStanding).Tinted(_dressColor);
         sitting.Layers(FairySitting).Put(FairyDressPetalsSitting).Tinted(_dressColor);
-        fairy.Glowing(0.5f).Always().Animates(standingWings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
+        fairy.Glowing(amount: 0.5f).Always().Animates(standingWings, WING_BEAT_SECONDS, FairyWings1, FairyWings2)
             .Animates(sittingWings, 3 * WING_BEAT_SECONDS, FairyWings1, FairyWings2);
         return (standing, sitting);
     }
@@ -90,7 +90,8 @@ public static class HoppingFairies
         }
 
         hopper.actionAnimators = new ActionSpriteAnimator[spots.Length];
-        for (int i = 0; i < spots.Length; i++) hopper.actionAnimators[i] = mushrooms[i].AddAnimatedPicture(secondsEach: 0.1f, spots[i].Looks);
+        for (int i = 0; i < spots.Length; i++) hopper.actionAnimators[i] = mushrooms[i]
+            .AddAnimatedPicture(secondsEach: 0.1f, spots[i].Looks);
         hopper.colliders = new Collider2D[spots.Length];
         for (int i = 0; i < spots.Length; i++) hopper.colliders[i] = mushrooms[i].AddSpring(hopper, body, i);
     }

@@ -71,7 +71,8 @@ public static class LittleFairies
     /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>
     public static Person AddHeroWithFairy(this ToyHolder room, float x = 0, float y = 0)
     {
-        Toy horn = Toy.FromPicture(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).SoundsWhenTapped(Sounds.Fairy.HeroHorn).OfKind(HornKind).UsedWhenGiven();
+        Toy horn = Toy.FromPicture(Pictures.PirateBay.HeroHorn, Stuff.LightMetal).SoundsWhenTapped(Sounds.Fairy.HeroHorn).OfKind(HornKind)
+            .UsedWhenGiven();
         horn.Tapped.Puffs(Puff.Notes, 40, -30);
         return room.AddPerson(Hero, x, y).Holds(horn).WithFairy();
     }

@@ -23,7 +23,8 @@ public static class PotionCauldrons
         new("Potion splash", new(Splash2, Splash3) { Count = 2, Size = 2.6f, Speed = 0.4f, Seconds = 0.7f, SpreadDegrees = 10 });
 
     private static readonly Puff _smoke =
-        new("Potion smoke", new(Smoke1, Smoke2, Smoke3, Smoke4) { Count = 2, Size = 1.5f, Speed = 1.5f, Seconds = 1.6f, SpreadDegrees = 22 });
+        new("Potion smoke",
+            new(Smoke1, Smoke2, Smoke3, Smoke4) { Count = 2, Size = 1.5f, Speed = 1.5f, Seconds = 1.6f, SpreadDegrees = 22 });
 
     private static readonly Puff _bubbles =
         new("Potion bubble", new(Bubble1, Bubble2, Bubble3) { Count = 1, Size = 0.3f, Speed = 0.5f, Seconds = 1.4f, SpreadDegrees = 30 });

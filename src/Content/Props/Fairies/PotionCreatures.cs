@@ -11,7 +11,8 @@ internal static class PotionCreatures
     public static readonly Asset<SocketTag> CreatureTag = SocketTagValues.DefineTag("POTION_CREATURE");
 
     private static readonly Puff _flames =
-        new("Little dragon's breath", new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, SpreadDegrees = 40 });
+        new("Little dragon's breath",
+            new(CauldronFire1, CauldronFire2) { Count = 3, Size = 0.3f, Speed = 1.4f, Seconds = 0.6f, SpreadDegrees = 40 });
 
     private static readonly Puff _snow =
         new("Little yeti's snow", new(Icons.Snowflake) { Count = 7, Size = 0.22f, Gravity = 0.2f, Seconds = 1.3f, SpreadDegrees = 70 });

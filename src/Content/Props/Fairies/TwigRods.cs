@@ -49,7 +49,7 @@ public static class TwigRods
             .Flickers(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
         bite.TurnsOffAfter(BITE_SECONDS);
         bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
-        cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
+        cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(seconds: 0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
 
         Socket caughtFish = AddPlaceForFish(hook);

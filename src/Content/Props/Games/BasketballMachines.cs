@@ -47,7 +47,7 @@ public static class BasketballMachines
         const float BALL_SPACING = 70;
 
         Piece machine = room.AddFurniture("Basketball machine", x, y, shadowRadius: 130).Layers(BasketGameBack);
-        Surface tray = machine.AddShelf(-104, 104, -94).MadeOf(Grounds.Wood);
+        Surface tray = machine.AddShelf(left: -104, right: 104, y: -94).MadeOf(Grounds.Wood);
         for (int i = 0; i < _leathers.Length; i++) tray.AddToy(NewBall(_leathers[i]), BALL_SPACING * (i - 1));
         machine.Layers(BasketGameFront).WobblesWhenTapped(Sounds.Tap.Rattle);
 

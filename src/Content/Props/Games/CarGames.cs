@@ -30,7 +30,7 @@ public static class CarGames
     /// <returns>The seat.</returns>
     public static Holder AddCarGame(this Stage room, float x, float y)
     {
-        Piece cabinet = room.AddFurniture("Car game", x, y).CastsShadow(104, 8, x: SCREEN_X).Layers(CarGameBack);
+        Piece cabinet = room.AddFurniture("Car game", x, y).CastsShadow(radiusX: 104, radiusY: 8, x: SCREEN_X).Layers(CarGameBack);
         Piece screen = cabinet.AddGroup("Race").Glowing().WithMask(CarGameBack);
         Piece road = screen.AddRoad();
         CarBot[] otherCars = screen.AddOtherCars();

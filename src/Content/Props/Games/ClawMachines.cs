@@ -49,10 +49,10 @@ public static class ClawMachines
         (Piece claw, Holder grip) = inside.AddClaw();
 
         Holder tray = machine.AddTray();
-        machine.AddGroup("Chute", CHUTE_X).AddShelf(-40, 40, -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
+        machine.AddGroup("Chute", CHUTE_X).AddShelf(left: -40, right: 40, y: -240).Add<ColliderGoToSocket>().socketToGoTo = tray.Socket;
         Piece chuteFront = machine.AddGroup("Front of the chute").Layers(ClawChuteFront);
         Piece front = machine.Put(ClawMachineFront);
-        machine.AddShelf(-120, 120, -460); // on top of the machine
+        machine.AddShelf(left: -120, right: 120, y: -460); // on top of the machine
         machine.AddFlap(tray);
         inside.IsBehindGlass();
         machine.Pressed().Wobbles(back).Wobbles(front).Sounds(Sounds.Tap.Glass);
@@ -193,7 +193,7 @@ public static class ClawMachines
         Piece display = machine.AddGroup("Coin display");
         Piece notPaid = display.AddGroup("Not paid").TouchArea(BUTTON_X, BUTTON_Y, width: 80, height: 80);
         notPaid.Pressed().Wobbles(button).Wobbles(paid.Owner).Sounds(Sounds.Ui.Disabled);
-        ActionGameObjectAnimator coin = display.AddFrameAnimation(0, notPaid, display.AddGroup("Paid"));
+        ActionGameObjectAnimator coin = display.AddFrameAnimation(secondsEach: 0, notPaid, display.AddGroup("Paid"));
         display.When(coin.animationExecute).TurnsOn(paid);
         display.When(coin.animationRevert).TurnsOff(paid);
         game.coinDisplay = coin;

@@ -16,13 +16,15 @@ public static class ClimbingFrames
     /// <returns>Three hooks beside the rings, and the top of the frame.</returns>
     public static (Holder[] Hooks, Surface Top) AddClimbingFrame(this Stage room, float x, float y)
     {
-        Piece frame = room.AddFurniture("Climbing frame", x, y).CastsShadow(260, 12).Layers(ClimbingFrameBack).IgnoredByLamps();
+        Piece frame = room.AddFurniture("Climbing frame", x, y).CastsShadow(radiusX: 260, radiusY: 12).Layers(ClimbingFrameBack)
+            .IgnoredByLamps();
         frame.WobblesWhenPressed(Sounds.Tap.Metal);
         frame.AddGroup("Net", -150, -190).TouchArea(0, 0, width: 130, height: 360).Pressed().Wobbles(frame).Sounds(Sounds.Tap.Jiggle);
         frame.AddSeat(-150, -162);
         Holder[] hooks = [frame.AddHook(RINGS_X - 64, -316), frame.AddHook(RINGS_X, -316), frame.AddHook(RINGS_X + 64, -316)];
         frame.AddStandingPlace(RINGS_X, -134); // for somebody who hangs from the rings
-        Surface top = frame.Layers(ClimbingFrameFront).AddSnowCap(-248, 256, -414).AddShelf(-250, 258, -416);
+        Surface top = frame.Layers(ClimbingFrameFront).AddSnowCap(left: -248, right: 256, y: -414)
+            .AddShelf(left: -250, right: 258, y: -416);
 
         foreach ((int i, SoundAsset note) in Sounds.Play.XylophoneKeys.Take(HOLDS).Index())
         {

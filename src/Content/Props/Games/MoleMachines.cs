@@ -35,7 +35,7 @@ public static class MoleMachines
         machine.Put(MoleGameMiddle);
         ActionTransform[] frontRow = machine.AddMoles(_frontRow, -124);
         machine.Put(MoleGameFront);
-        machine.AddShelf(-140, 140, -428); // on top of the machine
+        machine.AddShelf(left: -140, right: 140, y: -428); // on top of the machine
         (Holder slot, Switch paid) = machine.AddCoinSlot(0, -40);
 
         // At a touch of the machine, its coin slot wobbles as well, to show where a game begins.

@@ -38,13 +38,14 @@ public static class NoughtsAndCrosses
         Piece head = robot.AddGroup("Face", 0, -390).Glowing();
         Piece face = head.Put(RobotFaceWaiting);
         head.TouchArea(0, 0, width: 170, height: 120).Pressed().Wobbles(robot).SoundsInTurn(Sounds.Toy.RobotPhrases);
-        robot.AddShelf(-66, 66, -442); // on top of the head
+        robot.AddShelf(left: -66, right: 66, y: -442); // on top of the head
 
         Piece belly = robot.AddGroup("Belly", 0, -181).Glowing();
         TicTacToeWithBot game = robot.Add<TicTacToeWithBot>();
         game.pieces = new TicTacToeWithBotPiece[ROWS * ROWS];
         for (int i = 0; i < game.pieces.Length; i++) game.pieces[i] = belly.AddCell(PositionOf(i, CELL_SPACING), head, face);
-        Piece blocker = belly.AddGroup("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING).WobblesWhenPressed(Sounds.Switch.Beep);
+        Piece blocker = belly.AddGroup("Blocker").TouchArea(0, 0, ROWS * CELL_SPACING, ROWS * CELL_SPACING)
+            .WobblesWhenPressed(Sounds.Switch.Beep);
         game.blockerClickable = blocker.Hidden().Clickable;
 
         Moment won = robot.When(game.Match).After(SECONDS_UNTIL_ANSWER).Swings(degrees: 3).Sounds(Sounds.Magic.Success)

@@ -16,8 +16,9 @@ public static class PingPongTables
     /// <returns>Where the two players stand, and the top of the table.</returns>
     public static (Holder Left, Holder Right, Surface Top) AddPingPongTable(this Stage room, float x, float y)
     {
-        Piece table = room.AddFurniture("Ping-pong table", x, y, shadowRadius: 190).Layers(PingPongTable).WobblesWhenPressed(Sounds.Cabinet.Pong);
-        Surface top = table.AddShelf(-184, 184, TOP_Y).MadeOf(Grounds.Wood);
+        Piece table = room.AddFurniture("Ping-pong table", x, y, shadowRadius: 190).Layers(PingPongTable)
+            .WobblesWhenPressed(Sounds.Cabinet.Pong);
+        Surface top = table.AddShelf(left: -184, right: 184, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
         Holder left = room.AddPlayersSpot(x - PLAYER_X, y - 10);

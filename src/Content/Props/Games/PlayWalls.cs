@@ -7,11 +7,11 @@ public static class PlayWalls
 {
     public static void AddPlayWall(this Stage room, float x, float y)
     {
-        Piece wall = room.AddFurniture("Play wall", x, y, shadowRadius: 150).Layers(PlayWall).AddSnowCap(-168, 168, -346)
+        Piece wall = room.AddFurniture("Play wall", x, y, shadowRadius: 150).Layers(PlayWall).AddSnowCap(left: -168, right: 168, y: -346)
             .WobblesWhenPressed(Sounds.Tap.Wood);
         wall.AddMagnets();
         wall.AddEngineOnAWire(y: -124, reach: 104);
-        wall.AddShelf(-168, 168, -348).Add<KinematicOnCollider>(); // stops toys that land here, even a bouncy ball
+        wall.AddShelf(left: -168, right: 168, y: -348).Add<KinematicOnCollider>(); // stops toys that land here, even a bouncy ball
     }
 
     private static void AddMagnets(this Piece wall)

@@ -46,7 +46,7 @@ internal sealed class PoolRun
         Ways = Array.ConvertAll(balls, _ => new List<Waypoint>());
         for (int ball = 0; ball < balls.Length; ball++)
         {
-            if (!_areGone[ball]) Ways[ball].Add(new(0, _positions[ball]));
+            if (!_areGone[ball]) Ways[ball].Add(new(Time: 0, _positions[ball]));
         }
         while (_speeds.Any(ballSpeed => ballSpeed != default)) Step();
     }

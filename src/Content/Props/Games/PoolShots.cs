@@ -34,9 +34,9 @@ internal static class PoolShots
     /// </summary>
     private static readonly Stroke[][] _shots =
     [
-        [new(new(97, 63), 600), new(new(18, 31), 550), new(new(181, 42), 550)],
-        [new(new(86, 44), 650), new(new(259, 31), 550), new(new(318, 39), 550)],
-        [new(new(96, 64), 700), new(new(48, 31), 450), new(new(187, 18), 550)],
+        [new(new(97, 63), Speed: 600), new(new(18, 31), Speed: 550), new(new(181, 42), Speed: 550)],
+        [new(new(86, 44), Speed: 650), new(new(259, 31), Speed: 550), new(new(318, 39), Speed: 550)],
+        [new(new(96, 64), Speed: 700), new(new(48, 31), Speed: 450), new(new(187, 18), Speed: 550)],
     ];
 
     /// <summary>Where the pockets are on the screen, in the order of <see cref="Fall.Pocket"/>.</summary>

@@ -64,7 +64,7 @@ public static class PoolTables
 
         Piece strikingPoint = table.AddGroup("Cue's place");
         Piece cue = strikingPoint.AddGroup("Cue").Layers(PoolCue);
-        table.AddShelf(-180, 180, -150).MadeOf(Grounds.Carpet);
+        table.AddShelf(left: -180, right: 180, y: -150).MadeOf(Grounds.Carpet);
         ActionTransform strike = Motions.Slide(cue, Board.Offset(DRAWN_BACK, 0), seconds: 0.25f, EaseType.EaseIn);
         strike.m_transform.ExecuteEnded ??= new();
         strike.m_transform.ExecuteEnded.Wire(strike.Revert);

@@ -27,9 +27,9 @@ public static class PrizeBooths
         booth.Put(PrizeBoothBack).WobblesWhenPressed(Sounds.Tap.Wood);
         Surface[] boards =
         [
-            booth.AddShelf(-134, -46, -318), booth.AddShelf(46, 134, -318),
-            booth.AddShelf(-134, -46, -240), booth.AddShelf(46, 134, -240),
-            booth.AddShelf(-134, -46, -162), booth.AddShelf(46, 134, -162),
+            booth.AddShelf(left: -134, right: -46, y: -318), booth.AddShelf(left: 46, right: 134, y: -318),
+            booth.AddShelf(left: -134, right: -46, y: -240), booth.AddShelf(left: 46, right: 134, y: -240),
+            booth.AddShelf(left: -134, right: -46, y: -162), booth.AddShelf(left: 46, right: 134, y: -162),
         ];
         Holder keeper = booth.AddStandingPlace(0, -116);
 
@@ -38,7 +38,7 @@ public static class PrizeBooths
         front.AddGroup("Ticket sign", 0, -472).TouchArea(0, 0, width: 132, height: 56).Pressed().Wobbles(front).Sounds(Sounds.Bell.Shop);
         booth.Sells(0, COUNTER_Y, width: 130, _ticket).Hops(keeper, height: 20);
         booth.TakesTickets(y: -130).Sounds(Sounds.Bell.Shop).Hops(keeper, height: 20).Does(booth.AddOutlet(0, -150, _prizes).SpawnItem);
-        Surface counter = booth.AddShelf(-146, 146, COUNTER_Y);
+        Surface counter = booth.AddShelf(left: -146, right: 146, COUNTER_Y);
         return (keeper, counter, boards);
     }
 }

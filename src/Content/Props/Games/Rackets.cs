@@ -31,7 +31,7 @@ public static class Rackets
         rack.AddHook(-51, 10).AddToy(NewRacket(RacketYellow));
         rack.AddHook(51, 10).AddToy(NewRacket(RacketPurple));
         rack.Put(RacketRackFront);
-        rack.AddShelf(-40, 40, -14).AddToy(Balls.Shuttlecock);
+        rack.AddShelf(left: -40, right: 40, y: -14).AddToy(Balls.Shuttlecock);
     }
 
     /// <summary>Makes the curve of a ball that is thrown up and comes down at the same height.</summary>

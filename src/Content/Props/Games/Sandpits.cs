@@ -26,7 +26,7 @@ public static class Sandpits
     /// <returns>The seat.</returns>
     public static Holder AddSandpit(this Stage room, float x, float y)
     {
-        Piece pit = room.AddFurniture("Sandpit", x, y).CastsShadow(180, 9).Layers(SandpitBack);
+        Piece pit = room.AddFurniture("Sandpit", x, y).CastsShadow(radiusX: 180, radiusY: 9).Layers(SandpitBack);
         Holder seat = pit.AddSeat();
         pit.FillWithSand(-32);
         pit.Put(SandpitFront).Pressed().Sounds(Sounds.Playground.Dig).Wobbles().Puffs(Puff.Sand, 0, -50);
@@ -59,7 +59,7 @@ public static class Sandpits
     /// <summary>Adds the surface of the sand at this height, with a castle and a spade on it.</summary>
     private static void FillWithSand(this Piece pit, float y)
     {
-        Surface sand = pit.AddShelf(-150, 150, y).MadeOf(Grounds.Sand);
+        Surface sand = pit.AddShelf(left: -150, right: 150, y).MadeOf(Grounds.Sand);
         sand.AddToy(Castle, 40).Shadowless();
         sand.AddToy(Spade, 124).Shadowless().Leaning(14);
         pit.AddLure(Ground.SAND, 0, -60, width: 280);

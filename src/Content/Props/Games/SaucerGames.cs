@@ -21,7 +21,8 @@ public static class SaucerGames
 
     private static readonly Asset<KeyTag> _blaster = Tags.DefineKind("Blaster");
     private static readonly Asset<SocketTag> _peg = SocketTagValues.DefineTag("BLASTER_PEG");
-    private static readonly Puff _pop = new("Saucer pop", new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, SpreadDegrees = 180 });
+    private static readonly Puff _pop = new("Saucer pop",
+        new(SaucerPop) { Count = 3, Size = 0.5f, Speed = 1, Seconds = 0.5f, SpreadDegrees = 180 });
 
     // Nothing reads this field: to declare it gives the cabinet this component at each visit.
     private static readonly Fitting _pictures = Fitting.AtEachVisit<SaucerPictures>(CABINET, (pictures, props) =>
@@ -54,7 +55,7 @@ public static class SaucerGames
         ];
         cabinet.Put(SaucerGameFront);
         cabinet.TouchArea(0, -100, width: 240, height: 180).WobblesWhenPressed(Sounds.Toy.WhistleUp);
-        cabinet.AddShelf(-124, 124, -202); // below the screen
+        cabinet.AddShelf(left: -124, right: 124, y: -202); // below the screen
         cabinet.AddGroup("Beam").TouchArea(0, -458, width: 130, height: 60).Pressed().Wobbles(cabinet).Sounds(Sounds.Magic.Sparkle)
             .Does(game.ResetGame, game.DiscardCharactersOnGameHide);
         cabinet.AddPeg(-62, BlasterWater);

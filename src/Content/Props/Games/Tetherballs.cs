@@ -11,7 +11,7 @@ public static class Tetherballs
 
     public static void AddTetherball(this Stage room, float x, float y)
     {
-        Piece post = room.AddFurniture("Tetherball", x, y).CastsShadow(36, 5, x: 70).Layers(TetherballPost);
+        Piece post = room.AddFurniture("Tetherball", x, y).CastsShadow(radiusX: 36, radiusY: 5, x: 70).Layers(TetherballPost);
         post.TouchArea(70, -190, width: 50, height: 380).WobblesWhenPressed(Sounds.Tap.Metal);
         Piece ball = post.AddGroup("Ball", 0, -174).Layers(Tetherball);
         Rigidbody2D body = ball.Add<Rigidbody2D>();

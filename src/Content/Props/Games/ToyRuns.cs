@@ -19,7 +19,8 @@ public static class ToyRuns
 
     public static void AddToyRun(this Stage room, float x, float y)
     {
-        Piece run = room.AddFurniture("Toy run", x, y, shadowRadius: 270).Layers(ToyRun).IgnoredByLamps().WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece run = room.AddFurniture("Toy run", x, y, shadowRadius: 270).Layers(ToyRun).IgnoredByLamps()
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         run.AddBelt();
         run.AddSpringboard(100);
         run.AddCloud(130, -336);
@@ -31,11 +32,11 @@ public static class ToyRuns
         band.Solid.UsedByEffector = true;
         SurfaceEffector2D belt = band.Add<SurfaceEffector2D>();
         belt.Speed = BELT_SPEED;
-        band.Throws(0.1f); // keeps toys awake that land here: the belt doesn't move a toy that has come to rest
+        band.Throws(upwards: 0.1f); // keeps toys awake that land here: the belt doesn't move a toy that has come to rest
 
         Piece button = run.AddGroup("Arrow", -120, -56);
         Piece arrow = button.Put(ToyRunArrow);
-        Switch isReversed = button.AddSwitch().Tilts(arrow, 180);
+        Switch isReversed = button.AddSwitch().Tilts(arrow, degrees: 180);
         Switch isForward = button.AddSwitch(isOn: true);
         button.Pressed().Flips(isReversed).Flips(isForward).Sounds(Sounds.Switch.Lever);
         isReversed.TurnedOn.Event.WireSet(() => belt.Speed, -BELT_SPEED);
@@ -53,7 +54,7 @@ public static class ToyRuns
         Piece board = run.AddGroup("Springboard", x);
         Piece look = board.AddGroup("Look").Scaled(0.5f).Layers(TrampolineRest, TrampolineFront);
         look.WobblesWhenPressed(Sounds.Playground.Trampoline);
-        var thrown = new Moment(board.AddShelf(-84, 84, -43).Throws(THROW_SPEED), Owner: board, Body: look);
+        var thrown = new Moment(board.AddShelf(left: -84, right: 84, y: -43).Throws(THROW_SPEED), Owner: board, Body: look);
         thrown.Wobbles().Sounds(Sounds.Tap.Boing);
     }
 
@@ -62,7 +63,7 @@ public static class ToyRuns
     {
         Piece cloud = run.AddGroup("Cloud", x, y);
         cloud.Put(ToyRunCloud).Pressed().Wobbles().Sounds(Sounds.Water.Drip).Puffs(Puff.Drops, 0, 50);
-        Surface top = cloud.AddShelf(-116, 116, 0).MadeOf(Grounds.Carpet);
+        Surface top = cloud.AddShelf(left: -116, right: 116, y: 0).MadeOf(Grounds.Carpet);
         top.Solid.UsedByEffector = true;
         top.Add<PlatformEffector2D>();
         top.Landed.Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -20);

@@ -11,7 +11,8 @@ public static class ButtonCupboards
     /// <returns>The top, on which things can stand.</returns>
     public static Surface AddButtonCupboard(this Stage room, float x, float y)
     {
-        Piece cupboard = room.AddFurniture("Button cupboard", x, y, shadowRadius: 140).Layers(ButtonCupboard).WobblesWhenPressed(Sounds.Door.Knock);
+        Piece cupboard = room.AddFurniture("Button cupboard", x, y, shadowRadius: 140).Layers(ButtonCupboard)
+            .WobblesWhenPressed(Sounds.Door.Knock);
         cupboard.AddButton(ButtonRed, ButtonRedPressed, -52, -80)
             .Sounds(Sounds.Body.Toot).Puffs(Puff.Dust).Hops(cupboard, height: 24);
         cupboard.AddButton(ButtonBlue, ButtonBluePressed, 56, -80).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);

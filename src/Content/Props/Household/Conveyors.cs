@@ -44,7 +44,7 @@ public static class Conveyors
     {
         Piece above = belt.AddGroup("Belt", 0, TOP_Y - 24);
         above.GameObject.Layer = LayerTable.NON_FLOOR;
-        above.GameObject.AddTrigger(Board.Box(0, 0, 2 * halfWidth, 40));
+        above.GameObject.AddTrigger(Board.Box(0, 0, 2 * halfWidth, height: 40));
         TriggerZone push = above.Add<TriggerZone>();
         push.forceX = BELT_SPEED;
         return push;

@@ -20,8 +20,8 @@ public static class CuckooClocks
         clock.Always().Sways(pendulum, degrees: 10, seconds: 2);
 
         Switch calling = clock.AddSwitch().Hides(shut).Shows(open).Shows(bird).Moves(bird, 14, 0);
-        calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(1.7f).TurnsOff(calling);
-        clock.Pulled().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(0.8f, maxSeconds: 2).TurnsOn(calling);
+        calling.TurnedOn.Sounds(Sounds.Clock.Cuckoo).Wobbles(bird).Puffs(Puff.Notes, 40, 50).After(seconds: 1.7f).TurnsOff(calling);
+        clock.Pulled().Wobbles().Spins(hand, turns: 2).Sounds(Sounds.Clock.WindUp).After(seconds: 0.8f, maxSeconds: 2).TurnsOn(calling);
 
         Switch night = clock.AtNight();
         night.TurnedOn.TurnsOn(calling);

@@ -29,7 +29,7 @@ public static class Reading
         const float SHOWN_SECONDS = 2.6f;
 
         float letterTop = -Board.Pixels(letter.Outline.Max.Y);
-        Piece sheet = letter.Root.AddGroup("Sheet", 0, letterTop - GAP).IgnoredByFingers().Glowing(0.5f);
+        Piece sheet = letter.Root.AddGroup("Sheet", 0, letterTop - GAP).IgnoredByFingers().Glowing(amount: 0.5f);
         sheet.Put(page).ScaledToHeight(PAGE_HEIGHT);
         letter.Tapped.ShowsBriefly(sheet, SHOWN_SECONDS).Wobbles(sheet);
         return letter;

@@ -23,7 +23,7 @@ public static class StandingFans
         fan.Pressed().Flips(blowing).Sounds(Sounds.Switch.Button).Wobbles(cage);
 
         Piece wind = room.AddGroup("Wind", x, y);
-        wind.GameObject.AddTrigger(Board.Box(-190, -50, 340, 400)).UsedByEffector = true;
+        wind.GameObject.AddTrigger(Board.Box(-190, -50, width: 340, height: 400)).UsedByEffector = true;
         AreaEffector2D push = wind.Add<AreaEffector2D>();
         push.ForceAngle = WIND_DIRECTION;
         push.ForceMagnitude = WIND_FORCE;

@@ -24,7 +24,8 @@ public static class TrayRacks
         stack.socket = pile.Socket;
         stack.placesCount = CAPACITY;
         stack.yDistance = Board.Units(STEP);
-        foreach (Color color in trays) pile.AddToy(RackTray, Stuff.Plastic).Tinted(color).FitsInto(_trays).Carries(front: null, bottom: -10);
+        foreach (Color color in trays) pile.AddToy(RackTray, Stuff.Plastic).Tinted(color).FitsInto(_trays)
+            .Carries(front: null, bottom: -10);
         rack.Put(RackFront).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece lights = rack.AddGroup("Lights").Glowing();
         for (int i = 0; i < CAPACITY; i++) stack.maskRenderers.Add(lights.Put(RackLight, -78, LOWEST_LIGHT_Y - STEP * i).Renderer);

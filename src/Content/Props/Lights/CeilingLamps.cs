@@ -17,7 +17,7 @@ public static class CeilingLamps
     {
         (Picture off, Picture on) = looks ?? (Pictures.Kitchen.LampOff, Pictures.Kitchen.LampOn);
         Piece plate = room.AddGroup("Light switch", switchX, switchY);
-        Switch wall = plate.AddToggle(SwitchOff, SwitchOn).Shows(room.AddRoomLight(0.75f));
+        Switch wall = plate.AddToggle(SwitchOff, SwitchOn).Shows(room.AddRoomLight(amount: 0.75f));
         plate.AtNight().AlsoSwitches(wall);
         foreach (float x in lampsAt)
         {

@@ -51,8 +51,8 @@ public static class DiscoLamps
         lamp.AddLamps(lights);
 
         // The party belongs to one of the lights, and so begins and ends with them.
-        Piece party = lights[0].AddGroup("Party").LightsSurroundings(4.5f);
-        party.AddRoomLight(-0.75f);
+        Piece party = lights[0].AddGroup("Party").LightsSurroundings(reachInUnits: 4.5f);
+        party.AddRoomLight(amount: -0.75f);
         MonoBehaviourEvents partyLife = party.GetOrAdd<MonoBehaviourEvents>();
         Switch turning = lamp.AddSwitch().Spins(spots, SECONDS_PER_TURN)
             .Animates(mirrors, BALL_FRAME_SECONDS, DiscoBall1, DiscoBall2, DiscoBall3);

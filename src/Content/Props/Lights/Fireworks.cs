@@ -14,7 +14,7 @@ public static class Fireworks
     /// <summary>Adds the stand, with its foot at this position.</summary>
     public static void AddFireworks(this Backdrop scenery, float x, float y)
     {
-        Piece stand = scenery.AddGroup("Fireworks", x, y).CastsShadow(44, 6);
+        Piece stand = scenery.AddGroup("Fireworks", x, y).CastsShadow(radiusX: 44, radiusY: 6);
         stand.AddGroup(ROCKET).Put(Firework, 0, -56);
         Moment lit = stand.Layers(FireworkStand).Pressed();
         CorvelleFirstChnagePsColor burst = stand.AddBurst();

@@ -68,7 +68,7 @@ public static class LampGroups
         Piece lit = note.AddGroup("Lit").Glowing();
         lit.Put(Pictures.Common.Glow).Scaled(2).Tinted(DiscoColours.Bright[0]).IgnoredByFingers();
         lit.Put(NeonNoteOn);
-        lit.LightsSurroundings(2);
+        lit.LightsSurroundings(reachInUnits: 2);
         note.SwitchedBy(note.AddFrameAnimation(FLICKER_SECONDS, off, lit, off, lit));
     }
 

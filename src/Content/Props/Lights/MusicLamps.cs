@@ -37,8 +37,8 @@ public static class MusicLamps
     {
         Piece bar = room.AddGroup(BAR, x, y).FindableAs(BAR);
         Piece beams = bar.AddGroup("Beams").Glowing().IgnoredByFingers();
-        Piece dusk = bar.AddRoomLight(-0.75f);
-        dusk.AddGroup("Light", 0, PEOPLE_BELOW_BAR).LightsSurroundings(4);
+        Piece dusk = bar.AddRoomLight(amount: -0.75f);
+        dusk.AddGroup("Light", 0, PEOPLE_BELOW_BAR).LightsSurroundings(reachInUnits: 4);
         bar.Put(LampBar);
 
         List<Piece>[] lights = [[], []]; // the two halves have different colours
@@ -80,7 +80,7 @@ public static class MusicLamps
             [beams.Put(MusicLampBeam, -120, STAGE_BEAMS_Y).Turned(4).Scaled(STAGE_BEAM_SCALE)],
             [beams.Put(MusicLampBeam, 110, STAGE_BEAMS_Y).Turned(-4).Scaled(STAGE_BEAM_SCALE)],
         ];
-        playing.Shows(beams).Shows(stage.AddGroup("Light", 0, -230).LightsSurroundings(3.4f, strength: 1.2f));
+        playing.Shows(beams).Shows(stage.AddGroup("Light", 0, -230).LightsSurroundings(reachInUnits: 3.4f, strength: 1.2f));
         for (int i = 0; i < FOOTLIGHT_COUNT; i++)
         {
             float lampX = (i - FOOTLIGHT_COUNT / 2) * FOOTLIGHT_SPACING;

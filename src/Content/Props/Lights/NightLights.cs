@@ -13,7 +13,7 @@ public static class NightLights
         SetUp = toy =>
         {
             Piece lit = toy.Look.AddGroup("Lit").Glowing().IgnoredByFingers();
-            lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).MadeOfLight(0.5f);
+            lit.Put(Icons.RedPaperLantern).Scaled(toy.Scale).MadeOfLight(strength: 0.5f);
             lit.AddLight(0, -36, size: 0.45f);
             toy.HangsOnHooks().Shines(lit);
         },
@@ -32,7 +32,7 @@ public static class NightLights
     /// <param name="lit">The picture of the toy while it shines.</param>
     /// <returns>A switch that is on while the toy shines.</returns>
     public static Switch ShinesAs(this Toy toy, Picture lit) =>
-        toy.Shines(toy.Look.AddGroup("Lit").Glowing().IgnoredByFingers().Layers(lit).LightsSurroundings(2.5f));
+        toy.Shines(toy.Look.AddGroup("Lit").Glowing().IgnoredByFingers().Layers(lit).LightsSurroundings(reachInUnits: 2.5f));
 
     /// <param name="light">The part of the toy that is shown only while it shines.</param>
     private static Switch Shines(this Toy toy, Piece light)

@@ -18,7 +18,7 @@ public static class StreetLamps
 
     private static void AddStreetLamp(this Stage room, float x, float y)
     {
-        Piece lamp = room.AddFurniture("Street lamp", x, y).CastsShadow(34, 5);
+        Piece lamp = room.AddFurniture("Street lamp", x, y).CastsShadow(radiusX: 34, radiusY: 5);
         Piece light = lamp.AddGroup("Light", 0, -70).Glowing().IgnoredByFingers();
         light.Put(LampBeam, 0, 70);
         light.Put(Pictures.LivingRoom.LampLight, 0, 96).Scaled(1, 0.25f); // on the ground
@@ -30,7 +30,7 @@ public static class StreetLamps
         Piece on = post.AddGroup("Lit").Layers(StreetLampOn).Glowing();
         Switch lit = lamp.AddSwitch().Hides(off).Shows(on).Shows(light);
         post.TouchArea(0, -230, width: 70, height: 460).Pressed().Flips(lit).Sounds(Sounds.Switch.Lamp).Wobbles();
-        post.AddSnowCap(-30, 30, -446);
+        post.AddSnowCap(left: -30, right: 30, y: -446);
 
         lamp.AtNight().AlsoSwitches(lit);
     }

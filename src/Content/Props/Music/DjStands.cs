@@ -30,7 +30,7 @@ public static class DjStands
         Piece rightRecord = desk.AddRecord(RecordTeal, TURNTABLE_DISTANCE);
         desk.Put(DjArm, 54 - TURNTABLE_DISTANCE, -146);
         desk.Put(DjArm, 54 + TURNTABLE_DISTANCE, -146);
-        desk.AddShelf(-156, 156, -138);
+        desk.AddShelf(left: -156, right: 156, y: -138);
         desk.Put(DjLightsOff, 0, -2);
         Piece lights = desk.AddGroup("Lights", 0, -2).Glowing();
         Piece pattern = lights.Put(DjLights1);
@@ -84,7 +84,7 @@ public static class DjStands
         Piece largeCone = speaker.Put(SpeakerCone, 0, -80);
         Piece smallCone = speaker.Put(SpeakerCone, 0, -162).Scaled(0.6f);
         speaker.WobblesWhenPressed(Sounds.Club.BigDrum);
-        speaker.AddShelf(-50, 50, -212);
+        speaker.AddShelf(left: -50, right: 50, y: -212);
         return [largeCone, smallCone];
     }
 }

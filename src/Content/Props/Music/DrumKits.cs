@@ -30,7 +30,7 @@ public static class DrumKits
         Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
         Piece rightCymbal = kit.Put(Cymbal, 136, -196).Turned(10);
         foreach (Piece cymbal in new Piece[] { leftCymbal, rightCymbal })
-            cymbal.TouchArea(0, 0, 96, 80).Pressed().Swings().Sounds(Sounds.Play.Cymbal).Puffs(Puff.Notes, 0, -20);
+            cymbal.TouchArea(0, 0, width: 96, height: 80).Pressed().Swings().Sounds(Sounds.Play.Cymbal).Puffs(Puff.Notes, 0, -20);
 
         kit.AddDrum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
         kit.AddDrum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
@@ -38,7 +38,7 @@ public static class DrumKits
         kit.AddDrum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
         kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
 
-        kit.AddShelf(-66, 66, -136); // on the two high drums
+        kit.AddShelf(left: -66, right: 66, y: -136); // on the two high drums
 
         DrumsController drums = seat.AddDrumming(kit);
         Switch drumming = kit.AddSwitch().Sways(leftCymbal, degrees: 10, seconds: 0.5f).Sways(rightCymbal, degrees: 10, seconds: 0.5f);
@@ -50,7 +50,8 @@ public static class DrumKits
     /// <summary>Makes a drumstick. The caller puts it somewhere.</summary>
     public static Toy NewDrumStick()
     {
-        Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.Play.DrumRoll); // upright, it would be too thin for a finger
+        // upright, it would be too thin for a finger
+        Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.Play.DrumRoll);
         stick.Root.Add<DataHolderKeyTag>().values = [_drumstick];
         return stick.Drums();
     }

@@ -78,7 +78,7 @@ public static class Jukeboxes
     /// <summary>Adds the window for a child's record. The music plays until the record is taken out, or a finger presses play.</summary>
     private static void AddWindow(this Piece box, JukeBox jukebox, Moment play)
     {
-        Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, 180, 180), _record)
+        Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, width: 180, height: 180), _record)
             .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handle.Snap);
         Switch playingOwnRecord = box.AddSwitch();
         playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic);

@@ -9,8 +9,10 @@ public static class LittleStages
     /// <returns>The boards on which people stand.</returns>
     public static Surface AddLittleStage(this Stage room, float x, float y)
     {
-        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 236).Layers(StageBack).AddSnowCap(-220, 220, -454).Glowing(0.4f);
-        stage.AddGroup("Curtain", 0, -300).TouchArea(0, 72, 460, 456).Pressed().Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti);
+        Piece stage = room.AddFurniture("Stage", x, y, shadowRadius: 236).Layers(StageBack).AddSnowCap(left: -220, right: 220, y: -454)
+            .Glowing(amount: 0.4f);
+        stage.AddGroup("Curtain", 0, -300).TouchArea(0, 72, width: 460, height: 456).Pressed().Sounds(Sounds.Body.Clap)
+            .Puffs(Puff.Confetti);
 
         Piece lamp = stage.AddGroup("Spotlight", 0, -396).Glowing().Turned(180);
         lamp.Put(SpotlightBeam).IgnoredByFingers();
@@ -21,7 +23,8 @@ public static class LittleStages
         turning.rotationTime = 0.6f;
         turning.clickables = [AddStar(-150), AddStar(0), AddStar(150)];
 
-        return stage.AddShelf(-230, 230, -74).MadeOf(Grounds.Wood); // in front of the beam, which would make the actors look pale
+        // in front of the beam, which would make the actors look pale
+        return stage.AddShelf(left: -230, right: 230, y: -74).MadeOf(Grounds.Wood);
 
         Clickable AddStar(float starX) => stage.Put(StageButton, starX, -28).WobblesWhenPressed(Sounds.Switch.Lever).GetOrAdd<Clickable>();
     }

@@ -8,7 +8,8 @@ public static class MusicBoxes
     public static void AddMusicBox(this ToyHolder holder, float x)
     {
         Piece shut = null!;
-        Toy box = holder.AddToy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed)).SoundsWhenTapped(Sounds.Door.LidOpen);
+        Toy box = holder.AddToy("Music box", Stuff.Wood, x, 0, look => shut = look.Put(MusicBoxClosed))
+            .SoundsWhenTapped(Sounds.Door.LidOpen);
         Piece open = box.Look.AddGroup("Open").Layers(MusicBoxOpen);
         Piece dancer = open.Put(MusicBoxDancer, 0, -30);
         box.Refit();

@@ -59,7 +59,7 @@ public static class SingingCaterpillars
 
         ParticleSystemEntity notes = _notes.AddTo(head.AddGroup("Notes", 40, -70));
         caterpillar.NoteTransforms = [.. body.Select((part, i) => part.AddNote(i, face, notes))];
-        flower.TouchArea(0, -120, 180, 220).Pressed().Wobbles().Does(caterpillar.Rise);
+        flower.TouchArea(0, -120, width: 180, height: 220).Pressed().Wobbles().Does(caterpillar.Rise);
         face.AddMouth(0, -30, width: 110, height: 110).WithoutPreview().HeldOver.Wobbles(face);
     }
 
@@ -69,7 +69,7 @@ public static class SingingCaterpillars
     {
         Piece look = part.AddGroup("Look").Layers(_parts[note].Quiet);
         Piece lit = look.Put(_parts[note].Lit).Hidden();
-        ActionTransform singing = Motions.Grow(look, 1.3f, NOTE_SECONDS);
+        ActionTransform singing = Motions.Grow(look, factor: 1.3f, NOTE_SECONDS);
         look.When(singing.m_transform.ExecuteStarted ??= new()).Shows(lit).Sounds(Sounds.Camp.Caterpillar[note])
             .Wobbles(face).Does(notes.Play);
         look.When(singing.m_transform.ExecuteEnded ??= new()).Does(singing.Revert);

@@ -14,7 +14,7 @@ public static class ToyInstruments
     public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
     public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
     public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
-    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, 60, Sounds.Switch.Knob) { SetUp = PlayRadio };
+    public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, Height: 60, Sounds.Switch.Knob) { SetUp = PlayRadio };
 
     // These are drawn for the club, in the size in which they are shown.
     public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
@@ -30,7 +30,7 @@ public static class ToyInstruments
 
     /// <summary>Each tap strikes the next bar of a song.</summary>
     public static readonly ToyKind Xylophone =
-        new(Pictures.Club.Xylophone, Stuff.Wood, 0, [.. _xylophoneSong.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
+        new(Pictures.Club.Xylophone, Stuff.Wood, Height: 0, [.. _xylophoneSong.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
         {
             SetUp = StrikeBars,
         };
@@ -88,7 +88,7 @@ public static class ToyInstruments
         Piece[] barsOfSong = [.. _xylophoneSong.Select(bar => bars[bar - 1])];
         ActionGameObjectAnimator song = struck.AddStepAnimation(barsOfSong).Looping();
         song.currentIndex = barsOfSong.Length - 1; // so that the first tap shows the first bar
-        xylophone.Tapped.Does(song.Execute).ShowsBriefly(struck, 0.35f);
+        xylophone.Tapped.Does(song.Execute).ShowsBriefly(struck, seconds: 0.35f);
         xylophone.DrummedOn().PlayedWhenGiven();
     }
 }

@@ -34,12 +34,13 @@ public static class Figureheads
     private static Piece AddLantern(this Piece bow)
     {
         Piece lantern = bow.AddEmptyFigure(CorvelleFirstFigureheadChanger.LANTERN_NAME, FigureheadLantern);
-        lantern.AddGroup("Light").Layers(FigureheadLanternLight).Glowing().Hidden(); // has to be the first child: the changer switches it on
-        return lantern.Layers(FigureheadLantern).TouchDisc(140, 0, -90);
+        // has to be the first child: the changer switches it on
+        lantern.AddGroup("Light").Layers(FigureheadLanternLight).Glowing().Hidden();
+        return lantern.Layers(FigureheadLantern).TouchDisc(width: 140, x: 0, y: -90);
     }
 
     private static Piece AddFigure(this Piece bow, string name, Picture picture) =>
-        bow.AddEmptyFigure(name, picture).Layers(picture).TouchDisc(140, 0, -90);
+        bow.AddEmptyFigure(name, picture).Layers(picture).TouchDisc(width: 140, x: 0, y: -90);
 
     /// <summary>Adds a figure without any picture yet, so high that the lower edge of this picture will be at the figure's foot.</summary>
     private static Piece AddEmptyFigure(this Piece bow, string name, Picture picture) =>

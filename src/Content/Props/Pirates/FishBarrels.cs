@@ -149,7 +149,7 @@ public static class FishBarrels
         Puff.Sparkles.AddTo(fish.Root.AddGroup(SPARKLES));
         _bits.AddTo(fish.Root.AddGroup(DIAMOND_BITS));
         _drops.StreamFrom(fish.Root.AddGroup(DROPS), perSecond: 3);
-        fish.Root.AddGroup(SKIN).Scaled(SKIN_SCALE).TouchDisc(100).KeepsRoomFromSliding().Pressed().CountsAsTap();
+        fish.Root.AddGroup(SKIN).Scaled(SKIN_SCALE).TouchDisc(width: 100).KeepsRoomFromSliding().Pressed().CountsAsTap();
         return fish;
     }
 

@@ -44,7 +44,7 @@ public static class GhostWindows
             float side = 2f * index / (looks.Length - 1) - 1; // from -1 for the leftmost to 1 for the rightmost
             Piece start = flock.AddPivot("Start", MAX_START_X * side, START_Y).Turned(MAX_START_ANGLE * side);
             haunting.launchers.Add(start.Transform);
-            Piece ghost = flock.AddGroup("Little ghost").Glowing(0.7f);
+            Piece ghost = flock.AddGroup("Little ghost").Glowing(amount: 0.7f);
             ghost.Put(look);
             haunting.ghosts.Add(ghost.Transform);
         }

@@ -36,7 +36,7 @@ public static class HauntedPianos
         playing.AddGlove(PianoGloveLeft, -66, secondsEachWay: 0.34f);
         playing.AddGlove(PianoGloveRight, 56, secondsEachWay: 0.26f);
         body.Pressed().Flips(playing).Wobbles().Sounds(Sounds.Ghost.Giggle);
-        piano.AddShelf(-152, 152, -264).MadeOf(Grounds.Wood);
+        piano.AddShelf(left: -152, right: 152, y: -264).MadeOf(Grounds.Wood);
         return playing;
     }
 

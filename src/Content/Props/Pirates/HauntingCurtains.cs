@@ -91,7 +91,7 @@ public static class HauntingCurtains
     private static ActionSpriteAnimator AddGhost(
         this Piece curtain, string name, Picture[] looks, CorvelleFirstHauntingCurtain haunting)
     {
-        Piece ghost = curtain.AddGroup(name).DrawnAsIfAtY(Board.HEIGHT + 20).Glowing(0.7f); // in front of everybody
+        Piece ghost = curtain.AddGroup(name).DrawnAsIfAtY(Board.HEIGHT + 20).Glowing(amount: 0.7f); // in front of everybody
         ghost.Renderer.Sprite = looks[0];
         ActionSpriteAnimator film = ghost.AddFrameAnimation(GHOST_FRAME_SECONDS, looks).Looping();
 

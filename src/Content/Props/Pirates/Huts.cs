@@ -41,7 +41,8 @@ public static class Huts
         floor.AddContainer(0, FLOOR_Y, width: 110, reachAbove: 200);
         Holder inside = hut.AddFoothold(0, FLOOR_Y).ForChildren();
         Piece walls = hut.Put(front).IgnoredByLamps()
-            .TouchArea(-110, -140, width: 76, height: 280).WobblesWhenTapped(Sounds.Tap.Wood); // only beside the door, to leave whoever is inside free
+            // only beside the door, to leave whoever is inside free
+            .TouchArea(-110, -140, width: 76, height: 280).WobblesWhenTapped(Sounds.Tap.Wood);
         night.Shows(hut.Put(HutLight, -108, -176).Glowing());
         hut.SnowCovers(HutSnow);
         hut.AddGroup("Roof", 0, -390).TouchArea(0, 0, width: 260, height: 110).Tapped().Wobbles(walls).Sounds(Sounds.Tap.Rustle);

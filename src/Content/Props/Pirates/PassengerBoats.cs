@@ -57,7 +57,7 @@ public static class PassengerBoats
     /// </summary>
     public static void AddArrivalBoat(this Stage room, PlaceDefinition from, float x, float y)
     {
-        Piece boat = room.AddFurniture("Arrival boat", x, y).CastsShadow(150, 9).Layers(ArrivalBoatBack);
+        Piece boat = room.AddFurniture("Arrival boat", x, y).CastsShadow(radiusX: 150, radiusY: 9).Layers(ArrivalBoatBack);
         Holder bench = boat.AddBench(CorvelleSecondSkullIslandTraver.socketName);
         boat.Put(ArrivalBoatFront).KeepsTouchesFrom(bench).WobblesWhenPressed(Sounds.Tap.Wood);
         boat.Hidden();
@@ -100,7 +100,8 @@ public static class PassengerBoats
         Piece arrow = room.AddFurniture("Boat's arrow", x, y).DrawnAsIfAtY(Board.HEIGHT).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(ARROW_SCALE).Turned(turned);
-        arrow.TouchArea(0, 0, width: 110, height: 110).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Harbour.Winch).Does(trip.Execute);
+        arrow.TouchArea(0, 0, width: 110, height: 110).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Harbour.Winch)
+            .Does(trip.Execute);
         return arrow;
     }
 }

@@ -22,7 +22,8 @@ public static class PassengerGates
         passenger.TurnsOnWhileFull(gate.AddSwitch().Shows(lampOn).Hides(lampOff));
 
         Piece button = gate.AddGroup("Off we go", 186, -158);
-        button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed().ShowsBriefly(button.Put(ConfirmPressed), 0.3f).Wobbles()
+        button.Layers(Confirm).TouchArea(0, 0, width: 110, height: 110).Pressed().ShowsBriefly(button.Put(ConfirmPressed), seconds: 0.3f)
+            .Wobbles()
             .Sounds(Sounds.Magic.Success).Does(boat.Execute).CountsAsTap();
 
         CorvelleSecondSocketDetector transfer = gate.Add<CorvelleSecondSocketDetector>();

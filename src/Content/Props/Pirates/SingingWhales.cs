@@ -12,7 +12,7 @@ public static class SingingWhales
     {
         Piece sea = room.AddGroup("Singing whale", x, y);
         Piece breath = sea.Put(Splash1).Scaled(0.5f);
-        sea.Always().Animates(breath, 0.7f, Splash1, Splash2).Streams(Puff.Bubbles, 0, -10, perSecond: 0.5f);
+        sea.Always().Animates(breath, secondsEach: 0.7f, Splash1, Splash2).Streams(Puff.Bubbles, 0, -10, perSecond: 0.5f);
         Piece whale = sea.AddGroup("Whale", 0, 14);
         whale.Put(Icons.SpoutingWhale).ScaledToHeight(150);
         Piece splash = sea.AddGroup("Splash", 0, 16).Scaled(1.4f);

@@ -36,12 +36,12 @@ public static class SkullRocks
     public static Surface AddSkullRock(this Stage room, float x, float y)
     {
         Piece rock = room.AddFurniture("Skull rock", x, y, shadowRadius: 370).Layers(SkullRockBack);
-        Surface cave = rock.AddShelf(-120, 120, 0).MadeOf(Grounds.Sand);
+        Surface cave = rock.AddShelf(left: -120, right: 120, y: 0).MadeOf(Grounds.Sand);
         rock.AddLowHidingPlace(0, 0, width: 240);
         Piece front = rock.AddGroup("Front").Layers(SkullRockFront).SnowCovers(SkullRockSnow);
         rock.AddFace(front);
-        rock.AddShelf(-150, 150, -530);
-        rock.AddShelf(-250, 250, -392);
+        rock.AddShelf(left: -150, right: 150, y: -530);
+        rock.AddShelf(left: -250, right: 250, y: -392);
         foreach (float browX in new float[] { -130, 130 }) rock.AddSeat(browX, -392, width: 220);
 
         rock.AddGroup("Arrival", 0, 40).FindableAs(ARRIVAL);
@@ -58,6 +58,6 @@ public static class SkullRocks
         Piece glow = front.Put(SkullEyesGlow).Glowing();
         rock.AllNight().Shows(glow);
         Piece face = rock.AddGroup("Face").FindableAs(FACE).TouchArea(0, -370, width: 640, height: 400);
-        face.Tapped().ShowsBriefly(winkingEyes, 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.Bay.Call);
+        face.Tapped().ShowsBriefly(winkingEyes, seconds: 0.7f, inPlaceOf: openEyes).Wobbles(front).Sounds(Sounds.Bay.Call);
     }
 }

@@ -40,13 +40,14 @@ public static class ToyCannons
     {
         Piece sea = room.AddGroup(TRIP, x, y).DrawnAsIfAtY(y + 86).FindableAs(TRIP);
         sea.Put(BoatSlide);
-        sea.AddGroup("Rock with a slide", 610, 84).Layers(RockSlide).AddSnowCap(72, 128, -177).WobblesWhenPressed(Sounds.Drop.Stone);
+        sea.AddGroup("Rock with a slide", 610, 84).Layers(RockSlide).AddSnowCap(left: 72, right: 128, y: -177)
+            .WobblesWhenPressed(Sounds.Drop.Stone);
         sea.Put(RockArchBack, 420, 84);
         Holder harbour = sea.AddSpot(HARBOUR_X, HARBOUR_Y, _boat)
             .Snapping(Snap.PivotToSocket, Snap.PivotToSocket); // by the boat's waterline, which also follows the route
         foreach ((int index, (float X, float Y) point) in _route.Index())
             sea.AddGroup($"Point {index}", point.X + HARBOUR_X, point.Y + HARBOUR_Y).FindableAs(MarkOfPoint(index));
-        sea.AddGroup("Cave", 420, 84).Layers(RockArchFront).AddSnowCap(-40, 40, -157).WobblesWhenPressed(Sounds.Drop.Stone);
+        sea.AddGroup("Cave", 420, 84).Layers(RockArchFront).AddSnowCap(left: -40, right: 40, y: -157).WobblesWhenPressed(Sounds.Drop.Stone);
         return harbour;
     }
 
@@ -54,15 +55,15 @@ public static class ToyCannons
     public static void AddToyCannon(this Stage room, float x, float y)
     {
         Piece cannon = room.AddFurniture("Cannon", x, y, shadowRadius: 105);
-        Piece barrel = cannon.AddGroup("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(168, 12, -20).FindableAs(CANNON);
+        Piece barrel = cannon.AddGroup("Barrel", 0, -94).Layers(CannonBarrel).TouchDisc(width: 168, x: 12, y: -20).FindableAs(CANNON);
         cannon.AddGroup("Carriage").Layers(CannonCarriage).WobblesWhenPressed(Sounds.Tap.Wood);
         cannon.Put(CannonFuse1, -62, -126);
         Piece spark = cannon.Put(CannonFuse2, -62, -126).Glowing();
         Piece smoke = cannon.AddGroup("Smoke", 186, -152);
         Piece cloud = smoke.Put(CannonPuff1);
         Switch shot = cannon.AddMuzzle(98, -102, range: 420);
-        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).ShowsBriefly(spark, 0.3f).Sounds(Sounds.ShipDeck.Cannon)
-            .ShowsBriefly(smoke, 0.8f).Cycles(cloud, CannonPuff2, CannonPuff3, CannonPuff1);
+        barrel.Pressed().TurnsOn(shot).Hops(height: 4, sideways: -34).ShowsBriefly(spark, seconds: 0.3f).Sounds(Sounds.ShipDeck.Cannon)
+            .ShowsBriefly(smoke, seconds: 0.8f).Cycles(cloud, CannonPuff2, CannonPuff3, CannonPuff1);
     }
 
     /// <summary>Adds a holder for a ball at the end of a cannon's barrel. The position is that of the ball's foot.</summary>

@@ -6,16 +6,16 @@ namespace Content.Pirates;
 public static class Treasures
 {
     // The numbers are heights in pixels; 0 keeps the size in which the picture is drawn.
-    public static readonly ToyKind GemStone = new(Icons.GemStone, Stuff.Glass, 40, Sounds.Magic.Sparkle)
+    public static readonly ToyKind GemStone = new(Icons.GemStone, Stuff.Glass, Height: 40, Sounds.Magic.Sparkle)
     {
         SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Sparkles),
     };
-    public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, 0, Sounds.Shop.Coins);
-    public static readonly ToyKind Ring = new(Icons.Ring, Stuff.LightMetal, 38, Sounds.Magic.Sparkle)
+    public static readonly ToyKind HeapOfCoins = new(Pictures.ShipCabin.Coins, Stuff.LightMetal, Height: 0, Sounds.Shop.Coins);
+    public static readonly ToyKind Ring = new(Icons.Ring, Stuff.LightMetal, Height: 38, Sounds.Magic.Sparkle)
     {
         SetUp = toy => toy.WornOnAFinger(width: 16).Tapped.Spins(),
     };
-    public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, 44, Sounds.Door.Unlock)
+    public static readonly ToyKind OldKey = new(Icons.OldKey, Stuff.Metal, Height: 44, Sounds.Door.Unlock)
     {
         SetUp = toy => toy.HangsOnHooks().Unlocks().Tapped.Spins(),
     };

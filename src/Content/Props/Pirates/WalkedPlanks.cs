@@ -23,7 +23,7 @@ public static class WalkedPlanks
     public static Piece AddPlank(this Stage room, float x, float y, float waterline)
     {
         Piece plank = room.AddFurniture("Plank", x, y).Layers(Plank).WobblesWhenPressed(Sounds.Tap.Wood);
-        plank.AddShelf(-284, 14, -4).MadeOf(Grounds.Wood);
+        plank.AddShelf(left: -284, right: 14, y: -4).MadeOf(Grounds.Wood);
         Holder tip = plank.AddFoothold(TIP_X, -8);
         Holder air = room.AddAir(x + TIP_X, y, waterline);
         Piece crocodile = room.AddFurniture("Crocodile", x + CROCODILE_X, waterline + 14);

@@ -56,7 +56,7 @@ public static class WatchfulPaintings
     {
         Piece painting = room.AddGroup("Painting", x, y).Scaled(PAINTING_SCALE).Layers(portrait);
         Piece pupils = painting.Put(PaintingPupils, 0, eyesY);
-        painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).ShowsBriefly(painting.Put(lids), 0.5f);
+        painting.Pressed().Swings(degrees: 4).Sounds(Sounds.Ghost.Giggle).ShowsBriefly(painting.Put(lids), seconds: 0.5f);
         return pupils.Transform;
     }
 }

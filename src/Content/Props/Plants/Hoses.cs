@@ -37,7 +37,8 @@ public static class Hoses
         Piece line = room.AddGroup("Hose", x + TAP_X, y + TAP_Y).DrawnAsIfAtY(y);
         line.Put(HoseEnd);
         Piece nozzle = line.AddNozzle(HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 1);
-        Piece hook = line.AddGroup("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 2); // its pivot is where the hose ends
+        // its pivot is where the hose ends
+        Piece hook = line.AddGroup("Hook", HOOK_X + TAIL_X, HOOK_Y + TAIL_Y).AtSortingOrder(HOSE_ORDER + 2);
         hook.Put(HoseHookFront, -TAIL_X, -TAIL_Y);
 
         Hose hose = line.Add<Hose>();
@@ -66,7 +67,8 @@ public static class Hoses
     /// <summary>Tells the hose whether its nozzle is near the hook. If it is let go there, it hangs itself up.</summary>
     private static void Catches(this Piece hook, Hose hose)
     {
-        TriggerEvents.Module near = hook.AddSensor(widthInUnits: 0.9f, heightInUnits: 1, LayerTable.OBJECT_INTERACTIVE).AddVisitors(When.Name.Is(NOZZLE));
+        TriggerEvents.Module near = hook.AddSensor(widthInUnits: 0.9f, heightInUnits: 1, LayerTable.OBJECT_INTERACTIVE)
+            .AddVisitors(When.Name.Is(NOZZLE));
         Transform holder = hook.Transform;
         near.enterEvents.WireCall(() => hose.isInZoneSetup(true, holder));
         near.exitEvents.WireCall(() => hose.isInZoneSetup(false, holder));
@@ -112,8 +114,8 @@ public static class Hoses
     /// <returns>The sensor that notices who is in the jet.</returns>
     private static TriggerEvents AddSpray(this Piece jet)
     {
-        TriggerEvents sensor =
-            jet.AddSensor(widthInUnits: 1.7f, heightInUnits: 0.6f, LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
+        TriggerEvents sensor = jet.AddSensor(widthInUnits: 1.7f, heightInUnits: 0.6f,
+            LayerTable.CHARACTER_INTERACTIVE, LayerTable.OBJECT_INTERACTIVE, Meetings.LURES);
         sensor.raycastOffset = Board.Offset(95, 10);
         TriggerEvents.Module sprayed = sensor.AddVisitors();
         sprayed.AreSprayed(by: jet);

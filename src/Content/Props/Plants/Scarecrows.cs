@@ -17,6 +17,6 @@ public static class Scarecrows
         Moment touched = scarecrow.TouchArea(0, -190, width: 240, height: 330).Pressed();
         touched.Swings(body, degrees: 8).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -200);
         touched.Peeks(crow, 0, -62).Hops(head, height: 120, seconds: 1.8f); // the hat jumps together with its holder
-        touched.After(0.5f).Sounds(Sounds.Farm.Crow);
+        touched.After(seconds: 0.5f).Sounds(Sounds.Farm.Crow);
     }
 }

@@ -31,7 +31,7 @@ public static class BuriedTreasures
             opened.Sounds(Sounds.Door.LidOpen).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles, 0, -70)
                 .Does(showNextStep);
         }
-        Piece openLid = openChest.TouchArea(0, -96, 150, 50);
+        Piece openLid = openChest.TouchArea(0, -96, width: 150, height: 50);
         openLid.Pressed().Sounds(Sounds.Door.LidClose).Puffs(Puff.Sand, 0, -10).Does(showNextStep);
     }
 }

@@ -39,7 +39,7 @@ public static class ChestPuzzles
         CorvelleSecondPuzzleGame game = board.Add<CorvelleSecondPuzzleGame>();
         for (int column = 0; column < _jigsaws.Length; column++)
             game.places.AddRange(board.AddPlaces(_jigsaws[column], PICTURE_SPACING * (column - 1)));
-        game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, 544, 204), _pieceTag)
+        game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, width: 544, height: 204), _pieceTag)
             .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handle.Snap).Socket;
         game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
         game.puzzlePower = Puff.Sparkles.AddTo(board.AddGroup("Puff"));
@@ -90,13 +90,13 @@ public static class ChestPuzzles
 
     private static Socket AddStack(this Piece rack, Jigsaw jigsaw, float x)
     {
-        Holder stack = new Holder(rack.AddGroup("Stack", x, -66), Board.Box(0, 0, 80, 80), _pieceTag)
+        Holder stack = new Holder(rack.AddGroup("Stack", x, -66), Board.Box(0, 0, width: 80, height: 80), _pieceTag)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
         stack.Socket.disableElements = true;
         for (int i = 0; i < PIECES; i++)
         {
             Toy piece = stack.AddToy(Toy.FromPicture(jigsaw.Pieces[i], Stuff.Wood)).Named(jigsaw.PieceName(i)).FitsInto(_pieceTag);
-            piece.KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().ComesBackAfter(2);
+            piece.KeptOutOf(SocketTagValues.CONTAINER_BAG).StaysInItsPlace().ComesBackAfter(seconds: 2);
         }
         return stack.Socket;
     }
@@ -105,7 +105,8 @@ public static class ChestPuzzles
     {
         Piece chest = room.AddFurniture("Puzzle chest", x, y, shadowRadius: 100);
         Piece back = chest.Put(ChestOpenBack);
-        Holder inside = new Holder(chest.AddGroup("Inside", 0, -110), Board.Box(0, 20, 180, 180), _pieceTag).WithoutPreview();
+        Holder inside = new Holder(chest.AddGroup("Inside", 0, -110), Board.Box(0, 20, width: 180, height: 180), _pieceTag)
+            .WithoutPreview();
         Piece front = chest.Put(ChestOpenFront);
         Piece closed = chest.Put(ChestClosed);
         closed.Pressed().Wobbles().Sounds(Sounds.Door.Locked).Puffs(Puff.Sparkles, MIDDLE_KEY_X, KEYS_Y - 20); // points to the keys
@@ -137,7 +138,7 @@ public static class ChestPuzzles
         Piece post = room.AddFurniture("Key post", x, y, shadowRadius: 40);
         Piece glow = post.Put(KeyPostGlow).IgnoredByFingers();
         post.Layers(KeyPost).WobblesWhenPressed(Sounds.Tap.Wood);
-        Rect zone = Board.Box(-97, -45, 304, 220); // so large that a key which is let go on the chest finds its way, too
+        Rect zone = Board.Box(-97, -45, width: 304, height: 220); // so large that a key which is let go on the chest finds its way, too
         Holder keyhole = new Holder(post.AddGroup("Keyhole", 0, -146), zone, _keyTag).ReceivesWithSound(Sounds.Door.Unlock);
         keyhole.Snapping(Snap.PivotToSocket, Snap.AlignToSocket).Socket.receiveData.percentY = 0.4f;
 
@@ -171,7 +172,7 @@ public static class ChestPuzzles
         }
         chest.Received.Does(aim.Execute);
 
-        ActionTransform showing = Motions.Grow(pointer, 1, seconds: 0.35f);
+        ActionTransform showing = Motions.Grow(pointer, factor: 1, seconds: 0.35f);
         showing.SetRevertScaleValue(0);
         pointer.Scaled(0);
 

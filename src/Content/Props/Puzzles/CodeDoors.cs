@@ -16,7 +16,7 @@ public static class CodeDoors
     {
         Piece locker = room.AddFurniture("Code door", x, y, shadowRadius: 100).Layers(CodeDoorRoom);
         Piece inside = locker.AddGroup("Inside");
-        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(-62, 62, shelfY))]);
+        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(left: -62, right: 62, shelfY))]);
         Piece shutDoor = locker.Put(CodeDoorClosed);
         locker.Put(CodeDoorFrame);
         Piece openDoor = locker.Put(CodeDoorOpen);

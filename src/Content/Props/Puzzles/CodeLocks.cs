@@ -30,7 +30,7 @@ public static class CodeLocks
     {
         Piece safe = room.AddFurniture("Code lock", x, y, shadowRadius: 130).Layers(LockInside);
         Piece inside = safe.AddGroup("Inside");
-        fill(inside.AddShelf(-84, 84, -186));
+        fill(inside.AddShelf(left: -84, right: 84, y: -186));
         safe.Layers(LockBody).WobblesWhenPressed(Sounds.Tap.Wood);
 
         CipherLock cipher = safe.Add<CipherLock>();

@@ -41,7 +41,7 @@ public static class Constellations
         Piece line = Piece.Wrap(new GameObject("Line")).Glowing();
         line.GetOrAdd<SortingGroup>().SortingOrder = LINE_ORDER;
         line.Put(Line);
-        return line.TouchArea(50, 0, 100, TOUCH_HEIGHT).KeepsRoomFromSliding().GameObject;
+        return line.TouchArea(50, 0, width: 100, TOUCH_HEIGHT).KeepsRoomFromSliding().GameObject;
     });
 
     /// <summary>Adds the constellations with their middle at this position, and a larger boat that sails around them.</summary>
@@ -57,7 +57,7 @@ public static class Constellations
         landing.Transform.Z = CAMERA_Z;
         flight.defaultCameraPosition = landing.Transform;
 
-        Piece largeBoat = sky.AddGroup("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, 380, 330);
+        Piece largeBoat = sky.AddGroup("High boat").Scaled(0.78f).Layers(Boat).TouchArea(0, 0, width: 380, height: 330);
         largeBoat.Pressed().Sounds(Sounds.Magic.Sparkle);
         flight.highFlyingBoat = largeBoat.Transform;
         flight.constelations = [.. _figures.Select(sky.AddFigure)]; // in front of the boat, so that a finger can always touch every star

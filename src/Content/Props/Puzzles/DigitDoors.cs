@@ -65,7 +65,7 @@ public static class DigitDoors
         TextMesh code = sign.AddLettering("", digitsX, digitsY, fontSize);
         code.Color = Color.White;
         Piece.Wrap(code.GameObject).Put(picture, -digitsX, -digitsY).Renderer.SortingOrder = -1; // behind the digits
-        sign.TouchArea(digitsX, digitsY, 192, 90).WobblesWhenPressed(Sounds.Tap.Wood);
+        sign.TouchArea(digitsX, digitsY, width: 192, height: 90).WobblesWhenPressed(Sounds.Tap.Wood);
         return code;
     }
 }

@@ -14,8 +14,18 @@ public static class GemRocks
 
     private static readonly Puff _chips = new(
             "Rock chips",
-            new(RockChip) { Count = 6, Size = 0.24f, Speed = 2.6f, Gravity = 0.9f, Seconds = 0.7f, SpreadDegrees = 60, SpinDegreesPerSecond = 200 });
-    private static readonly Puff _dust = new("Rock dust", new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, SpreadDegrees = 70 });
+            new(RockChip)
+            {
+                Count = 6,
+                Size = 0.24f,
+                Speed = 2.6f,
+                Gravity = 0.9f,
+                Seconds = 0.7f,
+                SpreadDegrees = 60,
+                SpinDegreesPerSecond = 200,
+            });
+    private static readonly Puff _dust = new("Rock dust",
+        new(RockDust) { Count = 3, Size = 0.6f, Speed = 0.8f, Seconds = 0.8f, SpreadDegrees = 70 });
 
     public static void AddGemRocks(this Stage room, float x, float y)
     {
@@ -27,7 +37,7 @@ public static class GemRocks
         open.Dispenses([.. Gems.Templates]).Wobbles().Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
         pile.Add<CorvelleSecondRocks>().rocks = pile.AddStepAnimation(looks).Looping();
 
-        Piece lure = pile.AddLure(ROCKS, 0, -100, 360, 260);
+        Piece lure = pile.AddLure(ROCKS, 0, -100, width: 360, height: 260);
         Moment opened = open.When(open.GetOrAdd<MonoBehaviourEvents>().onEnable);
         opened.Hides(lure).After(SECONDS_FOR_GEMS).Shows(lure);
     }
@@ -36,7 +46,8 @@ public static class GemRocks
     public static void AddPickAxe(this Stage room, float x, float y)
     {
         Piece striker = null!; // the part that swings at each blow
-        Toy axe = room.AddToy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y, look => striker = look.AddGroup("Striker").Layers(Pickaxe))
+        Toy axe = room.AddToy(CorvelleSecondRocks.PickAxeName, Stuff.Heavy, x, y,
+            look => striker = look.AddGroup("Striker").Layers(Pickaxe))
             .StaysInItsPlace().TiltsOverLure(ROCKS, tilt: -20);
         EventSequencer striking = axe.Root.Add<EventSequencer>();
         striking.endBehaviour = EventSequencer.EndBehaviour.RewindAndPlay;

@@ -31,7 +31,8 @@ public static class HiddenKeys
     /// <summary>Adds a key to its place, where it stays invisible until the hunt lets it appear.</summary>
     public static void HideKey(this Stage room, HiddenKey key, float x, float y)
     {
-        Toy toy = room.AddToy(Toy.FromPicture(key.Look, Stuff.Metal), x, y).Named(key.Name).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle).FitsInto(key.Tag);
+        Toy toy = room.AddToy(Toy.FromPicture(key.Look, Stuff.Metal), x, y).Named(key.Name).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
+            .FitsInto(key.Tag);
         toy.When(toy.Draggable.pointerDown).Puffs(Puff.Sparkles, 0, -20);
         toy.Root.FindableAs(key.Name).Hidden();
     }

@@ -73,7 +73,7 @@ public static class HiddenTreasures
     /// <param name="positions">From shut to open.</param>
     private static void AddLid(this Piece chest, params Piece[] positions)
     {
-        ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddFrameAnimation(0.1f, positions);
+        ActionGameObjectAnimator lid = chest.AddGroup("Lid").FindableAs(LID).AddFrameAnimation(secondsEach: 0.1f, positions);
         chest.When(lid.animationExecute).Sounds(Sounds.Door.LidOpen).Puffs(Puff.Sparkles, 0, -90);
         chest.When(lid.animationRevert).Sounds(Sounds.Door.LidClose);
     }

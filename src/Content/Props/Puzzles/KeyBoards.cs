@@ -14,7 +14,7 @@ public static class KeyBoards
     {
         Piece board = room.AddGroup("Key board", x, y).Layers(KeyBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece keys = board.AddGroup("Keys");
-        Zone zone = Holder.AddZone<Zone>(keys, Board.Box(0, -60, 300, 130)); // all hooks share it: a key finds its own
+        Zone zone = Holder.AddZone<Zone>(keys, Board.Box(0, -60, width: 300, height: 130)); // all hooks share it: a key finds its own
         foreach ((int i, HiddenKey key) in HiddenKeys.All.Index())
         {
             Piece point = keys.AddGroup("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down

@@ -63,9 +63,9 @@ public static class PictureLocks
     {
         Piece cabinet = room.AddFurniture("Treasure cabinet", x, y, shadowRadius: 150);
         cabinet.Put(CabinetBack).WobblesWhenPressed(Sounds.Tap.Wood);
-        cabinet.AddShelf(-130, 130, -392);
+        cabinet.AddShelf(left: -130, right: 130, y: -392);
         Piece inside = cabinet.AddGroup("Inside").FindableAs(INSIDE);
-        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(-96, 96, shelfY))]);
+        fill([.. _shelfYs.Select(shelfY => inside.AddShelf(left: -96, right: 96, shelfY))]);
 
         Piece door = cabinet.AddGroup("Door").FindableAs(DOOR);
         Piece[] positions = door.PutEach(CabinetDoor1, CabinetDoor2, CabinetDoor3, CabinetDoor4);

@@ -59,14 +59,14 @@ public static class PirateChests
         chest.Put(PirateChestLidClosed).FindableAs(LID);
         chest.AddTreasure();
         chest.Put(PirateChestBox).Renderer.SortingOrder = BOX_ORDER;
-        chest.TouchArea(0, -70, 190, 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
+        chest.TouchArea(0, -70, width: 190, height: 140).Pressed().Wobbles().Sounds(Sounds.Door.Locked);
 
         // In front of the box, this takes the touches while the key is in the lock.
-        Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -70, 190, 90);
+        Piece touch = chest.AddGroup("Touch").FindableAs(TOUCH).TouchArea(0, -70, width: 190, height: 90);
         touch.GetOrAdd<SortingGroup>().SortingOrder = TOUCH_ORDER;
         touch.Pressed().Wobbles(chest).CountsAsTap();
 
-        Holder keyhole = new(chest.AddGroup("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, 130, 150), _keyTag);
+        Holder keyhole = new(chest.AddGroup("Keyhole", 0, SHUT_LOCK_Y), Board.Box(0, -10, width: 130, height: 150), _keyTag);
         keyhole.GetOrAdd<SortingGroup>().SortingOrder = KEY_ORDER;
         keyhole.ReceivesWithSound(Sounds.Door.Unlock).GivenByFinger.Puffs(Puff.Sparkles, 0, -40);
         keyhole.FindableAs(KEYHOLE);
@@ -74,10 +74,11 @@ public static class PirateChests
 
     /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
-        new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, 110, 130), _keyTag).ReceivesWithSound(Sounds.Handle.Hang);
+        new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, width: 110, height: 130), _keyTag).ReceivesWithSound(Sounds.Handle.Hang);
 
     /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>
-    internal static Toy NewKey() => Toy.FromPicture(Key, Stuff.LightMetal).FitsInto(_keyTag).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
+    internal static Toy NewKey() =>
+        Toy.FromPicture(Key, Stuff.LightMetal).FitsInto(_keyTag).Unlocks().SoundsWhenTapped(Sounds.Magic.Sparkle)
         .KeptOutOf(SocketTagValues.CONTAINER_BAG, SocketTagValues.SANITARY_TRASHCAN).StaysInItsPlace();
 
     /// <summary>Lets a child take jewels from a heap of gold, without end.</summary>

@@ -27,14 +27,14 @@ public static class SecretDoors
         ActionTransform left = doorway.AddDoor(SecretDoorLeft, -HINGE_X);
         ActionTransform right = doorway.AddDoor(SecretDoorRight, HINGE_X);
         doorway.Layers(SecretFrame).WobblesWhenPressed(Sounds.Tap.Wood);
-        return (left, right, Motions.Grow(bubble, 1.1f, seconds: 0.4f));
+        return (left, right, Motions.Grow(bubble, factor: 1.1f, seconds: 0.4f));
     }
 
     private static ActionTransform AddDoor(this Piece doorway, Picture picture, float hingeX)
     {
         Piece door = doorway.AddGroup(picture.Value.Name, hingeX).Layers(picture);
         door.Pressed().Sounds(Sounds.Door.Locked);
-        ActionTransform opening = Motions.Grow(door, 1, seconds: 0.8f);
+        ActionTransform opening = Motions.Grow(door, factor: 1, seconds: 0.8f);
         ActionModuleTransformScale scaling = opening.m_transform.Scale;
         scaling.scaleType = ActionModule.ScaleType.FreeScale;
         scaling.scale = new Vector3(OPEN_DOOR_SCALE, 1, 1);

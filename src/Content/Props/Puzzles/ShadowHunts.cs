@@ -34,7 +34,7 @@ public static class ShadowHunts
         Piece[] stripes = room.AddRainbow(x, y);
         Holder cave = room.AddCave(x, y);
 
-        Piece stone = room.AddFurniture("Sunny stone", x + 312, y, shadowRadius: 124).Layers(SunnyStone).Glowing(0.5f);
+        Piece stone = room.AddFurniture("Sunny stone", x + 312, y, shadowRadius: 124).Layers(SunnyStone).Glowing(amount: 0.5f);
         Piece hero = stone.AddGroup("Hero", -8, -22).Scaled(HERO_SIZE);
         hero.Put(Hero); // nobody sees him until the shadow in front of him fades
         Piece heroShadow = hero.Put(HeroShadow);
@@ -76,14 +76,14 @@ public static class ShadowHunts
     private static void AddCloud(this Stage room, float x, float y)
     {
         Piece cloud = room.AddGroup("Cloud", x, y - 2).DrawnAsIfAtY(y - 3).Layers(RainbowCloud).WobblesWhenPressed(Sounds.Tap.Soft);
-        cloud.AddShelf(-44, 44, -54).MadeOf(Grounds.Carpet);
+        cloud.AddShelf(left: -44, right: 44, y: -54).MadeOf(Grounds.Carpet);
     }
 
     private static Holder AddCave(this Stage room, float x, float y)
     {
         Piece hill = room.AddFurniture("Cave", x, y, shadowRadius: 180).Layers(CaveBack);
         Piece bat = hill.Put(Icons.Bat, 0, -70).ScaledToHeight(64);
-        hill.AddGroup("Dark").TouchArea(0, -90, 170, 130).Tapped()
+        hill.AddGroup("Dark").TouchArea(0, -90, width: 170, height: 130).Tapped()
             .ShowsBriefly(bat, seconds: 1.4f).Hops(bat, height: 30).Sounds(Sounds.Riddle.Cave);
         hill.AddHidingPlace(0, -30, width: 180).TakesOnly(SocketTagValues.AREA_PET_SITTING);
         hill.AddLowHidingPlace(0, -10, width: 180);
@@ -91,7 +91,7 @@ public static class ShadowHunts
         cave.Socket.receiveData.snapDuration = 0.6f; // long enough for a child to see the thing fly there
         cave.Received.Sounds(Sounds.Riddle.Cave).Wobbles(hill.Put(CaveFront));
         hill.SnowCovers(CaveSnow);
-        hill.AddShelf(-76, 92, -191);
+        hill.AddShelf(left: -76, right: 92, y: -191);
         return cave;
     }
 
@@ -110,7 +110,7 @@ public static class ShadowHunts
     private static TriggerEvents AddDepth(this Piece pedestal)
     {
         Piece depth = pedestal.AddGroup("Depth", 0, -62);
-        depth.GameObject.AddTrigger(Board.Box(0, 0, 90, 40));
+        depth.GameObject.AddTrigger(Board.Box(0, 0, width: 90, height: 40));
         TriggerEvents sensor = depth.Add<TriggerEvents>();
         sensor.AddVisitors(When.IsDraggable.Yes);
         return sensor;

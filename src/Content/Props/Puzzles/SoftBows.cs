@@ -13,7 +13,17 @@ public static class SoftBows
     private const int DOTS = 7;
 
     private static readonly Puff _hit =
-        new("Caught", new(CatchPuff) { Count = 1, Size = 1.1f, Speed = 0.2f, Seconds = 0.6f, SpreadDegrees = 10, SpinDegreesPerSecond = 90, SortingOrder = 10 });
+        new("Caught",
+            new(CatchPuff)
+            {
+                Count = 1,
+                Size = 1.1f,
+                Speed = 0.2f,
+                Seconds = 0.6f,
+                SpreadDegrees = 10,
+                SpinDegreesPerSecond = 90,
+                SortingOrder = 10,
+            });
 
     /// <summary>Adds the bow by the foot of its stand.</summary>
     /// <returns>The pouch, which takes everything that fits into a bag.</returns>
@@ -31,7 +41,7 @@ public static class SoftBows
         Piece leftString = turning.Put(BowString, -134, 46);
         Piece rightString = turning.Put(BowString, 134, 46);
         Piece pouch = turning.AddGroup("Pouch", 0, PULL_AT_REST).Layers(BowPouchBack);
-        Holder inside = new Holder(pouch.AddGroup("Place", 0, -20), Board.Box(0, 0, 170, 170), SocketTagValues.CONTAINER_BAG)
+        Holder inside = new Holder(pouch.AddGroup("Place", 0, -20), Board.Box(0, 0, width: 170, height: 170), SocketTagValues.CONTAINER_BAG)
             .DropsOldestWhenFull().ReceivesWithSound(Sounds.Tap.Cushion);
         pouch.Put(BowPouchFront);
 
@@ -65,12 +75,14 @@ public static class SoftBows
         Piece monkey = post.AddGroup("Monkey", 0, -200).Scaled(0.84f);
         Piece waiting = monkey.Put(MonkeyCatch2);
         Piece happy = monkey.Put(MonkeyCatch1);
-        Holder head = new Holder(monkey.AddGroup("Head", 0, -180), Board.Box(0, 40, 150, 190), SocketTagValues.CONTAINER_BAG);
+        Holder head = new Holder(monkey.AddGroup("Head", 0, -180), Board.Box(0, 40, width: 150, height: 190),
+            SocketTagValues.CONTAINER_BAG);
         head.TurnsOnWhileFull(monkey.AddSwitch().Hides(waiting).Shows(happy));
         head.Received.Sounds(Sounds.Riddle.MonkeyGiggles).Hops(monkey, height: 26).Puffs(_hit);
         monkey.AddMouth(0, -56, width: 80, height: 60).WithoutPreview().HeldOver.Wobbles(monkey);
         monkey.Pressed().Hops(height: 18).Sounds(Sounds.Riddle.MonkeyGiggles);
-        monkey.AddGroup("Hair").AddShelf(-78, 78, -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket; // for what falls onto the head
+        // for what falls onto the head
+        monkey.AddGroup("Hair").AddShelf(left: -78, right: 78, y: -170).Add<ColliderGoToSocket>().socketToGoTo = head.Socket;
     }
 
     /// <summary>Adds a monkey that hangs by its tail, by the end of the tail. It laughs when something hits it.</summary>
@@ -80,7 +92,7 @@ public static class SoftBows
         Laughs(monkey.Pressed());
 
         Piece belly = monkey.AddGroup("Belly", 0, 120);
-        TriggerEvents sensor = belly.AddRoundSensor(0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
+        TriggerEvents sensor = belly.AddRoundSensor(radiusInUnits: 0.8f, LayerTable.OBJECT_INTERACTIVE); // notices toys, but no people
         Laughs(monkey.When(sensor.AddVisitors(When.IsDraggable.Yes).enterEvents));
 
         static void Laughs(Moment hit) => hit.Swings(degrees: 16).Sounds(Sounds.Riddle.MonkeyGiggles).Puffs(_hit, 0, 150);
@@ -94,7 +106,7 @@ public static class SoftBows
     /// <param name="turning">The part of the bow that turns, around which the handle moves in a circle.</param>
     private static Piece AddHandle(this Piece bow, Piece turning)
     {
-        Piece handle = bow.AddGroup("Handle").TouchDisc(136).KeepsRoomFromSliding();
+        Piece handle = bow.AddGroup("Handle").TouchDisc(width: 136).KeepsRoomFromSliding();
         ObjectDrag pull = handle.Add<ObjectDrag>();
         pull.click = handle.Clickable;
         pull.ClampSetup = ObjectDrag.ClmapTypes.Circle;

@@ -36,7 +36,7 @@ public static class SunMirrors
         (float X, float Y) gem = (shrine.X, y + GEM_Y - 2);
 
         (CorvelleSecondSunPlay litGem, Holder behindCurtain) = room.AddShrine(shrine.X, shrine.Y);
-        Piece sun = room.AddFurniture("Sun", x, y, shadowRadius: 56).Layers(SunStone).Glowing(0.5f);
+        Piece sun = room.AddFurniture("Sun", x, y, shadowRadius: 56).Layers(SunStone).Glowing(amount: 0.5f);
         sun.WobblesWhenPressed(Sounds.Riddle.Ray).Pressed().Puffs(Puff.Sparkles, 0, LIGHT_Y);
         sun.AddGroup("Sunshine", 0, LIGHT_Y).LightsSurroundings(reachInUnits: 3.5f);
         Piece sunbeam = sun.AddGroup("Sunbeam").Glowing().IgnoredByFingers();
@@ -55,7 +55,8 @@ public static class SunMirrors
     private static CorvelleSecondSunPlay AddMirror(this Stage room, (float X, float Y) middle, (float X, float Y) target,
         CorvelleSecondSunPlay next, float angle, float tolerance)
     {
-        Piece foot = room.AddFurniture("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadowRadius: 42).Layers(MirrorFoot).WobblesWhenPressed(Sounds.Drop.Stone);
+        Piece foot = room.AddFurniture("Sun mirror", middle.X, middle.Y - LIGHT_Y, shadowRadius: 42).Layers(MirrorFoot)
+            .WobblesWhenPressed(Sounds.Drop.Stone);
         Piece stand = foot.AddGroup("Mirror", 0, LIGHT_Y);
         Piece glass = stand.Put(Pictures.PuzzleIsland.Mirror);
         stand.TouchDisc(MIRROR_TOUCH_WIDTH).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Tap.Glass);

@@ -30,7 +30,15 @@ public static class Totems
 
     private static readonly Puff _sparks = new(
         "Totem sparks",
-        new(TotemSpark1, TotemSpark2, TotemSpark3) { Count = 2, Size = 0.3f, Speed = 0.7f, SpreadDegrees = 60, SpinDegreesPerSecond = 40, SortingOrder = 4 });
+        new(TotemSpark1, TotemSpark2, TotemSpark3)
+        {
+            Count = 2,
+            Size = 0.3f,
+            Speed = 0.7f,
+            SpreadDegrees = 60,
+            SpinDegreesPerSecond = 40,
+            SortingOrder = 4,
+        });
 
     /// <summary>Adds three totems, and a head that gives a toy into its hands when all totems have the same colour.</summary>
     /// <param name="x">The middle totem.</param>
@@ -58,13 +66,13 @@ public static class Totems
     public static void AddHungryMask(this Stage room, float x, float y, params ReadOnlySpan<float> totemXs)
     {
         Piece mask = room.AddFurniture("Hungry mask", x, y, shadowRadius: 130);
-        Holder belly = new Holder(mask.AddGroup("Belly", 0, MASK_MOUTH_Y), Board.Box(0, -20, 170, 140), _morselTag)
+        Holder belly = new Holder(mask.AddGroup("Belly", 0, MASK_MOUTH_Y), Board.Box(0, -20, width: 170, height: 140), _morselTag)
             .Capacity(SocketBase.UNLIMITED);
         belly.Socket.disableElements = true;
         belly.Socket.receiveData.snapDuration = 0;
         mask.Put(MaskBack);
         Piece jaw = mask.AddGroup("Jaw", 0, MASK_MOUTH_Y - JAW_DROP);
-        Holder bite = new Holder(jaw.AddGroup("Bite", 0, JAW_DROP), Board.Box(0, 0, 1, 1), _morselTag).RequiresExactAim();
+        Holder bite = new Holder(jaw.AddGroup("Bite", 0, JAW_DROP), Board.Box(0, 0, width: 1, height: 1), _morselTag).RequiresExactAim();
         bite.Socket.receiveData.snapDuration = 0;
 
         Picture[] mouthPictures = [MaskMouth1, MaskMouth2, MaskMouth3, MaskMouth4];
@@ -73,7 +81,7 @@ public static class Totems
         Piece vines = mask.AddGroup("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.AddGroup("Face").Layers(MaskFront);
-        face.TouchArea(0, -225, 210, 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
+        face.TouchArea(0, -225, width: 210, height: 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
         mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().HeldOver.Wobbles(face); // for fruit, which the mask eats
@@ -126,7 +134,7 @@ public static class Totems
         face.KeepsTouchesFrom(waiting);
         face.WobblesWhenTapped(Sounds.Tap.Wood);
         face.Put(MaskVines, 0, -11).Scaled(0.74f); // they show that no finger can take the toy in the mouth
-        head.AddShelf(-72, 72, -330);
+        head.AddShelf(left: -72, right: 72, y: -330);
         head.AddFoothold(0, -330).ForChildren();
         head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().HeldOver.Wobbles(face);
         waiting.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
@@ -144,7 +152,8 @@ public static class Totems
         Piece hands = room.AddFurniture("Giving hands", x, y, shadowRadius: 80).Layers(GiverHandsBack);
         Piece point = hands.AddGroup("Gift", 0, -12);
         // People can sit in the hands, too. Whoever sits there makes room for the next toy.
-        Holder gift = new Holder(point, Board.Box(0, -40, 150, 110), [_prizeTag, .. Tags.Sitting]).RequiresExactAim().DropsOldestWhenFull();
+        Holder gift = new Holder(point, Board.Box(0, -40, width: 150, height: 110), [_prizeTag, .. Tags.Sitting]).RequiresExactAim()
+            .DropsOldestWhenFull();
         gift.Socket.receiveData.snapDuration = 0;
         hands.AddContainer(0, -12, width: 150, reachAbove: 70);
         hands.AddGroup("Fingers").Layers(GiverHandsFront);

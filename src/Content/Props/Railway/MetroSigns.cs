@@ -53,7 +53,7 @@ public static class MetroSigns
         station.timerTextMesh = sign.AddDigits("", 44, 100, size: 56);
         station.gameIconSpriteRenderer = gameIcon.Renderer;
         station.currentStationIndicator = numberPlate.AddLettering("", 0, 0, size: 40);
-        station.metroBoard = scenery.AddGroup("Metro board", boardX, 604).DrawnAsIfAtY(604).CastsShadow(130, 7)
+        station.metroBoard = scenery.AddGroup("Metro board", boardX, 604).DrawnAsIfAtY(604).CastsShadow(radiusX: 130, radiusY: 7)
             .Layers(Pictures.Station.Board).GameObject;
         station.metroCanvas = scenery.AddMetroMap();
         station.streetPopUpHandler = scenery.AddWindow(numberPlate);

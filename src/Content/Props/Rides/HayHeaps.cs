@@ -6,7 +6,17 @@ namespace Content.Rides;
 public static class HayHeaps
 {
     public static readonly Puff Straws =
-        new("Straws", new(HayBunch) { Count = 9, Size = 0.26f, Speed = 3, Gravity = 0.6f, Seconds = 1, SpreadDegrees = 60, SpinDegreesPerSecond = 200 });
+        new("Straws",
+            new(HayBunch)
+            {
+                Count = 9,
+                Size = 0.26f,
+                Speed = 3,
+                Gravity = 0.6f,
+                Seconds = 1,
+                SpreadDegrees = 60,
+                SpinDegreesPerSecond = 200,
+            });
 
     /// <summary>A bale that people sit on, and that carries things on top.</summary>
     public static readonly ToyKind Bale = new(HayBale, Stuff.Plant)
@@ -27,7 +37,7 @@ public static class HayHeaps
         Holder middle = heap.AddSeat(0, -92, width: 220).ReceivesWithSound(Sounds.Tap.Rustle);
         heap.AddSeat(136, -60).ReceivesWithSound(Sounds.Tap.Rustle);
         Piece front = heap.Put(HayHeapFront);
-        heap.AddShelf(-54, 54, -158);
+        heap.AddShelf(left: -54, right: 54, y: -158);
         front.Pressed().Wobbles(heap).Sounds(Sounds.Tap.Rustle).Sounds(Sounds.Animal.Mouse).Puffs(Straws, 0, -70).Peeks(mouse, 10, -60);
         middle.GivenByFinger.Puffs(Straws, 0, 0).Wobbles(heap).Sounds(Sounds.Playground.Trampoline);
         return middle;

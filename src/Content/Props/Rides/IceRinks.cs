@@ -23,8 +23,8 @@ public static class IceRinks
         left.GivenByFinger.TurnsOn(skating);
         right.GivenByFinger.TurnsOn(skating);
 
-        Surface ice = rink.AddShelf(-270, 270, -20);
-        rink.Put(RinkFront).TouchArea(0, 10, 560, 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);
+        Surface ice = rink.AddShelf(left: -270, right: 270, y: -20);
+        rink.Put(RinkFront).TouchArea(0, 10, width: 560, height: 50).Pressed().Sounds(Sounds.Tap.Spin).TurnsOn(skating);
         return (left, right, ice);
     }
 }

@@ -30,7 +30,7 @@ public static class RocketRides
     {
         const float WIDTH = 360; // of the picture of the stars
 
-        Piece screen = scenery.AddGroup("Outer space", x, y).CastsShadow(160, 8);
+        Piece screen = scenery.AddGroup("Outer space", x, y).CastsShadow(radiusX: 160, radiusY: 8);
         Piece window = screen.AddGroup("Window").Glowing().Layers(SpaceWindow).WithMask(SpaceWindow);
         window.Add<GraphicAnimation>().loopAnimations =
         [
@@ -40,7 +40,7 @@ public static class RocketRides
                 transformToMoveTo = window.AddGroup("Gone by", -WIDTH).Transform, duration = 14,
             },
         ];
-        screen.Layers(SpaceFrame).AddSnowCap(-164, 164, -408).WobblesWhenPressed(Sounds.Magic.Sparkle);
+        screen.Layers(SpaceFrame).AddSnowCap(left: -164, right: 164, y: -408).WobblesWhenPressed(Sounds.Magic.Sparkle);
 
         Transform AddStars(float x) => window.Put(SpaceStars, x).IgnoredByFingers().ClippedToMask().Transform;
     }

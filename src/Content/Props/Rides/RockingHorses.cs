@@ -32,8 +32,9 @@ public static class RockingHorses
         Piece stand = room.AddFurniture(HORSE, x, y, shadowRadius: 100).FindableAs(HORSE);
         Piece horse = stand.AddGroup("Rocking", 0, -PIVOT_HEIGHT).FindableAs(ROCKING).AddGroup("Horse", 0, PIVOT_HEIGHT);
         Piece body = horse.AddGroup("Body").Layers(RockingHorseRocker, RockingHorseHorse);
-        body.AddGroup("Head").FindableAs(HEAD).TouchArea(-62, -96, 100, 190).Pulled().Wobbles(body).Sounds(Sounds.Animal.Horse);
-        body.AddGroup("Tail").FindableAs(TAIL).TouchArea(80, -60, 80, 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
+        body.AddGroup("Head").FindableAs(HEAD).TouchArea(-62, -96, width: 100, height: 190).Pulled().Wobbles(body)
+            .Sounds(Sounds.Animal.Horse);
+        body.AddGroup("Tail").FindableAs(TAIL).TouchArea(80, -60, width: 80, height: 120).Pulled().Wobbles(body).Sounds(Sounds.Tap.Wood);
         return horse.AddSeat(18, -112);
     }
 }

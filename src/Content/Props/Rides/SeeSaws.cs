@@ -51,7 +51,7 @@ public static class SeeSaws
         right.FindableAs(RIGHT_SEAT);
 
         Piece foot = seeSaw.Put(SeeSawFoot);
-        seeSaw.TouchArea(0, -50, 300, 100).Pressed().Wobbles(foot);
+        seeSaw.TouchArea(0, -50, width: 300, height: 100).Pressed().Wobbles(foot);
         return (left, right);
     }
 

@@ -36,7 +36,7 @@ public static class Sledges
     public static Holder AddSledgeHill(this Stage room, float x, float y)
     {
         Piece hill = room.AddFurniture("Sledge hill", x, y, shadowRadius: 400).Layers(SledgeHill);
-        hill.TouchArea(-330, -130, 170, 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
+        hill.TouchArea(-330, -130, width: 170, height: 250).Pressed().Sounds(Sounds.Mountain.Splat).Puffs(Toys.Snowmen.Snow, -330, -200);
         hill.AddFoothold(-326, -128); // on the steps of the hill
 
         // Each of the first two moves the sledge along one part of the way.
@@ -46,7 +46,8 @@ public static class Sledges
 
         // The zone is taller than that of other seats. So high up, a child holds the head of a person over the seat, and not their hips.
         Piece bench = sledge.Layers(SledgeRedBack).AddGroup("Seat", -14, -76);
-        Holder seat = new Holder(bench, Board.Box(0, 40, 240, 360), Tags.Sitting).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+        Holder seat = new Holder(bench, Board.Box(0, 40, width: 240, height: 360), Tags.Sitting).RequiresExactAim()
+            .ReceivesWithSound(Sounds.Handle.Sit);
         sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
         Switch belowGentlePart = hill.AddSwitch()

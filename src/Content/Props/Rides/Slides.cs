@@ -20,24 +20,27 @@ public static class Slides
     /// <returns>The platform of the tower, for things.</returns>
     public static Surface AddSlide(this Stage room, float x, float y)
     {
-        Piece slide = room.AddFurniture(SLIDE, x, y).CastsShadow(280, 12, x: -20).Layers(SlideBack).IgnoredByLamps();
-        Surface platform = slide.AddShelf(-226, -96, -148);
+        Piece slide = room.AddFurniture(SLIDE, x, y).CastsShadow(radiusX: 280, radiusY: 12, x: -20).Layers(SlideBack).IgnoredByLamps();
+        Surface platform = slide.AddShelf(left: -226, right: -96, y: -148);
 
         // People stand in the tower. The zone reaches down to the ground: somebody who is let go there would otherwise stand behind the
         // tower, with their face behind its rail. All have their hips at the same height, so that grown-ups fit under the roof. Their feet
         // are hidden.
-        Holder tower = new Holder(slide.AddGroup("Tower", -161, -192), Board.Box(0, -36, 130, 320), SocketTagValues.AREA_CHARACTER_STANDING);
+        Holder tower = new Holder(slide.AddGroup("Tower", -161, -192), Board.Box(0, -36, width: 130, height: 320),
+            SocketTagValues.AREA_CHARACTER_STANDING);
         tower.RequiresExactAim().HidesAbove(234);
 
-        slide.Layers(SlideFront).AddSnowOnRoof(-268, -42, eavesY: -424, ridgeY: -538)
-            .TouchArea(-155, -210, 170, 420).WobblesWhenPressed(Sounds.Tap.Metal);
+        slide.Layers(SlideFront).AddSnowOnRoof(left: -268, right: -42, eavesY: -424, ridgeY: -538)
+            .TouchArea(-155, -210, width: 170, height: 420).WobblesWhenPressed(Sounds.Tap.Metal);
 
         // In front of the slide's side. Behind it, the riders' legs would show below it.
         slide.AddChute(top: (-50, -156), foot: (300, -40));
 
-        slide.AddGroup("Wheel", -154, -102).TouchArea(0, 0, 128, 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes);
-        slide.AddGroup("Roof", -155, -490).TouchArea(0, 0, 150, 120).Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
-        slide.AddGroup("Run", 120, -60).TouchArea(0, 0, 280, 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
+        slide.AddGroup("Wheel", -154, -102).TouchArea(0, 0, width: 128, height: 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn)
+            .Puffs(Puff.Notes);
+        slide.AddGroup("Roof", -155, -490).TouchArea(0, 0, width: 150, height: 120).Pressed().Sounds(Sounds.Play.Trumpet)
+            .Puffs(Puff.Confetti);
+        slide.AddGroup("Run", 120, -60).TouchArea(0, 0, width: 280, height: 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;
     }
 
@@ -51,7 +54,7 @@ public static class Slides
         Piece chute = slide.AddGroup("Chute").FindableAs(SLIDE);
         slide.AddGroup("Foot", foot.X, foot.Y).FindableAs(FOOT);
         return new Holder(
-            chute.AddGroup("Top", top.X, top.Y), Board.Box(10, -50, 170, 260), [.. Tags.Sitting, SocketTagValues.SHELF])
+            chute.AddGroup("Top", top.X, top.Y), Board.Box(10, -50, width: 170, height: 260), [.. Tags.Sitting, SocketTagValues.SHELF])
             .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
     }
 }

@@ -16,18 +16,19 @@ public static class Submarines
     /// <returns>The captain's seat.</returns>
     public static Holder AddSubmarine(this Stage room, float x, float y)
     {
-        Piece boat = room.AddFurniture("Submarine", x, y, shadowRadius: 250).IgnoredByLamps().Glowing(0.4f);
+        Piece boat = room.AddFurniture("Submarine", x, y, shadowRadius: 250).IgnoredByLamps().Glowing(amount: 0.4f);
         boat.AddFlag(-56, -310);
         boat.AddBalloon(196, -204);
-        boat.Layers(Submarine).AddSnowCap(-78, 98, -314).TouchArea(-14, -120, 560, 220)
+        boat.Layers(Submarine).AddSnowCap(left: -78, right: 98, y: -314).TouchArea(-14, -120, width: 560, height: 220)
             .Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles, -280, -130);
-        boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, 170, 150).Pressed().Sounds(Sounds.Bell.Desk).Puffs(Puff.Bubbles, 96, -74);
+        boat.AddGroup("Tower", 10, -300).TouchArea(0, 0, width: 170, height: 150).Pressed().Sounds(Sounds.Bell.Desk)
+            .Puffs(Puff.Bubbles, 96, -74);
         boat.AddPorthole(-110, Icons.TropicalFish, seconds: 2.2f);
         boat.AddPorthole(110, Icons.Blowfish, seconds: 3.1f);
 
         Holder seat = boat.AddSeat(-140, -226); // added after the portholes, so that the legs hang in front of them
         boat.AddSeat(136, -222);
-        boat.AddShelf(-190, 130, -226);
+        boat.AddShelf(left: -190, right: 130, y: -226);
         return seat;
     }
 
@@ -37,7 +38,7 @@ public static class Submarines
     {
         const float SWIMMING_REACH = 44; // pixels to either side, where the fish is partly out of sight
 
-        Piece porthole = boat.AddGroup("Porthole", x, -128).Glowing(0.7f).Layers(PortholeSea).WithMask(PortholeSea);
+        Piece porthole = boat.AddGroup("Porthole", x, -128).Glowing(amount: 0.7f).Layers(PortholeSea).WithMask(PortholeSea);
 
         // The fish is moved, mirrored and blown up at the same time, so each needs an object of its own.
         Piece swimmer = porthole.AddPivot("Fish", SWIMMING_REACH);
@@ -54,8 +55,8 @@ public static class Submarines
         right.m_transform.ExecuteEnded!.WireSet(() => mirrored.LocalScale, Vector3.One);
 
         Switch swollen = porthole.AddSwitch().Runs(Motions.Grow(body, factor: 1.9f, seconds: 0.4f));
-        Moment knocked = porthole.TouchArea(0, 0, 140, 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
-        knocked.TurnsOn(swollen).Sounds(Sounds.Toy.Inflate).After(1.5f).TurnsOff(swollen).Sounds(Sounds.Body.Toot);
+        Moment knocked = porthole.TouchArea(0, 0, width: 140, height: 140).Pressed().Sounds(Sounds.Tap.Glass).Puffs(Puff.Bubbles);
+        knocked.TurnsOn(swollen).Sounds(Sounds.Toy.Inflate).After(seconds: 1.5f).TurnsOff(swollen).Sounds(Sounds.Body.Toot);
     }
 
     private static void AddFlag(this Piece boat, float x, float y)

@@ -16,19 +16,20 @@ public static class Tractors
         Piece stand = room.AddFurniture("Tractor", x, y);
         Piece team = stand.AddGroup("Team"); // the tractor and its trailer, which move together
 
-        Piece cart = team.AddGroup("Trailer", TRAILER_X).CastsShadow(160, 10).Layers(CartBack);
+        Piece cart = team.AddGroup("Trailer", TRAILER_X).CastsShadow(radiusX: 160, radiusY: 10).Layers(CartBack);
         Holder passenger = cart.AddSeat(-72, -100);
-        Holder load = cart.AddContainer(52, -84, 140);
+        Holder load = cart.AddContainer(52, -84, width: 140);
         load.AddHidingPlace(0, -16);
         Piece boards = cart.Put(CartFront);
         boards.Pressed().Wobbles(cart).Sounds(Sounds.Tap.Wood);
 
-        Piece tractor = team.AddGroup("Engine").CastsShadow(180, 12).Layers(TractorBack);
-        Switch smoking = tractor.AddSwitch().Streams(Puff.Smoke, 92, -246); // added before the driver, so that the smoke is behind their face
+        Piece tractor = team.AddGroup("Engine").CastsShadow(radiusX: 180, radiusY: 12).Layers(TractorBack);
+        // added before the driver, so that the smoke is behind their face
+        Switch smoking = tractor.AddSwitch().Streams(Puff.Smoke, 92, -246);
         Holder driver = tractor.AddSeat(-64, -142);
         Piece body = tractor.Put(TractorFront);
-        tractor.AddShelf(20, 150, -165);
-        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().MadeOfLight(0.7f));
+        tractor.AddShelf(left: 20, right: 150, y: -165);
+        tractor.AtNight().Shows(tractor.Put(TractorLight, 150, -128).Glowing().IgnoredByFingers().MadeOfLight(strength: 0.7f));
 
         Switch driving = stand.AddDrive(team);
         driving.AlsoSwitches(smoking);
@@ -41,9 +42,10 @@ public static class Tractors
         driving.Spins(leftCartWheel, secondsPerTurn: 0.8f);
         driving.Spins(rightCartWheel, secondsPerTurn: 0.8f);
 
-        body.TouchArea(60, -100, 200, 110).KeepsRoomFromSliding()
+        body.TouchArea(60, -100, width: 200, height: 110).KeepsRoomFromSliding()
             .Pressed().Sounds(Sounds.Vehicle.Start).Shakes(body, degrees: 1.5f).TurnsOn(driving);
-        tractor.AddGroup("Horn", 8, -190).TouchArea(0, 0, 70, 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn).Puffs(Puff.Notes, 20, -20);
+        tractor.AddGroup("Horn", 8, -190).TouchArea(0, 0, width: 70, height: 80).Pressed().Sounds(Sounds.Vehicle.TruckHorn)
+            .Puffs(Puff.Notes, 20, -20);
         return (driver, passenger, load);
     }
 

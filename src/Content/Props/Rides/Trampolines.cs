@@ -11,10 +11,10 @@ public static class Trampolines
     {
         Piece trampoline = room.AddFurniture("Trampoline", x, y, shadowRadius: 180).Layers(TrampolineRest);
         Piece pressedDown = trampoline.Put(TrampolinePressed);
-        FrameworkEvent bounce = trampoline.AddShelf(-160, 160, -86).Throws(upwards: 9, sideways: 0.5f);
+        FrameworkEvent bounce = trampoline.AddShelf(left: -160, right: 160, y: -86).Throws(upwards: 9, sideways: 0.5f);
 
         Switch isPressed = trampoline.Layers(TrampolineFront).AddSwitch().Shows(pressedDown);
-        isPressed.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.15f).TurnsOff(isPressed);
+        isPressed.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(seconds: 0.15f).TurnsOff(isPressed);
         trampoline.Pressed().TurnsOn(isPressed);
         trampoline.When(bounce).TurnsOn(isPressed);
     }

@@ -21,12 +21,13 @@ public static class AlarmGates
     {
         room.AddFurniture("Alarm gate's back", x, y - DEPTH).Put(GateBack, 0, DEPTH);
         Piece gate = room.AddFurniture("Alarm gate", x, y).Layers(GateFront);
-        gate.AddTouchStrip(-104, -190, 340).WobblesWhenPressed(Sounds.Tap.Glass);
-        gate.AddTouchStrip(110, -190, 340).WobblesWhenPressed(Sounds.Tap.Glass);
+        gate.AddTouchStrip(-104, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass);
+        gate.AddTouchStrip(110, -190, height: 340).WobblesWhenPressed(Sounds.Tap.Glass);
 
         Piece siren = gate.AddGroup("Siren", 0, -400);
         siren.Put(SirenRedOff);
-        ActionSpriteAnimator flashing = siren.AddGroup("Flashes").Glowing().AddAnimatedPicture(FLASH_SECONDS, SirenRedOff, SirenRed1, SirenRed2);
+        ActionSpriteAnimator flashing = siren.AddGroup("Flashes").Glowing()
+            .AddAnimatedPicture(FLASH_SECONDS, SirenRedOff, SirenRed1, SirenRed2);
         siren.RingsAtTouch();
 
         ShopliftingAlarm alarm = gate.Add<ShopliftingAlarm>();
@@ -35,7 +36,7 @@ public static class AlarmGates
         alarm.CCTV = room.AddCamera(cameraX, cameraY);
         alarm.alarmSound = siren.AddSoundPlayer(Sounds.Vehicle.Siren);
         alarm.collToDeactivate = (BoxCollider2D)siren.Clickable.clickableCollider;
-        alarm.zone = Holder.AddZone<Zone>(gate.AddGroup("Passage"), Board.Box(0, -y / 2, 150, y)); // up to the ceiling
+        alarm.zone = Holder.AddZone<Zone>(gate.AddGroup("Passage"), Board.Box(0, -y / 2, width: 150, y)); // up to the ceiling
         alarm.keyTag = Wares.Kind;
     }
 

@@ -41,7 +41,8 @@ public static class BallMachines
 
     public static void AddBallMachine(this Stage room, float x, float y)
     {
-        Piece furniture = room.AddFurniture("Ball machine", x, y, shadowRadius: 80).Layers(BallMachineBack).WobblesWhenPressed(Sounds.Tap.Glass);
+        Piece furniture = room.AddFurniture("Ball machine", x, y, shadowRadius: 80).Layers(BallMachineBack)
+            .WobblesWhenPressed(Sounds.Tap.Glass);
         ToyMachine machine = furniture.Add<ToyMachine>();
         machine.spawnSound = Sounds.Vending.Crank;
         machine.cantSpawnSound = Sounds.Vending.Stuck;
@@ -57,7 +58,7 @@ public static class BallMachines
         furniture.Put(BallMachineGlass);
         machine.greenSr = furniture.AddLamp(-42, LampGreenOff, LampGreenOn);
         machine.redSr = furniture.AddLamp(42, LampRedOff, LampRedOn);
-        Piece crank = furniture.AddGroup("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, 96, 84);
+        Piece crank = furniture.AddGroup("Crank", 0, PANEL_Y).Layers(BallMachineCrank).TouchArea(0, 0, width: 96, height: 84);
         machine.triggerButton = crank.Pulled().CountsAsTap().Owner.Clickable;
         furniture.AddMoneyPlace(0, PANEL_Y).GivenByFinger.Does(machine.triggerButton.SimulateTap);
         furniture.AddFlap(machine);
@@ -82,7 +83,7 @@ public static class BallMachines
         next.AddStepAnimation(look, [.. _toys.Reverse().Select(toy => toy.Look), Icons.Candy]);
 
         // The toys themselves. Fingers can't put any into the machine, but a binned toy comes back here.
-        Holder stock = new Holder(next.AddGroup("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, 60, 60), _prize)
+        Holder stock = new Holder(next.AddGroup("Stock", 0, MOUTH_Y - GLOBE_Y), Board.Box(0, 0, width: 60, height: 60), _prize)
             .Capacity(_toys.Length).ClosedToFingers();
         foreach (ToyKind toy in _toys) stock.AddToy(toy, height: TOY_HEIGHT);
 

@@ -13,7 +13,7 @@ public static class BalloonStands
         stand.AddTie(-92, angle: -14).AddToy(Balloons.NewHeliumBalloon(Balloons.SUNNY, BalloonStar));
         stand.AddTie(-8, angle: 16).AddToy(Balloons.NewHeliumBalloon(Balloons.TEAL, BalloonRound));
         stand.AddTie(-50, angle: 0).AddToy(Balloons.NewHeliumBalloon(Balloons.ROSE, BalloonHeart));
-        stand.Layers(BalloonStand).TouchArea(0, -105, 190, 210).Pressed().Wobbles()
+        stand.Layers(BalloonStand).TouchArea(0, -105, width: 190, height: 210).Pressed().Wobbles()
             .Sounds(Sounds.Toy.Inflate).Puffs(Puff.Bubbles, 66, -180);
     }
 
@@ -23,6 +23,6 @@ public static class BalloonStands
     private static Holder AddTie(this Piece stand, float x, float angle)
     {
         Piece tie = stand.AddGroup("Tie", x + angle * 3, -390).Turned(angle); // a balloon that leans is further to the side
-        return new Holder(tie, Board.Box(0, -20, 70, 150), SocketTagValues.SHELF);
+        return new Holder(tie, Board.Box(0, -20, width: 70, height: 150), SocketTagValues.SHELF);
     }
 }

@@ -26,11 +26,11 @@ public static class CashMachines
     {
         Piece machine = room.AddFurniture("Cash machine", x, y, shadowRadius: 110);
         Piece body = machine.Put(BankBody).WobblesWhenPressed(Sounds.Animal.Pig);
-        machine.AddShelf(-48, 48, -306);
+        machine.AddShelf(left: -48, right: 48, y: -306);
 
-        Piece screen = machine.AddGroup("Screen", 0, -214).Glowing(0.7f);
+        Piece screen = machine.AddGroup("Screen", 0, -214).Glowing(amount: 0.7f);
         AtmBehaviour bank = screen.AddPicturesOfScreen();
-        screen.TouchArea(0, 20, 200, 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep).CountsAsTap();
+        screen.TouchArea(0, 20, width: 200, height: 170).Pressed().Wobbles(body).Sounds(Sounds.Switch.Beep).CountsAsTap();
 
         bank.receiptSpawner = machine.AddSlot("Receipts", _receipt, Sounds.Shop.Receipt, (52, -84));
         bank.moneySpawner = machine.AddSlot("Money", _note, Sounds.Shop.Coins, (-26, -76), (0, -74), (26, -76));

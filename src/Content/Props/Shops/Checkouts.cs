@@ -22,9 +22,9 @@ public static class Checkouts
 
         counters.AddBelt(-332);
         counters.AddTill(8, TOP_Y, scannerX: -148);
-        counters.AddShelf(-200, -96, TOP_Y - 14); // the scanner
+        counters.AddShelf(left: -200, right: -96, TOP_Y - 14); // the scanner
         Holder scale = counters.AddScale(394);
-        Surface top = counters.AddShelf(-212, 450, TOP_Y);
+        Surface top = counters.AddShelf(left: -212, right: 450, TOP_Y);
         return (seller, scale, top);
     }
 
@@ -65,7 +65,7 @@ public static class Checkouts
         Piece needle = dial.Put(ScaleNeedle);
         body.Pressed().Wobbles().Spins(dial).Sounds(Sounds.Tap.Spring);
 
-        Switch weighing = scale.AddSwitch().Tilts(needle, 110, seconds: 0.6f);
+        Switch weighing = scale.AddSwitch().Tilts(needle, degrees: 110, seconds: 0.6f);
         return scale.AddSpot(0, -82, SocketTagValues.SHELF, SocketTagValues.AREA_PET_SITTING, SocketTagValues.AREA_CHARACTER_SITTING_BABY)
             .RequiresExactAim().TurnsOnWhileFull(weighing);
     }

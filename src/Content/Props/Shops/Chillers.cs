@@ -9,18 +9,19 @@ public static class Chillers
     public static (Surface[] Shelves, Surface Top) AddChiller(this Stage room, float x, float y)
     {
         Piece chiller = room.AddFurniture("Chiller", x, y, shadowRadius: 140).Layers(FridgeBody);
-        chiller.AddGroup("Top").TouchArea(0, -366, 264, 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal)
+        chiller.AddGroup("Top").TouchArea(0, -366, width: 264, height: 64).Pressed().Wobbles(chiller).Sounds(Sounds.Tap.Metal)
             .Puffs(Climate.Flurry, 0, -340);
-        Piece inside = chiller.AddGroup("Inside").Glowing(0.6f);
-        Surface[] shelves = [.. (new float[] { -258, -184, -110, -28 }).Select(shelfY => inside.AddShelf(-110, 110, shelfY))];
+        Piece inside = chiller.AddGroup("Inside").Glowing(amount: 0.6f);
+        Surface[] shelves = [.. (new float[] { -258, -184, -110, -28 }).Select(shelfY => inside.AddShelf(left: -110, right: 110, shelfY))];
 
         // Open doors are seen from the side, so only their outer edges take touches.
         Piece shutDoors = chiller.Put(FridgeDoorsClosed);
         Piece openDoors = chiller.AddGroup("Open doors").Layers(FridgeDoorsOpen);
-        Switch open = chiller.AddSwitch().FlippedBy(shutDoors, openDoors.AddTouchStrip(-146, -172, 330), openDoors.AddTouchStrip(146, -172, 330))
+        Switch open = chiller.AddSwitch()
+            .FlippedBy(shutDoors, openDoors.AddTouchStrip(-146, -172, height: 330), openDoors.AddTouchStrip(146, -172, height: 330))
             .OpenedByKey(shutDoors).Opens(shutDoors, openDoors, DoorSounds.Fridge).Loops(Sounds.Kitchen.FridgeHum, volume: 0.4f);
         foreach (Surface shelf in shelves) open.Enables(shelf.Solid);
         open.TurnedOn.Puffs(Puff.Dust, 0, -120);
-        return (shelves, chiller.AddShelf(-120, 120, -398));
+        return (shelves, chiller.AddShelf(left: -120, right: 120, y: -398));
     }
 }

@@ -14,11 +14,11 @@ public static class Cubicles
         Piece cubicle = room.AddFurniture("Cubicle", x, y, shadowRadius: 130);
         Piece giraffe = cubicle.Put(Icons.Giraffe, 20, -220).ScaledToHeight(170).IgnoredByFingers();
         cubicle.Layers(Cubicle).AddHook(48, -264);
-        cubicle.AddShelf(-126, 126, -392);
+        cubicle.AddShelf(left: -126, right: 126, y: -392);
         Holder place = cubicle.AddFoothold(0, -14);
 
         Switch drawn = cubicle.AddCurtain();
-        cubicle.AddGroup("Sign").TouchArea(0, -384, 260, 64).Pressed().Flips(drawn);
+        cubicle.AddGroup("Sign").TouchArea(0, -384, width: 260, height: 64).Pressed().Flips(drawn);
         drawn.TurnedOff.Puffs(Puff.Sparkles, 0, 120);
 
         Switch peeking = cubicle.AddSwitch().Moves(giraffe, 0, -110, seconds: 0.6f);
@@ -32,7 +32,7 @@ public static class Cubicles
         Piece curtain = cubicle.AddGroup("Curtain", 0, -346);
         Piece open = curtain.AddGroup("Aside").Layers(CubicleCurtainOpen);
         Piece closed = curtain.Put(CubicleCurtainClosed);
-        return curtain.AddSwitch().PulledBy(closed, open.AddTouchStrip(-88, 170, 340), open.AddTouchStrip(88, 170, 340))
+        return curtain.AddSwitch().PulledBy(closed, open.AddTouchStrip(-88, 170, height: 340), open.AddTouchStrip(88, 170, height: 340))
             .Opens(open, closed, DoorSounds.Curtain.Reversed);
     }
 }

@@ -28,7 +28,7 @@ public static class FruitStands
         Piece stand = room.AddFurniture("Fruit stand", x, y, shadowRadius: 160);
         Piece monkey = stand.Put(Icons.Monkey, -30, -130).ScaledToHeight(84).IgnoredByFingers();
         stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(monkey, 0, -74);
-        stand.AddShelf(-152, 152, -366);
+        stand.AddShelf(left: -152, right: 152, y: -366);
         for (int i = 0; i < _kinds.Length; i++)
         {
             int column = i % CRATES_IN_A_ROW;
@@ -37,8 +37,8 @@ public static class FruitStands
         }
 
         // Things can also be put on the fruit.
-        stand.AddShelf(-144, 144, -182);
-        stand.AddShelf(-144, 144, -126);
+        stand.AddShelf(left: -144, right: 144, y: -182);
+        stand.AddShelf(left: -144, right: 144, y: -126);
     }
 
     private static void AddCrate(this Piece stand, Picture fruit, Asset<GameObject> template, float x, float y)

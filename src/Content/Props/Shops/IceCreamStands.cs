@@ -16,10 +16,11 @@ public static class IceCreamStands
     /// <returns>The place of the seller, behind the cart.</returns>
     public static Holder AddIceCreamStand(this Stage room, float x, float y)
     {
-        Piece awning = room.AddFurniture("Awning", x, y - 26).Layers(IceCreamStandBack).AddSnowCap(-186, -40, -454).AddSnowCap(40, 186, -454);
+        Piece awning = room.AddFurniture("Awning", x, y - 26).Layers(IceCreamStandBack).AddSnowCap(left: -186, right: -40, y: -454)
+            .AddSnowCap(left: 40, right: 186, y: -454);
         Switch playing = awning.AddSwitch().Loops(Sounds.Music.IceCream).Streams(Puff.Notes, 0, -470, perSecond: 2);
         awning.AddLampInside(-330);
-        awning.TouchArea(0, -440, 420, 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
+        awning.TouchArea(0, -440, width: 420, height: 170).Pressed().Wobbles().Sounds(Sounds.Bell.Shop).Flips(playing);
         Holder seller = room.AddFurniture("Behind the cart", x, y - 20).AddStandingPlace(0, -112);
 
         Piece cart = room.AddFurniture("Ice-cream cart", x, y, shadowRadius: 150);
@@ -33,5 +34,5 @@ public static class IceCreamStands
 
     /// <param name="front">The picture of the cart, which wobbles at a touch. The tub itself has no picture.</param>
     private static void AddTub(this Piece cart, float x, Asset<GameObject> ice, Piece front) =>
-        cart.AddGroup("Tub", x, -80).TouchArea(0, 0, 96, 120).Dispenses(ice).Wobbles(front);
+        cart.AddGroup("Tub", x, -80).TouchArea(0, 0, width: 96, height: 120).Dispenses(ice).Wobbles(front);
 }

@@ -38,7 +38,7 @@ public static class Kiosks
     /// </summary>
     public static void AddKiosk(this Backdrop scenery, float x, float y)
     {
-        Piece kiosk = scenery.AddGroup("Kiosk", x, y).CastsShadow(190, 11).IgnoredByLamps();
+        Piece kiosk = scenery.AddGroup("Kiosk", x, y).CastsShadow(radiusX: 190, radiusY: 11).IgnoredByLamps();
         Piece inside = kiosk.AddGroup("Inside").Layers(KioskBack);
         inside.AddLampInside(-300);
         foreach (ShelfWare ware in _shelfWares) ware.AddTo(inside);
@@ -58,11 +58,13 @@ public static class Kiosks
         counter.leftHand = bear.AddGroup("Left shoulder", 48, -74).Turned(35).Put(KioskBearPaw).Transform;
         counter.rightHand = bear.AddGroup("Right shoulder", -48, -74).Turned(145).Put(KioskBearPaw).Transform;
         counter.eyeSpriteRenderer = bear.Layers(KioskBear).Put(KioskBearEyes).Renderer;
-        bear.TouchArea(0, -110, 130, 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle).Puffs(Puff.Hearts, 0, -190);
+        bear.TouchArea(0, -110, width: 130, height: 200).Pressed().Hops(height: 18).Sounds(Sounds.Voice.Baby.Giggle)
+            .Puffs(Puff.Hearts, 0, -190);
 
-        kiosk.Layers(KioskFront).AddEaves(-190, 190, -366).AddSnowCap(-186, -50, -468).AddSnowCap(50, 186, -468);
+        kiosk.Layers(KioskFront).AddEaves(left: -190, right: 190, y: -366).AddSnowCap(left: -186, right: -50, y: -468)
+            .AddSnowCap(left: 50, right: 186, y: -468);
         shutter.Pressed().Wobbles(kiosk).Sounds(Sounds.Door.Knock);
-        kiosk.AddGroup("Front", 0, -58).TouchArea(0, 0, 390, 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
+        kiosk.AddGroup("Front", 0, -58).TouchArea(0, 0, width: 390, height: 116).Pressed().Wobbles(kiosk).Sounds(Sounds.Tap.Wood);
     }
 
     /// <summary>Adds the counter of the kiosk at the same position. The bear eats what is let go on its mouth.</summary>
@@ -73,7 +75,7 @@ public static class Kiosks
         counter.AddRefillingSpot(-100, COUNTER_Y, _popcorn);
         counter.AddRefillingSpot(156, COUNTER_Y, _juice);
         counter.Sells(0, COUNTER_Y, width: 160, _lollipop, _popcorn, _juice);
-        counter.AddShelf(-196, 196, COUNTER_Y).AddToy(HouseholdThings.BellhopBell, 96);
+        counter.AddShelf(left: -196, right: 196, COUNTER_Y).AddToy(HouseholdThings.BellhopBell, 96);
         counter.AddMouth(0, -276, width: 130, height: 80).WithoutPreview().FindableAs(MOUTH);
         counter.AddPivot("Shut").FindableAs(IS_SHUT).Hidden();
     }

@@ -35,11 +35,11 @@ public static class LookShops
     public static void AddCheque(this Backdrop scenery)
     {
         Piece cheque = scenery.AddPivot(CHEQUE).FindableAs(CHEQUE);
-        (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", 0x2fb3ae, view =>
+        (Piece sheet, CheckSignature signature) = cheque.AddSheetToSign("Cheque to sign", tableColor: 0x2fb3ae, view =>
         {
             Widget paper = view.Put(ChequeLarge).Scaled(CHEQUE_SCALE);
             paper.AddPart("Picture icon", -150, -4).Sized(120, 120).Add<Image>().PreservesAspect = true;
-            paper.AddPart("Price", 100, -53).Sized(170, 50).AsText(40, Palette.Plum);
+            paper.AddPart("Price", 100, -53).Sized(170, 50).AsText(size: 40, Palette.Plum);
             paper.Put(Pen, 254, 108);
         });
         signature.drawSound = cheque.AddGroup("Scratch").AddSoundPlayer(Sounds.Studio.Pen);
@@ -57,8 +57,8 @@ public static class LookShops
     {
         Piece stall = room.AddFurniture("Look shop", x, y, shadowRadius: 306);
         stall.Put(SkinStand);
-        stall.TouchArea(0, -460, 620, 80).Pressed().Sounds(Sounds.Tap.Cushion);
-        stall.AddShelf(-300, 300, -499);
+        stall.TouchArea(0, -460, width: 620, height: 80).Pressed().Sounds(Sounds.Tap.Cushion);
+        stall.AddShelf(left: -300, right: 300, y: -499);
         stall.Add<DraggableBuyHandler>();
         DailySkinChanger shop = stall.Add<DailySkinChanger>();
         shop.chequeObject = stall.Add<DynamicGetReference>();
@@ -75,7 +75,7 @@ public static class LookShops
             for (int i = 0; i < wares.Length; i++) goods.Add(shop.AddWare(set, wares[i], (i - 1) * WARE_SPACING));
         }
         shop.skins = [.. goods];
-        foreach (Piece set in sets) set.AddShelf(-274, 274, COUNTER_Y);
+        foreach (Piece set in sets) set.AddShelf(left: -274, right: 274, COUNTER_Y);
     }
 
     /// <summary>Adds one ware to the set of a day, with a tag that shows its price, that it is on its way, or that it is sold.</summary>

@@ -33,18 +33,19 @@ public static class NoteMachines
     public static void AddNoteMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.AddFurniture("Note machine", x, y, shadowRadius: 140).Layers(NoteMachineBody);
-        furniture.AddShelf(-116, 116, -394);
+        furniture.AddShelf(left: -116, right: 116, y: -394);
         furniture.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
         Toy[] samples =
         [
-            furniture.AddSample(0, CuddlyToys.TeddyBear.New(54)),
+            furniture.AddSample(0, CuddlyToys.TeddyBear.New(height: 54)),
             furniture.AddSample(1, Playthings.YoYo.New()),
-            furniture.AddSample(2, Playthings.Robot.New(54)),
-            furniture.AddSample(3, Playthings.Kite.New(54)),
+            furniture.AddSample(2, Playthings.Robot.New(height: 54)),
+            furniture.AddSample(3, Playthings.Kite.New(height: 54)),
         ];
         furniture.Put(NoteMachineGlass);
         Piece tray = furniture.AddGroup("Tray", 0, TRAY_Y);
-        Holder bought = new Holder(tray, Board.Box(0, -25, 236, 80), _goods).Snapping(Snap.InsideCollider, Snap.PivotToSocket)
+        Holder bought = new Holder(tray, Board.Box(0, -25, width: 236, height: 80), _goods)
+            .Snapping(Snap.InsideCollider, Snap.PivotToSocket)
             .Capacity(samples.Length).DropsOldestWhenFull();
         furniture.Put(NoteMachinePanel);
 
@@ -67,7 +68,7 @@ public static class NoteMachines
     private static Toy AddSample(this Piece furniture, int column, Toy sample)
     {
         Piece spot = furniture.AddGroup("Sample", FIRST_COLUMN_X + column * COLUMN_WIDTH, SAMPLE_Y);
-        Holder place = new Holder(spot, Board.Box(0, -27, COLUMN_WIDTH, 54), _goods).ClosedToFingers();
+        Holder place = new Holder(spot, Board.Box(0, -27, COLUMN_WIDTH, height: 54), _goods).ClosedToFingers();
         place.Socket.disableElements = true;
         return place.AddToy(sample.NeverComesBack());
     }
@@ -80,7 +81,7 @@ public static class NoteMachines
         Piece button = furniture.AddGroup("Buy button", x, -119).Layers(BuyButtonNo);
         Piece green = button.Put(BuyButtonYes).Glowing().Hidden();
         Piece soldOut = furniture.Put(SoldOut, x, SAMPLE_Y - 6).Hidden();
-        Clickable clickable = button.TouchArea(0, -14, COLUMN_WIDTH, 98).Clickable;
+        Clickable clickable = button.TouchArea(0, -14, COLUMN_WIDTH, height: 98).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
 
         var product = new VendingItem
@@ -101,7 +102,7 @@ public static class NoteMachines
     private static Holder AddNoteSlot(this Piece furniture)
     {
         Piece end = furniture.AddGroup("Note slot", 81, SLOT_Y);
-        Holder slot = new Holder(end.AddGroup("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, 130, 120), Banknotes.Slot)
+        Holder slot = new Holder(end.AddGroup("Note", 0, -SLOT_SLIDE), Board.Box(0, -10, width: 130, height: 120), Banknotes.Slot)
             .ReceivesWithSound(Sounds.Tap.Rustle);
         end.Put(NoteMachineNoteLip, -81, -SLOT_Y); // this picture's pivot is the machine's foot
         return slot;

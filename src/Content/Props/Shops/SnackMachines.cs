@@ -34,7 +34,7 @@ public static class SnackMachines
     public static void AddSnackMachine(this Stage room, float x, float y)
     {
         Piece furniture = room.AddFurniture("Snack machine", x, y, shadowRadius: 145).Layers(SnackMachineBody);
-        furniture.AddShelf(-124, 124, -394);
+        furniture.AddShelf(left: -124, right: 124, y: -394);
         VendingMachine machine = furniture.Add<VendingMachine>();
         machine.machineItems = [.. _snacks.Zip(_refills, furniture.AddRow)];
         machine.itemFallEndPosition = furniture.Transform.ToWorld(Board.Offset(TRAY_X, TRAY_Y));
@@ -44,7 +44,8 @@ public static class SnackMachines
         machine.pushItemAudioControl = furniture.AddSoundPlayer(Sounds.Vending.Push);
         machine.deniedAudioControl = furniture.AddSoundPlayer(Sounds.Vending.Empty);
 
-        Holder tray = new Holder(furniture.AddGroup("Tray", TRAY_X, TRAY_Y), Board.Box(0, -25, 90, 80), _goods).DropsOldestWhenFull();
+        Holder tray = new Holder(furniture.AddGroup("Tray", TRAY_X, TRAY_Y), Board.Box(0, -25, width: 90, height: 80), _goods)
+            .DropsOldestWhenFull();
         Holder coinSlot = furniture.AddNarrowCoinSlot(BUTTON_X, -52);
         machine.endSocket = tray.Socket;
         machine.coinSocket = coinSlot.Socket;
@@ -64,7 +65,7 @@ public static class SnackMachines
     private static VendingMachine.MachineItems AddRow(this Piece furniture, Snack snack, Asset<GameObject> refill)
     {
         Piece shelf = furniture.AddGroup($"{snack.Name} row", FIRST_SNACK_X, snack.Y);
-        Holder row = new Holder(shelf, Board.Box(SNACK_SPACING, -30, 150, 60), _goods)
+        Holder row = new Holder(shelf, Board.Box(SNACK_SPACING, -30, width: 150, height: 60), _goods)
             .Snapping(Snap.None, Snap.None).Capacity(SNACKS_IN_ROW).ClosedToFingers();
         var snacks = new List<Transform>();
         for (int i = 0; i < SNACKS_IN_ROW; i++) snacks.Add(row.AddToy(snack.New(), i * SNACK_SPACING).Transform);
@@ -85,7 +86,7 @@ public static class SnackMachines
     {
         Piece button = furniture.AddGroup($"{snack.Name} button", BUTTON_X, snack.Y - BUTTON_HEIGHT).Layers(snack.ButtonOff);
         Piece lit = button.Put(snack.ButtonOn).Glowing().Hidden();
-        row.buttonClickable = button.TouchArea(0, 0, 84, 82).Clickable;
+        row.buttonClickable = button.TouchArea(0, 0, width: 84, height: 82).Clickable;
         button.Pressed().Wobbles().Sounds(Sounds.Switch.Button).CountsAsTap();
         row.buttonClickable.clickableCollider.IsEnabled = false;
         return lit.GameObject;

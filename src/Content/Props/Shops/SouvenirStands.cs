@@ -13,6 +13,6 @@ public static class SouvenirStands
         Piece shelf = room.AddGroup("Souvenir shelf", x, shelfY);
         table.Put(SouvenirTable).WobblesWhenPressed(Sounds.Tap.Wood);
         shelf.Put(SouvenirShelf).WobblesWhenPressed(Sounds.Tap.Wood);
-        return (table.AddShelf(-140, 140, -116), shelf.AddShelf(-120, 120, -8));
+        return (table.AddShelf(left: -140, right: 140, y: -116), shelf.AddShelf(left: -120, right: 120, y: -8));
     }
 }

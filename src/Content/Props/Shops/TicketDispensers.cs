@@ -23,7 +23,7 @@ public static class TicketDispensers
     public static void AddTicketDispenser(this Stage room, float x, float y)
     {
         Piece furniture = room.AddFurniture("Ticket dispenser", x, y, shadowRadius: 52).Layers(TicketDispenserStand);
-        furniture.AddShelf(-60, 60, -307);
+        furniture.AddShelf(left: -60, right: 60, y: -307);
         furniture.WobblesWhenPressed(Sounds.Tap.Metal);
         Holder[] slots = [furniture.AddSlot(-14), furniture.AddSlot(0), furniture.AddSlot(14)]; // side by side, so that each ticket is seen
         furniture.Put(Pictures.Station.TicketDispenser);
@@ -54,7 +54,7 @@ public static class TicketDispensers
     }
 
     private static Holder AddSlot(this Piece furniture, float x) =>
-        new Holder(furniture.AddGroup("Tickets", x, SLOT_Y), Board.Box(0, 0, 80, 60), _ticket)
+        new Holder(furniture.AddGroup("Tickets", x, SLOT_Y), Board.Box(0, 0, width: 80, height: 60), _ticket)
             .Capacity(SocketBase.UNLIMITED).ClosedToFingers();
 
     private static Clickable AddButton(this Piece furniture, Picture face, float x, float y, float width, float height)

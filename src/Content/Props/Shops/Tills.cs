@@ -25,14 +25,14 @@ internal static class Tills
     {
         Piece till = counter.AddGroup("Till", x, y).Layers(RegisterBody, RegisterDrawerClosed);
         Piece openDrawer = till.AddGroup("Drawer").Layers(RegisterBody, RegisterDrawerOpen);
-        Piece screens = till.AddGroup("Screens").Glowing(0.6f);
+        Piece screens = till.AddGroup("Screens").Glowing(amount: 0.6f);
         screens.AddGroup("At rest").Layers(RegisterScreenIdle);
         Piece selling = screens.AddGroup("Selling").Layers(RegisterScreenScan);
         Piece soldThing = selling.AddGroup("Sold", -34, SCREEN_Y);
         TextMesh price = till.AddDigits("", 32, SCREEN_Y, size: 22);
         Piece.Wrap(price.GameObject).FindableAs(PRICE);
         Piece litKeys = till.Put(RegisterKeysLit);
-        till.TouchArea(0, -105, 170, 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
+        till.TouchArea(0, -105, width: 170, height: 200).Pressed().Wobbles().Sounds(Sounds.Switch.Button);
 
         // For a coin or a banknote, the drawer opens for a second.
         Holder money = till.AddMoneyPlace(0, -60);
@@ -48,7 +48,7 @@ internal static class Tills
         register.transformParent = soldThing.Transform;
         register.drawerGo = openDrawer.Hidden().GameObject;
         register.keyboardLightGo = litKeys.Hidden().GameObject;
-        register.zone = Holder.AddZone<Zone>(scanner.AddGroup("Plate", 0, -90), Board.Box(0, 0, 190, 220));
+        register.zone = Holder.AddZone<Zone>(scanner.AddGroup("Plate", 0, -90), Board.Box(0, 0, width: 190, height: 220));
         register.keyTag = Wares.Kind;
         register.priceTextGUID = Fittings.ReferenceTo(PRICE);
         register.beepSound = scanner.AddSoundPlayer(Sounds.Shop.Scan);

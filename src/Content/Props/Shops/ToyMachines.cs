@@ -37,9 +37,9 @@ public static class ToyMachines
     {
         Piece machine = room.AddFurniture("Vending machine", x, y, shadowRadius: 110);
         Piece body = machine.Put(VendingBody).WobblesWhenPressed(Sounds.Tap.Metal);
-        Piece window = machine.AddGroup("Window").Glowing(0.6f);
+        Piece window = machine.AddGroup("Window").Glowing(amount: 0.6f);
         machine.Put(VendingGlass);
-        machine.AddShelf(-100, 100, -364);
+        machine.AddShelf(left: -100, right: 100, y: -364);
         Switch flap = machine.AddDoor(VendingFlapClosed, VendingFlapOpen, sounds: DoorSounds.Lid);
         SimpleSpawner outlet = machine.AddOutlet();
 
@@ -78,8 +78,8 @@ public static class ToyMachines
     private static void AddButton(
         this Piece machine, Picture picture, int shelf, float y, Piece body, VendingMachineItemAnimator toysOnShow)
     {
-        Piece button = machine.AddGroup(picture.Value.Name, 71, y).Layers(picture).TouchArea(0, 0, 70, 74);
-        Piece toys = machine.AddGroup("Shelf", -29, y).TouchArea(0, 0, 126, 74);
+        Piece button = machine.AddGroup(picture.Value.Name, 71, y).Layers(picture).TouchArea(0, 0, width: 70, height: 74);
+        Piece toys = machine.AddGroup("Shelf", -29, y).TouchArea(0, 0, width: 126, height: 74);
         foreach (Piece touched in new Piece[] { button, toys })
         {
             touched.Pressed().Wobbles(button).Wobbles(body).Sounds(Sounds.Shop.Coins)
@@ -98,7 +98,7 @@ public static class ToyMachines
         item.Add<EventDelayer>().AddDelay(SECONDS_UNTIL_SHOWN_AGAIN).WireSet(() => shown.IsActiveSelf, true);
         FrameworkEvent fallen = fall.curves.ExecuteEnded ??= new();
         window.When(fallen).TurnsOn(flap).Event.WireCall(() => outlet.SpawnItem(prize));
-        window.When(fallen).After(1).TurnsOff(flap);
+        window.When(fallen).After(seconds: 1).TurnsOff(flap);
         return item.Transform;
     }
 

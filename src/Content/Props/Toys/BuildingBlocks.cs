@@ -13,7 +13,7 @@ public static class BuildingBlocks
     public static void AddBlocks(this Stage room, float x, float y)
     {
         Picture[] looks = [BlockBlue, BlockRed, BlockYellow, BlockGreen];
-        room.AddPile(2, NewBlock, x, y);
+        room.AddPile(count: 2, NewBlock, x, y);
         room.AddToy(NewBlock(2), x + 66, y - 14);
         room.AddToy(NewBlock(3), x - 70, y + 6);
 

@@ -25,7 +25,7 @@ public static class FrogMachines
         Holder inside = machine.AddContainer(FUNNEL_X, FUNNEL_RIM_Y + FUNNEL_DEPTH, width: 90, reachAbove: 120)
             .HoldsByTheFoot().Capacity(1).DropsOldestWhenFull().HidesBelow(-FUNNEL_DEPTH);
         machine.Layers(MachineFront).WobblesWhenPressed(Sounds.Tap.Metal);
-        machine.AddShelf(-20, 110, -174); // on top, beside the funnel
+        machine.AddShelf(left: -20, right: 110, y: -174); // on top, beside the funnel
 
         Switch blowing = machine.AddSwitch().Streams(Puff.Bubbles, FUNNEL_X, FUNNEL_RIM_Y, perSecond: 9);
         Moment leftTurns = machine.AddWheel("Left wheel", -52, Color.Hex(0x6cc0d8));

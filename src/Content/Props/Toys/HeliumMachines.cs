@@ -23,7 +23,7 @@ public static class HeliumMachines
         nozzle.Received.Event.WireCall(() => balloon.Supplied<Balloon>().SetOnBlowerSprite())
             .WireCall(() => balloon.Supplied<Balloon>().BlowByMachine());
 
-        Switch isBlowing = whale.AddSwitch().Tilts(needle, 120).Hides(body).Shows(blowingBody);
+        Switch isBlowing = whale.AddSwitch().Tilts(needle, degrees: 120).Hides(body).Shows(blowingBody);
         nozzle.Received.Shakes(whale, degrees: 2, seconds: SECONDS_TO_BLOW)
             .TurnsOn(isBlowing).After(SECONDS_TO_BLOW).TurnsOff(isBlowing);
     }

@@ -18,7 +18,7 @@ public static class Buses
     /// <param name="busX">The x at which the middle of the bus stops.</param>
     public static void AddBusStop(this Stage room, float x, float y, float busX)
     {
-        Piece stop = room.AddFurniture("Bus stop", x, y).CastsShadow(34, 5);
+        Piece stop = room.AddFurniture("Bus stop", x, y).CastsShadow(radiusX: 34, radiusY: 5);
         Piece sign = stop.Put(BusSign);
         Piece pressedSign = stop.Put(BusSignPressed);
         stop.TouchArea(0, -343, width: 106, height: 106); // only the sign, and not its post

@@ -22,7 +22,7 @@ internal static class CalledVehicles
         vehicle.Transform.LocalY = RoadHeight;
         vehicle.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         vehicle.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer(); // in front of whatever stands at the kerb
-        return vehicle.LitByLamps().CastsShadow(shadow, 11).AddGroup("Body");
+        return vehicle.LitByLamps().CastsShadow(shadow, radiusY: 11).AddGroup("Body");
     }
 
     /// <summary>
@@ -79,7 +79,7 @@ internal static class CalledVehicles
     public static void AddHeadlight(this Piece body, float x, float y)
     {
         Piece lamp = body.AddGroup("Lamp", x, y).TouchArea(0, 0, width: 70, height: 70);
-        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().IgnoredByFingers().MadeOfLight(0.7f);
+        Piece light = lamp.Put(Pictures.Vehicles.HeadLight).Glowing().IgnoredByFingers().MadeOfLight(strength: 0.7f);
         lamp.Pressed().Sounds(Sounds.Switch.Lamp).ShowsBriefly(light, seconds: 1);
     }
 

@@ -231,7 +231,7 @@ internal static class CarMachines
     /// <returns>The button that starts the blower.</returns>
     private static Clickable AddBlower(this Stage room, Switch working, float x, float y)
     {
-        Piece blower = room.AddGroup("Blower", x, y).CastsShadow(54, 6).Layers(BlowerBody);
+        Piece blower = room.AddGroup("Blower", x, y).CastsShadow(radiusX: 54, radiusY: 6).Layers(BlowerBody);
         Piece fan = blower.AddGroup("Fan", 0, -210).Layers(BlowerFan);
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
@@ -246,7 +246,7 @@ internal static class CarMachines
     /// <summary>Adds the pump, with a nozzle that can be carried to a flat tyre.</summary>
     private static void AddPump(this Stage room, float x, float y)
     {
-        Piece pump = room.AddGroup("Pump", x, y).CastsShadow(70, 7);
+        Piece pump = room.AddGroup("Pump", x, y).CastsShadow(radiusX: 70, radiusY: 7);
         Piece piston = pump.Put(PumpPiston, 0, -216);
         pump.Layers(PumpBody);
         Piece needle = pump.Put(PumpNeedle, 0, -104).Turned(-120);
@@ -264,7 +264,8 @@ internal static class CarMachines
     /// <returns>The action that hides the lights, and shows them on a revert.</returns>
     private static ActionGameObjectActivator AddCharger(this Stage room, float x, float y)
     {
-        Piece charger = room.AddGroup("Charger", x, y).CastsShadow(50, 6).Layers(Charger).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece charger = room.AddGroup("Charger", x, y).CastsShadow(radiusX: 50, radiusY: 6).Layers(Charger)
+            .WobblesWhenPressed(Sounds.Tap.Metal);
         Piece levels = charger.AddGroup("Levels", 0, -82);
         Piece level = levels.Put(ChargerLevel1).Glowing();
         levels.Always().Flickers(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);

@@ -131,7 +131,7 @@ public static class CarServices
     /// <returns>The trigger.</returns>
     private static Clickable AddHandScanner(this Stage room, float x, float y)
     {
-        Piece post = room.AddGroup("Hand scanner", x, y).CastsShadow(50, 6);
+        Piece post = room.AddGroup("Hand scanner", x, y).CastsShadow(radiusX: 50, radiusY: 6);
         Piece beam = post.Put(HandScannerBeam, -82, -214).Glowing().IgnoredByFingers();
         Piece scanner = post.Put(HandScanner, -20, -180);
         post.Layers(HandScannerPost);
@@ -147,7 +147,7 @@ public static class CarServices
     {
         const float SCREEN_Y = -334; // pixels from the foot of the stand up to the middle of the screen
 
-        Piece screen = room.AddGroup("Screen", x, y).CastsShadow(60, 7);
+        Piece screen = room.AddGroup("Screen", x, y).CastsShadow(radiusX: 60, radiusY: 7);
         screen.Put(Pictures.Garage.Screen, 0, SCREEN_Y);
         ActionSpriteAnimator issues = screen.AddAnimatedPicture(secondsEach: 1.2f, _issues);
         issues.Transform.LocalXY = Board.Offset(0, SCREEN_Y);
@@ -163,7 +163,7 @@ public static class CarServices
     /// <returns>The top of the platform. While there is no car, it lifts people and things.</returns>
     private static Surface AddPlatform(this CarService service, Stage room, float x, float y)
     {
-        Piece lift = room.AddGroup("Platform", x, y).CastsShadow(280, 12);
+        Piece lift = room.AddGroup("Platform", x, y).CastsShadow(radiusX: 280, radiusY: 12);
         lift.Put(LiftBase, 0, 38);
         Piece leftBar = lift.Put(LiftBar, 0, 26);
         Piece rightBar = lift.Put(LiftBar, 0, 26);

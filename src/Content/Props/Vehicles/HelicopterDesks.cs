@@ -45,7 +45,8 @@ internal static class HelicopterDesks
     {
         Piece screen = desk.AddGroup("Screen", 3, LOWER_ROW_Y).Glowing();
         away.Hides(screen.Put(Flight1));
-        ActionSpriteAnimator progress = screen.AddAnimatedPicture(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6).Looping();
+        ActionSpriteAnimator progress = screen.AddAnimatedPicture(secondsEach: 0.7f, Flight1, Flight2, Flight3, Flight4, Flight5, Flight6)
+            .Looping();
         Piece.Wrap(progress.GameObject).Hidden();
         panel.helicopterFlyingProgressDisplay = progress;
 

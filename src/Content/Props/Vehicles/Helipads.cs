@@ -39,10 +39,11 @@ public static class Helipads
     internal static BigHelicopter AddHelipad(this Stage room, float x, float y, float deskX, float deskY)
     {
         Piece pad = room.AddGroup("Helipad", x, y).Layers(Helipad);
-        Piece shadow = pad.AddGroup("Shadow").CastsShadow(250, 10, x: 20);
+        Piece shadow = pad.AddGroup("Shadow").CastsShadow(radiusX: 250, radiusY: 10, x: 20);
         BigHelicopter helicopter = room.AddHelicopter(pad, y);
 
-        Piece desk = room.AddFurniture("Helicopter desk", deskX, deskY, shadowRadius: 160).Scaled(1.2f).Layers(Panel); // large, for small fingers
+        // large, for small fingers
+        Piece desk = room.AddFurniture("Helicopter desk", deskX, deskY, shadowRadius: 160).Scaled(1.2f).Layers(Panel);
         desk.TouchArea(0, -90, width: 310, height: 170).WobblesWhenPressed(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
         Switch away = desk.Switch() // on from the lift-off until the helicopter has landed

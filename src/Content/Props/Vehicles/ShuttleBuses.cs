@@ -20,7 +20,7 @@ public static class ShuttleBuses
         SortingGroup depth = bus.GetOrAdd<SortingGroup>();
         depth.SetInteractiveSortingLayer();
         depth.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
-        Piece body = bus.CastsShadow(300, 11).AddGroup("Body").Layers(ShuttleBack);
+        Piece body = bus.CastsShadow(radiusX: 300, radiusY: 11).AddGroup("Body").Layers(ShuttleBack);
         Piece cabin = body.AddPassengerCabin();
         Holder[] seats = [cabin.AddCabSeat(-160, Side.Right), cabin.AddCabSeat(29, Side.Left), cabin.AddCabSeat(198, Side.Left)];
         Holder[] luggagePlaces = [AddLuggagePlace(-264), AddLuggagePlace(-244), AddLuggagePlace(-224)];

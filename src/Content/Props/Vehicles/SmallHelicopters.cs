@@ -26,7 +26,7 @@ public static class SmallHelicopters
     public static Holder AddSmallHelicopter(this Stage room, float x, float y)
     {
         Piece pad = room.AddGroup("Helipad", x, y).Layers(Helipad);
-        Piece shadow = pad.AddGroup("Shadow").CastsShadow(190, 10);
+        Piece shadow = pad.AddGroup("Shadow").CastsShadow(radiusX: 190, radiusY: 10);
         Piece helicopter = room.AddGroup("Helicopter", x, y).DrawnAsIfAtY(y).IgnoredByLamps();
         Piece body = helicopter.AddGroup("Body");
 

@@ -8,7 +8,8 @@ public static class TrafficLights
     /// <summary>Adds the traffic light, with the foot of its post at this position.</summary>
     public static void AddTrafficLight(this Stage room, float x, float y)
     {
-        Piece post = room.AddFurniture("Traffic light", x, y).CastsShadow(28, 4).Layers(TrafficLight).Glowing(0.6f);
+        Piece post = room.AddFurniture("Traffic light", x, y).CastsShadow(radiusX: 28, radiusY: 4).Layers(TrafficLight)
+            .Glowing(amount: 0.6f);
         StreetTrafficLight light = post.Add<StreetTrafficLight>();
         light.lights =
         [

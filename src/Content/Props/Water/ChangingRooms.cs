@@ -23,7 +23,7 @@ public static class ChangingRooms
     {
         Piece cabin = room.AddFurniture("Cabin", x, y, shadowRadius: 86).Layers(CabinBack);
         Holder hook = cabin.AddHook(-30, -222);
-        cabin.AddShelf(-58, 58, -84);
+        cabin.AddShelf(left: -58, right: 58, y: -84);
         Piece animal = cabin.Put(peeks, 22, -160).ScaledToHeight(70);
         cabin.Layers(CabinFront);
 
@@ -38,7 +38,7 @@ public static class ChangingRooms
         ActionConditions peeking = place.Add<ActionConditions>();
         ActionConditions.Module nobodyInside = peeking.AddCase(When.SocketCount.OfSource.Is(0));
         door.When(nobodyInside.executeEvents!).Peeks(animal, 0, -70);
-        closed.TurnedOn.After(0.7f).Does(peeking.Execute);
+        closed.TurnedOn.After(seconds: 0.7f).Does(peeking.Execute);
         return (place, hook);
     }
 
@@ -60,7 +60,7 @@ public static class ChangingRooms
             insides.Add(inside);
             rattled.Add(touchedShut);
         }
-        return ([.. insides], [.. rattled], lockers.AddShelf(-140, 140, -260));
+        return ([.. insides], [.. rattled], lockers.AddShelf(left: -140, right: 140, y: -260));
     }
 
     /// <summary>Adds a shower that runs for a while when its button is pressed, or when its head is touched.</summary>
@@ -69,11 +69,11 @@ public static class ChangingRooms
     {
         Piece shower = room.AddFurniture("Pool shower", x, y, shadowRadius: 80).Layers(Shower);
         Moment buttonPressed = shower.AddButton(ShowerButton, ShowerButtonPressed, 0, -190);
-        Moment headTouched = shower.TouchArea(10, -290, 110, 90).Pressed();
+        Moment headTouched = shower.TouchArea(10, -290, width: 110, height: 90).Pressed();
         Holder place = shower.AddFoothold(26, -8).ReceivesWithSound(Sounds.Water.Splash);
         Piece water = shower.AddGroup("Water", 34, -282).Scaled(1, 0.88f).IgnoredByFingers(); // reaches down to the tray
-        Switch running = shower.AddSwitch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, 0.6f);
-        running.TurnsOffAfter(6);
+        Switch running = shower.AddSwitch().Shows(water).Rains(water, length: 3).Loops(Sounds.Water.Shower, volume: 0.6f);
+        running.TurnsOffAfter(seconds: 6);
         buttonPressed.TurnsOn(running);
         headTouched.TurnsOn(running); // somebody who stands there may hide the button
         return place;
@@ -84,7 +84,7 @@ public static class ChangingRooms
     public static Surface AddPoolBench(this Stage room, float x, float y)
     {
         Piece bench = room.AddFurniture("Pool bench", x, y, shadowRadius: 136).Layers(Bench).WobblesWhenPressed(Sounds.Tap.Wood);
-        Surface top = bench.AddShelf(-138, 138, -78);
+        Surface top = bench.AddShelf(left: -138, right: 138, y: -78);
         bench.AddSeat(-70, -78, width: 142);
         bench.AddSeat(70, -78, width: 142);
         return top;
@@ -97,7 +97,7 @@ public static class ChangingRooms
         Piece basket = room.AddFurniture("Basket of floats", x, y, shadowRadius: 104).Layers(FloatBasketBack);
         Holder inside = basket.AddContainer(0, -14, width: 180);
         basket.AddHidingPlace(0, -40).ForChildren();
-        basket.Layers(FloatBasketFront).TouchArea(0, -28, 200, 56).WobblesWhenPressed(Sounds.Tap.Rattle);
+        basket.Layers(FloatBasketFront).TouchArea(0, -28, width: 200, height: 56).WobblesWhenPressed(Sounds.Tap.Rattle);
         return inside;
     }
 
@@ -111,7 +111,8 @@ public static class ChangingRooms
         Switch open = locker.AddSwitch().Opens(shutDoor, openDoor, DoorSounds.Cupboard).Shows(within);
         Moment touchedShut = shutDoor.Pressed().Wobbles().Sounds(Sounds.Door.Locked);
         openDoor.Pressed().TurnsOff(open);
-        locker.AddHoverZone("Lock", Board.Box(0, 0, 78, 96), band.Tag, 0, -52).HeldOver.Does(open.AddIdempotentAction().Execute);
+        locker.AddHoverZone("Lock", Board.Box(0, 0, width: 78, height: 96), band.Tag, 0, -52)
+            .HeldOver.Does(open.AddIdempotentAction().Execute);
         return (inside, touchedShut);
     }
 }

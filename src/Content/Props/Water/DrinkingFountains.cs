@@ -8,7 +8,7 @@ public static class DrinkingFountains
     public static void AddDrinkingFountain(this Stage room, float x, float y)
     {
         Piece fountain = room.AddFurniture("Drinking fountain", x, y, shadowRadius: 36).Layers(Pictures.Playground.DrinkingFountain);
-        fountain.AddShelf(-44, 44, -120).FilledWithWater();
+        fountain.AddShelf(left: -44, right: 44, y: -120).FilledWithWater();
 
         ParticleSystemEntity water = Puff.Drops.StreamFrom(fountain.AddGroup("Spout", 0, -140), DROPS_PER_SECOND);
         water.shapeAngle = 12; // degrees

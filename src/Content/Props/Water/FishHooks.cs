@@ -41,7 +41,8 @@ public static class FishHooks
         internal TriggerEvents AddFishHook(string bait, float x, float y, SocketTag? tag, float radius)
         {
             // Fingers can't let anything go on the hook, so its zone needs hardly any size.
-            Holder place = new Holder(owner.AddGroup("Hook", x, y), Board.Box(0, 0, 1, 1), tag).WithoutPreview().ClosedToFingers();
+            Holder place = new Holder(owner.AddGroup("Hook", x, y), Board.Box(0, 0, width: 1, height: 1), tag).WithoutPreview()
+                .ClosedToFingers();
             place.GetOrAdd<DataHolderString>().values = [bait];
             FishHook hook = place.Add<FishHook>();
 

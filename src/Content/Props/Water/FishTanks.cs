@@ -52,8 +52,8 @@ public static class FishTanks
         AddFeeder(tank, swimmers);
 
         // The top of the tank, to the left and right of the feeder.
-        tank.AddShelf(-308, -60, -359);
-        tank.AddShelf(62, 308, -359);
+        tank.AddShelf(left: -308, right: -60, y: -359);
+        tank.AddShelf(left: 62, right: 308, y: -359);
     }
 
     /// <summary>Adds a tin of fish food. It tips over while it is held over the feeder.</summary>
@@ -82,7 +82,8 @@ public static class FishTanks
         Piece fish = water.AddGroup(look.Value.Name, x, y);
         fish.Put(look);
         FishMovement swimming = fish.Add<FishMovement>();
-        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, 10, 10))]; // the middle of the fish, which stays in the water
+        // the middle of the fish, which stays in the water
+        swimming.myColliders = [fish.GameObject.AddTrigger(Board.Box(0, 0, width: 10, height: 10))];
         swimming.moveOnStart = true;
 
         // Each pair of values is a range. Speeds are in units a second, distances in units, and durations in seconds.
@@ -116,7 +117,7 @@ public static class FishTanks
     /// <param name="fish">In the order of the list above.</param>
     private static void AddGlass(Piece tank, List<FishMovement> fish)
     {
-        Piece glass = tank.AddGroup("Glass").Layers(TankFront).TouchArea(0, -190, 600, 320);
+        Piece glass = tank.AddGroup("Glass").Layers(TankFront).TouchArea(0, -190, width: 600, height: 320);
         glass.Pressed().Sounds(Sounds.Tap.Glass);
         Moment frightened = glass.Tapped().Sounds(Sounds.Aquarium.Dart);
         Moment calmAgain = frightened.After(FRIGHT_SECONDS);
@@ -134,7 +135,7 @@ public static class FishTanks
     {
         Piece feeder = tank.AddGroup("Feeder", 0, FEEDER_Y);
         feeder.Put(FeederBack);
-        Holder mouth = feeder.AddHoverZone("Mouth", Board.Box(0, -70, 300, 250), _feederTag);
+        Holder mouth = feeder.AddHoverZone("Mouth", Board.Box(0, -70, width: 300, height: 250), _feederTag);
         feeder.Put(FeederFront).WobblesWhenPressed(Sounds.Tap.Pop);
 
         Switch feeding = tank.AddSwitch().Streams(_flakes, 0, HIGHEST_FISH_Y - 20, perSecond: 4);
@@ -143,7 +144,7 @@ public static class FishTanks
 
         // Food that a finger lets go falls into the water.
         Holder crumbs = feeder.AddMouth(0, -40, width: 130, height: 130).WithoutPreview();
-        crumbs.GivenByFinger.TurnsOn(feeding).After(2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
+        crumbs.GivenByFinger.TurnsOn(feeding).After(seconds: 2).TurnsOff(feeding).Puffs(Puff.Hearts, 0, 90);
 
         CallFishTo(mouth, fish);
     }

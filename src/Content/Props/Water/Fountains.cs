@@ -17,22 +17,24 @@ public static class Fountains
     /// <returns>The basin, in which things float.</returns>
     public static Holder AddFountain(this Stage room, float x, float y)
     {
-        Piece fountain = room.AddFurniture("Fountain", x, y, shadowRadius: 160).Layers(FountainBack).AddSnowCap(-80, 80, -176);
+        Piece fountain = room.AddFurniture("Fountain", x, y, shadowRadius: 160).Layers(FountainBack)
+            .AddSnowCap(left: -80, right: 80, y: -176);
         Piece water = fountain.Put(FountainWater1).IgnoredByFingers();
         Piece liveFish = fountain.Put(Icons.TropicalFish, 0, -26).ScaledToHeight(40).IgnoredByFingers();
         Switch running = fountain.AddSwitch(isOn: true).Shows(water);
         water.Add<Animator>().Controller = _splashing;
-        fountain.AddGroup("Stone fish", 0, -210).TouchArea(0, 0, 150, 130).Pressed().Flips(running).Sounds(Sounds.Water.Squirt)
+        fountain.AddGroup("Stone fish", 0, -210).TouchArea(0, 0, width: 150, height: 130).Pressed().Flips(running)
+            .Sounds(Sounds.Water.Squirt)
             .Puffs(Puff.Drops);
 
         // Before the basin, so that people stand behind the things that float in it.
         fountain.AddBathingPlace(-84, -40, width: 160, below: -45);
         fountain.AddBathingPlace(84, -40, width: 160, below: -45);
         Holder basin = fountain.AddContainer(0, -42, width: 270).FilledWithWater();
-        fountain.AddShelf(-80, 80, -176).FilledWithWater();
+        fountain.AddShelf(left: -80, right: 80, y: -176).FilledWithWater();
         basin.GivenByFinger.Puffs(Puff.Drops);
         fountain.Put(FountainFront);
-        fountain.AddGroup("Rim").TouchArea(0, -14, 300, 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)
+        fountain.AddGroup("Rim").TouchArea(0, -14, width: 300, height: 44).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50)
             .ShowsBriefly(liveFish, seconds: LEAP_SECONDS).Hops(liveFish, height: 170, seconds: LEAP_SECONDS).Spins(liveFish);
         return basin;
     }

@@ -25,7 +25,7 @@ public static class HidingHoles
     {
         Piece rock = room.AddFurniture("Hiding rock", x, y, shadowRadius: 140).Layers(HidingRockBack);
         Piece hole = rock.AddGroup("Hole", 0, HOLE_Y);
-        hole.Put(HidingFishOpen).FindableAs(FISH).TouchDisc(110).Pressed().CountsAsTap();
+        hole.Put(HidingFishOpen).FindableAs(FISH).TouchDisc(width: 110).Pressed().CountsAsTap();
 
         // The same fish while it is away. It is hidden until then.
         Piece swimmer = hole.AddGroup("Out").FindableAs(SWIMMER);
@@ -37,7 +37,7 @@ public static class HidingHoles
 
         // The fish in the hole can be fed.
         rock.AddMouth(0, HOLE_Y, width: 130, height: 120).WithoutPreview().HeldOver.Wobbles(hole);
-        rock.Put(HidingRockFront).TouchArea(0, -24, 250, 48).WobblesWhenPressed(Sounds.Water.Bubbles);
-        rock.AddShelf(-60, 56, -181);
+        rock.Put(HidingRockFront).TouchArea(0, -24, width: 250, height: 48).WobblesWhenPressed(Sounds.Water.Bubbles);
+        rock.AddShelf(left: -60, right: 56, y: -181);
     }
 }

@@ -15,6 +15,6 @@ public static class Hydrants
         hydrant.AddToggle(HydrantClosed, HydrantOpen, sound: Sounds.Water.Squirt).Shows(water)
             .Loops(Sounds.Water.Spray, volume: 0.5f)
             .Animates(jet, secondsEach: 0.12f, HydrantJet1, HydrantJet2).Streams(Puff.Drops, 200, 16, perSecond: 8);
-        hydrant.AddSnowCap(-24, 24, -116);
+        hydrant.AddSnowCap(left: -24, right: 24, y: -116);
     }
 }

@@ -14,7 +14,7 @@ public static class JellyTanks
             AddJelly(tank, 36, -220, scale: 0.7f, secondsEach: 0.5f, JellyBlue1, JellyBlue2),
             AddJelly(tank, -40, -150, scale: 0.55f, secondsEach: 0.36f, JellySun1, JellySun2),
         ];
-        Piece glass = tank.AddGroup("Glass").Layers(JellyTankFront).TouchArea(0, -270, 230, 350);
+        Piece glass = tank.AddGroup("Glass").Layers(JellyTankFront).TouchArea(0, -270, width: 230, height: 350);
         glass.WobblesWhenPressed(Sounds.Tap.Glass);
 
         Moment pressed = tank.AddButton(JellyButton, JellyButtonPressed, 0, -42).Sounds(Sounds.Aquarium.Jelly);

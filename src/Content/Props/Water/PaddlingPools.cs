@@ -15,8 +15,8 @@ public static class PaddlingPools
         Holder bather = pool.AddGroup("Water").AddSeat(-44, -36, width: 160).FilledWithWater()
             .TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         bather.GivenByFinger.Puffs(Puff.Drops);
-        Surface water = pool.AddShelf(-140, 140, -40).FilledWithWater();
-        pool.Put(PaddlingPoolFront).TouchArea(0, -14, 320, 50)
+        Surface water = pool.AddShelf(left: -140, right: 140, y: -40).FilledWithWater();
+        pool.Put(PaddlingPoolFront).TouchArea(0, -14, width: 320, height: 50)
             .Pressed().Wobbles().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -50);
         return (bather, water);
     }

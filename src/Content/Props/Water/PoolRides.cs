@@ -13,10 +13,10 @@ public static class PoolRides
     public static Surface AddWaterSlide(this Stage room, float x, float y)
     {
         Piece slide = room.AddFurniture("Water slide", x, y, shadowRadius: 90).Layers(SlideBack);
-        Surface platform = slide.AddShelf(-84, 20, -262);
+        Surface platform = slide.AddShelf(left: -84, right: 20, y: -262);
         Holder top = slide.AddChute(top: (50, -262), foot: (336, -30));
         slide.Put(SlideFront).WobblesWhenPressed(Sounds.Playground.Slide);
-        slide.Always().Animates(slide.Put(SlideWater1), 0.2f, SlideWater1, SlideWater2);
+        slide.Always().Animates(slide.Put(SlideWater1), secondsEach: 0.2f, SlideWater1, SlideWater2);
         top.Received.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
         return platform;
     }
@@ -29,7 +29,7 @@ public static class PoolRides
         const float PIVOT_X = -60; // the board is firm to the right of this
 
         Piece stand = room.AddFurniture("Diving board", x, y, shadowRadius: 60).Layers(DivingStand);
-        Surface firmEnd = stand.AddShelf(PIVOT_X, 96, -170);
+        Surface firmEnd = stand.AddShelf(PIVOT_X, right: 96, y: -170);
         Piece board = stand.AddGroup("Board", 0, -160);
         Piece atRest = board.Put(DivingBoardRest);
         Piece down = board.Put(DivingBoardDown);
@@ -38,19 +38,20 @@ public static class PoolRides
         // The tip is pressed down for a moment, then springs up, and then is at rest again.
         Switch pressedDown = board.AddSwitch().Shows(down).Hides(atRest);
         Switch springingUp = board.AddSwitch().Shows(up).Hides(atRest);
-        pressedDown.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(0.12f).TurnsOff(pressedDown).TurnsOn(springingUp)
-            .After(0.16f).TurnsOff(springingUp);
+        pressedDown.TurnedOn.Sounds(Sounds.Playground.Trampoline).After(seconds: 0.12f).TurnsOff(pressedDown).TurnsOn(springingUp)
+            .After(seconds: 0.16f).TurnsOff(springingUp);
 
         FrameworkEvent thrown = board.AddShelf(TIP_X, PIVOT_X, -10).Throws(upwards: 6.5f, sideways: -2);
         board.When(thrown).TurnsOn(pressedDown);
-        board.TouchArea(-70, 0, 330, 70).Pressed().TurnsOn(pressedDown);
+        board.TouchArea(-70, 0, width: 330, height: 70).Pressed().TurnsOn(pressedDown);
         return firmEnd;
     }
 
     /// <returns>The lifeguard's seat.</returns>
     public static Holder AddLifeguardChair(this Stage room, float x, float y)
     {
-        Piece chair = room.AddFurniture("Lifeguard's chair", x, y, shadowRadius: 80).Layers(LifeguardChairBack).WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece chair = room.AddFurniture("Lifeguard's chair", x, y, shadowRadius: 80).Layers(LifeguardChairBack)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
         Holder seat = chair.AddChair(0, -194);
         chair.Layers(LifeguardChairFront);
         return seat;

@@ -53,7 +53,7 @@ public static class SeaLife
             fish.Root.Add<DataHolderKeyTag>().values = [Fish];
 
             // No finger can take a fish that swims. So its picture answers touches by itself, as soon as the school enables that.
-            Piece look = fish.FirstPicture.TouchArea(0, -pictureY, 130, 100);
+            Piece look = fish.FirstPicture.TouchArea(0, -pictureY, width: 130, height: 100);
             look.Clickable.clickableCollider.IsEnabled = false;
             look.Pressed().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
             fish.MakesFunnyFace(look, picture, funny);

@@ -67,7 +67,7 @@ public static class Seas
     /// </summary>
     private static Surface AddSurface(this Piece sea, float width, float waterline, float bed)
     {
-        Surface surface = sea.AddShelf(0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
+        Surface surface = sea.AddShelf(left: 0, width, SURFACE_ABOVE_HIPS).MadeOf(_seaMaterial);
         surface.FindableAs(SURFACE).GameObject.Layer = LayerTable.FLOOR;
         surface.Landed.Washes(surface);
         float depth = Board.HEIGHT - waterline + WATER_BELOW_VIEW;

@@ -124,8 +124,8 @@ public static class SwimmingPools
         body.Put(Fin, 0, 6);
         swimmer.AddTours(pool, x: (STEPS_X + 60, SIDE_X - 60), y: (0, 0), pace: 1.4f, turns: true);
         Switch risen = swimmer.AddSwitch().Shows(duck).Moves(body, 0, -RISE);
-        swimmer.TouchArea(0, -20, 110, 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
-            .After(2.2f).TurnsOff(risen);
+        swimmer.TouchArea(0, -20, width: 110, height: 100).Pressed().TurnsOn(risen).Sounds(Sounds.Animal.Duck).Puffs(Puff.Drops, 0, -20)
+            .After(seconds: 2.2f).TurnsOff(risen);
     }
 
     /// <summary>Adds the bottom, on which things lie that sink because the pool is full. The steps at its left end belong to it.</summary>
@@ -197,7 +197,7 @@ public static class SwimmingPools
 
         Piece steps = pool.AddGroup("Steps", -420, 50);
         steps.GameObject.Layer = LayerTable.FLOOR_CHARACTER;
-        steps.GameObject.AddTrigger(Board.Box(0, 0, 20, 80));
+        steps.GameObject.AddTrigger(Board.Box(0, 0, width: 20, height: 80));
 
         // Only the whole person counts, and not the hand of somebody who falls beside the steps.
         steps.Add<TriggerEvents>().AddVisitors(When.IsDraggable.Yes).enterEvents

@@ -19,7 +19,8 @@ public static class TailBooths
     private const float TAIL_END_Y = 50; // as a person with a tail is put there; then they float up a little
 
     private static readonly Puff _foam =
-        new("Booth foam", new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, SpreadDegrees = 20, SortingOrder = 1 });
+        new("Booth foam",
+            new(Pictures.Bathroom.Bubble1) { Count = 6, Size = 0.55f, Speed = 2.2f, Seconds = 1.5f, SpreadDegrees = 20, SortingOrder = 1 });
 
     private static readonly Fitting _changing = Fitting.AtEachVisit<CorvelleFirstTailChanger>(BOOTH, (booth, props) =>
     {
@@ -43,7 +44,7 @@ public static class TailBooths
         booth.AddFoam(RIGHT_FOAM, 50);
 
         // This covers the person during a change, so that no finger can take them out.
-        booth.AddGroup("Bubbles").TouchArea(0, -190, 250, 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
+        booth.AddGroup("Bubbles").TouchArea(0, -190, width: 250, height: 380).FindableAs(GLASS).Pressed().Sounds(Sounds.Tap.Pop);
         booth.Put(TailBoothFront);
         booth.AddRoundButton(TailBoothButtonLeft, TailBoothButtonLeftPressed, -BUTTON_X, BUTTON_Y).Owner.FindableAs(LEFT);
         booth.AddRoundButton(TailBoothButtonRight, TailBoothButtonRightPressed, BUTTON_X, BUTTON_Y).Owner.FindableAs(RIGHT);

@@ -36,7 +36,7 @@ public static class Taps
 
         /// <summary>Adds a place below a tap, where one vessel stands to be filled. The position is that of its foot.</summary>
         public Holder UnderTap(float x, float y, float width) =>
-            new Holder(furniture.AddGroup("Under the tap", x, y), Board.Box(0, -20, width, 90), SocketTagValues.CONTAINER_GLASS)
+            new Holder(furniture.AddGroup("Under the tap", x, y), Board.Box(0, -20, width, height: 90), SocketTagValues.CONTAINER_GLASS)
                 .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Water.Splash);
 
         /// <summary>
@@ -67,8 +67,9 @@ public static class Taps
             handle.Pulled().Wobbles().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
             // Drinks that are poured in run off.
-            Holder mouth = furniture.AddHoverZone("Mouth", Board.Box(0, -70, 190, 100), Tags.Vessel, x, y).RequiresExactAim();
-            furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, 0.4f);
+            Holder mouth = furniture.AddHoverZone("Mouth", Board.Box(0, -70, width: 190, height: 100), Tags.Vessel, x, y)
+                .RequiresExactAim();
+            furniture.When(mouth.Socket.draggableExit).Does(bowl.StartAutoEmpty).Sounds(Sounds.Water.Drain, volume: 0.4f);
 
             Switch running = furniture.AddSwitch();
             Moment ended = furniture.When(sink.EndPouring).TurnsOff(running);

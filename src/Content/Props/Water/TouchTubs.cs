@@ -19,7 +19,7 @@ public static class TouchTubs
         Piece water = tub.AddGroup("Water", 0, -104);
         List<SpriteRenderer> rings = [];
         foreach ((Picture picture, Color color) in _rings) rings.Add(AddRing(water, picture, color));
-        water.TouchArea(0, 0, 340, 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
+        water.TouchArea(0, 0, width: 340, height: 92).Tapped().Sounds(Sounds.Aquarium.Ripple).Puffs(Puff.Drops);
 
         LumaretRippleEffect effect = water.Add<LumaretRippleEffect>();
         effect.middle = [rings[0]];
@@ -39,7 +39,7 @@ public static class TouchTubs
     private static SpriteRenderer AddRing(Piece water, Picture picture, Color color)
     {
         Piece ring = water.Put(picture).Tinted(color);
-        ring.AddTint(0).tint.revertValue = color; // to which the ring returns after a flash
+        ring.AddTint(seconds: 0).tint.revertValue = color; // to which the ring returns after a flash
         return ring.Renderer;
     }
 }

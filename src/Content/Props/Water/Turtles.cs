@@ -17,7 +17,7 @@ public static class Turtles
     public static void AddHideAndSeek(this Backdrop scenery, float x, float y)
     {
         Piece game = scenery.AddGroup("Hide-and-seek", x, y).DrawnAsIfAtY(y - 2);
-        Piece fish = game.Put(PopFish1).TouchDisc(90);
+        Piece fish = game.Put(PopFish1).TouchDisc(width: 90);
         fish.AddFrameAnimation(SECONDS_PER_PICTURE, PopFish1, PopFish2, PopFish3, PopFish4);
         fish.Pulled().Sounds(Sounds.Voice.Baby.Giggle).Wobbles();
 
@@ -35,7 +35,7 @@ public static class Turtles
         turtle.AddChair(-20, -104, width: 180).GivenByFinger.Sounds(Sounds.SeaBed.Turtle);
         Switch isAwake = turtle.AddSwitch().Hides(asleep).Shows(awake);
         isAwake.TurnsOffAfter(seconds: 6);
-        turtle.Eats().TouchArea(10, -56, 280, 110).Pressed().TurnsOn(isAwake).Wobbles().Sounds(Sounds.SeaBed.Turtle)
+        turtle.Eats().TouchArea(10, -56, width: 280, height: 110).Pressed().TurnsOn(isAwake).Wobbles().Sounds(Sounds.SeaBed.Turtle)
             .Puffs(Puff.Bubbles, 120, -90);
     }
 }

@@ -24,7 +24,7 @@ public static class AutomaticDoors
         timer.AddDelay(CLOSING_DELAY).Wire(motor.Revert);
 
         // The sensor notices what stands on the mat, and the zone notices what a finger holds over it.
-        TriggerEvents sensor = mat.AddSensor(2, 0.6f, LayerTable.OBJECT_INTERACTIVE);
+        TriggerEvents sensor = mat.AddSensor(widthInUnits: 2, heightInUnits: 0.6f, LayerTable.OBJECT_INTERACTIVE);
         TriggerEvents.Module standing = sensor.AddVisitors(When.IsDraggable.Yes);
         Zone carried = mat.AddZoneAbove();
 
@@ -40,7 +40,7 @@ public static class AutomaticDoors
     {
         Piece above = mat.AddGroup("Above");
         above.GameObject.Layer = LayerTable.ZONE;
-        above.GameObject.AddTrigger(Board.Box(0, -80, 200, 240));
+        above.GameObject.AddTrigger(Board.Box(0, -80, width: 200, height: 240));
         return above.Add<Zone>();
     }
 }

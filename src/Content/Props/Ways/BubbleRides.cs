@@ -70,19 +70,20 @@ public static class BubbleRides
         const float SKIN_Y = -336; // above people's heads
         const float ARROW_Y = -424;
 
-        Piece bubble = room.AddFurniture("Bubble", x, y, shadowRadius: 150).Glowing(0.4f);
+        Piece bubble = room.AddFurniture("Bubble", x, y, shadowRadius: 150).Glowing(amount: 0.4f);
         bubble.AddArrivalFrom(to, 240);
         Piece ride = bubble.AddGroup("Ride");
         ride.AddGroup("Back").Layers(BubbleRestingBack);
         Holder[] seats = [ride.AddSeat(-SEAT_X, SEAT_Y), ride.AddSeat(SEAT_X, SEAT_Y), ride.AddContainer(0, SEAT_Y + 14, width: 220)];
         Piece resting = ride.AddGroup("Resting").Layers(BubbleRestingFront);
         ride.AddGroup("Flying").Layers(BubbleFlyingFront).Hidden();
-        ride.AddGroup("Skin").TouchArea(0, SKIN_Y, 300, 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        ride.AddGroup("Skin").TouchArea(0, SKIN_Y, width: 300, height: 90).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles)
+            .Puffs(Puff.Bubbles);
 
         // A tap on the star below the seats does the same as one on the arrow.
         NavigatorWithAnimation navigator =
             bubble.AddVoyage(_flightFromGround, seats, ARROW_Y, new VesselRoute(here, x, to, arrivalX));
-        Piece star = ride.AddGroup($"To {to.Name}", 0, -56).TouchArea(0, 0, 150, 100);
+        Piece star = ride.AddGroup($"To {to.Name}", 0, -56).TouchArea(0, 0, width: 150, height: 100);
         star.Pressed().Wobbles(resting).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
         star.Tapped().Does(navigator.Navigate);
         return bubble;
@@ -103,11 +104,11 @@ public static class BubbleRides
         const float SEAT_X = 78;
         const float SEAT_Y = 50;
 
-        Piece flower = room.AddFurniture("Bubble flower", x, y, shadowRadius: 120).Glowing(0.4f).Layers(BubbleFlowerBack);
+        Piece flower = room.AddFurniture("Bubble flower", x, y, shadowRadius: 120).Glowing(amount: 0.4f).Layers(BubbleFlowerBack);
         flower.AddArrivalFrom(to, -230);
         Piece petals = flower.AddGroup("Petals").Layers(BubbleFlowerFront);
         Piece blowing = petals.Put(BubbleFlowerFrontBlowing);
-        petals.TouchArea(0, -64, 190, 110).Pressed().ShowsBriefly(blowing, seconds: 0.8f).Wobbles()
+        petals.TouchArea(0, -64, width: 190, height: 110).Pressed().ShowsBriefly(blowing, seconds: 0.8f).Wobbles()
             .Sounds(Sounds.Water.Bubbles).Puffs(_blownBubbles, 0, -110);
 
         Piece ride = flower.AddGroup("Ride");
@@ -132,12 +133,13 @@ public static class BubbleRides
         const float FEET_Y = 124;
         const float ARROW_Y = 186;
 
-        Piece floating = room.AddGroup("Floating bubble", x, y).DrawnAsIfAtY(Board.HEIGHT - 60).Glowing(0.4f);
+        Piece floating = room.AddGroup("Floating bubble", x, y).DrawnAsIfAtY(Board.HEIGHT - 60).Glowing(amount: 0.4f);
         floating.AddArrivalFrom(to, arrival);
         Piece ride = floating.AddGroup("Ride").Layers(Pictures.Campsite.BubbleBack);
-        Holder place = ride.AddFoothold(0, FEET_Y).WithHighZone(-60, width: 250);
+        Holder place = ride.AddFoothold(0, FEET_Y).WithHighZone(middleY: -60, width: 250);
         ride.Put(Pictures.Campsite.BubbleFront);
-        ride.AddGroup("Skin").TouchArea(0, -130, 200, 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
+        ride.AddGroup("Skin").TouchArea(0, -130, width: 200, height: 70).Pressed().Wobbles(ride).Sounds(Sounds.Water.Bubbles)
+            .Puffs(Puff.Bubbles);
         return floating.AddVoyage(_flightFromAir, [place], ARROW_Y, new VesselRoute(here, x, to, arrivalX));
     }
 
@@ -148,9 +150,10 @@ public static class BubbleRides
     public static void AddWayBack(
         this Stage room, PlaceDefinition to, float arrivalX, (Picture Day, Picture Night) look, float x, float y, float arrival)
     {
-        Piece bubble = room.AddFurniture("Way back", x, y, shadowRadius: 110).Glowing(0.4f).Layers(look.Day).ShowsAtNight(look.Night);
+        Piece bubble = room.AddFurniture("Way back", x, y, shadowRadius: 110).Glowing(amount: 0.4f).Layers(look.Day)
+            .ShowsAtNight(look.Night);
         bubble.AddArrivalFrom(to, arrival);
-        bubble.AddGroup($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, 220, 420).LeadsTo(to, arrivalX);
+        bubble.AddGroup($"To {to.Name}", 0, -370).Glowing().TouchArea(0, 170, width: 220, height: 420).LeadsTo(to, arrivalX);
     }
 
     /// <summary>

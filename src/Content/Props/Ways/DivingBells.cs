@@ -72,9 +72,9 @@ public static class DivingBells
 
         // A tap on the bell does the same as one on the arrow.
         NavigatorWithAnimation navigator = bell.AddVoyage(animation, [leftSeat, rightSeat, things], ARROW_Y, route, arrowAngle);
-        back.TouchArea(0, -180, 216, 340).Tapped().Does(navigator.Navigate).PlaysTravelSound();
+        back.TouchArea(0, -180, width: 216, height: 340).Tapped().Does(navigator.Navigate).PlaysTravelSound();
 
-        Holder AddSeat(float x) => bench.AddSeat(x, 0).WithHighZone(-120, width: 144)
+        Holder AddSeat(float x) => bench.AddSeat(x, 0).WithHighZone(middleY: -120, width: 144)
             .HidesAbove((BENCH_Y - ROOF_Y) / PASSENGER_SCALE).HidesBelow(-BENCH_Y / PASSENGER_SCALE);
     }
 

@@ -30,7 +30,7 @@ public static class DumbWaiters
         inside.AddHidingPlace(0, 0).ForBabies();
         cabin.Put(DumbWaiterCabinFront);
         lift.Put(DumbWaiterFront);
-        lift.TouchArea(0, -274, 202, 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);
+        lift.TouchArea(0, -274, width: 202, height: 548).Pressed().Swings(cabin, degrees: 2).Sounds(Sounds.Tap.Rattle);
 
         Switch up = lift.AddSwitch().Moves(cabin, 0, UPPER_HATCH_Y - LOWER_HATCH_Y, RIDE_SECONDS);
         lift.AddButton(DumbWaiterButtonUp, DumbWaiterButtonUpPressed, -34, -60).TurnsOn(up).Sounds(Sounds.Toy.WhistleUp)

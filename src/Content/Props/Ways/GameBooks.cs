@@ -33,12 +33,13 @@ public static class GameBooks
         BubbleRoomHelper helper = stand.Add<BubbleRoomHelper>();
         helper.bigBook = bigBook.Transform;
         helper.smallBook = opening;
-        smallBook.TouchArea(0, -90, 190, 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs).Does(opening.Execute);
+        smallBook.TouchArea(0, -90, width: 190, height: 230).Tapped().Sounds(Sounds.House.Page).Does(helper.DisableInputs)
+            .Does(opening.Execute);
         stand.When(opening.animationExecuteEnd)
             .Does(helper.SetupBook).Shows(bigBook).Sounds(Sounds.Magic.Appear).Puffs(Puff.Sparkles, 0, -240);
 
         // The cross closes the book, and so does a touch beside the book.
-        CloseBookAt(bigBook.AddGroup("Beside").TouchArea(0, 0, 4000, 1600).Pressed());
+        CloseBookAt(bigBook.AddGroup("Beside").TouchArea(0, 0, width: 4000, height: 1600).Pressed());
         bigBook.AddGroup("Sheets").Layers(BookBig).Pressed().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Sparkles, 0, 150);
         CloseBookAt(bigBook.AddGroup("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
 

@@ -18,7 +18,7 @@ public static class GameBubbles
         BubbleRoomAppHandler missingGames = scenery.AddGroup("Games").Add<BubbleRoomAppHandler>();
         missingGames.canvas = scenery.AddCanvasForWindows();
         missingGames.popUpWindow = GameWindows.Template;
-        missingGames.PopupAnimation = GameWindows.Opening(0.01f);
+        missingGames.PopupAnimation = GameWindows.Opening(scale: 0.01f);
 
         var infos = new List<BubbleRoomAppHandler.ButtonInfo>();
         foreach ((int index, (string name, Picture view, float x, float y)) in bubbles.Index())

@@ -36,10 +36,11 @@ internal static class GameWindows
         StreetPopUp popup = window.Add<StreetPopUp>();
         popup.Icon = AddImage(0, -330);
         popup.SampleImages = [AddImage(-164, -198), AddImage(0, -198), AddImage(164, -198)];
-        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.AddPart("Sign").GameObject }; // empty: the name is part of the pictures
+        // empty: the name is part of the pictures
+        popup.TallowaySign = new StreetPopUp.Sign { GameObject = sheet.AddPart("Sign").GameObject };
         Widget comingSoon = sheet.Put(SignSoon, 188, -330).Scaled(0.8f);
         popup.GameName = comingSoon.Add<LocalizedText>();
-        popup.GameName.Text = comingSoon.AddPart("Words", 0, 62).Sized(150, 40).AsText(26, Palette.Plum);
+        popup.GameName.Text = comingSoon.AddPart("Words", 0, 62).Sized(150, 40).AsText(size: 26, Palette.Plum);
         popup.OkButton = sheet.Put(Pictures.Ui.ButtonYes, 0, -46).Scaled(0.8f).AsButton();
         return window.GameObject;
 

@@ -35,7 +35,7 @@ public static class Gondolas
         Piece shut = cabin.Put(GondolaDoorClosed);
         Piece open = cabin.Put(GondolaDoorOpen);
         station.Put(GondolaStationFront).IgnoredByLamps();
-        station.AddSnowOnRoof(-290, 290, eavesY: -486, ridgeY: -592);
+        station.AddSnowOnRoof(left: -290, right: 290, eavesY: -486, ridgeY: -592);
 
         GondolaLift lift = cabin.AddLift(to, shut, open, rideEnd: Board.Offset(310, 58));
         Moment departure = station.AddArrow(to, cabin, lift, 238, -330);
@@ -128,14 +128,14 @@ public static class Gondolas
         Piece arrow = station.AddGroup($"To {to.Name}", x, y).Glowing();
         arrow.Put(Pictures.Ui.DoorCircle).Scaled(ARROW_SCALE);
         arrow.Put(Pictures.Ui.DoorArrow).Scaled(x < 0 ? -ARROW_SCALE : ARROW_SCALE, ARROW_SCALE);
-        Moment departure = arrow.TouchArea(0, 0, 100, 120).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding)
+        Moment departure = arrow.TouchArea(0, 0, width: 100, height: 120).Tapped().Wobbles().PlaysTravelSound().Sounds(Sounds.Door.Sliding)
             .Does(lift.doorAnimator!.Revert);
         cabin.Tapped().Does(arrow.Clickable.SimulateTap);
         Moment isBack = station.When(lift.OnReset).Does(lift.OpenCabin);
         departure.After(DEPARTURE_SECONDS, unless: isBack).Does(lift.StartMovingFrontCabin);
 
         // Catches touches on the whole way of the cabin during a ride.
-        Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, 750, 560);
+        Piece blocker = station.AddGroup("Blocker").TouchArea(x * 0.6f, -280, width: 750, height: 560);
         lift.blockerClickable = blocker.Clickable;
         return departure;
     }

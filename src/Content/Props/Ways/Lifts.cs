@@ -95,7 +95,7 @@ public static class Lifts
         shared.shareableTag = _cabin;
 
         // All spots have the same zone: whatever is let go anywhere in the cabin gets a free one.
-        ZoneSocketDistributor zone = Holder.AddZone<ZoneSocketDistributor>(inside, Board.Box(0, -118, CABIN_WIDTH, 260));
+        ZoneSocketDistributor zone = Holder.AddZone<ZoneSocketDistributor>(inside, Board.Box(0, -118, CABIN_WIDTH, height: 260));
         Holder[] people = [.. _standingXs.Select(x => AddSpot("Standing place", x, -12, SocketTagValues.AREA_CHARACTER_STANDING))];
         Holder[] things = [.. _standingXs.Select(x => AddSpot("Luggage", x, -3, SocketTagValues.AREA_PET_SITTING, SocketTagValues.SHELF))];
         inside.Add<SocketAutoDiscarder>().sockets = [.. people.Concat(things).Select(spot => spot.Socket)];
@@ -119,7 +119,7 @@ public static class Lifts
     {
         Piece button = lift.AddGroup($"To {target.Place.Name}", x, BUTTON_Y).Layers(target.Button);
         Piece lit = button.Put(target.LitButton).Hidden();
-        button.TouchArea(0, 0, BUTTON_SPACING, 90);
+        button.TouchArea(0, 0, BUTTON_SPACING, height: 90);
         button.Tapped().Wobbles().Sounds(Sounds.Switch.Button).Shows(lit);
         lift.When(elevator.Stopped).Hides(lit);
         return new()

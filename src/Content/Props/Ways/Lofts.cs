@@ -27,7 +27,7 @@ public static class Lofts
     {
         Piece button = scenery.AddGroup(look.Value.Name, x, y).Glowing();
         button.Put(look).Tinted(Color.White.WithAlpha(0)); // the slider fades it in
-        button.TouchArea(0, 0, 110, 110).Tapped().PlaysTravelSound();
+        button.TouchArea(0, 0, width: 110, height: 110).Tapped().PlaysTravelSound();
         return button.GameObject;
     }
 }

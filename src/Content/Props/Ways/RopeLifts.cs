@@ -18,7 +18,7 @@ public static class RopeLifts
 
         Piece crane = room.AddFurniture("Crane", x, y);
         Piece mast = crane.Put(Crane);
-        Piece lever = crane.AddGroup("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, 170, 170).KeepsRoomFromSliding();
+        Piece lever = crane.AddGroup("Lever", 0, -30).Layers(CraneLever).TouchArea(0, 0, width: 170, height: 170).KeepsRoomFromSliding();
         lever.Pressed().CountsAsTap(); // small children pull at the lever instead of tapping it
         mast.Pressed().Wobbles().Sounds(Sounds.Tap.Metal);
 
@@ -46,7 +46,7 @@ public static class RopeLifts
 
         Piece harness = hook.AddPivot("Harness", 0, NECK_Y);
         Piece back = harness.Put(CraneHarnessBack);
-        Holder seat = hook.AddStandingPlace(0, HIPS_Y).WithHighZone(-110, width: 170);
+        Holder seat = hook.AddStandingPlace(0, HIPS_Y).WithHighZone(middleY: -110, width: 170);
         Piece front = harness.Put(CraneHarnessFront);
 
         // From front to back: the harness's front, the person, the harness's back, the hook, and the rope down to the harness. That rope is
@@ -80,7 +80,8 @@ public static class RopeLifts
         tower.Put(WinchBeam, x, y);
         tower.Put(WinchRope, crankX, y - 8).Scaled(1, (crankY - y) / ROPE_PICTURE_LENGTH);
         Piece drum = tower.Put(WinchDrum, crankX, crankY).Scaled(0.9f);
-        Piece crank = tower.AddGroup("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, 130, 140).KeepsRoomFromSliding();
+        Piece crank = tower.AddGroup("Crank", crankX, crankY).Scaled(0.9f).Layers(WinchCrank).TouchArea(0, -20, width: 130, height: 140)
+            .KeepsRoomFromSliding();
         crank.Pressed().Wobbles(drum).Sounds(Sounds.Tap.Metal);
 
         Piece rope = tower.Put(WinchRope, x + PULLEY_X, y + PULLEY_Y);

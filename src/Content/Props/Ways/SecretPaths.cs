@@ -18,6 +18,6 @@ public static class SecretPaths
         CorvelleSecondSecretPath path = bush.Add<CorvelleSecondSecretPath>();
         path.withBushLimit = room.AddGroup("End at the bush", end, y).Transform;
         path.withoutBushLimit = room.AddGroup("End of the path", pathEnd, y).Transform;
-        bush.TouchArea(0, -110, 260, 250).Tapped().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Swings(degrees: 4);
+        bush.TouchArea(0, -110, width: 260, height: 250).Tapped().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -120).Swings(degrees: 4);
     }
 }

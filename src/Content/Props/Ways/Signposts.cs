@@ -49,14 +49,14 @@ public static class Signposts
 
     private static Piece AddPost(this Backdrop scenery, string name, Picture picture, float x, float y)
     {
-        Piece post = scenery.AddGroup(name, x, y).DrawnAsIfAtY(y).CastsShadow(40, 6).Layers(picture);
-        post.AddTouchStrip(0, -115, 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
+        Piece post = scenery.AddGroup(name, x, y).DrawnAsIfAtY(y).CastsShadow(radiusX: 40, radiusY: 6).Layers(picture);
+        post.AddTouchStrip(0, -115, height: 110).Pressed().Wobbles(post).Sounds(Sounds.Tap.Wood);
         return post;
     }
 
     private static Piece AddBoard(this Piece post, float y, float height)
     {
-        Piece board = post.AddGroup("Board", 0, y).TouchArea(0, 0, 260, height);
+        Piece board = post.AddGroup("Board", 0, y).TouchArea(0, 0, width: 260, height);
         board.Pressed().Swings(post, degrees: 4).Sounds(Sounds.Tap.Wood);
         return board;
     }

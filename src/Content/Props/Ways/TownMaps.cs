@@ -29,9 +29,9 @@ public static class TownMaps
     /// <param name="signs">Signs in the street that open a window about their game when they are tapped.</param>
     public static void AddTownMap(this Piece scenery, float x, float y, params Piece[] signs)
     {
-        Piece stand = scenery.AddGroup("Map stand", x, y).DrawnAsIfAtY(y).CastsShadow(40, 5).Layers(MapStand);
+        Piece stand = scenery.AddGroup("Map stand", x, y).DrawnAsIfAtY(y).CastsShadow(radiusX: 40, radiusY: 5).Layers(MapStand);
         stand.Put(MapFolded, 0, -164);
-        stand.TouchArea(0, -150, 130, 240).Pressed().Wobbles();
+        stand.TouchArea(0, -150, width: 130, height: 240).Pressed().Wobbles();
         stand.AddMissingDoors(scenery);
         StreetPopUpHandler windows = scenery.AddWindowsAboutGames(signs);
 
@@ -83,7 +83,7 @@ public static class TownMaps
         StreetPopUpHandler windows = scenery.AddGroup("Signs").Add<StreetPopUpHandler>();
         windows.canvas = canvas;
         windows.popUpWindow = GameWindows.Template;
-        windows.PopupAnimation = GameWindows.Opening(0.012f);
+        windows.PopupAnimation = GameWindows.Opening(scale: 0.012f);
         windows.clickables = [.. signs.Select(sign => sign.Clickable)];
         windows.sound = scenery.AddGroup("Window opens").AddSoundPlayer(Sounds.Ui.Open);
         return windows;

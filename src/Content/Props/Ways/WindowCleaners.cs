@@ -37,12 +37,13 @@ public static class WindowCleaners
         platform.AddStandingPlace(-130);
         platform.AddStandingPlace(130);
         Holder cleaner = platform.AddStandingPlace(0);
-        Surface boards = platform.AddShelf(-190, 190, -4); // added after the people, so that tools lie in front of their feet
+        // added after the people, so that tools lie in front of their feet
+        Surface boards = platform.AddShelf(left: -190, right: 190, y: -4);
         platform.Put(PlatformFront);
 
         Piece stand = room.AddFurniture("Lever", x + LEVER_X, y + 10, shadowRadius: 36).Layers(LeverStand);
         Piece lever = stand.AddGroup("Handle", 0, -150).Layers(LeverShort).Turned(LEVER_ANGLE);
-        stand.TouchArea(0, -150, 130, 170).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
+        stand.TouchArea(0, -150, width: 130, height: 170).KeepsRoomFromSliding().Pressed().Sounds(Sounds.Switch.Knob).CountsAsTap();
 
         StreetWindowCleanerElevator winch = stand.Add<StreetWindowCleanerElevator>();
         winch.leverClickable = stand.Clickable;
@@ -60,11 +61,11 @@ public static class WindowCleaners
 
     private static void AddWindow(this Piece house, float x, float y)
     {
-        Piece window = house.AddGroup("Window", x, y).Glowing(0.55f);
+        Piece window = house.AddGroup("Window", x, y).Glowing(amount: 0.55f);
         Piece mud = window.Put(WindowDirty);
         Piece clean = window.Put(WindowClean);
         Piece foam = window.Put(WindowSoapy);
-        Switch dirt = window.DirtWithin(Board.Box(0, -80, 130, 170), isDirty: true).Shows(mud).Hides(clean);
+        Switch dirt = window.DirtWithin(Board.Box(0, -80, width: 130, height: 170), isDirty: true).Shows(mud).Hides(clean);
         dirt.TurnedOff.ShowsBriefly(foam, seconds: 1.2f).After(CLEAN_SECONDS).TurnsOn(dirt);
         window.AtNight().Shows(window.AddLight(0, -80, size: 0.6f));
         window.Pressed().Wobbles(mud).Wobbles(clean).Sounds(Sounds.Toy.Squeak);

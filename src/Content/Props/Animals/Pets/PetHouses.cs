@@ -22,7 +22,7 @@ public static class PetHouses
 
         Piece front = house.Put(PetHouseFront).IgnoredByLamps().TouchArea(0, -440, width: 240, height: 130);
         front.Pressed().Wobbles().SoundsInTurn(Sounds.Animal.Dog, Sounds.Animal.Cat, Sounds.Animal.Bird, Sounds.Pet.Rabbit);
-        house.AddSnowOnRoof(-372, 372, eavesY: -366, ridgeY: -562);
+        house.AddSnowOnRoof(left: -372, right: 372, eavesY: -366, ridgeY: -562);
 
         Piece bulbs = house.AddGroup("Bulbs").Glowing().IgnoredByFingers();
         bulbs.AddLitBulb(-331, -336, _bulbColor).Scaled(0.72f);
@@ -40,7 +40,7 @@ public static class PetHouses
         kennel.AddLowHidingPlace(4, -8);
         Piece roof = kennel.Put(KennelFront).TouchArea(0, -164, width: 200, height: 70);
         roof.Pressed().Wobbles().Sounds(Sounds.Animal.Puppy);
-        kennel.AddSnowOnRoof(-120, 122, eavesY: -120, ridgeY: -228);
+        kennel.AddSnowOnRoof(left: -120, right: 122, eavesY: -120, ridgeY: -228);
         return inside;
     }
 

@@ -36,7 +36,8 @@ public static class CopperThings
         Switch looksOut = pot.Root.AddSwitch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
         looksOut.TurnsOffAfter(Lodgers.LOOKS_FOR);
         pot.SoundsWhenTapped(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
-        Holder inside = pot.Root.AddContainer(0, -10, width: 110, reachAbove: 120).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview().Swallows();
+        Holder inside = pot.Root.AddContainer(0, -10, width: 110, reachAbove: 120).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview()
+            .Swallows();
         inside.HeldOver.TurnsOn(looksOut);
         inside.GivenByFinger.Puffs(Puff.Hearts, 0, -110);
         return pot;

@@ -21,7 +21,7 @@ public static class Grills
         grill.AddShelf(left: -190, right: 190, y: -152);
         grill.WobblesWhenPressed(Sounds.Tap.Metal);
 
-        Switch burning = grill.AddSwitch().Shows(fire).Animates(flames, 0.12f, GrillFire1, GrillFire2, GrillFire3);
+        Switch burning = grill.AddSwitch().Shows(fire).Animates(flames, secondsEach: 0.12f, GrillFire1, GrillFire2, GrillFire3);
         Switch sizzling = grill.AddSwitch().Loops(Sounds.Kitchen.Sizzle, volume: 0.6f).Streams(Puff.Steam, 0, GRATE_Y - 20);
 
         Piece knob = grill.AddGroup("Knob", 0, -98);

@@ -133,7 +133,7 @@ public static class Microwaves
         microwave.When(oven.Resumed).Does(metalCheck.Execute);
         RawConditions.Block hasMetalInside = When.Member((MicrowaveOven it) => it.metalInside).OfSource.Yes;
         FrameworkEventBase startedWithMetal = metalCheck.AddCase(hasMetalInside).executeEvents!;
-        microwave.When(startedWithMetal).After(0.3f)
+        microwave.When(startedWithMetal).After(seconds: 0.3f)
             .Shakes(degrees: 3, seconds: 2).Puffs(Puff.Sparkles, 0, -150).Sounds(Sounds.Voice.Girl.Giggle);
     }
 }

@@ -21,11 +21,13 @@ public static class Toasters
     public static void AddToaster(this Piece worktop, float x, float y)
     {
         Piece toaster = worktop.AddGroup("Toaster", x, y).CastsShadow(radiusX: 54, radiusY: 5);
-        Holder slot = toaster.AddContainer(0, SLOT_Y, SLOT_WIDTH, reachAbove: 110).TakesOnly(SocketTagValues.CONSUME_FOOD).Capacity(1).DropsOldestWhenFull();
+        Holder slot = toaster.AddContainer(0, SLOT_Y, SLOT_WIDTH, reachAbove: 110).TakesOnly(SocketTagValues.CONSUME_FOOD).Capacity(1)
+            .DropsOldestWhenFull();
         Piece idle = toaster.Put(ToasterIdle);
         Piece popping = toaster.Put(ToasterPopping).Hidden();
         Switch toasting = toaster.AddSwitch();
-        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.AddIdempotentAction().Execute); // a second press changes nothing
+        // a second press changes nothing
+        toaster.Pressed().Wobbles().Sounds(Sounds.Switch.Lever).Does(toasting.AddIdempotentAction().Execute);
         toasting.Hides(idle).Shows(toaster.Put(ToasterToasting)).Loops(Sounds.Clock.Ticking, volume: 0.6f)
             .Streams(Puff.Steam, 0, -70);
 

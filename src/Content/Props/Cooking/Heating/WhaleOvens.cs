@@ -82,7 +82,8 @@ public static class WhaleOvens
     /// <param name="open">Is on while the mouth is open.</param>
     private static void AddThroat(this Stage room, float x, float y, Piece oven, ActionSpriteAnimator jaws, Switch open)
     {
-        Holder throat = room.AddGroup("Whale's throat", x, y).DrawnAsIfAtY(y + 1).AddBin(0, -58, width: 190, reachAbove: 100).ReceivesWithSound(Sounds.Food.Gulp[0]);
+        Holder throat = room.AddGroup("Whale's throat", x, y).DrawnAsIfAtY(y + 1).AddBin(0, -58, width: 190, reachAbove: 100)
+            .ReceivesWithSound(Sounds.Food.Gulp[0]);
         open.Enables(throat.Socket);
         throat.GivenByFinger.Wobbles(oven).Does(jaws.Execute).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, 0, -230);
     }

@@ -41,7 +41,8 @@ public static class WitchStoves
     public static Toy NewPlumLid() => NewLid(PotPlumLid);
 
     public static Toy NewFlatPan() =>
-        Toy.FromPicture(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1).FitsInto(SocketTagValues.KITCHEN_STOVE)
+        Toy.FromPicture(Pan, Stuff.Metal).Named("Flat pan").Carries(front: null, bottom: -14, capacity: 1)
+            .FitsInto(SocketTagValues.KITCHEN_STOVE)
             .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Kitchen.Sizzle, Puff.Steam, 0, -30);
 
     private static Toy NewSoupPot(string name, Picture back, Picture front, int soup)
@@ -92,7 +93,7 @@ public static class WitchStoves
     {
         stove.Put(BurnerSwitchRing, x, SWITCH_Y);
         Piece knob = stove.Put(BurnerSwitch, x, SWITCH_Y).Tinted(CorvelleSecondStove.Off);
-        ActionTransform turn = knob.StepsRound(-90);
+        ActionTransform turn = knob.StepsRound(degrees: -90);
         knob.TouchArea(0, 0, width: 90, height: 90).Pulled().Sounds(Sounds.Switch.Knob).Does(turn.Execute).CountsAsTap();
         knob.Clickable.inputCoolDown = 0.5f; // seconds, in which the glow of the burner changes
         return knob;

@@ -46,7 +46,7 @@ public static class Blenders
         jug.Root.Add<DataHolderBool>().values = [true]; // the blender notes here whether the jug stands in it
         whirl.Renderer.IsEnabled = false; // until the blender runs
 
-        ActionSpriteAnimator whirling = jug.Root.AddFrameAnimation(whirl, 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
+        ActionSpriteAnimator whirling = jug.Root.AddFrameAnimation(whirl, secondsEach: 0.08f, Blend1, Blend2, Blend3, Blend4).Looping();
         Piece lid = jug.Look.Put(JugLid).Hidden();
         jug.When(whirling.animationExecute).Shows(lid);
         jug.When(whirling.animationPause).Hides(lid);

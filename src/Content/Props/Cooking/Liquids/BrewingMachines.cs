@@ -39,9 +39,9 @@ public static class BrewingMachines
         stream.startColor = _potions[0];
         stream.endColor = _potions[0];
         Piece front = machine.Put(BrewerFront);
-        Piece valve = machine.AddGroup("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(120);
+        Piece valve = machine.AddGroup("Valve", 0, VALVE_Y).Layers(BrewerValve).TouchDisc(width: 120);
         front.Tapped().Wobbles().Sounds(Sounds.Witch.Burp).Wobbles(valve); // the valve wobbles to show that it can be turned
-        valve.Pulled().Sounds(Sounds.Vending.Crank, 0.6f).Puffs(_cloud, 156, -46);
+        valve.Pulled().Sounds(Sounds.Vending.Crank, volume: 0.6f).Puffs(_cloud, 156, -46);
 
         CorvelleSecondBrewingMachine brewing = machine.AddTank(liquid, stream, valve);
         machine.AddTap(brewing);
@@ -107,6 +107,6 @@ public static class BrewingMachines
         // Over a full mug the tap stops at once. So the tank runs out only if the tap still runs a moment later.
         ActionConditions emptyTankIfRunning = running.State.GameObject.AddComponent<ActionConditions>();
         emptyTankIfRunning.If(Switch.IsOn.Yes, brewing.StartEmptyingLiquid);
-        running.TurnedOn.After(0.2f).Does(emptyTankIfRunning.Execute);
+        running.TurnedOn.After(seconds: 0.2f).Does(emptyTankIfRunning.Execute);
     }
 }

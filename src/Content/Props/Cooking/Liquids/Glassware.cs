@@ -4,7 +4,8 @@ using Size = Framework.Extensions.LiquidItemBase.LiquidVolume;
 namespace Content.Cooking;
 
 /// <summary>
-/// Vessels in which one sees the drink. They are empty until something is put in: <c>table.AddToy(Glassware.Mug, 40).Holds(Drinks.Milk)</c>.
+/// Vessels in which one sees the drink. They are empty until something is put in: <c>table.AddToy(Glassware.Mug,
+/// 40).Holds(Drinks.Milk)</c>.
 /// </summary>
 public static class Glassware
 {

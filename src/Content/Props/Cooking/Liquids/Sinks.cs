@@ -48,7 +48,8 @@ public static class Sinks
     /// <returns>The place for dishes.</returns>
     private static Holder AddPlacesInBasin(this Piece sink)
     {
-        Holder bath = sink.AddSeat(0, BOTTOM_Y, BASIN_WIDTH).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY).ReceivesWithSound(Sounds.Water.Splash);
+        Holder bath = sink.AddSeat(0, BOTTOM_Y, BASIN_WIDTH).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY)
+            .ReceivesWithSound(Sounds.Water.Splash);
         Holder dishes = sink.AddContainer(0, BOTTOM_Y, BASIN_WIDTH).Capacity(4).ReceivesWithSound(Sounds.Water.Splash);
         dishes.GivenByFinger.Puffs(Puff.Drops, 0, -50);
         bath.GivenByFinger.Puffs(Puff.Drops, 0, -50);

@@ -12,17 +12,17 @@ public static class Crockery
     internal static readonly Asset<SocketTag> DishRack = SocketTagValues.DefineTag("DISH_RACK");
 
     public static readonly ToyKind PlateStack = new(Pictures.ShipGalley.PlateStack, Stuff.China, Height: 0);
-    public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, 54)
+    public static readonly ToyKind Spoon = new(Icons.Spoon, Stuff.LightMetal, Height: 54)
     {
         SetUp = toy => toy.HangsOnHooks().Stirs(),
         GrippedAt = new(6, -16),
     };
-    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, 48) { SetUp = toy => toy.Cuts() };
-    public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, 48, Sounds.Kitchen.Shake)
+    public static readonly ToyKind ForkAndKnife = new(Icons.ForkAndKnife, Stuff.LightMetal, Height: 48) { SetUp = toy => toy.Cuts() };
+    public static readonly ToyKind Salt = new(Icons.Salt, Stuff.Glass, Height: 48, Sounds.Kitchen.Shake)
     {
         SetUp = toy => toy.Trickles().Tapped.PuffsFromTop(Puff.Dust),
     };
-    public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, 50, Sounds.Kitchen.Stir)
+    public static readonly ToyKind MixingBowl = new(Icons.BowlWithSpoon, Stuff.China, Height: 50, Sounds.Kitchen.Stir)
     {
         SetUp = toy => toy.Tapped.Swings().PuffsFromTop(Puff.Dust),
     };

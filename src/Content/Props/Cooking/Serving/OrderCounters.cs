@@ -73,12 +73,12 @@ public static class OrderCounters
     /// <returns>The lid.</returns>
     private static Piece AddBelt(this Piece counter, float x)
     {
-        Switch running = counter.AddSwitch().Loops(Sounds.Handle.Rolling, 0.4f);
+        Switch running = counter.AddSwitch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
         running.TurnsOffAfter(BELT_SECONDS);
         for (int i = 0; i < BELT_PARTS; i++)
         {
             Piece part = counter.Put(Belt1, x - 10 + i * BELT_PART_WIDTH, BELT_Y);
-            running.Animates(part, 0.1f, Belt1, Belt2, Belt3, Belt4);
+            running.Animates(part, secondsEach: 0.1f, Belt1, Belt2, Belt3, Belt4);
         }
         counter.Put(BeltEndLeft, x - 60, BELT_Y);
         counter.Put(BeltEndRight, x + 340, BELT_Y);

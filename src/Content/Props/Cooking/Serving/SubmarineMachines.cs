@@ -29,7 +29,8 @@ public static class SubmarineMachines
     private const float LEVER_PAUSE_SECONDS = 1.1f; // before the lever goes back, when the dish has come out
 
     private static readonly Puff _fish =
-        new("Galley fish", new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, SpinDegreesPerSecond = 200 });
+        new("Galley fish",
+            new(Icons.Fish, Icons.TropicalFish) { Count = 1, Size = 0.5f, Speed = 3.4f, Gravity = 0.8f, SpinDegreesPerSecond = 200 });
 
     // Sets the machine up at each visit. Nothing reads this field, since Fitting finds it by itself.
     private static readonly Fitting _machine = Fitting.AtEachVisit<CorvelleFirstFoodMachine>(MACHINE, (machine, props) =>
@@ -76,7 +77,7 @@ public static class SubmarineMachines
         machine.AddSeat(14, -350, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY, SocketTagValues.AREA_PET_SITTING);
         machine.AddLever(propeller);
         machine.Put(LeverPlate, LEVER_X, LEVER_Y);
-        machine.AddArrows(row, -128, 88, -244);
+        machine.AddArrows(row, left: -128, right: 88, y: -244);
     }
 
     /// <summary>Adds the lever. It goes back by itself after each pull, and the propeller turns until then.</summary>
@@ -89,7 +90,7 @@ public static class SubmarineMachines
         (pull.m_transform.ExecuteEnded ??= new()).Wire(pull.Revert); // after the pause above
         lever.Pulled().Sounds(Sounds.Switch.Lever).CountsAsTap().Does(pull.Execute);
 
-        Switch running = machine.AddSwitch().Animates(propeller, 0.08f, SubmarinePropeller1, SubmarinePropeller2)
+        Switch running = machine.AddSwitch().Animates(propeller, secondsEach: 0.08f, SubmarinePropeller1, SubmarinePropeller2)
             .Streams(Puff.Bubbles, -214, WINDOW_Y, perSecond: 5);
         lever.When(pull.m_transform.ExecuteStarted ??= new()).TurnsOn(running);
         lever.When(pull.m_transform.RevertEnded ??= new()).TurnsOff(running);

@@ -223,8 +223,10 @@ public static class CakeMixers
     private static void AddDome(this Piece mixer, float x, float y)
     {
         mixer.Put(MixerDomeBack, x, y);
-        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).ScaledToHeight(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers().Named("Wish");
-        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome).DropsOldestWhenFull()
+        Piece wish = mixer.Put(Icons.Strawberry, x, y - 18).ScaledToHeight(46).Tinted(Color.White.WithAlpha(0.4f)).IgnoredByFingers()
+            .Named("Wish");
+        Holder dome = new Holder(mixer.AddGroup("Dome", x, y - 16), Board.Box(-70, -110, width: 380, height: 330), _dome)
+            .DropsOldestWhenFull()
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Glass);
         dome.FindableAs(DOME);
         dome.Received.Hides(wish);

@@ -30,7 +30,7 @@ public static class CandyCarts
         machine.psEntity = _threads.StreamFrom(cart.AddGroup("Threads", 0, -170), perSecond: 5);
 
         machine.emptyRotationAnimation = cart.AddGroup("Bowl", 0, -156).AtSortingOrder(CottonCandyMachine.BOWL_ORDER)
-            .AddAnimatedPicture(0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
+            .AddAnimatedPicture(secondsEach: 0.08f, CandySpinner1, CandySpinner2, CandySpinner3).Looping();
         machine.candySocket = cart.AddPlaceForStick();
 
         Piece front = cart.AddGroup("Front").AtSortingOrder(CottonCandyMachine.BOWL_ORDER + 2).Layers(CandyCartFront);

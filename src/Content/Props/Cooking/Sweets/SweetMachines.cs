@@ -67,7 +67,7 @@ public static class SweetMachines
         machine.FoodSocket = fruit.Socket;
         machine.FillSocket = below.Socket;
 
-        machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).AddFrameAnimation(0.08f, Whisk1, Whisk2, Whisk3).Looping();
+        machine.FoodMakingAnimation = place.Put(Whisk1, -46, -166).AddFrameAnimation(secondsEach: 0.08f, Whisk1, Whisk2, Whisk3).Looping();
         machine.FoodSocketTransform = Motions.Slide(hopper, Board.Offset(0, 6), seconds: 0.3f);
 
         place.Put(LampReadyOff, lampX, -166);

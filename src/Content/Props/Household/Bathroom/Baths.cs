@@ -27,7 +27,7 @@ public static class Baths
         whale.Put(Icons.SpoutingWhale).ScaledToHeight(92).IgnoredByFingers();
         Switch surfaced = bath.AddSwitch().Moves(whale, 0, -88, seconds: 0.5f);
         bath.Put(BathFront).Pressed().Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Foam, 0, -150).TurnsOn(surfaced)
-            .After(0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(1.2f).TurnsOff(surfaced);
+            .After(seconds: 0.5f).Sounds(Sounds.Water.Spray).Puffs(Puff.Drops, -40, -200).After(seconds: 1.2f).TurnsOff(surfaced);
         return (atTap, atEnd, water);
     }
 

@@ -65,7 +65,7 @@ public static class LeakingPipes
         whole.WobblesWhenPressed(Sounds.Tap.Spin);
         broken.WobblesWhenPressed(Sounds.Water.Squirt);
 
-        Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, 170, 150), _valve);
+        Holder wrenchPlace = valve.AddHoverZone("Wrench's place", Board.Box(0, 0, width: 170, height: 150), _valve);
         PipeRepairZone leak = wrenchPlace.AddLeak(valve, whole, broken);
         (leak.psControl.control.ExecuteStarted ??= new()).Wire(leaking.State.Execute);
         wrenchPlace.Mends(leak, leaking);

@@ -10,7 +10,7 @@ public static class SteamyMirrors
     private const string GLASS = "Steamy mirror/Glass"; // the name by which the glass is found at each visit
 
     /// <summary>Makes the glass reflect people. The game finds this field by itself.</summary>
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, 64, 64);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, halfWidth: 64, halfHeight: 64);
 
     /// <summary>Hangs the mirror on the wall.</summary>
     public static void AddSteamyMirror(this Stage room, float x, float y)

@@ -25,7 +25,7 @@ public static class Toilets
         Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsOut(frog);
         Piece flush = toilet.AddGroup("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
-            .After(1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
+            .After(seconds: 1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
         toilet.AddShelf(left: -56, right: 56, y: -216);
         bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 
@@ -41,8 +41,8 @@ public static class Toilets
         Piece potty = room.AddFurniture("Potty", x, y, shadowRadius: 44);
         potty.Put(Potty).WobblesWhenPressed(Sounds.Tap.Pop);
         Holder seat = potty.AddSeat(0, -32, width: 90).TakesOnly([.. Sitters, .. Tags.Sitting]);
-        seat.GivenByFinger.After(1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
-            .After(0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
+        seat.GivenByFinger.After(seconds: 1).Sounds(Sounds.Body.Toot).Hops(potty, height: 14)
+            .After(seconds: 0.8f).Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -60);
         return seat;
     }
 }

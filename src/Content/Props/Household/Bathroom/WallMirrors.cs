@@ -8,7 +8,7 @@ public static class WallMirrors
     private const string GLASS = "Wall mirror/Glass"; // the name by which the glass is found at each visit
 
     /// <summary>Makes the glass reflect people. The game finds this field by itself.</summary>
-    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, 78, 104);
+    private static readonly Fitting _reflecting = LookingGlasses.Oval(GLASS, halfWidth: 78, halfHeight: 104);
 
     /// <summary>Hangs the mirror on the wall. The position is that of the nail.</summary>
     public static void AddWallMirror(this Stage room, float x, float y)

@@ -17,7 +17,7 @@ public static class CleaningRobots
     {
         Piece dock = room.AddFurniture("Robot's dock", x, y, shadowRadius: 60).Layers(RobotDock);
         (float X, float Y) home = (x, y + 44);
-        Piece robot = room.AddFurniture("Cleaning robot", home.X, home.Y).CastsShadow(78, 7);
+        Piece robot = room.AddFurniture("Cleaning robot", home.X, home.Y).CastsShadow(radiusX: 78, radiusY: 7);
         Piece brush = robot.Put(RobotBrush1);
         robot.Layers(RobotBody);
         Piece asleep = robot.Put(RobotFaceAsleep);
@@ -45,7 +45,7 @@ public static class CleaningRobots
     private static void AddMouth(this Piece robot)
     {
         Piece mouth = robot.AddGroup("Mouth", 0, 0);
-        mouth.GameObject.AddTrigger(Board.Box(0, -12, 150, 26));
+        mouth.GameObject.AddTrigger(Board.Box(0, -12, width: 150, height: 26));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = 1.5f;

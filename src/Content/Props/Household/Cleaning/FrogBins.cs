@@ -37,7 +37,7 @@ public static class FrogBins
         frog.Pressed().Wobbles().Wobbles(head).Sounds(Sounds.Animal.Frog);
 
         Piece mouth = frog.AddGroup("Mouth", 0, -112).FindableAs(MOUTH);
-        mouth.GameObject.AddTrigger(Board.Box(0, -18, 120, 56));
+        mouth.GameObject.AddTrigger(Board.Box(0, -18, width: 120, height: 56));
         DraggableKiller suction = mouth.Add<DraggableKiller>();
         suction.sound = Sounds.Food.Slurp;
         suction.suckeSpeed = SWALLOWING_PROGRESS / SWALLOWING_SECONDS;

@@ -14,7 +14,7 @@ public static class IroningBoards
     {
         Piece board = room.AddFurniture("Ironing board", x, y, shadowRadius: 128);
         board.Put(IroningBoard).WobblesWhenPressed(Sounds.Tap.Metal);
-        Holder over = board.AddHoverZone("Ironing", Board.Box(0, -150, 280, 130), _hotPlace); // the space over the board
+        Holder over = board.AddHoverZone("Ironing", Board.Box(0, -150, width: 280, height: 130), _hotPlace); // the space over the board
         over.Add<DraggableZoneFlip>().draggableKeyTag = _irons;
         Switch steaming = over.AddSwitch().Streams(Puff.Steam, 0, -120);
         over.HeldOver.TurnsOn(steaming);

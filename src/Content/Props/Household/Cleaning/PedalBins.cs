@@ -15,6 +15,6 @@ public static class PedalBins
 
         Switch open = bin.AddSwitch().FlippedBy(bin).Shows(raisedLid).Hides(loweredLid).PlaysDoorSounds(DoorSounds.Lid);
         rubbish.HeldOver.TurnsOn(open);
-        rubbish.GivenByFinger.After(0.5f).TurnsOff(open).After(0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
+        rubbish.GivenByFinger.After(seconds: 0.5f).TurnsOff(open).After(seconds: 0.4f).Sounds(Sounds.Body.Hiccup).Hops(bin, height: 16);
     }
 }

@@ -49,13 +49,15 @@ public static class Recyclers
     public static void AddRecycler(this Stage room, float x, float y)
     {
         Piece recycler = room.AddFurniture("Recycler", x, y, shadowRadius: 160).Layers(RecyclerBack);
-        Holder funnel = new Holder(recycler.AddGroup("Funnel", -66, -258), Board.Box(0, -50, 170, 150), Recyclable, Rubbish.Tag)
+        Holder funnel = new Holder(
+            recycler.AddGroup("Funnel", -66, -258), Board.Box(0, -50, width: 170, height: 150), Recyclable, Rubbish.Tag)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Bin);
         recycler.Layers(RecyclerInside);
         Piece largeGear = recycler.Put(RecyclerGearLarge, -80, -136);
         Piece smallGear = recycler.Put(RecyclerGearSmall, -39, -108);
         recycler.Layers(RecyclerGlass);
-        Holder tray = new Holder(recycler.AddGroup("Tray", 70, -42), Board.Box(0, 0, 10, 10), _made).HoldsByTheFoot().ClosedToFingers();
+        Holder tray = new Holder(recycler.AddGroup("Tray", 70, -42), Board.Box(0, 0, width: 10, height: 10), _made).HoldsByTheFoot()
+            .ClosedToFingers();
         tray.Socket.receiveData.snapDuration = ONE_TICK; // otherwise, the new thing would be seen to fly there across the room
         recycler.Layers(RecyclerBody).WobblesWhenPressed(Sounds.Tap.Metal);
         recycler.AddShelf(left: 24, right: 138, y: -236);

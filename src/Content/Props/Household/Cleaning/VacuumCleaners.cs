@@ -29,7 +29,8 @@ public static class VacuumCleaners
             body = awake.Put(VacuumOn1);
             awake.Put(VacuumAir).IgnoredByFingers();
             nozzle = look.AddGroup("Nozzle", NOZZLE_X, NOZZLE_Y);
-        }).Carries(look => look.AddSeat(24, -96, width: 110)).Bulky().WithShadowRadius(72).ShadowMoved(26, 0).SoundsWhenTapped(Sounds.Animal.Elephant);
+        }).Carries(look => look.AddSeat(24, -96, width: 110)).Bulky().WithShadowRadius(72).ShadowMoved(26, 0)
+            .SoundsWhenTapped(Sounds.Animal.Elephant);
 
         VacumCleaner cleaner = elephant.Root.Add<VacumCleaner>();
         cleaner.target = nozzle.Transform;

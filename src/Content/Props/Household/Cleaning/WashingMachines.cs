@@ -119,7 +119,7 @@ public static class WashingMachines
         DataHolderBool hasSoap = tray.Add<DataHolderBool>();
         hasSoap.values = [false];
         tray.When(hasSoap.ValueChanged).Hides(soap.Hidden());
-        Moment filled = open.AddHoverZone("Inside", Board.Box(-73, PANEL_Y - 30, 90, 120), _soapTray).HeldOver;
+        Moment filled = open.AddHoverZone("Inside", Board.Box(-73, PANEL_Y - 30, width: 90, height: 120), _soapTray).HeldOver;
         filled.Event.WireCall(() => hasSoap.SetValue(true, 0, add: true));
         filled.Shows(soap).Puffs(Puff.Dust, -73, PANEL_Y);
         open.Hidden();
