@@ -34,6 +34,8 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.AddFurniture"/>.</summary>
     public float ShadowRadius { get; init; }
 
+    public float Shadow { init => ShadowRadius = value; } // former name
+
     /// <summary>Whether somebody who is held in front of the door stays here. They are then taken through only at the arrow.</summary>
     public bool LetsPeopleStay { get; init; }
 
