@@ -1,5 +1,25 @@
 #pragma warning disable
 #nullable enable
+using Content.Animals;
+using Content.Art;
+using Content.Beauty;
+using Content.Castle;
+using Content.Cooking;
+using Content.Fairies;
+using Content.Games;
+using Content.Household;
+using Content.Lights;
+using Content.Music;
+using Content.Pirates;
+using Content.Plants;
+using Content.Puzzles;
+using Content.Railway;
+using Content.Rides;
+using Content.Shops;
+using Content.Toys;
+using Content.Vehicles;
+using Content.Water;
+using Content.Ways;
 namespace Content;
 
 public static class FormerNames

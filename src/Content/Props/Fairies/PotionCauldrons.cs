@@ -125,7 +125,7 @@ public static class PotionCauldrons
         Holder tub = pot.AddSeat(-34, -118, width: 200);
         tub.GivenByFinger.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW_Y - 20).Puffs(_bubbles, 60, BREW_Y - 20);
-        pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(atMost: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
+        pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(maxDegrees: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
         pot.HoldsPlenty(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260); // cups can be dipped into the brew
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW_Y - 16, perSecond: 1.4f);
