@@ -244,4 +244,14 @@ public static class FormerNames
     {
         public Moment Entered => self.HeldOver;
     }
+
+    extension(global::Content.Fitting)
+    {
+        public static Fitting Spare(string mark, Action<Piece> fill) => global::Content.Fitting.FillWhenEmpty(mark, fill);
+    }
+
+    extension(global::Content.Widget)
+    {
+        public static Widget Loose(string name) => global::Content.Widget.Detached(name);
+    }
 }
