@@ -254,4 +254,8 @@ public static class FormerNames
     {
         public static Widget Loose(string name) => global::Content.Widget.Detached(name);
     }
+
+    public static global::Content.Toy Opaque(this global::Content.Toy self, Framework.Extensions.LiquidItemBase.LiquidVolume size = Framework.Extensions.LiquidItemBase.LiquidVolume.Small, (float X, float Y)? spout = null) => self.BecomesOpaqueVessel(size, spout);
+
+    public static DynamicGetComponent Finder<T>(this Piece self, Framework.Extensions.DynamicGetComponent.GetComponentInType where = Framework.Extensions.DynamicGetComponent.GetComponentInType.Self) where T : Component => self.AddFinder<T>(where);
 }
