@@ -7,7 +7,7 @@ namespace Content.Vehicles;
 public static class VehicleParts
 {
     /// <summary>
-    /// How far the roof of a car or a fire engine is above its seats, in pixels. A seat that <see cref="Holder.EndsAbove"/> this hides
+    /// How far the roof of a car or a fire engine is above its seats, in pixels. A seat that <see cref="Holder.HidesAbove"/> this hides
     /// whatever part of a hat would stick out.
     /// </summary>
     internal const float LOW_ROOF = 271;
