@@ -1,13 +1,14 @@
 namespace Framework.Core;
 
-// What the camera can show of a room.
+// Which parts of the world the camera can show in this room. All positions are x or y in the world, in units.
 public partial class Room
 {
     /// <summary>The areas beyond the room's limits to which props take the camera, such as a sky or a second playing field.</summary>
     public Rect[] FurtherViews { get; set; } = [];
 
     /// <summary>
-    /// The gap between two walls that meet in a corner. The camera only passes it while it turns, so nothing may come to rest there.
+    /// The gap between two walls that meet in a corner. The camera passes the gap only while it turns from one wall to the other, so
+    /// nothing may come to rest there.
     /// </summary>
     public (float Left, float Right)? Corner { get; set; }
 
@@ -15,8 +16,8 @@ public partial class Room
     public (float Left, float Right)? Sheltered { get; set; }
 
     /// <summary>
-    /// The greatest width that a view of this room may have: that of the room or, as a view never shows both sides of a corner, that
-    /// of the shorter side.
+    /// The greatest width that a view of this room may have: the width of the room. A view never shows both walls of a corner, so in a
+    /// room with a corner, it is the width of the shorter wall.
     /// </summary>
     public float WidestView => Corner is { } corner
         ? MathF.Min(corner.Left - LeftLimit, RightLimit - corner.Right)
@@ -41,13 +42,14 @@ public partial class Room
         return null;
     }
 
-    /// <summary>Finds how far to the left and to the right the camera can go from a place: to the room's end, or to its corner.</summary>
+    /// <summary>Finds how far to the left and to the right the camera can go from a place: to the room's ends, or to the corner.</summary>
     public (float Left, float Right) FindEndsAround(float x)
     {
         if (Corner is not { } corner) return (LeftLimit, RightLimit);
         return x < (corner.Left + corner.Right) / 2 ? (LeftLimit, corner.Left) : (corner.Right, RightLimit);
     }
 
+    /// <summary>Whether a place lies below the roof of an outdoor room.</summary>
     public bool IsSheltered(float x) => Sheltered is var (left, right) && left < x && x < right;
 
     /// <summary>Whether the camera can show a point. A thing that lies anywhere else is out of the child's reach.</summary>

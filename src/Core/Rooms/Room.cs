@@ -6,25 +6,27 @@ namespace Framework.Core;
 public enum EnvironmentType { Indoors, Outdoors, None }
 
 /// <summary>
-/// One place of the world. Its scenery is built anew at each visit. The things that a child can change are built at the
-/// first visit, and loaded from the room's file at every later one.
+/// One place of the world. It consists of two scenes. The scenery is built anew at each visit. The things that a child can change are built
+/// at the first visit, saved, and loaded from the room's file at every later visit. <see cref="RoomManager"/> shows one room at a time.
 /// </summary>
 [Saved, ClosedToData]
 public partial class Room : DataAsset
 {
     private const float LEAST_WIDTH = 0.001f; // units
-    private const int ATLAS_PAGE_SIZE = 2048; // pixels
+    private const int ATLAS_PAGE_SIZE = 2048; // pixels: the width and height of each texture into which the room's pictures are packed
 
+    // The ends of the room, in units.
     public float LeftLimit;
     public float RightLimit;
     public float LowerLimit;
     public float UpperLimit = 7.65f;
+
     public float CameraPositionInRoom = 0.5f; // where the camera starts: 0 is the left limit, 1 the right one
-    public MenuPreset menuPreset;
+    public MenuPreset menuPreset; // which menus the child can open here
     public RoomTypes RoomType;
     public EnvironmentType environmentType;
-    public bool disableSlide;
-    public bool enableVerticalSlide;
+    public bool disableSlide; // whether a finger cannot slide the room to the left and right
+    public bool enableVerticalSlide; // whether a finger can slide the room up and down
     public RuntimeSceneReference SaveHierarchy = new(); // the things, which are saved
     public RuntimeSceneReference StaticHierarchy = new(); // the scenery, which is never saved; a room may have none
     public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
@@ -35,13 +37,14 @@ public partial class Room : DataAsset
     private SaveManager _saveManager = null!;
     private RoomManager _roomManager = null!;
     private int _roomIdentifier;
-    private int? _containerInstanceId;
+    private int? _containerInstanceId; // of the loaded asset to which ContainerNoRef leads
 
     public enum RoomTypes { Default, MainMenu, Entrance, MiniGame }
 
-    /// <summary>The number by which every app of the family names this room's files.</summary>
+    /// <summary>The number by which every game of the family names this room's files.</summary>
     public int RoomIdentifier => _roomIdentifier != 0 ? _roomIdentifier : _roomIdentifier = Name.GetInt32Hash();
 
+    /// <summary>The scene with the things that are saved; an invalid one while the room is not loaded.</summary>
     public Scene SaveScene { get; set; }
 
     public RoomSaver RoomSaver { get; set; } = null!;
@@ -59,6 +62,7 @@ public partial class Room : DataAsset
     /// <summary>Things from other rooms that were used up here, by their identifiers. The next save sends them home.</summary>
     public Dictionary<int, GameObject> ItemsToRestore { get; } = [];
 
+    /// <summary>Connects the room with its managers. Called once, at the start of the game.</summary>
     public virtual void InitializeRoom(RoomManager roomManager)
     {
         _roomManager = roomManager;
@@ -67,7 +71,7 @@ public partial class Room : DataAsset
         if (MathF.Abs(LeftLimit - RightLimit) < LEAST_WIDTH) Debug.LogError("LeftLimit equals RightLimit", this);
         RoomSaver = new RoomSaver(_saveManager, roomManager, RoomIdentifier)
         {
-            // As at the first visit, the added components get their defaults, and wake only when all of them are set up.
+            // Authoring.Build gives the added components their defaults, and wakes them only when all are set up, as at the first visit.
             BeforeWaking = things => Authoring.Build(things, () => Fit(things)),
         };
     }
@@ -84,7 +88,8 @@ public partial class Room : DataAsset
         if (StaticHierarchy.IsAssigned && !StaticHierarchy.Find().IsLoaded) yield return SceneLoadUtils.Open(StaticHierarchy);
         if (IsLoaded || !SaveHierarchy.IsAssigned) yield break;
 
-        // The main menu's things are people who are never seen there. Its first save gives them files, from which they are fetched.
+        // The things of the main menu are people who are never seen there. They are built once, so that the first save gives them files,
+        // from which the character menu fetches them.
         bool isSaved = _saveManager.saveEnabled && RoomSaver.IsRoomSaved();
         if (IsMainMenu && (isSaved || !_saveManager.saveEnabled)) yield break;
 
@@ -138,7 +143,8 @@ public partial class Room : DataAsset
         if (!IsLoaded) return;
         try
         {
-            // Both in one transaction: if the game ended between two, the used-up things would stay in this room, hidden for good.
+            // The two steps share a transaction. If the game ended between two separate ones, the used-up things would stay in this room,
+            // hidden for good.
             SaveTransaction.Run(() =>
             {
                 RoomSaver.Save(SaveScene);
@@ -152,6 +158,7 @@ public partial class Room : DataAsset
         }
     }
 
+    /// <summary>Sends the things home that were used up here.</summary>
     public void RestoreQueuedObjects()
     {
         if (ItemsToRestore.Count == 0) return;
@@ -161,6 +168,7 @@ public partial class Room : DataAsset
 
     public void EmptyShareablesDictionary() => RoomSaver.EmptyShareablesDictionary();
 
+    /// <summary>Lets the next save send a thing home that was used up here.</summary>
     public void AddToDestroyList(int runtimeId, GameObject item) => ItemsToRestore.TryAdd(runtimeId, item);
 
     public void RemoveFromDestroyList(int runtimeId) => ItemsToRestore.Remove(runtimeId);
@@ -175,6 +183,7 @@ public partial class Room : DataAsset
     /// <summary>Converts a place in the world into a start location for the camera.</summary>
     public virtual float ToStartLocation(float position) => CalculatePercentageFromPosition(position);
 
+    /// <summary>Loads the things from the room's file. If that is damaged, sets it aside and loads nothing.</summary>
     private IEnumerator LoadFromFile()
     {
         long start = Stopwatch.GetTimestamp();
@@ -198,6 +207,7 @@ public partial class Room : DataAsset
         RoomSaver.LoadUnlinked();
     }
 
+    /// <summary>Builds the things as content defines them, and saves them for the first time.</summary>
     private IEnumerator LoadAsAuthored()
     {
         if (!SaveHierarchy.Find().IsLoaded) yield return SceneLoadUtils.Open(SaveHierarchy);
@@ -209,6 +219,7 @@ public partial class Room : DataAsset
         if (!IsMainMenu) RoomSaver.LoadUnlinked();
     }
 
+    // Rooms can share a container of assets.
     private bool HasLoadedTheSameContainer(Room? other) =>
         other?._containerInstanceId is not null && other.ContainerNoRef.Path == ContainerNoRef.Path;
 }

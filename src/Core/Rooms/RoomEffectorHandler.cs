@@ -1,11 +1,11 @@
 namespace Framework.Extensions;
 
-/// <summary>Keeps two walls at the ends of whichever room is shown, so that nothing is thrown out of it.</summary>
+/// <summary>Moves two invisible walls to the ends of each room that is loaded, so that nothing can be thrown out of the room.</summary>
 [Saved]
 public class RoomEffectorHandler : Behaviour
 {
     public Transform leftEffector = null!; // the wall at the room's left end
-    public Transform rightEffector = null!;
+    public Transform rightEffector = null!; // the wall at the right end
 
     private RoomManager? roomManager;
 

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>A description of a room for those who make it; the game itself reads none.</summary>
+/// <summary>Describes a room for those who make it. The game itself doesn't read this.</summary>
 public class RoomInfo : DataAsset
 {
     public string roomName = "";
     public bool isStreet;
-    public int roomNavigators;
+    public int roomNavigators; // the number of doors
     public List<Sprite> backgrounds = [];
 }

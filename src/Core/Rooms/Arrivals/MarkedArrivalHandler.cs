@@ -1,11 +1,16 @@
 namespace Framework.Core;
 
 /// <summary>Receives things that were sent to a room with a marker component, which says where they come from.</summary>
+/// <typeparam name="TMarker">The marker. Each way to send things has its own.</typeparam>
 public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where TMarker : Component
 {
+    /// <summary>When this handler is asked, as one of <see cref="RoomSpawningPriorities"/>.</summary>
     protected abstract int Priority { get; }
 
-    /// <summary>Places a thing that has the marker, and removes that. Returns false if it has none, or the room no place for it.</summary>
+    /// <summary>Places a thing that has the marker, and removes the marker.</summary>
+    /// <param name="runtimeId">The identifier of the thing, which this handler doesn't need.</param>
+    /// <param name="fromThisGame">Whether this room is the thing's home, which doesn't matter to this handler.</param>
+    /// <returns>False if the thing has no such marker, or if the room has no place for the thing.</returns>
     public bool HandleUnlinked(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<TMarker>() is not { } marker) return false;
@@ -14,7 +19,7 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
         bool isPlaced = TryToSpawn(marker);
         if (!isPlaced) Debug.LogError($"{GetType().FullName}## No spawn point for {arrived}", arrived);
 
-        // Now, and not at the end of the frame: without a place, the thing may be sent on at once, and must not take its marker along.
+        // The marker goes at once, and not at the end of the frame: a thing without a place may be sent home right now, without the marker.
         DestroyNow(marker);
         return isPlaced;
     }
@@ -28,6 +33,7 @@ public abstract class MarkedArrivalHandler<TMarker> : RoomUnlinkedHandler where 
         roomManager.OnRoomLoaded += RoomManager_OnAfterRoomLoaded;
     }
 
+    // A marker that is still there would act once more when the thing is sent to another room.
     private static void RoomManager_OnAfterRoomLoaded(Room room)
     {
         if (room.IsLoaded) room.SaveScene.DoForeachOfType<TMarker>(DestroyNow, includeInactive: true);

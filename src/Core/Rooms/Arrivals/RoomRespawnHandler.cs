@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>Receives things that were used up in another room and sent home, and puts them back where they first were.</summary>
+/// <summary>Receives things that were used up or left in another room and sent home, and puts them back where they first were.</summary>
 public class RoomRespawnHandler : RoomUnlinkedHandler
 {
-    /// <summary>Takes every thing whose home is this room, and lets a draggable one come back to its first place.</summary>
+    /// <summary>Takes every thing that is at home in this room, and lets it come back to its first place at the end of the frame.</summary>
+    /// <param name="runtimeId">The identifier of the thing, which this handler doesn't need.</param>
+    /// <param name="fromThisGame">Whether this room is the thing's home.</param>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<Draggable>() is { } draggable && arrived.GetComponent<CloneRespawnDummy>() == null)
@@ -17,7 +19,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
     public IEnumerator WaitEndFrame(Draggable draggable)
     {
         yield return Wait.EndOfFrame;
-        if (draggable != null) draggable.TryToRespawn(force: true); // a thing of another room was sent home, and is gone by now
+        if (draggable != null) draggable.TryToRespawn(force: true); // a thing whose home is another room was sent there, and is gone by now
     }
 
     protected override void RoomManager_OnRoomInitialized()
@@ -26,7 +28,8 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
             room.RoomSaver.handledUnlinked.AddListener(HandleThisRoomUnlinkedObjects, RoomSpawningPriorities.RESPAWN_PRIORITY);
     }
 
-    // A thing that was waiting to come back when the room was saved is switched off, and cannot go on waiting by itself.
+    // A used-up thing is switched off for a while, and then comes back. If the room was saved meanwhile, the thing cannot go on waiting
+    // by itself.
     protected override void RoomManager_OnRoomLoaded(Room room)
     {
         foreach (Draggable draggable in room.SaveScene.GetComponents<Draggable>(includeInactive: true))

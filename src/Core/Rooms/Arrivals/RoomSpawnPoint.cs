@@ -4,11 +4,11 @@ namespace Framework.Core;
 [Saved]
 public class RoomSpawnPoint : Behaviour
 {
-    private static readonly List<RoomSpawnPoint> spawnPoints = [];
+    private static readonly List<RoomSpawnPoint> spawnPoints = []; // all that are loaded
 
     public Room? originalRoom; // the room that the things come from
     public bool beginFall = true; // whether they fall down from here
-    public FrameworkEventTransform? ItemSpawned = new();
+    public FrameworkEventTransform? ItemSpawned = new(); // for content, as OnItemSpawned is for code
 
     public event Action<Draggable>? OnItemSpawned;
 
@@ -25,6 +25,7 @@ public class RoomSpawnPoint : Behaviour
 
     protected override void WhenDestroyed() => spawnPoints.Remove(this);
 
+    /// <summary>Puts a thing at this point, and tells the listeners.</summary>
     public virtual void Spawn(GoToSpawnPoint marker)
     {
         marker.Transform.Position = Transform.Position;

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Receives one kind of things that were sent to a room while that was not loaded. Handlers are part of the main scene, and serve every
-/// room.
+/// Receives one kind of things that were sent to a room while that room was not loaded. These things are called unlinked, because no root
+/// object of the room leads to them. Handlers are part of the main scene, and serve every room.
 /// </summary>
 public abstract class RoomUnlinkedHandler : Behaviour
 {
@@ -27,6 +27,7 @@ public abstract class RoomUnlinkedHandler : Behaviour
         roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
     }
 
+    /// <summary>Adds this handler to the <see cref="RoomSaver.handledUnlinked"/> of all rooms that it serves.</summary>
     protected abstract void RoomManager_OnRoomInitialized();
 
     protected virtual void RoomManager_OnRoomLoaded(Room room) { }

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Says which character this is, so that only the newest of several copies stays in the world.</summary>
+/// <summary>Says which character somebody is. Of several saved copies of one character, only the newest stays in the world.</summary>
 [Saved]
 public class CharacterClone : ShareableClone
 {

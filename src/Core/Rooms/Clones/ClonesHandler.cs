@@ -1,28 +1,34 @@
 namespace Framework.Core;
 
-/// <summary>Finds several loaded copies of the same character, and keeps only the one that was saved last.</summary>
+/// <summary>
+/// Finds several loaded copies of the same character, called clones, and keeps only the one that was saved last. Two rooms can each have
+/// saved a copy, for example if the game was killed between their saves.
+/// </summary>
 [NotSaved]
 public class ClonesHandler(RoomManager roomManager)
 {
     private readonly RoomManager _roomManager = roomManager;
-    private readonly List<ShareableTag> _shareableTags = []; // of the characters that were dealt with already
 
+    /// <summary>Destroys all copies but the newest of every loaded character, with all that the older copies hold.</summary>
     public void HandleClones()
     {
+        var handledTags = new List<ShareableTag>(); // the names of the characters that were dealt with already
         using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
         for (int i = 0; i < clones.GetCount(); i++)
         {
             // Characters without a tag may be different people, so all of them stay.
             if (clones[i].OrNone()?.ShareableTag.OrNone() is not { } tag) continue;
-            if (_shareableTags.Exists(seen => seen == tag)) continue;
+            if (handledTags.Exists(handled => handled == tag)) continue;
 
-            _shareableTags.Add(tag);
+            handledTags.Add(tag);
             List<ShareableClone> copies = FilterClonesByTag(clones, tag);
             if (copies.Count > 1) DestroyOlderClones(copies, destroySocketItems: true);
         }
-        _shareableTags.Clear();
     }
 
+    /// <summary>Returns the copies of one character.</summary>
+    /// <param name="clones">The copies of all characters.</param>
+    /// <param name="tag">The name of the character.</param>
     public virtual List<ShareableClone> FilterClonesByTag(ComponentsIterator<ShareableClone> clones, ShareableTag? tag) =>
     [
         .. Enumerable.Range(0, clones.GetCount())
@@ -31,6 +37,7 @@ public class ClonesHandler(RoomManager roomManager)
             .Where(clone => clone.ShareableTag == tag),
     ];
 
+    /// <summary>Returns all loaded copies of one character.</summary>
     public List<ShareableClone> GetFilteredClones(ShareableTag? tag)
     {
         using ComponentsIterator<ShareableClone> clones = FindAllLoaded();
@@ -40,8 +47,10 @@ public class ClonesHandler(RoomManager roomManager)
     public ShareableClone? GetNewestClone(ShareableTag? tag) => OldestFirst(GetFilteredClones(tag)).LastOrDefault();
 
     /// <summary>Destroys all copies of one character but the newest.</summary>
-    /// <param name="clones">The copies.</param>
-    /// <param name="destroySocketItems">Whether to destroy what the older copies hold, too, and not to send it to the entrance.</param>
+    /// <param name="clones">All copies of the character.</param>
+    /// <param name="destroySocketItems">
+    /// Whether to destroy the things that the older copies hold, too. Otherwise these are sent to the entrance.
+    /// </param>
     public virtual void DestroyOlderClones(List<ShareableClone> clones, bool destroySocketItems)
     {
         foreach (ShareableClone older in OldestFirst(clones).SkipLast(1).Where(clone => clone != null))
@@ -52,6 +61,7 @@ public class ClonesHandler(RoomManager roomManager)
         }
     }
 
+    /// <summary>Takes everything out of a copy's hands and other sockets, and sends these things to the entrance of the world.</summary>
     public virtual void MoveSocketItemsToEntrance(ShareableClone clone)
     {
         var items = new List<GameObject>();
@@ -67,7 +77,9 @@ public class ClonesHandler(RoomManager roomManager)
             Departure.Send(item.AddComponent<CloneRespawnDummy>(), _roomManager.CurrentRoom!, entrance.Name);
     }
 
-    /// <summary>Sends everything that one of the clones holds home to the rooms that first had it.</summary>
+    /// <summary>Sends all things that one copy holds home, each to the room that first had it.</summary>
+    /// <param name="itemsToRestore">More things to send home, by their identifiers. The list is empty afterwards.</param>
+    /// <param name="index">The index of the copy in <paramref name="clones"/>.</param>
     public void RestoreItems(List<ShareableClone> clones, Dictionary<int, GameObject> itemsToRestore, int index)
     {
         foreach (GameObject item in clones[index].GetComponentsBelow<Socket>().SelectMany(ItemsIn))

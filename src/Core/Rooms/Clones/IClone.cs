@@ -1,13 +1,13 @@
 namespace Framework.Core;
 
-/// <summary>A character of whom several apps of the family may each have saved a copy.</summary>
+/// <summary>A copy of a character. Several rooms and games may each have saved one of the same character.</summary>
 public interface IClone
 {
-    /// <summary>The app that made this copy.</summary>
+    /// <summary>The bundle id of the game that made this copy.</summary>
     string BundleId { get; }
 
     DateTime LastSaved { get; }
 
-    /// <summary>Names the character.</summary>
+    /// <summary>The name of the character, which all copies share.</summary>
     ShareableTag? ShareableTag { get; }
 }

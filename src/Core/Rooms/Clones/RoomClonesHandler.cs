@@ -3,6 +3,9 @@ namespace Framework.Core;
 /// <summary>Receives things that an outdated copy of a character held, and puts them where the child looks in the entrance.</summary>
 public class RoomClonesHandler : RoomUnlinkedHandler
 {
+    /// <summary>Places a thing that has the marker of such things, and removes the marker. Returns false if the thing has none.</summary>
+    /// <param name="runtimeId">The identifier of the thing, which this handler doesn't need.</param>
+    /// <param name="fromThisGame">Whether this room is the thing's home, which doesn't matter to this handler.</param>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)
     {
         if (arrived.GetComponent<Draggable>() == null) return false;

@@ -1,9 +1,12 @@
 namespace Framework.Core;
 
-/// <summary>Remembers when a character was last saved. Where several copies of the character meet, the newest stays.</summary>
+/// <summary>
+/// Remembers when a character was last saved. If several copies of one character are loaded, <see cref="ClonesHandler"/> keeps only the
+/// newest.
+/// </summary>
 public abstract class ShareableClone : Behaviour, IClone
 {
-    [Saved] private string? _bundleId;
+    [Saved] private string? _bundleId; // of the game that made this copy
     [Saved] private long _lastSaved; // ticks of the local clock
 
     protected RoomManager? roomManager;

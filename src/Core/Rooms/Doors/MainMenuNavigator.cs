@@ -1,11 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The play button of the main menu. It opens the room that another app has asked for, or else the last one played, or the entrance.
+/// The play button of the main menu. It opens the room that another game has asked for. If none has, it opens the room in which the child
+/// played last, and in a new world the entrance.
 /// </summary>
 public class MainMenuNavigator : RoomNavigator
 {
-    [NotSaved] public Room? metroStation; // where the metro from another app arrives
+    [NotSaved] public Room? metroStation; // where the metro from another game arrives
 
     private Room? Entrance => RoomManager!.FindRoom(Room.RoomTypes.Entrance);
 
@@ -44,7 +45,7 @@ public class MainMenuNavigator : RoomNavigator
     }
 
     /// <summary>
-    /// Opens the room where people from another app wait: the metro station if they came by metro, and else the street.
+    /// Opens the room in which people from another game wait: the metro station if they came by metro, and the street if not.
     /// </summary>
     public void LetIn()
     {
@@ -60,12 +61,15 @@ public class MainMenuNavigator : RoomNavigator
 
     protected override void Clickable_onPointerDown(DownInputData inputData) => Open();
 
+    // A popup may first ask whether to link this game with the family's shared world. The room opens when that popup has gone.
     private void Open()
     {
         TapAnimation();
-        if (!CoreAppConnectionHandler.IsLinkNeeded || !CoreAppConnectionHandler.TryToShowPopup(force: false)) LoadRoom();
+        bool isPopupShown = CoreAppConnectionHandler.IsLinkNeeded && CoreAppConnectionHandler.TryToShowPopup(force: false);
+        if (!isPopupShown) LoadRoom();
     }
 
+    /// <summary>Returns the name of the room that the button opens, and sets where the camera starts in that room.</summary>
     private string ChooseRoom(RoomManager roomManager)
     {
         if (saveManager.GoToRoomNameJSON is { Length: > 0 } askedRoom)
@@ -81,6 +85,7 @@ public class MainMenuNavigator : RoomNavigator
         return lastRoom;
     }
 
+    // The button is shown in the main menu alone.
     private void RoomManager_OnRoomLoaded(Room? room) => GameObject.IsActiveSelf = room != null && room.IsMainMenu;
 
     private void RoomManager_OnBeforeReset() => GameObject.IsActiveSelf = false;

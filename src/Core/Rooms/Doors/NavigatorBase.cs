@@ -1,14 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>A round button with an arrow that leads somewhere. It pops up, nudges to and fro, and bounces when it is touched.</summary>
+/// <summary>
+/// A round button with an arrow, which leads to another room or game. This animates the button: it pops up, nudges to and fro while it
+/// waits, and bounces when it is touched.
+/// </summary>
 public abstract class NavigatorBase : Behaviour
 {
-    private const float idleStrength = 0.15f; // units
-    private const float clickScaleMultiplier = 0.15f; // how much larger the button gets as it bounces
+    private const float idleStrength = 0.15f; // units by which the waiting button moves to the left
+    private const float clickScaleMultiplier = 0.15f; // the part of its size by which the button grows as it bounces
     private const float idleDuration = 2; // seconds
-    private const float scaleDuration = 1; // seconds
+    private const float scaleDuration = 1; // seconds for which the button pops up or bounces
 
-    private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0); // longer and thinner
+    private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0); // the waiting arrow gets longer and thinner by these parts
 
     public bool doIdleTween = true;
     public AnimationCurve? idleCurve;
@@ -16,8 +19,8 @@ public abstract class NavigatorBase : Behaviour
     protected ManagerRunner? managerRunner;
 
     private Tween? _scaleTweener;
-    private Transform? _circleTransform; // the first child
-    private Transform? _arrowTransform; // the circle's first child
+    private Transform? _circleTransform; // the first child of this object
+    private Transform? _arrowTransform; // the first child of the circle
 
     internal Vector2 ArrowPosition => (_arrowTransform.OrNone() ?? Transform).PositionXY;
 
@@ -54,6 +57,7 @@ public abstract class NavigatorBase : Behaviour
 
     protected override void WhenDestroyed() => _scaleTweener?.Completed -= BeginIdleLoop;
 
+    /// <summary>Goes to where the button leads.</summary>
     public abstract void Navigate();
 
     public void KillTweens()
@@ -62,6 +66,7 @@ public abstract class NavigatorBase : Behaviour
         _circleTransform.KillTweens();
     }
 
+    /// <summary>Lets the button nudge to and fro, and its arrow stretch, until it is touched or hidden.</summary>
     public void BeginIdleLoop()
     {
         if (!doIdleTween) return;
@@ -76,6 +81,7 @@ public abstract class NavigatorBase : Behaviour
         _arrowTransform.PunchScale(_arrowStretch, idleDuration, vibrato: 1, elasticity: 1).Looping();
     }
 
+    /// <summary>Lets the button bounce.</summary>
     public void DOPunchScale()
     {
         if (_circleTransform == null) return;

@@ -1,20 +1,23 @@
 namespace Framework.Core;
 
-// Takes things through the door together with the child: what fingers hold, what is held on the door, and what is let go on it.
+// Takes things through the door together with the child. There are three ways: fingers hold them while the door is touched, a finger holds
+// one on the door for a second, or lets one go on the door. Each of these things is added to savedInputs, and TransferItems sends them off.
 public partial class RoomNavigator
 {
-    protected const float HOLD_DURATION = 1; // seconds
+    protected const float HOLD_DURATION = 1; // seconds after which a thing that is held on the door goes through
     private const float ARROW_RADIUS = 0.5f; // units: the circle around the arrow, and a fingertip beside it
 
-    private Draggable? _heldThing; // the thing that a finger holds on the door, to go through after a second
+    private Draggable? _heldThing; // the last thing that a finger held on the door
 
     /// <summary>
-    /// Whether a thing that is let go now may go through at once: the door takes things, and no other finger holds one, which would have
-    /// to come along.
+    /// Whether a thing that is let go now may go through at once. The door has to take things, and no other finger may hold one: that one
+    /// would have to come along.
     /// </summary>
     protected bool CanTakeAlong => zone is { IsActiveAndEnabled: true } && inputManager?.GetInputs() is [];
 
-    /// <summary>Moves what the fingers held into the next room's file. It will appear there at the spawn point for this room.</summary>
+    /// <summary>
+    /// Moves the things that go along into the next room's file. They will appear there at the spawn point for this room.
+    /// </summary>
     public virtual void TransferItems()
     {
         RoomManager?.OnRoomAtRest -= RoomManager_OnBeforeSave;
@@ -62,12 +65,14 @@ public partial class RoomNavigator
     protected virtual void Zone_onDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         Draggable thing = draggableEventData.draggable;
-        if (!thing.WasDragged || thing.HasComeWithRoom || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
+        bool wasCarriedHere = thing.WasDragged && !thing.HasComeWithRoom; // and the room has not moved on under a resting finger
+        if (!wasCarriedHere || !IsHeldToGoThrough(thing, draggableEventData.worldPointerPosition)) return;
         CallLater(nameof(Navigate), HOLD_DURATION);
         thing.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
         _heldThing = thing;
     }
 
+    // Called in each frame while a finger holds a thing over the door. Starts and stops the second after which the thing goes through.
     private void Zone_onDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         bool wasTouched = clickable is { IsEnabled: false };
@@ -79,12 +84,12 @@ public partial class RoomNavigator
         // A thing that stood in the door already, and is only lifted a little, goes through at the arrow alone.
         bool wasBrought = thing.WasBroughtTo(zoneEventData, finger) || IsAtArrow(finger);
 
-        // In front of the door may be a seat, such as that of a taxi, which takes whoever is held over it.
+        // There may be a seat in front of the door, such as that of a taxi. It takes whoever is let go over it.
         bool isOverSeat = thing.GetComponent<DraggableSocketHandler>() is { IsAboutToSnap: true };
 
         if (wasBrought && !isOverSeat && !thing.HasComeWithRoom && IsHeldToGoThrough(thing, finger))
         {
-            if (!IsCallPending(nameof(Navigate))) Zone_onDraggableEnter(zoneEventData, draggableEventData);
+            if (!IsAboutToNavigate) Zone_onDraggableEnter(zoneEventData, draggableEventData);
         }
         else if (_heldThing == thing)
         {
@@ -98,9 +103,10 @@ public partial class RoomNavigator
         CancelLoadRoom();
     }
 
+    // The room is at rest, and is saved next. Called only if the child takes things along.
     protected virtual void RoomManager_OnBeforeSave(Room room) => TransferItems();
 
-    // If the room cannot be left, what the fingers held stays where it fell, and no later save may send it through the door.
+    // If the room cannot be left, the things that were to go along stay where they fell. No later save may send them through the door.
     private void CancelTransferUnlessLeaving()
     {
         if (RoomManager!.IsAboutToLeave) return;

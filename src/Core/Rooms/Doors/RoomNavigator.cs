@@ -1,6 +1,10 @@
 namespace Framework.Core;
 
 /// <summary>A door. A child who touches it, or holds a toy on it for a second, goes through with all that the fingers hold.</summary>
+/// <remarks>
+/// A touched door takes no more touches, and calls <see cref="Navigate"/> after a moment. Navigate lets go of what the fingers hold, and
+/// remembers these things in <see cref="savedInputs"/>. Once the room is at rest, <see cref="TransferItems"/> moves them to the next room.
+/// </remarks>
 [Saved]
 public partial class RoomNavigator : NavigatorBase, ILeadsOn
 {
@@ -15,12 +19,15 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     protected Zone? zone;
     protected Room? currentRoom;
     protected Clickable? clickable;
-    protected IInput[] savedInputs = [];
-    protected string gotToRoomName = "";
+    protected IInput[] savedInputs = []; // the things that go through with the child
+    protected string gotToRoomName = ""; // the name of goToRoom
 
-    private int? _pressingFinger; // the id of the finger that has just touched the door
+    private int? _pressingFinger; // the id of the finger that has touched the door, until the child goes through or stays
 
     public RoomManager? RoomManager { get; private set; }
+
+    /// <summary>Whether the child goes through in a moment, unless something cancels that.</summary>
+    private bool IsAboutToNavigate => IsCallPending(nameof(Navigate));
 
     protected override void WhenCreated()
     {
@@ -73,6 +80,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         LoadRoom(clickDelayDuration);
     }
 
+    /// <summary>Goes through after a delay in seconds, and takes touches meanwhile.</summary>
     public void LoadRoom(float customDelay)
     {
         if (!GameObject.IsActiveInHierarchy) return;
@@ -81,6 +89,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         CallLater(nameof(Navigate), customDelay);
     }
 
+    /// <summary>Lets the child stay, if they were about to go through.</summary>
     public void CancelLoadRoom()
     {
         _pressingFinger = null;
@@ -93,6 +102,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         DOPunchScale();
     }
 
+    /// <summary>Goes through the door at once.</summary>
     public override void Navigate()
     {
         _pressingFinger = null;
@@ -101,6 +111,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         TakeTouches(true);
     }
 
+    /// <summary>Lets go of all things that fingers hold, and takes them through the door.</summary>
     public virtual IEnumerator IE_PrepareRoomChange()
     {
         foreach (IInput held in inputManager?.GetInputs() ?? []) AddToTransferList(held);
@@ -115,7 +126,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         if (goToRoom == null || RoomManager == null) return;
         if (savedInputs.Length > 0 && goToRoom.menuPreset == MenuPreset.GamePlay)
         {
-            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave;
+            RoomManager.OnRoomAtRest -= RoomManager_OnBeforeSave; // or it could be added twice
             RoomManager.OnRoomAtRest += RoomManager_OnBeforeSave;
         }
 
@@ -125,6 +136,7 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         CancelTransferUnlessLeaving();
     }
 
+    /// <summary>Logs a warning if the door leads nowhere.</summary>
     public void CheckForErrors()
     {
         if (goToRoom == null && gotToRoomName == "") Debug.LogWarning($"{GetType().FullName} {Name} room to load is null.", this);
@@ -141,19 +153,22 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
     // A finger may touch the door only to slide the room from there. Then the child stays.
     private void InputManager_pointerMoved(Vector2 position, int pointerID, int pointerIndex)
     {
-        if (pointerID != _pressingFinger || !IsCallPending(nameof(Navigate)) || clickable?.HasMovedAtAll(position) != true) return;
-        if (!clickable.HasSlidRoom(position))
+        if (pointerID != _pressingFinger || !IsAboutToNavigate) return;
+        if (clickable?.HasMovedAtAll(position) != true) return;
+        if (clickable.HasSlidRoom(position))
         {
-            // A slow finger may still be about to slide the room, so the door waits until it has rested for a moment.
-            CancelCalls(nameof(Navigate));
-            CallLater(nameof(Navigate), clickDelayDuration);
+            CancelLoadRoom();
+            TakeTouches(true);
+            BeginIdleLoop();
             return;
         }
-        CancelLoadRoom();
-        TakeTouches(true);
-        BeginIdleLoop();
+
+        // A slow finger may still be about to slide the room. So the child goes through only once the finger has rested for a moment.
+        CancelCalls(nameof(Navigate));
+        CallLater(nameof(Navigate), clickDelayDuration);
     }
 
+    // The child plays on in this room: after a pause, or because the room could not be left.
     protected virtual void RoomManager_OnSimpleUnfocusFocus()
     {
         CancelTransferUnlessLeaving();
@@ -163,11 +178,12 @@ public partial class RoomNavigator : NavigatorBase, ILeadsOn
         BeginIdleLoop();
     }
 
-    // A touched door takes no touches until the room changes. If it were saved like that, it would never take any again.
+    // A touched door takes no more touches. If it were saved in that state, it would never take any again.
     private void TakeTouchesAgain(Room room)
     {
-        if (IsCallPending(nameof(Navigate))) TakeTouches(true);
+        if (IsAboutToNavigate) TakeTouches(true);
     }
 
+    /// <summary>Switches on or off that the door answers when it is touched.</summary>
     protected void TakeTouches(bool isOn) => clickable.OrNone()?.IsEnabled = isOn;
 }

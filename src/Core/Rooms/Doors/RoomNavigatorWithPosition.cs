@@ -6,7 +6,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
 {
     private const float SILL_HEIGHT = 0.06f; // units above the threshold
 
-    public float startLocationXPosition; // that place, where the camera starts
+    public float startLocationXPosition; // the x at which the camera starts in the next room, in units
 
     protected override void WhenCreated()
     {
@@ -23,7 +23,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
 
     /// <inheritdoc cref="ILeadsOn.IsMeantFor"/>
     /// <remarks>
-    /// At the arrow, everything goes through. Anywhere else on the door only people and pets do: a toy falls down there.
+    /// At the arrow, everything goes through. Anywhere else on the door only people and pets go through, and a toy falls down.
     /// </remarks>
     protected override bool IsMeantFor(Draggable thing, Vector2 finger, Component seen)
     {
@@ -31,6 +31,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
         if (seen == clickable && IsAtArrow(finger)) return true;
         if (thing.IsToy || !thing.IsCarriedOff || IsPutDown(thing)) return false;
 
+        // The parent is the whole doorway. With some doors, only the arrow can be touched, and the doorway is mere scenery.
         bool isOnlyArrowTouchable = zone!.zoneCollider == clickable?.clickableCollider;
         return seen.IsChildOf(isOnlyArrowTouchable ? Transform : Transform.Parent);
     }
@@ -46,11 +47,17 @@ public class RoomNavigatorWithPosition : RoomNavigator
     private static void DrawBeforePeople(SortingGroup depth)
     {
         depth.SetInteractiveSortingLayer();
-        depth.SortingOrder = ComponentExtensions.GetOrderByY(-1) + 1;
-        depth.IgnoresOuterGroup = true;
+        int orderOfNearestPeople = ComponentExtensions.GetOrderByY(-1); // below the lower edge of the room
+        depth.SortingOrder = orderOfNearestPeople + 1;
+        depth.StandsOut = true;
     }
 
-    // Whether the thing's foot is on the ground before the door, on its sill, or on the steps behind that.
-    private bool IsPutDown(Draggable thing) => Transform.Parent is { Y: var threshold } &&
-        (thing.GetLowestPoint < threshold + SILL_HEIGHT || thing.FindBoardJustBelow()?.Top > threshold);
+    /// <summary>Whether the thing's foot is on the ground before the door, on the sill, or on the steps behind the sill.</summary>
+    private bool IsPutDown(Draggable thing)
+    {
+        if (Transform.Parent is not { } doorway) return false;
+        float threshold = doorway.Y;
+        bool isOnGroundOrSill = thing.GetLowestPoint < threshold + SILL_HEIGHT;
+        return isOnGroundOrSill || thing.FindBoardJustBelow()?.Top > threshold;
+    }
 }

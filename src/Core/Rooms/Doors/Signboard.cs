@@ -1,9 +1,11 @@
 namespace Framework.Core;
 
-/// <summary>A signpost's board, which points to a door of the same room and opens it.</summary>
+/// <summary>
+/// A board of a signpost. It points to another room, and a child who touches it goes there through the door in this room.
+/// </summary>
 public sealed class Signboard : Behaviour
 {
-    public Room? goToRoom; // the room behind that door
+    public Room? goToRoom; // the room behind the door
 
     /// <summary>Goes through the door as if it had been touched.</summary>
     public void Follow()

@@ -3,12 +3,12 @@ namespace Framework.UI;
 /// <summary>Lets bubbles rise and sway on the sea game's loading screen. They fade together with the screen.</summary>
 public class CorvelleLoadingScreenBubbles : Behaviour
 {
-    private const float GROWTH_RATE = 5; // a second, as a multiple of what a bubble lacks of its full size
-    private const float SWAY_WIDTH = 5; // the sideways step of a frame, as a multiple of the curves' value
+    private const float GROWTH_RATE = 5; // how fast bubbles approach their full size: this part of what is missing, per second
+    private const float SWAY_WIDTH = 5; // pixels to the side in a frame, where the curves have the value 1
 
     public int bubbleCount = 10;
-    public float delay = 0.5f; // the longest time in seconds before a bubble appears
-    public Vector2 speed = new(5, 10); // the least and the greatest rise in a frame
+    public float delay = 0.5f; // seconds after which the last bubble appears, at the latest
+    public Vector2 speed = new(5, 10); // the least and the greatest rise, in pixels a frame
     public Vector2 scale; // the least and the greatest size
     public Image bubbleSample = null!;
     public AnimationCurve curve1 = null!; // each bubble sways by a mix of both curves
@@ -16,8 +16,8 @@ public class CorvelleLoadingScreenBubbles : Behaviour
 
     private readonly List<Bubble> bubbles = [];
     private Image? alpha; // the screen's picture, whose colour the bubbles take on
-    private bool inited;
-    private float time; // when the bubbles were made
+    private bool inited; // whether content has set bubbleSample
+    private float time; // when the bubbles were created
 
     protected override void WhenCreated()
     {
@@ -38,7 +38,7 @@ public class CorvelleLoadingScreenBubbles : Behaviour
     protected override void Update(float seconds)
     {
         float age = Time.Now - time;
-        float curveTime = age / 2;
+        float curveTime = age / 2; // the bubbles follow the curves at half speed
         foreach (Bubble bubble in bubbles)
         {
             if (age < bubble.Delay || bubble.Image == null) continue;

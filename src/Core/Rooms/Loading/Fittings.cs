@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Adds components that are never saved to the saved objects of a room, at every visit. An example is the see-saw: the board is saved with
-/// the people who sit on it, but not the component that makes it swing. Objects are found by the names that content has given them with
-/// <see cref="MakeFindable"/>.
+/// Adds components to the saved objects of a room at every visit, before anything in the room wakes. These components are never saved. An
+/// example is the see-saw: the board is saved with the people who sit on it, but not the component that makes it swing. Content gives the
+/// objects names with <see cref="MakeFindable"/>, by which they are found here.
 /// </summary>
 public sealed class Fittings
 {

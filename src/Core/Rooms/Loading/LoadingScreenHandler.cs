@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>The loading screen. It covers the world while rooms change, and shows a picture of the next room.</summary>
+/// <summary>The loading screen. It covers the world while rooms change, and shows a picture of the next room, called a tooltip.</summary>
 public class LoadingScreenHandler : Behaviour
 {
     public const string LOAD_SCREEN_NAME = "Dynamic Loading Screen";
@@ -9,7 +9,7 @@ public class LoadingScreenHandler : Behaviour
 
     private Image? _toolTipImage;
     private Graphic[] _loadingScreenGraphicChildren = [];
-    private Room? _loadingRoom;
+    private Room? _loadingRoom; // the room that is about to be shown
     private Sprite[] _generalTooltips = []; // pictures that may be shown on the way to any room
 
     public bool IsVisible => GameObject.IsActiveSelf;
@@ -18,6 +18,7 @@ public class LoadingScreenHandler : Behaviour
 
     protected override void WhenDisabled() => Graphics.IsWindowCovered = false;
 
+    /// <summary>Finds the parts of the screen, and puts it before everything else on its canvas.</summary>
     public void Initialize()
     {
         _loadingScreenGraphicChildren = [.. GetComponentsBelow<Graphic>(includeInactive: true)];
@@ -49,6 +50,7 @@ public class LoadingScreenHandler : Behaviour
         SetChildGraphicsAlpha(1);
     }
 
+    /// <summary>Shows a picture: one of the room's own, or one of those that are given here.</summary>
     public void ShowTooltips(Sprite[]? extraTooltips)
     {
         if (extraTooltips is not null) AddSpritesToTooltips(extraTooltips);

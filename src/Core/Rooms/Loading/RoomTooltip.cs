@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>The pictures that the loading screen can show on the way to a room. They are in memory only while it is open.</summary>
+/// <summary>
+/// The pictures that the loading screen can show on the way to one room. They are in memory only while that screen is open.
+/// </summary>
 [Saved]
 public class RoomTooltip
 {
@@ -11,15 +13,17 @@ public class RoomTooltip
     public bool showRandomTooltips = true; // false: the pictures are shown in turn
     public int currentIndex; // of the next picture in turn
 
-    private Randomizer? _randomizer;
+    private Randomizer? _randomizer; // chooses each picture once before it repeats any
     private Sprite[] _temporarySprites = []; // pictures that this room shares with others
-    private Texture2D[] _loadedSpriteAssets = [];
-    private Sprite[] _allSprites = [];
+    private Texture2D[] _loadedSpriteAssets = []; // the room's own pictures
+    private Sprite[] _allSprites = []; // the room's own pictures, and then the shared ones
 
-    /// <summary>Makes an asset of a drawing. Content keeps it in a static field, and hands it to <see cref="Of"/>.</summary>
+    /// <summary>Makes an asset of a drawing. Content keeps the asset in a static field, and hands it to <see cref="Of"/>.</summary>
     public static Asset<Texture2D> Define(Picture drawing) => new($"{TOOLTIP_FOLDER_NAME_IN_RESOURCES}/{drawing.Path}", () =>
         Texture2D.FromSource(drawing.Path, drawing.Value.Texture.Width, drawing.Value.Texture.Height, drawing.Pixels));
 
+    /// <summary>Creates the tooltips of a room.</summary>
+    /// <param name="pictures">Made by <see cref="Define"/>.</param>
     public static RoomTooltip Of(params IEnumerable<Asset<Texture2D>> pictures) => new()
     {
         spriteResources = [.. pictures.Select(picture => new ObjectPath($"Resources/{picture.Path}{TOOLTIP_EXTENSION}"))],
@@ -45,6 +49,7 @@ public class RoomTooltip
         return _allSprites[_randomizer.GetRandom()];
     }
 
+    /// <summary>Returns the picture whose turn it is.</summary>
     public Sprite GetTooltip() => _allSprites[currentIndex % _allSprites.Length];
 
     /// <summary>Adds a picture that comes after the room's own, unless it is among them already.</summary>
@@ -69,6 +74,7 @@ public class RoomTooltip
     private static Sprite SpriteOf(Texture2D picture) =>
         Sprite.Create(picture, new Rect(0, 0, picture.Width, picture.Height), Vector2.Zero);
 
+    // An asset is known by its path from the folder of tooltips on, without the extension.
     private static Texture2D? LoadPicture(ObjectPath resource)
     {
         int folder = resource.Path.IndexOf(TOOLTIP_FOLDER_NAME_IN_RESOURCES, StringComparison.Ordinal);

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>A reference to a scene that content defines, whether it is loaded or not.</summary>
+/// <summary>
+/// Refers to a scene that content defines, whether the scene is loaded or not. A <see cref="Room"/> consists of two such scenes.
+/// </summary>
 [Saved]
 public class RuntimeSceneReference
 {
@@ -16,7 +18,7 @@ public class RuntimeSceneReference
     public static implicit operator RuntimeSceneReference(SceneDefinition scene) =>
         new() { _sceneName = scene.Name, _scenePath = scene.Path };
 
-    /// <summary>The scene if it is loaded, else an invalid one.</summary>
+    /// <summary>Returns the scene if it is loaded, and an invalid one if not.</summary>
     public Scene Find()
     {
         if (!string.IsNullOrEmpty(_scenePath)) return Scenes.Loaded.FirstOrDefault(scene => scene.Path == _scenePath);

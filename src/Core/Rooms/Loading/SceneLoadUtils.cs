@@ -3,8 +3,9 @@ namespace Framework.Core;
 /// <summary>Loads and unloads the scenes of rooms, and knows whether any is still being loaded or unloaded.</summary>
 public static class SceneLoadUtils
 {
-    private static readonly List<Operation> _operations = [];
+    private static readonly List<Operation> _operations = []; // those that may still be running
 
+    /// <summary>Whether any scene is still being loaded or unloaded.</summary>
     public static bool IsDoingWork
     {
         get
@@ -14,6 +15,7 @@ public static class SceneLoadUtils
         }
     }
 
+    /// <param name="additive">Whether the scenes that are loaded already stay.</param>
     public static Operation LoadSceneAsync(string sceneName, bool additive) => Track(Scenes.LoadSceneAsync(sceneName, additive));
 
     public static Operation UnloadSceneAsync(Scene scene) => Track(Scenes.UnloadSceneAsync(scene));

@@ -1,14 +1,15 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// When the game goes to the background, saves the room and lets other apps and windows play in the world. When the game is back,
-/// catches up with what they did there.
+/// When the game goes to the background, saves the room and releases the lock on the world, so that other games and windows can play there.
+/// When the game is back and has the lock again, shows what the others have changed.
 /// </summary>
 internal sealed class PauseAndResume(
     RoomManager roomManager, SaveManager saveManager, RoomLoader loader, WorldReset worldReset)
 {
-    private bool _isFocused; // set only after a pause: at the start of the game, RoomManager takes the lock itself
+    private bool _isFocused; // whether the game is back after a pause; false before the first one, when RoomManager takes the lock itself
 
+    /// <summary>Whether the game is back after a pause, and cannot go on before it has the lock again.</summary>
     public bool IsWaitingForLock => _isFocused && !roomManager.AssetDatabase.IsLocked() && !SceneLoadUtils.IsDoingWork;
 
     // The database is made in the first frame, and a pause may come before that.
@@ -19,12 +20,13 @@ internal sealed class PauseAndResume(
         _isFocused = false;
         if (!HasWorldToKeep || !roomManager.AssetDatabase.IsLocked()) return;
 
-        // The lock has to be released even if the save fails. Only when the game takes it again does the loading screen go.
+        // The lock has to be released even if the save fails. The loading screen stays until the game has taken the lock again.
         if (roomManager.CurrentRoom is { } room) Save(room);
         roomManager.ReleaseLock();
         loader.Stop();
     }
 
+    /// <summary>Shows the loading screen while the game waits for the lock.</summary>
     public void Resume()
     {
         if (!HasWorldToKeep) return;
@@ -62,6 +64,7 @@ internal sealed class PauseAndResume(
         Guarded.Call(() => roomManager.SaveRoom(room), room);
     }
 
+    // Nobody has changed the world, so the room is shown as it is.
     private void GoOn(Room room)
     {
         if (!room.IsLoaded)
@@ -74,6 +77,7 @@ internal sealed class PauseAndResume(
         roomManager.PlayOn();
     }
 
+    // Others have reset the world, so the child starts at the main menu.
     private void OpenNewWorld()
     {
         loader.Abandon();
@@ -87,6 +91,7 @@ internal sealed class PauseAndResume(
         roomManager.SaveUnloadAndGoToMainMenu();
     }
 
+    // Others have saved rooms, so this one is loaded again from its file.
     private void Reload(Room room)
     {
         Debug.LogFramework("Other games saved!");

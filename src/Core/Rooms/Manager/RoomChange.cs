@@ -5,9 +5,9 @@ namespace Framework.Core.Managers;
 /// <summary>Decides whether the child may go to another room, and leaves the current one behind the loading screen.</summary>
 internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
 {
-    private const int LEAST_FREE_MEGABYTES = 100;
+    private const int LEAST_FREE_MEGABYTES = 100; // of the disk, to save another room
 
-    /// <summary>Whether a change is granted, and the current room is to be left in a few frames.</summary>
+    /// <summary>Whether the child may go to another room, and leaves the current one in a few frames.</summary>
     public bool IsUnderWay { get; private set; }
 
     /// <summary>The room that the child goes to. Set only while the current room is saved and left.</summary>
@@ -20,12 +20,16 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
         if (freeMegabytes >= LEAST_FREE_MEGABYTES) return true;
         Debug.LogFramework($"Low free space. ({freeMegabytes})");
 
-        // Where no popup can be shown, a child could not know why a door stays shut.
+        // Without a popup, a child could not know why a door stays shut. So the door opens all the same.
         if (UIScreenManager.Instance.OrNone() is not { } popups) return true;
         popups.ShowNoSpacePopup();
         return false;
     }
 
+    /// <summary>
+    /// Goes to another room. Does nothing if the child is there already, or while a room is being loaded.
+    /// </summary>
+    /// <param name="startLocation">Where the camera starts, as a fraction of the room's width, or the manager's default.</param>
     public void Request(Room room, float startLocation)
     {
         if (room == null) throw new ArgumentNullException(nameof(room));
@@ -43,11 +47,13 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
         roomManager.GetManagerRunner().StartRoutine(change);
     }
 
+    // Called when the loading screen covers the current room, some frames after the request.
     private void Change(Room room, float startLocation)
     {
         IsUnderWay = false;
 
-        // The loading screen stays: the running load hides it at its end, and PauseAndResume once it has the lock again.
+        // Meanwhile another load may have begun, or a pause. The loading screen stays: RoomLoader hides it at the end of that load, and
+        // PauseAndResume at the end of the pause.
         if (loader.IsLoading || !roomManager.AssetDatabase.IsLocked()) return;
         if (!TryToLeave(room)) return;
 
@@ -57,6 +63,7 @@ internal sealed class RoomChange(RoomManager roomManager, RoomLoader loader)
         loader.Begin(startLocation);
     }
 
+    // Saves the current room and takes it away. If the room cannot be saved, the child stays there.
     private bool TryToLeave(Room room)
     {
         Destination = room;

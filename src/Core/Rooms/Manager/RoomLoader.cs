@@ -4,12 +4,15 @@ namespace Framework.Core.Managers;
 internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManager)
 {
     private readonly List<Routine> _loadingCoroutines = new(2);
-    private bool _isLoadingProcessRunning; // stays true if a pause stops the load
+    private bool _isLoadingProcessRunning; // whether a load has begun and not ended, even if a pause has stopped it
 
     public bool IsLoading => _loadingCoroutines.Exists(static routine => routine.IsRunning);
 
+    /// <summary>Starts to load the current room.</summary>
+    /// <param name="startLocation">Where the camera starts, as a fraction of the room's width, or the manager's default.</param>
     public void Begin(float startLocation) => StartRoutine(roomManager.LoadCurrentRoom(startLocation));
 
+    /// <summary>Stops a running load. <see cref="Begin"/> or <see cref="FinishIfInterrupted"/> can go on from there.</summary>
     public void Stop()
     {
         foreach (Routine routine in _loadingCoroutines) roomManager.GetManagerRunner().StopRoutine(routine);
@@ -25,6 +28,7 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         _isLoadingProcessRunning = false;
     }
 
+    /// <summary>The steps of a load, from the event before it to the events after it.</summary>
     public IEnumerator Load(Room room, float startLocation)
     {
         _isLoadingProcessRunning = true;
@@ -48,8 +52,8 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
             yield break;
         }
 
-        // Everything in the room has started now. ReleaseUnusedNow also begins to paint the pictures that the room shows. That is heavy
-        // work, so it gets a frame of its own.
+        // Everything in the room has started now. ReleaseUnusedNow also begins to paint the pictures that the room shows. This heavy work
+        // gets a frame of its own.
         yield return Wait.NextFrame;
         Resources.ReleaseUnusedNow();
         yield return Wait.NextFrame;
@@ -59,8 +63,8 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         RememberAsLastPlayed(room);
         if (roomManager.IsLoadingScreenVisible) yield return Wait.NextFrame;
 
-        // This comes last, as things may show new pictures in any frame until now. The main menu, which no loading screen covers, doesn't
-        // wait: a child sees its button already, and has to be able to press it.
+        // Waits until all pictures are painted. This comes last, because things may show new pictures in any frame until now. The main
+        // menu, which no loading screen covers, doesn't wait: a child sees the play button already, and has to be able to press it.
         while (roomManager.IsLoadingScreenVisible && !PictureLoader.IsReady) yield return Wait.NextFrame;
         roomManager.HideLoadingScreen();
         _loadingCoroutines.Clear();
@@ -77,6 +81,7 @@ internal sealed class RoomLoader(RoomManager roomManager, SaveManager saveManage
         Guarded.Call(EndLoadingProcess, room);
     }
 
+    /// <summary>Tells the listeners that the current room is loaded and can be seen.</summary>
     public void EndLoadingProcess()
     {
         Guarded.Call(() => FallGuard.BringBackLost(roomManager.CurrentRoom!), roomManager.CurrentRoom);

@@ -27,8 +27,8 @@ public partial class RoomManager
     }
 
     /// <summary>
-    /// Raised before a room is saved, when no finger holds anything any more. Listeners end whatever they have half done, for they can
-    /// still change what is saved. If that sets something else off, all of them are called again.
+    /// Raised before a room is saved, when no finger holds anything any more. Listeners end whatever they have half done, so that it is not
+    /// saved like that. If this sets something else off, all of them are called again.
     /// </summary>
     public event RoomLoadDelegate? OnRoomBeforeSave
     {
@@ -36,7 +36,9 @@ public partial class RoomManager
         remove => _beforeSave.Remove(value);
     }
 
-    /// <summary>Raised when everything has come to rest, just before the save: what goes along to another room leaves now.</summary>
+    /// <summary>
+    /// Raised when everything has come to rest, just before the save. Listeners send off what goes along to another room.
+    /// </summary>
     internal event RoomLoadDelegate? OnRoomAtRest
     {
         add => _atRest.Add(value);
@@ -56,7 +58,7 @@ public partial class RoomManager
 
     internal void TellBeforeLoad(Room room) => TellEach(_beforeLoaded, room);
 
-    // Unlike with the other events, the error of a listener reaches the caller, and the listeners after it are not called.
+    // An error in a listener reaches the caller, and the listeners after that one are not called. All other events go on after an error.
     internal void TellLoaded(Room room)
     {
         foreach (RoomLoadDelegate listener in _loaded) listener(room);
@@ -66,6 +68,7 @@ public partial class RoomManager
 
     internal void TellAfterReset() => Guarded.CallEach(OnAfterReset, this);
 
+    /// <summary>Lets the child play on in a room that was brought to rest.</summary>
     internal void PlayOn()
     {
         Guarded.CallEach(OnSimpleUnfocusFocus, this);

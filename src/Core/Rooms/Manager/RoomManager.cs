@@ -1,19 +1,24 @@
 namespace Framework.Core.Managers;
 
+/// <summary>Listens to an event of a room.</summary>
 public delegate void RoomLoadDelegate(Room room);
 
 /// <summary>Owns the rooms and shows the one that the child is in. Loads, saves and resets rooms, with an event for each step.</summary>
+/// <remarks>
+/// Each of these jobs has a class of its own: <see cref="RoomChange"/> leaves a room, <see cref="RoomLoader"/> loads one,
+/// <see cref="PauseAndResume"/> shares the world with other games and windows, and <see cref="WorldReset"/> begins a new world.
+/// </remarks>
 [Manager(isUnique: false), ClosedToData]
 public partial class RoomManager : ManagerBase
 {
     /// <summary>The start location that stands for <see cref="Room.CameraPositionInRoom"/>.</summary>
     public const float DEFAULT_LOCATION = -1;
 
-    /// <summary>The name by which an app asks another to open its room of the type <see cref="Room.RoomTypes.Entrance"/>.</summary>
+    /// <summary>The name by which a game asks another to open its room of the type <see cref="Room.RoomTypes.Entrance"/>.</summary>
     public const string ENTRANCE = "Entrance";
 
-    // What one thing does to come to rest may set off another, as the last bite of a sweet starts its magic. The longest such chain has
-    // three links.
+    // What one thing does to come to rest may set off another: the last bite of a sweet starts its magic. The longest such chain has three
+    // links.
     private const int MOST_ROUNDS_TO_REST = 5;
 
     public Room StartRoom = null!;
@@ -55,7 +60,7 @@ public partial class RoomManager : ManagerBase
 
     internal bool IsLoadingScreenHidden => LoadingScreen is { IsVisible: false };
 
-    // The loading screen outlives the scenes. If another app has opened this one, it covers the game from the start.
+    // The loading screen outlives the scenes. If another game has opened this one, the loading screen covers everything from the start.
     private LoadingScreenHandler? LoadingScreen =>
         _loadingScreenHandler = _loadingScreenHandler.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
 
@@ -87,7 +92,8 @@ public partial class RoomManager : ManagerBase
         if (!Platform.Current.IsCalled || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
         _worldReset.TryToReadAssetFile();
 
-        // Loads all assets during the splash. Each room's container refers to every asset, so the first door would otherwise have to wait.
+        // Loads all assets during the splash. Each room's container refers to every asset. So the child would otherwise have to wait at the
+        // first door.
         runner.StartRoutine(Resources.LoadAllAhead(except: typeof(ResourcesContainer)));
     }
 
@@ -115,7 +121,7 @@ public partial class RoomManager : ManagerBase
     /// </param>
     public void SaveUnloadAndGoToRoom(Room room, float startLocation)
     {
-        // Without a room to stay in, a child who may not go on would see nothing but the loading screen.
+        // If the disk is full, the child stays in the current room. Without a current room there is nowhere to stay.
         if (CurrentRoom == null || RoomChange.HasSpaceToSave()) _roomChange.Request(room, startLocation);
     }
 
@@ -138,8 +144,8 @@ public partial class RoomManager : ManagerBase
     /// <param name="x">Where in the world the camera starts.</param>
     public void SaveUnloadAndGoToEntrance(float x) => GoToRoomOfType(Room.RoomTypes.Entrance, x);
 
-    /// <summary>Goes to the room that another app has asked this one to open, and forgets that request.</summary>
-    /// <returns>False if no app has asked for a room.</returns>
+    /// <summary>Goes to the room that another game has asked this one to open, and forgets that request.</summary>
+    /// <returns>False if no game has asked for a room.</returns>
     internal bool TryToGoWhereAsked()
     {
         if (_saveManager.GoToRoomNameJSON is not { Length: > 0 } askedRoom) return false;
@@ -201,6 +207,7 @@ public partial class RoomManager : ManagerBase
 
     public IEnumerator LoadCurrentRoom(float startLocation) => _roomLoader.Load(CurrentRoom!, startLocation);
 
+    /// <summary>Waits until the animation at the start of the game is over.</summary>
     public IEnumerator WaitForSkyAnimation()
     {
         SplashAnimation? splash = Scenes.FindComponent<SplashAnimation>();
@@ -211,6 +218,7 @@ public partial class RoomManager : ManagerBase
 
     public bool RoomExists(string roomName) => FindRoom(roomName) != null;
 
+    /// <summary>Finds a room by its name, or the entrance by <see cref="ENTRANCE"/>.</summary>
     public Room? FindRoom(string? roomName) => roomName == ENTRANCE
         ? FindRoom(Room.RoomTypes.Entrance)
         : Array.Find(Rooms, room => room != null && room.Name == roomName);
@@ -225,6 +233,7 @@ public partial class RoomManager : ManagerBase
 
     public bool CharacterWasLoaded(CharacterTag character) => _loadedCharacters.Exists(loaded => loaded == character);
 
+    /// <summary>Lets the asset database forget the objects that were destroyed.</summary>
     public void CleanInstancesCache() => AssetDatabase.CleanInstancesCache();
 
     internal void ForgetLoadedCharacters() => _loadedCharacters.Clear();
@@ -244,7 +253,7 @@ public partial class RoomManager : ManagerBase
     }
 
     /// <summary>
-    /// Tells the other apps and windows that the world changes, and saves the room. If they cannot be told, this throws and saves
+    /// Tells the other games and windows that the world changes, and saves the room. If they cannot be told, this throws and saves
     /// nothing: one that did not know would later write its own, older room over the file.
     /// </summary>
     internal void SaveRoom(Room room)
@@ -253,6 +262,7 @@ public partial class RoomManager : ManagerBase
         room.SaveChanges();
     }
 
+    // Calls the listeners again and again until nothing changes any more.
     private void BringToRest(Room room) => Stillness.Reach(() => TellEach(_beforeSave, room), MOST_ROUNDS_TO_REST);
 
     private void GoToRoomOfType(Room.RoomTypes type, float? x = null)

@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-/// <summary>A manager for the street, which has nothing to do.</summary>
+/// <summary>A manager for the street. It has nothing to do.</summary>
 [Manager(isUnique: false)]
 public class StreetRoomManager : ManagerBase
 {

@@ -1,18 +1,22 @@
 namespace Framework.Core.Managers;
 
-/// <summary>The lock on the saved world. One game window at a time holds it: the one in the foreground.</summary>
+/// <summary>
+/// The lock on the saved world, which is a file that only one window of any game can open. The window in the foreground holds the lock,
+/// and only that one reads and writes the world.
+/// </summary>
 internal sealed class WorldLock(string saveFolder)
 {
     private const double LONGEST_WAIT = 3; // seconds, after which a child would think that nothing happens
     private const double RETRY_INTERVAL = 0.01; // seconds
 
-    private double? _troubledSince; // since when the lock file cannot be opened
+    private double? _troubledSince; // when the disk first refused to open the lock file; null while it doesn't refuse
 
+    /// <summary>Owns the lock file, and knows every saved object by its identifier.</summary>
     public RuntimeAssetDatabase Database { get; } = new($"{saveFolder}/DiskAssets.asset", $"{saveFolder}/DiskAssets.lock");
 
     /// <summary>
-    /// Takes the lock at the start of the game. Waits a moment for a window that is just going to the background; if the lock does not
-    /// come free, ends the game and returns false.
+    /// Takes the lock at the start of the game. Another window may be just going to the background, so this waits a moment. If the lock
+    /// is still not free then, ends the game and returns false.
     /// </summary>
     public bool TakeOrQuit()
     {
@@ -34,8 +38,9 @@ internal sealed class WorldLock(string saveFolder)
     }
 
     /// <summary>
-    /// Tries to take the lock after a pause. Another window may hold it for hours, while the child plays there. But if the file cannot
-    /// be opened for some other reason, this ends the game, which would otherwise wait for ever.
+    /// Tries once to take the lock, and returns whether that succeeded. Called in every frame after a pause: another window may hold the
+    /// lock for hours, while the child plays there. But if the disk refuses to open the lock file, this soon ends the game, which would
+    /// otherwise wait for ever.
     /// </summary>
     public bool TryToTake()
     {
@@ -64,7 +69,7 @@ internal sealed class WorldLock(string saveFolder)
         ? $"the saved world cannot be opened. {trouble.Message}"
         : "another window is playing in this save folder. Close or minimise it, and start again.");
 
-    // The window that had the lock before may have been killed in the middle of a save. Half a save must never be read.
+    // The window that had the lock before may have been killed in the middle of a save. This finishes that save before anything is read.
     private bool TryToFinishLastSave()
     {
         try

@@ -3,24 +3,25 @@ using Framework.UI;
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// Puts the world aside and begins a new one: when the child asks for it, when a new build needs it, and when the asset file is damaged.
+/// Begins a new world, and keeps the old one in a folder of its own. This happens when the child asks for it, when a new build needs a new
+/// world, and when the asset file is damaged. That file lists the identifiers of all assets, so without it no room can be read.
 /// </summary>
 internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManager, RoomLoader loader)
 {
-    // A file says how many resets this app has seen. Two windows of one app share that file, so each window also counts for itself.
+    // The count of resets that this window knows of. A file has such a count for this game, but two windows of one game share that file.
     private long _resetsSeen;
 
-    /// <summary>Whether another app or window has reset the world since the last call of <see cref="Acknowledge"/>.</summary>
+    /// <summary>Whether another game or window has reset the world since the last call of <see cref="Acknowledge"/>.</summary>
     public bool HappenedElsewhere() => saveManager.GamesReseted() || saveManager.DeleteAllIndex != _resetsSeen;
 
-    /// <summary>Notes that this window knows of all resets so far.</summary>
+    /// <summary>Remembers that this window knows of all resets so far.</summary>
     public void Acknowledge()
     {
         _resetsSeen = saveManager.DeleteAllIndex;
         Guarded.Call(saveManager.UpdateResetIndex, saveManager);
     }
 
-    /// <summary>Reads the small state that is no part of a room, and begins a new world if this build needs one.</summary>
+    /// <summary>Reads the saved state that belongs to no room, and begins a new world if this build needs one.</summary>
     public void CatchUpAtStart()
     {
         saveManager.LoadJsonFiles();
@@ -45,16 +46,16 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         {
             Debug.LogError($"The world is not reset, because it cannot be kept as it is. {trouble.Message}", roomManager);
             UIScreenManager.Instance.OrNone()?.ShowNoSpacePopup();
-            loader.Abandon(); // as a reset does, so that the main menu is loaded again, and its music starts
+            loader.Abandon(); // a reset does so, too; the caller then loads the main menu again, and its music starts
             return;
         }
         BeginNewWorld();
     }
 
     /// <summary>
-    /// Reads the asset file, without which no room can be read. If it is damaged, puts the world aside and opens the main menu of a new
-    /// one; if the disk doesn't answer, ends the game. In both cases, returns false.
+    /// Reads the asset file. If it is damaged, begins a new world and opens the main menu. If the disk refuses to read it, ends the game.
     /// </summary>
+    /// <returns>Whether the file was read, so that the caller can go on.</returns>
     public bool TryToReadAssetFile()
     {
         try
@@ -67,7 +68,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
             });
             if (isRead) return true;
 
-            // The world itself may be whole, so no new one is begun.
+            // The files may be whole, so this doesn't begin a new world.
             Quit($"the saved world cannot be read. {diskTrouble!.Message}");
             return false;
         }
@@ -92,7 +93,8 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         roomManager.TellBeforeReset();
         loader.Abandon();
 
-        // The rooms go first. If the game is killed after that, no old room is left whose identifiers are given to new things.
+        // The rooms are deleted before the asset file. If the game were killed in between the other way round, new things would get
+        // identifiers that the things of the old rooms still have.
         DeleteFiles();
         roomManager.AssetDatabase.DeleteExistingDataAndReset();
         roomManager.ForgetLoadedCharacters();
@@ -100,18 +102,19 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         Debug.LogFramework("Reset process ended.", roomManager, Debug.RESET_TEXT_COLOR);
     }
 
-    /// <summary>Reads the asset file. Throws if its content is damaged, and returns the error if the disk cannot read it.</summary>
+    /// <summary>Reads the asset file. Throws if its content is damaged.</summary>
+    /// <returns>The error if the disk refuses to read the file, and null if the file was read.</returns>
     private Exception? ReadAssetFile()
     {
         try
         {
             roomManager.AssetDatabase.LoadChanges();
 
-            // An asset file without identifiers would give new things those that saved things have already. Of two things with the same
+            if (roomManager.AssetDatabase.HasGivenIdentifiers || !saveManager.HasSavedThings()) return null;
+
+            // With an empty asset file, new things would get identifiers that saved things have already. Of two things with the same
             // identifier, one vanishes.
-            return roomManager.AssetDatabase.HasGivenIdentifiers || !saveManager.HasSavedThings()
-                ? null
-                : throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
+            throw new DamagedDataException("The asset file is missing or empty, though rooms were saved with it.");
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
@@ -119,7 +122,8 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         }
     }
 
-    /// <summary>Keeps the world among the former ones. If the disk refuses, returns the error, and nothing has changed.</summary>
+    /// <summary>Moves the world into a folder of its own.</summary>
+    /// <returns>The error if the disk refuses, in which case nothing has changed; null if the world was moved.</returns>
     private Exception? PutWorldAside()
     {
         try
@@ -158,6 +162,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         roomManager.HideLoadingScreen();
     }
 
+    // Deletes the rooms, and tells the other games and windows of the reset.
     private void DeleteFiles()
     {
         saveManager.DeleteSaveFiles();

@@ -9,7 +9,7 @@ public sealed partial class RoomLoadHandler
     public const int MAX_SIZE_IN_BYTES = 500_000;
 
     /// <summary>Loads the stored characters that are not in the game: all of them, or only those with a certain tag.</summary>
-    /// <remarks>If a character came with an app that was removed from the device, it is deleted and not loaded.</remarks>
+    /// <remarks>If a character came with a game that was removed from the device, it is deleted and not loaded.</remarks>
     public List<GameObject> LoadCharacters(CharacterTag? characterTag = null)
     {
         Debug.LogFramework("Loading characters...");
@@ -145,7 +145,7 @@ public sealed partial class RoomLoadHandler
         }
     }
 
-    // Deletes a character whose app is gone, and returns false.
+    // Deletes a character whose game is gone, and returns false.
     private bool KeepUnlessItsAppIsGone(GameObject character)
     {
         if (character.GetComponent<AppStatusController>() is not { IsAppKnownToBeMissing: true }) return true;

@@ -1,10 +1,12 @@
 namespace Framework.Custom;
 
-/// <summary>Raises an event when a game of the family opens the street for the first time. Each game has its own event.</summary>
+/// <summary>
+/// Raises an event when a game of the family opens the street for the first time. All games share the street, and each has its own event.
+/// </summary>
 [Saved]
 public class StreetFirstStart : Behaviour
 {
-    public CheckElement[] elements = [];
+    public CheckElement[] elements = []; // one for each game
 
     private AppManager? appManager;
 
@@ -14,6 +16,7 @@ public class StreetFirstStart : Behaviour
         StartCheck();
     }
 
+    /// <summary>Raises the event of the running game, unless that was raised before.</summary>
     public void StartCheck()
     {
         foreach (CheckElement element in elements)
@@ -25,6 +28,7 @@ public class StreetFirstStart : Behaviour
     }
 }
 
+/// <summary>One game of the family, and what happens when that game opens the street for the first time.</summary>
 [Saved]
 public class CheckElement
 {

@@ -1,27 +1,31 @@
 namespace Framework.Custom;
 
-/// <summary>Shows one set of a street's objects and hides another, or the other way round.</summary>
+/// <summary>
+/// Switches a street between two looks, which the log calls Game2 and Game3. Each look shows some objects that the other hides.
+/// </summary>
 [Saved]
 public class StreetGameHandler : Behaviour
 {
-    public GameObject[] talloway3Activate = [];
-    public GameObject[] talloway3Deactivate = [];
+    public GameObject[] talloway3Activate = []; // shown in the look of Game3 alone
+    public GameObject[] talloway3Deactivate = []; // shown in the look of Game2 alone
 
+    /// <summary>Switches to the look of Game3.</summary>
     public void Execute()
     {
         Debug.Log("Changed to Game3");
-        Show(isExecuted: true);
+        Show(isGame3: true);
     }
 
+    /// <summary>Switches to the look of Game2.</summary>
     public void Revert()
     {
         Debug.Log("Changed to Game2");
-        Show(isExecuted: false);
+        Show(isGame3: false);
     }
 
-    private void Show(bool isExecuted)
+    private void Show(bool isGame3)
     {
-        foreach (GameObject item in talloway3Activate) item.IsActiveSelf = isExecuted;
-        foreach (GameObject item in talloway3Deactivate) item.IsActiveSelf = !isExecuted;
+        foreach (GameObject item in talloway3Activate) item.IsActiveSelf = isGame3;
+        foreach (GameObject item in talloway3Deactivate) item.IsActiveSelf = !isGame3;
     }
 }

@@ -2,10 +2,14 @@ using Framework.Extensions;
 
 namespace Framework.Core;
 
-/// <summary>Sends things from the current room to rooms that are not loaded.</summary>
+/// <summary>
+/// Sends things from the current room to rooms that are not loaded. Each thing gets a marker component first, by which the other room
+/// knows what to do with it.
+/// </summary>
 internal static class Departure
 {
     /// <summary>Moves a thing into another room's file. It will appear there at the spawn point for the room that it comes from.</summary>
+    /// <remarks>If the file cannot be written, the thing stays in the current room.</remarks>
     public static void SendToSpawnPoint(GameObject item, Room from, string toRoomName)
     {
         GoToSpawnPoint marker = item.AddComponent<GoToSpawnPoint>();
@@ -23,15 +27,17 @@ internal static class Departure
         GameObject item = marker.GameObject;
         item.GetComponent<DraggableSocketHandler>()?.ComeToRest();
 
-        // The thing has to leave its socket first. It would otherwise be written together with that, and both rooms would have the socket.
+        // The thing has to leave its socket first, such as the hand that holds it. Otherwise the socket would go along, and be in both
+        // rooms.
         bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;
 
-        // As before every save, people with a fish's tail get their legs back. They would otherwise arrive on land without any.
+        // People who have a fish's tail in the water get their legs back, as before every save. Otherwise they would arrive on land
+        // without legs.
         List<CharacterFishTail> tails = item.GetComponentsBelow<CharacterFishTail>(includeInactive: true);
         foreach (CharacterFishTail tail in tails) tail.ShowLegs();
 
         if (isFree) Guarded.Call(() => from.RoomSaver.MoveGameObjectToRoom(item, toRoomName), item);
-        if (item == null) return; // it has left
+        if (item == null) return; // the thing has left: what goes to another room is destroyed here
 
         foreach (CharacterFishTail tail in tails) tail.HideLegs();
         Object.DestroyNow(marker);
@@ -41,7 +47,7 @@ internal static class Departure
     private static void LetFall(GameObject item, Room room)
     {
         item.Transform.SetParent(null);
-        Scenes.Move(item, room.SaveScene); // the thing may come from a socket in the scenery, where it would not be saved
+        Scenes.Move(item, room.SaveScene); // the thing may come from a socket in the scenery, which is not saved
         item.GetComponent<Draggable>()?.BeginFall();
     }
 }

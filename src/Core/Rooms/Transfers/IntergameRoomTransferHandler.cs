@@ -1,17 +1,16 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Loads something that several rooms or apps share, such as a lift's cabin, with whatever was left in it elsewhere. Its first child is a
-/// placeholder, which stands in the room as long as the shared thing has no file.
+/// Shows a thing that several rooms share, such as a lift's cabin, with all that was put into it in another room. The thing is loaded
+/// from a file of its own after each load of the room. Until it has a file, a placeholder stands in the room, which is the first child of
+/// this object.
 /// </summary>
 [Saved]
 public class IntergameRoomTransferHandler : Behaviour
 {
-    public ShareableRoomTag shareable = null!;
+    public ShareableRoomTag shareable = null!; // the name of the shared thing
 
     private RoomManager? _roomManager;
-    private RoomSaver? _roomSaver;
-    private GameObject? _loadedHandler;
 
     /// <summary>Raised after each load of the room, with the shared thing or, if it has no file yet, with the placeholder.</summary>
     public event Action<GameObject?>? OnShareableFound;
@@ -35,24 +34,27 @@ public class IntergameRoomTransferHandler : Behaviour
 
     public void RoomManager_OnRoomLoaded(Room room)
     {
-        _roomSaver = room.RoomSaver;
-        _loadedHandler = _roomSaver.LoadShareable(shareable);
-        if (_loadedHandler == null || _loadedHandler.Transform.ChildCount == 0)
+        GameObject? sharedThing = room.RoomSaver.LoadShareable(shareable);
+        if (sharedThing == null || sharedThing.Transform.ChildCount == 0)
         {
             OnShareableFound?.Invoke(Placeholder);
             return;
         }
 
         GameObject? placeholder = Placeholder;
-        _loadedHandler.Transform.SetParent(Transform);
-        _loadedHandler.Transform.LocalPosition = Vector3.Zero;
-        if (placeholder != null) MoveRiders(placeholder.Transform, _loadedHandler.Transform);
-        DestroyNow(placeholder); // now, or the search for clones below could still find people in it, and keep those
-        OnShareableFound?.Invoke(_loadedHandler);
+        sharedThing.Transform.SetParent(Transform);
+        sharedThing.Transform.LocalPosition = Vector3.Zero;
+        if (placeholder != null) MoveRiders(placeholder.Transform, sharedThing.Transform);
+
+        // The placeholder goes before the search for clones, which are several copies of one person. That would otherwise find copies in
+        // the placeholder, too, and might keep those.
+        DestroyNow(placeholder);
+        OnShareableFound?.Invoke(sharedThing);
         new ClonesHandler(_roomManager!).HandleClones();
     }
 
-    // If the game is killed between the saves of two rooms, each room has a cabin, and people may sit in both.
+    // Moves people from the seats of the placeholder to those of the shared thing. If the game is killed between the saves of two rooms,
+    // each room has a cabin, and people may sit in both.
     private static void MoveRiders(Transform oldCabin, Transform newCabin)
     {
         foreach (Socket oldSeat in SocketsIn(oldCabin))

@@ -1,17 +1,18 @@
 namespace Framework.Core;
 
-/// <summary>The place where things come out that a <see cref="RoomItemSender"/> in a certain other room has sent here.</summary>
+/// <summary>The place where things arrive that a <see cref="RoomItemSender"/> in another room has sent here.</summary>
 public class RoomItemReceiver : RoomItemTransfer
 {
-    private static readonly List<RoomItemReceiver> spawnPoints = [];
+    private static readonly List<RoomItemReceiver> spawnPoints = []; // all that are loaded
 
-    public string originalRoomName = ""; // the sender's room
+    public string originalRoomName = ""; // the name of the sender's room
     public ReceiveBehaviour receiveBehaviour;
     public bool beginFall = true; // with SetPosition: whether the things fall down from here
-    public FrameworkEventTransform ItemSpawned = new();
+    public FrameworkEventTransform ItemSpawned = new(); // for content, as OnItemSpawned is for code
 
     public event Action<Draggable>? OnItemSpawned;
 
+    /// <summary>What happens to a thing that arrives: it is put here, put into the socket, or left where it is.</summary>
     public enum ReceiveBehaviour { SetPosition, AddToSocket, Nothing }
 
     /// <summary>Hands a marked thing to the receiver for the room that it comes from. Returns false if there is none.</summary>
@@ -26,6 +27,7 @@ public class RoomItemReceiver : RoomItemTransfer
 
     protected override void WhenDestroyed() => spawnPoints.Remove(this);
 
+    /// <summary>Puts an arriving thing into its place, and tells the listeners.</summary>
     public void Spawn(RoomItemTransferTagHolder marker)
     {
         Draggable? draggable = marker.GetComponent<Draggable>();

@@ -3,8 +3,8 @@ namespace Framework.Core;
 /// <summary>Sends things that are put into its socket to another room, as a parcel chute does.</summary>
 public class RoomItemSender : RoomItemTransfer, ITakesAway
 {
-    public string goToRoomName = ""; // the other room
-    public bool autoTransfer = true; // false: things wait in the socket until something else calls TranferItem
+    public string goToRoomName = ""; // the name of the other room
+    public bool autoTransfer = true; // whether things go at once; if not, they wait in the socket until TranferItem is called
 
     protected override void Start()
     {
@@ -14,6 +14,7 @@ public class RoomItemSender : RoomItemTransfer, ITakesAway
 
     protected override void WhenDestroyed() => socket?.onReceivedHandlerBase -= Socket_onReceivedHandlerBase;
 
+    /// <summary>Sends everything that is in the socket to the other room.</summary>
     public void TranferItem()
     {
         if (socket == null || roomManager.CurrentRoom is not { } room) return;

@@ -64,7 +64,7 @@ internal static class SaveFiles
             return;
         }
 
-        // The files of another app can only be read and written.
+        // The files of another game can only be read and written.
         files.WriteAllBytes(newPath, files.ReadAllBytes(file));
         files.DeleteFile(file);
     }

@@ -8,7 +8,7 @@ public partial class SaveManager
     private readonly CommonData commonJson = new(); // the shared file
     private bool createdJsonFile; // whether this game has created the shared file
 
-    /// <summary>The sharing version of the app that wrote the shared file last.</summary>
+    /// <summary>The sharing version of the game that wrote the shared file last.</summary>
     public string? JsonSharingVersion
     {
         get
@@ -70,7 +70,7 @@ public partial class SaveManager
         LoadCommon();
     }
 
-    /// <summary>Writes this app's own file. If the disk refuses, this is only logged, and the old file stays.</summary>
+    /// <summary>Writes this game's own file. If the disk refuses, this is only logged, and the old file stays.</summary>
     public void SaveUnique() => JsonFile.WriteOrLog(UniquePath, uniqueJson);
 
     /// <summary>Writes the shared file. If the disk refuses, this is only logged, and the old file stays.</summary>

@@ -20,8 +20,9 @@ public partial class SaveManager
         get => RecordedBuild?.buildNumber ?? BuildVersionInfo.DEFAULT_BUILD_VERSION;
         set
         {
+            // The first record is always that of the running build, whatever the value.
             if (RecordedBuild is { } recorded) recorded.buildNumber = value;
-            else commonJson.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion)); // the first record is always this build
+            else commonJson.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
             SaveCommon();
         }
     }

@@ -24,7 +24,7 @@ public partial class SaveManager : ManagerBase
 
     public bool saveEnabled = true;
     public SharingInfo? SharingInfo;
-    public int CurrentListIndex; // of this app's entry in the sharing info
+    public int CurrentListIndex; // of this game's entry in the sharing info
 
     // The folders, once they are known.
     private string? _rootPath;
@@ -74,7 +74,7 @@ public partial class SaveManager : ManagerBase
 
     public string GetSharablesPath() => Created(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
 
-    /// <summary>Returns this app's own folder. If that cannot be created, this is only logged.</summary>
+    /// <summary>Returns this game's own folder. If that cannot be created, this is only logged.</summary>
     public string GetGamePath()
     {
         string path = _gamePath ??= $"{GetRootPath()}/{GameName}";

@@ -1,5 +1,5 @@
 namespace Framework.Core;
 
-/// <summary>The name of one character, such as the grandmother. It is the same in every app of the family.</summary>
+/// <summary>The name of one character, such as the grandmother. It is the same in every game of the family.</summary>
 [Saved]
 public sealed class CharacterTag : ShareableTag;

@@ -5,12 +5,12 @@ public enum ShareableFlags
 {
     WriteToSharedFolder, // several rooms share the thing, such as a lift's cabin
     Character, // the character menu fetches the person
-    ItemToTransfer, // the thing is sent to another app
+    ItemToTransfer, // the thing is sent to another game
     PhoneCalledShareable, // a phone call brings the thing, such as a taxi
 }
 
 /// <summary>
-/// Gives a thing or a person a file of its own, besides that of the room, so that menus and other apps can fetch it from any room.
+/// Gives a thing or a person a file of its own, besides that of the room, so that menus and other games can fetch it from any room.
 /// </summary>
 [Saved]
 public class Shareable : Behaviour
@@ -43,7 +43,7 @@ public class Shareable : Behaviour
     /// <summary>Whether this thing lies in another shareable, into whose file it is written then.</summary>
     internal bool IsNested => Transform.Parent?.GetComponentAbove<Shareable>(includeInactive: true) != null;
 
-    /// <summary>The name that tells who or what this is, in every app of the family.</summary>
+    /// <summary>The name that tells who or what this is, in every game of the family.</summary>
     internal string TagName => shareableTag == null ? "None" : shareableTag.Name;
 
     internal int Category => ShareOptions switch

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The name of a person or thing, which is the same in every app of the family. Two tags are equal if they have the same name.
+/// The name of a person or thing, which is the same in every game of the family. Two tags are equal if they have the same name.
 /// </summary>
 [Saved]
 public class ShareableTag : DataAsset, IEquatable<ShareableTag>

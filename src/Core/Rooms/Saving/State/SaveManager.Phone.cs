@@ -1,7 +1,7 @@
 namespace Framework.Core.Managers;
 
-// What is saved about the toy phone: its tasks, each of which calls a vehicle or starts a game; the vehicles that were called; and the
-// scores of the games. What is in commonJson is shared by all apps of the group, and what is in uniqueJson belongs to this app alone.
+// What is saved about the toy phone: its tasks, each of which calls a vehicle or starts a small game; the vehicles that were called; and
+// the scores of the small games. All games of the family share commonJson, and only this game has uniqueJson.
 public partial class SaveManager
 {
     public bool ShowMainMenuPhoneNotification
@@ -13,15 +13,15 @@ public partial class SaveManager
     // The vehicles that were called and have not ended their errand.
     private List<ShareableVehicleTaskInfo> VehicleTasks => commonJson.shareableVehicleTasksInfos;
 
-    /// <summary>Records which task waits to be started in this app.</summary>
+    /// <summary>Records which task waits to be started in this game.</summary>
     public void SetQueuedTaskId(string taskId) => ChangeUnique(ref uniqueJson.queuedTaskId, taskId);
 
-    /// <summary>Returns the id of the task that waits to be started in this app. Empty if there is none.</summary>
+    /// <summary>Returns the id of the task that waits to be started in this game. Empty if there is none.</summary>
     public string GetQueuedTaskId() => uniqueJson.queuedTaskId;
 
     public void RemoveQueuedTaskId() => SetQueuedTaskId("");
 
-    /// <summary>Records that a vehicle is on its way to an app.</summary>
+    /// <summary>Records that a vehicle is on its way to a game.</summary>
     public void SaveVehicleTaskInfo(string taskId, string bundleId)
     {
         VehicleTasks.Add(new ShareableVehicleTaskInfo(taskId, bundleId));
@@ -38,7 +38,7 @@ public partial class SaveManager
     /// <summary>Forgets that a vehicle was called. This is written to the disk later, together with another change.</summary>
     public void RemoveTaskToCalledList(string taskId) => commonJson.phoneTaskVehiclesCalled.Remove(taskId);
 
-    /// <summary>Ends a task in all apps.</summary>
+    /// <summary>Ends a task in all games.</summary>
     /// <param name="taskId">The id of the task.</param>
     /// <param name="bundleId">Ignored.</param>
     public void RemoveVehicleTaskInfo(string taskId, string bundleId)
@@ -47,14 +47,14 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Ends a task in one app.</summary>
+    /// <summary>Ends a task in one game.</summary>
     public void EndShareableTask(string taskId, string bundleId)
     {
         VehicleTasks.RemoveAll(task => task.taskId == taskId && task.bundleId == bundleId);
         SaveCommon();
     }
 
-    /// <summary>Returns the tasks that were sent to this app, the oldest first.</summary>
+    /// <summary>Returns the tasks that were sent to this game, the oldest first.</summary>
     public List<ShareableVehicleTaskInfo> GetShareableVehicleTasksInfos() =>
         VehicleTasks.FindAll(task => task.bundleId == AppIdentifier);
 
@@ -64,14 +64,14 @@ public partial class SaveManager
 
     public bool PhoneTaskWasCalledAtLeastOnce(string taskId) => commonJson.phoneTaskVehiclesCalled.Contains(taskId);
 
-    /// <summary>Whether a task is on the list of the whole group. This app's own list doesn't count.</summary>
+    /// <summary>Whether a task is on the list of the whole group. This game's own list doesn't count.</summary>
     public bool PhoneTaskExistsInJson(string taskId) => commonJson.savedPhoneTaskInfos.Exists(task => task.taskId == taskId);
 
     public bool PhoneTaskExistsOnDisk(string taskId) =>
         SaveFiles.PathOfPlainName(GetSharablesPath(), taskId + ShareableTasksExtension) is { } file
         && SaveFiles.Current.FileExists(file);
 
-    /// <summary>Adds a task to the list of the whole group, or of this app alone, unless it is there already.</summary>
+    /// <summary>Adds a task to the list of the whole group, or of this game alone, unless it is there already.</summary>
     public void SavePhoneTask(
         string taskId, string bundleId, ScreenType gotoScreenType, bool showIntermediaryScreen, bool limitToTargetGame)
     {
@@ -88,7 +88,7 @@ public partial class SaveManager
     public void RemovePhoneTask(PhoneTaskInfo info) =>
         commonJson.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
 
-    /// <summary>Returns the tasks of the whole group, and then those of this app alone.</summary>
+    /// <summary>Returns the tasks of the whole group, and then those of this game alone.</summary>
     public List<ShareableVehicleTaskInfoJSON> GetPhoneTasks() =>
         [.. commonJson.savedPhoneTaskInfos, .. uniqueJson.savedPhoneTaskInfos];
 

@@ -22,7 +22,7 @@ public partial class SaveManager
     /// <summary>The things that were bought, whether they are delivered or not.</summary>
     public List<UnlockedDraggableStatus> DraggableGifts => commonJson.unlockedDraggablesStatus;
 
-    /// <summary>The last daily gift that this app gave; −1 before the first.</summary>
+    /// <summary>The last daily gift that this game gave; −1 before the first.</summary>
     public int DailyGiftIndex
     {
         get
@@ -48,7 +48,7 @@ public partial class SaveManager
         }
     }
 
-    /// <summary>The last daily gift that an app of the family gave; −1 before the first.</summary>
+    /// <summary>The last daily gift that a game of the family gave; −1 before the first.</summary>
     public int DailyGiftIndexOf(string bundleId) =>
         ReloadedCommon.dailyGiftIndexes.Find(gift => gift.bundleId == bundleId)?.currentIndex ?? NO_GIFT_YET;
 
@@ -78,7 +78,7 @@ public partial class SaveManager
         BoughtSkins = [];
     }
 
-    /// <summary>Whether an app has given its skins.</summary>
+    /// <summary>Whether a game has given its skins.</summary>
     public bool ReceivedSkinsFromGame(string bundleId) => commonJson.gotSkinsFromGames.Contains(bundleId);
 
     /// <summary>Whether skins were delivered to a room.</summary>
@@ -97,7 +97,7 @@ public partial class SaveManager
     }
 
     /// <summary>
-    /// Forgets that an app has given its skins, and returns whether it had. This is written to the disk later, with another change.
+    /// Forgets that a game has given its skins, and returns whether it had. This is written to the disk later, with another change.
     /// </summary>
     public bool RemoveBundleIdForReceivedGifts(string bundleId) => commonJson.gotSkinsFromGames.Remove(bundleId);
 
@@ -125,7 +125,7 @@ public partial class SaveManager
 
     private static bool IsOfThisApp(DailyGiftInfo gift) => gift.bundleId == AppIdentifier;
 
-    // Returns what is recorded about the gifts of this app. Begins the record if there is none.
+    // Returns what is recorded about the gifts of this game. Begins the record if there is none.
     private DailyGiftInfo EnsureDailyGift()
     {
         if (DailyGift is null) commonJson.dailyGiftIndexes.Add(new DailyGiftInfo(AppIdentifier, NO_GIFT_YET, ""));

@@ -1,6 +1,6 @@
 namespace Framework.Core.Managers;
 
-// What is saved about the whole world: day or night, the weather, a journey by metro, and the light in each room. All apps share it.
+// What is saved about the whole world: day or night, the weather, a journey by metro, and the light in each room. All games share it.
 public partial class SaveManager
 {
     // Every room sets the time of day and the weather as it loads. Writing a file takes time, so it is written only if they change.
@@ -22,7 +22,7 @@ public partial class SaveManager
         }
     }
 
-    /// <summary>The bundle id of the app to which somebody travels by metro.</summary>
+    /// <summary>The bundle id of the game to which somebody travels by metro.</summary>
     public string? MetroDestinationBundleId
     {
         get => ReloadedCommon.metroDestinationBundleId;

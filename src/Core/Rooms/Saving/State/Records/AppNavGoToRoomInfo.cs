@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Tells the app that is opened next which room to show first.</summary>
+/// <summary>Tells the game that is opened next which room to show first.</summary>
 public class AppNavGoToRoomInfo
 {
     public string roomName = ""; // empty if no room is asked for

@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>Records which daily gift one app gave last, and on which day.</summary>
+/// <summary>Records which daily gift one game gave last, and on which day.</summary>
 public class DailyGiftInfo(string bundleId, int currentIndex, string giftTimer)
 {
     public string bundleId = bundleId;

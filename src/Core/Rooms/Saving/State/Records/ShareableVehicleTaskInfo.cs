@@ -1,6 +1,6 @@
 namespace Framework.Core;
 
-/// <summary>A task for a vehicle that the phone has called, and the app in whose street the vehicle is to appear.</summary>
+/// <summary>A task for a vehicle that the phone has called, and the game in whose street the vehicle is to appear.</summary>
 public class ShareableVehicleTaskInfo(string taskId, string bundleId)
 {
     public string taskId = taskId;
