@@ -49,7 +49,7 @@ public class RoomNavigatorWithPosition : RoomNavigator
         depth.SetInteractiveSortingLayer();
         int orderOfNearestPeople = ComponentExtensions.GetOrderByY(-1); // below the lower edge of the room
         depth.SortingOrder = orderOfNearestPeople + 1;
-        depth.StandsOut = true;
+        depth.IgnoresOuterGroup = true;
     }
 
     /// <summary>Whether the thing's foot is on the ground before the door, on the sill, or on the steps behind the sill.</summary>

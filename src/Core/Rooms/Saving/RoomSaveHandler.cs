@@ -36,15 +36,12 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         Debug.LogFramework("Room saved to disk & save unlocked.", color: Debug.SAVE_TEXT_COLOR);
     }
 
-    /// <summary>Notes that everything which is in the room now is at home there.</summary>
+    /// <summary>Records that everything which is in the room now is at home there.</summary>
     public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
     /// <summary>Writes a file for each shareable that does not lie in another one.</summary>
-    /// <returns>
-    /// The tree with which the room's own file is to be written. It remembers the records of the shareables, and copies them into that
-    /// file.
-    /// </returns>
+    /// <returns>The writer for the room's own file. It remembers the records of the shareables, and copies them into that file.</returns>
     public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareables...");

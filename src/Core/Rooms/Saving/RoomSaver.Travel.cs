@@ -120,11 +120,12 @@ public sealed partial class RoomSaver
         return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
     }
 
+    /// <summary>A thing that leaves this room, and where it goes.</summary>
     /// <param name="Thing">Leaves this room, with all that is below it.</param>
     /// <param name="TargetFile">The file that the thing goes into. If there is none, the thing is deleted from the world.</param>
     private readonly record struct RoomMove(GameObject Thing, string? TargetFile)
     {
-        /// <summary>Whether this thing lies in the thing of another move, and so gets into the same file.</summary>
+        /// <summary>Whether the thing lies in that of another move, and so goes into the same file as the other thing.</summary>
         public bool IsPartOf(RoomMove other) =>
             other.TargetFile is not null && other.Thing != Thing && Thing.Transform.IsChildOf(other.Thing.Transform);
     }

@@ -27,12 +27,10 @@ internal static class Departure
         GameObject item = marker.GameObject;
         item.GetComponent<DraggableSocketHandler>()?.ComeToRest();
 
-        // The thing has to leave its socket first, such as the hand that holds it. Otherwise the socket would go along, and be in both
-        // rooms.
+        // The thing has to leave its socket first, such as a hand that holds it. Otherwise both rooms would have the socket.
         bool isFree = item.GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false) ?? true;
 
-        // People who have a fish's tail in the water get their legs back, as before every save. Otherwise they would arrive on land
-        // without legs.
+        // People with a fish's tail get their legs back, as before every save. Otherwise they would arrive on land without legs.
         List<CharacterFishTail> tails = item.GetComponentsBelow<CharacterFishTail>(includeInactive: true);
         foreach (CharacterFishTail tail in tails) tail.ShowLegs();
 

@@ -46,8 +46,8 @@ public class IntergameRoomTransferHandler : Behaviour
         sharedThing.Transform.LocalPosition = Vector3.Zero;
         if (placeholder != null) MoveRiders(placeholder.Transform, sharedThing.Transform);
 
-        // The placeholder goes before the search for clones, which are several copies of one person. That would otherwise find copies in
-        // the placeholder, too, and might keep those.
+        // Clones are several copies of one person, of which only the newest stays. The placeholder has to go before the search for them,
+        // which could otherwise keep a copy in the placeholder.
         DestroyNow(placeholder);
         OnShareableFound?.Invoke(sharedThing);
         new ClonesHandler(_roomManager!).HandleClones();

@@ -1,12 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Makes several changes to files, either all of them or, if one fails, none. Until all are made, <see cref="SaveFiles.Current"/> shows the
-/// changes to the work alone.
+/// Makes several changes to files, either all of them or, if one fails, none. The work that makes them sees its own changes at once,
+/// through <see cref="SaveFiles.Current"/>. On the disk, all files change at the end.
 /// </summary>
 internal static class SaveTransaction
 {
-    // Of the running transaction, together with those of all transactions within it.
+    // What to do at the end of the running transaction, also for the transactions within it.
     private static readonly List<Action> _whenDone = [];
     private static readonly List<Action> _whenFailed = [];
 

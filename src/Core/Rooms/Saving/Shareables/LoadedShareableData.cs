@@ -25,8 +25,8 @@ public sealed class LoadedShareableData
 
     /// <summary>Forgets all objects that are in a room's scene now, and returns their identifiers.</summary>
     /// <remarks>
-    /// If the topmost object is in that scene, its destroyed parts count as if they were, too. An example is a hat that its owner has lost.
-    /// Otherwise the hat would come back in the room from which the owner was fetched.
+    /// If the topmost object is in that scene, the parts of it that were destroyed count as if they were there, too. An example is an apple
+    /// that somebody held and has eaten up. Otherwise the apple would come back in the room from which the person was fetched.
     /// </remarks>
     public List<int> DeleteNewOwnedIdentifiers(Scene saveScene)
     {
@@ -43,8 +43,7 @@ public sealed class LoadedShareableData
                 continue;
             }
 
-            // Where a destroyed part belongs is seen only by the topmost object. Once both are destroyed, there is nothing left to take
-            // over.
+            // A destroyed part is remembered as long as its owner lives, because a room may still take the owner over.
             if (isAlive || RootGameObject != null) remaining.Add(part);
         }
         _parts = remaining;
@@ -79,6 +78,6 @@ public sealed class LoadedShareableData
     }
 
     /// <param name="Object">A game object, or one of its components.</param>
-    /// <param name="GameObject">That game object.</param>
+    /// <param name="GameObject">This game object.</param>
     private readonly record struct Part(Object Object, GameObject GameObject, int Identifier);
 }
