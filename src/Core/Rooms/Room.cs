@@ -25,24 +25,32 @@ public partial class Room : DataAsset
     public MenuPreset menuPreset; // which menus the child can open here
     public RoomTypes RoomType;
     public EnvironmentType environmentType;
-    public bool disableSlide; // whether a finger cannot slide the room to the left and right
+    public bool disableSlide; // whether the room stays where it is when a finger slides to the left or right
     public bool enableVerticalSlide; // whether a finger can slide the room up and down
     public RuntimeSceneReference SaveHierarchy = new(); // the things, which are saved
     public RuntimeSceneReference StaticHierarchy = new(); // the scenery, which is never saved; a room may have none
     public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
     public RoomTooltip? tooltips = new();
-    public bool useCurvesForCameraMovement;
-    public AnimationCurve? cameraMoveCurve;
+    public bool useCurvesForCameraMovement; // whether the camera moves up and down by the next field, as along a hill
+    public AnimationCurve? cameraMoveCurve; // the height of the camera, as a fraction of UpperLimit, from the left end of the room to the right
 
     private SaveManager _saveManager = null!;
     private RoomManager _roomManager = null!;
-    private int _roomIdentifier;
+    private int _roomIdentifier; // 0 until it is first asked for
     private int? _containerInstanceId; // of the loaded asset to which ContainerNoRef leads
 
+    /// <summary>What a room is for. The entrance is the room in which a new world begins.</summary>
     public enum RoomTypes { Default, MainMenu, Entrance, MiniGame }
 
     /// <summary>The number by which every game of the family names this room's files.</summary>
-    public int RoomIdentifier => _roomIdentifier != 0 ? _roomIdentifier : _roomIdentifier = Name.GetInt32Hash();
+    public int RoomIdentifier
+    {
+        get
+        {
+            if (_roomIdentifier == 0) _roomIdentifier = Name.GetInt32Hash();
+            return _roomIdentifier;
+        }
+    }
 
     /// <summary>The scene with the things that are saved; an invalid one while the room is not loaded.</summary>
     public Scene SaveScene { get; set; }
@@ -59,7 +67,10 @@ public partial class Room : DataAsset
     /// <summary>Whether the child plays freely here, as everywhere but in the main menu and in mini games.</summary>
     public bool IsForFreePlay => RoomType is not (RoomTypes.MainMenu or RoomTypes.MiniGame);
 
-    /// <summary>Things from other rooms that were used up here, by their identifiers. The next save sends them home.</summary>
+    /// <summary>
+    /// Things from other rooms that were used up here, such as food, by their identifiers. They are hidden, and the next save sends them
+    /// home.
+    /// </summary>
     public Dictionary<int, GameObject> ItemsToRestore { get; } = [];
 
     /// <summary>Connects the room with its managers. Called once, at the start of the game.</summary>

@@ -25,7 +25,7 @@ public partial class RoomManager : ManagerBase
     public Room[] Rooms = [];
     public Sprite[] GeneralTooltips = []; // what the loading screen may show on the way to any room
 
-    private readonly List<CharacterTag> _loadedCharacters = [];
+    private readonly List<CharacterTag> _loadedCharacters = []; // see AddCharacterToLoadedList
     private InputManager? _inputManager;
     private SaveManager _saveManager = null!;
     private LoadingScreenHandler? _loadingScreenHandler;
@@ -61,8 +61,14 @@ public partial class RoomManager : ManagerBase
     internal bool IsLoadingScreenHidden => LoadingScreen is { IsVisible: false };
 
     // The loading screen outlives the scenes. If another game has opened this one, the loading screen covers everything from the start.
-    private LoadingScreenHandler? LoadingScreen =>
-        _loadingScreenHandler = _loadingScreenHandler.OrNone() ?? Scenes.Persistent.FindComponent<LoadingScreenHandler>();
+    private LoadingScreenHandler? LoadingScreen
+    {
+        get
+        {
+            if (_loadingScreenHandler == null) _loadingScreenHandler = Scenes.Persistent.FindComponent<LoadingScreenHandler>();
+            return _loadingScreenHandler;
+        }
+    }
 
     public override void HandleAwake(ManagerRunner runner)
     {

@@ -68,11 +68,11 @@ public partial class SaveManager : ManagerBase
     }
 
     /// <summary>Returns the folder of the world. This and the following methods create their folders if need be.</summary>
-    public string GetRootPath() => Created(_rootPath ??= VersionFolder);
+    public string GetRootPath() => CreateIfMissing(_rootPath ??= VersionFolder);
 
-    public string GetRoomsPath() => Created(_roomsPath ??= $"{GetRootPath()}/{RoomsFolderName}");
+    public string GetRoomsPath() => CreateIfMissing(_roomsPath ??= $"{GetRootPath()}/{RoomsFolderName}");
 
-    public string GetSharablesPath() => Created(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
+    public string GetSharablesPath() => CreateIfMissing(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
 
     /// <summary>Returns this game's own folder. If that cannot be created, this is only logged.</summary>
     public string GetGamePath()
@@ -80,7 +80,7 @@ public partial class SaveManager : ManagerBase
         string path = _gamePath ??= $"{GetRootPath()}/{GameName}";
         try
         {
-            Created(path);
+            CreateIfMissing(path);
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
@@ -115,7 +115,7 @@ public partial class SaveManager : ManagerBase
         LastLoadedRoom = "";
     }
 
-    private static string Created(string folder)
+    private static string CreateIfMissing(string folder)
     {
         if (!SaveFiles.Current.DirectoryExists(folder)) SaveFiles.Current.CreateDirectory(folder);
         return folder;
