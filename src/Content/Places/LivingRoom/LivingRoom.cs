@@ -12,8 +12,9 @@ namespace Content;
 /// middle, and the doors to the kitchen and the bedroom on the right.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
-/// wall hides what was added before.
+/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
+/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
+/// there shows only in a new world.
 /// </remarks>
 public sealed class LivingRoom : Place
 {
@@ -76,7 +77,7 @@ public sealed class LivingRoom : Place
         room.AddFlySwatter(2180, 734);
         room.AddFly(2260, 250);
         room.AddLivingRoomGifts();
-        room.HideKey(HiddenKeys.Red, 1830, 610);
+        room.HideKey(HiddenKeys.Red, 1830, 610); // invisible until a hunt for keys begins
     }
 
     /// <summary>Adds the point by the front door at which people arrive who come home from another place in a bubble.</summary>

@@ -11,8 +11,9 @@ namespace Content;
 /// rink, an igloo, a helicopter, a sledge hill and the gondola's station.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
-/// wall hides what was added before.
+/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
+/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
+/// there shows only in a new world.
 /// </remarks>
 public sealed class Mountain : Place
 {

@@ -114,7 +114,6 @@ internal static class MountainHomes
         floor.AddToy(NewYeti(), 96);
         inside.AddLampInside(-200, size: 0.72f);
 
-
         // The front opens and shuts at a touch. Somebody can sit on top of it.
         Piece open = igloo.Put(IglooFrontOpen).TouchArea(0, -290, width: 300, height: 90);
         Piece closed = igloo.Put(IglooFrontClosed);
@@ -145,14 +144,15 @@ internal static class MountainHomes
     {
         Piece hole = room.AddFurniture("Fishing hole", x, y).Layers(FishingHole);
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
-        hole.AddHoverZone("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag).HeldOver
-            .Sounds(Sounds.Water.Splash).Puffs(Puff.Drops)
-            .Does(hole.AddGroup("Catch").AddOutlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
+        // Notices a fishing rod. Then a catch falls beside the hole.
+        Holder line = hole.Feeler("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag);
+        Moment caught = line.Entered.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        caught.Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
         // People who are let go over the hole swim in it: only what is above the water shows.
-        Holder water = new Holder(hole.AddGroup("Water", 0, 30), Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).RequiresExactAim()
-            .HidesBelow(-26);
+        Piece middle = hole.Thing("Water", 0, 30);
+        Holder water = new Holder(middle, Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot().EndsBelow(-26);
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
         room.AddToy(FishingGear.Pole, x - 146, y + 6);

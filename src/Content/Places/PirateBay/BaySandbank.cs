@@ -18,7 +18,7 @@ namespace Content;
 /// </remarks>
 internal static class BaySandbank
 {
-    // Nothing reads this field. Its constructor makes the pictures of a sandwich with bites out of it, which people need to eat one.
+    // Nothing reads this field: its constructor makes the pictures of the sandwich with bites out of it.
     private static readonly Bitten _bitten = new(Sandwich);
 
     /// <param name="water">The sea between the ship and the sandbank, on which toys float.</param>

@@ -43,6 +43,7 @@ internal static class PoolChanging
         AddThingsOnTheFloor(room);
     }
 
+    /// <param name="lockers">The insides of six lockers, row by row from the upper left one.</param>
     private static void AddLockedUpThings(Holder[] lockers)
     {
         lockers[0].AddClothing(Clothes.Sneakers);

@@ -101,13 +101,12 @@ internal static class IslandStones
     /// <summary>Adds a rope bridge high up, on which four children, a monkey and things can be. It sways at a touch.</summary>
     private static void AddRopeBridge(this Stage room, float x, float y)
     {
-        Piece bridge = room.AddGroup("Rope bridge", x, y).DrawnAsIfAtY(610);
-        Piece back = bridge.AddGroup("Rope behind").Layers(BridgeBack);
+        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610); // in front of the totems, which stand below it
+        Piece back = bridge.Thing("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
         bridge.AddFoothold(-98, 26).ForChildren().AddPerson(PuzzleIslanders.Swinger);
         bridge.AddFoothold(90, 28).ForChildren().AddPerson(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
-
 
         // The bridge sags in the middle, so it takes three level boards.
         bridge.AddShelf(left: -290, right: -190, y: 16).MadeOf(Grounds.Wood);

@@ -19,6 +19,10 @@ namespace Content;
 /// </remarks>
 internal static class SeaBedWreck
 {
+    // The middle of two of its rooms.
+    private const float BUNK_X = 150;
+    private const float CABIN_X = -279;
+
     /// <param name="x">The middle of the wreck's foot.</param>
     /// <param name="y">The foot of the wreck.</param>
     public static void AddWreck(this Stage room, float x, float y)
@@ -35,9 +39,11 @@ internal static class SeaBedWreck
         bow.Tapped().Wobbles(wreck).Sounds(Sounds.Door.Knock);
         AddDeck(wreck);
 
-        wreck.AddShutter(galley, (-213, -34), WreckShutterGalleyClosed, (-366, -34), WreckShutterGalleyOpen, isOpen: true);
-        wreck.AddShutter(bunk, (150, -34), WreckShutterBunkClosed, (0, -34), WreckShutterBunkOpen, isOpen: false);
-        wreck.AddShutter(cabin, (-279, -366), WreckShutterCabinClosed, (-402, -366), WreckShutterCabinOpen, isOpen: true);
+        wreck.AddShutter(
+            galley, shutAt: (-213, -34), WreckShutterGalleyClosed, openAt: (-366, -34), WreckShutterGalleyOpen, isOpen: true);
+        wreck.AddShutter(bunk, shutAt: (BUNK_X, -34), WreckShutterBunkClosed, openAt: (0, -34), WreckShutterBunkOpen, isOpen: false);
+        wreck.AddShutter(
+            cabin, shutAt: (CABIN_X, -366), WreckShutterCabinClosed, openAt: (-402, -366), WreckShutterCabinOpen, isOpen: true);
 
         AddLantern(wreck);
         AddPorthole(wreck);
@@ -74,27 +80,27 @@ internal static class SeaBedWreck
         galley.AddSeat(STOOL_X, -84, width: 180).AddPerson(SeaBedPeople.Kailani);
     }
 
+    /// <summary>Adds the room with a hammock, which takes only babies and dolls.</summary>
     private static void AddBunk(Piece bunk)
     {
-        const float MIDDLE_X = 150;
+        Holder floor = bunk.Container(BUNK_X, -38, width: 280, reach: 90);
+        floor.Toy(CuddlyToys.TeddyBear, -94);
+        floor.Toy(Reading.OpenBook, 90);
 
-        Holder floor = bunk.AddContainer(MIDDLE_X, -38, width: 280, reachAbove: 90);
-        floor.AddToy(CuddlyToys.TeddyBear, -94);
-        floor.AddToy(Reading.OpenBook, 90);
-        bunk.Put(HammockBack, MIDDLE_X, -24);
-        Holder hammock = bunk.AddSeat(MIDDLE_X, -164, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
-        Piece front = bunk.Put(HammockFront, MIDDLE_X, -24);
+        bunk.Put(HammockBack, BUNK_X, -24);
+        Holder hammock = bunk.Seat(BUNK_X, -164, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Piece front = bunk.Put(HammockFront, BUNK_X, -24);
         front.TouchArea(0, -92, width: 200, height: 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
         hammock.AddToy(FishPuffer, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak);
     }
 
     private static void AddCabin(Piece cabin)
     {
-        Holder floor = cabin.AddContainer(-279, -368, width: 220, reachAbove: 150);
-        floor.AddToy(Treasures.Scroll, -72, height: 42);
-        floor.AddToy(Treasures.Compass, 12);
-        floor.AddToy(Treasures.OldKey, 78);
-        cabin.AddSeat(-330, -388, width: 110).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder floor = cabin.Container(CABIN_X, -368, width: 220, reach: 150);
+        floor.Toy(Treasures.Scroll, -72, height: 42);
+        floor.Toy(Treasures.Compass, 12);
+        floor.Toy(Treasures.OldKey, 78);
+        cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
     private static void AddDeck(Piece wreck)

@@ -8,8 +8,9 @@ namespace Content;
 /// The cabin below the pirate ship's deck. From left to right there are the crew's beds, the captain's desk, and the treasures.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
-/// wall hides what was added before.
+/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
+/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
+/// there shows only in a new world.
 /// </remarks>
 public sealed class ShipCabin : Place
 {
@@ -19,8 +20,7 @@ public sealed class ShipCabin : Place
     private const float PORTHOLE_X = 3046;
     private const float PORTHOLE_Y = 230;
 
-    /// <inheritdoc/>
-    public override string Name => "ShipInterior";
+    public override string Name => "ShipInterior"; // saves know the place by this name
 
     public override float Width => 4500;
 

@@ -9,8 +9,9 @@ namespace Content;
 /// the deckhouse with the galley, the gangway, a diving bell, a mast with a sail, and the round bow.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
-/// wall hides what was added before.
+/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
+/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
+/// there shows only in a new world.
 /// </remarks>
 public sealed class ShipDeck : Place
 {
@@ -30,10 +31,10 @@ public sealed class ShipDeck : Place
     public const float FIGUREHEAD_POST_Y = 630;
 
     /// <summary>
-    /// The y by which the rail is sorted among all else. What is out at sea has a smaller one and is drawn behind the rail; everything on
-    /// the deck has a larger one.
+    /// The y by which the planks and the rail are sorted among all else. What is out at sea has a smaller one and is drawn behind them;
+    /// everything on the deck has a larger one.
     /// </summary>
-    public const float RAIL_DEPTH = 440;
+    public const float SHIP_DEPTH = 440;
 
     // What people walk on at the stern, up to its steps.
     public const float UPPER_DECK_Y = 372;
@@ -41,8 +42,7 @@ public sealed class ShipDeck : Place
 
     public static readonly PlaceDefinition Definition = new ShipDeck().Define();
 
-    /// <inheritdoc/>
-    public override string Name => "ShipExterior";
+    public override string Name => "ShipExterior"; // saves know the place by this name
 
     public override float Width => END_X;
 
@@ -80,7 +80,7 @@ public sealed class ShipDeck : Place
     protected override void Furnish(Stage room)
     {
         room.AddDeckhouse(DECKHOUSE_X, 598);
-        room.AddHoistedBell(Definition, SeaBed.Definition, SeaBed.BELL_X, BELL_X, 634, RAIL_DEPTH);
+        room.AddHoistedBell(Definition, SeaBed.Definition, SeaBed.BELL_X, BELL_X, 634, SHIP_DEPTH);
         room.AddStern();
         room.AddFishingBasket();
         room.AddLookout(LOOKOUT_X, 600);

@@ -17,7 +17,7 @@ internal static class ShipDeckScenery
     private const float RAIL_TOP_Y = -109; // from the foot of the rail
 
     // Depths, from the back to the front.
-    private const float GANGWAY_DEPTH = ShipDeck.RAIL_DEPTH;
+    private const float GANGWAY_DEPTH = ShipDeck.SHIP_DEPTH;
     private const float RAIL_DEPTH = GANGWAY_DEPTH + 1;
     private const float PLANKS_DEPTH = GANGWAY_DEPTH + 2;
     private const float SNOW_DEPTH = GANGWAY_DEPTH + 3;

@@ -19,12 +19,12 @@ internal static class ShopFood
     // Row by row, from the top of the shelf. Saves know each template by its name.
     private static readonly Asset<GameObject>[] _groceries =
     [
-        Goods("Honey", Foods.HoneyPot), Goods("Jam", Foods.Jar), Goods("Tin", Foods.CannedFood),
-        Goods("Biscuit", Foods.Cookie), Goods("Chocolate", Foods.ChocolateBar),
-        Goods("Bread", Foods.Bread), Goods("Cheese", Foods.CheeseWedge), Goods("Butter", Foods.Butter),
-        Goods("Egg", Foods.Egg), Goods("Pretzel", Foods.Pretzel),
-        Goods("Broccoli", Foods.Broccoli), Goods("Tomato", Foods.Tomato), Goods("Carrot", Foods.Carrot),
-        Goods("Corn", Foods.EarOfCorn), Goods("Aubergine", Foods.Eggplant),
+        NewGrocery("Honey", Foods.HoneyPot), NewGrocery("Jam", Foods.Jar), NewGrocery("Tin", Foods.CannedFood),
+        NewGrocery("Biscuit", Foods.Cookie), NewGrocery("Chocolate", Foods.ChocolateBar),
+        NewGrocery("Bread", Foods.Bread), NewGrocery("Cheese", Foods.CheeseWedge), NewGrocery("Butter", Foods.Butter),
+        NewGrocery("Egg", Foods.Egg), NewGrocery("Pretzel", Foods.Pretzel),
+        NewGrocery("Broccoli", Foods.Broccoli), NewGrocery("Tomato", Foods.Tomato), NewGrocery("Carrot", Foods.Carrot),
+        NewGrocery("Corn", Foods.EarOfCorn), NewGrocery("Aubergine", Foods.Eggplant),
     ];
 
     /// <summary>Adds the shelf of groceries. Soon after one was taken, the next stands in its place.</summary>
@@ -98,6 +98,6 @@ internal static class ShopFood
         fish.AddToy(Foods.Butter, 86);
     }
 
-    private static Asset<GameObject> Goods(string name, ToyKind food) =>
+    private static Asset<GameObject> NewGrocery(string name, ToyKind food) =>
         Toy.Template($"Shop/{name}", () => food.New(GROCERY_HEIGHT).ForSale());
 }

@@ -14,8 +14,9 @@ namespace Content;
 /// if the child also has the game under the sea.
 /// </summary>
 /// <remarks>
-/// Positions are pixels from the upper left corner of the place. What stands on the floor hides what stands further up; what hangs on the
-/// wall hides what was added before. Nothing is put onto the road at the lower edge, where vehicles drive.
+/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
+/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
+/// there shows only in a new world. Nothing is put onto the road at the lower edge, where vehicles drive.
 /// </remarks>
 public sealed class Street : Place
 {
