@@ -24,7 +24,8 @@ public sealed class ImmediateDrawing : IDisposable
         _yRunsDown = projection.M22 < 0;
         if (target.PrepareAsTarget() is not { } number) return;
         var pass = new DrawPass(number, new IntRect(0, 0, target.Width, target.Height), projection, Mask: 0);
-        float pixelsPerUnit = MathF.Abs(projection.M22) * target.Height / 2; // M22 is the height of a unit, and 2 that of the target
+        float unitHeight = MathF.Abs(projection.M22); // in clip space, in which the whole target is 2 high
+        float pixelsPerUnit = unitHeight * target.Height / 2;
         _sink = GeometrySink.Open(pass, camera: null, pixelsPerUnit, waitsForPictures: true);
     }
 
@@ -46,7 +47,7 @@ public sealed class ImmediateDrawing : IDisposable
     /// <param name="material">The blending, tint and texture of the quads. Without a material they are plain colours.</param>
     public static ImmediateDrawing Begin(RenderTexture target, Matrix4x4 projection, Material? material = null) =>
         material == null
-            ? new ImmediateDrawing(target, projection, null, Color.White, BlendMode.Alpha)
+            ? new ImmediateDrawing(target, projection, texture: null, Color.White, BlendMode.Alpha)
             : new ImmediateDrawing(target, projection, material.MainTexture, material.Color, material.Shader.Blend);
 
     /// <summary>Replaces the target's content by that of the source, stretched over it.</summary>
@@ -83,7 +84,7 @@ public sealed class ImmediateDrawing : IDisposable
 
     internal static void Copy(Texture source, Texture target)
     {
-        using var drawing = new ImmediateDrawing(target, UnitProjection, null, Color.White, BlendMode.Copy);
+        using var drawing = new ImmediateDrawing(target, UnitProjection, texture: null, Color.White, BlendMode.Copy);
         drawing.AddTexture(source, new Rect(0, 0, 1, 1));
     }
 }

@@ -18,14 +18,15 @@ public sealed class EmbeddedFiles
 
     public unsafe EmbeddedFiles(Assembly assembly)
     {
+        // The files lie one after another in a part of the assembly. Its metadata tells how far into that part each one begins.
         _assembly = File.OpenHandle(assembly.Location);
         using FileStream file = File.OpenRead(assembly.Location);
         var headers = new PEHeaders(file);
-        if (!headers.TryGetDirectoryOffset(headers.CorHeader!.ResourcesDirectory, out int start)) return;
+        if (!headers.TryGetDirectoryOffset(headers.CorHeader!.ResourcesDirectory, out int resources)) return;
         if (!assembly.TryGetRawMetadata(out byte* tables, out int length)) return;
         var metadata = new MetadataReader(tables, length);
         foreach (ManifestResource resource in metadata.ManifestResources.Select(metadata.GetManifestResource))
-            _offsets[metadata.GetString(resource.Name)] = start + resource.Offset;
+            _offsets[metadata.GetString(resource.Name)] = resources + resource.Offset;
     }
 
     public IReadOnlyCollection<string> Names => _offsets.Keys;
@@ -38,6 +39,7 @@ public sealed class EmbeddedFiles
         return new MemoryStream(Read(offset + sizeof(int), length));
     }
 
+    /// <summary>Reads bytes of the assembly's file.</summary>
     private byte[] Read(long offset, int length)
     {
         var buffer = new byte[length];

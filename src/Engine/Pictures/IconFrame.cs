@@ -3,7 +3,8 @@ using System.Globalization;
 namespace Engine;
 
 /// <summary>
-/// The part of its box that an icon really covers, and how a picture is made of that part. The box is 32 by 32 steps, with y running down.
+/// The part of its box that an icon really covers, to which its picture is cropped. Every icon is drawn in a box of 32 by 32 steps, with y
+/// running down from the upper edge.
 /// </summary>
 public readonly record struct IconFrame(float Left, float Top, float Right, float Bottom)
 {

@@ -100,12 +100,12 @@ public abstract class StrokeRenderer : Renderer
         if (endRepeatsStart) count--;
         return points[..count];
 
-        static bool Coincide(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f;
+        static bool Coincide(Vector3 a, Vector3 b) => Vector3.DistanceSquared(a, b) < 1e-10f; // a distance of 0.00001 units
     }
 
     private void SetWidths(float start, float end)
     {
-        if (_widthMultiplier == 0) _widthMultiplier = 1;
+        if (_widthMultiplier == 0) _widthMultiplier = 1; // with 0, no curve could give the band a width
         _widthCurve = AnimationCurve.Linear(0, start / _widthMultiplier, 1, end / _widthMultiplier);
     }
 }

@@ -15,10 +15,10 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
     private const float MAX_ZOOM = 3.3f; // at or above this, there is no further step
     private const float MAX_STRETCH = 1.2f; // how much a painting may be stretched before the next step
 
-    // Mip levels take a third more memory. So a large picture has none until it is shown this much smaller than it was painted,
-    // when it would shimmer without.
+    // Mip levels take a third more memory. So a large picture has none until it is shown at less than this share of the size in which it
+    // was painted, where it would shimmer without.
     private const int LARGE_PIXELS = 200 * 200;
-    private const float MAX_SHRINKING = 0.6f;
+    private const float MIN_SHARE_WITHOUT_MIPS = 0.6f;
 
     private float _zoom = 1; // how much larger than usual the picture is painted
     private bool _isShrunk; // whether it has been shown so small that it needs mip levels
@@ -56,7 +56,7 @@ internal sealed class LazyPicture(Texture2D texture, IPixelSource source)
         // Compared with the scale of the screen and not with the sharpness, which follows a resized window only after a moment:
         // otherwise a larger window would raise the zoom as well.
         while (scale > PictureLoader.ScreenScale * _zoom * MAX_STRETCH && _zoom < MAX_ZOOM) _zoom *= ZOOM_STEP;
-        _isShrunk |= scale < PictureLoader.Sharpness * _zoom * MAX_SHRINKING;
+        _isShrunk |= scale < PictureLoader.Sharpness * _zoom * MIN_SHARE_WITHOUT_MIPS;
     }
 
     /// <summary>Reports that this frame shows the texture. If there are no pixels yet, the frame waits for them for a moment.</summary>

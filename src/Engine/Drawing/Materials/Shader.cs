@@ -7,14 +7,14 @@ namespace Engine;
 public class Shader : Object
 {
     public const string SPRITES = "Sprites/Default";
-    public const string ATLAS = "Hidden/AtlasShader";
+    public const string ATLAS = "Hidden/AtlasShader"; // copies textures into a shared one
     public const string PARTICLES = "Particles/Blended";
     public const string GLOWING_PARTICLES = "Particles/Additive";
 
     // The names of properties.
     public const string MAIN_TEXTURE = "_MainTex";
     public const string COLOR = "_Color";
-    public const string TINT = "_Tint";
+    public const string TINT = "_Tint"; // of no shader here, but whoever looks for a colour property asks for this name, too
     public const string TINT_COLOR = "_TintColor";
 
     private const string FOLDER = "Shaders/";

@@ -16,7 +16,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
     private WorldQuad _quad;
     private float _pixelSize;
     private int _poseVersion; // of the transform for which it was computed
-    private bool _isPlaced; // false if a setting has changed since
+    private bool _isQuadValid; // false if a setting has changed since
 
     public Sprite? Sprite { get => _sprite; set => ChangeShape(ref _sprite, value); }
 
@@ -43,7 +43,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
         {
             _size = value;
             _hasSize = true;
-            _isPlaced = false;
+            _isQuadValid = false;
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
     {
         get
         {
-            UpdatePlace();
+            UpdateQuad();
             return _quad.Bounds;
         }
     }
@@ -66,7 +66,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
     {
         get
         {
-            UpdatePlace();
+            UpdateQuad();
             return _pixelSize;
         }
     }
@@ -101,7 +101,7 @@ public sealed class SpriteRenderer : Renderer, ITinted
 
     internal override bool IsInside(in Frustum view)
     {
-        UpdatePlace();
+        UpdateQuad();
         return view.Overlaps(_quad.Min, _quad.Max) && _sprite != null;
     }
 
@@ -135,18 +135,18 @@ public sealed class SpriteRenderer : Renderer, ITinted
     private void ChangeShape<T>(ref T setting, T value)
     {
         setting = value;
-        _isPlaced = false;
+        _isQuadValid = false;
     }
 
-    private void UpdatePlace()
+    private void UpdateQuad()
     {
         int version = Transform.Version;
-        if (!_isPlaced || version != _poseVersion) ComputePlace(version);
+        if (!_isQuadValid || version != _poseVersion) ComputeQuad(version);
     }
 
-    private void ComputePlace(int version)
+    private void ComputeQuad(int version)
     {
-        _isPlaced = true;
+        _isQuadValid = true;
         _poseVersion = version;
 
         Matrix4x4 localToWorld = FlippedLocalToWorld;

@@ -152,7 +152,7 @@ public class Texture : Object
     }
 }
 
-/// <summary>How a texture looks when it is shown larger or smaller than it is. The numbers are saved.</summary>
+/// <summary>How a texture looks when it is shown larger or smaller than it is.</summary>
 public enum FilterMode
 {
     /// <summary>Each point shows the nearest pixel.</summary>

@@ -9,6 +9,8 @@ namespace Engine;
 /// </summary>
 public sealed class Texture2D : Texture
 {
+    private const int BYTES_PER_PIXEL = 4;
+
     private ByteColor[]? _pixels; // null until code reads or writes them
 
     /// <summary>Creates a texture for code to write. It is clear at first.</summary>
@@ -28,7 +30,7 @@ public sealed class Texture2D : Texture
     public bool IsReadable { get; private set; } = true;
 
     /// <summary>The number of bytes that <see cref="GetRawData"/> gives and <see cref="LoadRawData"/> takes.</summary>
-    public int RawDataLength => Pixels.Count(Width, Height, MipCount) * 4; // bytes for a pixel
+    public int RawDataLength => Pixels.Count(Width, Height, MipCount) * BYTES_PER_PIXEL;
 
     /// <summary>Creates a texture whose picture is painted when it is first needed, as sharp as the window shows it.</summary>
     /// <param name="width">The width for which the game's measures are meant. The picture may be painted in another one.</param>
@@ -175,6 +177,7 @@ public sealed class Texture2D : Texture
         return _pixels ?? base.ReadAllPixels();
     }
 
+    /// <summary>Copies a block of pixels, so that its lower left comes to (x, y).</summary>
     private static void CopyBlock(
         ReadOnlySpan<ByteColor> from, int fromWidth, IntRect block, Span<ByteColor> to, int toWidth, int x, int y)
     {
