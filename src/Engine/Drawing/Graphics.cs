@@ -35,7 +35,7 @@ public static class Graphics
         TrailRenderer.AdvanceAll();
         Guarded.CallEach(BeforeInterfaceDrawn);
         ListCameras();
-        if (Card.Device is { } device) DrawFrame(device);
+        if (GraphicsCard.Device is { } device) DrawFrame(device);
         else _cameras.ForEach(CameraPass.MarkSeen);
         _cameras.Clear();
         Visibility.NotifyBehaviours();
@@ -48,7 +48,7 @@ public static class Graphics
     internal static void RenderNow(Camera camera)
     {
         Guarded.CallEach(BeforeInterfaceDrawn);
-        if (Card.Device is { } device) CameraPass.Draw(device, camera, isOnDemand: true);
+        if (GraphicsCard.Device is { } device) CameraPass.Draw(device, camera, isOnDemand: true);
     }
 
     private static void DrawFrame(IGraphicsDevice device)
@@ -83,7 +83,7 @@ public static class Graphics
     [BeforeFirstScene]
     private static void Open()
     {
-        Card.Attach(Game.Current!.Setup.Graphics);
+        GraphicsCard.Attach(Game.Current!.Setup.Graphics);
         PictureLoader.StartGame();
     }
 

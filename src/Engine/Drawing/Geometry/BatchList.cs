@@ -63,7 +63,7 @@ internal sealed class BatchList
         int next = 0;
         foreach (ref Batch batch in batches)
         {
-            for (int slot = 0; slot < batch.TextureCount; slot++) batch.Textures[slot] = Card.NumberOf(_textures[next++]);
+            for (int slot = 0; slot < batch.TextureCount; slot++) batch.Textures[slot] = GraphicsCard.NumberOf(_textures[next++]);
         }
 
         return batches;
@@ -88,7 +88,7 @@ internal sealed class BatchList
             {
                 int slot = FindTextureIn(last);
                 if (slot != UNASSIGNED) return slot;
-                if (last.TextureCount < Card.TextureSlots) return AddTextureTo(ref last);
+                if (last.TextureCount < GraphicsCard.TextureSlots) return AddTextureTo(ref last);
             }
         }
 

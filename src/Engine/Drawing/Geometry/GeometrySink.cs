@@ -130,7 +130,7 @@ public sealed partial class GeometrySink
         {
             PictureLoader.SkipShownPictures();
         }
-        else if (_vertexCount > 0 && Card.Device is { } device)
+        else if (_vertexCount > 0 && GraphicsCard.Device is { } device)
         {
             GlyphAtlas.Upload();
             if (_waitsForPictures) _batches.PrioritizeSharperPictures();

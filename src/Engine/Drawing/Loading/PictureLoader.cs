@@ -57,7 +57,7 @@ public static class PictureLoader
     /// </summary>
     public static void PrepareLoadedScenes()
     {
-        if (Card.Device is not null) SetScene(PictureSearch.InLoadedScenes());
+        if (GraphicsCard.Device is not null) SetScene(PictureSearch.InLoadedScenes());
     }
 
     /// <summary>
@@ -66,7 +66,7 @@ public static class PictureLoader
     /// </summary>
     public static void Prepare(GameObject root)
     {
-        if (Card.Device is null) return;
+        if (GraphicsCard.Device is null) return;
         float pixelsPerUnit = Camera.Main?.PixelsPerUnit ?? 0;
         foreach (PictureUse use in PictureSearch.Below(root).Values)
         {
@@ -80,7 +80,7 @@ public static class PictureLoader
     /// </summary>
     public static void Prepare(Sprite? sprite)
     {
-        if (Card.Device is null || sprite?.Texture.LazyPicture is not { } picture) return;
+        if (GraphicsCard.Device is null || sprite?.Texture.LazyPicture is not { } picture) return;
         picture.IsReserved = true;
         picture.RequestPainting();
     }
@@ -176,9 +176,9 @@ public static class PictureLoader
     /// </summary>
     private static void OnReleasingUnused()
     {
-        if (Card.Device is null) return;
+        if (GraphicsCard.Device is null) return;
         Dictionary<LazyPicture, PictureUse> inScenes = PictureSearch.InLoadedScenes();
-        Card.DeleteUnused(picture =>
+        GraphicsCard.DeleteUnused(picture =>
         {
             bool isNeeded = picture.IsReserved || picture.LastShownFrame == Frame || inScenes.ContainsKey(picture);
             picture.IsReserved = false;

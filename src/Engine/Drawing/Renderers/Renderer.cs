@@ -103,6 +103,7 @@ public abstract partial class Renderer : SwitchableComponent
     /// <summary>Whether anything of this may be in view.</summary>
     internal virtual bool IsInside(in Frustum view) => view.Overlaps(Bounds);
 
+    /// <summary>Lets <see cref="CameraPass"/> call <see cref="Draw"/>, which is protected.</summary>
     internal void DrawInto(GeometrySink sink) => Draw(sink);
 
     /// <summary>Adds what is shown as quads, in units of the world. Called only if a camera has the <see cref="Bounds"/> in view.</summary>

@@ -22,7 +22,8 @@ public class RenderTexture : Texture
     /// <summary>Fills the whole texture with a colour.</summary>
     public void Clear(Color color)
     {
-        if (PrepareAsTarget() is { } target) Card.Device!.Clear(target, new IntRect(0, 0, Width, Height), Pixels.Premultiplied(color));
+        if (PrepareAsTarget() is not { } target) return;
+        GraphicsCard.Device!.Clear(target, new IntRect(0, 0, Width, Height), Pixels.Premultiplied(color));
     }
 
     /// <summary>Frees the texture's memory on the graphics card. The next drawing starts on a clear texture.</summary>

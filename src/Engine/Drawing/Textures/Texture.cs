@@ -74,7 +74,7 @@ public class Texture : Object
     /// <param name="pixels">All mip levels, largest first, premultiplied; or none to leave the content undefined.</param>
     internal void Upload(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
-        if (Card.Device is not { } device || !IsAlive(this)) return;
+        if (GraphicsCard.Device is not { } device || !IsAlive(this)) return;
 
         bool canReplacePixels = OnCard is { MipCount: 1 } && mipCount == 1 && !pixels.IsEmpty;
         if (canReplacePixels && OnCard!.Width == width && OnCard.Height == height)
@@ -84,7 +84,7 @@ public class Texture : Object
         }
 
         DeleteFromCard();
-        OnCard = Card.Create(this, width, height, mipCount, pixels);
+        OnCard = GraphicsCard.Create(this, width, height, mipCount, pixels);
         ApplySampling();
     }
 
@@ -95,7 +95,7 @@ public class Texture : Object
         if (OnCard is not { MipCount: 1 })
         {
             Upload(Width, Height, 1, []);
-            if (OnCard is not null) Card.Device!.Clear(OnCard.Number, new IntRect(0, 0, Width, Height), default);
+            if (OnCard is not null) GraphicsCard.Device!.Clear(OnCard.Number, new IntRect(0, 0, Width, Height), default);
         }
 
         return OnCard?.Number;
@@ -103,7 +103,7 @@ public class Texture : Object
 
     internal void DeleteFromCard()
     {
-        if (OnCard is not null) Card.Delete(OnCard);
+        if (OnCard is not null) GraphicsCard.Delete(OnCard);
         OnCard = null;
     }
 
@@ -135,7 +135,7 @@ public class Texture : Object
             pixels.Clear();
             return;
         }
-        Card.Device!.ReadTexture(OnCard.Number, pixels);
+        GraphicsCard.Device!.ReadTexture(OnCard.Number, pixels);
         Pixels.Unpremultiply(pixels);
     }
 
@@ -148,7 +148,7 @@ public class Texture : Object
 
     private void ApplySampling()
     {
-        if (OnCard is not null) Card.Device!.SetSampling(OnCard.Number, Filter, WrapU, WrapV);
+        if (OnCard is not null) GraphicsCard.Device!.SetSampling(OnCard.Number, Filter, WrapU, WrapV);
     }
 }
 

@@ -150,7 +150,7 @@ public sealed class Texture2D : Texture
         ByteColor[] pixels = PixelsToWrite();
         DetachSource();
         IsReadable = keepReadable;
-        if (Card.Device is null) return;
+        if (GraphicsCard.Device is null) return;
 
         int count = Pixels.Count(Width, Height, MipCount);
         ByteColor[] levels = ArrayPool<ByteColor>.Shared.Rent(count);

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The game's graphics device, if it has one, and the textures that lie on it.</summary>
-internal static class Card
+internal static class GraphicsCard
 {
     private static readonly HashSet<CardTexture> _textures = [];
 
