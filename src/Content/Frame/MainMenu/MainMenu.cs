@@ -149,7 +149,7 @@ public static class MainMenu
     private static void AddFadeFromSky()
     {
         PictureLoader.CompleteNextFrame(); // otherwise the menu would appear piece by piece, and the house last
-        Widget sky = Widget.Overlay("Dawn", CanvasOrder.GAME).Cover("Sky", Palette.Sky);
+        Widget sky = Widget.Overlay("Dawn", CanvasOrder.GAME).AddCover("Sky", Palette.Sky);
         sky.Image.TakesHits = false;
         sky.GameObject.Animate(new AnimationClip("Lift").Alpha("", (0, 1), (0.3f, 0)).Active("", (0, true), (0.3f, false)));
     }

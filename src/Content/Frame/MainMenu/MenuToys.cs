@@ -35,8 +35,8 @@ internal static class MenuToys
         Sprite eyesOpen = head;
         Sprite eyesShut = Pictures.Named($"menu/{who}-head-blink");
 
-        Piece person = menu.Thing(who, x, y).Shadow(54, 7);
-        Piece body = person.Thing(BODY).Layers(Pictures.Named($"menu/{who}"));
+        Piece person = menu.AddGroup(who, x, y).CastsShadow(radiusX: 54, radiusY: 7);
+        Piece body = person.AddGroup(BODY).Layers(Pictures.Named($"menu/{who}"));
         body.Put(arm).Named("Arm").MovedTo(arm.PositionOnBody);
         body.Put(head).Named("Head").MovedTo(head.PositionOnBody);
 

@@ -16,14 +16,14 @@ namespace Content;
 /// </remarks>
 internal static class BallroomThings
 {
-    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, Height: 60) { Powers = BecomesShutBox };
+    private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, Height: 60) { SetUp = BecomesShutBox };
 
     public static void AddBallroomThings(this Stage room)
     {
-        room.Person(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
-        room.Toy(Treasures.Ring, 334, 668); // lost in front of the stairs
+        room.AddPerson(BallroomPeople.Aurelio, 520, 730).Holds(BallroomBuffet.Punch);
+        room.AddToy(Treasures.Ring, 334, 668); // lost in front of the stairs
         AddPresents(room, 668, 738);
-        room.Clothing(BallClothes.PrincesCrown, 930, 742); // in front of the empty throne
+        room.AddClothing(BallClothes.PrincesCrown, 930, 742); // in front of the empty throne
         AddMagic(room, 2640, 738);
         AddDressingUp(room, 2900, 736);
         AddSweets(room, 4000, 742);
@@ -42,7 +42,7 @@ internal static class BallroomThings
     private static void BecomesShutBox(Toy box)
     {
         Piece shut = box.FirstPicture;
-        box.Opens(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32);
+        box.BecomesBag(HeartBoxOpenBack, HeartBoxOpenFront, bottom: -32);
         Piece open = box.Look.Parts[^1]; // the newest part, which the line above has added
         open.Hidden();
         shut.GameObject.IsActiveSelf = true;

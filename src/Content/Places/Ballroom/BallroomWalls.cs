@@ -75,14 +75,15 @@ internal static class BallroomWalls
 
     private static void AddChandelier(this Stage room, float x)
     {
-        Piece chandelier = room.Thing("Chandelier", x);
-        Piece glow = chandelier.Thing("Glow", 0, 44).IgnoredByFingers().Glowing().Layers(ChandelierGlow).Lamplight(reach: 7);
-        Switch lit = chandelier.Toggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
-            .Shows(room.RoomLight(amount: 0.5f));
+        Piece chandelier = room.AddGroup("Chandelier", x);
+        Piece glow = chandelier.AddGroup("Glow", 0, 44).IgnoredByFingers().Glowing().Layers(ChandelierGlow)
+            .ActsAsLamplight(reachInUnits: 7);
+        Switch lit = chandelier.AddToggle(ChandelierOff, ChandelierOn, isOn: true, sound: Sounds.Switch.Lamp, glows: true).Shows(glow)
+            .Shows(room.AddRoomLight(amount: 0.5f));
 
         // It goes on when night falls, unless it is on already.
         Switch night = chandelier.AtNight();
-        night.TurnedOn.Does(lit.OnlyChanges().Execute);
+        night.TurnedOn.Does(lit.AddIdempotentAction().Execute);
         lit.TurnedOn.Puffs(Puff.Sparkles, 0, 120);
     }
 }

@@ -44,7 +44,7 @@ public sealed class Bathroom : Place
     protected override void Furnish(Stage room)
     {
         room.AddDolphin(PORTHOLE_X, PORTHOLE_Y);
-        room.AddShower(440, 606).Person(Cast.Kofi with { Wears = [] }); // without clothes
+        room.AddShower(440, 606).AddPerson(Cast.Kofi with { Wears = [] }); // without clothes
         room.AddBathWithHattie(BATH_X, 636);
         room.AddBathMat(BATH_X);
         room.AddBathShelf(900, 236);

@@ -25,11 +25,11 @@ internal static class BathroomBathing
     /// <summary>Adds the mat with a towel, and the clothes and the toy that were dropped beside it.</summary>
     public static void AddBathMat(this Stage room, float x)
     {
-        room.Rug(BathMat, x, 712);
-        room.Toy(Towels.Spread, x, 716);
-        room.Toy(CuddlyToys.Octopus, x + 146, 740);
-        room.Clothing(Clothes.DivingMask, x - 156, 742);
-        room.Clothing(Clothes.Sandals, x - 400, 670); // in front of the shower
+        room.AddRug(BathMat, x, 712);
+        room.AddToy(Towels.Spread, x, 716);
+        room.AddToy(CuddlyToys.Octopus, x + 146, 740);
+        room.AddClothing(Clothes.DivingMask, x - 156, 742);
+        room.AddClothing(Clothes.Sandals, x - 400, 670); // in front of the shower
     }
 
     /// <summary>Adds a dolphin that leaps out of the sea when the porthole is touched.</summary>

@@ -12,8 +12,8 @@ internal static class BathroomLamps
         {
             Piece lamp = room.AddGroup("Lamp", x, 0);
             Switch night = lamp.AtNight();
-            Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 112, glow: 0.7f).Shows(lamp.RoomLight(amount: 0.18f));
-            night.Drives(lit);
+            Switch lit = lamp.AddLamp(LampOff, LampOn, lightX: 0, lightY: 112, lightSize: 0.7f).Shows(lamp.AddRoomLight(amount: 0.18f));
+            night.AlsoSwitches(lit);
         }
     }
 }

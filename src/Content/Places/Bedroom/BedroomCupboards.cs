@@ -25,16 +25,17 @@ internal static class BedroomCupboards
         const float TOP_Y = -136;
         const float GLASS_Y = -112; // the middle of the mirror's glass, from the top of the table
 
-        Piece table = room.Stand("Dressing table", x, y, shadow: 150).Layers(DressingTable).Answers(Sounds.Tap.Wood);
-        Piece mirror = table.Thing("Mirror", 0, TOP_Y).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
-        mirror.Thing("Glass", 0, GLASS_Y).FindableAs(MIRROR_MARK);
-        Piece reflection = mirror.Thing("Reflection", 0, GLASS_Y);
+        Piece table = room.AddFurniture("Dressing table", x, y, shadowRadius: 150).Layers(DressingTable)
+            .WobblesWhenPressed(Sounds.Tap.Wood);
+        Piece mirror = table.AddGroup("Mirror", 0, TOP_Y).Layers(MirrorGlass).ShowsAtNight(MirrorGlassNight);
+        mirror.AddGroup("Glass", 0, GLASS_Y).FindableAs(MIRROR_MARK);
+        Piece reflection = mirror.AddGroup("Reflection", 0, GLASS_Y);
         mirror.Layers(MirrorFrame).Pressed().Wobbles().Reflects(reflection, Icons.RabbitFace, Icons.CatFace, Icons.Panda)
             .Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -120);
 
-        Surface top = table.Shelf(left: -146, right: 146, TOP_Y);
-        top.Toy(Cosmetics.Lipstick, -116);
-        top.Toy(Cosmetics.Lotion, 106);
+        Surface top = table.AddShelf(left: -146, right: 146, TOP_Y);
+        top.AddToy(Cosmetics.Lipstick, -116);
+        top.AddToy(Cosmetics.Lotion, 106);
 
         table.AddPlainDrawer(-80, -58, drawer => drawer.AddToy(Treasures.Ring, height: 50));
         table.AddPlainDrawer(80, -58, drawer => drawer.AddToy(Cosmetics.HairPick, height: 62));
@@ -50,7 +51,7 @@ internal static class BedroomCupboards
         table.AddShelf(left: -50, right: 50, y: -22).AddToy(Reading.OpenBook, height: 24);
         table.AddPlainDrawer(0, -50, drawer => drawer.AddToy(Foods.Cookie, height: 52));
 
-        return table.Thing("Bedside lamp", 0, -124).Lamp(LampOff, LampOn, lightX: 0, lightY: -72, glow: 0.7f);
+        return table.AddGroup("Bedside lamp", 0, -124).AddLamp(LampOff, LampOn, lightX: 0, lightY: -72, lightSize: 0.7f);
     }
 
     public static void AddToyChest(this Stage room, float x, float y)

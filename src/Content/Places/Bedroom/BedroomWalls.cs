@@ -36,9 +36,9 @@ internal static class BedroomWalls
     /// <returns>The switch of the ceiling lamp.</returns>
     public static Switch AddPendant(this Stage room, float x)
     {
-        Piece pendant = room.Thing("Pendant", x, -60);
-        return pendant.Lamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, lightX: 0, lightY: 200, glow: 0.8f)
-            .Shows(pendant.RoomLight(amount: 0.7f));
+        Piece pendant = room.AddGroup("Pendant", x, -60);
+        return pendant.AddLamp(Pictures.LivingRoom.PendantOff, Pictures.LivingRoom.PendantOn, lightX: 0, lightY: 200, lightSize: 0.8f)
+            .Shows(pendant.AddRoomLight(amount: 0.7f));
     }
 
     public static void AddToyShelves(this Stage room)
@@ -70,7 +70,7 @@ internal static class BedroomWalls
         Switch drawn = rod.AddCurtains([CurtainLeft, CurtainRight], [CurtainsClosed], areCurtainsDrawn);
 
         // The other window's curtains are drawn from the start. Once these are, too, the room is darker.
-        if (!areCurtainsDrawn) drawn.Shows(window.RoomLight(amount: -0.3f));
+        if (!areCurtainsDrawn) drawn.Shows(window.AddRoomLight(amount: -0.3f));
         drawn.PulledBy(rod.Put(CurtainRod));
         return sill;
     }

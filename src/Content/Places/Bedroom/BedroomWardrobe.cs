@@ -29,8 +29,8 @@ internal static class BedroomWardrobe
 
     public static void AddWardrobe(this Stage room, float x, float y)
     {
-        Piece wardrobe = room.Stand("Wardrobe", x, y, shadow: 180);
-        wardrobe.Thing("Top").TouchArea(0, -440, width: 340, height: 64).Pressed().Wobbles(wardrobe).Sounds(Sounds.Door.Knock);
+        Piece wardrobe = room.AddFurniture("Wardrobe", x, y, shadowRadius: 180);
+        wardrobe.AddGroup("Top").TouchArea(0, -440, width: 340, height: 64).Pressed().Wobbles(wardrobe).Sounds(Sounds.Door.Knock);
         Piece open = AddWardrobeDoors(wardrobe);
 
         Surface hats = open.AddShelf(left: -154, right: 154, y: -340);
@@ -50,10 +50,10 @@ internal static class BedroomWardrobe
     private static Piece AddWardrobeDoors(Piece wardrobe)
     {
         Piece shut = wardrobe.Put(WardrobeClosed).TouchArea(0, -258, width: 316, height: 292);
-        Piece open = wardrobe.Thing("Open").Layers(WardrobeOpen);
-        Piece left = open.Thing("Left door").TouchArea(-192, -257, width: 60, height: 320);
-        Piece right = open.Thing("Right door").TouchArea(192, -257, width: 60, height: 320);
-        wardrobe.Switch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).Clatters(DoorSounds.Cupboard);
+        Piece open = wardrobe.AddGroup("Open").Layers(WardrobeOpen);
+        Piece left = open.AddGroup("Left door").TouchArea(-192, -257, width: 60, height: 320);
+        Piece right = open.AddGroup("Right door").TouchArea(192, -257, width: 60, height: 320);
+        wardrobe.AddSwitch(isOn: true).FlippedBy(shut, left, right).Hides(shut).Shows(open).PlaysDoorSounds(DoorSounds.Cupboard);
         return open;
     }
 

@@ -51,11 +51,11 @@ internal static class CafeGuests
     {
         room.AddMacaronStool(StoolBlue, x - 185, y - 34).AddPerson(CafePeople.Ines).Holds(Foods.Hamburger, Side.Right);
         Surface table = room.AddCafeTable(x, y);
-        table.Toy(Foods.Pizza, -58);
-        table.Toy(Foods.HotDog, 4);
-        table.Toy(Beverages.CupWithStraw, 64);
-        room.Pet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
-        room.Person(CafePeople.Bartosz, x + 760, y - 26).Holds(Crockery.ForkAndKnife, Side.Right); // at the grill
+        table.AddToy(Foods.Pizza, -58);
+        table.AddToy(Foods.HotDog, 4);
+        table.AddToy(Beverages.CupWithStraw, 64);
+        room.AddPet(Species.Dog, x + 240, y - 8, Pictures.Farm.BowTie);
+        room.AddPerson(CafePeople.Bartosz, x + 760, y - 26).Holds(Crockery.ForkAndKnife, Side.Right); // at the grill
     }
 
     private static Toy NewSmoothie() =>
@@ -67,14 +67,14 @@ internal static class CafeGuests
     public static void AddSweetShelves(this Stage room)
     {
         Surface treats = room.AddCafeShelf(2355, 190);
-        treats.Toy(Foods.Lollipop, -84);
-        treats.Toy(Foods.Candy, -20);
-        treats.Toy(Foods.ChocolateBar, 36);
-        treats.Toy(Foods.HoneyPot, 90);
+        treats.AddToy(Foods.Lollipop, -84);
+        treats.AddToy(Foods.Candy, -20);
+        treats.AddToy(Foods.ChocolateBar, 36);
+        treats.AddToy(Foods.HoneyPot, 90);
 
         Surface pots = room.AddCafeShelf(5620, 230);
-        pots.Toy(Beverages.Teapot, -76);
-        pots.Toy(Foods.HoneyPot, 0);
-        pots.Toy(Flowers.PottedPlant, 76);
+        pots.AddToy(Beverages.Teapot, -76);
+        pots.AddToy(Foods.HoneyPot, 0);
+        pots.AddToy(Flowers.PottedPlant, 76);
     }
 }

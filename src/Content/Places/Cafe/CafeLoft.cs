@@ -33,15 +33,15 @@ internal static class CafeLoft
         AddFloor(room, y: -50, depth: Board.FLOOR_Y); // in front of the furniture and the pipe
 
         (Holder seat, _) = room.AddMacaronBench(PIPE_X - 350, -116);
-        seat.Person(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
+        seat.AddPerson(CafePeople.Ludo).Holds(Foods.Doughnut, Side.Right);
         Surface left = room.AddCafeShelf(PIPE_X - 350, -500);
         Surface right = room.AddCafeShelf(PIPE_X + 350, -500);
-        left.Toy(Foods.Lollipop, -70);
-        left.Toy(Foods.Cupcake, 0);
-        left.Toy(Foods.Candy, 70);
-        right.Toy(Foods.HoneyPot, -70);
-        right.Toy(Foods.Custard, 0);
-        right.Toy(Foods.ChocolateBar, 70);
+        left.AddToy(Foods.Lollipop, -70);
+        left.AddToy(Foods.Cupcake, 0);
+        left.AddToy(Foods.Candy, 70);
+        right.AddToy(Foods.HoneyPot, -70);
+        right.AddToy(Foods.Custard, 0);
+        right.AddToy(Foods.ChocolateBar, 70);
 
         room.AddTreatGlobe(PIPE_X, -106);
         room.AddTreadmill(PIPE_X + 330, -110);

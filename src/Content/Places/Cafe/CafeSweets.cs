@@ -39,8 +39,8 @@ internal static class CafeSweets
         supplies.AddConeStand(-46);
         supplies.AddGlassOf([Ices.Stick], 56, footY: -54);
         supplies.AddGlassOf(CandyCarts.Sticks, 109, footY: -14);
-        supplies.Refills(165, 0, CandyCarts.SugarBag);
-        supplies.Shelf(left: -1200, right: 190, y: 0); // reaches to the left, in front of all the machines
+        supplies.AddRefillingSpot(165, 0, CandyCarts.SugarBag);
+        supplies.AddShelf(left: -1200, right: 190, y: 0); // reaches to the left, in front of all the machines
     }
 
     private static void AddConeStand(this Piece supplies, float x)

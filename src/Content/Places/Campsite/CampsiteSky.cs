@@ -27,8 +27,8 @@ internal static class CampsiteSky
 
     public static void AddNightSky(this Backdrop scenery)
     {
-        Piece sky = scenery.Thing("Night sky", SKY_X, LOWER_EDGE_Y).Glowing();
-        sky.Strip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
+        Piece sky = scenery.AddGroup("Night sky", SKY_X, LOWER_EDGE_Y).Glowing();
+        sky.AddTileStrip(Pictures.NightSky.Sky, 0, WIDTH, left: -WIDTH / 2);
         sky.Put(MilkyWay, 160, -760).Scaled(1.3f);
         (float X, float Y)[] twinkles = [(-600, -420), (-300, -860), (-90, -130), (420, -120), (620, -700), (240, -900), (-470, -160)];
         foreach ((int i, (float x, float y)) in twinkles.Index())
@@ -43,13 +43,13 @@ internal static class CampsiteSky
     {
         const float BENCH_Y = -46;
 
-        Piece boat = room.Thing("Flying boat", BOAT_X, BOAT_Y);
-        Piece ship = boat.Thing("Ship");
+        Piece boat = room.AddGroup("Flying boat", BOAT_X, BOAT_Y);
+        Piece ship = boat.AddGroup("Ship");
         AddWing(ship, 16, -40, size: 0.7f); // the far one
         ship.Layers(FlyingBoatBack);
-        ship.Shelf(left: -100, right: 90, y: BENCH_Y);
-        ship.Seat(-70, BENCH_Y, width: 150).EndsBelow(40).Toy(CuddlyToys.Cat);
-        ship.Seat(64, BENCH_Y, width: 150).EndsBelow(40);
+        ship.AddShelf(left: -100, right: 90, y: BENCH_Y);
+        ship.AddSeat(-70, BENCH_Y, width: 150).HidesBelow(40).AddToy(CuddlyToys.Cat);
+        ship.AddSeat(64, BENCH_Y, width: 150).HidesBelow(40);
         ship.Layers(FlyingBoatFront);
         AddWing(ship, -20, -10, size: 1);
         boat.Always().Rocks(ship, degrees: 2, seconds: 3);
@@ -57,7 +57,7 @@ internal static class CampsiteSky
         // A tap anywhere on the boat moves the view up to the sky.
         Piece way = boat.AddGroup("Way up", 0, 0).TouchArea(0, 10, width: 300, height: 130);
         way.Pressed().Wobbles(ship);
-        way.Tapped().Whooshes();
+        way.Tapped().PlaysTravelSound();
         room.AddConstellations(way, LANDING_X, SKY_X, SKY_Y);
         room.AddMoonAndComets();
         room.AddClouds();
@@ -73,26 +73,26 @@ internal static class CampsiteSky
     /// <summary>Adds the two clouds that hold toys. What is let go beside them falls down onto the meadow.</summary>
     private static void AddClouds(this Stage room)
     {
-        Piece bed = room.Thing("Cloud bed", SKY_X - 350, SKY_Y + 318).Glowing().Layers(CloudBedBack);
-        bed.Bed(-54, -62).Toy(CuddlyToys.PolarBear).Says(Sounds.Voice.Baby.Snore);
+        Piece bed = room.AddGroup("Cloud bed", SKY_X - 350, SKY_Y + 318).Glowing().Layers(CloudBedBack);
+        bed.AddBed(-54, -62).AddToy(CuddlyToys.PolarBear).SoundsWhenTapped(Sounds.Voice.Baby.Snore);
         bed.Layers(CloudBedBlanket);
-        bed.Shelf(left: -150, right: 170, y: -20); // for the toy that was in the bed, when somebody else takes its place
-        bed.Layers(CloudBedFront).Answers(Sounds.Tap.Cushion);
-        Surface cloud = room.Thing("Cloud", SKY_X + 330, SKY_Y + 326).Glowing().Layers(CloudStep2).Answers(Sounds.Tap.Cushion)
-            .Shelf(left: -90, right: 90, y: 0);
-        cloud.Toy(CuddlyToys.Owl, -40);
-        cloud.Toy(Telescopes.Telescope, 44);
+        bed.AddShelf(left: -150, right: 170, y: -20); // for the toy that was in the bed, when somebody else takes its place
+        bed.Layers(CloudBedFront).WobblesWhenPressed(Sounds.Tap.Cushion);
+        Surface cloud = room.AddGroup("Cloud", SKY_X + 330, SKY_Y + 326).Glowing().Layers(CloudStep2).WobblesWhenPressed(Sounds.Tap.Cushion)
+            .AddShelf(left: -90, right: 90, y: 0);
+        cloud.AddToy(CuddlyToys.Owl, -40);
+        cloud.AddToy(Telescopes.Telescope, 44);
     }
 
     private static void AddMoonAndComets(this Stage room)
     {
-        Piece moon = room.Thing("Moon", SKY_X - 520, SKY_Y - 200).Glowing();
+        Piece moon = room.AddGroup("Moon", SKY_X - 520, SKY_Y - 200).Glowing();
         Piece face = moon.Put(MoonAsleep).Scaled(0.9f);
         moon.AddChair(74, 44);
         moon.Pressed().Cycles(face, MoonAsleep, MoonAwake).Wobbles(face).Sounds(Sounds.Voice.Baby.Snore);
         room.AddComet(SKY_X - 260, SKY_Y - 300, degrees: 24, CometGold1, CometGold2);
         room.AddComet(SKY_X - 540, SKY_Y + 110, degrees: 12, CometTeal1, CometTeal2);
-        room.Thing("Planet", SKY_X + 540, SKY_Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
+        room.AddGroup("Planet", SKY_X + 540, SKY_Y - 270).Glowing().Layers(Planet).Pressed().Spins().Sounds(Sounds.Magic.Sparkle);
     }
 
     private static void AddComet(this Stage room, float x, float y, float degrees, params Picture[] frames)

@@ -44,7 +44,7 @@ internal static class CampsiteTents
         tent.SnowCovers(TentSnow);
 
         // A tap above the flaps only shakes the tent.
-        tent.Thing("Top", 0, -330).TouchArea(0, 0, width: 100, height: 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
+        tent.AddGroup("Top", 0, -330).TouchArea(0, 0, width: 100, height: 80).Tapped().Wobbles(front).Sounds(Sounds.Tap.Cushion);
         return place;
     }
 

@@ -34,8 +34,8 @@ internal static class CampsiteTrees
             MushroomColor.Pink => (GlowMushroomPinkOff, GlowMushroomPinkOn),
             _ => (GlowMushroomYellowOff, GlowMushroomYellowOn),
         };
-        Piece mushroom = room.Stand("Glow mushroom", x, y).Scaled(size);
-        Switch lit = mushroom.Lamp(off, on, lightX: 0, lightY: -50, glow: 0.25f);
+        Piece mushroom = room.AddFurniture("Glow mushroom", x, y).Scaled(size);
+        Switch lit = mushroom.AddLamp(off, on, lightX: 0, lightY: -50, lightSize: 0.25f);
         int note = 2 * (int)color; // every other key of a xylophone
         lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
         mushroom.AtNight().AlsoSwitches(lit);
@@ -44,7 +44,7 @@ internal static class CampsiteTrees
     private static void AddPine(this Stage room, Picture pine, Picture snow, float x, float y)
     {
         float height = Board.Pixels(pine.DrawnArea.Max.Y);
-        Piece tree = room.Stand("Pine", x, y).Layers(pine).IgnoredByLamps().SnowCovers(snow);
+        Piece tree = room.AddFurniture("Pine", x, y).Layers(pine).IgnoredByLamps().SnowCovers(snow);
 
         // Only the middle part of the tree takes touches, without the trunk and the top.
         tree.TouchArea(0, -height * 0.5f, width: 120, height: height * 0.7f).Tapped().Swings(degrees: 2).Sounds(Sounds.Tap.Rustle)
@@ -65,11 +65,12 @@ internal static class CampsiteTrees
     {
         const float BRANCH_Y = -356; // on which two people can sit
 
-        Piece tree = room.Stand("Old tree", OLD_TREE_X, 600, shadow: 70).Layers(LanternTree).IgnoredByLamps().SnowCovers(LanternTreeSnow);
+        Piece tree = room.AddFurniture("Old tree", OLD_TREE_X, 600, shadowRadius: 70).Layers(LanternTree).IgnoredByLamps()
+            .SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
-        tree.Shelf(left: -230, right: 230, y: BRANCH_Y).MadeOf(Grounds.Grass);
-        tree.Seat(-150, BRANCH_Y, width: 180);
-        tree.Seat(164, BRANCH_Y, width: 180);
+        tree.AddShelf(left: -230, right: 230, y: BRANCH_Y).MadeOf(Grounds.Grass);
+        tree.AddSeat(-150, BRANCH_Y, width: 180);
+        tree.AddSeat(164, BRANCH_Y, width: 180);
 
         tree.AddOwl(90, -410);
         tree.AddToadstoolClock(0, -226);

@@ -27,14 +27,14 @@ internal static class CastleKitchenTable
         Surface top = table.AddShelf(left: -322, right: 322, y: -122).MadeOf(Grounds.Wood);
 
         // Each cake stands between two seats, and everything else in front of whoever eats it.
-        top.Take(CakeMixers.NewCake(CakeBlueberry1), SeatX(0) + SEAT_SPACING / 2);
-        top.Take(CakeMixers.NewCake(CakeLemon1), SeatX(2) + SEAT_SPACING / 2);
-        top.Toy(Foods.Cupcake, SeatX(0) - 42);
-        top.Toy(Foods.Waffle, SeatX(3));
-        top.Toy(Foods.Croissant, 0);
-        top.Toy(Foods.Pretzel, SeatX(2) - 14);
-        top.Toy(Glassware.Glass, SeatX(1)).Holds(Drinks.Milk);
-        top.Toy(Glassware.Glass, SeatX(3) + 70).Holds(Drinks.BerryJuice);
+        top.AddToy(CakeMixers.NewCake(CakeBlueberry1), SeatX(0) + SEAT_SPACING / 2);
+        top.AddToy(CakeMixers.NewCake(CakeLemon1), SeatX(2) + SEAT_SPACING / 2);
+        top.AddToy(Foods.Cupcake, SeatX(0) - 42);
+        top.AddToy(Foods.Waffle, SeatX(3));
+        top.AddToy(Foods.Croissant, 0);
+        top.AddToy(Foods.Pretzel, SeatX(2) - 14);
+        top.AddToy(Glassware.Glass, SeatX(1)).Holds(Drinks.Milk);
+        top.AddToy(Glassware.Glass, SeatX(3) + 70).Holds(Drinks.BerryJuice);
 
         static float SeatX(int seat) => (seat - (SEATS - 1) / 2f) * SEAT_SPACING;
     }

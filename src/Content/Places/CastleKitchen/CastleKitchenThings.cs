@@ -13,11 +13,11 @@ internal static class CastleKitchenThings
 {
     public static void AddKitchenThings(this Stage room)
     {
-        FillBasket(CakeMixers.NewStaples(), room.Toy(Baskets.Wicker, 600, 742).Inside, spacing: 30);
-        FillBasket(CakeMixers.NewSpecialities(), room.Toy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, spacing: 27);
-        room.Toy(Foods.Cherries, 1700, 744);
-        room.Toy(Foods.Cookie, 1732, 738);
-        room.Toy(Foods.CheeseWedge, 838, 742); // in front of the cook, who is a mouse
+        FillBasket(CakeMixers.NewStaples(), room.AddToy(Baskets.Wicker, 600, 742).Inside, spacing: 30);
+        FillBasket(CakeMixers.NewSpecialities(), room.AddToy(Baskets.Flat, 1160, 742).Named("Fruit basket").Inside, spacing: 27);
+        room.AddToy(Foods.Cherries, 1700, 744);
+        room.AddToy(Foods.Cookie, 1732, 738);
+        room.AddToy(Foods.CheeseWedge, 838, 742); // in front of the cook, who is a mouse
 
         room.AddToy(HouseholdThings.Broom, 84, 738);
         room.AddToy(CuddlyToys.Cat, 300, 716).SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr); // by the fire

@@ -92,12 +92,12 @@ internal static class CastleWorkshop
     /// <summary>Adds a basket of wool and socks, and a teddy bear between a hat and a bow.</summary>
     private static void AddSewingBasket(this Stage room)
     {
-        room.Toy(CuddlyToys.TeddyBear, 3360, 722);
-        room.Clothing(Clothes.StrawHat, 3478, 734);
-        room.Clothing(Clothes.Bow, 3282, 742);
-        Holder basket = room.Toy(Baskets.Laundry, 2910, 736).Named("Sewing basket").Inside;
-        basket.Clothing(Clothes.Socks, -26);
-        basket.Toy(Playthings.Yarn, 24);
-        room.Toy(Icons.SafetyPin, Stuff.Metal, 2992, 744, height: 36).Turned(degrees: 24);
+        room.AddToy(CuddlyToys.TeddyBear, 3360, 722);
+        room.AddClothing(Clothes.StrawHat, 3478, 734);
+        room.AddClothing(Clothes.Bow, 3282, 742);
+        Holder basket = room.AddToy(Baskets.Laundry, 2910, 736).Named("Sewing basket").Inside;
+        basket.AddClothing(Clothes.Socks, -26);
+        basket.AddToy(Playthings.Yarn, 24);
+        room.AddToy(Icons.SafetyPin, Stuff.Metal, 2992, 744, height: 36).Turned(degrees: 24);
     }
 }

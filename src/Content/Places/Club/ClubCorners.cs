@@ -73,10 +73,10 @@ internal static class ClubCorners
     {
         const float SEAT_Y = -82;
 
-        Piece sofa = room.Stand("Sofa", x, y, shadow: 180).Layers(SofaBack).Answers(Sounds.Tap.Cushion);
-        sofa.Shelf(left: -140, right: 140, y: SEAT_Y);
-        sofa.Seat(-80, SEAT_Y).Pet(Species.Cat);
-        sofa.Seat(66, SEAT_Y).Person(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
+        Piece sofa = room.AddFurniture("Sofa", x, y, shadowRadius: 180).Layers(SofaBack).WobblesWhenPressed(Sounds.Tap.Cushion);
+        sofa.AddShelf(left: -140, right: 140, y: SEAT_Y);
+        sofa.AddSeat(-80, SEAT_Y).AddPet(Species.Cat);
+        sofa.AddSeat(66, SEAT_Y).AddPerson(ClubPeople.Carlos).Holds(ToyInstruments.Guitar);
         sofa.Layers(SofaFront);
     }
 

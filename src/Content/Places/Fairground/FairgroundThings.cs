@@ -59,10 +59,10 @@ internal static class FairgroundThings
 
     private static void AddLostTickets(Stage room, float x, float y)
     {
-        room.Toy(FairTickets.Star, x - 30, y - 14).Leaning(degrees: -18);
-        room.Toy(FairTickets.Crown, x + 8, y + 2).Leaning(degrees: 6);
-        room.Toy(FairTickets.Heart, x + 52, y - 8).Leaning(degrees: 22);
-        room.Coin(x + 96, y + 8);
+        room.AddToy(FairTickets.Star, x - 30, y - 14).Leaning(degrees: -18);
+        room.AddToy(FairTickets.Crown, x + 8, y + 2).Leaning(degrees: 6);
+        room.AddToy(FairTickets.Heart, x + 52, y - 8).Leaning(degrees: 22);
+        room.AddCoin(x + 96, y + 8);
     }
 
     private static void AddTreats(Stage room, float x, float y)

@@ -32,15 +32,15 @@ internal static class FairyGardenLights
         const float OUTER_Y = 36;
         const float MIDDLE_Y = 44; // the vine sags in the middle
 
-        Piece vine = room.Thing("Lamp vine", x, -8).Layers(LampVine);
-        vine.Hook(-FRUIT_SPACING / 2, MIDDLE_Y);
-        vine.Hook(FRUIT_SPACING / 2, MIDDLE_Y);
+        Piece vine = room.AddGroup("Lamp vine", x, -8).Layers(LampVine);
+        vine.AddHook(-FRUIT_SPACING / 2, MIDDLE_Y);
+        vine.AddHook(FRUIT_SPACING / 2, MIDDLE_Y);
         Switch night = vine.AtNight();
         for (int i = 0; i < fruits.Length; i++)
         {
             float y = i == 1 ? MIDDLE_Y : OUTER_Y;
-            Piece fruit = vine.Thing("Lamp", (i - 1) * FRUIT_SPACING, y);
-            Switch lit = fruit.Lamp(fruits[i].Off, fruits[i].On, lightX: 0, lightY: 48, glow: 0.6f)
+            Piece fruit = vine.AddGroup("Lamp", (i - 1) * FRUIT_SPACING, y);
+            Switch lit = fruit.AddLamp(fruits[i].Off, fruits[i].On, lightX: 0, lightY: 48, lightSize: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
             lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
             night.AlsoSwitches(lit);

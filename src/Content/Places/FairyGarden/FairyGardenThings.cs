@@ -15,9 +15,9 @@ internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)
     {
-        room.Clothing(FairyGardenPeople.RoseWings, 1190, 752);
-        room.Clothing(FairyGardenPeople.MintWings, 3290, 756);
-        room.Toy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(degrees: -12).Says(Sounds.House.Scrub);
+        room.AddClothing(FairyGardenPeople.RoseWings, 1190, 752);
+        room.AddClothing(FairyGardenPeople.MintWings, 3290, 756);
+        room.AddToy(CrabBroom, Stuff.Wood, 3130, 690).Leaning(degrees: -12).SoundsWhenTapped(Sounds.House.Scrub);
         AddSmallAnimals(room);
         AddInstruments(room, 1544, 738);
         AddUnicorn(room, 2740, 736);

@@ -29,8 +29,8 @@ public static class FairyHouseDressing
     /// <summary>Adds a glow-worm that is a lamp. It lights up at nightfall, and snores when it is turned off.</summary>
     public static void AddGlowWorm(this Stage room, Picture off, Picture on, float x, float y)
     {
-        Piece worm = room.Thing("Glow-worm", x, y);
-        Switch awake = worm.Lamp(off, on, lightX: 0, lightY: 120, glow: 0.8f).Shows(worm.RoomLight(amount: 0.25f));
+        Piece worm = room.AddGroup("Glow-worm", x, y);
+        Switch awake = worm.AddLamp(off, on, lightX: 0, lightY: 120, lightSize: 0.8f).Shows(worm.AddRoomLight(amount: 0.25f));
         awake.TurnedOn.Sounds(Sounds.FairyHouse.Giggle);
         awake.TurnedOff.Sounds(Sounds.FairyHouse.Snore);
         worm.AtNight().AlsoSwitches(awake);
@@ -57,7 +57,7 @@ public static class FairyHouseDressing
         bottom.AddClothing(Clothes.Crown, -36);
         bottom.AddClothing(Clothes.BalletShoes, 40);
         open.Layers(WardrobeOpenFront);
-        room.Clothing(AcornHat, 860, 738); // on the floor, in front of the mirror
+        room.AddClothing(AcornHat, 860, 738); // on the floor, in front of the mirror
     }
 
     /// <summary>Makes a dress that looks like a petal as long as nobody wears it.</summary>

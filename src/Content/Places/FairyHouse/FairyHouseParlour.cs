@@ -71,11 +71,12 @@ internal static class FairyHouseParlour
         Piece stool = room.AddFurniture("Reel of thread", x, y - 54, shadowRadius: 56).Layers(ReelSeatYellow);
         stool.AddSeat(0, -74).AddPerson(FairyHousePeople.Hazel);
 
-        Piece table = room.Stand("Button table", x, y, shadow: 100).Layers(ButtonTable);
-        table.TouchArea(0, -84, width: 250, height: 44).Answers(Sounds.Tap.Wood); // only the top, since people's feet are below
-        Surface top = table.Shelf(left: -110, right: 110, y: -104);
-        top.Toy(SnailTeapot, Stuff.China, -58).Opaque(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut().Says(Sounds.FairyHouse.Slurp);
-        top.Food(PetalCake, 16, height: 48);
-        top.Toy(BerryJuice, Stuff.Glass, 74).Opaque(spout: (20, -70)).Holds(Drinks.BerryJuice);
+        Piece table = room.AddFurniture("Button table", x, y, shadowRadius: 100).Layers(ButtonTable);
+        table.TouchArea(0, -84, width: 250, height: 44).WobblesWhenPressed(Sounds.Tap.Wood); // only the top, since people's feet are below
+        Surface top = table.AddShelf(left: -110, right: 110, y: -104);
+        top.AddToy(SnailTeapot, Stuff.China, -58).BecomesOpaqueVessel(spout: (48, -50)).Holds(Drinks.Cocoa).NeverRunsOut()
+            .SoundsWhenTapped(Sounds.FairyHouse.Slurp);
+        top.AddFood(PetalCake, 16, height: 48);
+        top.AddToy(BerryJuice, Stuff.Glass, 74).BecomesOpaqueVessel(spout: (20, -70)).Holds(Drinks.BerryJuice);
     }
 }

@@ -15,9 +15,9 @@ internal static class FarmHens
     public static void AddHens(this Stage room, float x, float y)
     {
         (Surface inside, Surface roof) = room.AddHenHouse(x, y);
-        inside.Toy(Hens.White, -62);
-        inside.Toy(Hens.Brown, 58);
-        Toy rooster = roof.Toy(CuddlyToys.Rooster, -20);
+        inside.AddToy(Hens.White, -62);
+        inside.AddToy(Hens.Brown, 58);
+        Toy rooster = roof.AddToy(CuddlyToys.Rooster, -20);
 
         // The rooster crows at daybreak.
         Switch night = rooster.Root.AtNight();

@@ -38,12 +38,14 @@ internal static class FarmMeadow
         room.AddPerson(FarmPeople.Granny, x + 290, 650).Holds(Sheep.NewWool());
         room.AddMudPuddle(x + 470, 744);
         room.AddScarecrow(x + 640, 616);
-        room.Take(Pigs.NewPig(), x + 470, 732);
+        room.AddToy(Pigs.NewPig(), x + 470, 732);
 
-        room.Toy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).Says(Sounds.Farm.Goat).Alive().LikesBrushing().Tapped.Hops();
-        room.Toy(Foods.LeafyGreen, x - 130, 746);
-        room.Toy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).Says(Sounds.Farm.Goose).Alive().LikesBrushing().Tapped.Hops();
-        room.Toy(CuddlyToys.Snail, x + 176, 748);
-        room.Toy(HayRoll, Stuff.Plant, x + 860, 660, height: 84).Rolls().Bulky();
+        room.AddToy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).SoundsWhenTapped(Sounds.Farm.Goat).BehavesLikeAnimal()
+            .LikesBrushing().Tapped.Hops();
+        room.AddToy(Foods.LeafyGreen, x - 130, 746);
+        room.AddToy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).SoundsWhenTapped(Sounds.Farm.Goose).BehavesLikeAnimal()
+            .LikesBrushing().Tapped.Hops();
+        room.AddToy(CuddlyToys.Snail, x + 176, 748);
+        room.AddToy(HayRoll, Stuff.Plant, x + 860, 660, height: 84).Rolls().Bulky();
     }
 }

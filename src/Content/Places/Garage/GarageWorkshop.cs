@@ -19,7 +19,7 @@ internal static class GarageWorkshop
 {
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, Height: 0, Sounds.Tap.Boing)
     {
-        Powers = toy => toy.TakesPlug(CarCare.NozzleTag, y: -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
+        SetUp = toy => toy.TakesPlug(CarCare.NozzleTag, y: -46, Sounds.Garage.Pump).MendsCars().Rolls().Tapped.Hops(),
     };
 
     private static readonly Asset<GameObject> _spare = _tyre.Template("Spare tyre");
@@ -40,12 +40,12 @@ internal static class GarageWorkshop
         AddCarRace(room, 1440, 740);
         AddPaints(room, 2170, 742);
 
-        room.Toy(HouseholdThings.FireExtinguisher, 1932, 640);
+        room.AddToy(HouseholdThings.FireExtinguisher, 1932, 640);
 
         // A board on wheels, on which a mechanic lies under a car.
-        room.Toy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.Seat(10, -34, width: 220)).Bulky()
-            .TakesItsRiderAlong(Sounds.Handle.Rolling).Says(Sounds.Tap.Spin);
-        room.Toy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).Says(Sounds.Toy.PartyHorn);
+        room.AddToy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.AddSeat(10, -34, width: 220)).Bulky()
+            .TakesItsRiderAlong(Sounds.Handle.Rolling).SoundsWhenTapped(Sounds.Tap.Spin);
+        room.AddToy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).SoundsWhenTapped(Sounds.Toy.PartyHorn);
     }
 
     private static void AddWheelChange(Stage room, float x, float y)
@@ -120,22 +120,22 @@ internal static class GarageWorkshop
     {
         const float TOP_Y = -134;
 
-        Piece bench = room.Stand("Workbench", x, y, shadow: 190);
-        bench.Put(Workbench).Answers(Sounds.Tap.Wood);
+        Piece bench = room.AddFurniture("Workbench", x, y, shadowRadius: 190);
+        bench.Put(Workbench).WobblesWhenPressed(Sounds.Tap.Wood);
 
-        bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
-            drawer.Toy(WashingMachines.Cloth, 0));
-        bench.Drawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
+        bench.AddDrawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: -84, y: -78, inside: drawer =>
+            drawer.AddToy(WashingMachines.Cloth, 0));
+        bench.AddDrawer(BenchDrawerClosed, BenchDrawerOpenBack, BenchDrawerOpenFront, x: 84, y: -78, isOpen: true, inside: drawer =>
         {
             drawer.AddToy(HouseholdThings.NutAndBolt, -24);
             drawer.AddToy(HouseholdThings.Ruler, 20);
         });
 
         AddVice(bench, -120, TOP_Y);
-        Surface top = bench.Shelf(left: -70, right: 176, TOP_Y);
-        top.Toy(ToyInstruments.Radio, -30);
-        top.Toy(OilCan, Stuff.LightMetal, 52).Says(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
-        top.Toy(Bags.Toolbox, 132).Inside.Take(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet));
+        Surface top = bench.AddShelf(left: -70, right: 176, TOP_Y);
+        top.AddToy(ToyInstruments.Radio, -30);
+        top.AddToy(OilCan, Stuff.LightMetal, 52).SoundsWhenTapped(Sounds.Tap.Plop).MendsCars().Tapped.Puffs(Puff.Drops, 50, -60);
+        top.AddToy(Bags.Toolbox, 132).Inside.AddToy(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet));
     }
 
     /// <summary>Adds a vice that holds one thing. A finger pulls its jaw open and shut.</summary>
@@ -144,22 +144,22 @@ internal static class GarageWorkshop
         Piece vice = bench.AddGroup("Vice", x, y).Layers(ViceBody);
         vice.AddSpot(-6, -16, SocketTagValues.SHELF);
         Piece jaw = vice.Put(ViceJaw, -8);
-        vice.Switch().Moves(jaw, x: 16, y: 0).PulledAlong(Vector2.UnitX, vice)
-            .Clatters(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
+        vice.AddSwitch().Moves(jaw, x: 16, y: 0).PulledAlong(Vector2.UnitX, vice)
+            .PlaysDoorSounds(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
     }
 
     private static void AddTrolley(this Stage room, float x, float y)
     {
-        Piece trolley = room.Stand("Tool trolley", x, y, shadow: 84);
-        trolley.Put(TrolleyBody).Answers(Sounds.Tap.Rattle);
-        Surface top = trolley.Shelf(left: -74, right: 74, y: -198);
-        top.Toy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(width: 160);
-        top.Toy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.PlugTag, y: -46, Sounds.Toy.Robot).Tagged(CarCare.PlugTag);
-        trolley.AddTrolleyDrawer(-136, drawer => drawer.Toy(Cosmetics.Plaster).MendsCars());
+        Piece trolley = room.AddFurniture("Tool trolley", x, y, shadowRadius: 84);
+        trolley.Put(TrolleyBody).WobblesWhenPressed(Sounds.Tap.Rattle);
+        Surface top = trolley.AddShelf(left: -74, right: 74, y: -198);
+        top.AddToy(WorkHelmet, Stuff.Plastic, -34).WornAsHat(width: 160);
+        top.AddToy(CarBattery, Stuff.Plastic, 36).TakesPlug(CarCare.PlugTag, y: -46, Sounds.Toy.Robot).FitsInto(CarCare.PlugTag);
+        trolley.AddTrolleyDrawer(-136, drawer => drawer.AddToy(Cosmetics.Plaster).MendsCars());
         trolley.AddTrolleyDrawer(-84, isOpen: true, inside: drawer =>
         {
-            drawer.Take(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet), -22);
-            drawer.Take(NewTool(Icons.Screwdriver, height: 48, Sounds.Tap.Spin), 20);
+            drawer.AddToy(NewTool(Icons.Wrench, height: 50, Sounds.Cellar.Ratchet), -22);
+            drawer.AddToy(NewTool(Icons.Screwdriver, height: 48, Sounds.Tap.Spin), 20);
         });
         trolley.AddTrolleyDrawer(-32, drawer => drawer.AddToy(Foods.Banana, height: 34));
     }

@@ -41,19 +41,19 @@ internal static class GardenBeds
     {
         const float HOOK_Y = -226;
 
-        Piece shed = room.Stand("Shed", x, y, shadow: 150);
-        Switch open = shed.Door(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
-        Piece tools = shed.Thing("Tools"); // in front of the picture of the open shed, which shows its back wall
+        Piece shed = room.AddFurniture("Shed", x, y, shadowRadius: 150);
+        Switch open = shed.AddDoor(ShedClosed, ShedOpen, isOpen: true, sounds: new(Sounds.Door.Open, Sounds.Door.Close));
+        Piece tools = shed.AddGroup("Tools"); // in front of the picture of the open shed, which shows its back wall
         open.Shows(tools);
-        Surface bench = tools.Shelf(left: -76, right: 76, y: -96);
-        bench.Toy(Buckets.Bucket, -36);
-        bench.Toy(Icons.Hammer, Stuff.Metal, 20, height: 44).Hangs();
-        tools.ToolHook(-58, HOOK_Y).Clothing(Clothes.GardenGloves.Right);
-        tools.ToolHook(-14, HOOK_Y).Clothing(Clothes.GardenGloves.Left);
-        tools.ToolHook(23, HOOK_Y);
-        tools.ToolHook(60, HOOK_Y).Toy(Torches.Torch);
-        tools.HidingPlace(0, -64);
-        shed.SnowOnRoof(left: -166, right: 166, eavesY: -268, ridgeY: -396);
+        Surface bench = tools.AddShelf(left: -76, right: 76, y: -96);
+        bench.AddToy(Buckets.Bucket, -36);
+        bench.AddToy(Icons.Hammer, Stuff.Metal, 20, height: 44).HangsOnHooks();
+        tools.AddToolHook(-58, HOOK_Y).AddClothing(Clothes.GardenGloves.Right);
+        tools.AddToolHook(-14, HOOK_Y).AddClothing(Clothes.GardenGloves.Left);
+        tools.AddToolHook(23, HOOK_Y);
+        tools.AddToolHook(60, HOOK_Y).AddToy(Torches.Torch);
+        tools.AddHidingPlace(0, -64);
+        shed.AddSnowOnRoof(left: -166, right: 166, eavesY: -268, ridgeY: -396);
     }
 
     /// <summary>Adds a wheelbarrow. It takes along its load, whoever sits in it, and whoever stands at its handles.</summary>

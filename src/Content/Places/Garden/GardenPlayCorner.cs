@@ -15,7 +15,7 @@ namespace Content;
 internal static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>
-        scenery.Thing("House", x, y).Layers(Pictures.Street.Cottage).IgnoredByLamps().DecorateHome();
+        scenery.AddGroup("House", x, y).Layers(Pictures.Street.Cottage).IgnoredByLamps().DecorateHome();
 
     public static void AddPath(this Backdrop scenery, float to)
     {

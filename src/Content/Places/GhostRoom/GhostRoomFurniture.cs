@@ -58,13 +58,13 @@ internal static class GhostRoomFurniture
     /// <summary>Adds a coffin in which a will-o'-the-wisp lives, with room for a child.</summary>
     private static void AddCoffin(this Stage room, float x, float y)
     {
-        Piece coffin = room.Stand("Coffin", x, y, shadow: 80).Layers(CoffinInside);
-        Switch open = coffin.Door(CoffinShut, CoffinAjar, inside =>
+        Piece coffin = room.AddFurniture("Coffin", x, y, shadowRadius: 80).Layers(CoffinInside);
+        Switch open = coffin.AddDoor(CoffinShut, CoffinAjar, inside =>
         {
             Piece wisp = inside.Put(Wisp3, 0, -240).ScaledToHeight(60);
             wisp.Pressed().Hops().Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts);
-            inside.Container(0, -16, width: 100, reach: 300).Toy(CuddlyToys.Mouse);
-            inside.HidingPlace(0, -50, width: 110, bottom: -16).ForChildren();
+            inside.AddContainer(0, -16, width: 100, reachAbove: 300).AddToy(CuddlyToys.Mouse);
+            inside.AddHidingPlace(0, -50, width: 110, bottom: -16).ForChildren();
         });
         open.TurnedOn.Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Confetti, 0, -200);
     }

@@ -30,8 +30,8 @@ internal static class GhostRoomLights
     {
         Piece lamp = room.AddGroup("Lamp", x, 0);
         Switch night = lamp.AtNight();
-        Switch lit = lamp.Lamp(LampOff, LampOn, lightX: 0, lightY: 136, glow: 0.9f).Shows(lamp.RoomLight(amount: 0.1f));
-        night.Drives(lit);
+        Switch lit = lamp.AddLamp(LampOff, LampOn, lightX: 0, lightY: 136, lightSize: 0.9f).Shows(lamp.AddRoomLight(amount: 0.1f));
+        night.AlsoSwitches(lit);
     }
 
     private static void AddPumpkinLantern(this Stage room, float x, float y, Picture off, Picture on)

@@ -103,10 +103,10 @@ internal static class GhostRoomToys
 
     private static void AddTeapot(Stage room, float x, float y)
     {
-        room.Toy(Beverages.Teapot, x, y);
-        room.Toy(Playthings.Yarn, 620, 738); // in front of the rocking chair
-        room.Toy(HouseholdThings.Broom, x - 70, y - 8);
-        room.Toy(Playthings.NestingDolls, x + 58, y + 4);
+        room.AddToy(Beverages.Teapot, x, y);
+        room.AddToy(Playthings.Yarn, 620, 738); // in front of the rocking chair
+        room.AddToy(HouseholdThings.Broom, x - 70, y - 8);
+        room.AddToy(Playthings.NestingDolls, x + 58, y + 4);
     }
 
     /// <summary>Adds a pot that looks like a pumpkin, with sweets under its lid.</summary>

@@ -50,8 +50,8 @@ internal static class GhostRoomWalls
     {
         const float HOVERING_HEIGHT = 80;
 
-        Piece place = room.Stand("Listener", x, y + HOVERING_HEIGHT);
-        Piece ghost = place.Thing("Ghost", 0, -HOVERING_HEIGHT).Glowing(amount: 0.6f);
+        Piece place = room.AddFurniture("Listener", x, y + HOVERING_HEIGHT);
+        Piece ghost = place.AddGroup("Ghost", 0, -HOVERING_HEIGHT).Glowing(amount: 0.6f);
         Piece look = ghost.Put(GhostSleepy1);
         ghost.Always().Animates(look, secondsEach: 0.3f, GhostSleepy1, GhostSleepy2, GhostSleepy3, GhostSleepy4);
         ghost.Pressed().Hops(height: 40).Sounds(Sounds.Ghost.Giggle).Puffs(Puff.Hearts, 0, -70);

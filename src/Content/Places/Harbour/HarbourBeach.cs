@@ -92,7 +92,7 @@ internal static class HarbourBeach
         body.Eats();
         gull.Pressed().Hops(body, height: 60, sideways: -50, seconds: 1).Sounds(Sounds.Animal.Gull);
 
-        Piece iceCream = gull.Thing("Loot", 52, 60);
+        Piece iceCream = gull.AddGroup("Loot", 52, 60);
         iceCream.Put(IceCreamStrawberry).Turned(degrees: -8);
         iceCream.TouchArea(0, -34, width: 80, height: 96).Dispenses(_iceCream)
             .Hops(body, height: 50, seconds: 0.6f).Sounds(Sounds.Animal.Gull);
@@ -100,10 +100,10 @@ internal static class HarbourBeach
 
     private static void AddSandCastle(Stage room, float x, float y)
     {
-        room.Toy(Sandpits.Castle, x, y, height: 148);
-        room.Toy(Sandpits.Spade, x - 84, y + 28).Leaning(degrees: -16);
-        room.Person(HarbourPeople.CastleBuilder, x + 122, y + 12);
-        Toy fullBucket = room.Toy(Buckets.SandBucket, x + 42, y + 38).Says(Sounds.Playground.Dig);
+        room.AddToy(Sandpits.Castle, x, y, height: 148);
+        room.AddToy(Sandpits.Spade, x - 84, y + 28).Leaning(degrees: -16);
+        room.AddPerson(HarbourPeople.CastleBuilder, x + 122, y + 12);
+        Toy fullBucket = room.AddToy(Buckets.SandBucket, x + 42, y + 38).SoundsWhenTapped(Sounds.Playground.Dig);
         fullBucket.Inside.Put(SandBucketSand, 0, 26);
         fullBucket.Tapped.Puffs(Puff.Sand, 0, -50);
     }

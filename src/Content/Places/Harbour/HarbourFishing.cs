@@ -19,16 +19,16 @@ internal static class HarbourFishing
     {
         room.FishIn(sea.School);
 
-        Piece edge = room.Thing("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).AtDepth(Harbour.PIER_Y + 2).AllowsFishing();
-        edge.Seat(0, 0).Person(HarbourAnglers.PierAngler).Holds(Rods.NewLongRod(Bait.Special));
-        Piece anglersPlace = room.Thing("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).AtDepth(Harbour.PIER_Y + 1);
-        anglersPlace.AddRodHolder(0, 0).Take(Rods.NewShortRod(Bait.Special));
+        Piece edge = room.AddGroup("Pier's edge", ANGLER_X, Harbour.PIER_Y - 6).DrawnAsIfAtY(Harbour.PIER_Y + 2).AllowsFishing();
+        edge.AddSeat(0, 0).AddPerson(HarbourAnglers.PierAngler).Holds(Rods.NewLongRod(Bait.Special));
+        Piece anglersPlace = room.AddGroup("Anglers' place", ROD_HOLDER_X, Harbour.PIER_Y - 26).DrawnAsIfAtY(Harbour.PIER_Y + 1);
+        anglersPlace.AddRodHolder(0, 0).AddToy(Rods.NewShortRod(Bait.Special));
 
         // What floats on the sea.
-        sea.Surface.Toy(Baskets.FishCrate, HarbourSea.OnWater(FLOATING_CRATE_X));
+        sea.Surface.AddToy(Baskets.FishCrate, HarbourSea.OnWater(FLOATING_CRATE_X));
         (Holder left, Holder right) = sea.Surface.AddRowingBoat(HarbourSea.OnWater(ROWING_BOAT_X));
-        right.Person(HarbourAnglers.RowingBoatAngler)
-            .Holds(Toy.Loose(Oar, Stuff.Wood).Named("Oar").FallsOver(), Side.Left)
+        right.AddPerson(HarbourAnglers.RowingBoatAngler)
+            .Holds(Toy.FromPicture(Oar, Stuff.Wood).Named("Oar").FallsOver(), Side.Left)
             .Holds(FishingGear.NewNet(), Side.Right);
         left.AddPet(Species.Dog);
         sea.Surface.AddKayak(HarbourSea.OnWater(KAYAK_X)).AddPerson(HarbourAnglers.KayakAngler).Holds(Rods.NewLongRod(Bait.Special));

@@ -40,11 +40,11 @@ internal static class HarbourLighthouse
 
     private static void AddLamp(this Piece tower)
     {
-        Piece lantern = tower.Thing("Lantern", 0, -262);
-        Piece beam = lantern.Put(LighthouseBeam, 0, -26).IgnoredByFingers().Glowing().OfLight(strength: 0.7f);
-        Switch lit = lantern.Toggle(LighthouseLampOff, LighthouseLampOn, sound: Sounds.Switch.Lamp, glows: true);
-        lit.Shows(beam).Sways(beam, degrees: 9, seconds: 6).Shows(lantern.Light(0, -26));
-        tower.AtNight().Drives(lit);
+        Piece lantern = tower.AddGroup("Lantern", 0, -262);
+        Piece beam = lantern.Put(LighthouseBeam, 0, -26).IgnoredByFingers().Glowing().MadeOfLight(strength: 0.7f);
+        Switch lit = lantern.AddToggle(LighthouseLampOff, LighthouseLampOn, sound: Sounds.Switch.Lamp, glows: true);
+        lit.Shows(beam).Sways(beam, degrees: 9, seconds: 6).Shows(lantern.AddLight(0, -26));
+        tower.AtNight().AlsoSwitches(lit);
     }
 
     private static void AddEntrance(this Piece tower)

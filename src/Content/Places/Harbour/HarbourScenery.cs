@@ -25,10 +25,10 @@ internal static class HarbourScenery
         const float WIDTH = Harbour.SEA_END_X - Harbour.SHORE_X;
         const float WAVES_X = Harbour.SHORE_X + 145; // the left end of the waves, which run out on the beach
 
-        scenery.Thing("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).Strip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
+        scenery.AddGroup("Beach", Harbour.SHORE_X, Harbour.WATERLINE_Y).AddTileStrip(Beach, 0, Harbour.SHORE_X, left: -Harbour.SHORE_X);
 
-        Piece water = scenery.Thing("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
-        water.Strip(WaterBack, 0, WIDTH).Strip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
+        Piece water = scenery.AddGroup("Water", Harbour.SHORE_X, Harbour.WATERLINE_Y).IgnoredByLamps();
+        water.AddTileStrip(WaterBack, 0, WIDTH).AddTileStrip(Pictures.Harbour.SeaBed, Harbour.SEA_BED_Y - Harbour.WATERLINE_Y, WIDTH);
         scenery.Put(Shore, Harbour.SHORE_X, Harbour.WATERLINE_Y);
         scenery.AddSnowOnGround(Harbour.SHORE_X - 100, isToTheLeft: true);
 

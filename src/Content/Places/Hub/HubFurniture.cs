@@ -28,21 +28,21 @@ internal static class HubFurniture
     {
         const float SEAT_Y = -80;
 
-        Piece cloud = room.Stand("Cloud seat", x, y, shadow: 130).Layers(CloudSeatBack);
-        cloud.Shelf(left: -80, right: 90, SEAT_Y);
-        Holder right = cloud.Seat(72, SEAT_Y);
-        Holder left = cloud.Seat(-56, SEAT_Y);
-        cloud.Thing("Front").Layers(CloudSeatFront).Answers(Sounds.Tap.Cushion);
-        left.Person(HubPeople.Nilo);
-        right.Toy(CuddlyToys.TeddyBear);
+        Piece cloud = room.AddFurniture("Cloud seat", x, y, shadowRadius: 130).Layers(CloudSeatBack);
+        cloud.AddShelf(left: -80, right: 90, SEAT_Y);
+        Holder right = cloud.AddSeat(72, SEAT_Y);
+        Holder left = cloud.AddSeat(-56, SEAT_Y);
+        cloud.AddGroup("Front").Layers(CloudSeatFront).WobblesWhenPressed(Sounds.Tap.Cushion);
+        left.AddPerson(HubPeople.Nilo);
+        right.AddToy(CuddlyToys.TeddyBear);
     }
 
     /// <summary>Adds a seat that hangs from the moon. It swings when a finger pulls at it, and plays a lullaby.</summary>
     private static void AddMoonSwing(Stage room, float x, float y)
     {
-        Piece moon = room.Thing("Moon swing", x, y).AtDepth(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
-        moon.Chair(30, 342, width: 170).EndsBelow(34).Person(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
-        moon.Thing("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
+        Piece moon = room.AddGroup("Moon swing", x, y).DrawnAsIfAtY(560).Glowing(amount: 0.5f).Layers(MoonSwingBack);
+        moon.AddChair(30, 342, width: 170).HidesBelow(34).AddPerson(HubPeople.Kiran).Holds(FairStalls.HeartBalloon);
+        moon.AddGroup("Front").Layers(MoonSwingFront).TouchArea(-76, 220, width: 100, height: 260).Pulled().Swings(moon, degrees: 8)
             .Plays(Sounds.Music.Lullaby);
     }
 

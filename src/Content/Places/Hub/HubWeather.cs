@@ -28,9 +28,9 @@ internal static class HubWeather
         Piece rainbow = sky.AddGroup("Bow").Scaled(0.75f).IgnoredByFingers();
         rainbow.Put(Rainbow);
 
-        Piece cloud = room.Thing("Rain cloud", x, y - 170).Glowing(amount: 0.5f).Layers(RainCloud);
-        cloud.Chair(0, -26, width: 180);
-        Switch raining = cloud.Switch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
+        Piece cloud = room.AddGroup("Rain cloud", x, y - 170).Glowing(amount: 0.5f).Layers(RainCloud);
+        cloud.AddChair(0, -26, width: 180);
+        Switch raining = cloud.AddSwitch().Streams(Puff.Drops, -36, 20, perSecond: 9).Streams(Puff.Drops, 36, 20, perSecond: 9);
         raining.TurnsOffAfter(RAIN_SECONDS);
         raining.TurnedOff.ShowsBriefly(rainbow, RAINBOW_SECONDS).Wobbles(rainbow).Plays(Sounds.Music.Lullaby)
             .Puffs(Puff.Sparkles, -186, 130)

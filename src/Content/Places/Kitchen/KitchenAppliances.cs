@@ -22,7 +22,7 @@ internal static class KitchenAppliances
 
     public static void AddMicrowaveCorner(this Stage room, float x, float y)
     {
-        Piece worktop = room.Stand("Microwave corner", x, y, shadow: 336).AddUnits(
+        Piece worktop = room.AddFurniture("Microwave corner", x, y, shadowRadius: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, DishwasherBack), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
         worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Waffle, -37), right => right.AddToy(Foods.Bagel, 37));
         worktop.AddDrawers(THIRD_UNIT_X, upper => upper.AddToy(Fork, Stuff.LightMetal).HangsOnHooks(), lower => lower.AddPopcorn(0));

@@ -22,16 +22,16 @@ internal static class KitchenDining
     {
         const float TOP_Y = -158;
 
-        Piece counter = room.Stand("Counter", x, y, shadow: 200);
-        counter.StandingPlace(-30, -122).Person(Cast.Cook);
-        counter.Put(Counter).Answers(Sounds.Tap.Wood);
+        Piece counter = room.AddFurniture("Counter", x, y, shadowRadius: 200);
+        counter.AddStandingPlace(-30, -122).AddPerson(Cast.Cook);
+        counter.Put(Counter).WobblesWhenPressed(Sounds.Tap.Wood);
         counter.AddBlender(138, -162);
-        counter.Saucer(SaucerPink, 42, TOP_Y).Swapping().Cup(CupYellow).Holds(Drinks.Cocoa);
+        counter.AddSaucer(SaucerPink, 42, TOP_Y).DropsOldestWhenFull().AddCup(CupYellow).Holds(Drinks.Cocoa);
 
-        Surface top = counter.Shelf(left: -192, right: 68, TOP_Y); // ends to the left of the blender, whose button must stay free
-        top.Pile(count: 3, _ => Crockery.NewPlate(), -134);
-        top.Food(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
-        top.Toy(HouseholdThings.BellhopBell, -22);
+        Surface top = counter.AddShelf(left: -192, right: 68, TOP_Y); // ends to the left of the blender, whose button must stay free
+        top.AddPile(count: 3, _ => Crockery.NewPlate(), -134);
+        top.AddFood(Pictures.Cooking.Pizza1, -64, height: 50).TakesSauces(Pictures.Cooking.Pizza1);
+        top.AddToy(HouseholdThings.BellhopBell, -22);
     }
 
     public static void AddBreakfastTable(this Stage room, float x, float y)

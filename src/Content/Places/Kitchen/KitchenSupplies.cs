@@ -33,16 +33,17 @@ internal static class KitchenSupplies
     {
         const float BOARD_Y = -3;
 
-        Piece shelf = room.Thing("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood);
-        shelf.Jar("Sweet jar", -104, BOARD_Y, _inSweetJar, count: 6, i => Toy.LooseFood(_sweets[i % _sweets.Length]),
+        Piece shelf = room.AddGroup("Treat shelf", x, y).Layers(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood);
+        shelf.AddJar("Sweet jar", -104, BOARD_Y, _inSweetJar, count: 6, i => Toy.NewFood(_sweets[i % _sweets.Length]),
             SweetJarFull, SweetJarHalf, SweetJarEmpty);
 
-        Piece cookies = shelf.Thing("Cookie tray", -10, BOARD_Y);
-        cookies.Put(BakingTray).Scaled(0.82f, 1).Answers(Sounds.Tap.Metal);
-        cookies.Refills(-23, -10, _cookie);
-        cookies.Refills(23, -10, _cookie);
+        Piece cookies = shelf.AddGroup("Cookie tray", -10, BOARD_Y);
+        cookies.Put(BakingTray).Scaled(0.82f, 1).WobblesWhenPressed(Sounds.Tap.Metal);
+        cookies.AddRefillingSpot(-23, -10, _cookie);
+        cookies.AddRefillingSpot(23, -10, _cookie);
 
-        shelf.Jar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4, _ => Toy.Loose(Tissue, Stuff.Paper).Says(Sounds.Body.Sneeze),
+        shelf.AddJar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4,
+            _ => Toy.FromPicture(Tissue, Stuff.Paper).SoundsWhenTapped(Sounds.Body.Sneeze),
             TissueBox, TissueBoxEmpty);
     }
 

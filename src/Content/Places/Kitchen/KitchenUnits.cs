@@ -44,7 +44,7 @@ internal static class KitchenUnits
 
     public static void AddWorktop(this Stage room, float x, float y)
     {
-        Piece worktop = room.Stand("Worktop", x, y, shadow: 336).AddUnits(
+        Piece worktop = room.AddFurniture("Worktop", x, y, shadowRadius: 336).AddUnits(
             (FIRST_UNIT_X, UnitCupboard), (SECOND_UNIT_X, UnitCupboard), (THIRD_UNIT_X, UnitDrawers), (FOURTH_UNIT_X, UnitCupboard));
         worktop.AddCupboard(FIRST_UNIT_X, left => left.AddToy(Foods.Potato, -37), right => right.AddToy(Foods.Onion, 37));
         worktop.AddCupboard(SECOND_UNIT_X, left => left.AddToy(Foods.Bread, -37), right =>
@@ -88,18 +88,19 @@ internal static class KitchenUnits
     {
         const float HOOK_Y = 20;
 
-        room.Thing("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).Answers(Sounds.Tap.Wood).PlateRack(0, -3, filled: [2, 3]);
+        room.AddGroup("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood)
+            .AddPlateRack(0, -3, filled: [2, 3]);
 
-        Piece rail = room.Thing("Utensil rail", x, 200);
-        rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).Answers(Sounds.Bell.WindChimes);
-        rail.ToolHook(-105, HOOK_Y).Toy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").Hangs().GrippedAt(0, -81)
-            .Says(Sounds.Kitchen.Stir).Stirs();
-        rail.ToolHook(-49, HOOK_Y).Toy(Foods.HotPepper).Hangs().Says(Sounds.Body.Hiccup)
+        Piece rail = room.AddGroup("Utensil rail", x, 200);
+        rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).WobblesWhenPressed(Sounds.Bell.WindChimes);
+        rail.AddToolHook(-105, HOOK_Y).AddToy(Spoon, Stuff.Wood, height: 96).Named("Wooden spoon").HangsOnHooks().GrippedAt(0, -81)
+            .SoundsWhenTapped(Sounds.Kitchen.Stir).Stirs();
+        rail.AddToolHook(-49, HOOK_Y).AddToy(Foods.HotPepper).HangsOnHooks().SoundsWhenTapped(Sounds.Body.Hiccup)
             .Tapped.Puffs(Puff.Steam, 0, -30);
-        rail.ToolHook(8, HOOK_Y).Toy(Ladle, Stuff.LightMetal, height: 104).Hangs().GrippedAt(0, -89).Stirs();
-        rail.ToolHook(64, HOOK_Y).Toy(Icons.Cooking, Stuff.Metal, height: 76).Turned(degrees: -135).Named("Little pan")
-            .Hangs().GrippedAt(-27, -13);
-        rail.ToolHook(120, HOOK_Y);
+        rail.AddToolHook(8, HOOK_Y).AddToy(Ladle, Stuff.LightMetal, height: 104).HangsOnHooks().GrippedAt(0, -89).Stirs();
+        rail.AddToolHook(64, HOOK_Y).AddToy(Icons.Cooking, Stuff.Metal, height: 76).Turned(degrees: -135).Named("Little pan")
+            .HangsOnHooks().GrippedAt(-27, -13);
+        rail.AddToolHook(120, HOOK_Y);
     }
 
     /// <summary>Adds the two boards behind one door of a wall cupboard, and fills them.</summary>
@@ -145,11 +146,11 @@ internal static class KitchenUnits
 
     private static void AddFruitBowl(this Surface top, float x)
     {
-        Holder fruit = top.Toy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")
-            .Carries(FruitBowlFront, bottom: -30, capacity: 6).StandingOn(radius: 44).Inside;
-        fruit.Toy(Foods.Grapes, -36);
-        fruit.Toy(Foods.Pear, 38);
-        fruit.Toy(Foods.RedApple, 2);
+        Holder fruit = top.AddToy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")
+            .Carries(FruitBowlFront, bottom: -30, capacity: 6).WithShadowRadius(radius: 44).Inside;
+        fruit.AddToy(Foods.Grapes, -36);
+        fruit.AddToy(Foods.Pear, 38);
+        fruit.AddToy(Foods.RedApple, 2);
 
         // The bowl rocks when somebody puts fruit into it or takes some out.
         fruit.GivenByFinger.Swings(degrees: 7, seconds: 0.6f);

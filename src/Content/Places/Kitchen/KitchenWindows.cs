@@ -18,8 +18,8 @@ internal static class KitchenWindows
         sinkSill.AddToy(ToyInstruments.Radio, -100);
 
         Surface tableSill = room.AddWindow(tableWindowX, sillY);
-        tableSill.Toy(Flowers.PottedPlant, 110);
-        tableSill.Toy(Icons.TimerClock, Stuff.Plastic, -110, height: 46).Says(Sounds.Clock.WindUp)
+        tableSill.AddToy(Flowers.PottedPlant, 110);
+        tableSill.AddToy(Icons.TimerClock, Stuff.Plastic, -110, height: 46).SoundsWhenTapped(Sounds.Clock.WindUp)
             .Tapped.After(seconds: 2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }
 
@@ -27,10 +27,10 @@ internal static class KitchenWindows
     {
         const float VALANCE_Y = -256;
 
-        Piece window = room.Thing("Window", x, y).Pane(WindowFrame);
+        Piece window = room.AddGroup("Window", x, y).WithWindowFrame(WindowFrame);
 
         // A valance wobbles about its upper edge, while its picture has the pivot of the window.
-        Piece valance = window.Thing("Valance", 0, VALANCE_Y);
+        Piece valance = window.AddGroup("Valance", 0, VALANCE_Y);
         valance.Put(Pictures.Kitchen.Valance, 0, -VALANCE_Y);
         valance.WobblesWhenPressed(Sounds.Tap.Rustle);
         return window.AddShelf(left: -168, right: 168, y: -2);

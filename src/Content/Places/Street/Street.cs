@@ -63,7 +63,7 @@ public sealed class Street : Place
         scenery.AddTreesPastTheEnds();
         scenery.AddFullWidthStrips(Paving);
         AddChalkDrawings(scenery);
-        scenery.SnowOnGround().Along(Kerb, Road); // in this order, the road is drawn over the snow: it is kept clear
+        scenery.AddSnowOnGround().AddFullWidthStrips(Kerb, Road); // in this order, the road is drawn over the snow: it is kept clear
         scenery.Put(ZebraCrossing, [2620, 6590, 9410], FRONT_Y);
         scenery.AddFronts();
         Piece signOfZoo = scenery.AddSignOfGameToCome("talloway.zoo", 4125, 455);

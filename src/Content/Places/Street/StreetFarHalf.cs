@@ -61,8 +61,8 @@ internal static class StreetFarHalf
         room.AddBenchForTwo(X - 212, 640).Left.AddPerson(Cast.Skipper).Holds(Foods.SoftIceCream);
 
         // The gull is part of the scenery (StreetHarbour). Only its beak is added here, because scenery takes no food.
-        Holder beak = room.Thing("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
-        beak.Entered.Sounds(Sounds.Animal.Gull);
+        Holder beak = room.AddGroup("Gull's beak", X - 376, 502).AddMouth(0, 0, width: 70, height: 50).WithoutPreview();
+        beak.HeldOver.Sounds(Sounds.Animal.Gull);
 
         // Luggage for a day at the beach.
         room.AddToy(Bags.YellowSuitcase, X + 170, 654).Inside.AddToy(HouseholdThings.Camera);

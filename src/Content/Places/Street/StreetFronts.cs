@@ -4,7 +4,8 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>
-/// The row of houses and gates along the street. Their windows light up at night, snow settles on them, and what is in a window or on a roof
+/// The row of houses and gates along the street. Their windows light up at night, snow settles on them, and what is in a window or on a
+/// roof
 /// answers a touch. Shops and larger houses have a file of their own.
 /// </summary>
 /// <remarks>
@@ -34,19 +35,19 @@ internal static class StreetFronts
     public static void AddFronts(this Backdrop scenery)
     {
         // What is seen through the two gates.
-        scenery.Vista(GardenGateView, GardenGateViewSnow, GARDEN_X, Street.FRONT_Y)
-            .Vista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND_X, Street.FRONT_Y);
+        scenery.AddVista(GardenGateView, GardenGateViewSnow, GARDEN_X, Street.FRONT_Y)
+            .AddVista(PlaygroundGateView, PlaygroundGateViewSnow, PLAYGROUND_X, Street.FRONT_Y);
 
-        scenery.AddFront(GARDEN_X, GardenGate, GardenGateDoorOpen).Knocks(Sounds.Tap.Rustle).DecorateGardenGate();
+        scenery.AddFront(GARDEN_X, GardenGate, GardenGateDoorOpen).WobblesWhenTapped(Sounds.Tap.Rustle).DecorateGardenGate();
         Piece playgroundGate = scenery.AddFront(PLAYGROUND_X, PlaygroundGate, PlaygroundGateDoorOpen);
-        playgroundGate.Knocks(Sounds.Door.Gate).SnowCap(left: -46, right: 46, y: -386);
+        playgroundGate.WobblesWhenTapped(Sounds.Door.Gate).AddSnowCap(left: -46, right: 46, y: -386);
 
         scenery.AddFront(COTTAGE_X, Cottage, CottageDoorClosed).DecorateHome();
-        scenery.AddFront(TOY_SHOP_X, ToyShop, ToyShopDoorClosed).Knocks(Sounds.Door.Knock).DecorateToyShop();
-        scenery.AddFront(BAKERY_X, Bakery, CafeView, BakeryDoorOpen).Knocks(Sounds.Door.Knock).DecorateBakery();
-        scenery.AddFront(FIRE_STATION_X, FireStation).Knocks(Sounds.Door.Knock).DecorateFireStation();
-        scenery.AddFront(HOSPITAL_X, Hospital).Knocks(Sounds.Door.Knock).DecorateHospital();
-        scenery.AddFront(GARAGE_X, Pictures.Street.Garage).Knocks(Sounds.Door.Knock).DecorateGarage();
+        scenery.AddFront(TOY_SHOP_X, ToyShop, ToyShopDoorClosed).WobblesWhenTapped(Sounds.Door.Knock).DecorateToyShop();
+        scenery.AddFront(BAKERY_X, Bakery, CafeView, BakeryDoorOpen).WobblesWhenTapped(Sounds.Door.Knock).DecorateBakery();
+        scenery.AddFront(FIRE_STATION_X, FireStation).WobblesWhenTapped(Sounds.Door.Knock).DecorateFireStation();
+        scenery.AddFront(HOSPITAL_X, Hospital).WobblesWhenTapped(Sounds.Door.Knock).DecorateHospital();
+        scenery.AddFront(GARAGE_X, Pictures.Street.Garage).WobblesWhenTapped(Sounds.Door.Knock).DecorateGarage();
         scenery.AddTownHouse();
         scenery.AddSchool();
         scenery.AddHarbour();
@@ -59,18 +60,18 @@ internal static class StreetFronts
     /// <param name="x">The middle of its way in.</param>
     /// <param name="pictures">Its pictures from back to front, such as the house and its door.</param>
     public static Piece AddFront(this Backdrop scenery, float x, params ReadOnlySpan<Picture> pictures) =>
-        scenery.Thing(pictures[0].Value.Name, x, Street.FRONT_Y).Layers(pictures).IgnoredByLamps();
+        scenery.AddGroup(pictures[0].Value.Name, x, Street.FRONT_Y).Layers(pictures).IgnoredByLamps();
 
     /// <summary>Adds a thing in a window, which wobbles at a touch.</summary>
     /// <returns>The moment of the touch.</returns>
     public static Moment AddWare(this Piece window, Picture picture, float x, float y, float height) =>
-        window.Ornament(picture, x, y, height).Pressed().Wobbles();
+        window.AddOrnament(picture, x, y, height).Pressed().Wobbles();
 
     /// <summary>Adds an icon to the round sign of a house. The position is the icon's middle, about which it can spin.</summary>
     public static Piece AddBadge(this Piece front, Picture icon, float x, float y, float height)
     {
-        Piece badge = front.Thing("Badge", x, y);
-        badge.Put(icon, 0, height / 2).High(height);
+        Piece badge = front.AddGroup("Badge", x, y);
+        badge.Put(icon, 0, height / 2).ScaledToHeight(height);
         return badge;
     }
 
@@ -79,7 +80,7 @@ internal static class StreetFronts
     /// </summary>
     public static void DecorateHome(this Piece cottage)
     {
-        cottage.Knocks(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition);
+        cottage.WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(CottageLights, behind: LivingRoom.Definition);
         cottage.DecorateCottage(Icons.Cat, Sounds.Animal.Cat);
     }
 
@@ -89,23 +90,25 @@ internal static class StreetFronts
         cottage.AddSnowCap(left: 141, right: 205, y: -553).AddSnowOnRoof(left: -130, right: 268, eavesY: -394, ridgeY: -546);
         cottage.AddOrnament(pet, 173, -168, height: 70).Pressed().Hops(height: 30).Sounds(voice).Puffs(Puff.Hearts, 0, -80);
         cottage.Put(CottageWindow);
-        Piece chimney = cottage.Thing("Chimney", 173, -556);
+        Piece chimney = cottage.AddGroup("Chimney", 173, -556);
         chimney.Always().Streams(Puff.Steam);
         chimney.Add<FlatLightPSEntity>(); // makes the smoke darker at night
     }
 
     private static void DecorateGardenGate(this Piece gate)
     {
-        gate.SnowCap(left: -258, right: -112, y: -186).SnowCap(left: 112, right: 258, y: -186).SnowCap(left: -46, right: 46, y: -380);
-        Piece rabbit = gate.Thing("Hedge rabbit", -190, -250).TouchArea(0, 0, width: 80, height: 120); // a part of the hedge's picture
+        gate.AddSnowCap(left: -258, right: -112, y: -186).AddSnowCap(left: 112, right: 258, y: -186)
+            .AddSnowCap(left: -46, right: 46, y: -380);
+        Piece rabbit = gate.AddGroup("Hedge rabbit", -190, -250).TouchArea(0, 0, width: 80, height: 120); // a part of the hedge's picture
         rabbit.Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
     }
 
     private static void DecorateFireStation(this Piece station)
     {
         station.LitAtNight(FireStationLights);
-        station.SnowCap(left: -336, right: -140, y: -434).SnowCap(left: 140, right: 336, y: -434).SnowCap(left: -56, right: 56, y: -522);
-        station.SnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
+        station.AddSnowCap(left: -336, right: -140, y: -434).AddSnowCap(left: 140, right: 336, y: -434)
+            .AddSnowCap(left: -56, right: 56, y: -522);
+        station.AddSnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
         station.AddBadge(Icons.RescueWorkersHelmet, 0, -466, height: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
         Piece bell = station.AddGroup("Tower bell", 372, -486);
@@ -115,9 +118,10 @@ internal static class StreetFronts
 
     private static void DecorateHospital(this Piece hospital)
     {
-        hospital.LitAtNight(HospitalLights).Eaves(left: -200, right: 200, y: -355);
-        hospital.SnowCap(left: -310, right: -108, y: -466).SnowCap(left: 108, right: 310, y: -466).SnowCap(left: -212, right: 212, y: -398);
-        hospital.Ornament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -50);
+        hospital.LitAtNight(HospitalLights).AddEaves(left: -200, right: 200, y: -355);
+        hospital.AddSnowCap(left: -310, right: -108, y: -466).AddSnowCap(left: 108, right: 310, y: -466)
+            .AddSnowCap(left: -212, right: 212, y: -398);
+        hospital.AddOrnament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -50);
 
         // A balloon and a toy giraffe behind the windows.
         hospital.AddWare(Icons.Balloon, 276, -52, height: 72).Hops(height: 16, seconds: 1.2f).Sounds(Sounds.Toy.Squeak);
@@ -127,12 +131,12 @@ internal static class StreetFronts
 
     private static void DecorateGarage(this Piece garage)
     {
-        garage.LitAtNight(GarageLights).Eaves(left: -270, right: 386, y: -430).SnowCap(left: -280, right: 396, y: -468);
+        garage.LitAtNight(GarageLights).AddEaves(left: -270, right: 386, y: -430).AddSnowCap(left: -280, right: 396, y: -468);
 
         // A car and a spanner on the roof, a cactus in the window, and a heap of tyres that a child can take.
-        Piece car = garage.Ornament(Icons.Automobile, 0, -480, height: 92);
+        Piece car = garage.AddOrnament(Icons.Automobile, 0, -480, height: 92);
         car.Pressed().Hops(height: 16).Shakes(degrees: 5).Sounds(Sounds.Vehicle.Honk).Puffs(Puff.Dust, 70, -20);
-        garage.Ornament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
+        garage.AddOrnament(GarageSpanner, 308, -384).Pressed().Spins().Sounds(Sounds.Clock.WindUp);
         garage.AddWare(Icons.Cactus, 310, -221, height: 64).Hops(height: 28).Sounds(Sounds.Magic.Oops);
         garage.AddTyre(288, -40, height: 80);
         garage.AddTyre(344, -33, height: 66);
@@ -140,5 +144,5 @@ internal static class StreetFronts
     }
 
     private static void AddTyre(this Piece garage, float x, float y, float height) =>
-        garage.Ornament(GarageTyre, x, y, height).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
+        garage.AddOrnament(GarageTyre, x, y, height).Dispenses(_tyre).Wobbles().Sounds(Sounds.Tap.Boing);
 }

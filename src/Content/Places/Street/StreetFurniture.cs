@@ -48,12 +48,14 @@ internal static class StreetFurniture
 
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Newspaper stand", x, y, shadow: 80).Layers(NewspaperStand).SnowCap(left: -86, right: 86, y: -218);
-        Surface roof = stand.Answers(Sounds.House.Page).Shelf(left: -84, right: 84, y: -218);
-        Toy dove = roof.Toy(Icons.Dove, Stuff.Plush, 30, height: 54).Says(Sounds.Animal.Wings).Alive().PerchesOnHeads();
+        Piece stand = room.AddFurniture("Newspaper stand", x, y, shadowRadius: 80).Layers(NewspaperStand)
+            .AddSnowCap(left: -86, right: 86, y: -218);
+        Surface roof = stand.WobblesWhenPressed(Sounds.House.Page).AddShelf(left: -84, right: 84, y: -218);
+        Toy dove = roof.AddToy(Icons.Dove, Stuff.Plush, 30, height: 54).SoundsWhenTapped(Sounds.Animal.Wings).BehavesLikeAnimal()
+            .PerchesOnHeads();
         dove.Tapped.Hops(height: 90, seconds: 0.8f);
 
-        room.Toy(Reading.Newspaper, x - 62, y + 40);
-        room.Coin(x - 28, y + 50);
+        room.AddToy(Reading.Newspaper, x - 62, y + 40);
+        room.AddCoin(x - 28, y + 50);
     }
 }

@@ -53,8 +53,8 @@ internal static class StreetGifts
             lit.Put(LighthouseBeam).IgnoredByFingers().MadeOfLight();
             lit.Put(LighthouseOn);
         });
-        lighthouse.Says(Sounds.Switch.Lamp);
-        Switch shining = lighthouse.Root.Switch().Hides(dark).Shows(lit).Shows(lit.Light(0, -110, size: 0.5f));
+        lighthouse.SoundsWhenTapped(Sounds.Switch.Lamp);
+        Switch shining = lighthouse.Root.AddSwitch().Hides(dark).Shows(lit).Shows(lit.AddLight(0, -110, size: 0.5f));
         lighthouse.Tapped.Flips(shining);
         room.AddGiftBubble(lighthouse, SeaGifts.Lighthouse, x, y);
     }

@@ -14,21 +14,22 @@ internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)
     {
-        Piece harbour = scenery.AddFront(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed).Knocks(Sounds.Tap.Metal)
-            .LitAtNight(HarbourLights).SnowCap(left: 106, right: 464, y: -550);
+        Piece harbour = scenery.AddFront(StreetFronts.HARBOUR_X, Pictures.Street.Harbour, HarbourDoorClosed)
+            .WobblesWhenTapped(Sounds.Tap.Metal)
+            .LitAtNight(HarbourLights).AddSnowCap(left: 106, right: 464, y: -550);
         harbour.AddSailboat();
         harbour.AddDolphin();
         harbour.AddGull();
         harbour.AddPortholes();
 
-        Piece funnel = harbour.Thing("Funnel", 350, -530).TouchArea(0, 0, width: 120, height: 120);
+        Piece funnel = harbour.AddGroup("Funnel", 350, -530).TouchArea(0, 0, width: 120, height: 120);
         funnel.Pressed().Wobbles(harbour).Sounds(Sounds.Vehicle.ShipHorn).Puffs(Puff.Steam, 0, -40);
-        harbour.Ornament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
+        harbour.AddOrnament(HarbourAnchor, -214, -341).Turned(8).Pressed().Swings(degrees: 30).Sounds(Sounds.Tap.Metal);
     }
 
     private static void AddSailboat(this Piece harbour)
     {
-        Piece sailboat = harbour.Ornament(HarbourSailboat, -404, -156);
+        Piece sailboat = harbour.AddOrnament(HarbourSailboat, -404, -156);
         harbour.Always().Sways(sailboat, degrees: 5, seconds: 3);
         sailboat.Pressed().Hops(height: 12, sideways: 40, seconds: 2).Sounds(Sounds.Water.Splash);
     }
@@ -36,10 +37,10 @@ internal static class StreetHarbour
     /// <summary>Adds a dolphin that leaps out of the water when that is touched.</summary>
     private static void AddDolphin(this Piece harbour)
     {
-        Piece sea = harbour.Thing("Sea", -436, -60);
-        Piece dolphin = sea.Put(Icons.Dolphin).High(58);
+        Piece sea = harbour.AddGroup("Sea", -436, -60);
+        Piece dolphin = sea.Put(Icons.Dolphin).ScaledToHeight(58);
         Moment touched = sea.TouchArea(0, 0, width: 60, height: 90).Pressed().Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-        touched.Flashes(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
+        touched.ShowsBriefly(dolphin, seconds: 1).Hops(dolphin, height: 130, seconds: 1);
     }
 
     /// <summary>Adds a gull on the quay. At a touch it flies up, and comes back.</summary>
@@ -48,14 +49,14 @@ internal static class StreetHarbour
         const float FLIGHT_SECONDS = 1.8f;
         const float WINGBEAT_SECONDS = 0.16f;
 
-        Piece gull = harbour.Thing("Gull", -380, -58);
-        Piece standing = gull.Put(Pictures.Harbour.GullStanding).High(54);
-        Piece flying = gull.Thing("Flying");
+        Piece gull = harbour.AddGroup("Gull", -380, -58);
+        Piece standing = gull.Put(Pictures.Harbour.GullStanding).ScaledToHeight(54);
+        Piece flying = gull.AddGroup("Flying");
         Piece wings = flying.Put(Pictures.Harbour.GullUp).Scaled(0.8f);
         wings.GameObject.Animate(new AnimationClip("Wings") { Loops = true }
             .Frames("", WINGBEAT_SECONDS, Pictures.Harbour.GullUp, Pictures.Harbour.GullDown));
 
-        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).Flashes(flying, FLIGHT_SECONDS)
+        Moment startled = gull.Pulled().Sounds(Sounds.Animal.Gull).Hides(standing).ShowsBriefly(flying, FLIGHT_SECONDS)
             .Hops(height: 330, sideways: -60, seconds: FLIGHT_SECONDS);
         startled.After(FLIGHT_SECONDS).Shows(standing).Wobbles();
     }

@@ -19,12 +19,12 @@ internal static class StreetHospitalDoor
     /// <summary>Adds a door that rings and slides open while something stands on its mat or is held over that.</summary>
     public static void AddHospitalDoor(this Stage room)
     {
-        Piece door = room.Stand("Automatic door", StreetFronts.HOSPITAL_X, Street.FRONT_Y).Layers(HospitalCounter);
-        Surface counter = door.Shelf(left: -84, right: 84, y: -130);
-        counter.Clothing(Clothes.Stethoscope, -50);
-        door.Shelf(left: -206, right: 206, y: -397); // the canopy: without this shelf, what is let go there would land behind the door
-        counter.Toy(Cosmetics.Plaster, 4).Says(Sounds.Body.Kiss);
-        counter.Toy(CuddlyToys.TeddyBear, 56, height: 60).Says(Sounds.Body.Sneeze);
+        Piece door = room.AddFurniture("Automatic door", StreetFronts.HOSPITAL_X, Street.FRONT_Y).Layers(HospitalCounter);
+        Surface counter = door.AddShelf(left: -84, right: 84, y: -130);
+        counter.AddClothing(Clothes.Stethoscope, -50);
+        door.AddShelf(left: -206, right: 206, y: -397); // the canopy: without this shelf, what is let go there would land behind the door
+        counter.AddToy(Cosmetics.Plaster, 4).SoundsWhenTapped(Sounds.Body.Kiss);
+        counter.AddToy(CuddlyToys.TeddyBear, 56, height: 60).SoundsWhenTapped(Sounds.Body.Sneeze);
 
         Piece left = door.Put(HospitalDoorLeft);
         Piece right = door.Put(HospitalDoorRight);

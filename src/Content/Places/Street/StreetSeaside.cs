@@ -39,12 +39,12 @@ internal static class StreetSeaside
         scenery.AddHedge(SUBMARINE_X + 230);
         scenery.AddMetro(METRO_X);
 
-        scenery.AddFront(SHELL_SHOP_X, ToyShop).Knocks(Sounds.Door.Knock).DecorateShellShop();
-        Piece cottage = scenery.AddFront(COTTAGE_X, Cottage).Knocks(Sounds.Door.Knock).LitAtNight(CottageLights);
+        scenery.AddFront(SHELL_SHOP_X, ToyShop).WobblesWhenTapped(Sounds.Door.Knock).DecorateShellShop();
+        Piece cottage = scenery.AddFront(COTTAGE_X, Cottage).WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(CottageLights);
         cottage.DecorateCottage(Icons.Penguin, Sounds.Animal.Duck);
         cottage.ShutDoor(CottageDoorClosed, Sounds.Door.Knock, Sounds.Voice.Girl.Giggle, Sounds.Water.Splash, Sounds.Voice.Man.Hello)
             .Puffs(Puff.Bubbles, 0, -200);
-        scenery.AddFront(FISH_KITCHEN_X, Bakery).Knocks(Sounds.Door.Knock).DecorateFishKitchen();
+        scenery.AddFront(FISH_KITCHEN_X, Bakery).WobblesWhenTapped(Sounds.Door.Knock).DecorateFishKitchen();
 
         // The bubble leads to the other one of the two games.
         if (App.IsSea) scenery.AddBubbleDoor(App.HOME_GAME_ID, DoorHome, FOUNTAIN_X, BUBBLE_Y);

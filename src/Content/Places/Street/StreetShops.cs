@@ -7,7 +7,8 @@ namespace Content;
 /// town, and with other wares at the seaside (<see cref="StreetSeaside"/>).
 /// </summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the middle of the shop's foot. They follow the shop's picture, and parts are drawn in the
+/// Positions are pixels to the right and down, from the middle of the shop's foot. They follow the shop's picture, and parts are drawn in
+/// the
 /// order in which they are added.
 /// </remarks>
 internal static class StreetShops
@@ -39,16 +40,16 @@ internal static class StreetShops
     /// <param name="fillWindow">Adds the wares. There are two boards for them, at y = -217 and y = -115, both from x = 144 to 296.</param>
     public static void DecorateShopOfBlocks(this Piece shop, Picture badge, Action<Piece> fillWindow)
     {
-        shop.SnowCap(left: -118, right: 394, y: -496);
+        shop.AddSnowCap(left: -118, right: 394, y: -496);
         shop.AddBlock(ToyShopBlockStar, -52, note: 0);
         shop.AddBlock(ToyShopBlockBall, 14, note: 2);
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
         shop.AddBadge(badge, 218, -403, height: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
 
-        Piece window = shop.LitAtNight(ToyShopLights).Thing("Window").Glowing(0.9f);
+        Piece window = shop.LitAtNight(ToyShopLights).AddGroup("Window").Glowing(amount: 0.9f);
         fillWindow(window);
         window.Put(ToyShopGlass);
-        shop.Eaves(left: 60, right: 380, y: -471);
+        shop.AddEaves(left: 60, right: 380, y: -471);
     }
 
     /// <summary>Adds the details of a shop that has a sugar roof. Its wares play a scale, a note for each.</summary>
@@ -57,7 +58,7 @@ internal static class StreetShops
     /// <param name="wares">Two large ones for the lower board and five small ones for the upper one, each with its height.</param>
     public static void DecorateShopOfTreats(this Piece shop, Picture badge, Picture treat, params (Picture Look, float Height)[] wares)
     {
-        Piece window = shop.LitAtNight(BakeryLights).Thing("Window").Glowing(0.9f);
+        Piece window = shop.LitAtNight(BakeryLights).AddGroup("Window").Glowing(amount: 0.9f);
         for (int i = 0; i < wares.Length; i++)
         {
             (Picture look, float height) = wares[i];
@@ -67,9 +68,9 @@ internal static class StreetShops
         window.AddWare(treat, -228, -129, height: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
 
-        shop.Eaves(left: -376, right: -80, y: -304).SnowCap(left: -384, right: 102, y: -522);
+        shop.AddEaves(left: -376, right: -80, y: -304).AddSnowCap(left: -384, right: 102, y: -522);
         shop.AddBadge(badge, -228, -424, height: 58).Pressed().Spins().Sounds(Sounds.Kitchen.Ding);
-        Piece cherry = shop.Ornament(BakeryCherry, -140, -514);
+        Piece cherry = shop.AddOrnament(BakeryCherry, -140, -514);
         cherry.Pressed().Wobbles().Swings(degrees: 30).Sounds(Sounds.Magic.Surprise).Puffs(Puff.Confetti, 0, -20);
     }
 
@@ -77,7 +78,7 @@ internal static class StreetShops
     /// <param name="note">The key of a xylophone, from the lowest.</param>
     private static void AddBlock(this Piece shop, Picture look, float x, int note)
     {
-        Piece block = shop.Ornament(look, x, -495).SnowCap(left: -32, right: 32, y: -64);
+        Piece block = shop.AddOrnament(look, x, -495).AddSnowCap(left: -32, right: 32, y: -64);
         block.Pressed().Hops(height: 34).Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
     }
 }

@@ -32,9 +32,9 @@ internal static class StreetToys
         room.AddSkateboard(3180, 666);
 
         // Around the fountain.
-        room.Toy(CuddlyToys.Frog, 4092, 668);
-        room.Toy(CuddlyToys.Snail, 4050, 674);
-        room.Toy(Foods.RedApple, 4446, 660);
-        room.Toy(Foods.GreenApple, 4474, 672);
+        room.AddToy(CuddlyToys.Frog, 4092, 668);
+        room.AddToy(CuddlyToys.Snail, 4050, 674);
+        room.AddToy(Foods.RedApple, 4446, 660);
+        room.AddToy(Foods.GreenApple, 4474, 672);
     }
 }

@@ -15,9 +15,9 @@ internal static class StreetVehicles
     {
         Piece station = room.AddFurniture("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);
         Piece engine = station.AddFireEngine(0, -2);
-        station.Door(
+        station.AddDoor(
             FireStationDoorClosed, FireStationDoorOpen, isOpen: true, sounds: _rollingDoor,
-            inside: bay => bay.AtNight().Shows(bay.Light(0, -200, size: 0.65f)));
+            inside: bay => bay.AtNight().Shows(bay.AddLight(0, -200, size: 0.65f)));
 
         Piece siren = station.AddGroup("Siren", -240, -434);
         Piece flash = siren.Put(SirenOn).Glowing().IgnoredByFingers();

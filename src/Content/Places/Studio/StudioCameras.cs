@@ -27,8 +27,8 @@ internal static class StudioCameras
         SpriteRenderer leftScreen = room.AddScreen(3670, 200);
         SpriteRenderer rightScreen = room.AddScreen(4396, 180);
         Surface boards = room.AddFilmedStage(4043, 640, leftScreen, rightScreen);
-        boards.Person(StudioPeople.Rafe, -76);
-        boards.Person(StudioPeople.Celeste, 84);
+        boards.AddPerson(StudioPeople.Rafe, -76);
+        boards.AddPerson(StudioPeople.Celeste, 84);
         room.AddToyCamera(1130, 716, screenX: 1290, screenY: 682);
     }
 

@@ -70,13 +70,13 @@ internal static class StudioLessons
     /// <returns>The seat of the chair, and the top of the desk.</returns>
     private static (Holder Seat, Surface Top) AddPupilsDesk(this Stage room, float x, float y, Picture chair, Picture desk)
     {
-        Piece behind = room.Stand("Chair", x, y, shadow: 50).Layers(chair).Answers(Sounds.Tap.Metal);
-        Holder seat = behind.Seat(0, -80, width: 110);
-        Piece table = room.Stand("Desk", x, y + 10, shadow: 90);
+        Piece behind = room.AddFurniture("Chair", x, y, shadowRadius: 50).Layers(chair).WobblesWhenPressed(Sounds.Tap.Metal);
+        Holder seat = behind.AddSeat(0, -80, width: 110);
+        Piece table = room.AddFurniture("Desk", x, y + 10, shadowRadius: 90);
 
         // Only the top takes touches, because the pupil's feet are below.
         table.Put(desk).TouchArea(0, -88, width: 172, height: 68).Pressed().Wobbles().Sounds(Sounds.Tap.Wood);
-        table.Shelf(left: -56, right: 56, y: -72); // the shelf under the top
-        return (seat, table.Shelf(left: -84, right: 84, y: -114));
+        table.AddShelf(left: -56, right: 56, y: -72); // the shelf under the top
+        return (seat, table.AddShelf(left: -84, right: 84, y: -114));
     }
 }

@@ -102,8 +102,8 @@ internal static class StudioPainting
     /// <param name="front">The front of the box, which is drawn over the tools.</param>
     private static void AddBox(this Surface shelf, Picture front, float x, ToyKind tool)
     {
-        Toy box = shelf.Toy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3);
-        box.Inside.Toy(tool, height: 52);
+        Toy box = shelf.AddToy(BoxBack, Stuff.Plastic, x).Named(front.Value.Name).Carries(front, bottom: -30, capacity: 3);
+        box.Inside.AddToy(tool, height: 52);
     }
 
     private static void AddGlobe(this Piece shelf, float x, float y)

@@ -40,8 +40,8 @@ internal static class WitchKitchenCorner
             .Animates(bubbling, secondsEach: 0.18f, TubesBubbles1, TubesBubbles2, TubesBubbles3)
             .Loops(Sounds.Water.Boiling).Streams(Puff.Bubbles, 40, -180);
         boiling.TurnsOffAfter(BOILING_SECONDS).Sounds(Sounds.Kitchen.Ding).Puffs(Puff.Sparkles, 40, -180);
-        tubes.AtNight().Shows(tubes.AddLight(-97, -30, size: 0.5f)).Shows(tubes.AddRoomLight(0.4f));
-        tubes.Glowing(0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
+        tubes.AtNight().Shows(tubes.AddLight(-97, -30, size: 0.5f)).Shows(tubes.AddRoomLight(amount: 0.4f));
+        tubes.Glowing(amount: 0.5f).Pressed().Wobbles().TurnsOn(boiling).Sounds(Sounds.Tap.Glass);
         top.AddCheese(126);
     }
 

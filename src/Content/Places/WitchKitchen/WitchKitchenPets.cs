@@ -31,11 +31,12 @@ internal static class WitchKitchenPets
     /// <summary>Adds a hat with the cat in it, and the potion that the cat has spilled.</summary>
     private static void AddCatInHat(this Stage room, float x, float y)
     {
-        Piece hat = room.Stand("Cat in a hat", x, y, shadow: 120).Layers(CatHatEmpty);
-        Holder bed = new Holder(hat.Thing("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat).Sounding(Sounds.Handle.Sit);
-        bed.Take(NewCat());
-        hat.Shelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
-        room.Thing("Spill", 846, 668).Layers(Spill).Answers(Sounds.Tap.Jiggle);
+        Piece hat = room.AddFurniture("Cat in a hat", x, y, shadowRadius: 120).Layers(CatHatEmpty);
+        Holder bed = new Holder(hat.AddGroup("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat)
+            .ReceivesWithSound(Sounds.Handle.Sit);
+        bed.AddToy(NewCat());
+        hat.AddShelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
+        room.AddGroup("Spill", 846, 668).Layers(Spill).WobblesWhenPressed(Sounds.Tap.Jiggle);
     }
 
     /// <summary>Makes the cat. After a tap it looks out of its hat for a while, takes a deep breath, and sleeps on.</summary>
@@ -44,16 +45,17 @@ internal static class WitchKitchenPets
         const float AWAKE_SECONDS = 5;
         const float BREATH_SECONDS = 1.3f;
 
-        Toy cat = Toy.Loose(CatAsleep, Stuff.Plush).Named("Black cat").Says(Sounds.Animal.Cat, Sounds.Animal.Purr).Doll();
-        Piece inHat = cat.Look.Joint("In the hat"); // all of this is shown only while the cat is in the hat
+        Toy cat = Toy.FromPicture(CatAsleep, Stuff.Plush).Named("Black cat").SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr)
+            .BehavesLikeDoll();
+        Piece inHat = cat.Look.AddPivot("In the hat"); // all of this is shown only while the cat is in the hat
         Piece asleep = inHat.Put(CatHat1);
         Piece awake = inHat.Put(CatHatAwake);
 
         cat.Tapped.Cycles(cat.FirstPicture, CatAsleep, CatAwake); // outside the hat, it stays awake until the next tap
-        Moment asleepAgain = cat.Tapped.Flashes(awake, AWAKE_SECONDS, inPlaceOf: asleep).After(AWAKE_SECONDS);
-        ActionSpriteAnimator breath = inHat.Film(asleep, BREATH_SECONDS, CatHat2, CatHat1).FromTheStart();
+        Moment asleepAgain = cat.Tapped.ShowsBriefly(awake, AWAKE_SECONDS, inPlaceOf: asleep).After(AWAKE_SECONDS);
+        ActionSpriteAnimator breath = inHat.AddFrameAnimation(asleep, BREATH_SECONDS, CatHat2, CatHat1).FromTheStart();
         asleepAgain.Does(breath.Execute);
-        return cat.ShowsIn(inHat, _hat);
+        return cat.ShowsPoseIn(inHat, _hat);
     }
 
     private static void AddOwl(this Stage room, float x, float y)

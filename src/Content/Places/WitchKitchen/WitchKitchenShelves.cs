@@ -29,12 +29,12 @@ internal static class WitchKitchenShelves
         upper.AddJar(JarWorms, 34, Sounds.Tap.Jiggle).Tapped.Shakes(degrees: 5);
         upper.AddJar(JarGhost, 118, Sounds.Ghost.Giggle).Tapped.Puffs(_mist, 0, -90);
         lower.AddJar(JarFrog, -128, Sounds.Animal.Frog).Tapped.Hops(height: 30);
-        lower.Take(RecipeBook.Frog.New(), -48);
-        lower.Take(RecipeBook.Star.New(), 30);
+        lower.AddToy(RecipeBook.Frog.New(), -48);
+        lower.AddToy(RecipeBook.Star.New(), 30);
         lower.AddJar(JarFire, 106, Sounds.House.Ignite).MakeShine();
         right.AddJar(JarButtons, -134, Sounds.Tap.Rattle);
         right.AddJar(JarFish, -50, Sounds.Animal.Fish).Tapped.Puffs(Puff.Bubbles, 0, -80);
-        right.Toy(Playthings.CrystalBall, 40);
+        right.AddToy(Playthings.CrystalBall, 40);
         right.AddTeeth(126);
 
         // So high that the flying broom passes below it.
@@ -55,8 +55,8 @@ internal static class WitchKitchenShelves
     /// <summary>Adds a hook on the beam, with a bunch of herbs for the cauldron.</summary>
     private static void AddHerbs(this Stage room, Picture look, float x)
     {
-        Holder hook = room.Thing("Beam's hook", x, 50).Hook(0, 0);
-        Toy herbs = hook.AddPotionThing(look, Sounds.Tap.Rustle, 0).Hangs();
+        Holder hook = room.AddGroup("Beam's hook", x, 50).AddHook(0, 0);
+        Toy herbs = hook.AddPotionThing(look, Sounds.Tap.Rustle, 0).HangsOnHooks();
         herbs.Tapped.Puffs(Puff.Leaves);
     }
 
@@ -65,7 +65,7 @@ internal static class WitchKitchenShelves
 
     /// <summary>Adds a jar, which is also an ingredient for the cauldron.</summary>
     private static Toy AddJar(this Surface shelf, Picture look, float x, SoundAsset says) =>
-        shelf.Toy(look, Stuff.Glass, x).Says(says).FitsCauldrons();
+        shelf.AddToy(look, Stuff.Glass, x).SoundsWhenTapped(says).FitsCauldrons();
 
     /// <summary>Makes a jar give light at night.</summary>
     private static void MakeShine(this Toy jar)

@@ -58,8 +58,8 @@ public static class WitchKitchenThings
     {
         room.AddPotionThing(ThingNoodles, Sounds.Food.Slurp, x - 26, y - 4);
         room.AddPotionThing(ThingOnion, Sounds.Body.Sneeze, x + 112, y + 4);
-        room.Toy(Foods.Carrot, x + 56, y + 8);
-        room.Toy(Foods.Tomato, x + 10, y + 8);
+        room.AddToy(Foods.Carrot, x + 56, y + 8);
+        room.AddToy(Foods.Tomato, x + 10, y + 8);
     }
 
     /// <summary>Adds a chicken leg, a flask of juice that makes people float, and a bottle with a burp in it.</summary>
@@ -68,7 +68,7 @@ public static class WitchKitchenThings
         room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, x - 56, y + 4);
 
         Toy flask = room.AddPotionThing(ThingJuiceBack, Sounds.Food.Slurp, x, y - 4).Named(ThingJuice.Value.Name);
-        flask.SeeThrough(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80));
+        flask.BecomesClearVessel(LiquidItemBase.LiquidVolume.Small, _inFlask, ThingJuiceFront, spout: (0, -80));
         flask.Holds(Drinks.BerryJuice, level: 1).Bewitches(floating, Sounds.Salon.Fly);
 
         Toy burp = room.AddPotionThing(ThingBurp, Sounds.Witch.Burp, x + 56, y + 4);

@@ -26,9 +26,9 @@ public static class ChatteringParrots
     /// <summary>Adds the parrot and its stand, with the stand's foot at this position.</summary>
     public static void AddChatteringParrot(this Stage room, float x, float y)
     {
-        Piece stand = room.Stand("Parrot's stand", x, y, shadow: 60).Layers(ParrotStand);
-        Piece parrot = stand.Thing("Parrot", 0, PERCH_Y).FindableAs(PARROT);
-        stand.Shelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
+        Piece stand = room.AddFurniture("Parrot's stand", x, y, shadowRadius: 60).Layers(ParrotStand);
+        Piece parrot = stand.AddGroup("Parrot", 0, PERCH_Y).FindableAs(PARROT);
+        stand.AddShelf(left: 58, right: 94, y: -248); // toys can lie in the cup on the stand
         parrot.Put(ParrotBody);
         ActionGameObjectAnimator wings = parrot.AddFrameAnimation(secondsEach: 0.12f, parrot.PutEach(ParrotWingsDown, ParrotWingsUp))
             .Looping();
@@ -67,7 +67,7 @@ public static class ChatteringParrots
     private static void AddListeningBubble(Fittings props)
     {
         CorvelleSecondParrot parrot = props.Find<CorvelleSecondParrot>(PARROT);
-        Piece bubble = Piece.Wrap(parrot.GameObject).Joint("Listening", 96, -170)
+        Piece bubble = Piece.Wrap(parrot.GameObject).AddPivot("Listening", 96, -170)
             .Scaled(Board.Units(1)); // a pixel of a canvas would be as large as a unit of the room
         bubble.GameObject.HideFlags = Engine.Object.NEVER_SAVE;
         parrot.canvas = bubble.Add<Canvas>();

@@ -60,7 +60,8 @@ public static class CopycatBushes
     {
         foreach ((int index, (string name, Picture look, _, _)) in _flowers.Index())
         {
-            Toy flower = room.Toy(look, Stuff.Plant, x + index * apart, y).Tagged(_flowerTag).WornInTheHair().Says(Sounds.Fairy.First);
+            Toy flower = room.AddToy(look, Stuff.Plant, x + index * apart, y).FitsInto(_flowerTag).WornInTheHair()
+                .SoundsWhenTapped(Sounds.Fairy.First);
             flower.Root.Add<DataHolderString>().values = [name]; // the bush looks for this name in its list
             flower.Tapped.Puffs(Puff.Sparkles, 0, -60);
         }

@@ -67,10 +67,10 @@ public static class DandelionLifts
     /// <summary>Adds the leaf at the top, on which toys can lie and somebody can sit.</summary>
     private static Surface AddLeaf(this Piece lift, float x, float y)
     {
-        Piece leaf = lift.Thing("Leaf", x, y).Layers(LiftLanding);
-        leaf.Answers(Sounds.Tap.Rustle);
-        Surface surface = leaf.Shelf(left: -88, right: 88, y: -10).MadeOf(Grounds.Grass);
-        leaf.Seat(0, -10, width: 170);
+        Piece leaf = lift.AddGroup("Leaf", x, y).Layers(LiftLanding);
+        leaf.WobblesWhenPressed(Sounds.Tap.Rustle);
+        Surface surface = leaf.AddShelf(left: -88, right: 88, y: -10).MadeOf(Grounds.Grass);
+        leaf.AddSeat(0, -10, width: 170);
         return surface;
     }
 
@@ -81,11 +81,11 @@ public static class DandelionLifts
     private static void AddButtons(this Piece lift, CorvelleSecondCustomAnimation ride, float x, float y)
     {
         // Each of these switches is on while its button is pressed.
-        Switch up = lift.Switch();
-        Switch down = lift.Switch(isOn: true);
-        Moment upPressed = up.Button(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button);
+        Switch up = lift.AddSwitch();
+        Switch down = lift.AddSwitch(isOn: true);
+        Moment upPressed = up.AddButton(LiftButtonUp, LiftButtonUpPressed, x, y).Sounds(Sounds.Switch.Button);
         upPressed.Event.WireCall(() => ride.PlayExecuteAnimation(resumeA: false));
-        Moment downPressed = down.Button(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING).Sounds(Sounds.Switch.Button);
+        Moment downPressed = down.AddButton(LiftButtonDown, LiftButtonDownPressed, x, y + BUTTON_SPACING).Sounds(Sounds.Switch.Button);
         downPressed.Event.WireCall(() => ride.PlayRevertAnimation(resumeA: false));
 
         // The ride is "executed" on the way up, and "reverted" on the way down.

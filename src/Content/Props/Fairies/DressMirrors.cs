@@ -31,15 +31,15 @@ public static class DressMirrors
         mirror.Layers(DressMirror).WobblesWhenPressed(Sounds.Tap.Glass);
 
         // A person and a fairy can stand before the mirror, side by side. Another fairy makes the first one leave.
-        Holder personPlace = mirror.Footing(34, FEET_Y);
-        Piece fairySpot = mirror.Thing("Fairy's place", -44, FEET_Y);
+        Holder personPlace = mirror.AddFoothold(34, FEET_Y);
+        Piece fairySpot = mirror.AddGroup("Fairy's place", -44, FEET_Y);
         Rect mirrorBox = Board.Box(44, -80, width: 190, height: 230); // a fairy may be let go anywhere over the mirror
-        Holder fairyPlace = new Holder(fairySpot, mirrorBox, LittleFairies.FairyPlaceTag).ByTheFoot().Swapping();
+        Holder fairyPlace = new Holder(fairySpot, mirrorBox, LittleFairies.FairyPlaceTag).HoldsByTheFoot().DropsOldestWhenFull();
 
         // There are three pairs of buttons at the same spot, of which one is shown at a time. The first pair dresses a person. Without a
         // person, the second pair is shown, which dresses a fairy. Without a fairy as well, there are grey buttons that do nothing.
-        Piece shownWithoutPerson = mirror.Thing("Without a guest");
-        Piece shownWithoutAnybody = shownWithoutPerson.Thing("Without anybody");
+        Piece shownWithoutPerson = mirror.AddGroup("Without a guest");
+        Piece shownWithoutAnybody = shownWithoutPerson.AddGroup("Without anybody");
         shownWithoutAnybody.AddGreyButton(DressButtonLeft, -BUTTON_X);
         shownWithoutAnybody.AddGreyButton(DressButtonRight, BUTTON_X);
         shownWithoutPerson.AddButtons(fairyPlace, inPlaceOf: shownWithoutAnybody);
@@ -59,7 +59,7 @@ public static class DressMirrors
     }
 
     private static void AddGreyButton(this Piece buttons, Picture look, float x) =>
-        buttons.Ornament(look, x, BUTTON_Y).Tinted(_greyButtonColor).Answers(Sounds.Tap.Cushion);
+        buttons.AddOrnament(look, x, BUTTON_Y).Tinted(_greyButtonColor).WobblesWhenPressed(Sounds.Tap.Cushion);
 
     /// <summary>Adds the two buttons that dress whoever stands in this place. They are shown only while somebody stands there.</summary>
     /// <param name="inPlaceOf">What is hidden while these buttons are shown.</param>
@@ -68,13 +68,13 @@ public static class DressMirrors
         CorvelleTwoFairyColorChange dresser = place.Add<CorvelleTwoFairyColorChange>();
         dresser.FairyHolder = place.Socket;
         dresser.Colors = _dressColors;
-        Piece buttons = mirror.Thing("Buttons");
+        Piece buttons = mirror.AddGroup("Buttons");
         AddButton(DressButtonLeft, DressButtonLeftPressed, -BUTTON_X, dresser.ColorBackwards);
         AddButton(DressButtonRight, DressButtonRightPressed, BUTTON_X, dresser.ColorForward);
-        place.TurnsOnWhileFull(mirror.Switch().Hides(inPlaceOf).Shows(buttons));
+        place.TurnsOnWhileFull(mirror.AddSwitch().Hides(inPlaceOf).Shows(buttons));
         place.GivenByFinger.Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, 0, -60);
 
-        void AddButton(Picture up, Picture down, float x, Action changeDress) => buttons.Button(up, down, x, BUTTON_Y)
+        void AddButton(Picture up, Picture down, float x, Action changeDress) => buttons.AddButton(up, down, x, BUTTON_Y)
             .Does(changeDress).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles, -x, -20); // from the middle of the mirror
     }
 }

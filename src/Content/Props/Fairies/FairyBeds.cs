@@ -15,7 +15,7 @@ public static class FairyBeds
         Piece pod = room.AddFurniture("Pod bed", x, y, shadowRadius: 236).Layers(PodBedBack);
         Holder berth = pod.AddBerth(-88, -122, length: 300, PodBedBlanketEmpty, PodBedBlanketFull);
         berth.Add<TobrinGliskBedHandler>(); // sends the sleeper's fairy away
-        pod.Layers(PodBedFront).Answers(Sounds.Tap.Rustle);
+        pod.Layers(PodBedFront).WobblesWhenPressed(Sounds.Tap.Rustle);
         return berth;
     }
 
@@ -23,10 +23,10 @@ public static class FairyBeds
     /// <returns>The holder for the sleeper.</returns>
     public static Holder AddMatchboxBed(this Piece shelf, float x, float y)
     {
-        Piece box = shelf.Thing("Matchbox bed", x, y).Layers(MatchboxBedBack);
-        Piece mattress = box.Thing("Bed", 24, -62);
+        Piece box = shelf.AddGroup("Matchbox bed", x, y).Layers(MatchboxBedBack);
+        Piece mattress = box.AddGroup("Bed", 24, -62);
         Holder berth = new Holder(mattress, Board.Box(0, -30, width: 190, height: 150), SocketTagValues.AREA_PET_SLEEPING)
-            .Sounding(Sounds.Handle.Sit);
+            .ReceivesWithSound(Sounds.Handle.Sit);
         box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
         return berth;
     }

@@ -31,16 +31,16 @@ public static class FairyChests
     });
 
     private static readonly Puff _cloud = // is seen when the fairy is back in her walnut
-        new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, Fan = 90 });
+        new("Fairy's end", new(Puff1, Puff2, Puff3) { Count = 7, Size = 1.1f, Speed = 1.1f, Seconds = 0.8f, SpreadDegrees = 90 });
 
     /// <summary>Adds the walnut, with its foot at this position, and the fairy in it.</summary>
     /// <param name="left">The left end of the part of the room in which the fairy flies.</param>
     /// <param name="right">The right end of that part.</param>
     public static void AddFairyChest(this Stage room, float x, float y, float left, float right)
     {
-        Piece walnut = room.Stand("Fairy chest", x, y, shadow: 120);
-        Piece openWalnut = walnut.Thing("Open"); // is behind the shell, and takes touches only while the shell takes none
-        Piece shell = walnut.Thing("Shell", 0, MIDDLE_Y);
+        Piece walnut = room.AddFurniture("Fairy chest", x, y, shadowRadius: 120);
+        Piece openWalnut = walnut.AddGroup("Open"); // is behind the shell, and takes touches only while the shell takes none
+        Piece shell = walnut.AddGroup("Shell", 0, MIDDLE_Y);
         ActionGameObjectAnimator opening = shell.AddOpening();
         walnut.Put(ChestFront);
 
@@ -77,9 +77,9 @@ public static class FairyChests
     /// <summary>Adds the fairy, hidden in the walnut, and the line that shows her way.</summary>
     private static Transform AddFairy(this Stage room, float x, float y)
     {
-        Piece fairy = room.Joint("Chest's fairy", x, y);
-        Piece body = fairy.Thing("Body").AtDepth(Board.HEIGHT + 20).Glowing(0.6f); // in front of everybody
-        fairy.Film(secondsEach: 0.09f, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
+        Piece fairy = room.AddPivot("Chest's fairy", x, y);
+        Piece body = fairy.AddGroup("Body").DrawnAsIfAtY(Board.HEIGHT + 20).Glowing(amount: 0.6f); // in front of everybody
+        fairy.AddFrameAnimation(secondsEach: 0.09f, body.PutEach(ChestFairy1, ChestFairy2, ChestFairy3, ChestFairy4)).Looping();
         fairy.AddFlightLine();
         body.Always().Streams(_sparkles, perSecond: 14);
         body.TouchArea(0, -10, width: 150, height: 130).Pressed().Wobbles()

@@ -20,9 +20,9 @@ public static class FairyPortraits
     /// <param name="nest">Takes the presents that fall out of the flower.</param>
     public static void AddFairyPortraits(this Stage room, float x, float y, float flower, Holder nest)
     {
-        Piece wall = room.Thing("Fairy portraits", x, y);
-        wall.Put(PortraitBranch).Answers(Sounds.Tap.Wood);
-        wall.Shelf(left: -410, right: 410, y: -6).MadeOf(Grounds.Wood);
+        Piece wall = room.AddGroup("Fairy portraits", x, y);
+        wall.Put(PortraitBranch).WobblesWhenPressed(Sounds.Tap.Wood);
+        wall.AddShelf(left: -410, right: 410, y: -6).MadeOf(Grounds.Wood);
         CorvelleTwoChangeFairyPortraits row = wall.Add<CorvelleTwoChangeFairyPortraits>();
         row.fairyPortraits.AddRange(wall.AddPortraits());
 
@@ -41,8 +41,8 @@ public static class FairyPortraits
     /// <summary>Makes a present in which an animal hides, and looks out at each tap.</summary>
     public static Toy NewPresent(Picture look, Picture animal, SoundAsset voice)
     {
-        Toy present = Toy.Loose(look, Stuff.Paper).Lodges(animal, voice, height: 34, y: -24);
-        return present.Tagged(new SocketHandlerTagData(_presentTag).With(Effect.Scale, SCALE_IN_FLOWER, SCALE_IN_FLOWER));
+        Toy present = Toy.FromPicture(look, Stuff.Paper).HidesAnimal(animal, voice, height: 34, y: -24);
+        return present.FitsInto(new SocketHandlerTagData(_presentTag).With(Effect.Scale, SCALE_IN_FLOWER, SCALE_IN_FLOWER));
     }
 
     /// <returns>The portraits from left to right.</returns>
@@ -61,8 +61,8 @@ public static class FairyPortraits
             float y = index % 2 == 0 ? HIGH_Y : LOW_Y;
 
             // After each touch, no portrait takes touches for some seconds. Meanwhile, an area behind each one answers.
-            Piece behind = wall.Thing("Behind", x, y).TouchArea(0, -4, width: 116, height: 140);
-            Piece portrait = wall.Thing("Portrait", x, y);
+            Piece behind = wall.AddGroup("Behind", x, y).TouchArea(0, -4, width: 116, height: 140);
+            Piece portrait = wall.AddGroup("Portrait", x, y);
             behind.Pressed().Swings(portrait, degrees: 5).Sounds(Sounds.Tap.Wood);
             portrait.Layers(look, PortraitFrame).TouchArea(0, -4, width: 116, height: 140).Pressed().Swings(degrees: 8)
                 .Sounds(Sounds.FairyHouse.Notes[index % 4]).CountsAsTap();

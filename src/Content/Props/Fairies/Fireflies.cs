@@ -20,7 +20,7 @@ public static class Fireflies
         {
             Piece firefly = swarm.AddGroup("Firefly", x, y).Glowing();
             Piece look = firefly.Put(Firefly1);
-            firefly.Always().Flickers(look, secondsEach: 0.3f, Firefly1, Firefly2);
+            firefly.Always().Animates(look, secondsEach: 0.3f, Firefly1, Firefly2);
             firefly.Pulled().Spins(look).Sounds(Sounds.Magic.Sparkle).Puffs(Puff.Sparkles);
 
             // Neighbours begin in opposite directions, and take 9, 10 or 11 seconds for a round.

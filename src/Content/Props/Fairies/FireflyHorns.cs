@@ -33,7 +33,7 @@ public static class FireflyHorns
         gemPlace.AddToy(Gems.New(GemYellow, Color.Hex(0xffd02e)));
         horn.KeptOutOf(SocketTagValues.CONTAINER_BAG).SoundsWhenTapped(Sounds.Camp.Horn).Tapped.Puffs(Puff.Notes, 60, -40);
 
-        Piece mouth = shape.Thing("Mouth", 84, -56).Glowing();
+        Piece mouth = shape.AddGroup("Mouth", 84, -56).Glowing();
         horn.Root.Add<DataHolderString>().values = [CorvelleSecondHorn.hornData]; // marks this as a horn
         horn.Root.Add<CorvelleSecondHorn>().fireflies = [_fireflies.StreamFrom(mouth, perSecond: 9)];
         return horn;

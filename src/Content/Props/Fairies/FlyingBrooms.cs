@@ -16,9 +16,9 @@ public static class FlyingBrooms
     /// <returns>The holder for the rider.</returns>
     public static Holder AddFlyingBroom(this Stage room, float x, float y)
     {
-        Piece place = room.Stand("Flying broom", x, y + HOVER_HEIGHT);
-        Piece path = place.Thing("Path", 0, -HOVER_HEIGHT); // moves to and fro
-        Piece broom = path.Thing("Broom"); // sways all the time, also while its path moves
+        Piece place = room.AddFurniture("Flying broom", x, y + HOVER_HEIGHT);
+        Piece path = place.AddGroup("Path", 0, -HOVER_HEIGHT); // moves to and fro
+        Piece broom = path.AddGroup("Broom"); // sways all the time, also while its path moves
         broom.Put(BroomFlying, 40, 8);
         Holder rider = broom.AddSeat(0, 0, width: 170);
         place.Always().Sways(broom, degrees: 2.5f, seconds: 3);

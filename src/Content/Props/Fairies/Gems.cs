@@ -21,7 +21,7 @@ public static class Gems
     /// <param name="color">The colour of the picture. The fireflies are paler.</param>
     public static Toy New(Picture look, Color color)
     {
-        Toy gem = Toy.Loose(look, Stuff.Stone).Says(Sounds.Magic.Sparkle).Tagged(GemTag);
+        Toy gem = Toy.FromPicture(look, Stuff.Stone).SoundsWhenTapped(Sounds.Magic.Sparkle).FitsInto(GemTag);
         gem.Root.Add<DataHolderString>().values = ["Gem"]; // a horn asks for this word
         gem.Root.Add<DataHolderColor>().values = [Color.Lerp(color, Color.White, 0.4f)]; // for the fireflies
         gem.Tapped.Spins().Puffs(Puff.Sparkles);

@@ -63,9 +63,9 @@ public static class HidingFlowers
     /// </returns>
     private static Clickable AddFlower(this Stage room, Picture[] frames, Picture front, float x, float y, SoundAsset note)
     {
-        Piece flower = room.Stand("Hiding flower", x, y, shadow: 44);
-        Piece bloom = flower.Thing("Bloom", 0, BLOOM_Y);
-        ActionSpriteAnimator petals = bloom.AddFilm(secondsEach: 0.08f, frames);
+        Piece flower = room.AddFurniture("Hiding flower", x, y, shadowRadius: 44);
+        Piece bloom = flower.AddGroup("Bloom", 0, BLOOM_Y);
+        ActionSpriteAnimator petals = bloom.AddAnimatedPicture(secondsEach: 0.08f, frames);
         Piece.Wrap(petals.GameObject).MovedTo(Board.Offset(0, -BLOOM_Y)); // these pictures have their pivot at the flower's foot
         Piece frontPetal = bloom.Put(front, 0, -BLOOM_Y);
         bloom.When(petals.animationExecuteEnd).Shows(frontPetal.Hidden());

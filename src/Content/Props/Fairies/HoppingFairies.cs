@@ -18,7 +18,7 @@ public static class HoppingFairies
     private const float WING_BEAT_SECONDS = 0.12f;
 
     private static readonly Puff _hopSparks =
-        new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, Fan = 80 });
+        new("Hop", new(HopSpark1, HopSpark2, HopSpark3) { Count = 6, Size = 0.2f, Speed = 1.6f, Gravity = 0.2f, SpreadDegrees = 80 });
 
     private static readonly Color _dressColor = Color.Hex(0x8fd6f5);
 
@@ -46,8 +46,8 @@ public static class HoppingFairies
         tickleArea.IsEnabled = false;
 
         // A touch sends her off while she sits on the carpet.
-        Piece start = fairy.Thing("Start").TouchArea(0, -34, width: 110, height: 90);
-        Switch isHome = carpet.Switch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
+        Piece start = fairy.AddGroup("Start").TouchArea(0, -34, width: 110, height: 90);
+        Switch isHome = carpet.AddSwitch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
         isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lying).Event.WireSet(() => tickleArea.IsEnabled, false);
 
@@ -111,8 +111,8 @@ public static class HoppingFairies
     {
         ActionSpriteAnimator cap = hopper.actionAnimators[index];
         mushroom.Pressed().Wobbles().Sounds(Sounds.FairyHouse.Notes[index]);
-        mushroom.Chair(0, MUSHROOM_TOP_Y, width: 130); // people can sit on mushrooms as well
-        Piece landing = mushroom.Thing("Landing").TouchArea(0, -70, width: 140, height: 170);
+        mushroom.AddChair(0, MUSHROOM_TOP_Y, width: 130); // people can sit on mushrooms as well
+        Piece landing = mushroom.AddGroup("Landing").TouchArea(0, -70, width: 140, height: 170);
         landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
             .Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);
         landing.When(cap.animationExecuteEnd).Event.WireCall(() => hopper.EnableCollider2D(false)).Wire(hopper.MoveToNext);

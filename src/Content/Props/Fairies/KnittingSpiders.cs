@@ -36,7 +36,7 @@ public static class KnittingSpiders
         props.Find<CorvelleTwoFollowObject>(WOOL).Follower = props.Find<Transform>(props.Has(BALL) ? BALL : LAST_RING));
 
     /// <summary>Makes a sock for a millipede.</summary>
-    public static Toy NewSock(Picture look) => Toy.Loose(look, Stuff.Cloth).Tagged(SockTag).Hangs();
+    public static Toy NewSock(Picture look) => Toy.FromPicture(look, Stuff.Cloth).FitsInto(SockTag).HangsOnHooks();
 
     /// <summary>Adds the spider on her thread, the rings, and the ball with the wool.</summary>
     /// <param name="y">The middle of the spider, who hangs from the ceiling.</param>
@@ -52,7 +52,8 @@ public static class KnittingSpiders
         Switch knitting = spider.AddSwitch().Animates(body, secondsEach: 0.12f, Spider1, Spider2, Spider3, Spider4);
         knitting.TurnsOffAfter(KNITTING_SECONDS);
         spider.Eats().Pressed().Wobbles().TurnsOn(knitting).Sounds(Sounds.FairyChest.Knitting).Does(sock.Execute);
-        spider.Container(-52, 114, width: 60).Capacity(1).Swapping().GivenByFinger.TurnsOn(knitting); // or she gets something to hold
+        // or she gets something to hold
+        spider.AddContainer(-52, 114, width: 60).Capacity(1).DropsOldestWhenFull().GivenByFinger.TurnsOn(knitting);
 
         Toy woolBall = ball.AddToy(WoolBlue, Stuff.Cloth, 20).StaysInItsPlace();
         woolBall.Root.FindableAs(BALL);

@@ -65,7 +65,7 @@ public static class LittleFairies
     {
         Toy fairy = NewFairy("Fairy", _dressColors[dress]);
         fairy.Root.GetOrAdd<LumaretGlisk>().wasFlying = true;
-        return room.Take(fairy, x, y).StandingOn(0); // she flies, and so has no shadow
+        return room.AddToy(fairy, x, y).WithShadowRadius(0); // she flies, and so has no shadow
     }
 
     /// <summary>Adds the hero, with her horn in her hand and her companion beside her head.</summary>
@@ -82,7 +82,7 @@ public static class LittleFairies
     {
         // This place is so far to the side that it is above the head of a hero who lies in a bed. It has to be the first child: blankets
         // hide all others.
-        Piece place = hero.Toy.Look.Joint("Fairy's place", 148, -140);
+        Piece place = hero.Toy.Look.AddPivot("Fairy's place", 148, -140);
         place.Transform.SiblingIndex = 0;
 
         Toy fairy = NewFairy("Companion", _dressColors[0]).WithShadowRadius(0);
@@ -105,7 +105,7 @@ public static class LittleFairies
             wand = standing.Body.Put(FairyWand, 23, -19).Turned(24);
         });
         Pose sitting = fairy.Look.AddPose("Sitting", SITTING_Y, FairySitting, FairyDressPetalsSitting, wingsY: -14);
-        Piece sleeping = fairy.Look.Thing("Sleeping", 0, SITTING_Y);
+        Piece sleeping = fairy.Look.AddGroup("Sleeping", 0, SITTING_Y);
         sleeping.Put(FairyWings2, 14, -24).Scaled(0.7f);
         sleeping.Put(FairySleeping);
 
@@ -118,9 +118,9 @@ public static class LittleFairies
         habits.defaultColor = dressColor;
 
         fairy.Draggable.ignoreGravity = true;
-        fairy.Root.Glowing(0.5f);
-        fairy.Root.Always().Flickers(standing.Wings, WING_FRAME_SECONDS, FairyWings1, FairyWings2)
-            .Flickers(sitting.Wings, 3 * WING_FRAME_SECONDS, FairyWings1, FairyWings2);
+        fairy.Root.Glowing(amount: 0.5f);
+        fairy.Root.Always().Animates(standing.Wings, WING_FRAME_SECONDS, FairyWings1, FairyWings2)
+            .Animates(sitting.Wings, 3 * WING_FRAME_SECONDS, FairyWings1, FairyWings2);
         fairy.ChangesPoseByPlace(habits);
         fairy.ChangesDressAtTaps(habits, wand);
         fairy.LeavesDustWhileCarried();
@@ -129,7 +129,7 @@ public static class LittleFairies
 
     private static Pose AddPose(this Piece look, string name, float y, Picture body, Picture dress, float wingsY)
     {
-        Piece pose = look.Thing(name, 0, y);
+        Piece pose = look.AddGroup(name, 0, y);
         Piece wings = pose.Put(FairyWings1, 0, wingsY);
         return new Pose(pose, wings, pose.Layers(body).Put(dress));
     }
@@ -148,9 +148,9 @@ public static class LittleFairies
     {
         // In a bed, the fairy is moved by so many units, to lie with her head on the pillow.
         SocketHandlerTagData[] beds = [.. Tags.Lying.Select(bed => new SocketHandlerTagData(bed).With(Effect.Offset, -0.2f, 0.12f))];
-        fairy.Tagged(Tags.Sitting).Tagged(beds)
-            .Untagged(SocketTagValues.SANITARY_TRASHCAN) // nobody throws a fairy away
-            .HoversOver(WishTables.HoveringFairyTag).Tagged(FairyPlaceTag);
+        fairy.FitsInto(Tags.Sitting).FitsInto(beds)
+            .KeptOutOf(SocketTagValues.SANITARY_TRASHCAN) // nobody throws a fairy away
+            .NoticedBy(WishTables.HoveringFairyTag).FitsInto(FairyPlaceTag);
         fairy.Root.Add<DraggableContextualObject>().modules =
         [
             NewPose(Context.InSocket, habits.sleepState, habits.ChangeToSleep, Tags.Lying),
@@ -191,7 +191,7 @@ public static class LittleFairies
     /// <summary>Makes fairy dust fall while a finger carries the fairy.</summary>
     private static void LeavesDustWhileCarried(this Toy fairy)
     {
-        Switch trail = fairy.Root.Switch().Streams(_dust, 0, 20, perSecond: 9);
+        Switch trail = fairy.Root.AddSwitch().Streams(_dust, 0, 20, perSecond: 9);
         fairy.PickedUp.Sounds(Sounds.Animal.Wings, volume: 0.5f).TurnsOn(trail);
         fairy.LetGo.TurnsOff(trail);
     }

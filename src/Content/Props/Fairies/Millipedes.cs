@@ -22,8 +22,8 @@ public static class Millipedes
         Switch dancing = millipede.AddSwitch().Animates(body, secondsEach: 0.2f, Millipede1, Millipede2);
         dancing.TurnsOffAfter(DANCE_SECONDS);
         millipede.Pulled().Wobbles(body).Sounds(Sounds.FairyChest.Patter);
-        millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().Entered.Wobbles(body); // food over it makes it wobble
-        millipede.Shelf(left: -150, right: 76, BACK_Y);
+        millipede.AddMouth(131, -84, width: 110, height: 100).WithoutPreview().HeldOver.Wobbles(body); // food over it makes it wobble
+        millipede.AddShelf(left: -150, right: 76, BACK_Y);
         millipede.AddRider(-106, dancing);
         millipede.AddRider(10, dancing);
 

@@ -29,16 +29,17 @@ public static class PotionCauldrons
     private static readonly Puff _bubbles =
         new("Potion bubble", new(Bubble1, Bubble2, Bubble3) { Count = 1, Size = 0.3f, Speed = 0.5f, Seconds = 1.4f, SpreadDegrees = 30 });
 
-    private static readonly Puff _wantedSparkles = new("Wanted", new(Icons.Sparkles) { Count = 1, Size = 0.2f, Speed = 0.5f, Fan = 180 });
+    private static readonly Puff _wantedSparkles = new("Wanted",
+        new(Icons.Sparkles) { Count = 1, Size = 0.2f, Speed = 0.5f, SpreadDegrees = 180 });
 
     /// <summary>Adds the cauldron, with its foot at this position, and the book stand to its left.</summary>
     /// <param name="open">The book that lies on the stand at first.</param>
     public static void AddPotionCauldron(this Stage room, RecipeBook open, float x, float y)
     {
-        Piece stand = room.Stand("Book stand", x - 276, y, shadow: 56).Layers(BookStand);
-        Holder bookPlace = new Holder(stand.Thing("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.BookTag)
-            .ByTheFoot().Sounding(Sounds.Handle.Snap).Swapping();
-        bookPlace.Take(open.New());
+        Piece stand = room.AddFurniture("Book stand", x - 276, y, shadowRadius: 56).Layers(BookStand);
+        Holder bookPlace = new Holder(stand.AddGroup("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.BookTag)
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap).DropsOldestWhenFull();
+        bookPlace.AddToy(open.New());
 
         Piece hearth = room.AddFurniture("Cauldron", x, y, shadowRadius: 160);
         hearth.AddFire();
@@ -54,7 +55,7 @@ public static class PotionCauldrons
         cauldron.cauldronSocket = bookPlace.Socket;
         cauldron.bookAnimation = open.AddPages(stand, bookPlace, BOOK_Y);
         cauldron.pageNumber = 1; // the first page; the second has the number 0
-        cauldron.bookOpens = stand.Player(Sounds.House.Page);
+        cauldron.bookOpens = stand.AddSoundPlayer(Sounds.House.Page);
         pot.AddBrew(cauldron);
         cauldron.floatingIngredients =
         [
@@ -69,8 +70,8 @@ public static class PotionCauldrons
     {
         hearth.Put(CauldronLogs, 0, 8);
         Piece fire = hearth.Put(CauldronFire1, 0, 6).Glowing();
-        hearth.Always().Flickers(fire, secondsEach: 0.15f, CauldronFire1, CauldronFire2, CauldronFire3);
-        hearth.AtNight().Shows(hearth.Light(0, -60, size: 0.8f));
+        hearth.Always().Animates(fire, secondsEach: 0.15f, CauldronFire1, CauldronFire2, CauldronFire3);
+        hearth.AtNight().Shows(hearth.AddLight(0, -60, size: 0.8f));
     }
 
     /// <summary>Describes both recipes of a book for the cauldron, and adds the creatures that they call.</summary>
@@ -87,11 +88,12 @@ public static class PotionCauldrons
     private static Socket AddNest(this Piece pot, Toy creature)
     {
         Holder nest = new Holder(
-            pot.Thing("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE), PotionCreatures.CreatureTag);
+            pot.AddGroup("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE),
+                PotionCreatures.CreatureTag);
         nest.Zone.GetComponent<BoxCollider2D>()!.IsEnabled = false; // fingers can't put anything into it
         nest.Socket.disableElements = true; // hides the creature
         nest.Socket.receiveData.receiveVolume = 0;
-        nest.Take(creature);
+        nest.AddToy(creature);
         nest.Received.After(GROWING_SECONDS).Does(nest.Socket.DisableAllElements); // one that has grown back would be seen
         return nest.Socket;
     }
@@ -105,8 +107,10 @@ public static class PotionCauldrons
         pot.Put(CauldronBrew).Tinted(_calmBrew);
         Switch brewing = pot.AddSwitch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
         Holder mouth = new Holder(
-            pot.Thing("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
-            .TakesByPivot().Sounding(Sounds.Tap.Plop); // the zone is high: children also let things go at the mouth painted on the cauldron
+            pot.AddGroup("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.CauldronTag,
+                SocketTagValues.CONSUME_FOOD)
+            // the zone is high: children also let things go at the mouth painted on the cauldron
+            .RequiresExactAim().ReceivesWithSound(Sounds.Tap.Plop);
         Holder creatureBath = new Holder(
             pot.AddGroup("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.CreatureTag).DropsOldestWhenFull();
         cauldron.ingredientSockets = mouth.Socket;
@@ -118,15 +122,15 @@ public static class PotionCauldrons
         cauldron.splashParticle.startColor = _calmBrew;
         cauldron.splashParticle.endColor = _calmBrew;
         cauldron.smokescreen = pot.AddSmoke();
-        cauldron.bubblingCauldronSound = pot.Thing("Brewing").Player(Sounds.Witch.Brewing);
-        cauldron.spawnItemSound = pot.Thing("Arrival").Player(Sounds.Witch.TaDa);
+        cauldron.bubblingCauldronSound = pot.AddGroup("Brewing").AddSoundPlayer(Sounds.Witch.Brewing);
+        cauldron.spawnItemSound = pot.AddGroup("Arrival").AddSoundPlayer(Sounds.Witch.TaDa);
         brewing.IsOnWhileBrewing(pot, mouth);
 
         Holder tub = pot.AddSeat(-34, -118, width: 200);
         tub.GivenByFinger.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW_Y - 20).Puffs(_bubbles, 60, BREW_Y - 20);
         pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(maxDegrees: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
-        pot.HoldsPlenty(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260); // cups can be dipped into the brew
+        pot.FillsCupsWith(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260); // cups can be dipped into the brew
         pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
         pot.Always().Streams(_bubbles, 0, BREW_Y - 16, perSecond: 1.4f);
     }
@@ -134,7 +138,7 @@ public static class PotionCauldrons
     /// <summary>Adds the smoke that rises while the cauldron brews a creature.</summary>
     private static ParticleSystemEntity AddSmoke(this Piece pot)
     {
-        ParticleSystemEntity smoke = _smoke.AddTo(pot.Thing("Smoke", 0, BREW_Y));
+        ParticleSystemEntity smoke = _smoke.AddTo(pot.AddGroup("Smoke", 0, BREW_Y));
         smoke.duration = BREWING_SECONDS - 0.5f; // it thins out before the creature comes
         smoke.rate = new Vector2(5); // a second
         smoke.startColor = _freshSmoke;
@@ -161,11 +165,11 @@ public static class PotionCauldrons
     /// <returns>What draws the ingredient. The cauldron sets its picture.</returns>
     private static SpriteRenderer AddFloatingIngredient(this Piece hearth, float x, float y)
     {
-        Piece wish = hearth.Thing("Wish", x, y).Scaled(FLOATING_SCALE).IgnoredByFingers().Glowing();
+        Piece wish = hearth.AddGroup("Wish", x, y).Scaled(FLOATING_SCALE).IgnoredByFingers().Glowing();
         Piece ring = wish.Put(FloatRing).Scaled(1 / FLOATING_SCALE); // in its own size
         ring.Renderer.SortingOrder = -1; // behind the ingredient
-        ring.HoldsRoomStill().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);
-        _wantedSparkles.StreamFrom(wish.Thing("Twinkle", 0, -40), perSecond: 0.8f);
+        ring.KeepsRoomFromSliding().Pressed().Wobbles(wish).Sounds(Sounds.Magic.Sparkle);
+        _wantedSparkles.StreamFrom(wish.AddGroup("Twinkle", 0, -40), perSecond: 0.8f);
         return wish.Renderer;
     }
 }

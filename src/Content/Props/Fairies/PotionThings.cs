@@ -43,5 +43,5 @@ public static class PotionThings
     }
 
     /// <summary>Lets a cauldron swallow this toy.</summary>
-    internal static Toy FitsCauldrons(this Toy thing) => thing.Tagged(CauldronTag).GrowsBackAfter(RETURN_SECONDS);
+    internal static Toy FitsCauldrons(this Toy thing) => thing.FitsInto(CauldronTag).ComesBackAfter(RETURN_SECONDS);
 }

@@ -32,7 +32,7 @@ public static class RainbowTrees
     {
         Piece tree = room.AddFurniture("Rainbow tree", x, y, shadowRadius: 80).Layers(RainbowTree).SnowCovers(RainbowTreeSnow);
         tree.TouchArea(0, -90, width: 110, height: 180).Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -260);
-        foreach ((float crownX, float crownY, _) in _crowns) tree.Shelf(left: crownX - 70, right: crownX + 70, crownY + 10);
+        foreach ((float crownX, float crownY, _) in _crowns) tree.AddShelf(left: crownX - 70, right: crownX + 70, crownY + 10);
         tree.AddChameleon();
         foreach ((float seatX, float seatY) in _seats)
         {
@@ -52,7 +52,7 @@ public static class RainbowTrees
         Piece tongue = chameleon.Put(ChameleonTongue3, 62, -34);
         eye.Renderer.SortingOrder = faceOrder;
         tongue.Renderer.SortingOrder = faceOrder;
-        chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().Entered.Flashes(tongue, TONGUE_SECONDS);
+        chameleon.AddMouth(40, -34, width: 150, height: 90).WithoutPreview().HeldOver.ShowsBriefly(tongue, TONGUE_SECONDS);
 
         CorvelleSecondChamelionMovement habits = chameleon.Add<CorvelleSecondChamelionMovement>();
         habits.BaseColor = _firstColor;
@@ -70,8 +70,8 @@ public static class RainbowTrees
             .Pressed().Sounds(Sounds.Tap.Boing).Does(habits.MoveToNewPosition);
         leaps.Event.WireCall(() => body.Display(0, 1)); // during the leap, its body looks as in the first frame of the blink
         leaps.After(LEAP_SECONDS).Does(habits.LerpColor).Puffs(Puff.Leaves, 0, -20)
-            .Flashes(tongue, TONGUE_SECONDS).Sounds(Sounds.Food.Slurp);
-        chameleon.ComesAlong(_toy);
+            .ShowsBriefly(tongue, TONGUE_SECONDS).Sounds(Sounds.Food.Slurp);
+        chameleon.CanBePulledOut(_toy);
     }
 
     /// <summary>Makes the toy chameleon, which hops and puts out its tongue at a tap.</summary>
@@ -84,7 +84,7 @@ public static class RainbowTrees
             look.Put(ChameleonEye1, 37, -44);
             tongue = look.Put(ChameleonTongue3, 62, -34).IgnoredByFingers();
         });
-        chameleon.Says(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).Flashes(tongue, TONGUE_SECONDS);
+        chameleon.SoundsWhenTapped(Sounds.Food.Slurp).Sits().Tapped.Hops(height: 20).ShowsBriefly(tongue, TONGUE_SECONDS);
         return chameleon;
     }
 
@@ -92,7 +92,7 @@ public static class RainbowTrees
     /// <param name="frames">The pictures of the blink. The last one is shown at rest.</param>
     private static ActionSpriteAnimator AddBlink(this Piece picture, params Picture[] frames)
     {
-        ActionSpriteAnimator film = picture.Film(BLINK_FRAME_SECONDS, frames).FromTheStart();
+        ActionSpriteAnimator film = picture.AddFrameAnimation(BLINK_FRAME_SECONDS, frames).FromTheStart();
         film.currentIndex = frames.Length - 1;
         return film;
     }

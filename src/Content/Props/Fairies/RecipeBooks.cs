@@ -35,8 +35,8 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
     public string Name => Shut.Value.Name;
 
     /// <summary>Makes the toy. It is shut until it lies on a book stand, where its touch area grows to the size of the open book.</summary>
-    public Toy New() => Toy.Loose(Shut, Stuff.Book)
-        .Tagged(new SocketHandlerTagData(BookTag)
+    public Toy New() => Toy.FromPicture(Shut, Stuff.Book)
+        .FitsInto(new SocketHandlerTagData(BookTag)
             .With(Effect.ColliderSize, OPEN_WIDTH, OPEN_HEIGHT).With(Effect.ColliderOffset, 0, OPEN_HEIGHT / 2));
 
     /// <summary>
@@ -47,8 +47,8 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
     /// <returns>The film that turns the leaf from the first page to the second.</returns>
     internal ActionGameObjectAnimator AddPages(Piece stand, Holder place, float y)
     {
-        Piece open = stand.Thing("Open book", 0, y);
-        Piece firstPage = open.Thing("First page");
+        Piece open = stand.AddGroup("Open book", 0, y);
+        Piece firstPage = open.AddGroup("First page");
         Piece[] leafFrames =
         [
             open.AddGroup("No leaf"),
@@ -63,13 +63,13 @@ public sealed record RecipeBook(Picture Shut, RecipeBook.Recipe First, RecipeBoo
         ActionConditions openingBook = place.Add<ActionConditions>();
         foreach (RecipeBook book in All)
         {
-            Switch isOpen = open.Switch(isOn: book == this)
+            Switch isOpen = open.AddSwitch(isOn: book == this)
                 .Shows(firstPage.Put(book.First.Page).IgnoredByFingers()).Shows(secondPage.Put(book.Second.Page).IgnoredByFingers());
             openingBook.If(When.Name.Is(book.Name), isOpen.State.Execute);
             place.Emptied.TurnsOff(isOpen);
         }
         place.Add<SocketActionTransmiter>().OnSocketReceived.Wire(openingBook.Execute);
-        return open.Film(secondsEach: 0.09f, leafFrames);
+        return open.AddFrameAnimation(secondsEach: 0.09f, leafFrames);
     }
 
     /// <summary>One page of a book.</summary>

@@ -15,18 +15,18 @@ public static class TeacupBaths
         Piece bath = room.AddFurniture("Teacup bath", x, y, shadowRadius: 170).Layers(BathBack);
         Holder seat = bath.AddSeat(0, -122, width: 150).FilledWithWater();
         bath.Layers(BathWater);
-        Piece foam = bath.Thing("Foam", 0, WATER_Y);
+        Piece foam = bath.AddGroup("Foam", 0, WATER_Y);
         foam.Put(BathFoam, 0, -WATER_Y); // this picture has its pivot at the cup's foot
-        seat.TurnsOnWhileFull(bath.Switch().Shows(foam));
+        seat.TurnsOnWhileFull(bath.AddSwitch().Shows(foam));
         seat.GivenByFinger.Puffs(Baths.Foam, 0, -60).Puffs(Puff.Drops, 0, -50);
 
         // The floating toys are sorted among themselves: the lower one floats, the further in front it is drawn.
-        Piece surface = bath.Thing("Surface", 0, WATER_Y);
-        Holder water = new Holder(surface.Thing("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
-            .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Capacity(5).WithoutPreview().Bathes();
+        Piece surface = bath.AddGroup("Surface", 0, WATER_Y);
+        Holder water = new Holder(surface.AddGroup("Water"), Board.Box(0, 0, width: 230, height: 44), SocketTagValues.SHELF)
+            .Snapping(Snap.InsideCollider, Snap.BaseInsideCollider).Capacity(5).WithoutPreview().FilledWithWater();
         water.Add<TobrinSortingOrderByY>();
         water.GivenByFinger.Puffs(Puff.Drops).Wobbles(foam);
-        surface.Shelf(left: -112, right: 112, y: 4).Bathes().Landed.Wobbles(foam); // catches what falls in from above
+        surface.AddShelf(left: -112, right: 112, y: 4).FilledWithWater().Landed.Wobbles(foam); // catches what falls in from above
 
         bath.Put(BathFront).Pressed().Wobbles(foam).Sounds(Sounds.Water.Bubbles).Puffs(Baths.Foam, 0, -150).Hops(surface, height: 14);
         return (seat, water);

@@ -27,10 +27,10 @@ public static class TidyCrabs
         Piece home = room.AddFurniture("Crab's home", x, y, shadowRadius: 130).DrawnAsIfAtY(depth).Layers(CrabHomeBack);
         home.AddTeapot();
 
-        Piece crab = home.Thing("Crab", DOORSTEP_X, DOORSTEP_Y).Shadow(50, 6);
-        Piece body = crab.Thing("Body").Layers(CrabClawBack);
-        Holder claw = new Holder(body.Thing("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).ByTheFoot(); // not for fingers
-        ActionSpriteAnimator walk = body.AddFilm(secondsEach: 0.12f, CrabCleaner1, CrabCleaner2);
+        Piece crab = home.AddGroup("Crab", DOORSTEP_X, DOORSTEP_Y).CastsShadow(radiusX: 50, radiusY: 6);
+        Piece body = crab.AddGroup("Body").Layers(CrabClawBack);
+        Holder claw = new Holder(body.AddGroup("Claw", 74, -70), new Rect(), SocketTagValues.SHELF).HoldsByTheFoot(); // not for fingers
+        ActionSpriteAnimator walk = body.AddAnimatedPicture(secondsEach: 0.12f, CrabCleaner1, CrabCleaner2);
         body.Put(CrabClawFront);
         Piece happy = body.Put(CrabCleaner3);
 
@@ -43,7 +43,7 @@ public static class TidyCrabs
         habits.socket = leafSurface.Socket;
         habits.CrabSocket = claw.Socket;
         habits.spriteAnimator = walk;
-        habits.audioController = home.Thing("Patter").Player(Sounds.SeaBed.Crab);
+        habits.audioController = home.AddGroup("Patter").AddSoundPlayer(Sounds.SeaBed.Crab);
 
         // On its doorstep, the crab has the sorting order that it has now, between the back and the front of the teapot. Further down, it
         // is drawn in front of the teapot.
@@ -56,11 +56,11 @@ public static class TidyCrabs
     /// <summary>Adds the inside of the teapot with an old key in it, its front, and its lid, on which toys can lie.</summary>
     private static void AddTeapot(this Piece home)
     {
-        Surface floor = home.Shelf(left: -50, right: 50, y: -12);
-        floor.Toy(Treasures.OldKey, 26);
+        Surface floor = home.AddShelf(left: -50, right: 50, y: -12);
+        floor.AddToy(Treasures.OldKey, 26);
         home.Put(CrabHomeFront);
         home.AddGroup("Lid", 0, -170).TouchArea(0, 0, width: 150, Board.FINGER_SIZE)
             .Pressed().Wobbles(home).Sounds(Sounds.Tap.Glass).Puffs(Puff.Steam, 170, 30);
-        home.Shelf(left: -64, right: 64, y: -160); // added after the lid, which would otherwise take the touches on small toys
+        home.AddShelf(left: -64, right: 64, y: -160); // added after the lid, which would otherwise take the touches on small toys
     }
 }

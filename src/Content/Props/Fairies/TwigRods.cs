@@ -44,9 +44,9 @@ public static class TwigRods
         Piece hook = rod.AddGroup("Hook", -104, -58);
 
         // One switch is on while the rod is cast, and the other while a fish bites. The component turns them on and off.
-        Switch cast = rod.Switch().Hides(pulledRod).Shows(castRod);
-        Switch bite = rod.Switch().Hides(calm).Shows(bitten).Flickers(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
-            .Flickers(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
+        Switch cast = rod.AddSwitch().Hides(pulledRod).Shows(castRod);
+        Switch bite = rod.AddSwitch().Hides(calm).Shows(bitten).Animates(splash, SPLASH_FRAME_SECONDS, RodBite1, RodBite2)
+            .Animates(bell, SPLASH_FRAME_SECONDS / 2, RodBell1, RodBell2);
         bite.TurnsOffAfter(BITE_SECONDS);
         bite.TurnedOn.Sounds(Sounds.FairyGarden.Bite).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);
         cast.TurnedOn.Sounds(Sounds.Fishing.Cast).After(seconds: 0.3f).Puffs(Puff.Drops, FLOAT_X, FLOAT_Y);

@@ -33,20 +33,20 @@ public static class WishTables
     /// <summary>Adds the table, with its foot at this position and a bowl of soup on the plate.</summary>
     public static void AddWishTable(this Stage room, float x, float y)
     {
-        Piece table = room.Stand("Wish table", x, y, shadow: 90).Layers(WishTable);
-        table.TouchArea(0, -50, width: 130, height: 100).Answers(Sounds.Tap.Wobble);
-        table.Shelf(left: -96, right: 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
+        Piece table = room.AddFurniture("Wish table", x, y, shadowRadius: 90).Layers(WishTable);
+        table.TouchArea(0, -50, width: 130, height: 100).WobblesWhenPressed(Sounds.Tap.Wobble);
+        table.AddShelf(left: -96, right: 96, PLATE_Y + 8).MadeOf(Grounds.Wood);
         table.Put(WishPlate, 0, -122);
         Piece hint = table.AddGroup("Hint", 0, -210).Glowing().Layers(WishHint);
         table.Always().Sways(hint, degrees: 4, seconds: 3);
         Piece glow = table.AddGroup("Glow", 0, PLATE_Y - 40).Glowing().Layers(WishPuff2);
 
-        Holder plate = table.Spot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).Swapping();
-        plate.Take(Toy.LooseFood(FoodRainbowSoup).MadeOnce()); // otherwise, it would come back later and lie beside another treat
+        Holder plate = table.AddSpot(0, PLATE_Y, SocketTagValues.CONSUME_FOOD).DropsOldestWhenFull();
+        plate.AddToy(Toy.NewFood(FoodRainbowSoup).NeverComesBack()); // otherwise, it would come back later and lie beside another treat
 
         CorvelleSecondFoodChanger magic = table.Add<CorvelleSecondFoodChanger>();
         Rect fairyBox = Board.Box(0, 0, width: 220, height: 190);
-        Holder fairyPlace = table.Feeler("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).Glows(glow);
+        Holder fairyPlace = table.AddHoverZone("Fairy's place", fairyBox, HoveringFairyTag, 0, -226).ShowsWhileHeldOver(glow);
         magic.fairyHoveringArea = fairyPlace.Socket;
         magic.foodPlace = plate.Socket;
         magic.particleEntity = _magic.AddTo(table.AddGroup("Magic", 0, PLATE_Y - 20));

@@ -29,7 +29,7 @@ public static class LuggageCarousels
     /// <returns>The holder for the luggage on the belt.</returns>
     public static Holder AddLuggageCarousel(this Stage room, float x, float y)
     {
-        Piece carousel = room.Stand("Luggage carousel", x, y, shadow: 290).Layers(CarouselBase);
+        Piece carousel = room.AddFurniture("Luggage carousel", x, y, shadowRadius: 290).Layers(CarouselBase);
         Piece slatsForwards = carousel.Put(CarouselBelt1);
         Piece slatsBackwards = carousel.Put(CarouselBelt1);
         carousel.Put(CarouselIsland).Renderer.SortingOrder = ISLAND;
@@ -57,7 +57,7 @@ public static class LuggageCarousels
     /// <returns>The holder for luggage on the trolley, and the holder for one person among the luggage.</returns>
     public static (Holder Load, Holder Rider) AddLuggageTrolley(this Stage room, float x, float y)
     {
-        Toy trolley = room.Toy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
+        Toy trolley = room.AddToy(LuggageTrolleyBack, Stuff.Metal, x, y).Named("Luggage trolley")
             .PushedAt(126) // the x of somebody who holds the handle
             .Carries(LuggageTrolleyFront, bottom: -28, SocketBase.UNLIMITED);
         Piece leftWheel = trolley.Look.Put(LuggageTrolleyWheel, -62, -10);
@@ -74,7 +74,7 @@ public static class LuggageCarousels
         Zone zone = Holder.AddZone<Zone>(carousel.AddGroup("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
 
         // This must be a joint, within which each piece of luggage has a sorting order of its own: some are behind the island, some before.
-        Piece lane = carousel.Joint("Lane");
+        Piece lane = carousel.AddPivot("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().RequiresExactAim();
         holder.Socket.zone = zone;
@@ -86,7 +86,7 @@ public static class LuggageCarousels
     /// <param name="order">The sorting order of things from this corner to the next.</param>
     /// <param name="end">What happens to things that reach this corner. By default, they ride on.</param>
     private static ConveyorBelt.MovementPoint AddCorner(this Piece carousel, float x, float y, int order, End end = End.CONTINUE) =>
-        new() { transform = carousel.Joint("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
+        new() { transform = carousel.AddPivot("Corner", x, y).Transform, sortingIndex = order, conveyorEndBehaviour = end };
 
     /// <summary>Adds the chute. One thing at a time lies at its foot, and drops to the floor when the next one comes down.</summary>
     private static Holder AddChute(this Stage room, float x, float y)
@@ -95,7 +95,7 @@ public static class LuggageCarousels
         Holder foot = new Holder(
             chute.AddGroup("Exit", 34, -24), Board.Box(0, -20, width: 90, height: 150),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
-            .ByTheFoot().Swapping();
+            .HoldsByTheFoot().DropsOldestWhenFull();
         foot.Socket.receiveData.snapDuration = 0.7f; // seconds to slide down
         return foot;
     }
@@ -109,12 +109,12 @@ public static class LuggageCarousels
         Piece turn = carousel.AddButton("Turn", CarouselButtonTurn, 0);
         Piece reset = carousel.AddButton("Reset", CarouselButtonReset, 76);
         Piece stop = power.Put(CarouselButtonStop);
-        Switch running = carousel.Switch().Shows(stop).Loops(Sounds.Luggage.Belt)
-            .Flickers(slatsForwards, FRAME_SECONDS, CarouselBelt1, CarouselBelt2, CarouselBelt3)
-            .Flickers(slatsBackwards, FRAME_SECONDS, CarouselBelt3, CarouselBelt2, CarouselBelt1);
+        Switch running = carousel.AddSwitch().Shows(stop).Loops(Sounds.Luggage.Belt)
+            .Animates(slatsForwards, FRAME_SECONDS, CarouselBelt1, CarouselBelt2, CarouselBelt3)
+            .Animates(slatsBackwards, FRAME_SECONDS, CarouselBelt3, CarouselBelt2, CarouselBelt1);
         carousel.When(belt.onConveyorOn).TurnsOn(running);
         carousel.When(belt.onConveyorOff).TurnsOff(running);
-        Switch isBackwards = carousel.Switch().Hides(slatsForwards).Shows(slatsBackwards);
+        Switch isBackwards = carousel.AddSwitch().Hides(slatsForwards).Shows(slatsBackwards);
 
         power.Pressed().Does(belt.ToggleConveyour);
         turn.Pressed().Flips(isBackwards).Does(belt.ToggleDirection);

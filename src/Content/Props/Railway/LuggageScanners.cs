@@ -24,9 +24,9 @@ public static class LuggageScanners
     /// <returns>The holder for a bag, which is the tray on the belt.</returns>
     public static Holder AddLuggageScanner(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Luggage scanner", x, y, shadow: 275).Layers(ScannerBack);
-        machine.Shelf(left: -80, right: 78, TOP_Y);
-        Piece belt = machine.Thing("Belt", -STOP_X, BELT_Y).Layers(ScannerTray);
+        Piece machine = room.AddFurniture("Luggage scanner", x, y, shadowRadius: 275).Layers(ScannerBack);
+        machine.AddShelf(left: -80, right: 78, TOP_Y);
+        Piece belt = machine.AddGroup("Belt", -STOP_X, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
             belt.AddGroup("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
             SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).HoldsByTheFoot()
@@ -82,7 +82,7 @@ public static class LuggageScanners
     {
         const float CHECK_DELAY = 0.05f; // seconds, in which the scanner enables and disables its buttons after each of its events
 
-        Piece button = machine.Thing(litLook.Value.Name, x, -50);
+        Piece button = machine.AddGroup(litLook.Value.Name, x, -50);
         Piece grey = button.Put(greyLook);
         Piece lit = button.Put(litLook);
         Clickable clickable = button.TouchArea(0, 0, width: 66, height: 80).Clickable;

@@ -68,12 +68,12 @@ public static class MetroSigns
         MetroAdvertisment turns = window.Add<MetroAdvertisment>();
         turns.advertisment = new Transform[posters.Length];
         for (int i = 0; i < posters.Length; i++)
-            turns.advertisment[i] = window.Put(posters[i], 0, Board.Pixels(POSTER_STEP)).Masked().Transform;
+            turns.advertisment[i] = window.Put(posters[i], 0, Board.Pixels(POSTER_STEP)).ClippedToMask().Transform;
         turns.advertisment[0].LocalY = 0; // the first one is in the frame, and the others wait below it
         turns.startPosY = -POSTER_STEP;
         turns.posOutOfScene = POSTER_STEP;
         turns.onBoardTime = POSTER_SECONDS;
-        return frame.Layers(PosterFrame).Answers(Sounds.Tap.Glass);
+        return frame.Layers(PosterFrame).WobblesWhenPressed(Sounds.Tap.Glass);
     }
 
     /// <summary>The metro station of a game. All games but the one under the sea use the same one.</summary>
@@ -127,16 +127,16 @@ public static class MetroSigns
     private static void AddLines(this Widget paper, MetroCanvas map)
     {
         // Small fingers would miss a thin line. So a wider stripe under each line takes the touches.
-        Button redStripe = paper.Put(MapLineRedBed).Pressable();
-        Button greenStripe = paper.Put(MapLineGreenBed).Pressable();
-        Button blueStripe = paper.Put(MapLineBlueBed).Pressable();
+        Button redStripe = paper.Put(MapLineRedBed).AsButton();
+        Button greenStripe = paper.Put(MapLineGreenBed).AsButton();
+        Button blueStripe = paper.Put(MapLineBlueBed).AsButton();
         paper.Put(MapLineRed);
         paper.Put(MapLineGreen);
         paper.Put(MapLineBlue);
         paper.AddArrows();
         map.lines = [NewLine(redStripe), NewLine(greenStripe), NewLine(blueStripe)];
 
-        MetroCanvas.Line NewLine(Button stripe) => new() { lineButton = stripe, markersParent = paper.Part("Games").GameObject };
+        MetroCanvas.Line NewLine(Button stripe) => new() { lineButton = stripe, markersParent = paper.AddPart("Games").GameObject };
     }
 
     /// <summary>
@@ -161,7 +161,7 @@ public static class MetroSigns
     /// <param name="start">The place in which this map hangs.</param>
     private static void AddMarker(this Widget line, GamesData.MinimalGameData game, MapStop stop, Place start)
     {
-        Widget marker = line.Part(game.name, stop.X, stop.Y);
+        Widget marker = line.AddPart(game.name, stop.X, stop.Y);
         marker.GameObject.IsActiveSelf = false; // until all fields of the component are set, which reads them as soon as it wakes
         Widget frame = marker.Put(MapFrame);
         MetroGameMarker component = marker.Add<MetroGameMarker>();

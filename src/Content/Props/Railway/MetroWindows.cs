@@ -35,7 +35,7 @@ internal static class MetroWindows
         windows.clickables = [plate.Clickable];
         windows.PopupAnimation = GameWindows.Opening(WINDOW_SCALE);
         windows.PopupAnimation.offsetFromCameraBounds = new Vector2(1.5f, 2.6f); // units between the window and the edges of the view
-        windows.sound = scenery.Thing("Window opens").Player(Sounds.Ui.Open);
+        windows.sound = scenery.AddGroup("Window opens").AddSoundPlayer(Sounds.Ui.Open);
         return windows;
     }
 

@@ -45,7 +45,7 @@ public static class Metros
 
     // The game finds these fields by itself. The first gives the train new seats until the shared ones have been loaded, and for good if
     // their file is lost. The second adds the component that brings the travellers, at each visit.
-    private static readonly Fitting _spareSeats = Fitting.Spare(PASSENGERS, AddSeats);
+    private static readonly Fitting _spareSeats = Fitting.FillWhenEmpty(PASSENGERS, AddSeats);
     private static readonly Fitting _travellers = Fitting.AtEachVisit<MetroTravellers>(TRAVELLERS, (_, _) => { });
 
     /// <summary>Adds the train, the ticket machine, the board and the signal.</summary>
@@ -90,8 +90,8 @@ public static class Metros
     {
         Piece root = room.AddGroup("Metro train", RESTING_X, Board.FLOOR_Y).IgnoredByLamps();
         root.GetOrAdd<SortingGroup>().SortingOrder = BEHIND_THE_WALLS;
-        root.Put(TrainBeam, 600, -66).IgnoredByFingers().OfLight(0.7f);
-        Piece carriage = root.Thing("Carriage"); // before a ride to the other game, that game gets a picture of this part
+        root.Put(TrainBeam, 600, -66).IgnoredByFingers().MadeOfLight(strength: 0.7f);
+        Piece carriage = root.AddGroup("Carriage"); // before a ride to the other game, that game gets a picture of this part
         carriage.Put(TrainBack);
         Piece doorway = carriage.AddGroup("Doorway");
         doorway.TouchArea(DOOR_X, -180, width: 190, height: 340).Pressed().Sounds(Sounds.Station.Doors);
@@ -124,9 +124,9 @@ public static class Metros
         Shareable shared = seats.Add<Shareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _passengers;
-        foreach (float x in _seats) seats.Seat(x, SEAT_Y).EndsAbove(SEAT_Y - ROOF_Y); // no hat sticks out of the roof
-        foreach (float x in _luggagePlaces) seats.Spot(x, DOORSTEP_Y, SocketTagValues.SHELF);
-        seats.Footing(DOOR_X, DOORSTEP_Y).EndsAbove(DOORSTEP_Y - ROOF_Y); // for whoever is let go over the open door
+        foreach (float x in _seats) seats.AddSeat(x, SEAT_Y).HidesAbove(SEAT_Y - ROOF_Y); // no hat sticks out of the roof
+        foreach (float x in _luggagePlaces) seats.AddSpot(x, DOORSTEP_Y, SocketTagValues.SHELF);
+        seats.AddFoothold(DOOR_X, DOORSTEP_Y).HidesAbove(DOORSTEP_Y - ROOF_Y); // for whoever is let go over the open door
     }
 
     /// <summary>Adds the people who live on the metro, out of sight. A component brings them out when a train has come.</summary>
@@ -143,9 +143,9 @@ public static class Metros
         Piece cab = carriage.AddGroup("Driver", 462, -160);
         Piece driver = cab.Put(Pictures.Station.Mole).Scaled(1.5f);
         Piece waving = cab.Put(MoleWaving).Scaled(1.5f).Hidden();
-        Switch greeting = cab.Switch().Hides(driver).Shows(waving);
+        Switch greeting = cab.AddSwitch().Hides(driver).Shows(waving);
         greeting.TurnsOffAfter(seconds: 1.5f);
-        Piece touch = cab.Thing("Touch");
+        Piece touch = cab.AddGroup("Touch");
         touch.TouchArea(0, -70, width: 150, height: 170).Pressed().TurnsOn(greeting).Wobbles(cab).Sounds(Sounds.Station.Horn);
         return touch;
     }
@@ -213,9 +213,9 @@ public static class Metros
     /// <summary>Adds the machine that prints a ticket for a touch or for money.</summary>
     private static Piece AddTicketMachine(this Stage room, float x, float y)
     {
-        Piece machine = room.Stand("Ticket machine", x, y, shadow: 92).Layers(TicketMachine);
-        machine.Shelf(left: -76, right: 76, y: -304);
-        Piece tray = machine.Thing("Tray", 0, -60);
+        Piece machine = room.AddFurniture("Ticket machine", x, y, shadowRadius: 92).Layers(TicketMachine);
+        machine.AddShelf(left: -76, right: 76, y: -304);
+        Piece tray = machine.AddGroup("Tray", 0, -60);
         machine.Layers(TicketMachineLip);
         Piece button = machine.AddGroup("Button", 38, -152).Layers(TicketMachineButtonOff);
         Piece litButton = button.Put(TicketMachineButtonOn);
@@ -226,7 +226,7 @@ public static class Metros
         printer.spawnTimeLimit = 0;
         printer.beginFallAfter = false; // the ticket stays in the tray, and the next one comes once it was taken
         printer.destroyAfterSeconds = Supplies.COPIES_LAST;
-        Switch printing = machine.Switch().Shows(litButton);
+        Switch printing = machine.AddSwitch().Shows(litButton);
         printing.TurnsOffAfter(seconds: 0.5f).Does(printer.SpawnItem);
         machine.Pressed().Wobbles().Sounds(Sounds.Station.Ticket).TurnsOn(printing).CountsAsTap();
         machine.AddMoneyPlace(-35, TICKET_SLOT_Y).GivenByFinger.Sounds(Sounds.Station.Ticket).TurnsOn(printing);
@@ -240,8 +240,8 @@ public static class Metros
         Piece speaker = room.AddGroup("Speaker", x, 30).Layers(Speaker);
         Piece waves = speaker.AddGroup("Waves").Hidden();
         Piece wave = waves.Put(SpeakerSound1);
-        ActionAudioControl announcement = speaker.Player(Sounds.Station.Announcement);
-        Switch speaking = speaker.Switch().Shows(waves).Flickers(wave, secondsEach: 0.25f, SpeakerSound1, SpeakerSound2);
+        ActionAudioControl announcement = speaker.AddSoundPlayer(Sounds.Station.Announcement);
+        Switch speaking = speaker.AddSwitch().Shows(waves).Animates(wave, secondsEach: 0.25f, SpeakerSound1, SpeakerSound2);
         speaking.TurnsOffAfter(seconds: 2.6f); // nearly as long as the announcement
         speaker.Pressed().Wobbles().Sounds(Sounds.Station.Announcement).TurnsOn(speaking);
         return announcement;

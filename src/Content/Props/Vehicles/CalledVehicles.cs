@@ -47,7 +47,7 @@ internal static class CalledVehicles
     }
 
     /// <summary>Makes a toy a key, which starts the engine of any vehicle over which it is held.</summary>
-    public static Toy StartsCars(this Toy key) => key.UsedOver(IGNITION, tilt: 60);
+    public static Toy StartsCars(this Toy key) => key.UsedOnLure(IGNITION, tilt: 60);
 
     /// <summary>Adds a door that opens and shuts at a touch. While it is open, a finger can reach the seats behind it.</summary>
     /// <param name="frames">The pictures of the door, from shut to open.</param>
@@ -96,7 +96,7 @@ internal static class CalledVehicles
         Rect outline = body.Outline;
 
         // The smoke comes from the lower left corner of the body, as seen from its middle.
-        body.LureAcross(IGNITION, outline).Used().Sounds(engine).Wobbles(body)
+        body.AddLureAcross(IGNITION, outline).Used().Sounds(engine).Wobbles(body)
             .Puffs(Puff.Smoke, -Board.Pixels(outline.Width / 2), Board.Pixels(outline.Height / 2));
     }
 

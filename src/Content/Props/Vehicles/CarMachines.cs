@@ -83,9 +83,9 @@ internal static class CarMachines
         service.carWipeShineEntity.loop = false;
         service.carWipeShineEntity.shapeRadius = 2; // units: as wide as a car
 
-        Switch working = room.Thing("Working machines").Switch(); // on while any of the machines works
+        Switch working = room.AddGroup("Working machines").AddSwitch(); // on while any of the machines works
         working.TurnsOffAfter(WORK_SECONDS);
-        Piece carArea = room.Thing("Treated", x, 450); // where a car on the platform can be washed and painted
+        Piece carArea = room.AddGroup("Treated", x, 450); // where a car on the platform can be washed and painted
         service.maincontrolButtons =
         [
             machines.AddPolisher(working, carArea, -360, 624),
@@ -104,7 +104,7 @@ internal static class CarMachines
         robot.AddGroup("Beam", 0, 160).Layers(ScanBeam).Glowing().Hidden().IgnoredByFingers();
         Piece nozzle = robot.AddGroup("Spray", 0, 165).Turned(-90).Scaled(2.2f).Hidden().IgnoredByFingers();
         Piece spray = nozzle.Put(Spray1);
-        nozzle.Always().Flickers(spray, secondsEach: 0.12f, Spray1, Spray2);
+        nozzle.Always().Animates(spray, secondsEach: 0.12f, Spray1, Spray2);
         Piece eye = robot.Put(ScanEye, 0, 99);
         Piece closedEye = robot.Put(ScanEyeClosed, 0, 99);
         robot.TouchArea(0, 100, width: 170, height: 120)
@@ -116,13 +116,13 @@ internal static class CarMachines
     /// <returns>The button that starts the polisher.</returns>
     private static Clickable AddPolisher(this Piece machines, Switch working, Piece carArea, float x, float y)
     {
-        Piece polisher = machines.Thing("Polisher", x, y).Shadow(74, 8);
-        polisher.Thing("Body").Layers(PolisherBody).Answers(Sounds.Tap.Metal);
-        Piece arm = polisher.Thing("Arm", 20, -84).Turned(-74).Layers(PolisherArm);
-        arm.Thing("Brush", 152).Layers(PolisherBrush);
+        Piece polisher = machines.AddGroup("Polisher", x, y).CastsShadow(radiusX: 74, radiusY: 8);
+        polisher.AddGroup("Body").Layers(PolisherBody).WobblesWhenPressed(Sounds.Tap.Metal);
+        Piece arm = polisher.AddGroup("Arm", 20, -84).Turned(-74).Layers(PolisherArm);
+        arm.AddGroup("Brush", 152).Layers(PolisherBrush);
         Moment start = polisher.AddStartButton(
             CarService.POLISHER, working, (ButtonPolish, ButtonPolishPressed, ButtonPolishOff), 0, -46);
-        Switch polishing = polisher.Switch().Loops(Sounds.Garage.Polish);
+        Switch polishing = polisher.AddSwitch().Loops(Sounds.Garage.Polish);
         polishing.TurnsOffAfter(WORK_SECONDS);
         carArea.IsWashedDuring(polishing);
         return start.TurnsOn(polishing).Owner.Clickable;
@@ -135,15 +135,15 @@ internal static class CarMachines
     /// <returns>The button that starts the mixer.</returns>
     private static Clickable AddMixer(this Stage room, Switch working, Piece carArea, Piece spray, float x, float y)
     {
-        Piece mixer = room.Thing("Mixer", x, y).Shadow(106, 8).Layers(MixerBack);
-        Piece mist = carArea.Thing("Paint"); // is there only while the robot sprays, and colours the cars in it
+        Piece mixer = room.AddGroup("Mixer", x, y).CastsShadow(radiusX: 106, radiusY: 8).Layers(MixerBack);
+        Piece mist = carArea.AddGroup("Paint"); // is there only while the robot sprays, and colours the cars in it
         DataHolderColor carColor = mist.Add<DataHolderColor>();
         carColor.values = [Color.White];
         Piece paint = mixer.Put(MixerPaint1);
-        ActionSpriteTint paintTint = paint.Lit().Dye(seconds: 0.6f);
-        ActionSpriteTint sprayTint = spray.Dye(seconds: 0.1f);
-        Piece paddle = mixer.Thing("Paddle", 0, -120).Layers(MixerPaddle);
-        mixer.Thing("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
+        ActionSpriteTint paintTint = paint.LitByLamps().AddTint(seconds: 0.6f);
+        ActionSpriteTint sprayTint = spray.AddTint(seconds: 0.1f);
+        Piece paddle = mixer.AddGroup("Paddle", 0, -120).Layers(MixerPaddle);
+        mixer.AddGroup("Front").Layers(MixerFront).TouchArea(0, -190, width: 160, height: 150)
             .Pressed().Wobbles(mixer).Sounds(Sounds.Kitchen.Stir);
 
         Switch[] funnels = mixer.AddFunnels();
@@ -157,8 +157,8 @@ internal static class CarMachines
             mixed.Wire(paintTint.Execute);
         }
 
-        Switch mixing = mixer.Switch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
-            .Flickers(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
+        Switch mixing = mixer.AddSwitch().Loops(Sounds.Kitchen.Blender, volume: 0.6f)
+            .Animates(paint, secondsEach: 0.15f, MixerPaint1, MixerPaint2, MixerPaint3)
             .Sways(paddle, degrees: 16, seconds: 0.8f).Shows(mist);
         mixing.TurnsOffAfter(WORK_SECONDS);
         mixing.TurnedOn.Does(sprayTint.Execute);
@@ -201,7 +201,7 @@ internal static class CarMachines
         Piece part = mixer;
         foreach ((int i, Switch funnel) in funnels.Index())
         {
-            part = part.Joint($"Mixture {mixture}.{i}");
+            part = part.AddPivot($"Mixture {mixture}.{i}");
             bool isOpenInMixture = (mixture >> i & 1) == 1; // the funnel's number is part of the sum
             if (isOpenInMixture) funnel.Shows(part);
             else funnel.Hides(part);
@@ -236,8 +236,8 @@ internal static class CarMachines
         Piece air = blower.Put(Air1, 84, -210).Scaled(1.6f).IgnoredByFingers();
         blower.Put(BlowerGrille, 0, -210);
         blower.Scaled(-1, 1); // mirrored, to blow left at the car
-        Switch blowing = blower.Switch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f)
-            .Shows(air).Flickers(air, secondsEach: 0.15f, Air1, Air2);
+        Switch blowing = blower.AddSwitch().Loops(Sounds.House.HairDryer, volume: 0.6f).Spins(fan, secondsPerTurn: 0.4f)
+            .Shows(air).Animates(air, secondsEach: 0.15f, Air1, Air2);
         blowing.TurnsOffAfter(WORK_SECONDS);
         Moment start = blower.AddStartButton(CarService.BLOWER, working, (ButtonBlow, ButtonBlowPressed, ButtonBlowOff), 0, -104);
         return start.TurnsOn(blowing).Owner.Clickable;
@@ -268,7 +268,7 @@ internal static class CarMachines
             .WobblesWhenPressed(Sounds.Tap.Metal);
         Piece levels = charger.AddGroup("Levels", 0, -82);
         Piece level = levels.Put(ChargerLevel1).Glowing();
-        levels.Always().Flickers(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
+        levels.Always().Animates(level, secondsEach: 0.4f, ChargerLevel1, ChargerLevel2, ChargerLevel3, ChargerLevel4);
         ActionGameObjectActivator lights = charger.Add<ActionGameObjectActivator>();
         lights.target = levels.Hidden().Transform;
         lights.isOn = true;
@@ -304,5 +304,5 @@ internal static class CarMachines
     }
 
     /// <summary>Adds a sensor that notices cars in a box as large as a car.</summary>
-    private static TriggerEvents SensesCars(this Piece area) => area.Sensor(width: 4.6f, height: 3.4f, LayerTable.ZONE);
+    private static TriggerEvents SensesCars(this Piece area) => area.AddSensor(widthInUnits: 4.6f, heightInUnits: 3.4f, LayerTable.ZONE);
 }

@@ -40,7 +40,7 @@ public static class CarServices
     /// <param name="gateX">The right post of the gate.</param>
     public static void AddCarService(this Stage room, float rowX, float x, float gateX)
     {
-        CarService service = room.Thing("Car service").Add<CarService>();
+        CarService service = room.AddGroup("Car service").Add<CarService>();
         service.DescribeCars();
         service.AddRow(room, rowX, YARD_Y);
         service.handScanButton = room.AddHandScanner(rowX + 500, 612);
@@ -58,10 +58,10 @@ public static class CarServices
     /// <returns>The moment at which the enabled button is pressed.</returns>
     internal static Moment AddPressButton(this Piece owner, Picture up, Picture down, float x, float y)
     {
-        Piece look = owner.Thing($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, width: 90, height: 90);
-        look.Answers(Sounds.Tap.Soft);
-        Piece button = owner.Thing(up.Value.Name, x, y).TouchArea(0, 0, width: 90, height: 90);
-        return button.Pressed().CountsAsTap().Wobbles(look).Flashes(look.Put(down), seconds: 0.3f);
+        Piece look = owner.AddGroup($"Look of {up.Value.Name}", x, y).Layers(up).TouchArea(0, 0, width: 90, height: 90);
+        look.WobblesWhenPressed(Sounds.Tap.Soft);
+        Piece button = owner.AddGroup(up.Value.Name, x, y).TouchArea(0, 0, width: 90, height: 90);
+        return button.Pressed().CountsAsTap().Wobbles(look).ShowsBriefly(look.Put(down), seconds: 0.3f);
     }
 
     /// <summary>Tells the workshop which cars there are, how to find their parts, and what can be wrong with them.</summary>
@@ -90,12 +90,12 @@ public static class CarServices
         const float DRIVE_OFF_DISTANCE = 620; // to the left, out of the window
         const float BELT_TILE_WIDTH = 100;
 
-        Piece yard = room.Thing("Yard", x, y);
+        Piece yard = room.AddGroup("Yard", x, y);
         for (int i = -4; i < 4; i++) yard.Put(RowBelt, i * BELT_TILE_WIDTH);
-        Piece row = yard.Thing("Cars", 0, -GarageCars.PIVOT_HEIGHT);
+        Piece row = yard.AddGroup("Cars", 0, -GarageCars.PIVOT_HEIGHT);
         foreach (PhoneTask car in GarageCars.All)
         {
-            Piece place = row.Joint($"Place of {car.Id}");
+            Piece place = row.AddPivot($"Place of {car.Id}");
             Motions.Slide(place, Board.Offset(-DRIVE_OFF_DISTANCE, 0), seconds: 1.2f, EaseType.EaseIn); // when the car is called in
             service.carPreviewGameObjects.Add(place.GameObject);
         }
@@ -125,7 +125,7 @@ public static class CarServices
     }
 
     /// <summary>Draws a part in front of the cars in the yard, which have the sorting order of cars in the street.</summary>
-    private static Piece InFrontOfCars(this Piece part, int order) => part.AtOrder(CarService.SORTING_ORDER_STREET + order);
+    private static Piece InFrontOfCars(this Piece part, int order) => part.AtSortingOrder(CarService.SORTING_ORDER_STREET + order);
 
     /// <summary>Adds the scanner, whose trigger calls in the car that is seen through the window.</summary>
     /// <returns>The trigger.</returns>
@@ -168,8 +168,8 @@ public static class CarServices
         Piece leftBar = lift.Put(LiftBar, 0, 26);
         Piece rightBar = lift.Put(LiftBar, 0, 26);
         Piece plate = lift.Put(LiftPlate);
-        Piece top = room.Thing("Platform's top", x, y).AtDepth(600); // whoever stands on it is in front of a car that comes in
-        Surface deck = top.Shelf(left: -262, right: 262, y: 0);
+        Piece top = room.AddGroup("Platform's top", x, y).DrawnAsIfAtY(600); // whoever stands on it is in front of a car that comes in
+        Surface deck = top.AddShelf(left: -262, right: 262, y: 0);
         ActionTransform[] liftingMoves =
         [
             Motions.Slide(plate, Board.Offset(0, -LIFT_HEIGHT), LIFT_SECONDS, EaseType.Linear),
@@ -203,10 +203,10 @@ public static class CarServices
     {
         const float LEAN = 28; // degrees to either side
 
-        Piece post = room.Stand("Lever", x, y, shadow: 50).Layers(LeverBase);
-        post.Thing("Foot").TouchArea(0, -96, width: 120, height: 170)
+        Piece post = room.AddFurniture("Lever", x, y, shadowRadius: 50).Layers(LeverBase);
+        post.AddGroup("Foot").TouchArea(0, -96, width: 120, height: 170)
             .Pressed().Wobbles(post).Sounds(Sounds.Tap.Metal); // answers while the workshop has disabled the stick in front of it
-        Piece stick = post.Thing("Stick", 0, -56).Layers(LeverStick).Turned(-LEAN).TouchArea(0, -40, width: 120, height: 170);
+        Piece stick = post.AddGroup("Stick", 0, -56).Layers(LeverStick).Turned(-LEAN).TouchArea(0, -40, width: 120, height: 170);
         ActionTransform lever = Motions.Turn(stick, LEAN, seconds: 0.4f, EaseType.BackOut);
         FrameworkEvent pulled = lever.m_transform.ExecuteStarted ??= new();
         FrameworkEvent pushedBack = lever.m_transform.RevertStarted ??= new();
@@ -231,15 +231,15 @@ public static class CarServices
         const float COLUMN_WIDTH = 106;
         const float ROW_HEIGHT = 104;
 
-        Piece board = room.Thing("Wheels", x, y).Layers(WheelPicker).Answers(Sounds.Tap.Wood);
+        Piece board = room.AddGroup("Wheels", x, y).Layers(WheelPicker).WobblesWhenPressed(Sounds.Tap.Wood);
         service.WheelsPickerGameObject = board.GameObject;
         foreach ((int i, Picture look) in _wheels.Index())
         {
             int column = i % COLUMNS;
             int row = i / COLUMNS;
-            Piece wheel = board.Thing(look.Value.Name, FIRST_X + column * COLUMN_WIDTH, FIRST_Y + row * ROW_HEIGHT).Layers(look)
-                .TouchArea(0, 0, width: 100, height: 100).HoldsRoomStill();
-            Moment chosen = wheel.Pressed().Spins().Sounds(Sounds.Tap.Spin).Flashes(wheel.Put(WheelChosen), seconds: 0.9f);
+            Piece wheel = board.AddGroup(look.Value.Name, FIRST_X + column * COLUMN_WIDTH, FIRST_Y + row * ROW_HEIGHT).Layers(look)
+                .TouchArea(0, 0, width: 100, height: 100).KeepsRoomFromSliding();
+            Moment chosen = wheel.Pressed().Spins().Sounds(Sounds.Tap.Spin).ShowsBriefly(wheel.Put(WheelChosen), seconds: 0.9f);
             chosen.Event.WireCall(() => service.SetWheelByIndex(i));
         }
     }
@@ -249,9 +249,9 @@ public static class CarServices
     {
         const float OPEN_SECONDS = 4;
 
-        Piece gate = room.Thing("Gate", x, y).FindableAs(GATE);
-        ActionSpriteAnimator door = gate.AddFilm(secondsEach: 0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
-        gate.Layers(GateFrame).Knocks(Sounds.Tap.Metal);
+        Piece gate = room.AddGroup("Gate", x, y).FindableAs(GATE);
+        ActionSpriteAnimator door = gate.AddAnimatedPicture(secondsEach: 0.12f, GateDoor1, GateDoor2, GateDoor3, GateDoor4);
+        gate.Layers(GateFrame).WobblesWhenTapped(Sounds.Tap.Metal);
         gate.When(door.animationExecute).Sounds(Sounds.Door.Gate).After(OPEN_SECONDS).Does(door.Revert).Sounds(Sounds.Door.Sliding);
 
         Piece stand = room.AddFurniture("Way out", buttonX, 650, shadowRadius: 50).Layers(SendStand);

@@ -66,8 +66,8 @@ public static class GarageCars
     {
         car.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         car.GetOrAdd<SortingGroup>().SetInteractiveSortingLayer();
-        Piece frame = car.Thing("Frame", 0, PIVOT_HEIGHT).Lit().Shadow(240, 11);
-        Piece body = frame.Thing("Body").Layers(design.Back);
+        Piece frame = car.AddGroup("Frame", 0, PIVOT_HEIGHT).LitByLamps().CastsShadow(radiusX: 240, radiusY: 11);
+        Piece body = frame.AddGroup("Body").Layers(design.Back);
         GarageVehicleTask task = car.Add<GarageVehicleTask>(); // drives the car, in the garage and in the street
         task.sockets = body.AddSeats(design);
         if (design.HasLoadingArea) task.sockets = [.. task.sockets, body.AddContainer(-140, -176, width: 180, reachAbove: 150).Socket];
@@ -179,14 +179,14 @@ public static class GarageCars
         Piece engine = marks.AddMark(MarkEngine1, design.Engine);
         Piece lamp = marks.AddMark(MarkLamp, design.Lamp);
         Piece window = marks.AddMark(MarkWindow, design.Window);
-        body.Always().Flickers(engine, secondsEach: 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
+        body.Always().Animates(engine, secondsEach: 0.3f, MarkEngine1, MarkEngine2, MarkEngine3);
 
         Vector2 valve = design.Tyre - new Vector2(0, 30);
         frame.MendedByPlug("Valve", valve, CarCare.NozzleTag, tyre, Sounds.Garage.Pump);
         body.MendedByPlug("Socket", design.Engine + new Vector2(0, 30), CarCare.PlugTag, engine, Sounds.Vehicle.CarEngine);
 
         // Water cools a hot engine.
-        body.Lure(Soils.WATERING_LURE, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
+        body.AddLure(Soils.WATERING_LURE, design.Engine.X, design.Engine.Y - 50, width: 110, height: 130).GetsWet()
             .Hides(engine).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
 
         body.MendedByTools(tyre, valve);

@@ -58,9 +58,9 @@ internal static class HelicopterDesks
     /// <returns>The moment at which a finger pulls the lever.</returns>
     public static Moment AddLever(this HelipadPanel panel, Piece desk)
     {
-        Piece lever = desk.Thing("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).HoldsRoomStill();
-        Piece light = lever.Thing("Light").Glowing().IgnoredByFingers();
-        light.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).OfLight();
+        Piece lever = desk.AddGroup("Lever", 110, -200).TouchArea(0, -40, width: 120, height: 130).KeepsRoomFromSliding();
+        Piece light = lever.AddGroup("Light").Glowing().IgnoredByFingers();
+        light.Put(Pictures.LivingRoom.LampLight).Scaled(0.28f).MadeOfLight();
 
         // The light grows from almost nothing to its full size when the lever is pulled.
         panel.leverLightMask = Motions.Grow(light, factor: 1, seconds: 0.6f);

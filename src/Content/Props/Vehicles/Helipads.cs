@@ -46,7 +46,7 @@ public static class Helipads
         Piece desk = room.AddFurniture("Helicopter desk", deskX, deskY, shadowRadius: 160).Scaled(1.2f).Layers(Panel);
         desk.TouchArea(0, -90, width: 310, height: 170).WobblesWhenPressed(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
-        Switch away = desk.Switch() // on from the lift-off until the helicopter has landed
+        Switch away = desk.AddSwitch() // on from the lift-off until the helicopter has landed
             .Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
         Switch rotor = panel.AddRotorButton(desk);
         helicopter.AddRotors(rotor);
@@ -104,11 +104,11 @@ public static class Helipads
             .Does(panel.helipadAnimation.Execute, panel.DisableLiftOff);
 
         // The helicopter is back when it has landed, and also after a load and before a save, when the desk puts it on its pad at once.
-        ActionConditions changeAway = away.OnlyChanges();
+        ActionConditions changeAway = away.AddIdempotentAction();
         desk.When(panel.landingAnimation.m_transform.ExecuteEnded).Does(changeAway.Revert, panel.EnableLiftOff);
         desk.AfterLoad().Does(changeAway.Revert, panel.EnableLiftOff);
         desk.BeforeSave().Does(changeAway.Revert, panel.EnableLiftOff);
-        away.TurnedOff.Does(rotor.OnlyChanges().Revert);
+        away.TurnedOff.Does(rotor.AddIdempotentAction().Revert);
     }
 
     /// <summary>
@@ -168,7 +168,7 @@ public static class Helipads
         ActionSpriteAnimator lamps = rim.AddAnimatedPicture(secondsEach: 0.1f, HelipadLightsOff, HelipadLights1);
         Piece lit = rim.AddGroup("Blinking").Glowing();
         Piece light = lit.Put(HelipadLights1);
-        Switch blinking = rim.Switch().Shows(lit).Flickers(light, secondsEach: 0.45f, HelipadLights1, HelipadLights2);
+        Switch blinking = rim.AddSwitch().Shows(lit).Animates(light, secondsEach: 0.45f, HelipadLights1, HelipadLights2);
         lamps.animationExecute.Wire(blinking.State.Execute);
         lamps.animationRevert.Wire(blinking.State.Revert);
         return lamps;

@@ -75,7 +75,7 @@ internal static class Reindeer
     {
         Piece leg = body.AddPivot(name, x, y);
         leg.Put(upperLeg);
-        leg.Joint("Shank", 0, 40).Put(ReindeerShank); // the lower leg, with its pivot at the knee
+        leg.AddPivot("Shank", 0, 40).Put(ReindeerShank); // the lower leg, with its pivot at the knee
         return leg;
     }
 

@@ -45,7 +45,7 @@ public static class SmallHelicopters
         Piece rotor = body.AddGroup("Rotor", 3, -446);
 
         SimpleHelicopterControl control = pad.AddControl(helicopter, tailRotor, rotor);
-        Switch away = pad.Switch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1); // on from the take-off to the landing
+        Switch away = pad.AddSwitch().Hides(shadow).Tilts(body, degrees: 4, seconds: 1); // on from the take-off to the landing
         ActionConditions callBack = away.State.GameObject.AddComponent<ActionConditions>();
         callBack.If(Switch.IsOn.Yes, control.Land);
         pad.When(control.onTakeOff).TurnsOn(away).After(RETURN_SECONDS).Does(callBack.Execute);
@@ -66,7 +66,7 @@ public static class SmallHelicopters
         Piece door = body.AddGroup("Door", x, y).Layers(HelicopterDoor)
             .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
         const float SLIDE_X = -126; // pixels from the shut door to the open one
-        Switch open = door.Switch(isOn: true).Moves(door, SLIDE_X, 0).Clatters(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
+        Switch open = door.AddSwitch(isOn: true).Moves(door, SLIDE_X, 0).PlaysDoorSounds(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
         door.Pressed().Flips(open);
     }
 
@@ -77,8 +77,8 @@ public static class SmallHelicopters
         Piece turningBlades = rotor.Put(HelicopterRotor1);
         SimpleHelicopterControl control = pad.Add<SimpleHelicopterControl>();
         control.SetUpFlights(helicopter);
-        Switch engine = pad.Switch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
-            .Flickers(turningBlades, secondsEach: 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
+        Switch engine = pad.AddSwitch().Spins(tailRotor, secondsPerTurn: 0.5f).Hides(stillBlades).Shows(turningBlades)
+            .Animates(turningBlades, secondsEach: 0.06f, HelicopterRotor1, HelicopterRotor2, HelicopterRotor3, HelicopterRotor2);
         pad.When(control.onEngineStart).TurnsOn(engine);
         pad.When(control.onEngineStop).TurnsOff(engine);
         return control;

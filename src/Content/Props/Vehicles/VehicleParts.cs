@@ -15,7 +15,7 @@ public static class VehicleParts
     private const float PASSENGER_SCALE = 0.84f; // in full size, people with much hair would stick out of the roof
 
     /// <summary>Adds a part for the seats, in which people are drawn a little smaller.</summary>
-    public static Piece AddPassengerCabin(this Piece vehicle) => vehicle.Thing("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
+    public static Piece AddPassengerCabin(this Piece vehicle) => vehicle.AddGroup("Cabin", 0, -18).Scaled(PASSENGER_SCALE);
 
     /// <summary>
     /// Adds a seat beside a door or a window. Whatever its passenger holds in the hand on that side would stick out through the glass. So
