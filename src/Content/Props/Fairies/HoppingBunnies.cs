@@ -23,17 +23,33 @@ public static class HoppingBunnies
     {
         AnimationClip[] clips =
         [
-            NewTrick("At home", 0, (BunnySit, 1, 0, 0)),
-            NewTrick("BunnyAnimation", 0, (BunnyCrouch, 0.12f, 0, 0), (BunnyLeap, 0.16f, HOP / 2, 0.3f), (BunnyLeap, 0.16f, HOP, 0),
-                (BunnyLand, 0.12f, HOP, 0), (BunnySit, 0.1f, HOP, 0)),
-            NewTrick("BunnyAnimation2", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyStretch, 0.1f, HOP, 0.1f), (BunnyJump, 0.24f, HOP, 1),
-                (BunnyJump, 0.2f, HOP, 0.1f), (BunnyStretch, 0.14f, HOP, 0), (BunnySit, 0.1f, HOP, 0)),
-            NewTrick("BunnyAnimation3", HOP, (BunnyCrouch, 0.16f, HOP, 0), (BunnyBall, 0.24f, HOP / 2, 0.5f), (BunnyBall, 0.24f, 0, 0),
-                (BunnyLand, 0.12f, 0, 0), (BunnySit, 0.1f, 0, 0)),
-            NewTrick("BunnyAnimation4", 0, (BunnyDanceLeft, 0.2f, 0, 0), (BunnyDanceRight, 0.2f, 0, 0), (BunnyDanceLeft, 0.2f, 0, 0),
-                (BunnyDanceRight, 0.2f, 0, 0), (BunnyDanceLeft, 0.2f, 0, 0), (BunnyDanceRight, 0.2f, 0, 0), (BunnySit, 0.1f, 0, 0)),
-            NewTrick("BunnyAnimation5", 0, (BunnyStretch, 0.3f, 0, 0), (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0),
-                (BunnyWave1, 0.22f, 0, 0), (BunnyWave2, 0.22f, 0, 0), (BunnySit, 0.1f, 0, 0)),
+            NewTrick("At home", startX: 0, new Pose(BunnySit, Seconds: 1)),
+
+            // Hops to the right.
+            NewTrick("BunnyAnimation", startX: 0,
+                new(BunnyCrouch, 0.12f), new(BunnyLeap, 0.16f, EndX: HOP / 2, EndHeight: 0.3f), new(BunnyLeap, 0.16f, EndX: HOP),
+                new(BunnyLand, 0.12f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
+
+            // Jumps high up, and lands at the same place.
+            NewTrick("BunnyAnimation2", startX: HOP,
+                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyStretch, 0.1f, EndX: HOP, EndHeight: 0.1f),
+                new(BunnyJump, 0.24f, EndX: HOP, EndHeight: 1), new(BunnyJump, 0.2f, EndX: HOP, EndHeight: 0.1f),
+                new(BunnyStretch, 0.14f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
+
+            // Turns a somersault back home.
+            NewTrick("BunnyAnimation3", startX: HOP,
+                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyBall, 0.24f, EndX: HOP / 2, EndHeight: 0.5f), new(BunnyBall, 0.24f),
+                new(BunnyLand, 0.12f), new(BunnySit, 0.1f)),
+
+            // Dances.
+            NewTrick("BunnyAnimation4", startX: 0,
+                new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f), new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f),
+                new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f), new(BunnySit, 0.1f)),
+
+            // Stands up and waves.
+            NewTrick("BunnyAnimation5", startX: 0,
+                new(BunnyStretch, 0.3f), new(BunnyWave1, 0.22f), new(BunnyWave2, 0.22f), new(BunnyWave1, 0.22f), new(BunnyWave2, 0.22f),
+                new(BunnySit, 0.1f)),
         ];
         var controller = new AnimatorController();
         foreach (AnimationClip clip in clips) controller.AddState(clip);
@@ -57,12 +73,8 @@ public static class HoppingBunnies
 
     /// <summary>Makes the animation of a trick out of a few poses.</summary>
     /// <param name="startX">Where the bunny begins, in units to the right of its home.</param>
-    /// <param name="poses">
-    /// The poses one after another. Each has a picture, the seconds for which it is shown, and where the bunny is at their end: in units to
-    /// the right of its home, and above the ground.
-    /// </param>
-    private static AnimationClip NewTrick(
-        string name, float startX, params (Picture Look, float Seconds, float EndX, float EndHeight)[] poses)
+    /// <param name="poses">The poses one after another.</param>
+    private static AnimationClip NewTrick(string name, float startX, params Pose[] poses)
     {
         float time = 0;
         float angle = 0;
@@ -83,4 +95,9 @@ public static class HoppingBunnies
         return new AnimationClip(name)
             .Position("", [.. positions]).Y(BODY, [.. heights]).Angle(BODY, [.. angles]).Sprite(LOOK, [.. looks]);
     }
+
+    /// <summary>A part of a trick in which the bunny shows one picture, while it moves evenly to a point.</summary>
+    /// <param name="EndX">Where the bunny is at the end of the pose, in units to the right of its home.</param>
+    /// <param name="EndHeight">How high it is then, in units above the ground.</param>
+    private sealed record Pose(Picture Look, float Seconds, float EndX = 0, float EndHeight = 0);
 }

@@ -39,15 +39,16 @@ public static class HoppingFairies
         Piece body = fairy.AddGroup("Body");
         (Piece standing, Piece sitting) = fairy.AddPoses(body);
 
+        // While she rests on a mushroom, each touch tickles her. The component enables this area then.
         CorvelleSecondFairy hopper = fairy.Add<CorvelleSecondFairy>();
         fairy.TouchArea(0, -46, width: 96, height: 110).Pressed().Spins(body, seconds: 0.6f)
             .Sounds(Sounds.FairyHouse.Giggle).Puffs(Puff.Hearts, 0, -90).Does(hopper.TapCount);
-        Collider2D tickleArea = fairy.Clickable.clickableCollider; // she can be tickled only while she rests
+        Collider2D tickleArea = fairy.Clickable.clickableCollider;
         tickleArea.IsEnabled = false;
 
-        // A touch sends her off while she sits on the carpet.
-        Piece start = fairy.AddGroup("Start").TouchArea(0, -34, width: 110, height: 90);
-        Switch isHome = carpet.AddSwitch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
+        // While she sits on the carpet, a touch sends her off.
+        Piece start = fairy.Thing("Start").TouchArea(0, -34, width: 110, height: 90);
+        Switch isHome = carpet.Switch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
         isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lying).Event.WireSet(() => tickleArea.IsEnabled, false);
 
@@ -79,6 +80,7 @@ public static class HoppingFairies
         this CorvelleSecondFairy hopper, Stage room, Piece fairy, Piece body, Piece[] mushrooms,
         (Picture[] Looks, float X, float Y)[] spots)
     {
+        // Each flight goes straight to its mushroom. Meanwhile, her body hops up and down, which makes the way an arc.
         ActionTransformPunch jump = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
         hopper.actionTransforms = new ActionTransformCurves[spots.Length];
         for (int i = 0; i < spots.Length; i++)
@@ -86,7 +88,7 @@ public static class HoppingFairies
         foreach (ActionTransformCurves flight in hopper.actionTransforms)
         {
             fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
-            (flight.curves.ExecuteEnded = new()).WireCall(() => hopper.EnableCollider2D(true));
+            (flight.curves.ExecuteEnded = new()).WireCall(() => hopper.EnableCollider2D(true)); // enables the area of her mushroom
         }
 
         hopper.actionAnimators = new ActionSpriteAnimator[spots.Length];
