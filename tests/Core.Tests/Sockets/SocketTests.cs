@@ -133,6 +133,14 @@ public class SocketTests : SocketTest
         if (!getsIn) AssertOnGround(toy);
     }
 
+    [Fact]
+    public void A_detection_circle_is_saved_by_its_diameter()
+    {
+        SocketHandlerTagData entry = new SocketHandlerTagData().WithDetectionCircle(0, 0.2f, radius: 0.4f);
+
+        Assert.Equal((new Vector2(0.8f, 0), new Vector2(0, 0.2f)), (entry[Effect.DetectionRadius], entry[Effect.DetectionOffset]));
+    }
+
     [Theory]
     [InlineData(false, "Old")]
     [InlineData(true, "New")]

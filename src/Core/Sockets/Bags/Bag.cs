@@ -1,24 +1,29 @@
 namespace Framework.Extensions;
 
-/// <summary>Makes a thing with a socket in it a bag. A tap opens and closes the bag, and it takes what fits through its opening.</summary>
+/// <summary>
+/// Makes a thing with a socket in it a bag. A tap opens or closes the bag. An open bag takes items that fit through its opening, and may
+/// turn long ones upright.
+/// </summary>
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90; // degrees by which items are turned that must stand upright in the bag
+    public const float itemLocalRotation = 90; // degrees by which items are turned to stand upright in the bag
     public const float itemLocalRotationDuration = 0.1f; // seconds
-    private const float jumpAnimationPower = 0.2f; // units
-    private const float jumpDuration = 0.4f; // seconds
+
+    // When the bag is full, its items hop.
+    private const float jumpAnimationPower = 0.2f; // the height in units
+    private const float jumpDuration = 0.4f; // seconds for all hops together
     private const int numberOfJumps = 2;
 
     public ForceVerticalItem forceVerticalItems;
-    public float shrinkFactor; // if this isn't 0, items of any size go in
-    public SocketTag[] socketTagsToDiscard = []; // if the socket has one of these, a bag that is in it drops out for the next item
+    public float shrinkFactor; // if this isn't 0, the bag takes items of any size; nothing is shrunk
+    public SocketTag[] socketTagsToDiscard = []; // if the socket has one of these, a bag in this bag drops out when another item comes
     public bool openAndCloseOnTap; // only the save format asks for it: a tap always opens and closes it
-    public bool autoCloseWhenMoved;
+    public bool autoCloseWhenMoved; // the bag closes when a finger carries it
     public bool hideItemsWhenClosed;
     public GameObject? lidOpen; // shown while the bag is open
     public GameObject? lidClosed; // shown while the bag is closed
-    public AudioClip? fullAudio; // when the bag has no room for an item
+    public AudioClip? fullAudio; // played when the bag has no room for an item
     public AudioClip? openSound;
     public AudioClip? closeSound;
 
@@ -27,7 +32,7 @@ public class Bag : Behaviour
     protected IBagSocketBehaviour? bagSocketBehaviour;
     protected IBagDraggableBehaviour? bagDraggableBehaviour;
 
-    private readonly List<Tween> _motions = []; // of the items in the bag
+    private readonly List<Tween> _motions = []; // the hops and turns of the items in the bag
     private RoomManager? _roomManager;
 
     /// <summary>Which items are turned by a quarter in the bag: none, all, or those that are wider than tall.</summary>
@@ -42,7 +47,7 @@ public class Bag : Behaviour
     /// <summary>Makes the items in the bag hop.</summary>
     public void DoLocalJumpAnimation()
     {
-        // An item that moves already stays out of it. It would end its hop where it is now, and not in its place.
+        // Items that still move to their place don't hop, as a hop ends where it has begun.
         IEnumerable<Transform> resting = socket.Elements
             .Where(held => held != null && !held.Transform.IsTweening())
             .Select(held => held.Transform);
@@ -66,7 +71,8 @@ public class Bag : Behaviour
     /// <param name="size">The size of that box.</param>
     internal void TurnUpright(Transform item, Vector2 middle, Vector2 size)
     {
-        // The turn takes the middle round the pivot, from (x, y) to (-y, x), and makes the item as high as it was wide.
+        // A quarter turn takes the middle from (x, y) to (-y, x), as seen from the pivot. The item is then as high as it was wide. The way
+        // is what brings the middle back to its x, and the lower edge to its height.
         Vector2 fromPivot = middle - item.PositionXY;
         Vector2 half = size / 2;
         var way = new Vector2(fromPivot.X + fromPivot.Y, fromPivot.Y - half.Y - fromPivot.X + half.X);
@@ -82,8 +88,8 @@ public class Bag : Behaviour
 
     internal void Play(AudioClip? clip) => this.PlayHere(clip);
 
-    // A bag that was thrown away comes back as it was at first. Most were open, and only an open bag takes back the things that belong in
-    // it. A bag that closes when it is moved was closed.
+    // A bag that was thrown away comes back as the room was built: bags that close when they are moved are closed, and all others are open.
+    // Only an open bag takes back the things that belong in it.
     protected override void WhenCreated() =>
         GetComponent<Draggable>()?.onBeforeRespawned += _ => SetOpen(!autoCloseWhenMoved, sound: null);
 
@@ -114,7 +120,7 @@ public class Bag : Behaviour
 
     protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
 
-    // No item is saved while it hops or turns.
+    // All hops and turns end at once, so that no item is saved half way.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         foreach (Tween motion in _motions) motion.Kill(complete: true);

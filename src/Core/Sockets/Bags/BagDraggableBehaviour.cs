@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Opens or closes a bag when it is tapped, and closes some bags when they are carried.</summary>
+/// <summary>Opens or closes a bag when a finger taps it, and closes some bags when a finger carries them.</summary>
 public class BagDraggableBehaviour : IBagDraggableBehaviour
 {
     protected readonly Draggable _draggable;

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Decides what goes into a bag, turns items upright in it, makes them hop when the bag is full, and keeps the bag out of bins while it
-/// holds something that must not be thrown away.
+/// Answers the socket in a bag. Decides which items go in, turns them upright, makes them hop when the bag is full, and keeps the bag out
+/// of bins while something is in it that no bin takes.
 /// </summary>
 public class BagSocketBehaviour : IBagSocketBehaviour
 {
@@ -42,17 +42,19 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         SocketHandlerBase handler, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
         if (!_bag.IsOpen) return false;
-        if (!Maths.Approximately(_bag.shrinkFactor, 0) || zoneData is null) return true;
+        if (zoneData is null) return true; // code puts the item in
+        bool takesAnySize = !Maths.Approximately(_bag.shrinkFactor, 0);
+        if (takesAnySize) return true;
         Collider2D? opening = SocketPositionHandler.GetReceivingCollider(_socket, zoneData);
-        return opening == null || _bag.CheckForSize(opening.Bounds.Size.XY(), SizeOf(handler));
+        return opening == null || _bag.CheckForSize(opening.Bounds.Size.XY(), handler.CalculateBoundsFromRenderers().Size);
     }
 
     /// <summary>Shows that the bag is full, if it has refused an item for that reason.</summary>
     public virtual void Zone_OnDraggableDropped(ZoneEventData zoneData, DraggableEventData dragData)
     {
         bool hasRoom = _socket.maxAcceptedItems != 0 && !_socket.IsFull;
-        bool isTaken = _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>()); // the socket was told of the drop before
-        if (hasRoom || isTaken) return;
+        bool hasTakenItem = _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>()); // the socket hears of the drop first
+        if (hasRoom || hasTakenItem) return;
         _bag.DoLocalJumpAnimation();
         _bag.Play(_bag.fullAudio);
     }
@@ -62,9 +64,9 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
     {
-        bool isBackAsPacked = handler.GetComponent<Draggable>() is { IsRespawning: true };
+        bool comesBackTurned = handler.GetComponent<Draggable>() is { IsRespawning: true }; // the item was thrown away, and belongs here
         Rect box = handler.CalculateBoundsFromRenderers(); // its x and y are its middle
-        if (!isBackAsPacked && _bag.TurnsUpright(box.Size)) _bag.TurnUpright(handler.Transform, new Vector2(box.X, box.Y), box.Size);
+        if (!comesBackTurned && _bag.TurnsUpright(box.Size)) _bag.TurnUpright(handler.Transform, new Vector2(box.X, box.Y), box.Size);
         SetTrashcanSocketTagStatus();
     }
 
@@ -74,14 +76,14 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         SetTrashcanSocketTagStatus();
     }
 
-    /// <summary>Drops a bag that is in this one, if the socket's tags ask for that.</summary>
+    /// <summary>Makes a bag that is in this one fall out, if the socket has one of <see cref="Bag.socketTagsToDiscard"/>.</summary>
     public void DiscardItems(Socket socket)
     {
         if (socket.HasTag(_bag.socketTagsToDiscard))
             socket.GetComponentBelow<Bag>()?.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: true);
     }
 
-    /// <summary>Lets bins take the bag only while they would take each item in it.</summary>
+    /// <summary>Makes the bag fit into bins only while each item in it does.</summary>
     public void SetTrashcanSocketTagStatus()
     {
         SocketTag? bin = SocketTagValues.SANITARY_TRASHCAN;
@@ -91,6 +93,4 @@ public class BagSocketBehaviour : IBagSocketBehaviour
             if (SocketTag.Matches(entry?.tag, bin)) entry!.enabled = mayBeBinned;
         }
     }
-
-    private static Vector2 SizeOf(SocketHandlerBase thing) => thing.CalculateBoundsFromRenderers().Size;
 }

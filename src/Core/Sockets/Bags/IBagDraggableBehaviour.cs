@@ -1,8 +1,11 @@
 namespace Framework.Extensions;
 
-/// <summary>Answers the finger that taps or carries a bag. A bag of a special kind may have its own way to do so.</summary>
+/// <summary>
+/// Answers a finger that taps or carries a <see cref="Bag"/>. A subclass of the bag may use an implementation of its own.
+/// </summary>
 public interface IBagDraggableBehaviour
 {
+    /// <summary>Begins to listen to the bag's <see cref="Draggable"/>.</summary>
     void AddEventListeners();
 
     void RemoveEventListeners();

@@ -40,8 +40,9 @@ public class SocketHandlerReceiveEffectModule
         InstantSnap = 5,
 
         /// <summary>
-        /// The diameter, in spite of the name, of a circle on the item that must touch the socket. Use <see
-        /// cref="SocketHandlerTagData.WithDetectionCircle"/> and <see cref="SocketHandlerTagData.DetectionCircle"/>, which have a radius.
+        /// A circle on the item must touch the socket. This is the circle's diameter, in spite of the name. Don't use this: call
+        /// <see cref="SocketHandlerTagData.WithDetectionCircle"/> and read <see cref="SocketHandlerTagData.DetectionCircle"/>, which have a
+        /// radius.
         /// </summary>
         DetectionRadius = 6,
 

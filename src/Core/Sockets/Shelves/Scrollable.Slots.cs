@@ -1,7 +1,11 @@
 namespace Framework.Extensions;
 
-// The slots in which entries stand, and how entries slide from one to another. Slots 0 to items - 1 are in view. An entry that comes into
-// view or leaves it slides through the slot before these or the one after them.
+// The places of the entries in the row, called slots, and how the entries slide from one to another. With three items in view:
+//
+//   slot -1   slots 0, 1, 2   slot 3
+//   hidden    in view         hidden
+//
+// An entry that leaves the view slides into the hidden slot on that side. One that comes into view begins there.
 public sealed partial class Scrollable
 {
     /// <summary>Puts each entry that is in view into its slot, and hides the others.</summary>
@@ -12,7 +16,7 @@ public sealed partial class Scrollable
             int slot = loop ? Wrapped(index - current) : index - current;
             int firstInView = index - slot;
             bool isInView = ActivateRange(index, firstInView, firstInView + items);
-            if (isInView) Place(modules[index], slot);
+            if (isInView) PutIntoSlot(modules[index], slot);
         }
     }
 
@@ -27,22 +31,24 @@ public sealed partial class Scrollable
         for (int i = 0; i < modules.Count; i++)
         {
             Module entry = modules[Wrapped(first + i)];
-            bool takesPart = i < steps + items;
-            entry.SetActive(takesPart);
-            if (!takesPart || entry.item == null) continue;
+            bool isSeen = i < steps + items; // in view before the slide, during it or after it
+            entry.SetActive(isSeen);
+            if (!isSeen || entry.item == null) continue;
 
-            int highSlot = Math.Min(i, items);
-            int lowSlot = Math.Max(-1, i - steps);
-            int from = isForward ? highSlot : lowSlot;
-            int to = isForward ? lowSlot : highSlot;
+            // The slots of the entry while the row shows the lower and the higher of the two pages.
+            int slotAtLowerPage = Math.Min(i, items);
+            int slotAtHigherPage = Math.Max(-1, i - steps);
+            int from = isForward ? slotAtLowerPage : slotAtHigherPage;
+            int to = isForward ? slotAtHigherPage : slotAtLowerPage;
 
             // All entries move at one speed. Those that leave the view are done early, and those that come into view start late.
-            float seconds = duration * (highSlot - lowSlot) / steps;
-            bool startsLate = isForward ? to >= 0 : from < 0;
+            float seconds = duration * (slotAtLowerPage - slotAtHigherPage) / steps;
+            bool leavesView = to < 0 || to >= items;
+            bool startsLate = isForward ? !leavesView : from < 0;
             float delay = startsLate ? duration - seconds : 0;
-            Place(entry, from);
+            PutIntoSlot(entry, from);
             Tween slide = Slide(entry.item, to, seconds, delay).Eased(ease);
-            if (to < 0 || to >= items) slide.WhenComplete(entry.Disable);
+            if (leavesView) slide.WhenComplete(entry.Disable);
         }
     }
 
@@ -52,7 +58,7 @@ public sealed partial class Scrollable
         foreach (Module entry in modules) entry.item.KillTweens();
     }
 
-    private void Place(Module entry, int slot)
+    private void PutIntoSlot(Module entry, int slot)
     {
         if (entry.item == null) return;
         if (scrollType == ScrollType.Vertical) entry.item.LocalY = spacing * slot;
@@ -63,6 +69,6 @@ public sealed partial class Scrollable
         ? entry.TweenLocalY(spacing * slot, seconds, delay)
         : entry.TweenLocalX(spacing * slot, seconds, delay);
 
-    /// <summary>Returns the index of an entry in a row that begins again after its end.</summary>
+    /// <summary>Returns the index of an entry in a row that begins again after its end: -1 stands for the last entry.</summary>
     private int Wrapped(int index) => modules.Count == 0 ? 0 : (index % modules.Count + modules.Count) % modules.Count;
 }

@@ -1,10 +1,13 @@
 namespace Framework.Extensions;
 
-/// <summary>Shows a few children of an object at a time in a row, such as a rail or a shelf, which slides on and back.</summary>
+/// <summary>
+/// Makes the children of an object the entries of a row, such as a rail with clothes or a shelf. Only a few are in view at a time, and the
+/// row slides on and back.
+/// </summary>
 [Saved]
 public sealed partial class Scrollable : Behaviour
 {
-    private const float REBUILD_DELAY = 0.01f; // seconds, in which a socket is done with the item that it has taken or let go
+    private const float REBUILD_DELAY = 0.01f; // seconds; by then, a socket has finished with the item that it has taken or let go
 
     public FrameworkEvent Scrolling = new();
     public FrameworkEvent Scrolled = new();
@@ -22,12 +25,12 @@ public sealed partial class Scrollable : Behaviour
     public AudioClip? scrollStop;
     public float scrollVolume;
     [Saved] private List<Module> modules = []; // the entries of the row, in order
-    [Saved] private bool firstStart = true;
+    [Saved] private bool firstStart = true; // the row has yet to be made
     [Saved] private bool isScrolling;
-    public float duration = 0.5f;
+    public float duration = 0.5f; // seconds for which the row slides
 
-    private Socket[] containerSockets = [];
-    private Tween? tweener;
+    private Socket[] containerSockets = []; // those of the children
+    private Tween? tweener; // a timer, which runs while the row slides
     private bool lastScrollWasNext;
     private SoundManager? soundManager;
 
@@ -59,7 +62,11 @@ public sealed partial class Scrollable : Behaviour
     {
         if (isScrolling) return;
         int old = current;
-        if (!loop && page != old) page = Math.Max(0, page > old ? Math.Min(page, modules.Count - items) : page);
+        if (!loop && page != old)
+        {
+            if (page > old) page = Math.Min(page, modules.Count - items);
+            page = Math.Max(0, page);
+        }
         if (!force && (page == old || modules.Count <= items)) return;
 
         isScrolling = true;

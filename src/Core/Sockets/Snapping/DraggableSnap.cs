@@ -3,16 +3,16 @@ using SnapModule = Framework.Core.Sockets.DraggableSocketHandler.SnapModule;
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// Moves parts of an item that a finger carries, such as its picture. They glide to an anchor and stay there, until they are released and
-/// glide back to the item.
+/// Moves parts of an item that a finger carries, such as its picture, to an anchor. They glide there, stay there although the finger moves
+/// on, and glide back to the item once they are released. So a child sees where the item would go.
 /// </summary>
 public class DraggableSnap
 {
-    private const float anchorSnapDistance = 0.01f; // a part that moves less than this in a frame has arrived
-    private const float speedOn = 10; // how many times the remaining way a part moves each second
+    private const float anchorSnapDistance = 0.01f; // a part that moves by fewer units than this in a frame has arrived
+    private const float speedOn = 10; // on its way to the anchor, a part moves each second by this many times the way that is left
     private const float durationOff = 0.15f; // seconds for the way back to the item
 
-    public bool snapX = true;
+    public bool snapX = true; // if not, the parts stay at the item's x
     public bool snapY = true;
     public Action<SnapModule[], Transform>? OnLockStart;
     public Action<SnapModule[], Transform>? OnLockEnd;
@@ -20,19 +20,19 @@ public class DraggableSnap
     public FrameworkEvent LockStarted = new();
     public FrameworkEvent LockEnded = new();
     public FrameworkEvent Unlocked = new();
-    public SocketTag[]? tags;
+    public SocketTag[]? tags; // a socket is only an anchor if it has one of these
     public Vector2 offset; // the way from where the parts go to the anchor
     public bool isAnchored; // the parts have arrived
-    public bool nextSnapIsInstant;
+    public bool nextSnapIsInstant; // the next call of Update brings the parts to the anchor, instead of by one step
 
-    private float snapDelta;
-    private Vector3[] lastPosition = []; // of each part
-    private Tween?[] tweeners = [];
-    private SnapModule[]? currentTarget;
+    private SnapModule[]? currentTarget; // the parts that are at the anchor or on their way there
     private Transform? currentAnchor;
-    private Transform? currentParent;
-    private bool firstFrame;
+    private Transform? currentParent; // the item that the parts belong to
+    private Vector3[] lastPosition = []; // where each part was in the last frame
+    private Tween?[] tweeners = []; // the way of each part back to the item
+    private bool firstFrame; // nothing has moved yet, so that nobody is told of an arrival
 
+    /// <summary>Whether parts are at an anchor or on their way there.</summary>
     public bool IsLocked => currentAnchor != null;
 
     public DraggableSnap() { }
@@ -49,10 +49,12 @@ public class DraggableSnap
         if (anchor.HasTag(tags ?? this.tags)) Lock(target, anchor.Transform, tags, offset);
     }
 
+    /// <summary>Begins to move a part to an anchor, unless other parts are at one.</summary>
     public void Lock(SnapModule target, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null) =>
         Lock([target], anchor, tags, offset);
 
-    /// <summary>Begins to move parts of an item to an anchor, unless they are at another one.</summary>
+    /// <summary>Begins to move parts of an item to an anchor, unless they are at one already. <see cref="Update"/> does the rest.</summary>
+    /// <param name="offset">The way from where the parts go to the anchor. If null, it is as the last time.</param>
     public void Lock(SnapModule[] targets, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (currentAnchor != null) return;
@@ -72,7 +74,7 @@ public class DraggableSnap
         LockStarted.Invoke();
     }
 
-    /// <summary>Moves the parts by one frame.</summary>
+    /// <summary>Moves the parts by one frame. This must be called in each frame in which they are locked.</summary>
     public void Update()
     {
         // The targets are checked anew for each part, as a listener who is told of an arrival may unlock them.
@@ -107,6 +109,7 @@ public class DraggableSnap
         Unlocked.Invoke();
     }
 
+    /// <summary>Puts the parts back to the item, without letting them glide there.</summary>
     public void ReturnHomeAtOnce()
     {
         Unlock();
@@ -115,8 +118,8 @@ public class DraggableSnap
 
     private Vector3 StepTowards(Vector2 goal, Vector3 from)
     {
-        snapDelta = nextSnapIsInstant ? 1 : Time.Delta * speedOn;
-        Vector3 next = Maths.Lerp(from.XY(), goal, snapDelta).WithZ(0);
+        float shareOfWay = nextSnapIsInstant ? 1 : Time.Delta * speedOn;
+        Vector3 next = Maths.Lerp(from.XY(), goal, shareOfWay).WithZ(0);
         isAnchored = Vector3.Distance(from, next) < anchorSnapDistance;
         if (isAnchored && !firstFrame) LockEnd();
         return next;

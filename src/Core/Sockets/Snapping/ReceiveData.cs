@@ -4,22 +4,24 @@ namespace Framework.Core.Sockets;
 [Saved]
 public class ReceiveData
 {
-    public Transform? snapTransform; // the snap point
+    public Transform? snapTransform; // the snap point, to which items go; by default it is the socket itself
+
+    // How x and y of an item's place are found.
     public SnapAxisMode snapAxisX;
     public SnapAxisMode snapAxisY;
-    // For AlignToCollider: an item that is too large for the collider sticks out only on the side that it is aligned to.
-    public bool snapAxisOptionX;
+    public bool snapAxisOptionX; // for AlignToCollider: an item that is too large sticks out only on the side that it is aligned to
     public bool snapAxisOptionY;
-    // For AlignToSocket and AlignToCollider, from 0 to 1.
-    public float percentX;
+    public float percentX; // for AlignToSocket and AlignToCollider, from 0 to 1
     public float percentY;
-    public Vector2 snapOffset; // how far the item sits from the place that the modes give it
-    public float snapDuration = 0.1f; // seconds
+
+    public Vector2 snapOffset; // is added to the place that the modes give the item; an axis with the mode None ignores it
+    public float snapDuration = 0.1f; // seconds in which the item glides to its place
     public bool snapRotation; // the item turns upright once it has arrived
     public AnimationCurve? easeCurve = AnimationCurve.EaseInOut();
     public AudioClip? receiveSound;
     public float receiveVolume = 1;
 
+    /// <summary>How one coordinate of an item's place is found. An item's foot is the collider on which it stands.</summary>
     public enum SnapAxisMode
     {
         /// <summary>The item stays where it was let go.</summary>

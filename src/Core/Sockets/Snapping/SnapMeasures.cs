@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Measures an item that is let go over a socket, in world units.</summary>
+/// <summary>The size and the position of an item that is let go over a socket, in units.</summary>
 /// <param name="Position">Where the item's pivot is, measured from the socket's snap point.</param>
 /// <param name="Extents">Half the size of the box around the item.</param>
 /// <param name="Pivot">Where the pivot is, measured from the centre of the box.</param>

@@ -4,14 +4,17 @@ using SnapAxisMode = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// Works out where an item comes to sit in a socket. There is a method for each <see cref="SnapAxisMode"/>. As the two axes may have
-/// different modes, a method works out only one of them: x if <c>calculateX</c> is true, or else y. All results are the place of the item's
-/// pivot, measured from the socket's snap point.
+/// Works out where an item comes to sit in a socket. All places are those of the item's pivot, measured from the socket's snap point. There
+/// is a method for each <see cref="SnapAxisMode"/>. As x and y may have different modes, such a method returns only one coordinate: x if
+/// <c>calculateX</c> is true, or else y.
 /// </summary>
 public static class SocketPositionHandler
 {
-    /// <summary>Works out an item's place on both axes.</summary>
-    /// <param name="aside">Works out the place as if the item were so far from where it is.</param>
+    /// <summary>Works out both coordinates of an item's place.</summary>
+    /// <param name="data">How the socket places items.</param>
+    /// <param name="overrideSnappingOffset">If the item has its own way to change the place, this is it.</param>
+    /// <param name="socketForOverridingSnappingOffset">The socket. If null, the item doesn't change the place.</param>
+    /// <param name="aside">The place is worked out as if the item were moved by this.</param>
     public static Vector2 CalculateDraggablePositionInSocket(
         Draggable draggable, ReceiveData data, DraggableSocketHandler.OverrideSnappingOffset? overrideSnappingOffset,
         Collider2D? receivingCollider, Socket? socketForOverridingSnappingOffset, Vector2 aside = default)
@@ -26,19 +29,24 @@ public static class SocketPositionHandler
             : overrideSnappingOffset?.Invoke(socketForOverridingSnappingOffset, place) ?? place;
     }
 
+    /// <summary>Puts the lower left corner of the item's foot at the snap point.</summary>
     public static float CalculateBaseToSocketPosition(SnapMeasures item, bool calculateX) =>
         AxisValue(calculateX, item.AboveBase ?? item.Position);
 
+    /// <summary>Puts a point of the item at the snap point.</summary>
+    /// <param name="percent">Which point: 0 is the lower or left edge, and 1 the opposite one.</param>
     public static float CalculateAlignToSocketPosition(SnapMeasures item, float percent, bool calculateX) =>
         AxisValue(calculateX, item.Pivot - Maths.Lerp(-item.Extents, item.Extents, percent));
 
+    /// <summary>Puts the item between two edges of a collider.</summary>
+    /// <param name="percent">Where between them: 0 is at the upper or right edge, and 1 at the opposite one.</param>
     /// <param name="keepInside">Whether an item that is too large sticks out only on the side that it is aligned to.</param>
     public static float CalculateAlignToColliderPosition(
         SnapMeasures item, Collider2D? receivingCollider, float percent, bool keepInside, bool calculateX)
     {
         if (IsColliderNull(receivingCollider)) return 0;
 
-        // How far the item can move either way from the collider's centre. This is below 0 if the item is too large.
+        // How far the item can move either way from the collider's centre. This is below 0 if the item is larger than the collider.
         float freeSpace = AxisValue(calculateX, receivingCollider.Bounds.Extents.XY() - item.Extents);
         float centre = Maths.Lerp(freeSpace, -freeSpace, percent);
         if (keepInside && percent < 0.5f) centre = MathF.Max(centre, -freeSpace);
@@ -46,6 +54,7 @@ public static class SocketPositionHandler
         return AxisValue(calculateX, item.Pivot) + centre;
     }
 
+    /// <summary>Moves the item only as far as it must to be inside a collider.</summary>
     public static float CalculateInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
     {
         float position = AxisValue(calculateX, item.Position);
@@ -61,6 +70,7 @@ public static class SocketPositionHandler
         return pivot + MathF.Sign(rim) * MathF.Max(0, MathF.Abs(rim) - extent);
     }
 
+    /// <summary>Moves the item only as far as it must for the lower left corner of its foot to be inside a collider.</summary>
     public static float CalculateBaseInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
     {
         Vector2 aboveBase = item.AboveBase ?? default;
@@ -85,6 +95,7 @@ public static class SocketPositionHandler
         return socket.zone.OrNone()?.zoneCollider.OrNone() is { } wholeZone && overlapping.Contains(wholeZone) ? [wholeZone] : [];
     }
 
+    /// <summary>Returns whether there is no collider, and warns if so.</summary>
     public static bool IsColliderNull([NotNullWhen(false)] Collider2D? collider)
     {
         if (collider != null) return false;

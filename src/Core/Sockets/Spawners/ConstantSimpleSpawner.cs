@@ -1,21 +1,25 @@
 namespace Framework.Extensions;
 
-/// <summary>Keeps an item ready. The next one comes when a finger drags the last away, or each time that the limit has passed.</summary>
+/// <summary>
+/// Keeps a copy of a template ready at its spawn point, such as a paper cup. The next copy comes as soon as a finger drags the last one
+/// away, or after a fixed time.
+/// </summary>
 [Saved]
 public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
 {
-    private const int MAX_PERMANENT_COPIES = 12;
+    private const int MAX_PERMANENT_COPIES = 12; // in the room, of copies that don't vanish by themselves
     private const string COPY_SUFFIX = "(Clone)"; // the name of a copy is that of its template with this after it
 
-    // All things in a room, and the room and the frame in which they were found.
+    // All things in the room, and when they were listed. All spawners share the list: when a room starts, each of them counts its copies.
     private static readonly List<Draggable> _things = [];
-    private static (Scene, int Frame) _foundIn;
+    private static (Scene, int Frame) _listedIn;
 
     public SpawnOptions spawnOptions;
 
+    /// <summary>Whether the next item comes when the last is dragged away, or each time that <c>spawnTimeLimit</c> has passed.</summary>
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
 
-    // A repeated call comes in a whole frame, and so may be a little too early for the time limit.
+    // With AutoSpawn, the engine calls SpawnItem after the time limit, but up to a frame too early.
     protected override float TimeLimitTolerance => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
 
     /// <summary>Returns whether an item was spawned here, and no other has taken its place.</summary>
@@ -47,21 +51,22 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         base.WhenDestroyed();
         CancelCalls(nameof(SpawnItem));
         _things.Clear();
-        _foundIn = default;
+        _listedIn = default;
     }
 
     private protected override bool MaySpawn()
     {
         if (!base.MaySpawn() || IsLastStillThere()) return false;
+        bool vanishes = !doNotDestroy;
+        if (vanishes) return true;
 
-        // Items that vanish after a while are always replaced. Those that stay would fill the room, so there are only a dozen of them.
-        if (!doNotDestroy) return true;
+        // Copies that don't vanish would fill the room.
         return ChooseSpawnPoint() is not null && CountCopies() < MAX_PERMANENT_COPIES;
     }
 
     /// <summary>
-    /// Returns whether a finger holds an item that it has hardly moved yet. The finger may leave the item here, and the next one would then
-    /// be in the same place.
+    /// Returns whether a finger holds an item that it has hardly moved from this spawner. The finger may leave the item here, and the next
+    /// one would then be in the same place.
     /// </summary>
     private bool IsLastStillThere()
     {
@@ -91,16 +96,17 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         return count;
     }
 
-    // All spawners of a room count when the room starts. So they share the list that the first of them has made in a frame.
     private List<Draggable> FindThingsInRoom()
     {
         var now = (GameObject.Scene, Time.Frame);
-        if (_foundIn != now) GameObject.Scene.GetComponents(_things);
-        _foundIn = now;
+        if (_listedIn != now) GameObject.Scene.GetComponents(_things);
+        _listedIn = now;
         return _things;
     }
 
-    // Copies are recognised by their names, as nothing else tells them from other things after a load.
+    /// <summary>
+    /// Returns whether a thing is a copy of one of the templates. Once the room was saved, only the thing's name tells this.
+    /// </summary>
     private bool IsCopy(Draggable thing)
     {
         if (IsCopy(thing, item)) return true;

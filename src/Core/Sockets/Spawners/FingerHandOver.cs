@@ -1,9 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Puts items that a dispenser hands out into the finger that has asked for them.</summary>
+/// <summary>Puts an item that comes out of a dispenser, such as a jar, into the finger that has pressed the dispenser.</summary>
 internal static class FingerHandOver
 {
-    /// <summary>Makes the finger that presses a dispenser's button hold an item instead.</summary>
+    /// <summary>Makes the finger that presses a dispenser's button hold an item instead of the button.</summary>
+    /// <param name="source">The dispenser, which is named if there is an error.</param>
     public static void HandFingerOver(this Component source, Clickable? button, Draggable item)
     {
         if (ManagerRunner.Find<InputManager>() is not { } input)

@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>Spawns items into sockets or onto surfaces, which hold each item as if somebody had put it there.</summary>
+/// <summary>
+/// Spawns items into sockets or onto surfaces, which hold each item as if somebody had put it there. The spawn points are these sockets and
+/// surfaces.
+/// </summary>
 [Saved]
 public sealed class HoldingSimpleSpawner : SimpleSpawner
 {
@@ -16,6 +19,7 @@ public sealed class HoldingSimpleSpawner : SimpleSpawner
         OnItemSpawned -= Hold;
     }
 
+    /// <summary>Makes the socket or surface in which an item has appeared hold it.</summary>
     private void Hold(GameObject spawned)
     {
         if (spawned.Transform.Parent?.GetComponent<IHoldGameObject>() is not { } holder) return;

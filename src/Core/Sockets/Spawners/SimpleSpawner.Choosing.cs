@@ -3,6 +3,7 @@ namespace Framework.Extensions;
 // Which template is copied next, and at which spawn point the copy appears.
 public partial class SimpleSpawner
 {
+    /// <summary>The templates to choose from. If there are none, the single one in <see cref="item"/> is copied.</summary>
     private protected GameObject[] Templates => items ?? [];
 
     private GameObject? ChooseTemplate()
@@ -29,9 +30,10 @@ public partial class SimpleSpawner
         return usable.Length == 0 ? null : usable[Chance.Range(0, usable.Length)];
     }
 
+    /// <summary>Returns whether an item may appear at a spawn point.</summary>
     private protected bool IsUsable(Transform? point) =>
         point != null && (!onlySpawnInEmptyTransforms || point.Children.All(IsSound));
 
-    /// <summary>Returns whether a child is only a sound that comes from its parent. A sound doesn't fill a spawn point.</summary>
+    /// <summary>Returns whether a child of a spawn point is only a sound. The point is free all the same.</summary>
     internal static bool IsSound(Transform child) => child.GetComponent<AudioController>() != null;
 }

@@ -3,7 +3,10 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>Makes copies of a template, at a spawn point or in the finger that presses the spawner.</summary>
+/// <summary>
+/// Makes copies of a template, such as a cup, each time that <see cref="SpawnItem()"/> is called. A copy appears at a spawn point, or in
+/// the finger that presses the spawner. After some minutes it vanishes.
+/// </summary>
 [Saved]
 public partial class SimpleSpawner : Behaviour
 {
@@ -14,25 +17,25 @@ public partial class SimpleSpawner : Behaviour
     public GameObject? item; // the template
     public Transform? spawnTransform; // the spawn point
     public bool spawnAtStart;
-    public GameObject[] items = []; // several templates, used instead of the one above
-    public Transform[] spawnTransforms = []; // several spawn points, used instead of the one above
+    public GameObject[] items = []; // several templates; if there are any, "item" is ignored
+    public Transform[] spawnTransforms = []; // several spawn points; if there are any, "spawnTransform" is ignored
     public bool linkedRandom; // a copy appears at the point that has the same index as its template
-    public bool onlySpawnInEmptyTransforms = true;
+    public bool onlySpawnInEmptyTransforms = true; // nothing is spawned where another item is
     public IndexSpawnOptions itemOrderSpawnOptions;
     public float spawnTimeLimit = 10; // the least seconds from one item to the next
     public bool generateInPointer; // items appear in the finger that presses this object; needs a Clickable, and no spawnTransform
     public Vector2 offset; // from the spawn point
     public bool destroyForever = true; // an item that is thrown away doesn't come back
-    public float destroyAfterSeconds = 180;
-    public bool doNotDestroy; // items don't vanish by themselves, whatever the field above says
-    public bool beginFallAfter = true;
+    public float destroyAfterSeconds = 180; // seconds after which an item vanishes by itself
+    public bool doNotDestroy; // items never vanish by themselves
+    public bool beginFallAfter = true; // an item falls from its spawn point; if not, it stays there
     public AudioClip? spawnAudio;
     public ParticleSystemEntity? spawnParticle;
     public FrameworkEventTransform ItemSpawned = new();
     public FrameworkEventTransform LastSpawnedRemoved = new();
-    [Saved] private int lastSpawnedIndex;
+    [Saved] private int lastSpawnedIndex; // of the template that was copied last
 
-    private float lastSpawnedTime = float.NegativeInfinity;
+    private float lastSpawnedTime = float.NegativeInfinity; // by Time.Now
     private AudioController? audioController;
     private ActionModuleParticleSystemControl? spawnParticleControl;
 
@@ -52,7 +55,7 @@ public partial class SimpleSpawner : Behaviour
     /// <summary>The item that was spawned last. It is forgotten when the room is left.</summary>
     public GameObject? LastSpawned { get; protected set; }
 
-    /// <summary>How many seconds before the time limit an item may be spawned.</summary>
+    /// <summary>How many seconds before <see cref="spawnTimeLimit"/> has passed an item may be spawned.</summary>
     protected virtual float TimeLimitTolerance => 0;
 
     /// <summary>Spawns an item, unless it is too soon for one or no spawn point is free.</summary>
@@ -157,20 +160,29 @@ public partial class SimpleSpawner : Behaviour
         return false;
     }
 
+    /// <summary>Copies a template to where items appear.</summary>
+    /// <returns>The copy, or null if it can't appear anywhere.</returns>
     private GameObject? MakeCopy(GameObject template)
     {
-        Transform? point = generateInPointer ? null : ChooseSpawnPoint();
-        bool canSpawn = generateInPointer ? spawnTransform == null : point != null;
-        if (!canSpawn) return null;
+        if (generateInPointer)
+        {
+            if (spawnTransform != null) return null;
+            GameObject inFinger = Clone(template);
+            ForgetTemplatesSocket(inFinger);
+            GenerateInPointer(inFinger);
+            return inFinger;
+        }
+        if (ChooseSpawnPoint().OrNone() is not { } point) return null;
 
-        // The copy is made in its place, as it notes where it is when it wakes, and comes back there once it was thrown away.
-        GameObject copy = point is null
-            ? Clone(template)
-            : Clone(template, point.ToWorld(offset.WithZ(0)), point.Rotation * template.Transform.LocalRotation, point);
-        copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null; // the template may be in a socket, but the copy isn't
-        if (generateInPointer) GenerateInPointer(copy);
+        // The copy is made in its place, and not moved there. It notes where it is when it wakes, and comes back there once it was thrown
+        // away.
+        GameObject copy = Clone(template, point.ToWorld(offset.WithZ(0)), point.Rotation * template.Transform.LocalRotation, point);
+        ForgetTemplatesSocket(copy);
         return copy;
     }
+
+    // The template may be in a socket, but its copy isn't.
+    private static void ForgetTemplatesSocket(GameObject copy) => copy.GetComponent<SocketHandlerBase>()?.CurrentSocket = null;
 
     // The delay is a component of the copy, so that it is saved with it.
     private void DestroyLater(GameObject copy)

@@ -1,21 +1,24 @@
 namespace Framework.Extensions;
 
-/// <summary>Hides objects for as long as any member of the group is shown, as hair is hidden under a hood or a scarf.</summary>
+/// <summary>
+/// Hides objects, its targets, while any of its members is shown. For example, the target is somebody's hair, and the members are the hood
+/// and the scarf that they wear. <see cref="HidingGroupMember"/> makes things members.
+/// </summary>
 [Saved]
 public class HidingGroup : Behaviour
 {
     public GameObject[]? targets; // what the group hides; by default its own object
-    public List<Transform> members = [];
+    public List<Transform> members = []; // while one of these is active, the targets are hidden
     public bool autoDestroy = true; // the group ends with its last member
 
-    private bool _isSpent; // the group has ended, but its component can be found until the end of the frame
+    private bool _hasEnded; // the component was destroyed, but GetComponents finds it until the end of the frame
 
     /// <summary>Adds a member to the group that hides an object. If there is no such group, it is made.</summary>
     /// <param name="groupTarget">What the group hides.</param>
     /// <param name="memberTarget">The new member.</param>
     public static HidingGroup AddTransformToHidingGroup(Transform groupTarget, Transform memberTarget)
     {
-        HidingGroup? group = groupTarget.GetComponents<HidingGroup>().Find(found => !found._isSpent);
+        HidingGroup? group = groupTarget.GetComponents<HidingGroup>().Find(found => !found._hasEnded);
         if (group is null)
         {
             group = groupTarget.GameObject.AddComponent<HidingGroup>();
@@ -55,7 +58,7 @@ public class HidingGroup : Behaviour
         foreach (GameObject target in targets ?? []) target.OrNone()?.IsActiveSelf = isVisible;
         if (members.Count > 0 || !autoDestroy) return;
         targets = null;
-        _isSpent = true;
+        _hasEnded = true;
         Destroy(this);
     }
 

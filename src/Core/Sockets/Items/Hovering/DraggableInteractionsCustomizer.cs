@@ -3,29 +3,30 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Makes a thing react for as long as a finger holds it over certain objects. A pan over a stove, for example, slips onto the flame, tilts,
-/// sizzles and steams.
+/// Makes a thing react while a finger holds it over certain objects. A pan over a stove, for example, slips onto the flame, tilts, sizzles
+/// and steams. A reaction consists of up to four parts: the picture snaps to the object, it turns, particles fly, and a sound plays.
 /// </summary>
 [Saved]
 public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 {
     public const float NO_LIMIT = -1; // for executeDurationLimit
 
-    // The thing reacts to colliders that touch a circle on it.
+    // The thing reacts to objects whose colliders touch a circle on the thing.
     public Vector3 raycastOffset; // the centre of the circle, measured from the thing's pivot
     public float raycastSize = 0.3f; // the radius of the circle
-    public LayerMask layerMask; // of the colliders
-    public bool searchForDisabler; // no reaction where there is a DraggableInteractionsCustomizerDisabler
-    public RawConditions.Block? rawConditions; // about the thing and what it is held over
+    public LayerMask layerMask; // the layers of such objects
+    public bool searchForDisabler; // a DraggableInteractionsCustomizerDisabler under the circle prevents the reaction
+    public RawConditions.Block? rawConditions; // further conditions, about the thing and the object
+
     public bool useSnapModule = true;
-    public ModuleDraggableSnap snapModule = new();
+    public ModuleDraggableSnap snapModule = new(); // moves the thing's picture to the object
     public bool useTransformModule = true;
-    public ActionModuleTransformRotation rotationModule = new();
+    public ActionModuleTransformRotation rotationModule = new(); // turns the picture
     public ParticleSystemEntity? particleSystemEntity;
     public AudioClip? sound;
     public bool soundIs3D = true;
     public bool soundLoop;
-    public float rotationModuleDuration = 0.2f;
+    public float rotationModuleDuration = 0.2f; // seconds, as are the next two
     public float rotationModuleDelay = 0.1f;
     public float particleAndSoundDelay = 0.2f;
     public float executeDurationLimit = NO_LIMIT; // seconds after which the reaction ends by itself
@@ -36,11 +37,11 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
     private Draggable? _draggable;
     private RoomManager? _rooms;
-    private Transform? _spritesChild;
-    private Transform? _currentHitTarget; // what the thing reacts to, or reacted to last
+    private Transform? _spritesChild; // the thing's picture
+    private Transform? _currentHitTarget; // the object to which the thing reacts, or has reacted last
     private bool _started; // the thing reacts now
-    private bool _hasWorked; // the turn that belongs to the reaction is over
-    private bool _isTurned; // the picture must be turned back, which begins only once though RevertModules is called in each frame
+    private bool _hasWorked; // the picture has finished its turn, by which the thing has done its work: ketchup has squirted
+    private bool _isTurned; // the picture has yet to be turned back; RevertModules is called in each frame, but must do this only once
 
     public delegate void Delegate(Component? target);
 
@@ -115,8 +116,8 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         Tell(ended, OnEnd);
     }
 
-    // A thing that is let go before its turn is over does its work all the same: ketchup squirts, and a key starts the car. It then stays
-    // where it was let go.
+    // Called when a finger lets the thing go. If the turn isn't over yet, the thing does its work at once: ketchup squirts, and a key
+    // starts the car. The result "false" means that the thing doesn't go back to where it was taken from.
     bool IWorksOnPeople.FinishWork()
     {
         if (IsEnabled && _started && !_hasWorked) RotationModule_OnExecuteEnd();
@@ -129,7 +130,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapCircle(Transform.PositionXY + raycastOffset.XY(), raycastSize, hits.List, layerMask);
 
-        // Once the thing has left what it reacts to, the reaction ends. The loop may then start one to a neighbour.
+        // Once the thing has left the object, the reaction ends. The loop below may then start a reaction to a neighbour of the object.
         if (!hits.List.Exists(hit => hit.Collider.Transform == _currentHitTarget)) EndReaction();
 
         bool isAllowed = !searchForDisabler || !hits.List.Exists(IsDisabler);
@@ -162,7 +163,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         if (useTransformModule) Tell(rotationEnded, OnRotationEnd);
     }
 
-    // The picture may still be on its way back after a reaction. If it were saved half way, it would stay askew.
+    // The picture may still turn back after a reaction. If it were saved half way, it would stay at that angle.
     private void RoomManager_OnRoomBeforeSave(Room room) => _spritesChild.KillTweens(complete: true);
 
     private static bool IsDisabler(Hit2D hit) =>
@@ -174,6 +175,9 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         RevertModules();
     }
 
+    /// <summary>Tells the listeners of an event to which object the thing reacts.</summary>
+    /// <param name="wired">The event's listeners from content.</param>
+    /// <param name="code">The event's listeners in code.</param>
     private void Tell(FrameworkEventTransform? wired, Delegate? code)
     {
         wired?.Invoke(_currentHitTarget.OrNone());

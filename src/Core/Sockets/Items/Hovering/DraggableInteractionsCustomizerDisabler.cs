@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Marks an object over which a <see cref="DraggableInteractionsCustomizer"/> does nothing, if that searches for such marks. A mark only
-/// counts while it is switched on.
+/// Marks an object over which things with a <see cref="DraggableInteractionsCustomizer"/> don't react, if that has <c>searchForDisabler</c>
+/// set. The mark only counts while this component is enabled.
 /// </summary>
 [Saved]
 public class DraggableInteractionsCustomizerDisabler : Behaviour;

@@ -12,12 +12,12 @@ public class DraggableLookAt : Behaviour
     public Transform? sprites; // the picture that turns, drawn facing right; by default the first child
     public AudioClip? sound;
     public ParticleSystemEntity? particleEntity;
-    public float clampMinDegrees = -90;
-    public float clampMaxDegrees = 90;
-    public float animateSpeed = 12;
+    public float clampMinDegrees = -90; // how far the tool may look down
+    public float clampMaxDegrees = 90; // how far the tool may look up
+    public float animateSpeed = 12; // the picture turns each second by this many times the angle that is left
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
-    private readonly HeldOver _heads = new();
+    private readonly HeldOver _targets = new(); // the sockets over which the tool is held; it turns to the one that it came to last
     private Draggable? _draggable;
     private DraggableSocketHandler? draggableSocketHandler;
     private ModuleDraggableLookAt? lookAtModule;
@@ -95,24 +95,25 @@ public class DraggableLookAt : Behaviour
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!OnlyHoversOver(socket)) return;
-        _heads.Come(socket.Transform);
-        if (_heads.Current == socket.Transform) ExecuteModules(socket);
+        _targets.Come(socket.Transform);
+        if (_targets.Current == socket.Transform) ExecuteModules(socket);
     }
 
     protected virtual void Draggable_OnOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!OnlyHoversOver(socket)) return;
-        _heads.Leave(socket.Transform);
-        if (_heads.Current is null) StopModules();
+        _targets.Leave(socket.Transform);
+        if (_targets.Current is null) StopModules();
     }
 
-    // The tool is never told that it leaves somebody who has gone away under it. Without this, it would blow for ever.
+    // Somebody may go away while the tool is held over them. The tool is then never told that it has left them, and would blow for ever.
     private void Draggable_OnPointerUp(UpInputData inputData)
     {
-        if (_heads.End()) StopModules();
+        if (_targets.End()) StopModules();
     }
 
+    /// <summary>Returns the name of something that the tool needs and doesn't have, or null if it has everything.</summary>
     private string? FindMissingPart()
     {
         if (_draggable is null) return "a draggable component";
@@ -120,5 +121,6 @@ public class DraggableLookAt : Behaviour
         return sprites is null ? "Sprites GO" : null;
     }
 
+    /// <summary>Returns whether a socket is one that the tool works over, and that never takes the tool.</summary>
     private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };
 }

@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Shows an item in a socket while a finger holds it over that, as a hat on a head in place of the old hat. The preview is a real copy that
-/// the socket takes. So the socket must have room for one more item, or be one that drops its oldest item to make room.
+/// Shows how an item would look in a socket while a finger holds the item over the socket. A head, for example, shows the new hat in place
+/// of the old one. The preview is a copy of the item that the socket really takes. So there is none in a full socket, unless that drops its
+/// oldest item to make room.
 /// </summary>
 [Saved]
 public class DraggablePreview : DraggableEventSubscriber
@@ -11,20 +12,20 @@ public class DraggablePreview : DraggableEventSubscriber
     public const string PREVIEW = "Preview";
     public const string HIDE_OTHERS = "HideOthers";
 
-    private const float INSTANT_SNAP_SECONDS = 0.01f;
+    private const float INSTANT_SNAP_SECONDS = 0.01f; // in which a preview glides to its place, if it is to be there at once
 
     public PreviewType previewType;
     public Transform? customClone; // what is shown instead of the item, for PreviewType.Custom
     public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most
-    public SelectParent selectParent;
+    public SelectParent selectParent; // where in the scene the preview is made, before the socket takes it
     public int nth; // for NthParent: how many levels above the socket the parent is
     public SocketTag[] socketTags = []; // there are previews only in sockets with one of these tags; if there are none, in all
     public bool dynamic = true; // an item that comes out of a socket has no preview until it has left that socket's zone
-    public bool instantSnap = true;
-    public bool hideOthers = true; // the other items in the socket are hidden meanwhile
-    public bool active = true; // there are previews now
+    public bool instantSnap = true; // the preview doesn't glide to its place
+    public bool hideOthers = true; // the other items in the socket are hidden while there is a preview
+    public bool active = true; // if not, there is no preview for now, because of "dynamic"
 
-    private readonly List<Transform> previewGOs = [];
+    private readonly List<Transform> previewGOs = []; // the preview, if there is one
     private Transform? originParent;
 
     /// <summary>Whether a copy of the item is shown, or something else.</summary>
@@ -72,7 +73,8 @@ public class DraggablePreview : DraggableEventSubscriber
     {
         if (socket is not Socket holder || socketHandler.HasTag(socket.tags) is null) return null;
         if (!holder.CanReceive(socketHandler, zoneEventData, draggableEventData)) return null;
-        if (holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW))) return null; // that of another finger
+        bool hasPreview = holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW)); // of what another finger holds
+        if (hasPreview) return null;
 
         originParent = selectParent == SelectParent.Unique ? socket.Transform : GetOriginParent(socket.Transform);
         DraggableSocketHandler copy = Clone(socketHandler, originParent, keepWorld: true);
@@ -89,7 +91,7 @@ public class DraggablePreview : DraggableEventSubscriber
         return copy.Transform;
     }
 
-    /// <summary>Shows a copy of an object that is no item as a preview.</summary>
+    /// <summary>Shows a copy of an object as a preview. The object has no socket handler, so that no socket can take the copy.</summary>
     public Transform CreateGameObjectPreview(Transform parent, Transform template)
     {
         Transform copy = Clone(template, parent);
@@ -109,6 +111,8 @@ public class DraggablePreview : DraggableEventSubscriber
         copy.IsActiveSelf = true;
     }
 
+    /// <summary>Finds the parent under which a preview is made.</summary>
+    /// <param name="t">The socket.</param>
     public Transform? GetOriginParent(Transform t) => selectParent == SelectParent.NthParent ? t.GetNthParent(nth) : t.Parent;
 
     public void DestroyPreviews()
@@ -119,10 +123,10 @@ public class DraggablePreview : DraggableEventSubscriber
         {
             if (preview.GetComponent<SocketHandlerBase>() is { CurrentSocket: { } socket } handler)
             {
-                handler.DiscardFromCurrentSocket(drop: false); // before the others are shown, as leaving undoes what it did to the hair
+                handler.DiscardFromCurrentSocket(drop: false); // first: a hat that leaves shows the hair, and the old hat hides it again
                 if (hideOthers) socket.ActivateAllElements();
             }
-            preview.SetNullParent(); // the socket may take the item itself in this frame, and then must not find the preview as a child
+            preview.SetNullParent(); // the socket may take the item itself in this frame, while the preview still exists
             Destroy(preview.GameObject);
         }
     }
@@ -132,7 +136,8 @@ public class DraggablePreview : DraggableEventSubscriber
         if (active && Owner is { WasDragged: true } && PreviewsIn(socket)) CreatePreviews(socket, zone, drag, null);
     }
 
-    // Tries again in each frame. The item may have just left another socket, or another finger may have ended the preview.
+    // Tries in each frame to show a preview. When the item came over the socket, it may have been in another one. Another finger may also
+    // have ended the preview since.
     private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag) =>
         OnSocketEnter(socket, zone, drag);
 
@@ -148,7 +153,7 @@ public class DraggablePreview : DraggableEventSubscriber
         if (IsEnabled && dynamic) active = false;
     }
 
-    // Another finger may put an item into the socket or take one out. The preview must not hide that.
+    // Another finger may put an item into the socket or take one out. The preview then ends, so that the child sees the change.
     private void EndWithNextChange(SocketHandlerBase copy)
     {
         copy.onSocketReceivingAction += _ => DestroyPreviews();
@@ -156,6 +161,7 @@ public class DraggablePreview : DraggableEventSubscriber
         copy.onRemovedFromSocket += _ => DestroyPreviews();
     }
 
+    /// <summary>Returns whether the item has previews in a socket.</summary>
     private bool PreviewsIn(SocketBase socket) =>
         IsEnabled && (socketTags is not { Length: > 0 } || (socket is Socket tagged && tagged.HasTag(socketTags)));
 }

@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>Tells when both halves of a pair, such as two matching socks, are on the same person, and when one is taken off.</summary>
+/// <summary>
+/// One half of a pair, such as a sock. Tells its listeners when the other half is on the same person, and when one of the two is taken off.
+/// Each half has this component.
+/// </summary>
 [Saved]
 public class DraggablePairFinder : Behaviour
 {
@@ -9,7 +12,7 @@ public class DraggablePairFinder : Behaviour
     public KeyTag? identifierKeyTag; // the same for both halves
     public FrameworkEventTransform PairFound = new();
     public FrameworkEventTransform PairLost = new();
-    public DraggablePairFinder? foundPair;
+    public DraggablePairFinder? foundPair; // the other half, while both are on the same person
 
     private DraggableSocketHandler? draggableSocketHandler;
 
@@ -34,7 +37,7 @@ public class DraggablePairFinder : Behaviour
 
     public bool HasSearchedTag(Socket socket) => socket.HasTag(searchedSocketTags);
 
-    /// <summary>Finds the person or thing that this half is on.</summary>
+    /// <summary>Finds the person or thing on which this half is.</summary>
     public Draggable? GetFirstDraggableParent() => Transform.Parent?.GetComponentAbove<Draggable>();
 
     /// <summary>Finds the sockets of a person or thing in which the other half may be.</summary>

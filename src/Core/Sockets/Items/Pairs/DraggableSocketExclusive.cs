@@ -11,15 +11,15 @@ public class DraggableSocketExclusive : Behaviour
 {
     public FrameworkEventTransform Received = new();
     public FrameworkEventTransform Removed = new();
-    public SocketTag[] socketTags = []; // the rules below apply to sockets with one of these tags
+    public SocketTag[] socketTags = []; // the settings below are about sockets with one of these tags; all others take the item
     public KeyTag[] keyTags = []; // the kinds of the item
-    public int limit = 1; // how many items of a kind a socket holds; if 0, no socket at all takes the item, and below 0 there is no limit
+    public int limit = 1; // how many items of a kind a socket holds; below 0, there is no limit, and with 0 no socket at all takes the item
     public bool outOfSocket; // the item leaves a socket as soon as it has come into it
     public RawConditions.Block? conditions; // further conditions, about the item and the socket
-    public int overridenSocketMax; // what a socket's maxAcceptedItems was, before it was lifted for this item
+    public int overridenSocketMax; // the socket's own maxAcceptedItems, while the item tries to get in without a limit
 
     private DraggableSocketHandler? handler;
-    private bool _hasLiftedCapacity;
+    private bool _hasLiftedCapacity; // the socket has no maxAcceptedItems now
 
     public event Action<DraggableSocketExclusive, Socket>? onReceived;
     public event Action<DraggableSocketExclusive, Socket>? onRemoved;
@@ -71,10 +71,11 @@ public class DraggableSocketExclusive : Behaviour
     /// <returns>1 if the item is of any of these kinds, or else 0.</returns>
     public int CheckForKeyTags(KeyTag[]? tags) => (keyTags ?? []).Any(own => tags?.Any(tag => tag == own) ?? false) ? 1 : 0;
 
+    /// <summary>Returns whether the settings are about a socket.</summary>
     private bool AppliesTo(Socket socket) => IsActiveAndEnabled && socket.HasTag(socketTags);
 
-    // A full socket takes the item too, as it leaves at once. But an item that only hovers over the socket is never received or refused, so
-    // AfterReceivingTry would not set the capacity back.
+    // An item that leaves at once goes into a full socket too. The socket gets its own capacity back in AfterReceivingTry, which isn't
+    // called for an item that only hovers over the socket.
     private void BeforeReceivingTry(Socket socket)
     {
         _hasLiftedCapacity = outOfSocket && AppliesTo(socket) && !handler!.OnlyHoverAndDontReceive(socket);

@@ -8,14 +8,16 @@ namespace Framework.Extensions;
 public class DraggableTwins : Behaviour
 {
     public SocketTag[] cloneSockets = []; // sockets with one of these tags get a twin
-    public SocketTag[] originalSocketTags = []; // twins are made when a socket with one of these takes the original; if empty, always
-    public int nthSocketParent; // the sockets for twins are on and below the object that is so many levels above the original's socket
-    public SocketHandlerBase? socketHandlerBase;
+    public SocketTag[] originalSocketTags = []; // an original has twins only in sockets with one of these tags; if empty, in all
+    public int nthSocketParent; // sockets for twins are searched below the object that is so many levels above the original's socket
+    public SocketHandlerBase? socketHandlerBase; // the handler on the same object
     public List<DraggableTwins> clones = []; // the twins of this original
     public DraggableTwins? original; // the original of this twin
 
+    // A DraggablePreview marks its copy of an item by the copy's name.
     private bool IsPreview => Name.Contains(DraggablePreview.PREVIEW);
 
+    /// <summary>Whether this is a preview that hides the other items in its socket.</summary>
     private bool HidesOthers => Name.Contains(DraggablePreview.HIDE_OTHERS);
 
     protected override void WhenCreated()
@@ -43,12 +45,12 @@ public class DraggableTwins : Behaviour
     {
         DraggableTwins twin = Clone(this, socket.Transform);
         twin.SetLocalScale(1);
-        twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's picture may still be on its way there
+        twin.Transform.Children.FirstOrDefault()?.LocalPosition = Vector3.Zero; // the original's picture may still glide to its place
         twin.original = this;
         twin.clones = [];
         twin.GameObject.HideFlags = GameObject.HideFlags;
         twin.socketHandlerBase!.CurrentSocket = null;
-        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // until this original has left its socket
+        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // Draggable_RemovedFromSocket begins to listen again
 
         if (socket.TryToReceive(twin.socketHandlerBase, setting: new() { disableTweens = true, ignoreMaxLimit = IsPreview }))
         {
@@ -77,7 +79,7 @@ public class DraggableTwins : Behaviour
         }
     }
 
-    /// <summary>Makes one more copy of each twin, as a child of its socket.</summary>
+    /// <summary>Makes one more copy of each twin, as a child of the twin's socket.</summary>
     public void InstantiateClones()
     {
         if (!IsEnabled) return;
@@ -101,6 +103,8 @@ public class DraggableTwins : Behaviour
         }
     }
 
+    /// <summary>Makes the twins of this original.</summary>
+    /// <param name="socket">The socket that holds the original.</param>
     protected virtual void FindSocketAndInstantiate(Socket socket)
     {
         if (FindSearchRoot(socket) is not { } root) return;
@@ -118,7 +122,7 @@ public class DraggableTwins : Behaviour
         }
         DestroyClones(silent: false);
 
-        // The original stopped listening when it made its first twin. If it made none, it must not listen twice.
+        // The original stopped listening when it made its first twin. The first line is for an original that made none, and still listens.
         socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
         socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
     }
@@ -152,7 +156,7 @@ public class DraggableTwins : Behaviour
         real.socketHandlerBase!.DiscardFromCurrentSocket(drop: true);
     }
 
-    // The object exists until the frame ends. The flag keeps it out of a save in the same frame.
+    // A destroyed object exists until the frame ends. The flag keeps it out of a save that is written in this frame.
     private void Vanish()
     {
         GameObject.HideFlags = NEVER_SAVE;

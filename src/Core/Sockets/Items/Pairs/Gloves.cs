@@ -1,9 +1,13 @@
 namespace Framework.Extensions;
 
-/// <summary>Shows a glove that is put on one hand on the other hand of the same person as well.</summary>
+/// <summary>
+/// Shows a glove that is put on one hand on the other hand too. In contrast to its base class, it only looks for sockets on the same
+/// person, and not on others whom they carry.
+/// </summary>
 [Saved]
 public class Gloves : DraggableTwins
 {
+    /// <summary>Returns whether a socket belongs to a person.</summary>
     public bool IsSocketFromParentCharacter(Socket foundSocket, CharacterBase parentCharacter) =>
         foundSocket.GetComponentAbove<CharacterBase>(includeInactive: true) is { } owner && owner == parentCharacter;
 

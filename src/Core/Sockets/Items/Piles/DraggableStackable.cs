@@ -1,18 +1,21 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets a thing lie on a pile of its kind, such as a plate on plates. A finger that lifts it lifts all that lie on it, too. The object
-/// needs a zone, which notices what is let go over the thing.
+/// Lets a thing lie on a pile of its kind, such as a plate on plates. A finger that lifts the thing also lifts all that lie on it. The
+/// object needs a zone, which notices what is let go over the thing.
+/// <see cref="DraggableStackableBehaviour"/> answers fingers, and <see cref="DraggableStackableStack"/> puts the thing on piles.
 /// </summary>
 [Saved]
 public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 {
+    /// <summary>The picture that has another colour while a finger holds a thing over this one, or null if it never has.</summary>
     private SpriteRenderer? TintedSprite => IsEnabled && addTint ? GetComponentBelow<SpriteRenderer>() : null;
 
     public override void RemovedFirstChildFromStack(DraggableStackableBase child)
     {
         base.RemovedFirstChildFromStack(child);
-        if (ItemsInStackFromTop().Count == 1) ResetProperties();
+        bool isAlone = ItemsInStackFromTop().Count == 1;
+        if (isAlone) ResetProperties();
     }
 
     protected override void WhenCreated()
@@ -46,6 +49,8 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 
     protected override void WhenDestroyed() => StackableBehaviour?.RemoveEventListeners();
 
+    /// <summary>Returns whether the thing may lie on another one.</summary>
+    /// <param name="top">The top of a pile, or a thing that stands alone.</param>
     public virtual bool ShouldGoIntoStack(DraggableStackable top) => StackableStack?.ShouldGoIntoStack(top) ?? false;
 
     public bool CanHold(GameObject item) =>
@@ -64,13 +69,15 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
         EnableChildrenSockets();
     }
 
+    /// <summary>Gives the thing another colour, to show that a pile would take what a finger holds over it.</summary>
     public void TintSprite(Color color)
     {
         if (TintedSprite is not { } sprite) return;
-        originalSpriteColor ??= sprite.GetUnlitColor(); // for a second finger, the thing has its tint already, and not its own colour
+        originalSpriteColor ??= sprite.GetUnlitColor(); // is kept if a second finger comes, as the sprite has the other colour by then
         sprite.SetUnlitColor(color);
     }
 
+    /// <summary>Gives the thing its own colour back.</summary>
     public void ResetTint()
     {
         if (originalSpriteColor is not { } color || TintedSprite is not { } sprite) return;
@@ -78,6 +85,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
         originalSpriteColor = null;
     }
 
+    /// <summary>Sets whether the thing's sockets take items. In a pile they don't: no food goes onto a plate under another one.</summary>
     public void ToggleChildrenSockets(bool enable)
     {
         foreach (Socket socket in GetComponentsBelow<Socket>(includeInactive: true)) socket.IsEnabled = enable;

@@ -1,21 +1,24 @@
 namespace Framework.Extensions;
 
-/// <summary>Holds all that is known of a thing that can lie on a pile: its kind, its rules, and what lies under it and on it.</summary>
+/// <summary>
+/// The settings and the state of a <see cref="DraggableStackable"/>, which is a thing that can lie on a pile. Each thing in a pile is a
+/// child of the one under it.
+/// </summary>
 public abstract class DraggableStackableBase : Behaviour
 {
     public const int UNLIMITED = -1; // for stackLimit
 
     public KeyTag KeyTag = null!; // the kind; only things of one kind lie on each other
-    public bool canStack = true;
-    public bool canStackOnTopOfThis = true;
+    public bool canStack = true; // the thing may lie on others
+    public bool canStackOnTopOfThis = true; // others may lie on the thing
     public int stackLimit = UNLIMITED; // the thing only goes on a pile of fewer things than this
     public AudioClip? stackingSound;
     public float stackHeightOffset = 0.3f; // units from the thing below to this one
-    public bool addTint; // while a finger holds a thing over a pile that would take it, the top has another colour; both need this
-    public Color stackTopColor = Color.Green;
-    public GameObject? stack; // the parent of what lies on this thing
+    public bool addTint; // if a held thing and the top of a pile both have this, the top changes its colour while it would take the thing
+    public Color stackTopColor = Color.Green; // the colour that the top gets from this thing
+    public GameObject? stack; // a child of the thing, which is the parent of what lies on it
     public List<DraggableStackableBase> editorStack = []; // a pile with which the room is built, from the bottom to the top
-    public bool firstStart = true;
+    public bool firstStart = true; // the pile in editorStack has yet to be made
     public FrameworkEventTransform ChildReceived = new();
     public FrameworkEventTransform ChildRemoved = new();
     public FrameworkEvent ReceivedInStack = new();
@@ -34,7 +37,7 @@ public abstract class DraggableStackableBase : Behaviour
 
     public Draggable Draggable => field = field.OrNone() ?? GetComponent<Draggable>()!;
 
-    /// <summary>The tops of piles that have another colour now, because a finger holds this thing over them.</summary>
+    /// <summary>The tops of piles that have another colour now because a finger holds this thing over them.</summary>
     public List<DraggableStackable> TintedStackable { get; } = [];
 
     public DraggableStackableBehaviourBase? StackableBehaviour { get; protected set; }
@@ -49,8 +52,10 @@ public abstract class DraggableStackableBase : Behaviour
 
     public bool CanStackOnTopOfThis { get => canStackOnTopOfThis; set => canStackOnTopOfThis = value; }
 
+    /// <summary>Whether another thing lies on this one.</summary>
     public bool HasItemInStack => GetItemInStack() != null;
 
+    /// <summary>Whether there is anything in the thing's sockets or in those of what lies on it, such as food on a plate.</summary>
     public bool HasDraggablesInSockets => GetComponentsBelow<Socket>().Exists(socket => socket.Count > 0);
 
     /// <summary>Finds the thing that lies directly on this one.</summary>
@@ -66,7 +71,7 @@ public abstract class DraggableStackableBase : Behaviour
 
     public void SetStackLimit(int value) => stackLimit = value;
 
-    /// <summary>Answers that the thing which lay directly on this one was taken away.</summary>
+    /// <summary>Called when the thing that lay directly on this one is taken away.</summary>
     public virtual void RemovedFirstChildFromStack(DraggableStackableBase child) => DispatchChildRemovedEvent(child);
 
     public void DispatchChildReceivedEvent(DraggableStackableBase child)

@@ -4,11 +4,11 @@ namespace Framework.Extensions;
 public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStackableStack pile)
     : DraggableStackableBehaviourBase(item, pile)
 {
-    private const float SAME_PLACE = 0.1f; // units between a thing and a pile that count as being in one place
+    private const float SAME_PLACE = 0.1f; // a thing and a pile are in one place if their x differ by fewer units than this
 
     private readonly DraggableStackable draggableStackable = item;
 
-    // A thing that carries a pile doesn't go on another one.
+    /// <summary>Whether the thing may go on a pile. It may not if it lies on one already, or if others lie on it.</summary>
     private bool IsFreeToStack => stackableBase.IsEnabled && !stackableBase.IsInStack;
 
     protected override void Draggable_OnZoneEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
@@ -27,13 +27,13 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
     protected override void Draggable_OnZoneDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         if (!IsFreeToStack || socketHandlerBase.InSocket || OwnerOf(zoneEventData) is not { } touched) return;
-        GoOnFirstFitting(touched.GetComponentsBelow<DraggableStackable>()); // the top of the pile is among what lies on the touched thing
+        GoOnFirstFitting(touched.GetComponentsBelow<DraggableStackable>()); // the touched thing and all that lie on it, up to the top
     }
 
     protected override void Draggable_onPointerUp(UpInputData inputData)
     {
         dragStarted = false;
-        ResetTints(); // a thing that is only tapped is told of the zones that it touches, but not that it leaves them
+        ResetTints(); // if a finger only taps a thing, that enters zones, but Draggable_OnZoneExit is never called
     }
 
     protected override void Draggable_onPointerDrag(DragInputData inputData)
@@ -41,16 +41,18 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
         if (dragStarted || !stackableBase.IsEnabled) return;
         dragStarted = true;
         LeavePile();
-        if (stackableBase.GetComponentsBelow<DraggableStackable>().Count == 1) draggableStackable.ResetProperties();
+        bool carriesNoOthers = stackableBase.GetComponentsBelow<DraggableStackable>().Count == 1;
+        if (carriesNoOthers) draggableStackable.ResetProperties();
     }
 
     protected override void DraggableStackable_OnRespawned(Draggable draggable)
     {
-        // This may be called twice, and by the second time the thing may be in a pile already.
+        // The event may come twice, and the second time the thing may be in a pile already.
         if (stackableBase.HasItemInStack || stackableBase.StackableParent is not null) return;
         draggableStackable.ResetProperties();
 
-        // The thing goes back on its pile, if that is where the thing has come back. Others on the same floor or rack don't count.
+        // The thing has come back to where it was at first. If there is a pile, the thing goes on it. Piles elsewhere on the same shelf
+        // don't count.
         List<DraggableStackable> near = draggable.Transform.Parent?.GetComponentsBelow<DraggableStackable>(includeInactive: true) ?? [];
         GoOnFirstFitting(near.FindAll(other => MathF.Abs(other.Transform.X - draggable.Transform.X) < SAME_PLACE));
     }
@@ -63,9 +65,11 @@ public class DraggableStackableBehaviour(DraggableStackable item, IDraggableStac
 
     protected override void DraggableSocketHandler_onRemovedFromSocket(Socket socket) => draggableBase.ignoreGravity = false;
 
+    /// <summary>Returns the stackable thing that a zone belongs to, or null if the zone is that of something else.</summary>
     private static DraggableStackable? OwnerOf(ZoneEventData zoneEventData) =>
         zoneEventData.Zone.OrNone()?.GetComponent<DraggableStackable>();
 
+    /// <summary>Puts the thing on the first of several others that it may lie on.</summary>
     private void GoOnFirstFitting(List<DraggableStackable> others)
     {
         if (others.Find(other => other != stackableBase && draggableStackable.ShouldGoIntoStack(other)) is { } top)

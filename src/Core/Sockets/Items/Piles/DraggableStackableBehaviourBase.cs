@@ -1,6 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Listens to what fingers and sockets do with a thing that can lie on a pile.</summary>
+/// <summary>
+/// Listens to what fingers and sockets do with a thing that can lie on a pile. <see cref="DraggableStackableBehaviour"/> has the answers.
+/// </summary>
+/// <param name="item">The thing.</param>
+/// <param name="pile">Puts the thing on piles.</param>
 public abstract class DraggableStackableBehaviourBase(DraggableStackableBase item, IDraggableStackableStack pile)
 {
     protected readonly DraggableStackableBase stackableBase = item;
@@ -8,7 +12,7 @@ public abstract class DraggableStackableBehaviourBase(DraggableStackableBase ite
     protected readonly DraggableBase draggableBase = item.Draggable;
     protected readonly DraggableSocketHandler socketHandlerBase = item.GetComponent<DraggableSocketHandler>()
         ?? throw new InvalidOperationException($"{item.Name} piles, so it needs a {nameof(DraggableSocketHandler)}.");
-    protected bool dragStarted;
+    protected bool dragStarted; // the finger that holds the thing has moved it
 
     public virtual void AddEventListeners()
     {
@@ -52,7 +56,8 @@ public abstract class DraggableStackableBehaviourBase(DraggableStackableBase ite
 
     protected virtual void DraggableSocketHandler_onRemovedFromSocket(Socket socket) { }
 
-    // All zones under a finger are told of a drop. So a cupboard behind a pile is offered what the pile has just taken, and must refuse.
+    // When a finger lets a thing go, all zones under it are told in turn. A pile may have taken the thing by the time that the socket of a
+    // cupboard behind the pile is told, and the socket must not take the thing away again.
     private bool LiesOnNoPile(Socket socket, ZoneEventData? zone, DraggableEventData? drag) =>
         stackableBase.StackableParent is null;
 }

@@ -1,6 +1,10 @@
 namespace Framework.Extensions;
 
-/// <summary>Puts a thing on piles, and knows on which it may go. Each thing in a pile is a child of the one under it.</summary>
+/// <summary>
+/// Puts one thing on piles, and decides on which it may go. Each thing in a pile is a child of the one under it, so that a finger carries
+/// both.
+/// </summary>
+/// <param name="stackable">The thing.</param>
 public class DraggableStackableStack(DraggableStackable stackable) : IDraggableStackableStack
 {
     private const string STACK_NAME = "Stack"; // of the object that is the parent of the next thing on the pile
@@ -31,7 +35,7 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
         _stackable.SetLocalScale(1);
         _stackable.sortingGroup.SortingOrder = below.sortingGroup.SortingOrder + 1;
         _stackable.Draggable.Rest();
-        _stackable.Draggable.ignoreGravity = true; // otherwise it would fall as soon as a finger that only taps it lets go
+        _stackable.Draggable.ignoreGravity = true; // or the thing would fall off the pile after a tap
         _stackable.IsInStack = true;
         below.IsInStack = true;
 
@@ -44,8 +48,9 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
     public bool ShouldGoIntoStack(DraggableStackableBase top)
     {
         if (!_stackable.canStack || !top.canStackOnTopOfThis || top.KeyTag != _stackable.KeyTag) return false;
-        if (top.HasItemInStack) return false; // it isn't the top
-        if (_stackable.HasDraggablesInSockets || top.GetComponentBelow<Socket>() is { Count: > 0 }) return false; // food is on a plate
+        if (top.HasItemInStack) return false; // there is another thing on it, so it isn't the top
+        bool isEitherInUse = _stackable.HasDraggablesInSockets || top.GetComponentBelow<Socket>() is { Count: > 0 }; // food is on a plate
+        if (isEitherInUse) return false;
         return _stackable.stackLimit == DraggableStackableBase.UNLIMITED || top.ItemsInStackFromTop().Count < _stackable.stackLimit;
     }
 
