@@ -32,7 +32,7 @@ public partial class Room : DataAsset
     public ObjectPath ContainerNoRef = new(); // lists the assets that saved things may refer to
     public RoomTooltip? tooltips = new();
     public bool useCurvesForCameraMovement; // whether the camera moves up and down by the next field, as along a hill
-    public AnimationCurve? cameraMoveCurve; // the height of the camera, as a fraction of UpperLimit, from the left end of the room to the right
+    public AnimationCurve? cameraMoveCurve; // its height as a fraction of UpperLimit, from the room's left end to the right one
 
     private SaveManager _saveManager = null!;
     private RoomManager _roomManager = null!;

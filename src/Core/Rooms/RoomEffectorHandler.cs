@@ -7,15 +7,15 @@ public class RoomEffectorHandler : Behaviour
     public Transform leftEffector = null!; // the wall at the room's left end
     public Transform rightEffector = null!; // the wall at the right end
 
-    private RoomManager? roomManager;
+    private RoomManager? _roomManager;
 
     protected override void WhenCreated()
     {
-        roomManager = ManagerRunner.Find<RoomManager>();
-        roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
+        _roomManager = ManagerRunner.Find<RoomManager>();
+        _roomManager?.OnRoomLoaded += RoomManager_OnRoomLoaded;
     }
 
-    protected override void WhenDestroyed() => roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+    protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
     private void RoomManager_OnRoomLoaded(Room room)
     {

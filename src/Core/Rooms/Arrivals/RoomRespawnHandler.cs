@@ -16,6 +16,7 @@ public class RoomRespawnHandler : RoomUnlinkedHandler
         return fromThisGame;
     }
 
+    /// <summary>Lets a thing come back to its first place at the end of the frame.</summary>
     public IEnumerator WaitEndFrame(Draggable draggable)
     {
         yield return Wait.EndOfFrame;

@@ -29,13 +29,16 @@ public class ClonesHandler(RoomManager roomManager)
     /// <summary>Returns the copies of one character.</summary>
     /// <param name="clones">The copies of all characters.</param>
     /// <param name="tag">The name of the character.</param>
-    public virtual List<ShareableClone> FilterClonesByTag(ComponentsIterator<ShareableClone> clones, ShareableTag? tag) =>
-    [
-        .. Enumerable.Range(0, clones.GetCount())
-            .Select(i => clones[i].OrNone())
-            .OfType<ShareableClone>()
-            .Where(clone => clone.ShareableTag == tag),
-    ];
+    public virtual List<ShareableClone> FilterClonesByTag(ComponentsIterator<ShareableClone> clones, ShareableTag? tag)
+    {
+        var copies = new List<ShareableClone>();
+        for (int i = 0; i < clones.GetCount(); i++)
+        {
+            ShareableClone? clone = clones[i].OrNone();
+            if (clone is not null && clone.ShareableTag == tag) copies.Add(clone);
+        }
+        return copies;
+    }
 
     /// <summary>Returns all loaded copies of one character.</summary>
     public List<ShareableClone> GetFilteredClones(ShareableTag? tag)

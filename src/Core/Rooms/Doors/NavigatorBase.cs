@@ -6,10 +6,10 @@ namespace Framework.Core;
 /// </summary>
 public abstract class NavigatorBase : Behaviour
 {
-    private const float idleStrength = 0.15f; // units by which the waiting button moves to the left
-    private const float clickScaleMultiplier = 0.15f; // the part of its size by which the button grows as it bounces
-    private const float idleDuration = 2; // seconds
-    private const float scaleDuration = 1; // seconds for which the button pops up or bounces
+    private const float IDLE_SHIFT = 0.15f; // units by which the waiting button moves to the left
+    private const float BOUNCE_GROWTH = 0.15f; // the part of its size by which the button grows as it bounces
+    private const float IDLE_SECONDS = 2; // for each nudge
+    private const float BOUNCE_SECONDS = 1; // for popping up, and for a bounce
 
     private static readonly Vector3 _arrowStretch = new(0.2f, -0.1f, 0); // the waiting arrow gets longer and thinner by these parts
 
@@ -46,7 +46,7 @@ public abstract class NavigatorBase : Behaviour
         if (_circleTransform == null) return;
         _scaleTweener?.Kill(complete: true);
         _circleTransform.LocalScale = Vector3.Zero;
-        _scaleTweener = _circleTransform.TweenScale(1, scaleDuration).Eased(Ease.OutElastic).WhenComplete(BeginIdleLoop);
+        _scaleTweener = _circleTransform.TweenScale(1, BOUNCE_SECONDS).Eased(Ease.OutElastic).WhenComplete(BeginIdleLoop);
     }
 
     protected override void WhenDisabled()
@@ -74,11 +74,11 @@ public abstract class NavigatorBase : Behaviour
         if (_circleTransform == null) return;
         _circleTransform.LocalX = 0;
         _circleTransform.LocalScale = Vector3.One;
-        _circleTransform.TweenLocalX(-idleStrength, idleDuration).Looping().Eased(idleCurve);
+        _circleTransform.TweenLocalX(-IDLE_SHIFT, IDLE_SECONDS).Looping().Eased(idleCurve);
 
         if (_arrowTransform == null) return;
         _arrowTransform.LocalScale = Vector3.One;
-        _arrowTransform.PunchScale(_arrowStretch, idleDuration, vibrato: 1, elasticity: 1).Looping();
+        _arrowTransform.PunchScale(_arrowStretch, IDLE_SECONDS, vibrato: 1, elasticity: 1).Looping();
     }
 
     /// <summary>Lets the button bounce.</summary>
@@ -86,7 +86,7 @@ public abstract class NavigatorBase : Behaviour
     {
         if (_circleTransform == null) return;
         _circleTransform.LocalScale = Vector3.One; // the bounce ends with the size at which it begins
-        var bounce = new Vector3(clickScaleMultiplier, clickScaleMultiplier, 0);
-        _scaleTweener = _circleTransform.PunchScale(bounce, scaleDuration, vibrato: 4, elasticity: 1);
+        var bounce = new Vector3(BOUNCE_GROWTH, BOUNCE_GROWTH, 0);
+        _scaleTweener = _circleTransform.PunchScale(bounce, BOUNCE_SECONDS, vibrato: 4, elasticity: 1);
     }
 }

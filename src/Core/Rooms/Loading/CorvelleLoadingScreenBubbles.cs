@@ -14,39 +14,39 @@ public class CorvelleLoadingScreenBubbles : Behaviour
     public AnimationCurve curve1 = null!; // each bubble sways by a mix of both curves
     public AnimationCurve curve2 = null!;
 
-    private readonly List<Bubble> bubbles = [];
-    private Image? alpha; // the screen's picture, whose colour the bubbles take on
-    private bool inited; // whether content has set bubbleSample
-    private float time; // when the bubbles were created
+    private readonly List<Bubble> _bubbles = [];
+    private Image? _screen; // the screen's picture, whose colour the bubbles take on
+    private bool _isSetUp; // whether content has set bubbleSample
+    private float _startTime; // when the bubbles were created
 
     protected override void WhenCreated()
     {
-        inited = bubbleSample != null;
-        if (inited) alpha = GetComponentAbove<Image>();
+        _isSetUp = bubbleSample != null;
+        if (_isSetUp) _screen = GetComponentAbove<Image>();
         else Debug.LogError("LoadingScreen not set up properly!", this);
     }
 
     protected override void WhenEnabled()
     {
-        if (!inited) return;
-        foreach (Bubble old in bubbles) Destroy(old.Image.OrNone()?.GameObject);
-        bubbles.Clear();
-        for (int i = 0; i < bubbleCount; i++) bubbles.Add(NewBubble());
-        time = Time.Now;
+        if (!_isSetUp) return;
+        foreach (Bubble old in _bubbles) Destroy(old.Image.OrNone()?.GameObject);
+        _bubbles.Clear();
+        for (int i = 0; i < bubbleCount; i++) _bubbles.Add(NewBubble());
+        _startTime = Time.Now;
     }
 
     protected override void Update(float seconds)
     {
-        float age = Time.Now - time;
+        float age = Time.Now - _startTime;
         float curveTime = age / 2; // the bubbles follow the curves at half speed
-        foreach (Bubble bubble in bubbles)
+        foreach (Bubble bubble in _bubbles)
         {
             if (age < bubble.Delay || bubble.Image == null) continue;
             Transform body = bubble.Image.Transform;
             body.LocalScale = new Vector3(Maths.Lerp(body.LocalScale.X, bubble.Scale, seconds * GROWTH_RATE));
             float sway = SWAY_WIDTH * Maths.Lerp(curve1.Evaluate(curveTime), curve2.Evaluate(curveTime), bubble.ShareOfCurve2);
             body.MoveAlongOwnAxes(new Vector3(sway, bubble.Speed, 0));
-            if (alpha != null) bubble.Image.Color = alpha.Color;
+            if (_screen != null) bubble.Image.Color = _screen.Color;
         }
     }
 

@@ -8,11 +8,11 @@ public class StreetFirstStart : Behaviour
 {
     public CheckElement[] elements = []; // one for each game
 
-    private AppManager? appManager;
+    private AppManager? _appManager;
 
     protected override void Start()
     {
-        ManagerRunner.FindManagerRunner()?.FillManager(ref appManager);
+        ManagerRunner.FindManagerRunner()?.FillManager(ref _appManager);
         StartCheck();
     }
 
@@ -21,7 +21,7 @@ public class StreetFirstStart : Behaviour
     {
         foreach (CheckElement element in elements)
         {
-            if (!element.IsFirstUse || appManager?.IsActiveGame(element.GameID) != true) continue;
+            if (!element.IsFirstUse || _appManager?.IsActiveGame(element.GameID) != true) continue;
             element.IsFirstUse = false;
             element.OnStart?.Invoke();
         }

@@ -112,10 +112,10 @@ public static class AndroidSaveDataHandler
     {
         AndroidCoreAppFileInterface? newest = null;
         long newestTime = long.MinValue;
-        foreach (FileInterfaceConnection connection in connections) Guarded.Call(Consider, connection);
+        foreach (FileInterfaceConnection connection in connections) Guarded.Call(UseIfNewer, connection);
         return newest;
 
-        void Consider(FileInterfaceConnection connection)
+        void UseIfNewer(FileInterfaceConnection connection)
         {
             if (connection.FileInterface is not { } files)
             {

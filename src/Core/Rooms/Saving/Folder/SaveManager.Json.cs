@@ -91,7 +91,7 @@ public partial class SaveManager
     public string LoadCustomJson(string key, object record) => MessageOf(() =>
     {
         string sharedFile = CustomPath(key);
-        string ownFile = $"{GetGamePath()}{key}.json"; // in old worlds, each app has a file of its own
+        string ownFile = $"{GetGamePath()}{key}.json"; // in old worlds, each game has a file of its own
         string file = SaveFiles.Current.FileExists(sharedFile) ? sharedFile : ownFile;
         Json.Overwrite(SaveFiles.Current.ReadAllText(file), record);
     });

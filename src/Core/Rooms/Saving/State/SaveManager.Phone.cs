@@ -71,7 +71,11 @@ public partial class SaveManager
         SaveFiles.PathOfPlainName(GetSharablesPath(), taskId + ShareableTasksExtension) is { } file
         && SaveFiles.Current.FileExists(file);
 
-    /// <summary>Adds a task to the list of the whole group, or of this game alone, unless it is there already.</summary>
+    /// <summary>Adds a task to those that the phone offers, unless it is among them already.</summary>
+    /// <param name="bundleId">The game that the task belongs to.</param>
+    /// <param name="gotoScreenType">The phone's screen that shows the button of the task.</param>
+    /// <param name="showIntermediaryScreen">Whether the button opens another screen, whose buttons start the task.</param>
+    /// <param name="limitToTargetGame">Whether the phone offers the task in this game alone, and not in all games.</param>
     public void SavePhoneTask(
         string taskId, string bundleId, ScreenType gotoScreenType, bool showIntermediaryScreen, bool limitToTargetGame)
     {

@@ -66,7 +66,7 @@ public partial class SaveManager
 
     public bool IsSkinBought(SkinTag skinTag) => IsSkinBought(skinTag.Name);
 
-    public bool IsSkinDelivered(SkinTag skinTag) => IsSkinOwned(skinTag.Name);
+    public bool IsSkinDelivered(SkinTag skinTag) => IsSkinDelivered(skinTag.Name);
 
     public void DeleteJsonSkin(SkinBoughtInfo skin) => DeleteJsonSkin(skin.skinTag);
 
@@ -132,9 +132,9 @@ public partial class SaveManager
         return DailyGift!;
     }
 
-    private bool IsSkinOwned(string tag) => SkinStateInfos.Any(state => state.HasTag(tag));
+    private bool IsSkinDelivered(string tag) => SkinStateInfos.Any(state => state.HasTag(tag));
 
-    private bool IsSkinBought(string tag) => IsSkinOwned(tag) || BoughtSkins.Any(skin => skin.skinTag == tag);
+    private bool IsSkinBought(string tag) => IsSkinDelivered(tag) || BoughtSkins.Any(skin => skin.skinTag == tag);
 
     private void DeleteJsonSkin(string tag) => BoughtSkins = Array.FindAll(BoughtSkins, skin => skin.skinTag != tag);
 
