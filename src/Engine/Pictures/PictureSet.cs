@@ -9,7 +9,7 @@ namespace Engine;
 /// </summary>
 public sealed class PictureSet
 {
-    private readonly ConcurrentDictionary<string, Picture> _byName = [];
+    private readonly ConcurrentDictionary<string, Picture> _byName = []; // the pictures that were asked for, existing or not
     private readonly Func<string, Picture> _make;
 
     private PictureSet(IEnumerable<string> names, Func<string, Picture> make)
@@ -32,8 +32,13 @@ public sealed class PictureSet
     /// <param name="icons">The icons that files can contain by name, as <c>&lt;g data-icon="name"/&gt;</c>.</param>
     public static PictureSet FromFiles(string folder, IEnumerable<string> names, Func<string, Stream?> open, IconBodies icons)
     {
-        return new PictureSet(names, name =>
-            new Picture($"{folder}/{name}", () => ReadHeader(name), new SvgPixels(() => icons.InsertIcons(ReadText(name)))));
+        return new PictureSet(names, MakePicture);
+
+        Picture MakePicture(string name)
+        {
+            var pixels = new SvgPixels(() => icons.InsertIcons(ReadText(name)));
+            return new Picture($"{folder}/{name}", () => ReadHeader(name), pixels);
+        }
 
         Stream Open(string name) => open(name) ?? throw new FileNotFoundException($"There is no file {folder}/{name}.svg.");
 
@@ -57,10 +62,15 @@ public sealed class PictureSet
     /// <param name="frames">The names of the icons, with the part of its box that each one covers.</param>
     public static PictureSet FromIcons(string folder, IReadOnlyDictionary<string, IconFrame> frames, IconBodies icons)
     {
-        return new PictureSet(frames.Keys, name => new Picture(
-            $"{folder}/{name}", () => Frame(name).Header, new SvgPixels(() => icons.InsertIcons(Frame(name).ToSvg(name)))));
+        return new PictureSet(frames.Keys, MakePicture);
 
-        IconFrame Frame(string name) =>
+        Picture MakePicture(string name)
+        {
+            var pixels = new SvgPixels(() => icons.InsertIcons(FrameOf(name).ToSvg(name)));
+            return new Picture($"{folder}/{name}", () => FrameOf(name).Header, pixels);
+        }
+
+        IconFrame FrameOf(string name) =>
             frames.TryGetValue(name, out IconFrame frame) ? frame : throw new FormatException($"There is no icon '{name}'.");
     }
 }

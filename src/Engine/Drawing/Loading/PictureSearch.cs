@@ -18,7 +18,7 @@ internal sealed class PictureSearch
 
     private readonly Dictionary<LazyPicture, PictureUse> _found = [];
 
-    // The component that is being searched, and what belongs to it.
+    // The component that is being searched, from how many pixels on its pictures are left out, and which of its records were searched.
     private Component _holder = null!;
     private int _tooLargePixels;
     private readonly HashSet<object> _visited = new(ReferenceEqualityComparer.Instance);
@@ -54,7 +54,9 @@ internal sealed class PictureSearch
     private static int TooLargePixels(Component component)
     {
         if (!IsHidden(component)) return int.MaxValue;
-        // The loading screen and other persistent objects show their pictures again and again, so these are always taken.
+
+        // Persistent objects, such as the loading screen, are never left out: their pictures would be freed at each change of the scene,
+        // and painted again and again.
         return component.GameObject.Scene == Scenes.Persistent ? int.MaxValue : VERY_LARGE_PIXELS;
     }
 
