@@ -20,9 +20,9 @@ internal static class LivingRoomFireside
 
     public static void AddSofa(this Stage room, float x, float y)
     {
-        Piece sofa = room.Stand(SOFA, x, y, shadow: 240).Layers(SofaBack);
+        Piece sofa = room.AddFurniture(SOFA, x, y, shadowRadius: 240).Layers(SofaBack);
         Piece sofaGlow = sofa.Put(SofaGlow); // shown while somebody is held over a seat
-        sofa.Seat(-132, -82, width: 132).Glows(sofaGlow).Person(Cast.Granny)
+        sofa.AddSeat(-132, -82, width: 132).ShowsWhileHeldOver(sofaGlow).AddPerson(Cast.Granny)
             .Holds(Knitting, Stuff.Cloth, height: 64, Side.Right);
         sofa.AddSeat(0, -82, width: 132).ShowsWhileHeldOver(sofaGlow).AddPerson(Cast.Ollie);
         sofa.AddSeat(132, -82, width: 132).ShowsWhileHeldOver(sofaGlow);
@@ -33,9 +33,9 @@ internal static class LivingRoomFireside
 
     public static void AddArmchair(this Stage room, float x, float y)
     {
-        Piece armchair = room.Stand(ARMCHAIR, x, y, shadow: 120).Layers(ArmchairBack);
+        Piece armchair = room.AddFurniture(ARMCHAIR, x, y, shadowRadius: 120).Layers(ArmchairBack);
         Piece armchairGlow = armchair.Put(ArmchairGlow); // shown while somebody is held over the seat
-        armchair.Seat(0, -82, width: 170).Glows(armchairGlow).Person(Cast.Dad)
+        armchair.AddSeat(0, -82, width: 170).ShowsWhileHeldOver(armchairGlow).AddPerson(Cast.Dad)
             .Holds(Reading.BookInHand, Side.Right);
         armchair.AddShelf(left: -76, right: 76, y: -76).MadeOf(Grounds.Carpet);
         armchair.Layers(ArmchairFront).WobblesWhenPressed(Sounds.Tap.Spring);

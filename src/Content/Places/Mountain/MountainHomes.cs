@@ -146,13 +146,13 @@ internal static class MountainHomes
         hole.Dispenses(_fish, _tropicalFish, _boot).Sounds(Sounds.Water.Splash).Puffs(Puff.Drops, 0, -10);
 
         // Notices a fishing rod. Then a catch falls beside the hole.
-        Holder line = hole.Feeler("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag);
-        Moment caught = line.Entered.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
-        caught.Does(hole.Thing("Catch").Outlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
+        Holder line = hole.AddHoverZone("Line", Board.Box(0, -30, width: 170, height: 140), FishingGear.AnglingTag);
+        Moment caught = line.HeldOver.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
+        caught.Does(hole.AddGroup("Catch").AddOutlet(110, -90, _fish, _tropicalFish, _boot).SpawnItem);
 
         // People who are let go over the hole swim in it: only what is above the water shows.
-        Piece middle = hole.Thing("Water", 0, 30);
-        Holder water = new Holder(middle, Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).TakesByPivot().EndsBelow(-26);
+        Piece middle = hole.AddGroup("Water", 0, 30);
+        Holder water = new Holder(middle, Board.Box(0, -24, width: 120, height: 60), Tags.Sitting).RequiresExactAim().HidesBelow(-26);
         water.GivenByFinger.Sounds(Sounds.Water.Splash).Puffs(Puff.Drops);
 
         room.AddToy(FishingGear.Pole, x - 146, y + 6);

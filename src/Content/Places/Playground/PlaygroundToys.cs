@@ -22,11 +22,11 @@ internal static class PlaygroundToys
     /// <summary>Adds a singer and three instruments. The x of each counts from the middle of the stage.</summary>
     public static void AddConcert(this Surface stage)
     {
-        stage.Toy(ToyInstruments.Drum, -160);
+        stage.AddToy(ToyInstruments.Drum, -160);
         ToyKind rudeMicrophone = ToyInstruments.Microphone with { Says = [Sounds.Body.Hiccup, Sounds.Body.Toot] };
-        stage.Person(PlaygroundPeople.Salome, -30).Holds(rudeMicrophone, Side.Right);
-        stage.Toy(ToyInstruments.Cornet, 90);
-        stage.Toy(ToyInstruments.Accordion, 170);
+        stage.AddPerson(PlaygroundPeople.Salome, -30).Holds(rudeMicrophone, Side.Right);
+        stage.AddToy(ToyInstruments.Cornet, 90);
+        stage.AddToy(ToyInstruments.Accordion, 170);
     }
 
     /// <summary>Adds three cuddly animals beside the toy run, to throw into it.</summary>

@@ -101,8 +101,8 @@ internal static class IslandStones
     /// <summary>Adds a rope bridge high up, on which four children, a monkey and things can be. It sways at a touch.</summary>
     private static void AddRopeBridge(this Stage room, float x, float y)
     {
-        Piece bridge = room.Thing("Rope bridge", x, y).AtDepth(610); // in front of the totems, which stand below it
-        Piece back = bridge.Thing("Rope behind").Layers(BridgeBack);
+        Piece bridge = room.AddGroup("Rope bridge", x, y).DrawnAsIfAtY(610); // in front of the totems, which stand below it
+        Piece back = bridge.AddGroup("Rope behind").Layers(BridgeBack);
         back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
         bridge.AddFoothold(-98, 26).ForChildren().AddPerson(PuzzleIslanders.Swinger);
         bridge.AddFoothold(90, 28).ForChildren().AddPerson(PuzzleIslanders.Balancer);

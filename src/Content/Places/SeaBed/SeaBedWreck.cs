@@ -83,12 +83,12 @@ internal static class SeaBedWreck
     /// <summary>Adds the room with a hammock, which takes only babies and dolls.</summary>
     private static void AddBunk(Piece bunk)
     {
-        Holder floor = bunk.Container(BUNK_X, -38, width: 280, reach: 90);
-        floor.Toy(CuddlyToys.TeddyBear, -94);
-        floor.Toy(Reading.OpenBook, 90);
+        Holder floor = bunk.AddContainer(BUNK_X, -38, width: 280, reachAbove: 90);
+        floor.AddToy(CuddlyToys.TeddyBear, -94);
+        floor.AddToy(Reading.OpenBook, 90);
 
         bunk.Put(HammockBack, BUNK_X, -24);
-        Holder hammock = bunk.Seat(BUNK_X, -164, width: 240).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder hammock = bunk.AddSeat(BUNK_X, -164, width: 240).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
         Piece front = bunk.Put(HammockFront, BUNK_X, -24);
         front.TouchArea(0, -92, width: 200, height: 50).Pressed().Swings(degrees: 3).Sounds(Sounds.Tap.Cushion);
         hammock.AddToy(FishPuffer, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.Squeak);
@@ -96,11 +96,11 @@ internal static class SeaBedWreck
 
     private static void AddCabin(Piece cabin)
     {
-        Holder floor = cabin.Container(CABIN_X, -368, width: 220, reach: 150);
-        floor.Toy(Treasures.Scroll, -72, height: 42);
-        floor.Toy(Treasures.Compass, 12);
-        floor.Toy(Treasures.OldKey, 78);
-        cabin.Seat(-330, -388, width: 110).Taking(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
+        Holder floor = cabin.AddContainer(CABIN_X, -368, width: 220, reachAbove: 150);
+        floor.AddToy(Treasures.Scroll, -72, height: 42);
+        floor.AddToy(Treasures.Compass, 12);
+        floor.AddToy(Treasures.OldKey, 78);
+        cabin.AddSeat(-330, -388, width: 110).TakesOnly(SocketTagValues.AREA_CHARACTER_SITTING_BABY);
     }
 
     private static void AddDeck(Piece wreck)

@@ -9,8 +9,8 @@ internal static class ShipDeckSea
     /// <summary>Adds a whale that leaps and squirts water at a touch.</summary>
     public static void AddWhale(this Stage room, float x, float y)
     {
-        Piece whale = room.Thing("Whale", x, y).AtDepth(ShipDeck.SHIP_DEPTH - 8); // behind the rail
-        whale.Put(Icons.SpoutingWhale).High(150);
+        Piece whale = room.AddGroup("Whale", x, y).DrawnAsIfAtY(ShipDeck.SHIP_DEPTH - 8); // behind the rail
+        whale.Put(Icons.SpoutingWhale).ScaledToHeight(150);
         whale.Eats().Pressed().Hops(height: 110, seconds: 1.6f).Sounds(Sounds.Sea.Plunge).Puffs(Puff.Drops, 0, -150);
     }
 

@@ -20,9 +20,9 @@ internal static class StableHorses
     public static void AddHorses(this Stage room)
     {
         room.AddCarrotStall("Pony's stall", 850, 600)
-            .Take(CastleHorses.NewPony("Pony", coat: Color.Hex(0xffe0b8), mane: Color.Hex(0xd98a55)));
+            .AddToy(CastleHorses.NewPony("Pony", coat: Color.Hex(0xffe0b8), mane: Color.Hex(0xd98a55)));
         room.AddHorseStall("Horse's stall", 1170, 600, StallSignStar)
-            .Take(CastleHorses.NewHorse("Brown horse", coat: Color.Hex(0xc99a7c), mane: Color.Hex(0x6b4a55)));
+            .AddToy(CastleHorses.NewHorse("Brown horse", coat: Color.Hex(0xc99a7c), mane: Color.Hex(0x6b4a55)));
 
         room.AddHorseWash(1560, 636).AddToy(CastleHorses.NewHorse("White horse", Color.White, Color.Hex(0x9fd0f5)));
         room.AddRug(ShowCarpet, 1980, 660);
