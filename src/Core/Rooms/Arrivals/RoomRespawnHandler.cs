@@ -3,7 +3,7 @@ namespace Framework.Core;
 /// <summary>Receives things that were used up or left in another room and sent home, and puts them back where they first were.</summary>
 public class RoomRespawnHandler : RoomUnlinkedHandler
 {
-    /// <summary>Takes every thing that is at home in this room, and lets it come back to its first place at the end of the frame.</summary>
+    /// <summary>Takes every thing that is at home in this room, and lets it come back to its first place.</summary>
     /// <param name="runtimeId">The identifier of the thing, which this handler doesn't need.</param>
     /// <param name="fromThisGame">Whether this room is the thing's home.</param>
     public bool HandleThisRoomUnlinkedObjects(GameObject arrived, int runtimeId, bool fromThisGame)

@@ -87,6 +87,7 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         }
     }
 
+    // Called when the old world is kept already, while the game is running.
     private void BeginNewWorld()
     {
         Debug.LogFramework("Starting reset process...", roomManager, Debug.RESET_TEXT_COLOR);
@@ -109,7 +110,6 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         try
         {
             roomManager.AssetDatabase.LoadChanges();
-
             if (roomManager.AssetDatabase.HasGivenIdentifiers || !saveManager.HasSavedThings()) return null;
 
             // With an empty asset file, new things would get identifiers that saved things have already. Of two things with the same
@@ -143,6 +143,8 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         Platform.Current.Abort(reason);
     }
 
+    // Begins a new world at the start of the game. The build is recorded last, so if the game is killed before that, the next start does all
+    // of this again.
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
