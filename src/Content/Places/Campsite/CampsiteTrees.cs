@@ -65,8 +65,8 @@ internal static class CampsiteTrees
     {
         const float BRANCH_Y = -356; // on which two people can sit
 
-        Piece tree = room.AddFurniture("Old tree", OLD_TREE_X, 600, shadowRadius: 70).Layers(LanternTree).IgnoredByLamps()
-            .SnowCovers(LanternTreeSnow);
+        Piece tree = room.AddFurniture("Old tree", OLD_TREE_X, 600, shadowRadius: 70).Layers(LanternTree)
+            .IgnoredByLamps().SnowCovers(LanternTreeSnow);
         tree.Tapped().Swings(degrees: 1).Sounds(Sounds.Tap.Rustle).Puffs(Puff.Leaves, 0, -400);
         tree.AddShelf(left: -230, right: 230, y: BRANCH_Y).MadeOf(Grounds.Grass);
         tree.AddSeat(-150, BRANCH_Y, width: 180);

@@ -40,11 +40,11 @@ internal static class FarmMeadow
         room.AddScarecrow(x + 640, 616);
         room.AddToy(Pigs.NewPig(), x + 470, 732);
 
-        room.AddToy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).SoundsWhenTapped(Sounds.Farm.Goat).BehavesLikeAnimal()
-            .LikesBrushing().Tapped.Hops();
+        room.AddToy(Icons.Goat, Stuff.Plush, x - 70, 738, height: 112).SoundsWhenTapped(Sounds.Farm.Goat)
+            .BehavesLikeAnimal().LikesBrushing().Tapped.Hops();
         room.AddToy(Foods.LeafyGreen, x - 130, 746);
-        room.AddToy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).SoundsWhenTapped(Sounds.Farm.Goose).BehavesLikeAnimal()
-            .LikesBrushing().Tapped.Hops();
+        room.AddToy(Icons.Goose, Stuff.Plush, x + 230, 740, height: 88).SoundsWhenTapped(Sounds.Farm.Goose)
+            .BehavesLikeAnimal().LikesBrushing().Tapped.Hops();
         room.AddToy(CuddlyToys.Snail, x + 176, 748);
         room.AddToy(HayRoll, Stuff.Plant, x + 860, 660, height: 84).Rolls().Bulky();
     }

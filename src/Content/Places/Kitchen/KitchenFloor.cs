@@ -21,9 +21,9 @@ internal static class KitchenFloor
 
     public static void AddDrummingBaby(this Stage room, float x, float y)
     {
-        room.AddPerson(Cast.Bo, x, y)
-            .Holds(Toy.FromPicture(Spoon, Stuff.Wood, height: 84).Turned(degrees: 180).HangsOnHooks().SoundsWhenTapped(Sounds.Play.Drum)
-            .Drums());
+        Person baby = room.AddPerson(Cast.Bo, x, y);
+        Toy spoon = Toy.FromPicture(Spoon, Stuff.Wood, height: 84).Turned(degrees: 180).HangsOnHooks();
+        baby.Holds(spoon.SoundsWhenTapped(Sounds.Play.Drum).Drums());
         room.AddToy(Cookware.Pot, x + 122, y - 4).Named("Drum pot");
         room.AddToy(PotLid, Stuff.LightMetal, x + 216, y + 12).ShadowMoved(0, -4).HangsOnHooks().SoundsWhenTapped(Sounds.Play.Cymbal)
             .Tapped.Swings(degrees: 12);

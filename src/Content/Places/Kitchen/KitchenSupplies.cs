@@ -42,10 +42,10 @@ internal static class KitchenSupplies
         cookies.AddRefillingSpot(-23, -10, _cookie);
         cookies.AddRefillingSpot(23, -10, _cookie);
 
-        shelf.AddJar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4,
-            _ => Toy.FromPicture(Tissue, Stuff.Paper).SoundsWhenTapped(Sounds.Body.Sneeze),
-            TissueBox, TissueBoxEmpty);
+        shelf.AddJar("Tissue box", 92, BOARD_Y, _inTissueBox, count: 4, _ => NewTissue(), TissueBox, TissueBoxEmpty);
     }
+
+    private static Toy NewTissue() => Toy.FromPicture(Tissue, Stuff.Paper).SoundsWhenTapped(Sounds.Body.Sneeze);
 
     public static void AddCupDispenser(this Stage room, float x, float y)
     {

@@ -88,8 +88,8 @@ internal static class KitchenUnits
     {
         const float HOOK_Y = 20;
 
-        room.AddGroup("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood)
-            .AddPlateRack(0, -3, filled: [2, 3]);
+        Piece shelf = room.AddGroup("Rack shelf", x, 130).Layers(Pictures.LivingRoom.ShelfLong).WobblesWhenPressed(Sounds.Tap.Wood);
+        shelf.AddPlateRack(0, -3, filled: [2, 3]);
 
         Piece rail = room.AddGroup("Utensil rail", x, 200);
         rail.Put(Pictures.LivingRoom.HookRail).Scaled(0.94f, 1).WobblesWhenPressed(Sounds.Bell.WindChimes);
