@@ -47,8 +47,8 @@ public static class HoppingFairies
         tickleArea.IsEnabled = false;
 
         // While she sits on the carpet, a touch sends her off.
-        Piece start = fairy.Thing("Start").TouchArea(0, -34, width: 110, height: 90);
-        Switch isHome = carpet.Switch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
+        Piece start = fairy.AddGroup("Start").TouchArea(0, -34, width: 110, height: 90);
+        Switch isHome = carpet.AddSwitch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
         isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lying).Event.WireSet(() => tickleArea.IsEnabled, false);
 

@@ -87,9 +87,8 @@ public static class PotionCauldrons
     /// <summary>Adds a creature that waits for its recipe at the bottom of the cauldron, where nobody sees or touches it.</summary>
     private static Socket AddNest(this Piece pot, Toy creature)
     {
-        Holder nest = new Holder(
-            pot.AddGroup("Nest", 0, -30), Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE),
-                PotionCreatures.CreatureTag);
+        Rect box = Board.Box(0, 0, width: Board.FINGER_SIZE, height: Board.FINGER_SIZE);
+        Holder nest = new Holder(pot.AddGroup("Nest", 0, -30), box, PotionCreatures.CreatureTag);
         nest.Zone.GetComponent<BoxCollider2D>()!.IsEnabled = false; // fingers can't put anything into it
         nest.Socket.disableElements = true; // hides the creature
         nest.Socket.receiveData.receiveVolume = 0;
@@ -100,39 +99,52 @@ public static class PotionCauldrons
 
     /// <summary>
     /// Adds the brew, and everything that comes into it or out of it: ingredients, creatures, and people who bathe. The front of the
-    /// cauldron is added after them, and so hides them below its rim.
+    /// cauldron is added after them, and so hides them below its rim. The brew changes its colour while the cauldron brews a creature.
     /// </summary>
     private static void AddBrew(this Piece pot, CorvelleSecondCauldron cauldron)
     {
         pot.Put(CauldronBrew).Tinted(_calmBrew);
         Switch brewing = pot.AddSwitch().Shows(pot.Put(CauldronBrew).Tinted(_magicBrew)).Sways(pot, degrees: 1.2f, seconds: 0.35f);
+
+        // The box for ingredients is high, because children also let them go at the mouth that is painted on the front of the cauldron.
+        Rect ingredientBox = Board.Box(0, 0, width: 300, height: 320);
         Holder mouth = new Holder(
-            pot.AddGroup("Mouth", 0, BREW_Y), Board.Box(0, 0, width: 300, height: 320), PotionThings.CauldronTag,
-                SocketTagValues.CONSUME_FOOD)
-            // the zone is high: children also let things go at the mouth painted on the cauldron
+            pot.AddGroup("Mouth", 0, BREW_Y), ingredientBox, PotionThings.CauldronTag, SocketTagValues.CONSUME_FOOD)
             .RequiresExactAim().ReceivesWithSound(Sounds.Tap.Plop);
-        Holder creatureBath = new Holder(
-            pot.AddGroup("Bath", 0, BREW_Y), Board.Box(0, -30, width: 300, height: 260), PotionCreatures.CreatureTag).DropsOldestWhenFull();
+        Rect creatureBox = Board.Box(0, -30, width: 300, height: 260);
+        Holder creatureBath = new Holder(pot.AddGroup("Bath", 0, BREW_Y), creatureBox, PotionCreatures.CreatureTag)
+            .DropsOldestWhenFull();
         cauldron.ingredientSockets = mouth.Socket;
         cauldron.hereSpawner = creatureBath.Socket;
         mouth.Received.Sounds(Sounds.Water.Splash);
         creatureBath.Received.Wobbles(pot).Puffs(Puff.Sparkles, 0, BREW_Y - 60);
 
+        cauldron.AddEffects(pot);
+        brewing.IsOnWhileBrewing(pot, mouth);
+        pot.AddBath();
+        pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(maxDegrees: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
+        pot.FillsCupsWith(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260);
+        pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
+        pot.Always().Streams(_bubbles, 0, BREW_Y - 16, perSecond: 1.4f);
+    }
+
+    /// <summary>Adds the splash, the smoke and the sounds that the cauldron starts at the right moments.</summary>
+    private static void AddEffects(this CorvelleSecondCauldron cauldron, Piece pot)
+    {
         cauldron.splashParticle = _splash.AddTo(pot.AddGroup("Splash", -20, BREW_Y + 16));
         cauldron.splashParticle.startColor = _calmBrew;
         cauldron.splashParticle.endColor = _calmBrew;
         cauldron.smokescreen = pot.AddSmoke();
         cauldron.bubblingCauldronSound = pot.AddGroup("Brewing").AddSoundPlayer(Sounds.Witch.Brewing);
         cauldron.spawnItemSound = pot.AddGroup("Arrival").AddSoundPlayer(Sounds.Witch.TaDa);
-        brewing.IsOnWhileBrewing(pot, mouth);
+    }
 
+    /// <summary>Adds a seat in the brew, for one person who bathes.</summary>
+    private static void AddBath(this Piece pot)
+    {
         Holder tub = pot.AddSeat(-34, -118, width: 200);
         tub.GivenByFinger.Sounds(Sounds.Water.Splash).Sounds(Sounds.Voice.Baby.Giggle)
             .Puffs(_bubbles, -60, BREW_Y - 20).Puffs(_bubbles, 60, BREW_Y - 20);
-        pot.Put(Spoon, 92, -148).Turned(20).TurnsWithTheFinger(maxDegrees: 40).Pressed().Sounds(Sounds.Kitchen.Stir).Puffs(_bubbles);
-        pot.FillsCupsWith(_calmBrew, 0, BREW_Y - 30, width: 300, height: 260); // cups can be dipped into the brew
-        pot.Put(CauldronFront).Pressed().Wobbles(pot).Sounds(Sounds.Witch.Chuckle);
-        pot.Always().Streams(_bubbles, 0, BREW_Y - 16, perSecond: 1.4f);
     }
 
     /// <summary>Adds the smoke that rises while the cauldron brews a creature.</summary>

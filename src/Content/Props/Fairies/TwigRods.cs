@@ -10,7 +10,7 @@ namespace Content.Fairies;
 /// </summary>
 public static class TwigRods
 {
-    private const float BITE_SECONDS = 3;
+    private const float BITE_SECONDS = 3; // how long a fish bites, the same as in CorvelleTwoFishingRod
     private const float SPLASH_FRAME_SECONDS = 0.2f;
     private const float TOUCH_HALF_WIDTH = 70; // pixels: half the width of the area that takes touches
 
@@ -33,6 +33,7 @@ public static class TwigRods
         Piece rod = stand.AddGroup("Rod", 10, -50);
         room.Ground.KeepClearBehind(stand, Board.Units(TOUCH_HALF_WIDTH));
 
+        // The rod has three looks: pulled out, cast while nothing bites, and cast while a fish bites.
         Piece pulledRod = rod.Put(TwigRodUp);
         Piece castRod = rod.AddGroup("Cast");
         Piece calm = castRod.AddGroup("Calm");

@@ -73,7 +73,8 @@ public static class LuggageCarousels
     {
         Zone zone = Holder.AddZone<Zone>(carousel.AddGroup("Above the belt"), Board.Box(0, -150, width: 560, height: 210));
 
-        // This must be a joint, within which each piece of luggage has a sorting order of its own: some are behind the island, some before.
+        // This must be a pivot, and not a group, which would be drawn as a whole. So some of the luggage can be behind the island, and some
+        // in front of it.
         Piece lane = carousel.AddPivot("Lane");
         Holder holder = new Holder(lane, zone, SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING)
             .Capacity(SocketBase.UNLIMITED).Snapping(Snap.None, Snap.None).WithoutPreview().RequiresExactAim();

@@ -29,8 +29,8 @@ public static class LuggageScanners
         Piece belt = machine.AddGroup("Belt", -STOP_X, BELT_Y).Layers(ScannerTray);
         Holder tray = new Holder(
             belt.AddGroup("Tray", 0, -4), Board.Box(0, -50, width: 150, height: 180),
-            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING).HoldsByTheFoot()
-                .RequiresExactAim();
+            SocketTagValues.SHELF, SocketTagValues.AREA_CHARACTER_STANDING, SocketTagValues.AREA_PET_SITTING)
+            .HoldsByTheFoot().RequiresExactAim();
         machine.Put(ScannerFront).WobblesWhenTapped(Sounds.Tap.Metal);
         Piece screen = machine.AddGroup("Screen", 0, -340).Glowing(amount: 0.7f);
         Piece screenPicture = screen.Put(ScannerScreenDefault);

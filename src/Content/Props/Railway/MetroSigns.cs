@@ -27,9 +27,16 @@ public static class MetroSigns
     /// </summary>
     private static readonly MapStop[] _mapStops =
     [
-        new(RED_LINE, -400, -190), new(GREEN_LINE, -400, -15), new(BLUE_LINE, -400, 160), new(RED_LINE, -214, -190),
-        new(GREEN_LINE, -160, -15), new(BLUE_LINE, -190, 160), new(RED_LINE, -30, -57), new(GREEN_LINE, 190, -30),
-        new(BLUE_LINE, 70, -190), new(RED_LINE, 240, 130),
+        new(RED_LINE, -400, -190), // the game at home
+        new(GREEN_LINE, -400, -15), // the one under the sea
+        new(BLUE_LINE, -400, 160), // the bakery
+        new(RED_LINE, -214, -190), // the castle
+        new(GREEN_LINE, -160, -15), // the dinosaurs
+        new(BLUE_LINE, -190, 160), // the fairies
+        new(RED_LINE, -30, -57), // the hospital
+        new(GREEN_LINE, 190, -30), // the racing game
+        new(BLUE_LINE, 70, -190), // space
+        new(RED_LINE, 240, 130), // the zoo
     ];
 
     private static IEnumerable<(GamesData.MinimalGameData Game, MapStop Stop)> GamesOnTheMap => Catalogue.Games.Zip(_mapStops);

@@ -174,9 +174,9 @@ internal static class CarMachines
     {
         Switch[] funnels =
         [
-            AddFunnel("Funnel 0", -62, touchX: -8, touchWidth: 76),
-            AddFunnel("Funnel 1", 0, touchX: 0, touchWidth: 60),
-            AddFunnel("Funnel 2", 62, touchX: 8, touchWidth: 76),
+            AddFunnel("Funnel 0", -62, touchX: -8, touchWidth: 76), // red
+            AddFunnel("Funnel 1", 0, touchX: 0, touchWidth: 60), // yellow
+            AddFunnel("Funnel 2", 62, touchX: 8, touchWidth: 76), // blue
         ];
         foreach (Switch funnel in funnels)
         {
@@ -202,7 +202,7 @@ internal static class CarMachines
         foreach ((int i, Switch funnel) in funnels.Index())
         {
             part = part.AddPivot($"Mixture {mixture}.{i}");
-            bool isOpenInMixture = (mixture >> i & 1) == 1; // the funnel's number is part of the sum
+            bool isOpenInMixture = (mixture & 1 << i) != 0; // the funnels count 1, 2 and 4
             if (isOpenInMixture) funnel.Shows(part);
             else funnel.Hides(part);
         }

@@ -8,6 +8,7 @@ namespace Content.Vehicles;
 /// </summary>
 public static class Helipads
 {
+    private const float HALF_WIDTH = 3.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 950; // pixels above the pad
     private const float RISE_SECONDS = 3;
     private const float LANDING_SECONDS = 1.9f; // less than the two seconds after which the lever can be pulled again
@@ -42,12 +43,13 @@ public static class Helipads
         Piece shadow = pad.AddGroup("Shadow").CastsShadow(radiusX: 250, radiusY: 10, x: 20);
         BigHelicopter helicopter = room.AddHelicopter(pad, y);
 
-        // large, for small fingers
+        // The desk is drawn larger than its pictures are, so that small fingers hit its buttons.
         Piece desk = room.AddFurniture("Helicopter desk", deskX, deskY, shadowRadius: 160).Scaled(1.2f).Layers(Panel);
         desk.TouchArea(0, -90, width: 310, height: 170).WobblesWhenPressed(Sounds.Tap.Metal);
         HelipadPanel panel = desk.Add<HelipadPanel>();
-        Switch away = desk.AddSwitch() // on from the lift-off until the helicopter has landed
-            .Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
+
+        // This switch is on from the lift-off until the helicopter has landed.
+        Switch away = desk.AddSwitch().Hides(shadow).Tilts(helicopter.Body, degrees: 4, seconds: 1);
         Switch rotor = panel.AddRotorButton(desk);
         helicopter.AddRotors(rotor);
         panel.AddLamps(desk, away);
@@ -67,7 +69,6 @@ public static class Helipads
         var helicopter = new BigHelicopter(air.AddGroup("Helicopter").MovedTo(_restingPlace).DrawnAsIfAtY(padY + 10).IgnoredByLamps());
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        const float HALF_WIDTH = 3.3f; // units
         room.Ground.LeaveGap(Rect.FromCorners(
             landingPlace - new Vector2(HALF_WIDTH, 0.06f), landingPlace + new Vector2(HALF_WIDTH, 2)));
         return helicopter;

@@ -42,6 +42,6 @@ internal static class PizzaBoxes
             lid = look.AddSwitch().Opens(closed, open, DoorSounds.Lid);
         });
         box.Tapped.Flips(lid);
-        return box.NeverComesBack(); // a box that is thrown away never comes back
+        return box.NeverComesBack();
     }
 }

@@ -19,7 +19,7 @@ internal static class Reindeer
     private const string FORELEG = "Foreleg";
     private const string FAR_FORELEG = "Far foreleg";
 
-    // In this order: hind leg, far hind leg, foreleg, far foreleg.
+    // The first four are the legs: hind leg, far hind leg, foreleg and far foreleg, each with the angles of the leg and of its shank.
     private static readonly Pose _standing = new((0, 0), (0, 0), (0, 0), (0, 0), Head: 0, Tail: 0, Body: 0);
     private static readonly Pose _scraping = new((0, 0), (0, 0), (-34, 70), (0, 0), Head: 16, Tail: 30, Body: 0);
     private static readonly Pose _rearing = new((20, 0), (14, 0), (-70, 96), (-46, 80), Head: 10, Tail: 40, Body: -16);

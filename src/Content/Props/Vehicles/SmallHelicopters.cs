@@ -8,6 +8,7 @@ namespace Content.Vehicles;
 /// </summary>
 public static class SmallHelicopters
 {
+    private const float HALF_WIDTH = 2.3f; // units: half the length of the helicopter's body
     private const float OUT_OF_SIGHT = 900; // pixels above the pad
     private const float RETURN_SECONDS = 14; // from the take-off until the helicopter is called back
     private const float WARM_UP_SECONDS = 0.8f; // in which the rotor turns before the helicopter rises
@@ -31,7 +32,6 @@ public static class SmallHelicopters
         Piece body = helicopter.AddGroup("Body");
 
         // Nothing may come to lie on the floor behind the helicopter, where nobody would see it.
-        const float HALF_WIDTH = 2.3f; // units
         Vector2 place = helicopter.Transform.LocalXY;
         room.Ground.LeaveGap(Rect.FromCorners(place - new Vector2(HALF_WIDTH, 0.06f), place + new Vector2(HALF_WIDTH, 2)));
 
@@ -63,10 +63,11 @@ public static class SmallHelicopters
     /// <summary>Adds the door, which is open at first. A touch slides it shut, and open again.</summary>
     private static void AddSlidingDoor(this Piece body, float x, float y)
     {
+        const float OPEN_X = -126; // pixels from the shut door to the open one
+
         Piece door = body.AddGroup("Door", x, y).Layers(HelicopterDoor)
             .TouchArea(0, -70, width: 110, height: 130); // below its window, through which a finger reaches the passenger
-        const float SLIDE_X = -126; // pixels from the shut door to the open one
-        Switch open = door.AddSwitch(isOn: true).Moves(door, SLIDE_X, 0).PlaysDoorSounds(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
+        Switch open = door.AddSwitch(isOn: true).Moves(door, OPEN_X, 0).PlaysDoorSounds(new(Sounds.Vehicle.Door, Sounds.Vehicle.Door));
         door.Pressed().Flips(open);
     }
 
