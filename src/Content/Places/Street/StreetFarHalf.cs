@@ -11,8 +11,8 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>
-/// The people and toys on the pavement of the street, from the town house to the harbour. Those further left are in <see
-/// cref="StreetToys"/> and <see cref="StreetFurniture"/>.
+/// The people and toys on the pavement of the street, from the town house to the harbour. Those further left are in
+/// <see cref="StreetToys"/> and <see cref="StreetFurniture"/>.
 /// </summary>
 internal static class StreetFarHalf
 {

@@ -5,8 +5,7 @@ namespace Content;
 
 /// <summary>
 /// The row of houses and gates along the street. Their windows light up at night, snow settles on them, and what is in a window or on a
-/// roof
-/// answers a touch. Shops and larger houses have a file of their own.
+/// roof answers a touch. Shops and larger houses have a file of their own.
 /// </summary>
 /// <remarks>
 /// Positions on a front are pixels to the right and down, from the middle of its foot. They follow the front's picture, and parts are drawn
@@ -92,12 +91,13 @@ internal static class StreetFronts
         cottage.Put(CottageWindow);
         Piece chimney = cottage.AddGroup("Chimney", 173, -556);
         chimney.Always().Streams(Puff.Steam);
-        chimney.Add<FlatLightPSEntity>(); // makes the smoke darker at night
+        chimney.Add<FlatLightPSEntity>(); // makes the steam darker at night, and brighter near a lamp
     }
 
     private static void DecorateGardenGate(this Piece gate)
     {
-        gate.AddSnowCap(left: -258, right: -112, y: -186).AddSnowCap(left: 112, right: 258, y: -186).AddSnowCap(left: -46, right: 46, y: -380);
+        gate.AddSnowCap(left: -258, right: -112, y: -186).AddSnowCap(left: 112, right: 258, y: -186);
+        gate.AddSnowCap(left: -46, right: 46, y: -380);
         Piece rabbit = gate.AddGroup("Hedge rabbit", -190, -250).TouchArea(0, 0, width: 80, height: 120); // a part of the hedge's picture
         rabbit.Pressed().Sounds(Sounds.Tap.Boing).Puffs(Puff.Leaves);
     }
@@ -105,7 +105,8 @@ internal static class StreetFronts
     private static void DecorateFireStation(this Piece station)
     {
         station.LitAtNight(FireStationLights);
-        station.AddSnowCap(left: -336, right: -140, y: -434).AddSnowCap(left: 140, right: 336, y: -434).AddSnowCap(left: -56, right: 56, y: -522);
+        station.AddSnowCap(left: -336, right: -140, y: -434).AddSnowCap(left: 140, right: 336, y: -434);
+        station.AddSnowCap(left: -56, right: 56, y: -522);
         station.AddSnowOnRoof(left: 290, right: 454, eavesY: -540, ridgeY: -598);
         station.AddBadge(Icons.RescueWorkersHelmet, 0, -466, height: 44).Pressed().Spins().Sounds(Sounds.Tap.Metal);
 
@@ -117,7 +118,8 @@ internal static class StreetFronts
     private static void DecorateHospital(this Piece hospital)
     {
         hospital.LitAtNight(HospitalLights).AddEaves(left: -200, right: 200, y: -355);
-        hospital.AddSnowCap(left: -310, right: -108, y: -466).AddSnowCap(left: 108, right: 310, y: -466).AddSnowCap(left: -212, right: 212, y: -398);
+        hospital.AddSnowCap(left: -310, right: -108, y: -466).AddSnowCap(left: 108, right: 310, y: -466);
+        hospital.AddSnowCap(left: -212, right: 212, y: -398);
         hospital.AddOrnament(HospitalHeart, 0, -483).Pressed().Wobbles().Swings().Sounds(Sounds.Body.Kiss).Puffs(Puff.Hearts, 0, -50);
 
         // A balloon and a toy giraffe behind the windows.

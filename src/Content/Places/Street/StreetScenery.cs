@@ -62,11 +62,11 @@ internal static class StreetScenery
     {
         LineRenderer cord = bunting.AddGroup("Cord").Add<LineRenderer>();
         cord.UsesWorldSpace = false;
-        cord.WidthMultiplier = 0.04f;
+        cord.WidthMultiplier = 0.04f; // units (100 pixels)
         cord.StartColor = Palette.Cream;
         cord.EndColor = Palette.Cream;
         cord.SetPoints([.. knots.Select(knot => Board.Offset(knot.X, knot.Y).WithZ(0))]);
-        bunting.Add<FlatLightLine>();
+        bunting.Add<FlatLightLine>(); // makes the cord darker at night, and brighter near a lamp
     }
 
     private static void AddPennants(Piece bunting, Vector2[] knots)

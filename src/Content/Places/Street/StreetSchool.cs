@@ -11,7 +11,8 @@ internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)
     {
-        Piece school = scenery.AddFront(StreetFronts.SCHOOL_X, School, SchoolDoorClosed).WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(SchoolLights);
+        Piece school = scenery.AddFront(StreetFronts.SCHOOL_X, School, SchoolDoorClosed);
+        school.WobblesWhenTapped(Sounds.Door.Knock).LitAtNight(SchoolLights);
         school.AddEaves(left: -360, right: -130, y: -382).AddEaves(left: 130, right: 360, y: -382);
         school.AddSnowCap(left: -326, right: -80, y: -462).AddSnowCap(left: 80, right: 326, y: -462);
         school.AddTower();
@@ -31,7 +32,7 @@ internal static class StreetSchool
         clock.Tapped().Spins(turns: 2, seconds: 1.6f);
 
         // An owl sits on the roof at night.
-        Piece owl = school.AddGroup("Owl", -236, -460).Glowing(0.4f);
+        Piece owl = school.AddGroup("Owl", -236, -460).Glowing(amount: 0.4f);
         owl.Put(Icons.Owl).ScaledToHeight(58);
         owl.Pressed().Wobbles().Sounds(Sounds.Animal.Owl).Hops(height: 24);
         owl.CanBePulledOut();
@@ -40,7 +41,7 @@ internal static class StreetSchool
 
     private static void AddClassrooms(this Piece school)
     {
-        Piece windows = school.AddGroup("Classrooms").Glowing(0.9f);
+        Piece windows = school.AddGroup("Classrooms").Glowing(amount: 0.9f);
         windows.AddWare(Icons.Sunflower, -288, -196, height: 58).Swings().Sounds(Sounds.Tap.Rustle);
         windows.AddWare(Icons.TropicalFish, -180, -222, height: 44).Hops(height: 16, sideways: 14).Sounds(Sounds.Water.Bubbles)
             .Puffs(Puff.Bubbles, 0, -30);

@@ -7,9 +7,8 @@ namespace Content;
 /// town, and with other wares at the seaside (<see cref="StreetSeaside"/>).
 /// </summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the middle of the shop's foot. They follow the shop's picture, and parts are drawn in
-/// the
-/// order in which they are added.
+/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
+/// the order in which they are added.
 /// </remarks>
 internal static class StreetShops
 {
@@ -46,7 +45,7 @@ internal static class StreetShops
         shop.AddBlock(ToyShopBlockPeak, 318, note: 4);
         shop.AddBadge(badge, 218, -403, height: 66).Pressed().Spins().Sounds(Sounds.Toy.Squeak).Puffs(Puff.Hearts);
 
-        Piece window = shop.LitAtNight(ToyShopLights).AddGroup("Window").Glowing(0.9f);
+        Piece window = shop.LitAtNight(ToyShopLights).AddGroup("Window").Glowing(amount: 0.9f);
         fillWindow(window);
         window.Put(ToyShopGlass);
         shop.AddEaves(left: 60, right: 380, y: -471);
@@ -58,7 +57,7 @@ internal static class StreetShops
     /// <param name="wares">Two large ones for the lower board and five small ones for the upper one, each with its height.</param>
     public static void DecorateShopOfTreats(this Piece shop, Picture badge, Picture treat, params (Picture Look, float Height)[] wares)
     {
-        Piece window = shop.LitAtNight(BakeryLights).AddGroup("Window").Glowing(0.9f);
+        Piece window = shop.LitAtNight(BakeryLights).AddGroup("Window").Glowing(amount: 0.9f);
         for (int i = 0; i < wares.Length; i++)
         {
             (Picture look, float height) = wares[i];

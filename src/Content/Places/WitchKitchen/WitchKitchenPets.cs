@@ -32,7 +32,8 @@ internal static class WitchKitchenPets
     private static void AddCatInHat(this Stage room, float x, float y)
     {
         Piece hat = room.AddFurniture("Cat in a hat", x, y, shadowRadius: 120).Layers(CatHatEmpty);
-        Holder bed = new Holder(hat.AddGroup("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat).ReceivesWithSound(Sounds.Handle.Sit);
+        var bed = new Holder(hat.AddGroup("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat);
+        bed.ReceivesWithSound(Sounds.Handle.Sit);
         bed.AddToy(NewCat());
         hat.AddShelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
         room.AddGroup("Spill", 846, 668).Layers(Spill).WobblesWhenPressed(Sounds.Tap.Jiggle);
@@ -44,7 +45,8 @@ internal static class WitchKitchenPets
         const float AWAKE_SECONDS = 5;
         const float BREATH_SECONDS = 1.3f;
 
-        Toy cat = Toy.FromPicture(CatAsleep, Stuff.Plush).Named("Black cat").SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr).BehavesLikeDoll();
+        Toy cat = Toy.FromPicture(CatAsleep, Stuff.Plush).Named("Black cat");
+        cat.SoundsWhenTapped(Sounds.Animal.Cat, Sounds.Animal.Purr).BehavesLikeDoll();
         Piece inHat = cat.Look.AddPivot("In the hat"); // all of this is shown only while the cat is in the hat
         Piece asleep = inHat.Put(CatHat1);
         Piece awake = inHat.Put(CatHatAwake);

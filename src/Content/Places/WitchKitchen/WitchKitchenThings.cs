@@ -62,7 +62,7 @@ public static class WitchKitchenThings
         room.AddToy(Foods.Tomato, x + 10, y + 8);
     }
 
-    /// <summary>Adds a chicken leg, a flask of juice that makes people float, and a bottle with a burp in it.</summary>
+    /// <summary>Adds a chicken, a flask of juice that makes people float, and something that makes people burp.</summary>
     private static void AddThingsByJuiceTaps(Stage room, float x, float y)
     {
         room.AddPotionThing(ThingChicken, Sounds.Animal.Hen, x - 56, y + 4);
