@@ -6,11 +6,13 @@ namespace Content;
 /// The daily gifts that appear in the living room once a child has collected them: three toys, and other looks for the sofa and the
 /// armchair.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class LivingRoomGifts
 {
     /// <summary>Adds the gifts. The sofa and the armchair must be in the room already.</summary>
     public static void AddLivingRoomGifts(this Stage room)
     {
+        // Above either seat there is an icon that changes its look.
         room.AddLooks(LivingRoomFireside.SOFA, Looks.Sofa, 1078, 530, owned: 2).Receives(Looks.StarrySofa, DailyGifts.Sofa);
         room.AddLooks(LivingRoomFireside.ARMCHAIR, Looks.Armchair, 2100, 530).Receives(Looks.DaisyArmchair, DailyGifts.Armchair);
 

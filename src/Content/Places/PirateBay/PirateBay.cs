@@ -57,7 +57,7 @@ public sealed class PirateBay : Place
         arrival.originalRoom = SkullIsland.Definition;
         ship.Aloft.Hides(boatArrow); // nobody leaves by boat while the ship flies
         bench.AddPerson(BayCrew.Rower, -65).Holds(Toy.FromPicture(Pictures.Harbour.Oar, Stuff.Wood).Named("Oar").FallsOver());
-        room.AddCrew(ship);
+        room.FurnishShip(ship);
 
         // What is added from here on stands or floats in the sea, and stays below when the ship flies.
         int thingsAboard = room.Transform.ChildCount;

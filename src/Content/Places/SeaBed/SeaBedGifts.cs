@@ -6,11 +6,13 @@ namespace Content;
 /// The daily gifts that appear at the bottom of the sea once a child has collected them: a narwhal, and other looks for the sofa and the
 /// bed.
 /// </summary>
+/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class SeaBedGifts
 {
     /// <summary>Adds the gifts. The sofa and the bed must be in the room already.</summary>
     public static void AddSeaBedGifts(this Stage room)
     {
+        // Above the sofa and the bed there is an icon that changes its look.
         room.AddLooks(SeaBedHome.CORAL_SOFA, Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
         room.AddLooks(SeaBedGarden.SHELL_BED, Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
 
