@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 //
 //   TryToRemove, TryToRemoveAll   The item and all listeners are asked first, and any of them may refuse.
 //   RemoveInternal                Nobody is asked, but all are told.
-//   ForceRemove                   The same, and it works even while the socket is switched off. The others do nothing then.
+//   ForceRemove                   Nobody is asked, but all are told, even while the socket is switched off. The methods above do nothing then.
 //   ForceRemoveFromElements       Nobody is asked or told. The item is only taken off the list.
 //
 // If "drop" is true, the item falls down in front of the socket. If not, it stays where it is, and the caller moves it.

@@ -9,22 +9,22 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public const int UNLIMITED = -1; // for maxAcceptedItems
 
     // Events for content, which are saved with the socket. Components listen to the C# events further down.
-    // The first four are raised while a finger carries an item over the socket.
-    public FrameworkEvent draggableEnter = new();
-    public FrameworkEvent draggableExit = new();
-    public FrameworkEvent draggableDrag = new();
-    public FrameworkEvent draggableStay = new();
+    public FrameworkEvent draggableEnter = new(); // a finger carries an item over the socket, which would take it
+    public FrameworkEvent draggableExit = new(); // the finger has left the socket, or the socket would not take the item any more
+    public FrameworkEvent draggableDrag = new(); // the finger moves over the socket
+    public FrameworkEvent draggableStay = new(); // each frame in which the item is over the socket
     public FrameworkEvent draggableDrop = new(); // a finger has let an item go over the socket, which has taken it
     public FrameworkEvent handlerReceiving = new(); // the socket has taken an item, which has yet to move there
     public FrameworkEvent handlerReceived = new(); // an item has come to rest in the socket
     public FrameworkEvent handlerRemoved = new(); // an item has left the socket
     public FrameworkEvent showContent = new(); // ShowSprites was called
     public FrameworkEvent hideContent = new(); // HideSprites was called
-    // These three tell which item it is: one that a finger carries over the socket or away from it, one that comes into the socket or
-    // leaves it, and one whose preview is in its place.
-    public FrameworkEventTransform SendEnterExitTarget = new();
-    public FrameworkEventTransform SendReceiveRemoveTarget = new();
-    public FrameworkEventTransform SendSnapPreviewTarget = new();
+
+    // These three tell their listeners which item it is.
+    public FrameworkEventTransform SendEnterExitTarget = new(); // a finger carries the item over the socket or away from it
+    public FrameworkEventTransform SendReceiveRemoveTarget = new(); // the item comes into the socket or leaves it
+    public FrameworkEventTransform SendSnapPreviewTarget = new(); // the item's picture shows where the item would sit in the socket
+
     public Zone? zone; // the area in which the socket takes what a finger lets go; without one, only code puts items into the socket
     public Collider2D[] colliders = []; // the parts of the zone that receive items; if there are none, the whole zone does
     [Saved] protected List<SocketHandlerBase> elements = []; // the items in the socket, oldest first
@@ -32,9 +32,9 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     public bool discardOldestItem; // a full socket drops its oldest item for a new one, instead of refusing the new one
     public ReceivingRestrictions receivingRestrictions;
     public bool snapSocketHandlers = true; // only the save format asks for it
-    public bool allowSnapPreview = true;
-    public SocketTag[] tags = [];
-    public ReceiveData receiveData = new();
+    public bool allowSnapPreview = true; // the picture of an item that a finger holds over the socket moves to where the item would sit
+    public SocketTag[] tags = []; // an item must have one of these to go into the socket
+    public ReceiveData receiveData = new(); // where items sit, and how they get there
     public bool firstStart = true; // the socket has yet to take the items that it was built with
     public bool disableElements; // the items in the socket are out of the physics, so that no finger can touch them
     [Saved] protected List<Rigidbody2D> nonsimulatedElements = []; // the bodies that were taken out of the physics with the socket
@@ -71,7 +71,8 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>An item has left the socket.</summary>
     public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
 
-    // A finger carries an item over the socket that the socket would take. "Staying" is raised in each frame, "dragging" when it moves.
+    // A finger carries an item over the socket, which would take it. "Staying" is raised in each frame, and "dragging" when the finger
+    // moves.
     public event SocketHandlerFullEventDelegate? onEnteringOverSocket;
     public event SocketHandlerFullEventDelegate? onExitingFromSocket;
     public event SocketHandlerFullEventDelegate? onStayingOverSocket;
@@ -86,10 +87,10 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     {
         ItemIsInside = 1, // the whole item lies in the collider
         PivotIsInside = 2,
-        DontUseThis = 4,
+        DontUseThis = 4, // has no effect; only the save format asks for it
         FitsInside = 8, // the item is neither wider nor taller than the collider, wherever it lies
-        FitsInsideOnX = 16,
-        FitsInsideOnY = 32,
+        FitsInsideOnX = 16, // the item is not wider
+        FitsInsideOnY = 32, // the item is not taller
     }
 
     /// <summary>Which item to take out of a socket: the oldest, the newest or any.</summary>

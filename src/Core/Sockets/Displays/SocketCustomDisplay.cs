@@ -39,6 +39,7 @@ public class SocketCustomDisplay : Behaviour
     /// <summary>Which of the items that come into the socket stay there: those from a finger, those from code, none or all.</summary>
     public enum ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 }
 
+    /// <summary>Whether there is an item in the socket.</summary>
     public bool CanSpawn => socket != null && socket.Count > 0;
 
     /// <summary>Hands out the next item, but doesn't put it into a finger.</summary>
@@ -110,6 +111,7 @@ public class SocketCustomDisplay : Behaviour
         EventPair.Raise(OnItemGenerated, itemGenerated);
     }
 
+    /// <summary>Whether the item that has just come into the socket may stay there.</summary>
     private bool KeepsArrival => shouldReceive switch
     {
         ShouldReceiveOptions.ByDrop => _itemWasDropped,
@@ -152,6 +154,7 @@ public class SocketCustomDisplay : Behaviour
         return true;
     }
 
+    /// <summary>Takes the next item out of the socket and shows it.</summary>
     private SocketHandlerBase? HandOut(bool toFinger)
     {
         if (!IsEnabled || socket == null) return null;
@@ -169,6 +172,7 @@ public class SocketCustomDisplay : Behaviour
         return item;
     }
 
+    /// <summary>Shows an item that was taken out, and puts it where it is to appear.</summary>
     private void Present(SocketHandlerBase item, bool toFinger)
     {
         item.GameObject.IsActiveSelf = true;

@@ -2,7 +2,8 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-// The item's colliders, which may differ while it is in a socket. A coat that is worn, for example, can only be touched at its collar.
+// Changes the item's colliders while it is in a socket, if its entry for the socket says so. A coat that is worn, for example, can only be
+// touched at its collar.
 public sealed partial class DraggableSocketHandler
 {
     private const float SMALLEST_COLLIDER = 0.01f; // units; a smaller size means that none has been recorded

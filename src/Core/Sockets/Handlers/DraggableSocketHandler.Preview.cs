@@ -14,7 +14,8 @@ public sealed partial class DraggableSocketHandler
 
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        // An item that a finger has only pressed may still be in a socket, and goes into no other one. But a tool may work from there.
+        // An item that a finger has pressed, but not moved, is still in its socket and goes into no other one. But a tool may do its work
+        // from there.
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
         _latestSocket = socket;
         BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);

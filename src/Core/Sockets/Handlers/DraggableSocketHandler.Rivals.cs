@@ -2,19 +2,20 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// Which socket gets the item. The item often touches several that would take it: a hat touches the heads of two neighbours on a bench. Each
-// socket is asked in turn, and must refuse the item if a rival has a better claim.
+// Decides which socket gets the item if several would take it. A hat, for example, may touch the heads of two neighbours on a bench. The
+// sockets are asked one by one whether they take the item. So each of them must refuse if another one, its rival, has a better claim.
 public sealed partial class DraggableSocketHandler
 {
     // How much nearer another socket must be than the latest one, in units. Otherwise a trembling finger would change the choice.
     private const float LATEST_SOCKET_BONUS = 0.1f;
 
-    private SocketBase? _latestSocket; // the one over which the item came last, also once it was let go there
+    private SocketBase? _latestSocket; // the socket over which the item came last; it stays noted after the item was let go
 
     /// <summary>
-    /// Ranks a socket among others of its kind: the item is meant for the one with the lowest rank. Both hands of a person count as near as
-    /// the nearer one that is free. Of the two, the item is meant for the hand in which no neighbour hides it.
+    /// Ranks a socket among others of its kind: the item is meant for the one with the lowest rank. The nearest socket has the lowest rank,
+    /// with one exception: two free hands of a person count as equally near, and the item is meant for the one that no neighbour hides.
     /// </summary>
+    /// <returns>Three numbers. The second one counts only between equal first ones, and the third only between equal second ones.</returns>
     internal (float ToOwner, bool IsHidden, float ToSocket) RankOf(Socket socket)
     {
         float distance = DistanceTo(socket);
@@ -26,43 +27,44 @@ public sealed partial class DraggableSocketHandler
     }
 
     /// <summary>Returns whether a rival that would take the item has a better claim to it than a socket has.</summary>
-    /// <param name="over">What the item touches.</param>
-    private bool IsMeantForRivalOf(Socket socket, ZoneEventData over)
+    /// <param name="touching">What the item touches.</param>
+    private bool IsMeantForRivalOf(Socket socket, ZoneEventData touching)
     {
-        foreach (Collider2D touched in over.OverlapingColliders ?? [])
+        foreach (Collider2D touched in touching.OverlapingColliders ?? [])
         {
             if (touched.OrNone()?.GetComponent<Zone>() is not { } zone) continue;
             bool isOverZone = touched.Contains(Item.Middle);
             foreach (SocketBase other in zone.Sockets)
             {
-                if (other is Socket rival && HasBetterClaim(rival, socket, isOverZone) && WouldTake(rival, over)) return true;
+                if (other is Socket rival && HasBetterClaim(rival, socket, isOverZone) && WouldGoInto(rival, touching)) return true;
             }
         }
         return false;
     }
 
+    /// <summary>Returns whether a rival comes before a socket, if it would take the item at all.</summary>
     /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
     private bool HasBetterClaim(Socket rival, Socket socket, bool isOverRival)
     {
-        // What lies in a socket comes before it: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
+        // A socket on what is in this one comes first: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
         bool isInSocket = rival.Transform != socket.Transform && rival.IsChildOf(socket);
         if (isOverRival && isInSocket) return !OnlyHoverAndDontReceive(rival);
 
         // Furniture and bags take what is let go in them. Only sockets on bodies reach for what is near.
         if (!socket.HasTag(SocketTagValues.OnBodies)) return false;
 
-        // The nearest of a kind comes first. A cup touches somebody's mouth and that of the pet on their arm, and a tray touches both
-        // hands.
+        // The nearest socket of a kind comes first. A cup may touch somebody's mouth and that of the pet on their arm.
         if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
-        // An item that only brushes somebody is meant for what lies under it.
+        // An item that only touches somebody at its edge is meant for what lies under its middle.
         return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 
-    // The socket is asked without zone data. With it, it would in turn ask about its own rivals, and so on for ever.
-    private bool WouldTake(Socket socket, ZoneEventData over) =>
-        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).LiesRight(over);
+    // CanReceive is called without zone data. With them, the socket would look for its own rivals, which would look for theirs, and so on.
+    private bool WouldGoInto(Socket socket, ZoneEventData touching) =>
+        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).CanEnterFromHere(touching);
 
+    /// <summary>Returns how far the item is from a socket. The latest socket counts as a little nearer than it is.</summary>
     private float DistanceTo(Socket socket) =>
         Vector2.Distance(socket.Transform.PositionXY, Item.Middle) - (socket == _latestSocket ? LATEST_SOCKET_BONUS : 0);
 

@@ -2,15 +2,15 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-// The item's way into a socket, and out again.
+// Moves the item into a socket that has taken it, and out again.
 public sealed partial class DraggableSocketHandler
 {
     private const float STRAIGHTENING_SECONDS = 0.2f;
     private const float PLACED_VOLUME = 0.3f;
 
-    private Arrival? _arrival; // in the socket that has taken the item last, until the item leaves that
+    private Arrival? _arrival; // the item's way into the socket that holds it, or null if no socket does
 
-    // These bring the item to its spot in the socket. The last one turns it upright once it is there.
+    // These bring the item to its spot in the socket. The last one turns the item upright once it is there.
     private Tween? _moving;
     private Tween? _turning;
     private Tween? _scaling;
@@ -88,8 +88,8 @@ public sealed partial class DraggableSocketHandler
     {
         float seconds = entry[Effect.ReceiveDuration]?.X ?? data.snapDuration;
 
-        // Without a turn, people who get onto a swinging seat would sit askew for good. The turn begins before the way there, and so ends
-        // first: a listener who is told of the arrival may turn the item again.
+        // The item turns even if it has no angle of its own, or people who get onto a swinging seat would keep the seat's tilt. The turn
+        // begins before the move, and so ends first: a listener who is told of the arrival may turn the item again.
         _turning = draggable.TransformRotate(entry[Effect.Rotation]?.X ?? 0, seconds, 0, data.easeCurve, null);
         _moving = draggable.TransformOffset(spot, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
         if (entry[Effect.Scale] is { } scale)

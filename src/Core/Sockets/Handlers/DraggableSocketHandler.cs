@@ -12,7 +12,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     private const float TURN_UPRIGHT_SECONDS = 0.1f;
     private const float FLOOR_SEARCH_DEPTH = 5; // units below the item
 
-    public Draggable draggable = null!; // the one on the same object; nobody needs to set it
+    public Draggable draggable = null!; // the one on the same object, which is found by itself
     public bool allowSnapPreview = true;
     public SnapModule[] snapModules = []; // the parts that a preview moves; the item's first child, its picture, is always one
     public FrameworkEvent snappedToSocket = new();
@@ -35,7 +35,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <returns>The other spot, measured from the snap point.</returns>
     public delegate Vector2 OverrideSnappingOffset(SocketBase socket, Vector2 offset);
 
-    // Found when it is first needed, as a socket may receive an inactive item, for which no hook has run yet.
+    // A socket may receive an inactive item, for which WhenCreated hasn't run yet. So "draggable" is found when it is first needed.
     private Draggable Item => draggable = draggable.OrNone() ?? GetComponent<Draggable>()!;
 
     protected override void SetDefaults() => draggable = Item;
@@ -81,7 +81,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
 
     public override bool OnlyHoverAndDontReceive(Socket socket) => HasTag(socket.tags) is { hoverOnly: true };
 
-    /// <summary>Makes the item fall out of its socket, if that would not take it any more.</summary>
+    /// <summary>Makes the item fall out of its socket, if the socket would not take it any more.</summary>
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
         var dragData = DraggableEventData.CreateDraggableEventData(Item);
@@ -122,10 +122,10 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     {
         if (socket is not Socket tagged || !FitsTagsOf(tagged)) return Refusal.NoSharedTag;
         var fit = new SocketFit(Item, GetTagData(tagged)!, tagged);
-        if (!fit.SuitsFullness()) return Refusal.Full;
+        if (!fit.IsAsFullAsWanted()) return Refusal.Full;
         if (zoneEventData is not null)
         {
-            if (!fit.LiesRight(zoneEventData)) return Refusal.LiesWrong;
+            if (!fit.CanEnterFromHere(zoneEventData)) return Refusal.LiesWrong;
             if (Item.IsOverBoardAbove(tagged) || IsMeantForRivalOf(tagged, zoneEventData)) return Refusal.MeantForAnother;
         }
         return base.FindRefusalBy(socket, zoneEventData, draggableEventData);
@@ -143,7 +143,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         _straightening = draggable.TransformRotate(0, TURN_UPRIGHT_SECONDS, 0, null, null);
     }
 
-    // The item may be over a socket that was switched off meanwhile, and never hear that it leaves it. The picture would stay beside it.
+    // If the item is over a socket that was switched off meanwhile, OnOverSocketExit is never called, and the picture would stay at the
+    // socket.
     private void Draggable_OnPointerUp(UpInputData inputData) => _snapper.Unlock();
 
     private void Draggable_onDestroyed(Draggable destroyed) => DiscardFromCurrentSocket(drop: false);

@@ -3,12 +3,12 @@ using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Checks the further conditions under which an item goes into a socket that shares a tag with it.</summary>
-/// <param name="entry">The item's entry for the shared tag.</param>
+/// <summary>Checks whether an item goes into a socket, once it is clear that both share a tag.</summary>
+/// <param name="entry">Says how the item sits in sockets with that tag.</param>
 internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, Socket socket)
 {
-    /// <summary>Returns whether the socket is as full as the item demands. Most items demand nothing.</summary>
-    public bool SuitsFullness() => entry[Effect.IgnoreDetection]?.X switch
+    /// <summary>Returns whether the socket is full, or has room, if the item asks for that. Most items don't.</summary>
+    public bool IsAsFullAsWanted() => entry[Effect.IgnoreDetection]?.X switch
     {
         < 0.5f => !socket.IsFull,
         > 0.5f => socket.IsFull,
@@ -17,7 +17,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
 
     /// <summary>Returns whether the item would go into the socket from where it is now.</summary>
     /// <param name="zoneEventData">What the item touches.</param>
-    public bool LiesRight(ZoneEventData zoneEventData)
+    public bool CanEnterFromHere(ZoneEventData zoneEventData)
     {
         if (!IsMeantForSocket()) return false;
         Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
@@ -28,7 +28,9 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         return false;
     }
 
-    /// <summary>Returns whether the item is meant for the socket if a finger lets it go here, and not for something near that.</summary>
+    /// <summary>
+    /// Returns whether the item is meant for the socket if a finger lets it go here, and not for something beside the socket.
+    /// </summary>
     private bool IsMeantForSocket()
     {
         if (item.StaysOutOf(socket)) return false; // the item is put down before the furniture
@@ -36,7 +38,7 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
         return !item.IsMeantForOthersThan(socket) && !item.StaysOutOfMouth(socket);
     }
 
-    /// <summary>Returns whether the item lies in a collider of the socket as the socket demands.</summary>
+    /// <summary>Returns whether the item fulfils the socket's <see cref="Restrictions"/> in one of its colliders.</summary>
     private bool MeetsRestrictions(Collider2D receiving)
     {
         if (socket.HasAnyRestriction(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;

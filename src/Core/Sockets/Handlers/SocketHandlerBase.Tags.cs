@@ -1,7 +1,7 @@
 namespace Framework.Core.Sockets;
 
-// The item's entries, each of which says how the item sits in the sockets with one tag. All methods find the first entry that fits, also
-// if it is switched off, unless they say otherwise.
+// Finds the item's entries. Each entry says that the item fits into the sockets with one tag, and how it sits there. If several entries
+// fit, the first one is found. Entries that are switched off are found too, unless a method says otherwise.
 public abstract partial class SocketHandlerBase
 {
     /// <summary>Finds the entry for a tag.</summary>
@@ -40,7 +40,7 @@ public abstract partial class SocketHandlerBase
     protected bool FitsTagsOf(Socket socket) =>
         FindTagData(socket, static (entry, socket) => entry.enabled && socket.HasTag(entry.tag)) is not null;
 
-    // What is sought is an argument, so that the lambdas capture nothing and allocate nothing. Sockets ask in every frame of a drag.
+    // "sought" is passed on to the lambda, which so captures nothing and allocates no memory. Sockets call this in every frame of a drag.
     private SocketHandlerTagData? FindTagData<T>(T sought, Func<SocketHandlerTagData, T, bool> fits)
     {
         foreach (SocketHandlerTagData? entry in tagData ?? [])

@@ -2,7 +2,10 @@ using SnapAxisMode = Framework.Core.Sockets.ReceiveData.SnapAxisMode;
 
 namespace Framework.Core.Sockets;
 
-/// <summary>Works out where in a socket an item comes to lie. All spots are measured from the socket's snap point.</summary>
+/// <summary>
+/// Works out where in a socket an item comes to lie. All spots are measured from the socket's snap point, which is a point that content
+/// sets.
+/// </summary>
 /// <param name="data">How the socket places the item.</param>
 /// <param name="over">What the item touches, or null if it doesn't matter where the item is.</param>
 internal sealed class SpotInSocket(DraggableSocketHandler item, Socket socket, ReceiveData data, ZoneEventData? over)
@@ -25,7 +28,9 @@ internal sealed class SpotInSocket(DraggableSocketHandler item, Socket socket, R
             _thing, data, item.overrideSnappingOffset, receiving, socket, aside: new Vector2(aside, 0));
     }
 
-    /// <summary>Finds the item's usual spot, or one beside or above that where a finger can touch the item and all others.</summary>
+    /// <summary>
+    /// Finds the item's usual spot. If the item would be hidden there, or would hide another one, finds a spot above or beside it.
+    /// </summary>
     public Vector2 FindFree()
     {
         Vector2 spot = FindUsual();

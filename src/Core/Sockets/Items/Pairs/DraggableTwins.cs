@@ -1,8 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Shows an item in several sockets at once, as an earring on both ears. One socket holds the original, and the others hold copies, its
-/// twins. Whichever of them a finger pulls off, it gets the original, and the twins vanish.
+/// Shows an item in several sockets at once, as an earring on both ears. One socket holds the original, and the others hold copies of it,
+/// its twins. Whichever of them a finger pulls off, the finger gets the original, and the twins vanish. This component is on the original
+/// and on its twins.
 /// </summary>
 [Saved]
 public class DraggableTwins : Behaviour
@@ -11,8 +12,8 @@ public class DraggableTwins : Behaviour
     public SocketTag[] originalSocketTags = []; // an original has twins only in sockets with one of these tags; if empty, in all
     public int nthSocketParent; // sockets for twins are searched below the object that is so many levels above the original's socket
     public SocketHandlerBase? socketHandlerBase; // the handler on the same object
-    public List<DraggableTwins> clones = []; // the twins of this original
-    public DraggableTwins? original; // the original of this twin
+    public List<DraggableTwins> clones = []; // if this is an original, its twins
+    public DraggableTwins? original; // if this is a twin, its original; null for an original
 
     // A DraggablePreview marks its copy of an item by the copy's name.
     private bool IsPreview => Name.Contains(DraggablePreview.PREVIEW);
