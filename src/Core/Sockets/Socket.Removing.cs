@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 //
 //   TryToRemove, TryToRemoveAll   The item and all listeners are asked first, and any of them may refuse.
 //   RemoveInternal                Nobody is asked, but all are told.
-//   ForceRemove                   Nobody is asked, but all are told, even while the socket is switched off. The methods above do nothing then.
+//   ForceRemove                   Like RemoveInternal, but it also works while the socket is switched off.
 //   ForceRemoveFromElements       Nobody is asked or told. The item is only taken off the list.
 //
 // If "drop" is true, the item falls down in front of the socket. If not, it stays where it is, and the caller moves it.
