@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Adds ornaments, writing, strips and shadows to a piece, and colours or masks its pictures.</summary>
+/// <summary>Adds ornaments, texts, strips of tiles and shadows to a piece, and colours or masks its pictures.</summary>
 public static class Drawing
 {
     // Pixels from the middle to the edge of the shadow's picture.
@@ -9,9 +9,9 @@ public static class Drawing
 
     extension(Piece piece)
     {
-        /// <summary>Adds a thing of one picture, which can be touched and moved by itself.</summary>
+        /// <summary>Adds a picture in a group of its own, so that it can be touched and moved by itself.</summary>
         /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
-        /// <returns>The new thing.</returns>
+        /// <returns>The new group.</returns>
         public Piece AddOrnament(Picture picture, float x, float y, float height = 0)
         {
             Piece ornament = piece.AddGroup(picture.Value.Name, x, y);
@@ -20,20 +20,22 @@ public static class Drawing
             return ornament;
         }
 
-        /// <summary>Adds writing, with its middle at this position.</summary>
+        /// <summary>Adds a text that is the same in all languages, with its middle at this position.</summary>
         /// <param name="size">Height of the letters in pixels.</param>
         public TextMesh AddLettering(string text, float x, float y, int size)
         {
-            TextMesh writing = piece.AddGroup("Lettering", x, y).Add<TextMesh>();
-            writing.Anchor = TextAnchor.MiddleCenter;
-            writing.Alignment = TextAlignment.Center;
-            writing.Text = text;
-            writing.FontSize = size;
-            writing.Color = Palette.Plum;
-            return writing;
+            TextMesh lettering = piece.AddGroup("Lettering", x, y).Add<TextMesh>();
+            lettering.Anchor = TextAnchor.MiddleCenter;
+            lettering.Alignment = TextAlignment.Center;
+            lettering.Text = text;
+            lettering.FontSize = size;
+            lettering.Color = Palette.Plum;
+            return lettering;
         }
 
-        /// <summary>Adds digits that shine in the dark, with their middle at this position: a timer, a score, a price.</summary>
+        /// <summary>
+        /// Adds digits that shine in the dark, such as a timer, a score or a price. The position is their middle.
+        /// </summary>
         public TextMesh AddDigits(string shown, float x, float y, int size)
         {
             TextMesh digits = piece.AddLettering(shown, x, y, size);
@@ -46,7 +48,7 @@ public static class Drawing
         /// Covers a strip with copies of one tile, edge to edge. Each copy begins at a multiple of the tile's width, so that two strips
         /// fit together without a seam.
         /// </summary>
-        /// <param name="tile">Fills its picture from side to side: an empty margin would show as a gap.</param>
+        /// <param name="tile">A picture without margins at its sides, which would show as gaps.</param>
         /// <returns>This piece.</returns>
         public Piece AddTileStrip(Picture tile, float y, float width, float left = 0)
         {
@@ -59,6 +61,7 @@ public static class Drawing
         }
 
         /// <summary>Adds the flat shadow of something that stands on the ground.</summary>
+        /// <param name="x">The middle of the shadow, from the pivot.</param>
         /// <returns>This piece.</returns>
         public Piece CastsShadow(float radiusX, float radiusY, float x = 0)
         {
@@ -66,7 +69,7 @@ public static class Drawing
             return piece;
         }
 
-        /// <summary>Gives this colour to all pictures of this piece. They are drawn in white for that.</summary>
+        /// <summary>Colours all pictures of this piece, which should be drawn in white.</summary>
         public Piece Tinted(Color color)
         {
             var renderers = new List<SpriteRenderer>();
@@ -82,21 +85,21 @@ public static class Drawing
             return piece;
         }
 
-        /// <summary>Gives this thing a mask. Its <see cref="ClippedToMask"/> pictures are seen only inside this shape.</summary>
+        /// <summary>Gives this group a mask: its pictures that are <see cref="ClippedToMask"/> are seen only inside this shape.</summary>
         public Piece WithMask(Picture shape)
         {
             piece.Add<SpriteMask>().Sprite = shape;
             return piece;
         }
 
-        /// <summary>Cuts everything in this thing to its masks, including whatever comes into it later.</summary>
+        /// <summary>Shows everything in this group only inside its masks, including toys and people who come into it later.</summary>
         public Piece ClipsContentsToMasks()
         {
             piece.Add<CutToMasks>();
             return piece;
         }
 
-        /// <summary>Shows this picture only inside the shape that its thing <see cref="WithMask"/>.</summary>
+        /// <summary>Shows this picture only inside the mask that its group was given by <see cref="WithMask"/>.</summary>
         public Piece ClippedToMask()
         {
             piece.Renderer.MaskInteraction = MaskInteraction.Inside;

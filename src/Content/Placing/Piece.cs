@@ -1,10 +1,13 @@
 namespace Content;
 
 /// <summary>
-/// A part of the scene while content puts it together: a whole place, a thing in a place, or a single picture. A part that is added
-/// later is drawn in front. Positions are <see cref="Board"/> pixels, to the right and down: from the upper left corner of a place,
-/// or from the pivot of a thing.
+/// An object of the scene while content builds it: a whole place, a group of pictures, or a single picture. Methods whose name begins with
+/// "Add" add a part and return it. Most others change this piece and return it, so that they can be called in a row.
 /// </summary>
+/// <remarks>
+/// A part that is added later is drawn in front. Positions are <see cref="Board"/> pixels, to the right and down: from the upper left
+/// corner of a place, or from the pivot of anything smaller.
+/// </remarks>
 public class Piece
 {
     private readonly Vector2 _origin; // where position (0, 0) lies, in units from the pivot
@@ -64,21 +67,26 @@ public class Piece
     /// <summary>Wraps an object that exists already, so that parts can be added to it.</summary>
     public static Piece Wrap(GameObject gameObject) => new(gameObject);
 
-    /// <summary>Adds a thing that is made of several pictures. They are drawn as one: nothing else comes between them.</summary>
+    /// <summary>
+    /// Adds an empty group, for pictures and further parts. They are drawn as one: nothing outside the group comes between them.
+    /// </summary>
     public virtual Piece AddGroup(string name, float x = 0, float y = 0)
     {
-        var thing = new Piece(NewChild(name, x, y));
-        thing.Add<SortingGroup>().SortingOrder = FrontOrder;
-        _parts.Add(thing);
-        return thing;
+        var group = new Piece(NewChild(name, x, y));
+        group.Add<SortingGroup>().SortingOrder = FrontOrder;
+        _parts.Add(group);
+        return group;
     }
 
-    /// <summary>Adds a part that moves as one. Its pictures are sorted one by one among the other pictures of this thing.</summary>
+    /// <summary>
+    /// Adds an empty part, whose pictures move and turn together about its pivot. Unlike those of a group, they are sorted one by one
+    /// among the other pictures of this piece.
+    /// </summary>
     public Piece AddPivot(string name, float x = 0, float y = 0)
     {
-        var joint = new Piece(NewChild(name, x, y));
-        _parts.Add(joint);
-        return joint;
+        var pivot = new Piece(NewChild(name, x, y));
+        _parts.Add(pivot);
+        return pivot;
     }
 
     /// <summary>Adds a picture with its pivot at this position.</summary>
@@ -138,7 +146,10 @@ public class Piece
         return this;
     }
 
-    /// <summary>Leaves this part out wherever its owner is measured or touched, as suits a beam, a glow or a thread.</summary>
+    /// <summary>
+    /// Leaves this part out of the touch area and the <see cref="Outline"/> of the piece that it belongs to, as suits a beam, a glow or a
+    /// thread.
+    /// </summary>
     public Piece IgnoredByFingers()
     {
         GameObject.Layer = LayerTable.IGNORE_BOUNDS;
@@ -160,7 +171,7 @@ public class Piece
         {
             if (part.GameObject is not { IsActiveSelf: true, Layer: not LayerTable.IGNORE_BOUNDS }) continue;
             int firstOfPart = corners.Count;
-            part.AddCorners(corners);
+            part.AddCorners(corners); // in units from the part's pivot
             for (int i = firstOfPart; i < corners.Count; i++) corners[i] = Transform.ToLocal(part.Transform.ToWorld(corners[i]));
         }
     }

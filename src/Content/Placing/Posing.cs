@@ -36,11 +36,11 @@ public static class Posing
         }
 
         /// <summary>
-        /// Draws this thing among toys and people as if it stood on the floor at this y: whatever stands further down is in front of it.
+        /// Draws this piece among toys and people as if it stood on the floor at this y: whatever stands further down is in front of it.
         /// </summary>
         public Piece DrawnAsIfAtY(float y) => piece.AtSortingOrder(Board.OrderAt(y));
 
-        /// <summary>Draws this thing among toys and people, in front of those with a lower sorting order.</summary>
+        /// <summary>Draws this piece among toys and people, in front of those with a lower sorting order.</summary>
         public Piece AtSortingOrder(int order)
         {
             SortingGroup group = piece.GetOrAdd<SortingGroup>();

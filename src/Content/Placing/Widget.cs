@@ -3,8 +3,9 @@ using LanguageLocalization.Core;
 namespace Content;
 
 /// <summary>
-/// A part of the interface while content puts it together. A part that is added later is drawn in front. Positions are <see cref="Board"/>
-/// pixels, to the right and down from the pivot. Pictures and texts let touches through, unless they are made <see cref="Touchable"/>.
+/// A part of the interface, such as a menu or a popup, while content builds it. A part that is added later is drawn in front. Positions are
+/// <see cref="Board"/> pixels, to the right and down from the pivot. Pictures and texts let touches through, unless they are made
+/// <see cref="Touchable"/>.
 /// </summary>
 public sealed class Widget(RectTransform rect)
 {
@@ -71,7 +72,7 @@ public sealed class Widget(RectTransform rect)
     }
 
     /// <summary>Adds a centred text in the player's language. If it is too large for its box, it is written smaller.</summary>
-    /// <param name="key">One of <c>Texts</c>.</param>
+    /// <param name="key">The name of the text in all languages: a constant of <c>Texts</c>.</param>
     public Widget AddText(string key, int size, Color color, float x = 0, float y = 0)
     {
         Widget box = AddPart("Text", x, y);
@@ -94,7 +95,7 @@ public sealed class Widget(RectTransform rect)
 
     public T Add<T>() where T : Component, new() => GameObject.AddComponent<T>();
 
-    /// <summary>Makes this picture take touches. The nearest part above it that answers touches gets them.</summary>
+    /// <summary>Makes this picture take touches. The nearest parent with a component for touches answers them.</summary>
     public Widget Touchable()
     {
         Image.TakesHits = true;

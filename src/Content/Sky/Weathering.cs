@@ -184,8 +184,7 @@ public static class Weathering
 
     /// <summary>
     /// Gives the root of a scene a name by which <see cref="RememberWeatherOn"/> finds it from another scene. A place consists of two
-    /// scenes:
-    /// its scenery and its things.
+    /// scenes: its scenery and its things.
     /// </summary>
     internal static void ExposeToWeather(this Piece root) =>
         root.Add<CrossSceneIdentifier>().Guid = CrossSceneIdentifier.IdentityOf(root.GameObject.Name);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Adds buttons that a finger presses down. Their pictures show them up and down, with the same pivot.</summary>
+/// <summary>Adds buttons that a finger presses down. Each has a picture for up and one for down, which share a pivot.</summary>
 public static class Buttons
 {
     private const float SECONDS_DOWN = 0.3f;

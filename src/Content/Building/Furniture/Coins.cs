@@ -7,7 +7,7 @@ public static class Coins
 {
     private const float COIN_HEIGHT = 48; // pixels
     private const float SCALE_IN_NARROW_SLOT = 0.45f;
-    private const float WARES_FALL_FROM = 40; // pixels above the counter
+    private const float WARES_DROP_HEIGHT = 40; // pixels above the counter, from where wares fall
     private const float SECONDS_TO_COME_BACK = 6;
 
     private static readonly Asset<SocketTag> _coin = SocketTagValues.DefineTag("COIN");
@@ -24,7 +24,8 @@ public static class Coins
         .FitsInto(new SocketHandlerTagData(_narrowSlot).With(Effect.Scale, SCALE_IN_NARROW_SLOT, SCALE_IN_NARROW_SLOT));
 
     /// <summary>
-    /// Adds a slot that is hardly wider than a coin's edge. The coin sticks out of it. The position is that of the coin's foot.
+    /// Adds a slot that is hardly wider than the edge of a coin, so that the coin sticks out of it. The position is that of the coin's
+    /// foot.
     /// </summary>
     public static Holder AddNarrowCoinSlot(this Piece machine, float x, float y) =>
         new Holder(machine.AddGroup("Coin slot", x, y), Board.Box(0, -10, width: 110, height: 130), _narrowSlot)
@@ -43,12 +44,14 @@ public static class Coins
         return (slot, front.AddSwitch().Shows(front.Put(CoinSlotFrontPaid).Glowing()));
     }
 
-    /// <summary>Adds the inside of a slot that has pictures of its own. The position is where a coin's foot comes to rest.</summary>
+    /// <summary>
+    /// Adds the place for a coin behind a slot whose pictures the machine has already. The position is where the coin's foot comes to rest.
+    /// </summary>
     public static Holder AddCoinPlace(this Piece slot, float x, float y) =>
         new Holder(slot.AddGroup("Inside", x, y), Board.Box(0, -44, width: 110, height: 120), _coin)
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Shop.Coins);
 
-    /// <summary>Adds a holder that swallows coins and banknotes. They come back to where they lay at first.</summary>
+    /// <summary>Adds a place that swallows coins and banknotes. They soon come back to where they lay at first.</summary>
     public static Holder AddMoneyPlace(this Piece till, float x, float y)
     {
         Holder place = till.AddCoinPlace(x, y).TakesOnly(Banknotes.Slot);
@@ -63,9 +66,9 @@ public static class Coins
     /// <returns>The moment at which somebody pays.</returns>
     public static Moment Sells(this Piece stall, float x, float y, float width, params Asset<GameObject>[] wares) =>
         stall.AddBin(x, y, width).TakesOnly(_coin, Banknotes.Slot).GivenByFinger.Sounds(Sounds.Shop.Coins)
-            .Does(stall.AddOutlet(x, y - WARES_FALL_FROM, wares).SpawnItem);
+            .Does(stall.AddOutlet(x, y - WARES_DROP_HEIGHT, wares).SpawnItem);
 
-    /// <summary>Lets a hat on the ground take coins and banknotes, as a busker's does. They look out of it.</summary>
+    /// <summary>Lets a hat that lies on the ground take coins and banknotes, like that of a street musician.</summary>
     public static Toy TakesMoney(this Toy hat)
     {
         hat.CarriesInItsCrown(_coin, Banknotes.Slot).Inside.ReceivesWithSound(Sounds.Shop.Coins);

@@ -6,9 +6,11 @@ namespace Content;
 /// </summary>
 internal static class Headroom
 {
-    private const float OUTSIDE_THE_VIEW = 30; // pixels of a head that may stick out at the top
+    private const float HIDDEN_PART_OF_HEAD = 30; // pixels of a head that may be above the view
 
-    /// <summary>Makes all shelves of a room ask for headroom. This is needed at every visit, since it isn't saved.</summary>
+    /// <summary>
+    /// Makes all shelves of a room refuse people for whom there is no room. This is not saved, so it is called at every visit.
+    /// </summary>
     public static void MindHeadroom(this Fittings props) => props.ForEach<PlacementCollider>(surface =>
     {
         if (IsShelf(surface)) surface.canHoldCollider += foot => HasRoomFor(surface, foot);
@@ -25,12 +27,16 @@ internal static class Headroom
         float level = shelf.Transform.Y;
         float topOfHead = level + body.Size.Y;
         if (person.GetCurrentRoom?.FindView(shelf.Transform.PositionXY) is not { } view) return false;
-        if (topOfHead >= view.Max.Y + Board.Units(OUTSIDE_THE_VIEW)) return false;
-        return !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(IsInTheWay);
+        if (topOfHead >= view.Max.Y + Board.Units(HIDDEN_PART_OF_HEAD)) return false;
+        return !FurnitureOf(shelf.Transform).GetComponentsBelow<PlacementCollider>().Any(CrossesBody);
 
-        bool IsInTheWay(PlacementCollider other) =>
-            IsShelf(other) && other.Transform.Y > level && other.Transform.Y < topOfHead && other.EventCollider is { } board &&
-            board.Bounds.Min.X < body.Center.X && body.Center.X < board.Bounds.Max.X;
+        bool CrossesBody(PlacementCollider other)
+        {
+            if (!IsShelf(other) || other.EventCollider is not { } board) return false;
+            bool isAtBodysHeight = other.Transform.Y > level && other.Transform.Y < topOfHead;
+            bool isAbovePersonsFeet = board.Bounds.Min.X < body.Center.X && body.Center.X < board.Bounds.Max.X;
+            return isAtBodysHeight && isAbovePersonsFeet;
+        }
     }
 
     /// <summary>Finds the whole piece of furniture that a part belongs to: the one just below the room.</summary>

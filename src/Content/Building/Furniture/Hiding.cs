@@ -3,26 +3,26 @@ namespace Content;
 /// <summary>Adds hiding places to furniture. Everything that is big enough has one, because children love to hide.</summary>
 public static class Hiding
 {
-    private const int IN_FRONT_OF_THINGS = 100; // a sorting order that is higher than those of the things in any holder
+    private const int IN_FRONT_OF_THINGS = 100; // a sorting order above those of the things in any holder
 
     /// <summary>
     /// Adds a seat inside a fridge, a chest or a basket, in which a person, a pet or a doll can hide. They hop and giggle when the door
-    /// opens.
-    /// They sit in front of the pictures that were added before, and behind those that are added later, such as the front. The position is
-    /// that of their hips.
+    /// opens. They sit in front of the pictures that were added before, and behind those that are added later, such as the front. The
+    /// position is that of their hips.
     /// </summary>
     /// <param name="inside">The part that is shown only while the door is open, or furniture without a door.</param>
-    /// <param name="bottom">The y below which nothing of them is seen.</param>
+    /// <param name="bottom">The y below which their legs are hidden.</param>
     public static Holder AddHidingPlace(this Piece inside, float x, float y, float width = 150, float bottom = 0)
     {
         Holder place = inside.AddSeat(x, y, width).HidesBelow(bottom - y);
         place.GivenByFinger.Sounds(Sounds.Voice.Baby.Giggle);
 
-        ActionConditions search = place.Add<ActionConditions>();
+        // Whoever hides here hops and giggles when the door shows the place.
+        ActionConditions found = place.Add<ActionConditions>();
         ActionTransformPunch hop = Motions.Hop(place, Board.Offset(0, -16), seconds: 0.45f);
         ActionAudioControl giggle = place.AddSoundPlayer(Sounds.Voice.Girl.Giggle);
-        search.If(When.SocketCount.OfSource.Above(0), hop.Execute, giggle.Execute);
-        place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(search.Execute);
+        found.If(When.SocketCount.OfSource.Above(0), hop.Execute, giggle.Execute);
+        place.When(place.GetOrAdd<MonoBehaviourEvents>().onEnable).Does(found.Execute);
         return place;
     }
 
@@ -39,11 +39,10 @@ public static class Hiding
 
     /// <summary>
     /// Adds a hiding place among the things in a holder, such as a basket of washing. People in there are drawn in front of all the things.
-    /// The
-    /// position is that of their hips.
+    /// The position is that of their hips.
     /// </summary>
     /// <param name="width">Width of the zone in which somebody may be let go; 0 for that of the holder.</param>
-    /// <param name="bottom">The y below which nothing of them is seen.</param>
+    /// <param name="bottom">The y below which their legs are hidden.</param>
     public static Holder AddHidingPlace(this Holder heap, float x, float y, float width = 0, float bottom = 0)
     {
         if (width == 0) width = Board.Pixels(((BoxCollider2D)heap.Zone.zoneCollider).Size.X) + 2 * MathF.Abs(x);

@@ -1,17 +1,17 @@
 namespace Content;
 
 /// <summary>
-/// Takes things and keeps them, such as a seat, a hook or the inside of a bag. It consists of a socket and a zone: a thing that is let go
-/// over the zone snaps into the socket, if the two share a tag.
+/// A place that takes things or people and keeps them, such as a seat, a hook or the inside of a bag. It consists of a socket and a zone: a
+/// thing that is let go over the zone snaps into the socket if the two share a tag. <see cref="Holding"/> makes the usual holders.
 /// </summary>
 public sealed class Holder : ToyHolder
 {
     private const float SNAP_SECONDS = 0.16f;
 
     /// <summary>Makes a holder with a zone of its own.</summary>
-    /// <param name="point">A new thing where others snap to.</param>
-    /// <param name="zone">The box in which others are noticed, in units from the point.</param>
-    /// <param name="tags">The tags of what is taken.</param>
+    /// <param name="point">A new group at the point to which things snap.</param>
+    /// <param name="zone">The box in which a thing can be let go, in units from the point.</param>
+    /// <param name="tags">The holder takes things with one of these tags.</param>
     public Holder(Piece point, Rect zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>, tags) { }
 
     /// <summary>Makes a holder with a zone of its own and a special kind of socket.</summary>
@@ -21,7 +21,8 @@ public sealed class Holder : ToyHolder
     /// <summary>Makes a holder that shares its zone with others.</summary>
     public Holder(Piece point, Zone zone, params SocketTag?[] tags) : this(point, zone, point.Add<Socket>(), tags)
     {
-        // The zone is told of its sockets. By itself, it would also find the inside of a bag that hangs in one of them.
+        // The zone gets a list of its sockets. Without one, it would search below itself, and also find the inside of a bag on one of the
+        // hooks.
         if (zone is ZoneSocketDistributor shared)
         {
             shared.sockets = [.. shared.sockets, Socket];
@@ -45,13 +46,14 @@ public sealed class Holder : ToyHolder
     public Socket Socket { get; }
 
     /// <summary>
-    /// A thing comes to rest in this holder. At the first visit, this happens for each toy that was put here from the beginning.
+    /// A thing comes to rest in this holder. This is also raised at the first visit, for each toy that the place has put here.
     /// </summary>
     public Moment Received => new(Socket.handlerReceived, this, this);
 
     /// <summary>A finger lets a thing go, and this holder takes it.</summary>
     public Moment GivenByFinger => new(Socket.draggableDrop, this, this);
 
+    /// <summary>A thing leaves this holder.</summary>
     public Moment Emptied => new(Socket.handlerRemoved, this, this);
 
     /// <summary>A thing that this holder would take is carried over it.</summary>
@@ -90,8 +92,9 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Keeps a thing under the finger while it is held over this holder. Otherwise, it shows where it would come to
-    /// rest.</summary>
+    /// <summary>
+    /// Keeps a thing under the finger while it is held over this holder. Otherwise, it shows where it would come to rest.
+    /// </summary>
     public Holder WithoutPreview()
     {
         Socket.allowSnapPreview = false;
@@ -99,8 +102,8 @@ public sealed class Holder : ToyHolder
     }
 
     /// <summary>
-    /// Opens a flap in front of this holder while something is in it. It opens as soon as a thing is on its way: behind a shut flap, the
-    /// thing would hang above it in plain view.
+    /// Opens a flap in front of this holder while something is in it. The flap opens when a thing begins to move here, and not when it has
+    /// arrived: the thing would be seen to pass through the shut flap.
     /// </summary>
     public Holder HasFlap(Switch open)
     {
@@ -123,7 +126,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Makes this holder take things with these tags, and no others any more.</summary>
+    /// <summary>Replaces the tags of this holder, which decide what it takes.</summary>
     public Holder TakesOnly(params SocketTag?[] tags)
     {
         Socket.tags = [.. tags.OfType<SocketTag>()];
@@ -150,10 +153,10 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Makes things stand in this holder with their foot at its point.</summary>
+    /// <summary>Makes things stand with their lowest point at the point of this holder. By default, their pivot is there.</summary>
     public Holder HoldsByTheFoot() => Snapping(Snap.PivotToSocket, Snap.BaseToSocket);
 
-    /// <summary>Keeps fingers from putting things into this holder until its zone is enabled. Other components still can.</summary>
+    /// <summary>Keeps fingers from putting things into this holder until its zone is enabled. Components still can.</summary>
     public Holder ClosedToFingers()
     {
         Zone.zoneCollider.IsEnabled = false;
@@ -176,7 +179,7 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    /// <summary>Sets which part of a thing comes to lie where.</summary>
+    /// <summary>Sets which point of a thing comes to the holder's point, across and up.</summary>
     public Holder Snapping(Snap x, Snap y)
     {
         Socket.receiveData.snapAxisX = x;
@@ -191,7 +194,8 @@ public sealed class Holder : ToyHolder
         return this;
     }
 
-    // The socket would move the toy there by itself. But a toy that was thrown away comes back to exactly where it was built.
+    // The socket would move the toy to the same position at the first visit. But a toy that was thrown away comes back to where it was
+    // built, so it has to be built there.
     internal override void Settle(Toy toy)
     {
         if (!toy.Handler.tagData.Any(entry => Socket.HasTag(entry.tag))) toy.FitsInto(Socket.tags[0]);

@@ -6,12 +6,12 @@ namespace Content;
 /// </summary>
 public static class Holding
 {
-    private const float HANGING_HEIGHT = 0.93f; // where a thing hangs on its hook, as a share of its height
+    private const float HANGING_HEIGHT = 0.93f; // how far up a thing hangs on its hook, as a share of its height
     private const float HEAD_END = 80; // pixels from a sleeper's chin to the upper end of the bed
 
     extension(Piece furniture)
     {
-        /// <summary>Adds a level surface.</summary>
+        /// <summary>Adds a level surface, on which things land and stay.</summary>
         public Surface AddShelf(float left, float right, float y) => new(furniture.AddGroup("Shelf", 0, y), left, right);
 
         /// <summary>Adds a spot for one thing, which stands there with its foot at this position.</summary>
@@ -21,7 +21,7 @@ public static class Holding
                 .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
 
         /// <summary>Adds a hook for one toy that <see cref="Toy.HangsOnHooks"/>, or for something that has been washed.</summary>
-        /// <param name="shared">The zone of a row of hooks. By default, the hook has a zone of its own.</param>
+        /// <param name="shared">A zone that this hook shares with others. By default, the hook has a zone of its own.</param>
         public Holder AddHook(float x, float y, Zone? shared = null)
         {
             Piece point = furniture.AddGroup("Hook", x, y);
@@ -36,8 +36,7 @@ public static class Holding
         public Holder AddToolHook(float x, float y) => furniture.AddHook(x, y).TakesOnly(Tags.Hook);
 
         /// <summary>
-        /// Adds the inside of a box, a basket or a drawer. The position is the middle of its bottom, from which the x of toys in there
-        /// counts.
+        /// Adds the inside of a box, a basket or a drawer. The position is the middle of its bottom. The x of toys in it counts from there.
         /// </summary>
         /// <param name="reachAbove">How far above the bottom a thing may be let go.</param>
         /// <param name="reachBelow">How far below the bottom a thing may be let go, over the front that hides the bottom.</param>
@@ -46,8 +45,9 @@ public static class Holding
                 SocketTagValues.SHELF)
                 .Snapping(Snap.InsideCollider, Snap.BaseToSocket).Capacity(SocketBase.UNLIMITED).RequiresExactAim();
 
-        /// <summary>Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a
-        /// minute.</summary>
+        /// <summary>
+        /// Adds the inside of a bin. Things that are thrown in vanish, and are back where they lay at first after half a minute.
+        /// </summary>
         public Holder AddBin(float x, float y, float width, float reachAbove = 150, float reachBelow = 30)
         {
             Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN)
@@ -57,7 +57,9 @@ public static class Holding
             return bin.HoldsByTheFoot();
         }
 
-        /// <summary>Adds a box that notices toys which <see cref="Toy.NoticedBy"/> its tag.</summary>
+        /// <summary>
+        /// Adds a box that notices toys which are held over it. Those that are <see cref="Toy.NoticedBy"/> its tag stay in the finger.
+        /// </summary>
         /// <param name="zone">The box, in units from the position.</param>
         public Holder AddHoverZone(string name, Rect zone, SocketTag? tag, float x = 0, float y = 0) =>
             new Holder(furniture.AddGroup(name, x, y), zone, tag).WithoutPreview();
@@ -89,8 +91,7 @@ public static class Holding
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
         public Holder AddBed(float x, float y, float length = 280) =>
             new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying)
-                .RequiresExactAim()
-                .ReceivesWithSound(Sounds.Handle.Sit);
+                .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
 
         /// <summary>
         /// Adds room for toys on the blanket, beside whoever sleeps in a bed. Add it after the bed, or the sleeper would hide the toys.

@@ -6,17 +6,17 @@ namespace Content;
 /// </summary>
 public static class Opening
 {
-    private const float DRAWER_WAY = 14; // pixels that an open drawer glides down
-    private const float DRAWER_DEPTH = 12; // pixels of a thing in there that the drawer's front hides
+    private const float DRAWER_WAY = 14; // pixels by which a drawer glides down while it opens
+    private const float DRAWER_DEPTH = 12; // pixels of each thing in a drawer that the front of the drawer hides
     private const int IN_FRONT_OF_DRAWERS = 100; // a sorting order that lets the things in an open drawer cover the shut ones above
-    private const float SECONDS_A_FRAME = 0.06f; // of a door that swings
+    private const float SWING_FRAME_SECONDS = 0.06f; // how long each picture of a swinging door is shown
 
     /// <summary>The tag of locks, which take keys: see <see cref="OpenedByKey"/>.</summary>
     internal static readonly Asset<SocketTag> Lock = SocketTagValues.DefineTag("LOCK");
 
     extension(Piece furniture)
     {
-        /// <summary>Adds a door or a lid.</summary>
+        /// <summary>Adds a door or a lid, which a touch opens and shuts.</summary>
         /// <param name="inside">Adds what is behind the door, which is shown only while it is open.</param>
         /// <returns>A switch that is on while the door is open.</returns>
         public Switch AddDoor(
@@ -31,7 +31,7 @@ public static class Opening
             return opened.Opens(shutDoor, openDoor, sounds ?? DoorSounds.Cupboard).Shows(behind);
         }
 
-        /// <summary>Adds a door that is seen to swing, picture by picture. What is behind it is always there.</summary>
+        /// <summary>Adds a door that swings open picture by picture at a touch, or when a key is let go on it.</summary>
         /// <param name="frames">The pictures from shut to open.</param>
         public void AddSwingingDoor(params Picture[] frames)
         {
@@ -41,16 +41,16 @@ public static class Opening
         }
 
         /// <summary>
-        /// Makes a door of parts that are there already: they are shown one after another as it swings. Each may have a touch area of its
-        /// own.
+        /// Makes a swinging door of parts that exist already, which are shown one after another. A touch on the first opens the door, and
+        /// one on the last shuts it.
         /// </summary>
         /// <param name="leaves">The parts from shut to open.</param>
         /// <returns>The action that opens the door when it is executed, and shuts it when it is reverted.</returns>
         public ActionGameObjectAnimator SwingsThrough(params Piece[] leaves)
         {
-            ActionGameObjectAnimator swing = furniture.AddFrameAnimation(SECONDS_A_FRAME, leaves);
+            ActionGameObjectAnimator swing = furniture.AddFrameAnimation(SWING_FRAME_SECONDS, leaves);
 
-            // The parts between them take no touches, since a door that swings can't turn back half way.
+            // The parts between these two take no touches, since a door that swings can't turn back half way.
             Piece shut = leaves[0];
             Piece open = leaves[^1];
             shut.Pressed().Sounds(Sounds.Door.CupboardOpen).Does(swing.Execute);
@@ -58,8 +58,8 @@ public static class Opening
             return swing;
         }
 
-        /// <summary>Adds a drawer that glides out.</summary>
-        /// <param name="openBack">The open drawer, behind the things in it.</param>
+        /// <summary>Adds a drawer that glides out at a touch.</summary>
+        /// <param name="openBack">The part of the open drawer that is behind the things in it.</param>
         /// <param name="openFront">The front of the open drawer, which hides the feet of the things in it.</param>
         /// <param name="inside">Adds the things in the drawer.</param>
         /// <returns>A switch that is on while the drawer is open.</returns>
@@ -113,11 +113,12 @@ public static class Opening
         }
 
         /// <summary>
-        /// A key is let go on this shut part. Something with a <see cref="Switch"/> can be made <see cref="OpenedByKey"/> instead.
+        /// A key is let go on this shut part. If a <see cref="Switch"/> opens the part, make that <see cref="OpenedByKey"/> instead.
         /// </summary>
         internal Moment Unlocked() => furniture.AddHoverZone("Lock", furniture.Outline, Lock).Snapping(Snap.None, Snap.None).Received;
 
-        /// <summary>Adds the frame of a window. Its glass rings and glints at a tap.</summary>
+        /// <summary>Adds the frame of a window, with glass that rings and sparkles at a tap.</summary>
+        /// <returns>This piece.</returns>
         public Piece WithWindowFrame(Picture frame)
         {
             furniture.Put(frame).Tapped().Sounds(Sounds.Tap.Glass)
@@ -125,7 +126,7 @@ public static class Opening
             return furniture;
         }
 
-        /// <summary>Adds curtains that a finger draws and opens.</summary>
+        /// <summary>Adds a pair of curtains that a finger pulls open and shut.</summary>
         /// <param name="open">The pictures of the open curtains.</param>
         /// <param name="drawn">The pictures of the drawn curtains.</param>
         /// <returns>A switch that is on while the curtains are drawn.</returns>
@@ -145,9 +146,9 @@ public static class Opening
             }
         }
 
-        /// <summary>Adds curtains to a window whose own picture shows them open.</summary>
-        /// <param name="drawn">The drawn curtains.</param>
-        /// <param name="aside">Distance of either open curtain from the window's middle.</param>
+        /// <summary>Adds drawn curtains to a window whose own picture shows them open.</summary>
+        /// <param name="drawn">The picture of the drawn curtains.</param>
+        /// <param name="aside">Distance of either open curtain from the window's middle, where a finger pulls it.</param>
         /// <param name="y">The upper end of the open curtains.</param>
         /// <returns>A switch that is on while the curtains are drawn.</returns>
         public Switch AddCurtains(Picture drawn, float aside, float y, float height)
@@ -164,8 +165,8 @@ public static class Opening
     extension(Switch state)
     {
         /// <summary>
-        /// Lets a key open something that has no room for things behind it. A door, a drawer or a bag with room opens for everything that
-        /// is let go on it, and so needs no lock.
+        /// Lets a key turn the switch on. This is for something that opens, but has no room for things. A door with things behind it opens
+        /// for whatever is let go on it, and needs no key.
         /// </summary>
         /// <param name="shut">The shut part, on which the key is let go.</param>
         public Switch OpenedByKey(Piece shut)
@@ -178,7 +179,9 @@ public static class Opening
         public Switch Opens(Piece shut, Piece open, DoorSounds sounds) =>
             state.Hides(shut).Shows(open).PlaysDoorSounds(sounds, shut, open); // last, since a part has to be shown before it can wobble
 
-        /// <summary>Makes each change sound, and wobble the part that is shown then. By default, the switch's owner wobbles.</summary>
+        /// <summary>
+        /// Plays a sound at each change, and wobbles the part that is shown then. By default, the switch's owner wobbles.
+        /// </summary>
         public Switch PlaysDoorSounds(DoorSounds sounds, Piece? shut = null, Piece? open = null)
         {
             state.TurnedOn.Sounds(sounds.Open).Wobbles(open);

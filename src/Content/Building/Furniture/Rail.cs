@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// A row of hooks of which only a few are seen. Two arrows slide the row on and back, and after the last hook comes the first.
+/// A row of hooks of which only a few are seen at a time, as on a clothes rail. Two arrows slide the row, and after the last hook comes the
+/// first.
 /// </summary>
 public sealed class Rail
 {
@@ -27,11 +28,11 @@ public sealed class Rail
     /// <summary>Adds the next hook. It stays in the row while it is empty, so that things can be hung back.</summary>
     public Holder AddHook() => _row.AddHook(0, 0);
 
-    /// <summary>Makes two pictures of the furniture the arrows of this row.</summary>
-    public Rail MovedByArrows(Piece back, Piece on)
+    /// <summary>Lets touches on two parts of the furniture slide the row.</summary>
+    public Rail MovedByArrows(Piece previous, Piece next)
     {
-        back.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.PreviousPage);
-        on.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.NextPage);
+        previous.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.PreviousPage);
+        next.Pressed().Wobbles().Sounds(Sounds.Switch.Button).Does(Scrollable.NextPage);
         return this;
     }
 }

@@ -1,12 +1,12 @@
 namespace Content;
 
 /// <summary>
-/// Makes furniture hand things out: as many copies of a <see cref="Toy.Template"/> as a child likes, or toys that it holds from the
-/// beginning.
+/// Makes furniture hand out toys: either as many copies of a <see cref="Toy.Template"/> as a child likes, or the toys that the furniture
+/// holds from the beginning.
 /// </summary>
 public static class Supplies
 {
-    internal const float COPIES_LAST = 600; // seconds until a copy vanishes again
+    internal const float COPIES_LAST = 600; // seconds after which a copy vanishes again
 
     private const float SHORTEST_INTERVAL = 0.25f; // seconds from one copy to the next
     private const float JAR_OPENING = 50; // pixels above a jar in which a toy may be let go
@@ -18,17 +18,17 @@ public static class Supplies
         public Moment Dispenses(params Asset<GameObject>[] templates)
         {
             Moment pressed = furniture.Pressed();
-            return pressed.Does(furniture.IntoTheFinger(templates).SpawnItem);
+            return pressed.Does(furniture.AddSpawnerIntoFinger(templates).SpawnItem);
         }
 
         /// <summary>
-        /// Puts a new toy into a finger that pulls at this piece, while a touch alone has another answer. Call this after saying what that
-        /// is.
+        /// Puts a new toy into a finger that pulls at this piece. This is for something that does something else at a mere touch. Add that
+        /// first.
         /// </summary>
         /// <returns>The moment at which a toy is taken.</returns>
         public Moment DispensesWhenPulled(params Asset<GameObject>[] templates)
         {
-            SimpleSpawner spawner = furniture.IntoTheFinger(templates);
+            SimpleSpawner spawner = furniture.AddSpawnerIntoFinger(templates);
             ActionConditions pull = furniture.Add<ActionConditions>();
             pull.If(When.Member((Clickable it) => it.IsPulled).OfSource.Yes, spawner.SpawnItem);
             furniture.When(furniture.KeepsRoomFromSliding().Clickable.pointerHold).Does(pull.Execute);
@@ -46,16 +46,16 @@ public static class Supplies
             away.TurnsOffAfter(COPIES_LAST);
             Moment taken = furniture.DispensesWhenPulled(toy);
 
-            // It drops its hat first, which would otherwise be hidden with it.
+            // First, it drops its hat and whatever else it wears, which would be hidden together with it.
             foreach (Socket worn in seen.Transform.GetComponentsBelow<Socket>(includeInactive: true))
                 taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, supressErrors: true));
             taken.TurnsOn(away);
             return furniture;
         }
 
-        private SimpleSpawner IntoTheFinger(Asset<GameObject>[] templates)
+        private SimpleSpawner AddSpawnerIntoFinger(Asset<GameObject>[] templates)
         {
-            SimpleSpawner spawner = Stocked(furniture.Add<SimpleSpawner>(), templates);
+            SimpleSpawner spawner = WithTemplates(furniture.Add<SimpleSpawner>(), templates);
             spawner.generateInPointer = true;
             spawner.spawnTimeLimit = SHORTEST_INTERVAL;
             spawner.spawnAudio = Sounds.Tap.Pop;
@@ -67,7 +67,7 @@ public static class Supplies
         /// </summary>
         public SimpleSpawner AddOutlet(float x, float y, params Asset<GameObject>[] templates)
         {
-            SimpleSpawner outlet = Stocked(furniture.Add<SimpleSpawner>(), templates);
+            SimpleSpawner outlet = WithTemplates(furniture.Add<SimpleSpawner>(), templates);
             outlet.spawnTransform = furniture.AddGroup("Outlet", x, y).Transform;
             outlet.spawnTimeLimit = 0;
             return outlet;
@@ -80,7 +80,7 @@ public static class Supplies
         public ConstantSimpleSpawner AddRefillingSpot(float x, float y, params Asset<GameObject>[] templates)
         {
             Piece place = furniture.AddGroup("Refill", x, y);
-            ConstantSimpleSpawner spawner = Stocked(place.Add<ConstantSimpleSpawner>(), templates);
+            ConstantSimpleSpawner spawner = WithTemplates(place.Add<ConstantSimpleSpawner>(), templates);
             spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             spawner.spawnTimeLimit = 2;
             spawner.spawnTransform = place.Transform;
@@ -94,7 +94,7 @@ public static class Supplies
         /// <summary>Adds a jar that hands out one toy at each press until it is empty, and takes them back.</summary>
         /// <param name="tag">The tag of the toys that fit into the jar.</param>
         /// <param name="make">Makes the toy at this index.</param>
-        /// <param name="looks">Pictures of the jar from full to empty. There may be fewer than toys.</param>
+        /// <param name="looks">Pictures of the jar from full to empty. There may be fewer pictures than toys.</param>
         public Holder AddJar(string name, float x, float y, SocketTag? tag, int count, Func<int, Toy> make, params Picture[] looks)
         {
             Piece jar = furniture.AddGroup(name, x, y);
@@ -106,8 +106,9 @@ public static class Supplies
             Holder inside = new Holder(middle, zone, tag).Capacity(count);
             for (int i = 0; i < count; i++) inside.AddToy(make(i));
 
-            // A picture for each number of toys that were taken, from none to all.
-            jar.AddStepAnimation(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * (looks.Length - 1) / count])]);
+            // The jar shows one picture for each number of toys that were taken, from none to all. Several numbers may share a picture.
+            int emptyLook = looks.Length - 1;
+            jar.AddStepAnimation(glass, [.. Enumerable.Range(0, count + 1).Select(taken => looks[taken * emptyLook / count])]);
 
             SocketCustomDisplay display = jar.Add<SocketCustomDisplay>();
             display.socket = inside.Socket;
@@ -117,7 +118,7 @@ public static class Supplies
         }
 
         /// <summary>Adds a holder that shows one of its toys at a time.</summary>
-        /// <param name="seconds">How long after a toy was taken the next one is shown.</param>
+        /// <param name="seconds">How long it takes until the next toy is shown after one was taken.</param>
         public Holder AddQueue(float x, float y, SocketTag? tag, float seconds = 3, float width = 110)
         {
             Piece place = furniture.AddGroup("Queue", x, y);
@@ -129,7 +130,7 @@ public static class Supplies
         }
     }
 
-    private static T Stocked<T>(T spawner, Asset<GameObject>[] templates) where T : SimpleSpawner
+    private static T WithTemplates<T>(T spawner, Asset<GameObject>[] templates) where T : SimpleSpawner
     {
         spawner.items = [.. templates.Select(template => template.Value)];
         spawner.destroyAfterSeconds = COPIES_LAST;

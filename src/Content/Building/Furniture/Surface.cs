@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>A table top, a shelf or a sill, on which things land. The x of toys on it counts from the furniture's pivot.</summary>
 public sealed class Surface : ToyHolder
 {
-    private const float THICKNESS = 14; // pixels: a thing that is let go within them is lifted onto the surface
+    private const float THICKNESS = 14; // pixels: a thing that is let go so little below the surface is lifted onto it
 
     internal Surface(Piece board, float left, float right) : base(board.GameObject)
     {
@@ -15,6 +15,7 @@ public sealed class Surface : ToyHolder
         Add<PlacementCollider>();
     }
 
+    /// <summary>The box on which things land.</summary>
     public BoxCollider2D Solid { get; }
 
     /// <summary>Sets the material of this surface, which decides how things sound that land on it.</summary>
@@ -25,14 +26,15 @@ public sealed class Surface : ToyHolder
     }
 
     /// <summary>Makes this surface throw off whatever lands on it, as a trampoline does.</summary>
-    /// <param name="upwards">Speed in units per second.</param>
+    /// <param name="upwards">The speed upwards, in units per second.</param>
+    /// <param name="sideways">The speed to the right, in units per second.</param>
     /// <returns>The event that is raised at each throw.</returns>
     public FrameworkEvent Throws(float upwards, float sideways = 0)
     {
-        Phisics2DOnCollisionEnter mat = Add<Phisics2DOnCollisionEnter>();
-        mat.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
-        mat.forceValue = new Vector2(sideways, upwards);
-        return mat.OnExecuteForce;
+        Phisics2DOnCollisionEnter thrower = Add<Phisics2DOnCollisionEnter>();
+        thrower.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
+        thrower.forceValue = new Vector2(sideways, upwards);
+        return thrower.OnExecuteForce;
     }
 
     /// <summary>A thing lands on this surface. This is only known if <see cref="MadeOf"/> was called before.</summary>

@@ -2,14 +2,15 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content;
 
-/// <summary>Changes the faces of people who come near.</summary>
+/// <summary>Changes the expressions of people who come near something.</summary>
 public static class Feeling
 {
-    /// <summary>Gives whoever the event tells of another look on their face. Toys and pets have no such face.</summary>
-    /// <param name="owner">The piece that gets the finder for the face.</param>
-    public static FrameworkEventTransform ChangesFace(this FrameworkEventTransform told, CharacterEmotionType mood, Piece owner)
+    /// <summary>Gives the person whom an event reports another expression. Nothing happens to toys and pets.</summary>
+    /// <param name="visited">An event that reports who has come.</param>
+    /// <param name="owner">The piece that gets the component which finds the person's face.</param>
+    public static FrameworkEventTransform ChangesFace(this FrameworkEventTransform visited, CharacterEmotionType mood, Piece owner)
     {
         DynamicGetComponent face = owner.AddFinder<CharacterFace>(Where.Children);
-        return told.CallsOn(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
+        return visited.CallsOn(face, () => face.Supplied<CharacterFace>().ChangeEmotion(mood, silent: false));
     }
 }

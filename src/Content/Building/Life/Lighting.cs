@@ -4,6 +4,7 @@ namespace Content;
 public static class Lighting
 {
     private const float FLOOR_LAMP_REACH = 3.5f; // units
+    private const float SMALLEST_REACH = 0.6f; // of a floor lamp's: a tiny lamp still lights whoever holds it
     private const float INSIDE_STRENGTH = 0.55f; // of the light in a house or a stall, which is dimmer than a floor lamp
 
     private static readonly Asset<Material> _light =
@@ -11,7 +12,7 @@ public static class Lighting
 
     extension(Piece piece)
     {
-        /// <summary>Lets lamps light this piece by itself. Every toy and every thing in a place is lit so already.</summary>
+        /// <summary>Lets lamps light this piece. Toys, and groups that are added to a place itself, are lit by lamps anyway.</summary>
         public Piece LitByLamps()
         {
             piece.GetOrAdd<FlatLightReceiver>();
@@ -19,7 +20,7 @@ public static class Lighting
         }
 
         /// <summary>
-        /// Keeps lamps from lighting this piece, which is so large that a lamp beside it would brighten all of it at once.
+        /// Keeps lamps from lighting this piece. This is for something so large that a lamp beside it would brighten all of it at once.
         /// </summary>
         public Piece IgnoredByLamps()
         {
@@ -28,8 +29,8 @@ public static class Lighting
         }
 
         /// <summary>
-        /// Gives the light of a room to a wall or a floor in the <see cref="Place.Sheltered"/> part of a place. Everything else there has
-        /// it already.
+        /// Gives a wall or a floor the light of a room, for the <see cref="Place.Sheltered"/> part of an outdoor place. Furniture, toys and
+        /// people have that light there anyway.
         /// </summary>
         public Piece InIndoorLight()
         {
@@ -38,14 +39,15 @@ public static class Lighting
         }
 
         /// <summary>Makes this piece keep its colours in the dark, as a flame or a screen does.</summary>
-        /// <param name="amount">1 keeps them wholly, and 0 not at all.</param>
+        /// <param name="amount">How much of its colours it keeps: 0 none, 1 all.</param>
         public Piece Glowing(float amount = 1)
         {
             piece.GetOrAdd<FlatLightReceiver>().SelfLight = amount;
             return piece;
         }
 
-        /// <summary>Turns the pictures of this piece into light, which brightens what is behind them.</summary>
+        /// <summary>Draws the pictures of this piece as light, which brightens whatever is behind them.</summary>
+        /// <param name="strength">From 0 for no light to 1.</param>
         public Piece MadeOfLight(float strength = 0.4f)
         {
             foreach (SpriteRenderer renderer in piece.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true))
@@ -60,9 +62,8 @@ public static class Lighting
         /// Turns the pictures of this piece into the light of a lamp, which also <see cref="LightsSurroundings"/> what is near. By day, it
         /// is faint.
         /// </summary>
-        /// <param name="reachInUnits">In units.</param>
-        /// <param name="strength">How strongly it lights others.</param>
-        /// <param name="glow">How bright the pictures are in the dark.</param>
+        /// <param name="strength">How strongly it lights what is near.</param>
+        /// <param name="glow">How bright its own pictures are in the dark.</param>
         public Piece ActsAsLamplight(float reachInUnits, float strength = 1, float glow = 0.4f)
         {
             Lamplight light = piece.MadeOfLight(glow).LightsSurroundings(reachInUnits, strength).GetOrAdd<Lamplight>();
@@ -72,18 +73,19 @@ public static class Lighting
         }
 
         /// <summary>Adds the warm light of a lamp. While it is shown, it brightens what is near in the dark.</summary>
-        /// <param name="size">1 for that of a floor lamp.</param>
+        /// <param name="size">Size of the light: 1 for that of a floor lamp.</param>
         public Piece AddLight(float x, float y, float size = 1)
         {
             Piece light = piece.AddGroup("Light", x, y).IgnoredByFingers().Glowing();
-            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // or a lantern would be too large for a bag
-            return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, 0.6f));
+            light.Put(Pictures.LivingRoom.LampLight).Scaled(size).IgnoredByFingers(); // the glow doesn't count as part of a lantern's size
+            return light.ActsAsLamplight(FLOOR_LAMP_REACH * MathF.Max(size, SMALLEST_REACH));
         }
 
         /// <summary>
         /// Adds a lamp inside a stall, or a house that is open in front. It comes on when night falls, and lights the house and whoever is
-        /// in there. To leave out a part of the front, add that later and <see cref="IgnoredByLamps"/>.
+        /// inside. A part of the front that should stay dark is added after this call, and is made <see cref="IgnoredByLamps"/>.
         /// </summary>
+        /// <returns>A switch that is on while the lamp is.</returns>
         public Switch AddLampInside(float y, float size = 1)
         {
             Piece lamp = piece.AddLight(0, y, size);
@@ -94,8 +96,7 @@ public static class Lighting
             return piece.Glowing(INSIDE_STRENGTH).AtNight().Shows(lamp);
         }
 
-        /// <summary>Makes this piece light the people and things around it in the dark, while it is shown.</summary>
-        /// <param name="reachInUnits">In units.</param>
+        /// <summary>Makes this piece light the people and things around it in the dark, for as long as the piece is shown.</summary>
         public Piece LightsSurroundings(float reachInUnits, float strength = 1)
         {
             FlatLightSource source = piece.Add<FlatLightSource>();
@@ -106,8 +107,8 @@ public static class Lighting
             return piece;
         }
 
-        /// <summary>Adds a light that changes the whole room while it is shown.</summary>
-        /// <param name="amount">Up to 1 for a lighter room, and down to −1 for a darker one.</param>
+        /// <summary>Adds a light that makes the whole room lighter or darker while it is shown.</summary>
+        /// <param name="amount">From −1 for the darkest room to 1 for the lightest.</param>
         public Piece AddRoomLight(float amount)
         {
             Piece light = piece.AddGroup("Room light");

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The pictures of a liquid in a vessel. They are drawn in white, and take the colour of the liquid. They have the same pivot as the
-/// vessel.
+/// The pictures of a liquid in a vessel, such as a glass. They are drawn in white, are given the colour of the liquid, and have the same
+/// pivot as the vessel.
 /// </summary>
 /// <param name="Body">The liquid in a full vessel. It stays level while the vessel tilts.</param>
 /// <param name="Surface">The surface from above, with its middle at the pivot.</param>
@@ -13,7 +13,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
     private const float FULL_DEPTH = 1.04f; // of the level: a little more, so that a full vessel shows the body's upper edge
 
     /// <summary>
-    /// Height of the vessel's rim, in pixels. The liquid reaches up to there in a tilted vessel. By default, it is the level.
+    /// Height of the vessel's rim, in pixels: while a full vessel tilts, its liquid reaches up to the rim. By default, this is the level.
     /// </summary>
     public float RimHeight { get; init; } = Level;
 
@@ -36,7 +36,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
             alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
         };
 
-        // The surface would tilt with the vessel.
+        // The surface is drawn level, and would tilt with the vessel.
         vessel.When(liquid.PouringStart).Hides(picture);
         vessel.When(liquid.PouringEnd).Shows(picture);
         vessel.When(liquid.DrinkingStart).Hides(picture);

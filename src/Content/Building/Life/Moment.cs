@@ -24,8 +24,11 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// <param name="inPlaceOf">Another part, which is hidden meanwhile.</param>
     public Moment ShowsBriefly(Piece part, float seconds = 0.6f, Piece? inPlaceOf = null)
     {
-        EndFlash(After(seconds), part, inPlaceOf);
-        if (Owner.BeforeComingBack() is { } anew) EndFlash(anew, part, inPlaceOf); // a toy that was thrown away no longer waits for the end
+        Moment end = After(seconds);
+        HideAgain(end, part, inPlaceOf);
+
+        // A toy that is thrown away stops waiting for the end, and would come back with the part still shown.
+        if (Owner.BeforeComingBack() is { } comingBack) HideAgain(comingBack, part, inPlaceOf);
 
         Shows(part.Hidden());
         if (inPlaceOf is not null) Hides(inPlaceOf);
@@ -39,13 +42,13 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     public Moment TurnsOff(Switch state) => Does(state.State.Revert);
 
     /// <summary>
-    /// Waits for a while, and returns the moment at which that has passed. If this moment comes again meanwhile, the wait begins anew.
+    /// Returns the moment that comes so many seconds after this one. If this moment comes again meanwhile, the wait begins anew.
     /// </summary>
     /// <remarks>
-    /// If the child leaves meanwhile, the wait goes on at the next visit, as movements do: the toast still pops out. But where a save puts
-    /// things back, nothing should go on by itself. Then let <paramref name="unless"/> end the wait.
+    /// If the child leaves the place meanwhile, the wait goes on at the next visit, as movements do. Where leaving resets a prop, such a
+    /// late effect would be wrong: let <paramref name="unless"/> end the wait.
     /// </remarks>
-    /// <param name="maxSeconds">The longest wait. If it is given, each wait is of another length between the two, by chance.</param>
+    /// <param name="maxSeconds">If given, each wait has a random length between <paramref name="seconds"/> and this.</param>
     /// <param name="unless">A moment that ends the wait, if it comes first.</param>
     public Moment After(float seconds, float maxSeconds = 0, Moment? unless = null)
     {
@@ -60,7 +63,7 @@ public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)
     /// <summary>Waits for the next tick. By then, everything that this moment has set off at once is done.</summary>
     public Moment NextTick() => After(seconds: 0);
 
-    private static void EndFlash(Moment end, Piece part, Piece? inPlaceOf)
+    private static void HideAgain(Moment end, Piece part, Piece? inPlaceOf)
     {
         end.Hides(part);
         if (inPlaceOf is not null) end.Shows(inPlaceOf);

@@ -3,8 +3,8 @@ using PunchType = Framework.Actions.ActionModulePunch.PunchType;
 namespace Content;
 
 /// <summary>
-/// Adds actions that move a piece whenever they are executed. Where one can be reverted, the piece then goes back to where it was when the
-/// action was added.
+/// Adds actions that move a piece when they are executed. Reverting a lasting movement takes the piece back to where it was when the action
+/// was added. Content mostly uses the shorter calls of <see cref="Moving"/>.
 /// </summary>
 internal static class Motions
 {
@@ -15,12 +15,13 @@ internal static class Motions
     /// <summary>Makes a piece wobble like a jelly.</summary>
     public static ActionTransformPunch Wobble(Piece part)
     {
-        // A piece has one wobble for all its moments. A second one that began during the first would take the squashed piece for its shape.
+        // A piece has one wobble for all its moments. A second one that began during the first would go back to the squashed shape.
         if (part.GameObject.GetComponents<ActionTransformPunch>().Find(IsWobble) is { } shared) return shared;
 
         Rect outline = part.Outline;
         Vector2 scale = part.Transform.LocalScale.XY();
-        float size = Vector2.Abs(Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale).Length();
+        Vector2 farthestCorner = Vector2.Max(Vector2.Abs(outline.Min), Vector2.Abs(outline.Max)) * scale;
+        float size = Vector2.Abs(farthestCorner).Length();
         float squash = size > 0 ? MathF.Min(SQUASH_SHARE, LONGEST_SQUASH / size) : SQUASH_SHARE;
         return Punch(part, PunchType.scale, new Vector2(squash, -squash) * scale, seconds: 0.45f, swings: 4);
     }
@@ -94,8 +95,10 @@ internal static class Motions
 
     /// <summary>Moves a piece along a bent way, and moves it back on a revert.</summary>
     /// <param name="way">How far it goes from where it is now, in units.</param>
-    /// <param name="across">Its progress to the side, from 0 to 1; even by default.</param>
-    /// <param name="up">Its progress upwards, from 0 to 1; even by default.</param>
+    /// <param name="across">
+    /// The share of the way to the side that is done at each time, both from 0 to 1. By default, the speed is even.
+    /// </param>
+    /// <param name="up">The same for the way up or down.</param>
     public static ActionTransformCurves Travel(
         Piece part, Vector2 way, float seconds, AnimationCurve? across = null, AnimationCurve? up = null)
     {
@@ -115,8 +118,8 @@ internal static class Motions
     }
 
     /// <summary>
-    /// Lets an action run from the first visit on. It is saved as if it had just begun, and every load goes on with what was saved half
-    /// way.
+    /// Lets an action run from the first visit on. A new place is loaded like a saved one, and every load goes on with the actions that
+    /// were saved half way. So this action is marked as one that had just begun.
     /// </summary>
     public static void RunFromTheStart(TimedAction action, ActionModule effect)
     {

@@ -1,9 +1,11 @@
 namespace Content;
 
-/// <summary>Moves parts at a moment, or while a switch is on. A moment moves its own thing, unless a part is given.</summary>
+/// <summary>
+/// Moves parts at a moment, or while a switch is on. A moment moves the piece to which it belongs, unless another part is given.
+/// </summary>
 public static class Moving
 {
-    private const float SPIN_STEP = 120; // degrees; whenever a part has turned so far, the next step begins
+    private const float SPIN_STEP = 120; // degrees: a part that spins for long does so in steps of a third of a turn
 
     extension(Moment moment)
     {
@@ -33,8 +35,8 @@ public static class Moving
         public Moment Flaps(Piece wing) => moment.Does(Motions.Flap(wing, seconds: 1.1f, swings: 3).Execute);
 
         /// <summary>
-        /// Lets somebody who hides behind a picture come out by this many pixels, have a look, and duck again. If it is a small animal, a
-        /// finger can take it meanwhile.
+        /// Lets somebody who hides behind a picture come out by this many pixels, look round, and hide again. If it is a small animal that
+        /// exists as a toy, a finger can take it meanwhile.
         /// </summary>
         public Moment Peeks(Piece hider, float x, float y)
         {
@@ -97,7 +99,9 @@ public static class Moving
             there: Motions.Turn(part, degrees, seconds, EaseType.EaseInOut),
             back: Motions.Turn(part, -degrees, seconds, EaseType.EaseInOut));
 
-        /// <summary>Lets two moves of one part take turns. When the switch goes off, the first is reverted.</summary>
+        /// <summary>
+        /// Runs two movements of one part by turns for as long as the switch is on. When it goes off, the first movement is reverted.
+        /// </summary>
         public Switch Alternates(ActionTransform there, ActionTransform back)
         {
             GoOnWith(back, after: there);

@@ -1,6 +1,6 @@
 namespace Content;
 
-/// <summary>Lets pictures and parts take turns, at each moment or while a switch is on, and fades and colours them.</summary>
+/// <summary>Animates pictures, frame by frame or at each touch, and fades and colours them.</summary>
 public static class Picturing
 {
     private const float NIGHTFALL_SECONDS = 1;
@@ -8,25 +8,25 @@ public static class Picturing
     extension(Moment moment)
     {
         /// <summary>
-        /// Changes a picture into the next of these each time. It shows the first at the beginning, and again after the last.
+        /// Changes a picture into the next of these at each such moment. It shows the first at the beginning, and again after the last.
         /// </summary>
         public Moment Cycles(Piece picture, params Picture[] pictures)
         {
-            ActionSpriteAnimator book = picture.AddStepAnimation(pictures).Looping();
-            picture.BeforeComingBack()?.Event.WireCall(() => book.ResetAnimation(updateVisualState: true));
-            return moment.Does(book.Execute);
+            ActionSpriteAnimator steps = picture.AddStepAnimation(pictures).Looping();
+            picture.BeforeComingBack()?.Event.WireCall(() => steps.ResetAnimation(updateVisualState: true));
+            return moment.Does(steps.Execute);
         }
     }
 
     extension(Switch state)
     {
-        /// <summary>Changes a picture into these one after another, over and over, as for a flame or a fountain.</summary>
+        /// <summary>Shows these frames in a picture one after another, over and over, as for a flame or a fountain.</summary>
         public Switch Animates(Piece picture, float secondsEach, params Picture[] frames)
         {
-            ActionSpriteAnimator film = picture.AddFrameAnimation(secondsEach, frames).Looping();
-            if (state.StartsOn) film.lastCommand = ActionBaseAnimator.LastCommand.Execute;
-            state.TurnedOn.Does(film.Execute);
-            state.TurnedOff.Does(film.Pause);
+            ActionSpriteAnimator animation = picture.AddFrameAnimation(secondsEach, frames).Looping();
+            if (state.StartsOn) animation.lastCommand = ActionBaseAnimator.LastCommand.Execute;
+            state.TurnedOn.Does(animation.Execute);
+            state.TurnedOff.Does(animation.Pause);
             return state;
         }
 
@@ -44,51 +44,51 @@ public static class Picturing
 
     extension(Piece piece)
     {
-        /// <summary>Adds a picture that changes into these one after another when the returned film is executed.</summary>
+        /// <summary>Adds a picture that shows these frames one after another when the returned action is executed.</summary>
         public ActionSpriteAnimator AddAnimatedPicture(float secondsEach, params Picture[] frames) =>
             piece.Put(frames[0]).AddFrameAnimation(secondsEach, frames);
 
-        /// <summary>Lets this picture change into these one after another when the returned film is executed.</summary>
+        /// <summary>Adds an action that shows these frames in this picture, one after another.</summary>
         public ActionSpriteAnimator AddFrameAnimation(float secondsEach, params Picture[] frames) =>
             piece.AddFrameAnimation(piece, secondsEach, frames);
 
         /// <summary>
-        /// Lets a picture of this piece change into these one after another. The film is on the piece itself, where some components look
-        /// for it.
+        /// Adds an action that shows these frames in a picture of this piece, one after another. The action is on the piece itself, where
+        /// some components look for it.
         /// </summary>
         public ActionSpriteAnimator AddFrameAnimation(Piece picture, float secondsEach, params Picture[] frames)
         {
-            ActionSpriteAnimator film = piece.Add<ActionSpriteAnimator>();
-            film.target = picture.Transform;
-            film.changeInterval = secondsEach;
-            film.sprites = [.. frames.Select(frame => frame.Value)];
-            return film;
+            ActionSpriteAnimator animation = piece.Add<ActionSpriteAnimator>();
+            animation.target = picture.Transform;
+            animation.changeInterval = secondsEach;
+            animation.sprites = [.. frames.Select(frame => frame.Value)];
+            return animation;
         }
 
         /// <summary>
-        /// Shows these parts one after another when the returned film is executed. The first is shown from the beginning.
+        /// Adds an action that shows these parts one after another, each in place of the one before. The first is shown from the beginning.
         /// </summary>
         public ActionGameObjectAnimator AddFrameAnimation(float secondsEach, params Piece[] parts)
         {
-            ActionGameObjectAnimator film = piece.Add<ActionGameObjectAnimator>();
-            film.gameObjects = [.. parts.Select(part => part.GameObject)];
-            film.changeInterval = secondsEach;
+            ActionGameObjectAnimator animation = piece.Add<ActionGameObjectAnimator>();
+            animation.gameObjects = [.. parts.Select(part => part.GameObject)];
+            animation.changeInterval = secondsEach;
             foreach (Piece part in parts) part.GameObject.IsActiveSelf = part == parts[0];
-            return film;
+            return animation;
         }
 
-        /// <summary>Lets this picture change into the next of these each time that the returned book is executed.</summary>
+        /// <summary>Adds an action that changes this picture into the next of these each time that it is executed.</summary>
         public ActionSpriteAnimator AddStepAnimation(params Picture[] pages) => piece.AddStepAnimation(piece, pages);
 
         /// <summary>
-        /// Lets a picture of this piece change into the next of these each time. The book is on the piece itself, where some components
-        /// look for it.
+        /// Adds an action that changes a picture of this piece into the next of these each time that it is executed. The action is on the
+        /// piece itself, where some components look for it.
         /// </summary>
         public ActionSpriteAnimator AddStepAnimation(Piece picture, params Picture[] pages) =>
             Stepwise(piece.AddFrameAnimation(picture, secondsEach: 0, pages));
 
         /// <summary>
-        /// Shows the other part in place of the first when the returned action is executed, and the first again on a revert.
+        /// Adds an action that shows the other part in place of the first when it is executed, and the first again when it is reverted.
         /// </summary>
         public ActionGameObjectSwap AddSwap(Piece first, Piece other)
         {
@@ -98,40 +98,41 @@ public static class Picturing
             return swap;
         }
 
-        /// <summary>Lets a component colour this picture, which is drawn in white.</summary>
+        /// <summary>Adds an action by which a component colours this picture, which is drawn in white.</summary>
         /// <param name="seconds">How long each change of colour takes.</param>
         public ActionSpriteTint AddTint(float seconds)
         {
-            ActionSpriteTint dye = piece.Add<ActionSpriteTint>();
-            dye.target = piece.Transform;
-            dye.property.duration = seconds;
-            dye.tint = new(Color.White, Color.White, recursive: false);
-            return dye;
+            ActionSpriteTint tint = piece.Add<ActionSpriteTint>();
+            tint.target = piece.Transform;
+            tint.property.duration = seconds;
+            tint.tint = new(Color.White, Color.White, recursive: false);
+            return tint;
         }
 
         /// <summary>
-        /// Shows the next of these parts each time that the returned book is executed. The first is shown from the beginning.
+        /// Adds an action that shows the next of these parts each time that it is executed. The first is shown from the beginning.
         /// </summary>
         public ActionGameObjectAnimator AddStepAnimation(params Piece[] pages) => Stepwise(piece.AddFrameAnimation(secondsEach: 0, pages));
     }
 
-    /// <summary>Makes a film or a book begin again after its last picture.</summary>
-    public static T Looping<T>(this T film) where T : ActionBaseAnimator
+    /// <summary>Makes an animation begin again after its last frame.</summary>
+    public static T Looping<T>(this T animation) where T : ActionBaseAnimator
     {
-        film.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        return film;
+        animation.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        return animation;
     }
 
-    /// <summary>Makes a film begin with its first picture whenever it is executed.</summary>
-    public static T FromTheStart<T>(this T film) where T : ActionBaseAnimator
+    /// <summary>Makes an animation begin with its first frame whenever it is executed.</summary>
+    public static T FromTheStart<T>(this T animation) where T : ActionBaseAnimator
     {
-        film.rewindOnStart = true;
-        return film;
+        animation.rewindOnStart = true;
+        return animation;
     }
 
-    private static T Stepwise<T>(T book) where T : ActionBaseAnimator
+    /// <summary>Makes an animation go on by only one frame each time that it is executed.</summary>
+    private static T Stepwise<T>(T animation) where T : ActionBaseAnimator
     {
-        book.stepByStep = true;
-        return book;
+        animation.stepByStep = true;
+        return animation;
     }
 }

@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// A handful of small pictures that fly up and fade. Each kind of puff is a static readonly field, here or beside the prop that needs it.
+/// A handful of particles that fly up and fade, such as dust or hearts. Each kind of puff is a static readonly field, here or beside the
+/// prop that needs it. A moment <c>Puffs</c> one of them, and a switch <c>Streams</c> it.
 /// </summary>
 public sealed class Puff : Asset<ParticleSystem>
 {
@@ -44,9 +45,9 @@ public sealed class Puff : Asset<ParticleSystem>
 
     private const float SOURCE_RADIUS = 0.12f; // units
     private const float PUFF_SECONDS = 0.1f; // within which all pictures of a puff start
-    private const float STREAM_SECONDS = 3600; // longer than anybody watches
+    private const float STREAM_SECONDS = 3600; // longer than a child watches: at its end, a stream begins anew with a whole puff
 
-    // The least of each, as a share of what the recipe says. Every picture is a little different.
+    // The slowest and the smallest particle, as shares of the recipe's speed and size. Each particle is a little different.
     private const float LEAST_SPEED = 0.6f;
     private const float LEAST_SIZE = 0.7f;
 
@@ -54,7 +55,7 @@ public sealed class Puff : Asset<ParticleSystem>
 
     public Puff(string name, Recipe recipe) : base($"Puffs/{name}", () => MakeTemplate(name, recipe)) => _recipe = recipe;
 
-    /// <summary>Adds a source that puffs whenever it is played. It is saved with its piece.</summary>
+    /// <summary>Adds a component to a piece that puffs whenever it is played.</summary>
     public ParticleSystemEntity AddTo(Piece source)
     {
         ParticleSystemEntity entity = source.Add<ParticleSystemEntity>();
@@ -78,7 +79,7 @@ public sealed class Puff : Asset<ParticleSystem>
         return entity;
     }
 
-    /// <summary>Adds a source from which pictures keep coming from when it is played until it is stopped.</summary>
+    /// <summary>Adds a component to a piece that gives off particles from when it is played until it is stopped.</summary>
     /// <param name="perSecond">How many come each second. By default, the recipe says so.</param>
     public ParticleSystemEntity StreamFrom(Piece source, float? perSecond = null)
     {
@@ -86,7 +87,7 @@ public sealed class Puff : Asset<ParticleSystem>
         stream.autoCreate = true;
         stream.loop = true;
         stream.rate = new Vector2(perSecond ?? _recipe.PerSecond);
-        stream.duration = STREAM_SECONDS; // then it would begin anew, with a whole puff
+        stream.duration = STREAM_SECONDS;
         return stream;
     }
 
@@ -94,7 +95,8 @@ public sealed class Puff : Asset<ParticleSystem>
         new(crumb) { Count = 14, Size = 0.11f, Speed = 3.2f, Gravity = 1, Seconds = 0.6f, SpreadDegrees = 40, PerSecond = 8 };
 
     /// <summary>
-    /// Makes the object of which every source makes copies. A copy puffs once and destroys itself, as a floor's dust has to.
+    /// Makes the object of which every source makes copies. A copy puffs once and then destroys itself, because nothing else removes the
+    /// dust of a floor.
     /// </summary>
     private static ParticleSystem MakeTemplate(string name, Recipe recipe)
     {

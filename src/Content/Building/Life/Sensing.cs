@@ -3,7 +3,7 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Content;
 
-/// <summary>Lets pieces notice who is near, and call methods on them.</summary>
+/// <summary>Lets pieces notice people and things that are near, and call methods of their components.</summary>
 public static class Sensing
 {
     extension(Piece piece)
@@ -30,8 +30,8 @@ public static class Sensing
         }
 
         /// <summary>
-        /// Adds a finder, through which a wired call reaches a component of whoever is near. It looks on its target, or on this piece if
-        /// none is set.
+        /// Adds a component that finds another one at run time, so that a wired call can reach somebody who is not there yet while the
+        /// place is built: see <see cref="CallsOn"/>. It looks on its target, or on this piece if no target is set.
         /// </summary>
         /// <param name="where">Whether to look on the target itself, above it or below it.</param>
         public DynamicGetComponent AddFinder<T>(Where where = Where.Self) where T : Component
@@ -43,14 +43,18 @@ public static class Sensing
         }
     }
 
-    /// <summary>Calls a method on whoever the event tells of.</summary>
-    /// <param name="finder">Finds the component of theirs that has the method.</param>
-    /// <param name="call">The call, on what the finder has <c>Supplied</c>.</param>
+    /// <summary>Calls a method of the person or thing that an event reports.</summary>
+    /// <param name="visited">An event that reports who has come.</param>
+    /// <param name="finder">Finds the component with that method.</param>
+    /// <param name="call">The call, on the component that the finder has <c>Supplied</c>.</param>
     public static FrameworkEventTransform CallsOn(
-        this FrameworkEventTransform told, DynamicGetComponent finder, Expression<Action> call)
+        this FrameworkEventTransform visited, DynamicGetComponent finder, Expression<Action> call)
     {
-        told.WireCall(visitor => finder.SetTarget(visitor)).WireCall(call)
-            .WireCall(() => finder.SetTarget(finder.Transform)); // no save file may refer to things in another
-        return told;
+        visited.WireCall(visitor => finder.SetTarget(visitor));
+        visited.WireCall(call);
+
+        // Lets go of the visitor again: a save file can't refer to somebody in another one.
+        visited.WireCall(() => finder.SetTarget(finder.Transform));
+        return visited;
     }
 }

@@ -8,7 +8,7 @@ public static class Sounding
         public Moment Sounds(SoundAsset sound, float volume = 1) => moment.Sounds(sound, volume, isAtOwner: true);
 
         /// <summary>
-        /// Plays the sound of going to another place. It is as loud everywhere, so that it goes on while the child leaves.
+        /// Plays the sound of going to another place. It has no position, so that it is still heard while the child leaves.
         /// </summary>
         public Moment PlaysTravelSound() => moment.Sounds(Content.Sounds.Ui.Travel, volume: 1, isAtOwner: false);
 
@@ -27,10 +27,10 @@ public static class Sounding
         /// <summary>Plays the next of these tunes each time, and stops the one before. It also stops when the child leaves.</summary>
         public Moment Plays(params SoundAsset[] tunes)
         {
-            ActionAudioControls jukebox = moment.Owner.Jukebox(tunes);
-            moment.Owner.BeforeSave().Does(jukebox.Revert);
-            moment.Owner.BeforeComingBack()?.Does(jukebox.Revert);
-            return moment.Does(jukebox.Execute);
+            ActionAudioControls player = moment.Owner.AddTunePlayer(tunes);
+            moment.Owner.BeforeSave().Does(player.Revert);
+            moment.Owner.BeforeComingBack()?.Does(player.Revert);
+            return moment.Does(player.Execute);
         }
 
         private Moment Sounds(SoundAsset sound, float volume, bool isAtOwner)
@@ -58,10 +58,10 @@ public static class Sounding
         /// </summary>
         public Switch Plays(params SoundAsset[] tunes)
         {
-            ActionAudioControls jukebox = state.Owner.Jukebox(tunes);
-            jukebox.autoPlayNext = true;
-            jukebox.ExecutedAllEnd.Wire(jukebox.Execute);
-            return state.Runs(jukebox);
+            ActionAudioControls player = state.Owner.AddTunePlayer(tunes);
+            player.autoPlayNext = true;
+            player.ExecutedAllEnd.Wire(player.Execute);
+            return state.Runs(player);
         }
     }
 
@@ -74,11 +74,11 @@ public static class Sounding
         return player;
     }
 
-    private static ActionAudioControls Jukebox(this Piece piece, SoundAsset[] tunes)
+    private static ActionAudioControls AddTunePlayer(this Piece piece, SoundAsset[] tunes)
     {
-        ActionAudioControls jukebox = piece.Add<ActionAudioControls>();
-        jukebox.audioClipModules = Array.ConvertAll(tunes, tune =>
+        ActionAudioControls player = piece.Add<ActionAudioControls>();
+        player.audioClipModules = Array.ConvertAll(tunes, tune =>
             new ActionAudioControls.AudioClipModule { audioClip = tune, volume = 1 });
-        return jukebox;
+        return player;
     }
 }

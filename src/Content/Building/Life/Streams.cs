@@ -23,7 +23,7 @@ public static class Streams
         return system;
     });
 
-    /// <summary>Adds a stream that falls from a spout at this position. It runs whenever a component lets it.</summary>
+    /// <summary>Adds a stream that falls from a spout at this position. It runs only while a component plays it.</summary>
     /// <param name="fall">How far it falls, in pixels.</param>
     public static ParticleSystemEntity AddStream(this Piece piece, float x, float y, float fall = 60)
     {
@@ -38,7 +38,7 @@ public static class Streams
         stream.rate = new Vector2(DROPS_A_SECOND);
         stream.gravity = Vector2.Zero;
         stream.shape = ParticleShapeType.Cone;
-        stream.shapeRadius = 0.001f;
+        stream.shapeRadius = 0.001f; // all drops start at the same point
         stream.scaleMode = ParticleScaling.Shape;
         stream.startColor = Color.White;
         stream.endColor = Color.White;

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Something that is on or off, or open or shut, and stays so until it is changed, also from one visit to the next. Its methods say what is
-/// so while it is on: <c>radio.Loops(tune).Sways(aerial)</c>. Lay out the parts as they are while it is off.
+/// Remembers whether something is on or off, or open or shut, also from one visit to the next. Its methods say what happens while it is on,
+/// and ends when it goes off: <c>radio.Loops(tune).Sways(aerial)</c>. Build all parts as they look while the switch is off.
 /// </summary>
 public sealed class Switch
 {
@@ -12,12 +12,13 @@ public sealed class Switch
         StartsOn = isOn;
         Piece state = owner.AddPivot("Switch");
         State = state.Add<ActionGameObjectActivator>();
-        State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform;
+        State.target = new GameObject("Off", state.Transform) { IsActiveSelf = !isOn }.Transform; // the component needs an object to hide
         State.isOn = isOn;
 
-        if (owner.BeforeComingBack() is not { } anew) return;
-        ActionConditions toFirstState = AddIdempotentAction();
-        anew.Does(isOn ? toFirstState.Execute : toFirstState.Revert);
+        // A toy comes back as it was at first.
+        if (owner.BeforeComingBack() is not { } comingBack) return;
+        ActionConditions change = AddIdempotentAction();
+        comingBack.Does(isOn ? change.Execute : change.Revert);
     }
 
     /// <summary>Asks whether a switch is on, in the conditions of a component on the object of its <see cref="State"/>.</summary>
@@ -43,8 +44,8 @@ public sealed class Switch
     }
 
     /// <summary>
-    /// Lets a finger draw a pair of curtains, which are drawn while the switch is on. They go the way that the finger pulls them, while the
-    /// room stays, or change at a touch.
+    /// Lets a finger pull a pair of curtains, which are drawn while the switch is on. A pull towards their middle draws them, one away from
+    /// it opens them, and a mere touch changes them. The room doesn't slide meanwhile.
     /// </summary>
     public Switch PulledBy(params ReadOnlySpan<Piece> parts) => PulledAlong(default, parts);
 
@@ -109,8 +110,8 @@ public sealed class Switch
     }
 
     /// <summary>
-    /// Adds an action that turns the switch on when it is executed, and off when it is reverted, but does nothing if the switch is so
-    /// already.
+    /// Adds an action that turns the switch on when it is executed, and off when it is reverted. Unlike <see cref="State"/>, it does
+    /// nothing if the switch is in that position already, so that no sound is heard twice.
     /// </summary>
     public ActionConditions AddIdempotentAction()
     {

@@ -1,22 +1,25 @@
 namespace Content;
 
 /// <summary>
-/// Lets pieces take touches, and gives them the moments and switches from which everything else follows. A touch is noticed on the pictures
-/// that a piece has when its first moment is asked for.
+/// Lets pieces take touches, and returns the moments and switches to which content attaches everything else. The touch area of a piece
+/// covers the pictures that the piece has when one of these methods is first called on it.
 /// </summary>
 public static class Touching
 {
-    /// <summary>Makes whatever waits for taps on this piece answer as soon as the finger comes down.</summary>
+    /// <summary>Makes all that waits for a tap on this piece happen as soon as the finger comes down.</summary>
     public static Moment CountsAsTap(this Moment press) => press.Does(press.Owner.Clickable.SimulateTap);
 
     extension(Piece piece)
     {
-        /// <summary>A finger comes down on this piece. Small children do so, and may then keep the finger there, which is no tap.</summary>
+        /// <summary>
+        /// A finger comes down on this piece. Most things answer this moment, and not a tap, since small children often leave the finger
+        /// there.
+        /// </summary>
         public Moment Pressed() => new(piece.Touchable().pointerDown, piece, piece);
 
         /// <summary>
         /// A finger comes down on something that one pulls, pushes or turns, such as a rope, a swing or a wheel. This is the same moment as
-        /// <see cref="Pressed"/>, but the room doesn't slide while the finger moves.
+        /// <see cref="Pressed"/>, but the room doesn't slide with the finger.
         /// </summary>
         public Moment Pulled() => piece.KeepsRoomFromSliding().Pressed();
 
@@ -24,11 +27,12 @@ public static class Touching
         public Moment Released() => new(piece.Touchable().pointerUp, piece, piece);
 
         /// <summary>
-        /// A finger has come and gone. This is for what must not happen when a finger only begins here to slide the room.
+        /// A finger has come down and left again without sliding the room. This is for what must not happen when a finger only begins here
+        /// to slide the room.
         /// </summary>
         public Moment Tapped() => new(piece.Touchable().pointerTap, piece, piece);
 
-        /// <summary>A visit begins, and everything in the room is there. Whatever isn't saved half way can begin anew.</summary>
+        /// <summary>A visit begins, and everything in the room has been loaded.</summary>
         public Moment AfterLoad()
         {
             ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
@@ -37,7 +41,7 @@ public static class Touching
             return piece.When(loaded);
         }
 
-        /// <summary>The child leaves, or the game pauses. Whatever can't be saved half way has to come to rest.</summary>
+        /// <summary>The child leaves, or the game pauses. This is the time to end whatever can't be saved half way.</summary>
         public Moment BeforeSave()
         {
             ManagerEvents relay = piece.GetOrAdd<ManagerEvents>();
@@ -47,7 +51,8 @@ public static class Touching
         }
 
         /// <summary>
-        /// The toy that this piece belongs to was thrown away, and is about to come back. Whatever was done to it has to be undone.
+        /// The toy that this piece belongs to was eaten or thrown away, and is about to come back. This is the time to make it as it was at
+        /// first.
         /// </summary>
         /// <returns>Null if the piece belongs to no toy, but to furniture.</returns>
         public Moment? BeforeComingBack()
@@ -59,7 +64,9 @@ public static class Touching
         /// <summary>Makes a moment of this piece from an event of one of its components.</summary>
         public Moment When(FrameworkEventBase wired) => new(wired, piece, piece);
 
-        /// <summary>Makes this piece wobble and sound at a touch, which is the least that anything does.</summary>
+        /// <summary>
+        /// Makes this piece wobble and sound as soon as a finger comes down on it, which is the least that anything does.
+        /// </summary>
         public Piece WobblesWhenPressed(SoundAsset sound)
         {
             piece.Pressed().Wobbles().Sounds(sound);
@@ -67,7 +74,8 @@ public static class Touching
         }
 
         /// <summary>
-        /// Makes this piece wobble and sound at a tap. This is for something so large that most fingers only begin there to slide the room.
+        /// Makes this piece wobble and sound at a tap. This is for something so large that most fingers only come down there to slide the
+        /// room.
         /// </summary>
         public Piece WobblesWhenTapped(SoundAsset sound)
         {
@@ -75,7 +83,9 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>Makes this piece take touches in a box, and not all over its pictures. The position is the middle of the box.</summary>
+        /// <summary>
+        /// Makes this piece take touches in a box instead of all over its pictures. The position is the middle of the box.
+        /// </summary>
         public Piece TouchArea(float x, float y, float width, float height)
         {
             piece.AddClickable(Board.Box(x, y, width, height));
@@ -95,7 +105,7 @@ public static class Touching
 
         /// <summary>
         /// Keeps the room from sliding with a finger that moves on this piece. This is for something that follows the finger, or that looks
-        /// as if it could be taken along. An animal that <see cref="Feeding.Eats(Piece)"/> does so by itself.
+        /// as if it could be taken along. Animals that <see cref="Feeding.Eats(Piece)"/> don't need this call.
         /// </summary>
         public Piece KeepsRoomFromSliding()
         {
@@ -103,11 +113,11 @@ public static class Touching
             return piece;
         }
 
-        /// <summary>Makes a wheel or a spoon turn about its pivot, after a finger that goes round on it.</summary>
-        /// <param name="maxDegrees">Degrees to either side. A spoon can only lean a little.</param>
+        /// <summary>Makes a wheel or a spoon turn about its pivot with a finger that circles on it.</summary>
+        /// <param name="maxDegrees">How far it can turn to either side.</param>
         public Piece TurnsWithTheFinger(float maxDegrees = 180)
         {
-            // A mirror turns after a finger, and so does anything else with this component. It just has no other mirror to light.
+            // This component was made for mirrors, which light other mirrors while they turn. Without any, it only turns.
             CorvelleSecondSunPlay turning = piece.KeepsRoomFromSliding().Add<CorvelleSecondSunPlay>();
             turning.minRotatingAngle = -maxDegrees;
             turning.maxRotatingAngle = maxDegrees;
@@ -124,11 +134,12 @@ public static class Touching
         }
 
         /// <summary>
-        /// Makes a finger on this picture touch the thing that it belongs to, and not whoever or whatever is held behind it, as in a boat.
+        /// Keeps fingers on this picture from touching people and things in a holder behind it. This is for the front of a boat or a
+        /// basket.
         /// </summary>
         public Piece KeepsTouchesFrom(ToyHolder held)
         {
-            Piece pane = piece.AddPivot("Pane"); // one for each holder, since a boat's front covers two
+            Piece pane = piece.AddPivot("Pane"); // an object for each holder, since the front of a boat covers two
             ClickIgnorer ignorer = pane.Add<ClickIgnorer>();
             ignorer.operationMode = ClickIgnorer.OperationMode.Children;
             ignorer.parent = held.Transform;
@@ -137,8 +148,8 @@ public static class Touching
         }
 
         /// <summary>
-        /// Marks this piece as something that covers a part of the room only for a while, so that nothing behind it has to make way. Call
-        /// this once all parts of the piece are there.
+        /// Marks this piece as something that covers a part of the room only for a while, so that people and things don't move out from
+        /// behind it. Call this after adding all parts of the piece.
         /// </summary>
         public Piece CountsAsOverlay()
         {
@@ -148,7 +159,7 @@ public static class Touching
         }
 
         /// <summary>
-        /// Adds an upright strip that takes touches, for a picture whose middle lets them through. The position is the middle of the strip.
+        /// Adds an upright strip that takes touches, such as the edge of a window. The position is the middle of the strip.
         /// </summary>
         public Piece AddTouchStrip(float x, float y, float height) =>
             piece.AddGroup("Edge", x, y).TouchArea(0, 0, Board.FINGER_SIZE, height);

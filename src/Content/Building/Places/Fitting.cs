@@ -2,8 +2,7 @@ namespace Content;
 
 /// <summary>
 /// Completes a prop at every visit with the components that are never saved. It only has to be declared in a static readonly field: the
-/// game
-/// finds it there, and applies it in every place that has the prop.
+/// game finds it there, and applies it in every place that has the prop.
 /// </summary>
 /// <param name="Name">The name that the prop was given with <see cref="Piece.FindableAs"/>.</param>
 /// <param name="Fit">Finds the parts of the prop by their names, and adds the components to them.</param>
@@ -17,8 +16,7 @@ public sealed record Fitting(string Name, Action<Fittings> Fit)
 
     /// <summary>
     /// Makes a fitting that fills the object with this name at each visit that finds it empty. Places share what belongs in there, such as
-    /// the
-    /// seats of a metro, and it may not have arrived yet, or be lost.
+    /// the seats of a metro, and it may not have arrived yet, or be lost.
     /// </summary>
     public static Fitting FillWhenEmpty(string mark, Action<Piece> fill) => new(mark, props =>
     {

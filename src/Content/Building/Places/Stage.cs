@@ -2,9 +2,8 @@ namespace Content;
 
 /// <summary>
 /// The part of a place that is saved: its furniture, toys and people. What is added with <see cref="AddGroup"/> or
-/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with <see
-/// cref="AddFurniture"/>
-/// stands on the floor: toys and people further down are drawn in front of it, and those further up behind it.
+/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with
+/// <see cref="AddFurniture"/> stands on the floor: toys and people further down are drawn in front of it, and those further up behind it.
 /// </summary>
 public sealed class Stage : ToyHolder
 {

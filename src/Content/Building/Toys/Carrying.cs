@@ -60,8 +60,7 @@ public static class Carrying
 
         /// <summary>
         /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food is at a mouth. So the toy itself must have the
-        /// tags
-        /// of the sockets where it is to be used.
+        /// tags of the sockets where it is to be used.
         /// </summary>
         /// <param name="front">The front rim of the tray. A flat one has none.</param>
         /// <param name="bottom">The y at which things stand on the tray, from its pivot.</param>

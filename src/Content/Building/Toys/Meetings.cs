@@ -14,8 +14,7 @@ public static class Meetings
 
     /// <summary>
     /// Adds a lure for toys that <see cref="TiltsOverLure"/> this name. While it is hidden, no toy notices it. The position is the middle
-    /// of
-    /// the lure.
+    /// of the lure.
     /// </summary>
     public static Piece AddLure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {

@@ -101,8 +101,9 @@ public sealed partial class Toy
 
     private DataHolderAudio Voice => Root.GetOrAdd<DataHolderAudio>();
 
-    /// <summary>Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.AddToy(Toy, float,
-    /// float)"/>.</summary>
+    /// <summary>
+    /// Makes a toy of one picture that lies nowhere yet, for a template or for <see cref="ToyHolder.AddToy(Toy, float, float)"/>.
+    /// </summary>
     /// <param name="height">Height in pixels; 0 keeps the size in which the picture is drawn.</param>
     public static Toy FromPicture(Picture picture, Stuff stuff, float height = 0) => new(picture.Value.Name, stuff, look =>
     {

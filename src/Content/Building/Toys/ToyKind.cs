@@ -1,14 +1,14 @@
 namespace Content;
 
 /// <summary>
-/// A kind of toy that lies in more than one place. A place says only where the toy lies: <c>room.AddToy(ToyInstruments.Drum, 2820,
-/// 740)</c>.
-/// A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
+/// A kind of toy that lies in more than one place. A place says only where the toy lies:
+/// <c>room.AddToy(ToyInstruments.Drum, 2820, 740)</c>. A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
 /// </summary>
 /// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="SetUp"/> adds the others.</param>
 /// <param name="Height">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
-/// <param name="TapSounds">What the toy says when it is tapped, one sound after another. If there are none, it sounds like its
-/// stuff.</param>
+/// <param name="TapSounds">
+/// What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.
+/// </param>
 public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params SoundAsset[] TapSounds)
 {
     /// <summary>The name by which tests and the log call the toy. By default, it is called like its picture.</summary>
