@@ -20,7 +20,7 @@ public static class Holding
             new Holder(furniture.AddGroup("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
                 .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
 
-        /// <summary>Adds a hook for one toy that <see cref="Toy.HangsOnHooks"/>, or for something that has been washed.</summary>
+        /// <summary>Adds a hook for one toy that can hang (see <see cref="Toy.HangsOnHooks"/>), or for washing.</summary>
         /// <param name="shared">A zone that this hook shares with others. By default, the hook has a zone of its own.</param>
         public Holder AddHook(float x, float y, Zone? shared = null)
         {
@@ -58,7 +58,8 @@ public static class Holding
         }
 
         /// <summary>
-        /// Adds a box that notices toys which are held over it. Those that are <see cref="Toy.NoticedBy"/> its tag stay in the finger.
+        /// Adds a box that notices toys with its tag which are held over it. To keep a toy from going into the box, use
+        /// <see cref="Toy.NoticedBy"/>.
         /// </summary>
         /// <param name="zone">The box, in units from the position.</param>
         public Holder AddHoverZone(string name, Rect zone, SocketTag? tag, float x = 0, float y = 0) =>

@@ -113,7 +113,7 @@ public static class Opening
         }
 
         /// <summary>
-        /// A key is let go on this shut part. If a <see cref="Switch"/> opens the part, make that <see cref="OpenedByKey"/> instead.
+        /// A key is let go on this shut part. If a switch opens the part, call <see cref="OpenedByKey"/> on that switch instead.
         /// </summary>
         internal Moment Unlocked() => furniture.AddHoverZone("Lock", furniture.Outline, Lock).Snapping(Snap.None, Snap.None).Received;
 

@@ -59,8 +59,7 @@ public static class Lighting
         }
 
         /// <summary>
-        /// Turns the pictures of this piece into the light of a lamp, which also <see cref="LightsSurroundings"/> what is near. By day, it
-        /// is faint.
+        /// Draws the pictures of this piece as the light of a lamp, which is faint by day. It also lights the people and things around it.
         /// </summary>
         /// <param name="strength">How strongly it lights what is near.</param>
         /// <param name="glow">How bright its own pictures are in the dark.</param>

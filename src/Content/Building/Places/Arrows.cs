@@ -6,14 +6,14 @@ public static class Arrows
     private const float SCALE = 0.76f;
 
     /// <summary>
-    /// Adds an arrow to this button, and makes the button lead to another place: at a touch, or when a toy is held over it. Call this once
-    /// the button has its touch area.
+    /// Adds an arrow to this button, and makes the button lead to another place at a touch, or when something is held over it. Call this
+    /// after setting the button's touch area.
     /// </summary>
-    /// <typeparam name="T">The component that leads on. Where it leads has yet to be set.</typeparam>
-    /// <param name="look">Adds pictures behind the arrow that bounce with it.</param>
+    /// <typeparam name="T">The component that opens the other place. The caller sets which place that is.</typeparam>
+    /// <param name="look">Adds pictures behind the arrow, which bounce with it.</param>
     /// <param name="y">Position of the arrow, from the button's pivot.</param>
     /// <param name="turned">Degrees by which the arrow is turned clockwise from pointing right.</param>
-    /// <param name="heldToysToo">False if a toy over the button may only be on its way to a seat beside it.</param>
+    /// <param name="heldToysToo">Whether the button also answers what is held over it. That would be wrong right beside a seat.</param>
     public static T LeadsOn<T>(this Piece button, Action<Piece>? look = null, float y = 0, float turned = 0, bool heldToysToo = true)
         where T : RoomNavigator, new()
     {
@@ -27,7 +27,7 @@ public static class Arrows
         button.Pressed().PlaysTravelSound();
         if (heldToysToo) button.Add<Zone>();
         T navigator = button.Add<T>();
-        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0)); // now and then it nods to the side
+        navigator.idleCurve = AnimationCurve.Through((0, 0), (0.2f, -0.4f), (0.5f, 0), (1, 0)); // the arrow nods to the side now and then
         return navigator;
     }
 

@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>The scenery of a place. It is drawn behind all furniture, except for things that are given a depth of their own.</summary>
+/// <summary>
+/// The scenery of a place, such as its walls and the sky. It is built anew at every visit, never saved, and drawn behind all furniture,
+/// except for parts with a depth of their own: see <see cref="Posing.DrawnAsIfAtY"/>.
+/// </summary>
 public sealed class Backdrop : Piece
 {
     internal Backdrop(Place place) : base(new GameObject(NameFor(place)), Board.Point(0, 0))
@@ -17,7 +20,9 @@ public sealed class Backdrop : Piece
     /// <inheritdoc/>
     public override Piece AddGroup(string name, float x = 0, float y = 0) => base.AddGroup(name, x, y).LitByLamps();
 
-    /// <summary>Covers the place from end to end with strips of these tiles, back to front. They stand on the ground line.</summary>
+    /// <summary>
+    /// Covers the place from end to end with strips of these tiles, back to front. The pivot of each tile is on the ground line.
+    /// </summary>
     public Backdrop AddFullWidthStrips(params ReadOnlySpan<Picture> tiles)
     {
         foreach (Picture tile in tiles) this.AddFullWidthStrip(Location, tile);

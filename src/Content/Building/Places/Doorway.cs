@@ -1,23 +1,23 @@
 namespace Content;
 
 /// <summary>
-/// One end of the way between two places. Its green arrow leads to the other end, and what is carried here from the other place arrives in
-/// front of it.
+/// One end of the way between two places. A green arrow leads to the other end. People and things that are carried here from the other
+/// place arrive in front of the door.
 /// </summary>
-/// <param name="To">The place that it leads to, which needs a doorway back.</param>
+/// <param name="To">The place behind the door, which needs a doorway back to this one.</param>
 /// <param name="X">The middle of the threshold.</param>
 /// <param name="Y">The height of the threshold.</param>
-/// <param name="Look">Adds the pictures of the door, from its threshold. It is left out where the scenery shows a door already.</param>
+/// <param name="Look">Adds the pictures of the door, with positions from its threshold. Null if the scenery shows the door already.</param>
 public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>? Look = null)
 {
     // Pixels.
-    private const float FOOT = 2; // below the threshold, so that the door is in front of whatever stands on that line
+    private const float FOOT = 2; // how far below the threshold the door stands, to be drawn in front of things on the threshold
     private const float TOUCH_WIDTH = 130; // of the arrow, and of the door below it
     private const float ARROW_RADIUS = 45;
-    private const float REACH_BELOW_THRESHOLD = 90; // there, too, what a finger holds goes through the door
+    private const float REACH_BELOW_THRESHOLD = 90; // how far below the threshold a thing can be held to go through the door
     private const float ARRIVAL_HEIGHT = 70; // above the threshold
     private const float STANDING_HEIGHT = 130; // from the feet of somebody who arrives to their pivot
-    private const float HEADROOM = 298; // an arrow that is this far above the point of arrival is not hidden by a tall head
+    private const float HEADROOM = 298; // from the point of arrival up to an arrow that no tall head hides
     private const float SIGN_HEIGHT = 272; // above the threshold
 
     private readonly (float X, float Y)? _arrival;
@@ -36,7 +36,9 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
     public float Shadow { init => ShadowRadius = value; } // former name
 
-    /// <summary>Whether somebody who is held in front of the door stays here. They are then taken through only at the arrow.</summary>
+    /// <summary>
+    /// Whether somebody can be put down in front of the door. They then go through it only if they are held over the arrow.
+    /// </summary>
     public bool LetsPeopleStay { get; init; }
 
     /// <summary>What is seen through the door, or through its pane, on a fair day: see <see cref="Outlooks"/>.</summary>
@@ -53,15 +55,16 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     }
 
     /// <summary>
-    /// Lets people and things arrive this far to the right of the door, with their feet on the height of its threshold. This is for an
-    /// arrow that is so low that they would hide it anyway, and for a door on a landing, from whose edge they would fall.
+    /// Lets people and things arrive this many pixels to the right of the door, with their feet at the height of its threshold. This is for
+    /// an arrow that is so low that people in front of the door would hide it, and for a door on a landing, from whose edge they would
+    /// fall.
     /// </summary>
     public float ArrivesAside { init => Arrival = (value, -STANDING_HEIGHT); }
 
     /// <summary>The name by which props find the point of arrival: see <see cref="Piece.FindableAs"/>.</summary>
     public string? ArrivalMark { get; init; }
 
-    /// <summary>An icon behind the door's round window. At night, it is as bright as the child left the room behind the door.</summary>
+    /// <summary>An icon behind the door's round window. At night, it is as bright or dark as the child left the other room.</summary>
     private Picture? Sign { get; init; }
 
     /// <summary>Makes a shut door in a white frame.</summary>
@@ -98,7 +101,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
         Piece window = view.AddGroup("Window", X, Y - SIGN_HEIGHT).DrawnAsIfAtY(Y + FOOT + 1); // just in front of the door
         PutInWindow(window.AddGroup("By day"), sign);
 
-        // Only at night: a room that was left dark is not dark any more once the sun is up.
+        // This light is only for the night, since a room in which all lamps are off is light by day.
         Piece night = window.AddGroup("By night");
         Piece[] pictures = PutInWindow(night, sign);
         window.AllNight().Shows(night);

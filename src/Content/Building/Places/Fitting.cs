@@ -11,18 +11,19 @@ public sealed record Fitting(string Name, Action<Fittings> Fit)
     private static readonly Lazy<Fitting[]> _all = new(() => [.. Declared.In<Fitting>(typeof(Fitting).Assembly)]);
 
     /// <summary>Makes a fitting that adds one component to the object with this name.</summary>
+    /// <param name="setUp">Sets the fields of the new component.</param>
     public static Fitting AtEachVisit<T>(string mark, Action<T, Fittings> setUp) where T : Component =>
         new(mark, props => props.Add<T>(mark, component => setUp(component, props)));
 
     /// <summary>
-    /// Makes a fitting that fills the object with this name at each visit that finds it empty. Places share what belongs in there, such as
-    /// the seats of a metro, and it may not have arrived yet, or be lost.
+    /// Makes a fitting that fills the object with this name whenever a visit finds it empty. This is for parts that move from place to
+    /// place, such as the seats of a metro: they may not have arrived yet, or be lost.
     /// </summary>
     public static Fitting FillWhenEmpty(string mark, Action<Piece> fill) => new(mark, props =>
     {
         GameObject holder = props.Find<Transform>(mark).GameObject;
         if (holder.Transform.ChildCount > 0) return;
-        holder.IsActiveSelf = false; // a seat that wakes before it has its zone would never take anybody
+        holder.IsActiveSelf = false; // so that no seat wakes before it has its zone, or it would never take anybody
         fill(Piece.Wrap(holder));
         holder.IsActiveSelf = true;
     });

@@ -1,30 +1,31 @@
 namespace Content;
 
 /// <summary>
-/// The floor of a place. It consists of areas, on which a thing stays wherever it is let go, and of lines across them, on which a falling
-/// thing lands. Both leave out what lies behind furniture, so that a thing always ends up where a child can see it. Everything is measured
-/// in units from the lower left corner of the place.
+/// The floor of a place. It consists of areas, on which a thing stays wherever it is let go, and of horizontal lines, on which a falling
+/// thing lands. Neither exists behind furniture, so that a thing always ends up where a child can see it. <see cref="Stage"/> makes the
+/// floor, and tells it where furniture stands. All positions are in units from the lower left corner of the place.
 /// </summary>
 internal sealed class Ground
 {
     public const string NAME = "Ground";
-    public const string SAND = "Sand"; // the lure for spades: see Meetings.Lure
+    public const string SAND = "Sand"; // the name by which a spade notices sand: see Meetings.AddLure
     public const float LOWEST_LINE = 0.12f; // height of the lowest line: the lower edge of the view would cut off things below it
 
-    private const float LOST_PROPERTY_HEIGHT = 0.3f;
-    private const float BEYOND_THE_ENDS = 2; // how far the floor goes on to the left and right of the place
+    private const float LOST_PROPERTY_Y = 0.3f;
+    private const float EXTRA_WIDTH = 2; // how far the floor goes on beyond either end of the place
 
-    // Distances below the ground line, at which the floor meets the wall.
+    // Distances from the ground line, where the floor meets the wall, down to the floor's upper edge and to its first line.
     private const float FLOOR_TOP = 0.16f;
     private const float FIRST_LINE = 0.44f;
+
     private const float LINE_SPACING = 0.22f;
 
-    // The part of the floor that furniture takes up.
+    // The box around furniture in which no thing stays reaches so far below the foot of the furniture, and above its top.
     private const float BELOW_FURNITURE = 0.06f;
     private const float ABOVE_FURNITURE = 0.6f;
     private const float WIDEST_CRACK = 0.6f; // a gap between two pieces of furniture that is wider than this stays open
 
-    private const float SMALLEST_SIDE = 0.02f; // a part of the floor that is narrower or lower is left out
+    private const float SMALLEST_SIDE = 0.02f; // parts of the floor that are narrower or lower than this are left out
 
     private readonly Transform _root;
     private readonly float _groundLine;
@@ -37,8 +38,8 @@ internal sealed class Ground
     {
         _root = new GameObject(NAME, room).Transform;
         _groundLine = Board.Point(0, place.GroundLine).Y;
-        var upperRight = new Vector2(Board.Units(place.Width) + BEYOND_THE_ENDS, _groundLine - FLOOR_TOP);
-        AddPatch("Floor", Rect.FromCorners(new Vector2(-BEYOND_THE_ENDS, 0), upperRight), place.Underfoot);
+        var upperRight = new Vector2(Board.Units(place.Width) + EXTRA_WIDTH, _groundLine - FLOOR_TOP);
+        AddPatch("Floor", Rect.FromCorners(new Vector2(-EXTRA_WIDTH, 0), upperRight), place.Underfoot);
     }
 
     /// <summary>The floor itself, without rugs and other patches: the parent of all that lies on it.</summary>
@@ -52,12 +53,12 @@ internal sealed class Ground
     /// <param name="halfWidth">How far it reaches to the left and right of its pivot.</param>
     public void KeepClearBehind(Piece furniture, float halfWidth) => _furniture.Add((furniture, halfWidth));
 
-    /// <summary>Leaves a gap in the floor, for another surface that takes its place there.</summary>
+    /// <summary>Leaves a gap in the floor for another surface, such as a pond.</summary>
     public void LeaveGap(Rect box) => _gaps.Add(box);
 
     /// <summary>
-    /// Leaves a gap from the wall down to the lower edge of the place, for a surface that catches everything there. It lacks even the
-    /// lowest line, which all other gaps have.
+    /// Leaves a gap from the wall down to the lower edge of the place, for a surface that catches everything there. Unlike in other gaps,
+    /// not even the lowest line goes on in this one.
     /// </summary>
     public void EndBetween(float left, float right)
     {
@@ -71,21 +72,22 @@ internal sealed class Ground
     /// </summary>
     public void AddLostProperty(float x)
     {
-        GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_HEIGHT);
+        GameObject spot = NewLine("Lost property", _patches[0].Material, LOST_PROPERTY_Y);
         spot.Tag = Draggable.LOST_PROPERTY_TAG;
         spot.Transform.LocalX = x;
     }
 
-    /// <summary>Adds the colliders of the floor. Call this once all furniture stands.</summary>
+    /// <summary>Adds the colliders of the floor. Call this after adding all furniture.</summary>
     public void Lay()
     {
-        // A thing that is let go over furniture, or a little above it, falls: onto the furniture, or onto the floor in front of it.
+        // A thing that is let go over furniture, or a little above it, falls onto the furniture or onto the floor in front of it. So the
+        // areas leave out these boxes.
         List<Rect> overFurniture =
-            [.. _furniture.Select(it => BoxFromFoot(it.Piece, it.HalfWidth, height: it.Piece.Outline.Max.Y + ABOVE_FURNITURE))];
+            [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, height: each.Piece.Outline.Max.Y + ABOVE_FURNITURE))];
         List<Rect> notToStayOn = WithCracks([.. overFurniture, .. _gaps]);
 
-        // It never lands behind the furniture, however far up it was let go.
-        List<Rect> behindFurniture = [.. _furniture.Select(it => BoxFromFoot(it.Piece, it.HalfWidth, height: _groundLine))];
+        // A falling thing never lands behind furniture, however far up it was let go. So the lines leave out everything up to the wall.
+        List<Rect> behindFurniture = [.. _furniture.Select(each => BoxFromFoot(each.Piece, each.HalfWidth, height: _groundLine))];
         List<Rect> notToLandOn = WithCracks([.. behindFurniture, .. _gaps]);
 
         foreach ((int index, Patch patch) in _patches.Index())
@@ -102,7 +104,9 @@ internal sealed class Ground
     private static Rect BoxFromFoot(Piece furniture, float halfWidth, float height) =>
         new(furniture.Transform.LocalX - halfWidth, furniture.Transform.LocalY - BELOW_FURNITURE, 2 * halfWidth, height);
 
-    /// <summary>Adds the cracks between boxes that stand close together: a thing that fell in there would be hidden by both.</summary>
+    /// <summary>
+    /// Adds the cracks between boxes that stand close together, since the furniture on both sides would hide a thing in a crack.
+    /// </summary>
     private static List<Rect> WithCracks(List<Rect> boxes)
     {
         List<Rect> all = [.. boxes];

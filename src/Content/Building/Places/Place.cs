@@ -7,7 +7,8 @@ namespace Content;
 public abstract class Place
 {
     /// <summary>
-    /// The name of the room and its saved files, which never changes. It differs from the folder's where a component looks for that name.
+    /// The name of the room and of its saved files, which never changes. It is that of the folder, unless a component or the other game
+    /// knows the place by another name.
     /// </summary>
     public virtual string Name => Folder;
 
@@ -19,15 +20,15 @@ public abstract class Place
     /// <summary>The x of the place's left end in the world, in units.</summary>
     public virtual float LeftEnd => 0;
 
-    /// <summary>How far sky and ground go on beyond either end, for a prop that takes the camera there.</summary>
+    /// <summary>How far sky and ground go on beyond either end, in pixels, for a prop that takes the camera there.</summary>
     public virtual float PastTheEnds => 0;
 
     /// <summary>The x in the middle of the first view, for a child who doesn't come through a door.</summary>
     public virtual float Start => 0;
 
     /// <summary>
-    /// Areas beyond the place's width and height that some prop shows, such as a sky: see <see cref="ViewAt"/>. Things count as reachable
-    /// there, too.
+    /// Areas beyond the place's width and height to which a prop takes the camera, such as a sky: see <see cref="ViewAt"/>. Things there
+    /// count as within a child's reach.
     /// </summary>
     public virtual Rect[] FurtherViews => [];
 
@@ -44,7 +45,7 @@ public abstract class Place
 
     public abstract Asset<ColliderMaterial> Underfoot { get; }
 
-    /// <summary>The background sounds, which go on all the time.</summary>
+    /// <summary>The background sounds, such as birds or traffic. One of them is always heard.</summary>
     public abstract (SoundAsset Day, SoundAsset Night) QuietSound { get; }
 
     /// <summary>The doors to other places. Each of those places has a door back.</summary>

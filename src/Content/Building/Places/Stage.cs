@@ -1,9 +1,10 @@
 namespace Content;
 
 /// <summary>
-/// The part of a place that is saved: its furniture, toys and people. What is added with <see cref="AddGroup"/> or
-/// <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added with
-/// <see cref="AddFurniture"/> stands on the floor: toys and people further down are drawn in front of it, and those further up behind it.
+/// The part of a place that is built at the first visit, and saved from then on: its furniture, toys and people. What is added with
+/// <see cref="AddGroup"/> or <see cref="Piece.Put(Picture, float, float)"/> hangs flat on the wall, behind everything else. What is added
+/// with <see cref="AddFurniture"/> stands on the floor: toys and people further down are drawn in front of it, and those further up behind
+/// it.
 /// </summary>
 public sealed class Stage : ToyHolder
 {
@@ -29,8 +30,8 @@ public sealed class Stage : ToyHolder
 
     /// <summary>Adds furniture that stands on the floor, with its foot at this position.</summary>
     /// <param name="shadowRadius">
-    /// Half the width of the furniture's shadow, which is also the part of the floor that it takes up. A toy that is let go behind that
-    /// lands on the furniture or in front of it, where a child sees it. With 0, it takes up nothing.
+    /// Half the width of the furniture's shadow. Within that width, no toy lands behind the furniture, where a child would not see it. With
+    /// 0, there is no shadow, and toys can land behind the furniture.
     /// </param>
     public Piece AddFurniture(string name, float x, float y, float shadowRadius = 0)
     {
@@ -38,8 +39,8 @@ public sealed class Stage : ToyHolder
         if (shadowRadius <= 0) return furniture;
 
         Ground.KeepClearBehind(furniture, Board.Units(shadowRadius));
-        float shadowHeight = MathF.Min(3.5f + shadowRadius / 25, 13); // a wide shadow is only a little higher than a narrow one
-        return furniture.CastsShadow(shadowRadius, shadowHeight);
+        float radiusY = MathF.Min(3.5f + shadowRadius / 25, 13); // a wide shadow is only a little higher than a narrow one
+        return furniture.CastsShadow(shadowRadius, radiusY);
     }
 
     /// <summary>

@@ -1,18 +1,18 @@
 namespace Content;
 
 /// <summary>
-/// Makes toys that take others along, such as bags, baskets and trays: <c>room.AddToy(Bags.Backpack, x,
-/// y).Inside.AddToy(Foods.RedApple)</c>. The
-/// picture that the toy has before becomes its back, and what it takes along lies in front of that.
+/// Makes toys that take others along, such as bags, baskets and trays.
+/// <c>room.AddToy(Bags.Backpack, x, y).Inside.AddToy(Foods.RedApple)</c> puts an apple into a backpack. The picture that a toy has before
+/// these calls becomes its back, in front of which its contents are drawn.
 /// </summary>
 public static class Carrying
 {
-    private const float INNER_WIDTH = 0.85f; // of the toy's width
+    private const float INNER_WIDTH = 0.85f; // the width for things, as a share of the toy's width
     private const float CROWN_DEPTH = 22; // pixels, of a hat
-    private const float REACH_ABOVE = 60; // pixels: a zone that didn't reach beyond the toy would notice nothing
+    private const float REACH_ABOVE = 60; // pixels above the toy in which a thing may be let go to fall into it
 
-    // Pixels from a finger down to the foot of what it holds. A thing is noticed where its foot is, and that may be so far below the toy
-    // while the finger is still over it.
+    // Pixels from a finger down to the foot of what it holds. A thing is noticed where its foot is. So the zone reaches this far below the
+    // toy, for a finger that is over the toy itself.
     private const float FINGER_TO_FOOT = 36;
 
     private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
@@ -20,7 +20,9 @@ public static class Carrying
     extension(Toy toy)
     {
         /// <summary>Gives the toy a holder for other toys.</summary>
-        /// <param name="layOut">Adds the holder to the toy's look, and perhaps pictures in front of it.</param>
+        /// <param name="layOut">
+        /// Adds the holder to the toy's look, and then any pictures in front of the holder. Returns the holder.
+        /// </param>
         public Toy Carries(Func<Piece, Holder> layOut)
         {
             toy.Inside = layOut(toy.Look);
@@ -43,13 +45,13 @@ public static class Carrying
         }
 
         /// <summary>Makes the toy a basket, a bowl or a plate, which takes along what is put into it.</summary>
-        /// <param name="front">The front of the basket, which hides the feet of what is in there. A plate has none.</param>
+        /// <param name="front">The front of the basket, which hides the feet of the things in it. Null for a plate.</param>
         /// <param name="bottom">The y at which things stand in the toy, from its pivot.</param>
         public Toy Carries(Picture? front, float bottom, int capacity = 4) =>
             toy.AddInside(toy.Look, toy.FirstPicture.Picture, front, bottom, capacity);
 
         /// <summary>Lets a hat carry things in its crown, over which they look out.</summary>
-        /// <param name="kinds">The tags of these things.</param>
+        /// <param name="kinds">The tags of the things that the hat takes.</param>
         public Toy CarriesInItsCrown(params SocketTag?[] kinds) => toy.Carries(look =>
         {
             float bottom = CROWN_DEPTH - Board.Pixels(toy.Outline.Max.Y);
@@ -62,7 +64,7 @@ public static class Carrying
         /// Makes the toy a tray. What lies on it is used wherever the tray is held, as food is at a mouth. So the toy itself must have the
         /// tags of the sockets where it is to be used.
         /// </summary>
-        /// <param name="front">The front rim of the tray. A flat one has none.</param>
+        /// <param name="front">The front rim of the tray. Null for a flat tray.</param>
         /// <param name="bottom">The y at which things stand on the tray, from its pivot.</param>
         public Toy BecomesTray(Picture? front, float bottom, int capacity = 4)
         {
@@ -71,8 +73,8 @@ public static class Carrying
         }
 
         /// <summary>
-        /// Makes the toy a bag, of which the picture so far shows it shut. It is open at first, and a tap shuts it. Long things stand
-        /// upright in it.
+        /// Makes the toy a bag, which is open at first, and which a tap shuts and opens. The picture that the toy has before shows the shut
+        /// bag. Long things stand upright in the bag.
         /// </summary>
         /// <param name="back">The open bag, behind its contents.</param>
         /// <param name="front">The open bag, in front of its contents.</param>
@@ -97,11 +99,11 @@ public static class Carrying
         }
 
         /// <summary>
-        /// Makes the toy a nesting doll. It opens when another one is held over it, and takes one that is smaller, with all dolls inside
+        /// Makes the toy a nesting doll. It opens when another doll is held over it, and takes one smaller doll with all that are inside
         /// that one. It shuts at a tap, or when a finger carries it off.
         /// </summary>
-        /// <param name="kind">The tag of dolls that fit into this one.</param>
-        /// <param name="opening">The tag that lets this doll notice others, and others notice it.</param>
+        /// <param name="kind">The tag that lets dolls go into each other.</param>
+        /// <param name="opening">The tag by which the dolls notice each other, and open.</param>
         /// <param name="lid">The upper half, which stands behind the open doll.</param>
         public Toy BecomesNestingDoll(SocketTag? kind, SocketTag? opening, Picture back, Picture front, Picture lid, float bottom)
         {

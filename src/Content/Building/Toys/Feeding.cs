@@ -3,29 +3,29 @@ using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 namespace Content;
 
 /// <summary>
-/// Gives animals and dolls a mouth. They are pleased by food, drinks and brushes that are held to it, and swallow food that is let go
-/// there. All of them wear hats and glasses, too: see <see cref="Headwear"/>.
+/// Gives animals and dolls a mouth. They wobble when food, a drink or a brush is held to it, and swallow food that is let go there. They
+/// can also wear hats and glasses: see <see cref="Headwear"/>.
 /// </summary>
 public static class Feeding
 {
-    // The upper part of an animal notices food, too, and not only its mouth. Shares of its size.
+    // The part of an animal that notices food is much larger than its mouth: shares of the animal's width and height, from the top.
     private const float REACH_WIDTH = 0.75f;
     private const float REACH_HEIGHT = 0.5f;
 
     /// <summary>
-    /// Lets an animal eat that is fixed to its place. Call this after adding its pictures, and before asking for touches: the room doesn't
-    /// slide with a finger on an animal that eats.
+    /// Lets an animal eat that is a fixed part of its place. Call this after adding its pictures, and before
+    /// <see cref="Touching.Pressed"/>: only then does the touch area keep the room from sliding.
     /// </summary>
     public static Piece Eats(this Piece animal)
     {
-        animal.FedOver(animal).Wobbles(animal);
+        animal.AddMouthAndHeadwear(animal).Wobbles(animal);
         return animal;
     }
 
-    /// <summary>Lets a toy eat that is <see cref="Toy.BehavesLikeAnimal"/>.</summary>
+    /// <summary>Lets a toy animal eat.</summary>
     internal static Toy Eats(this Toy animal)
     {
-        animal.Root.FedOver(animal.Look).Wobbles(animal.Look); // the mouth belongs to the root, which stays under the food meanwhile
+        animal.Root.AddMouthAndHeadwear(animal.Look).Wobbles(animal.Look); // the look wobbles, and the mouth stays under the food
         return animal;
     }
 
@@ -46,7 +46,7 @@ public static class Feeding
         return mouth;
     }
 
-    /// <summary>Makes food vanish that comes into this mouth. Anything else, such as a dummy, stays in it.</summary>
+    /// <summary>Makes this mouth swallow food. Anything else that comes into the mouth, such as a dummy, stays there.</summary>
     internal static Holder Swallows(this Holder mouth)
     {
         DynamicGetComponent food = mouth.AddFinder<FoodItem>(Where.Children);
@@ -56,14 +56,14 @@ public static class Feeding
 
     /// <summary>Adds a mouth where the pictures show one, and holders for a hat and glasses.</summary>
     /// <returns>The moment at which something is held to the mouth.</returns>
-    private static Moment FedOver(this Piece animal, Piece pictures)
+    private static Moment AddMouthAndHeadwear(this Piece animal, Piece pictures)
     {
         Rect whole = pictures.Outline;
         Vector2 size = whole.Size * new Vector2(REACH_WIDTH, REACH_HEIGHT);
         var upperPart = new Rect(whole.Center.X - size.X / 2, whole.Max.Y - size.Y, size.X, size.Y);
-        Vector2 position = pictures.FindMouth() ?? upperPart.Center; // a turtle's mouth is far to its side, and an octopus' is low
+        Vector2 position = pictures.FindMouth() ?? upperPart.Center; // FindMouth knows the pictures whose mouth is far aside or low
 
-        // Food that is put down in front of an animal isn't meant for it. So a mouth that is drawn very low is moved up a little.
+        // A mouth that is drawn very low is moved up, or it would swallow food that is only put down in front of the animal.
         float lowest = MathF.Min(whole.Min.Y + Board.Units(Board.FINGER_SIZE), upperPart.Center.Y);
         position.Y = MathF.Max(position.Y, lowest);
 

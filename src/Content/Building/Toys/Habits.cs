@@ -3,21 +3,21 @@ using Context = Framework.Extensions.DraggableContextualObject.Module.Type;
 namespace Content;
 
 /// <summary>
-/// Gives toys habits of their own: they pile, break or roll, and come back in another way than others. Call these methods once the toy's
-/// pictures are there.
+/// Lets toys pile, break, bounce or roll, and sets whether and when they come back after they were used up or taken away. Call these
+/// methods after adding the toy's pictures.
 /// </summary>
 public static class Habits
 {
     private const float SHARD_SPACING = 0.9f; // of a shard's width
-    private const float BREAKING_HEIGHT = 1.5f; // units: what comes through a door falls from a hand's height, and stays whole
+    private const float BREAKING_HEIGHT = 1.5f; // units: a toy that falls from a hand, or arrives through a door, stays whole
 
-    // A toy that has to stay in its place is seen for a moment in the other one, so that a child notices how it goes.
+    // A toy that stays in its place doesn't vanish at once from another one, so that a child sees how it goes.
     private const float SECONDS_TO_SPARKLE = 0.8f;
     private const float SECONDS_TO_VANISH = 0.4f; // after the sparkles
 
-    // Seconds, by chance between the two. A toy stays in sight, and several don't stop at the same spot.
-    private const float SHORTEST_ROLL = 1.2f;
-    private const float LONGEST_ROLL = 2.1f;
+    // Each toy rolls for a random time between these two, short enough to stay in sight.
+    private const float SHORTEST_ROLL_SECONDS = 1.2f;
+    private const float LONGEST_ROLL_SECONDS = 2.1f;
 
     private static readonly Color _topOfPile = new(0.65f, 1, 0.65f, 1);
     private static readonly Asset<PhysicsMaterial2D> _rubber =
@@ -81,7 +81,8 @@ public static class Habits
         }
 
         /// <summary>
-        /// Lets a child keep the toy in another place, though a puzzle at home needs it: another one like it then lies at home.
+        /// Lets a child keep the toy in another place though a puzzle at home needs it: the child keeps a copy, and the toy itself goes
+        /// back.
         /// </summary>
         public Toy MayBeKept()
         {
@@ -97,14 +98,16 @@ public static class Habits
             return toy;
         }
 
-        /// <summary>Keeps the toy from coming back once it was eaten or thrown away, as suits what a machine has made.</summary>
+        /// <summary>Keeps the toy from coming back after it was eaten or thrown away. This is for what a machine has made.</summary>
         public Toy NeverComesBack()
         {
             toy.Draggable.destroyForever = true;
             return toy;
         }
 
-        /// <summary>Makes the toy vanish for good ten minutes after it was last picked up, since there is always another one.</summary>
+        /// <summary>
+        /// Makes the toy vanish for good ten minutes after it was last picked up. This is for toys of which there are always new ones.
+        /// </summary>
         public Toy VanishesLater()
         {
             Draggable thing = toy.Draggable;
@@ -121,7 +124,7 @@ public static class Habits
         }
 
         /// <summary>Makes the toy look different in some sockets, as a towel that hangs open on its hook.</summary>
-        /// <param name="pose">The part of the look that is shown there. Only that is touched then.</param>
+        /// <param name="pose">The part of the look that is shown in such a socket, in place of the first picture.</param>
         /// <param name="places">The tags of these sockets.</param>
         public Toy ShowsPoseIn(Piece pose, params SocketTag?[] places)
         {
@@ -137,10 +140,10 @@ public static class Habits
                 .With(Effect.ColliderOffset, outline.Center.X, outline.Center.Y))]);
         }
 
-        /// <summary>Makes a long and slender toy fall over wherever it is put down. It lies there until it is picked up.</summary>
+        /// <summary>Makes a long and slender toy fall over wherever it is put down. It lies until it is picked up again.</summary>
         public Toy FallsOver()
         {
-            Piece shadow = Piece.Wrap(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // only a toy that stands has one
+            Piece shadow = Piece.Wrap(toy.Transform.FindChild(Toy.SHADOW)!.GameObject); // drawn for a toy that stands
             toy.PutDown.Does(toy.Draggable.FallOver).Hides(shadow);
             toy.Landed.Does(toy.Draggable.FallOver).Hides(shadow);
             return toy;
@@ -152,6 +155,7 @@ public static class Habits
         /// <param name="wheels">Parts of the look, with their pivots at the axles.</param>
         public Toy Rolls(params Piece[] wheels)
         {
+            // The toy stops where this point, low at its front, leaves the floor.
             Transform nose = toy.Look.AddGroup("Nose").Transform;
             nose.LocalXY = toy.Outline.Min + toy.Draggable.supportCollider.Bounds.Extents.XY();
 
@@ -160,12 +164,12 @@ public static class Habits
             car.slidingSound = Sounds.Handle.Rolling;
             car.goingLeft = true;
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
-            toy.When(car.SlideStarted).After(SHORTEST_ROLL, maxSeconds: LONGEST_ROLL).Does(car.StopSlide);
+            toy.When(car.SlideStarted).After(SHORTEST_ROLL_SECONDS, maxSeconds: LONGEST_ROLL_SECONDS).Does(car.StopSlide);
             return toy;
         }
     }
 
-    /// <summary>Adds a pile of toys. Their kind must be one that <c>Piles</c>.</summary>
+    /// <summary>Adds a pile of toys, each of which must have been given the ability <c>Piles</c>.</summary>
     /// <param name="make">Makes the toy at this index, from the bottom up.</param>
     /// <returns>The lowest toy.</returns>
     public static Toy AddPile(this ToyHolder holder, int count, Func<int, Toy> make, float x = 0, float y = 0)

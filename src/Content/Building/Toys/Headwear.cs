@@ -3,11 +3,12 @@ using System.Globalization;
 namespace Content;
 
 /// <summary>
-/// Lets animals and dolls wear hats, glasses and scarves, as people do. The table Heads.tsv tells where the heads are on their pictures.
+/// Lets animals and dolls wear hats, glasses and scarves, as people do. The table Heads.tsv says for each picture of an animal where its
+/// head is.
 /// </summary>
 public static class Headwear
 {
-    internal const float PERSONS_HEAD_WIDTH = 138; // pixels: the head for which hats, glasses and scarves are drawn
+    internal const float PERSONS_HEAD_WIDTH = 138; // pixels; hats, glasses and scarves are drawn for a person's head
 
     private static readonly Lazy<Dictionary<string, Head>> _heads = new(ReadTable);
 
@@ -53,13 +54,13 @@ public static class Headwear
         new(drawn.Min.X + shares.X * drawn.Width, drawn.Max.Y - shares.Y * drawn.Height);
 
     /// <summary>
-    /// The box in which a hat is held to be put on. It ends at the head, since what is put down in front of the animal isn't meant for it,
-    /// but on a small head it is still large enough for a finger.
+    /// The box in which a hat can be let go to be put on. It ends at the head, so that things can be put down in front of the animal, but
+    /// is at least as large as a finger.
     /// </summary>
     private static Rect ReachAround(Piece brim)
     {
         float fingerSize = Board.FINGER_SIZE / MathF.Abs(brim.Transform.WorldScale.Y);
-        return Board.Box(0, -20, MathF.Max(190, fingerSize), MathF.Max(150, fingerSize));
+        return Board.Box(0, -20, width: MathF.Max(190, fingerSize), height: MathF.Max(150, fingerSize));
     }
 
     private static Dictionary<string, Head> ReadTable()

@@ -1,18 +1,18 @@
 namespace Content;
 
-/// <summary>Makes toys in which a small animal lives.</summary>
+/// <summary>Makes toys in which a small animal hides, such as a present or a hat.</summary>
 public static class Lodgers
 {
     internal const float LOOKS_FOR = 3; // seconds for which an animal looks out: long enough for small hands to catch it
 
-    private const float HIDDEN_FOOT = 10; // pixels of the animal that stay inside
+    private const float HIDDEN_FOOT = 10; // pixels of the animal that stay inside while it looks out
 
     /// <summary>The tag of whatever notices a magic wand that is held over it.</summary>
     internal static readonly Asset<SocketTag> Magic = SocketTagValues.DefineTag("MAGIC");
 
     /// <summary>
-    /// Lets an animal live in this toy. It jumps out of the top at a tap, or when a magic wand is held over the toy. Unless a finger takes
-    /// it, it soon goes back.
+    /// Hides an animal in this toy. It looks out of the top at a tap, or when a magic wand is held over the toy. A finger can then take it.
+    /// Otherwise, it soon goes back.
     /// </summary>
     /// <param name="height">Height of the animal in pixels.</param>
     /// <param name="y">The y of its foot while it is inside, from the toy's pivot.</param>

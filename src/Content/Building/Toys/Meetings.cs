@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Makes toys do something when they are held over other things, or put beside another of their kind. A toy looks for lures: boxes with a
-/// name, on furniture or on other toys.
+/// Makes toys do something when they are held over other things, or are worn together with another of their kind. A toy notices lures:
+/// boxes with a name, on furniture or on other toys.
 /// </summary>
 public static class Meetings
 {
@@ -13,8 +13,8 @@ public static class Meetings
     private const int NO_LIMIT = -1;
 
     /// <summary>
-    /// Adds a lure for toys that <see cref="TiltsOverLure"/> this name. While it is hidden, no toy notices it. The position is the middle
-    /// of the lure.
+    /// Adds a lure, to which toys react that know its name: see <see cref="TiltsOverLure"/> and <see cref="UsedOnLure"/>. While the lure is
+    /// hidden, no toy notices it. The position is the middle of the lure.
     /// </summary>
     public static Piece AddLure(this Piece furniture, string name, float x, float y, float width = 90, float height = 90)
     {
@@ -29,10 +29,10 @@ public static class Meetings
     public static Piece AddLureAcross(this Piece furniture, string name, Rect box) => furniture.AddLure(
         name, Board.Pixels(box.Center.X), -Board.Pixels(box.Center.Y), Board.Pixels(box.Width), Board.Pixels(box.Height));
 
-    /// <summary>A toy that is <see cref="UsedOnLure"/> this lure has been held there for a moment.</summary>
+    /// <summary>A toy that was made with <see cref="UsedOnLure"/> has been held over this lure for a moment.</summary>
     public static Moment Used(this Piece lure) => lure.Hears(USE);
 
-    /// <summary>A toy or a spray sends this key to the lure: see <see cref="Washing"/>.</summary>
+    /// <summary>A toy, or water, sends a key such as "wash" to this piece: see <see cref="Washing"/>.</summary>
     internal static Moment Hears(this Piece lure, string key)
     {
         var answer = new FrameworkEventTransform();
@@ -62,8 +62,8 @@ public static class Meetings
         }
 
         /// <summary>
-        /// Makes the toy tilt over a lure, and <see cref="Used"/> on it after a moment. If it is only carried past, it isn't used. The
-        /// position is the point of the toy that has to be over the lure.
+        /// Makes the toy tilt over a lure, which raises <see cref="Used"/> after a moment. Nothing happens if the toy is only carried past.
+        /// The position is the point of the toy that has to be over the lure.
         /// </summary>
         /// <param name="seconds">Seconds until the toy is used.</param>
         public Toy UsedOnLure(string lure, float tilt, float x = 0, float y = 0, float seconds = 0.5f)
@@ -79,8 +79,8 @@ public static class Meetings
         }
 
         /// <summary>
-        /// Makes the toy turn to a socket that it is dragged over, and blow at it, as a hair dryer does. Its picture faces right. The
-        /// position is the point of the toy from which the puffs come.
+        /// Makes the toy turn towards a socket that it is dragged over, and puff at the socket, as a hair dryer does. Its picture has to
+        /// face right. The position is the point of the toy from which the puffs come.
         /// </summary>
         public Toy TurnsTowards(SocketTag? tag, SoundAsset? sound = null, Puff? puff = null, float x = 0, float y = 0)
         {
@@ -92,8 +92,8 @@ public static class Meetings
         }
 
         /// <summary>
-        /// Shows the toy in a socket with one of these tags while it is held over that, as if it had been put there already. The socket's
-        /// holder must be <see cref="Holder.DropsOldestWhenFull"/>.
+        /// Shows the toy in a socket with one of these tags while it is only held over that socket. The holder of the socket must be one
+        /// that <see cref="Holder.DropsOldestWhenFull"/>.
         /// </summary>
         public Toy Previews(params SocketTag?[] tags)
         {
@@ -112,7 +112,9 @@ public static class Meetings
             return toy.OfKind(kind).FitsInto(tag);
         }
 
-        /// <summary>Makes the toy a stamp: let go over a socket with this tag, it touches the socket and falls down.</summary>
+        /// <summary>
+        /// Makes the toy a stamp: when it is let go over a socket with this tag, it touches the socket and then falls down.
+        /// </summary>
         /// <returns>The moment of that touch.</returns>
         public Moment Stamps(SocketTag? tag)
         {
@@ -126,7 +128,7 @@ public static class Meetings
             return touched;
         }
 
-        /// <summary>A socket with this tag takes the toy: it was put on, or put in.</summary>
+        /// <summary>The toy comes into a socket with this tag.</summary>
         public Moment ComesInto(SocketTag? tag)
         {
             DraggableSocketExclusive observer = toy.Root.Add<DraggableSocketExclusive>();

@@ -3,12 +3,12 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>
-/// Small animals that are part of something else: they live behind a hedge, in a present or in a hat, and look out. A finger that pulls at
-/// one takes it along, as a toy.
+/// Lets a finger take small animals that are pictures of something else, such as a mouse behind a hedge. In the finger, the animal becomes
+/// the toy that looks like it.
 /// </summary>
 public static class Stowaways
 {
-    // What is seen of each animal, which may only be its face, and the toy that a finger takes.
+    // The pictures of animals, some of which show only a face, and the toy that a finger gets from each.
     private static readonly (Picture Seen, ToyKind Toy)[] _animals =
     [
         (Icons.Frog, CuddlyToys.Frog), (Icons.Rabbit, CuddlyToys.Rabbit), (Icons.RabbitFace, CuddlyToys.Rabbit),
@@ -34,7 +34,8 @@ public static class Stowaways
         [.. _animals.Select(animal => animal.Toy.Template($"Stowaway/{animal.Seen.Path}"))];
 
     /// <summary>
-    /// Lets a finger take this animal, if there is a toy that looks like it. It is then hidden until something shows it again.
+    /// Lets a touch take this animal as a toy, if there is a toy that looks like it. The picture is then hidden until something shows it
+    /// again.
     /// </summary>
     public static Piece CanBeTaken(this Piece animal)
     {
@@ -43,13 +44,14 @@ public static class Stowaways
     }
 
     /// <summary>
-    /// Lets a finger that pulls at this animal take it along, as the toy that looks like it. This is for an animal that is always seen, and
-    /// answers touches in its own way.
+    /// Lets a finger that pulls at this animal take it as a toy. This is for an animal that is always seen, and does something else at a
+    /// mere touch.
     /// </summary>
     public static Piece CanBePulledOut(this Piece animal) => animal.CanBePulledOut(animal.FindToy()!);
 
     /// <summary>
-    /// Lets a finger take this animal only while the switch is on. This is for an animal of which a part is seen while it is off, too.
+    /// Lets a touch take this animal as a toy, but only while the switch is on. This is for an animal that is partly seen at other times,
+    /// too.
     /// </summary>
     public static Switch LetsOut(this Switch state, Piece animal)
     {

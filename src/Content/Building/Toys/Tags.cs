@@ -23,7 +23,7 @@ public static class Tags
     /// <summary>For the head of an animal or a doll. What people wear in their hair is worn there as a hat.</summary>
     public static readonly Asset<SocketTag> HeadWithoutHair = SocketTagValues.DefineTag("HEAD_WITHOUT_HAIR");
 
-    /// <summary>For the opening of a vessel, over which other vessels pour.</summary>
+    /// <summary>For the opening of a vessel, into which other vessels pour.</summary>
     public static readonly Asset<SocketTag> Vessel = SocketTagValues.DefineTag("VESSEL");
 
     /// <summary>The tags of a seat.</summary>
@@ -40,7 +40,7 @@ public static class Tags
         SocketTagValues.AREA_PET_SLEEPING,
     ];
 
-    /// <summary>The tags of an animal's mouth: first of the food that it swallows, then of what it only notices.</summary>
+    /// <summary>The tags of an animal's mouth: one for the food that it swallows, and one for whatever is only held to a mouth.</summary>
     public static SocketTag?[] Mouth => [SocketTagValues.CONSUME_FOOD, SocketTagValues.CHARACTER_MOUTH];
 
     /// <summary>

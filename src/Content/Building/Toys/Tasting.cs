@@ -2,10 +2,13 @@ using Content.Cooking;
 
 namespace Content;
 
-/// <summary>Makes toys into food. It is bitten at somebody's mouth, by itself or on a tray, and a fire cooks and then burns it.</summary>
+/// <summary>
+/// Makes toys into food. At a mouth, food gets smaller with each bite, also if it is held there on a tray. A fire cooks raw food, and then
+/// burns it.
+/// </summary>
 public static class Tasting
 {
-    private const int MOST_PICTURES = 4; // of any food: the whole one, and one after each bite
+    private const int MOST_PICTURES = 4; // the most that any food has: one of the whole food, and one for each bite
 
     // A light tint is enough, since food gets another picture, too, when it is done or burnt.
     private static readonly Color _browning = Color.Hex(0xf2dcc4);
@@ -39,12 +42,15 @@ public static class Tasting
         public static Asset<GameObject> FoodTemplate(string name, Picture picture, float height = 0) =>
             Toy.Template(name, () => Toy.NewFood(picture, height));
 
-        /// <summary>Makes the toy the food that its picture shows: it is bitten, sauced and cut as that food is.</summary>
+        /// <summary>
+        /// Makes the toy the food that its picture shows. The tables of bites, juices, toppings, sauces and slices say what can be done
+        /// with it.
+        /// </summary>
         internal Toy BecomesFood()
         {
             Picture whole = toy.FirstPicture.Picture;
             Picture[] pictures = Bitten.PicturesOf(whole);
-            bool looksSameWhenEaten = pictures is [_]; // as a shut jar, which therefore never gets empty
+            bool looksSameWhenEaten = pictures is [_]; // such as a shut jar, which therefore never gets empty
             if (looksSameWhenEaten) toy.AddFoodItem();
             return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
         }
@@ -65,7 +71,9 @@ public static class Tasting
             return toy;
         }
 
-        /// <summary>Makes the toy food. Nothing happens at a bite until <see cref="FoodItem.consuming"/> is wired.</summary>
+        /// <summary>
+        /// Adds the component that makes the toy food. By itself, a bite changes nothing: wire <see cref="FoodItem.consuming"/> for that.
+        /// </summary>
         internal FoodItem AddFoodItem()
         {
             FoodItem food = toy.Root.Add<FoodItem>();
@@ -76,7 +84,7 @@ public static class Tasting
             return food;
         }
 
-        /// <summary>Sets which part of the toy is held to a mouth: of candy on a stick, only the candy is eaten.</summary>
+        /// <summary>Sets which part of the toy comes to a mouth that it is held to, such as the candy on a stick.</summary>
         internal Toy HeldToMouthsBy(Piece eaten)
         {
             Vector2 middle = toy.Transform.ToLocal(eaten.Renderer.Bounds.Center.XY());
@@ -100,7 +108,7 @@ public static class Tasting
             return toy;
         }
 
-        /// <summary>Exchanges all pictures of the food at a moment. It stays as far eaten as it is.</summary>
+        /// <summary>Replaces all pictures of the food at a moment. The number of bites that are gone stays the same.</summary>
         private void ChangePicturesAt(FrameworkEvent moment, Sprite[] pictures)
         {
             ActionSpriteAnimator bites = toy.Root.GetOrAdd<ActionSpriteAnimator>();

@@ -8,7 +8,7 @@ public static class Tilting
     extension(Toy toy)
     {
         /// <summary>
-        /// Makes the toy tilt clockwise and sound while it is held over a socket with this tag. The socket never takes it.
+        /// Makes the toy tilt clockwise and sound while it is held over a socket with this tag. The socket doesn't take the toy.
         /// </summary>
         /// <param name="at">The point of the toy that is moved onto the socket, in pixels from its pivot while it is upright.</param>
         public DraggableActionTransformRotation TiltsAt(
@@ -49,7 +49,7 @@ public static class Tilting
         }
     }
 
-    /// <summary>Turns a point counter-clockwise about the toy's pivot.</summary>
+    /// <summary>Returns where a point is after a toy has turned counter-clockwise about its pivot.</summary>
     internal static Vector2 Tilted(Vector2 point, float degrees) =>
         Vector2.Transform(point, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees)));
 }

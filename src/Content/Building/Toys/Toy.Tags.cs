@@ -1,12 +1,12 @@
 namespace Content;
 
-// The sockets that a toy goes into. A socket takes a toy if they share a tag.
+// Sets which sockets take a toy, such as hands, seats and hooks. A socket takes a toy if they share a tag.
 public sealed partial class Toy
 {
     private const float LYING_ANGLE = 75; // degrees
-    private const float CHIN_TO_PILLOWS_END = 68; // pixels, for a person who lies in a bed
+    private const float CHIN_TO_PILLOWS_END = 68; // pixels, in a bed: a person's chin is at the bed's point
 
-    /// <summary>Sets the kind of item that the toy is, for whatever piles, pairs or counts items of a kind.</summary>
+    /// <summary>Sets the kind of item that the toy is. Toys of a kind can be piled, paired or counted.</summary>
     public Toy OfKind(KeyTag? kind)
     {
         Draggable.keyTag = kind;
@@ -17,7 +17,8 @@ public sealed partial class Toy
     public Toy FitsInto(params SocketTag?[] tags) => FitsInto([.. tags.Select(tag => new SocketHandlerTagData(tag))]);
 
     /// <summary>
-    /// Lets the toy go into sockets with these tags, too, and sets how it sits there. This replaces what was said of the same tags before.
+    /// Lets the toy go into sockets with these tags, too, and sets its size, angle and position in them. This replaces what was set for the
+    /// same tags before.
     /// </summary>
     public Toy FitsInto(params SocketHandlerTagData[] entries)
     {
@@ -38,7 +39,7 @@ public sealed partial class Toy
     /// <summary>Lets the toy hang on hooks.</summary>
     public Toy HangsOnHooks() => FitsInto(Tags.Hook);
 
-    /// <summary>Lets the toy go into a washing machine, and hang on a line or a hook to dry, though not on a hook for tools.</summary>
+    /// <summary>Lets the toy go into washing machines, and hang on a washing line or a hook, but not on a hook for tools.</summary>
     public Toy Washable() => FitsInto(Tags.Washing);
 
     /// <summary>Makes the toy too big for a hand, a bag, a box or a bin.</summary>
@@ -48,7 +49,7 @@ public sealed partial class Toy
         return this;
     }
 
-    /// <summary>Lets the toy do all that an animal does. If it is made of plush, it can be washed, too.</summary>
+    /// <summary>Lets the toy sit, lie and eat as a toy animal does. If it is made of plush, it can also be washed.</summary>
     public Toy BehavesLikeDoll()
     {
         if (Stuff == Stuff.Plush) Washable();
@@ -56,7 +57,7 @@ public sealed partial class Toy
     }
 
     /// <summary>
-    /// Makes the toy an animal: it sits on seats, lies in beds and eats, as people do. Call this after adding its pictures.
+    /// Lets the toy sit on seats, lie in beds and eat, as people do. Call this after adding its pictures.
     /// </summary>
     public Toy BehavesLikeAnimal()
     {

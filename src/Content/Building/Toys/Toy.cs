@@ -1,15 +1,16 @@
 namespace Content;
 
 /// <summary>
-/// A thing to carry. Any toy wobbles and sounds when it is tapped, casts a shadow where it stands, darkens at night, and goes into hands,
-/// bags, boxes and bins. Its methods return the toy, so that they can be called in a row.
+/// A thing that a finger can carry, while content builds it. Any toy wobbles and sounds when it is tapped, casts a shadow where it stands,
+/// darkens at night, and goes into hands, bags, boxes and bins. Most methods give the toy a further ability and return it, so that they can
+/// be called in a row. Further methods are in the other files of this folder.
 /// </summary>
 public sealed partial class Toy
 {
     internal const string SHADOW = "Shadow";
 
     private const float SHADOW_RADIUS = 0.46f; // of the toy's width
-    private const float SHADOW_HEIGHT = 1.17f; // of the height that its picture has at that width
+    private const float SHADOW_HEIGHT = 1.17f; // how much higher the shadow is than its picture at the same scale
     private const float PICK_UP_VOLUME = 0.5f;
 
     private readonly Piece _shadow;
@@ -23,7 +24,7 @@ public sealed partial class Toy
     {
         Stuff = stuff;
         Root = Piece.Wrap(new GameObject(name) { Layer = LayerTable.OBJECT_INTERACTIVE }).LitByLamps();
-        Look = Root.AddGroup("Picture"); // has to be the first child, and at (0, 0): previews, pouring and growing back move that child
+        Look = Root.AddGroup("Picture"); // has to be the first child, at (0, 0): components move that child for previews and to pour
         look(Look);
         _shadow = Root.Put(Pictures.Common.Shadow).Named(SHADOW).IgnoredByFingers();
         _shadow.Renderer.SortingOrder = -1;
@@ -53,7 +54,9 @@ public sealed partial class Toy
 
     public Transform Transform => Root.Transform;
 
-    /// <summary>The toy itself. To scale or turn it for good, scale or turn its <see cref="Look"/>.</summary>
+    /// <summary>
+    /// The object that is carried, with the toy's components. Carrying resets its size and angle, so scale and turn the <see cref="Look"/>.
+    /// </summary>
     public Piece Root { get; }
 
     /// <summary>All pictures of the toy. Call <see cref="Refit"/> after adding some.</summary>
@@ -67,7 +70,7 @@ public sealed partial class Toy
     /// <summary>How much larger the toy is than its picture was drawn.</summary>
     internal float Scale => FirstPicture.Transform.LocalScale.Y;
 
-    /// <summary>Holds what the toy takes along: the things in a bag, or somebody on an air bed.</summary>
+    /// <summary>Holds what the toy takes along, such as the things in a bag or somebody on an air bed.</summary>
     public Holder Inside
     {
         get => field ?? throw new InvalidOperationException($"'{GameObject.Name}' takes nobody along. Say first what it Carries.");
@@ -88,6 +91,7 @@ public sealed partial class Toy
 
     public Moment Tapped => When(Draggable.pointerTap);
 
+    /// <summary>A finger begins to carry the toy.</summary>
     public Moment PickedUp => When(Events.pointerMoved);
 
     /// <summary>A finger lets the toy go on the floor, where it stays.</summary>
@@ -125,7 +129,9 @@ public sealed partial class Toy
         return this;
     }
 
-    /// <summary>Sets the sounds that the toy makes when it is tapped, one after another. By default, it sounds like its stuff.</summary>
+    /// <summary>
+    /// Sets the sounds of taps on the toy, which are played by turns. By default, the toy sounds like what it is made of.
+    /// </summary>
     public Toy SoundsWhenTapped(params SoundAsset[] sounds)
     {
         Voice.values = [.. sounds.Clips()];
@@ -189,8 +195,8 @@ public sealed partial class Toy
     }
 
     /// <summary>
-    /// Sets the height of the touch area, from the toy's foot. A finger on something that stands on the toy then finds the toy, too. Call
-    /// this last, since <see cref="Refit"/> fits the touch area to the pictures again.
+    /// Sets the height of the touch area, from the toy's foot. This lets a finger lift the toy by something that stands on it. Call this
+    /// last, since <see cref="Refit"/> fits the touch area to the pictures again.
     /// </summary>
     public Toy TouchedUpTo(float height)
     {

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// Something that toys are put on or into: the floor, a surface or a socket. A toy that was used up or thrown away comes back to its
-/// holder.
+/// Something that toys are put on or into: the floor, a surface or a socket. A toy that was used up or thrown away comes back to where it
+/// was added.
 /// </summary>
 public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default) : Piece(gameObject, origin)
 {
@@ -10,15 +10,15 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default)
     public virtual Transform Holding => Transform;
 
     /// <summary>Adds a toy of a kind that lies in other places, too.</summary>
-    /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
+    /// <param name="y">Only needed on the floor: a surface or a socket moves the toy to the right height.</param>
     /// <param name="height">Height in pixels; 0 keeps that of the kind.</param>
     public Toy AddToy(ToyKind kind, float x = 0, float y = 0, float height = 0) => AddToy(kind.New(height), x, y);
 
     /// <summary>Adds a toy of one picture.</summary>
-    /// <param name="y">Only for the floor: anywhere else, the toy stands where its holder lets it.</param>
+    /// <param name="y">Only needed on the floor: a surface or a socket moves the toy to the right height.</param>
     /// <param name="height">Height in pixels, which icons always need; 0 keeps the size in which a picture is drawn.</param>
     public Toy AddToy(Picture picture, Stuff stuff, float x = 0, float y = 0, float height = 0) =>
-        AddToy(Content.Toy.FromPicture(picture, stuff, height), x, y);
+        AddToy(Toy.FromPicture(picture, stuff, height), x, y);
 
     /// <summary>Adds a toy of several pictures.</summary>
     /// <param name="look">Adds the pictures.</param>
@@ -34,7 +34,8 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default)
     }
 
     /// <summary>
-    /// Moves a toy to where it stands exactly, and sorts it among the others. This is called again when its shape has changed.
+    /// Moves a toy to the exact position at which it stands here, and sorts it among the others. This is called again when the toy's shape
+    /// has changed.
     /// </summary>
     internal abstract void Settle(Toy toy);
 }

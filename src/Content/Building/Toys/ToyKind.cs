@@ -1,13 +1,13 @@
 namespace Content;
 
 /// <summary>
-/// A kind of toy that lies in more than one place. A place says only where the toy lies:
+/// A kind of toy, which lies in more than one place. A place says only where the toy lies:
 /// <c>room.AddToy(ToyInstruments.Drum, 2820, 740)</c>. A kind that differs a little is made by <c>Foods.Pear with { Look = … }</c>.
 /// </summary>
 /// <param name="Look">The toy's picture. If it has several, this is the hindmost, and <see cref="SetUp"/> adds the others.</param>
 /// <param name="Height">Height in pixels, unless a place sets another; 0 keeps the size in which the picture is drawn.</param>
 /// <param name="TapSounds">
-/// What the toy says when it is tapped, one sound after another. If there are none, it sounds like its stuff.
+/// The sounds of taps on the toy, which are played by turns. If there are none, the toy sounds like its stuff.
 /// </param>
 public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params SoundAsset[] TapSounds)
 {
@@ -15,7 +15,7 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params
     public string? Name { get; init; }
 
     /// <summary>
-    /// Gives the toy all else that it can do. It may be called for toys of several sizes and looks, and so has to ask the toy for them.
+    /// Gives a new toy its further abilities. Toys of one kind may differ in size and picture, so take these from the toy that is passed.
     /// </summary>
     public Action<Toy>? SetUp { get; init; }
 

@@ -4,15 +4,16 @@ using static Content.Tilting;
 namespace Content;
 
 /// <summary>
-/// Makes toys into vessels, which hold a drink. Over another vessel they pour, and colours mix; at somebody's mouth they are drunk. Any toy
-/// can become one: <c>room.AddToy(Icons.Teapot, Stuff.China, 300, 720, height: 60).Holds(Drinks.Tea)</c>.
+/// Makes toys into vessels, which hold a drink. A vessel that is held over another one pours into it, and their colours mix. People drink
+/// from a vessel that is held to their mouth. Any toy can become a vessel:
+/// <c>room.AddToy(Icons.Teapot, Stuff.China, 300, 720, height: 60).Holds(Drinks.Tea)</c>.
 /// </summary>
 public static class Vessels
 {
-    private const float USUAL_LEVEL = 0.6f; // of a full vessel
-    private const float REFILL_DELAY = 1; // seconds
+    private const float USUAL_LEVEL = 0.6f; // as a share of a full vessel
+    private const float REFILL_DELAY = 1; // seconds after a finger has let the vessel go
     private const float SUCKED_IN_WIDTH = 0.72f; // of a carton's width
-    private const float UNSEEN_LIQUID_WIDTH = 30; // pixels
+    private const float UNSEEN_LIQUID_WIDTH = 30; // pixels; the stream from another vessel ends at a hidden picture of this width
 
     // Degrees to the side of the spout.
     private const float POURING_ANGLE = 76;
@@ -25,7 +26,7 @@ public static class Vessels
 
     extension(Toy toy)
     {
-        /// <summary>Fills the toy with a drink. If it isn't a vessel yet, it becomes an <see cref="BecomesOpaqueVessel"/> one.</summary>
+        /// <summary>Fills the toy with a drink. If the toy is no vessel yet, this makes it one, in which the drink isn't seen.</summary>
         /// <param name="level">From 0 for an empty vessel to 1 for a full one, into which nothing more can be poured.</param>
         public Toy Holds(Color drink, float level = USUAL_LEVEL)
         {
@@ -46,7 +47,7 @@ public static class Vessels
             liquid.constantColor = true;
             liquid.maxVolume = CapacityOf(Size.Large);
             liquid.amount = CapacityOf(Size.Large);
-            toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // first, all of it goes to whoever it was let go over
+            toy.LetGo.After(REFILL_DELAY).Does(liquid.StartAutoFill); // whoever the vessel was let go over drinks first
             return toy;
         }
 
@@ -68,13 +69,13 @@ public static class Vessels
         /// <summary>Makes the toy an empty vessel, in which a drink is seen.</summary>
         /// <param name="look">How the drink looks. It lies in front of the pictures that the toy has so far.</param>
         /// <param name="front">The front of the vessel, which lies in front of the drink.</param>
-        /// <param name="spout">As for an <see cref="BecomesOpaqueVessel"/> vessel.</param>
+        /// <param name="spout">See <see cref="BecomesOpaqueVessel"/>.</param>
         public Toy BecomesClearVessel(Size size, LiquidLook look, Picture front, (float X, float Y)? spout = null)
         {
             LiquidItem liquid = toy.AddLiquid(size);
             float scale = toy.Scale;
             Piece body = scale == 1 ? toy.Look : toy.MoveIntoBody(scale);
-            body.AddPivot("Room for a stream");
+            body.AddPivot("Room for a stream"); // leaves a sorting order free, for a stream that falls between back and front
             look.AddTo(body, liquid);
             body.Put(front);
             return toy.Refit().AddSpout(liquid, spout, scale);
@@ -86,7 +87,7 @@ public static class Vessels
         /// <param name="top">Height of the drink's surface in a full vessel.</param>
         internal Toy GetsEmptier(Picture empty, float bottom, float top)
         {
-            const float UPPER_PART = 1; // the part above the level is shown, and not the one below it
+            const float UPPER_PART = 1; // makes the component show the part of the picture above the level instead of the one below
 
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             float scale = toy.Scale;

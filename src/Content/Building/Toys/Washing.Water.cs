@@ -1,16 +1,16 @@
 namespace Content;
 
-// Water in baths and seas, and from showers and cans.
+// Water in baths and seas, and from showers and watering cans.
 public static partial class Washing
 {
-    /// <summary>Fills this holder with water: whatever comes into it splashes, and comes clean.</summary>
+    /// <summary>Fills this holder with water, which splashes and washes whatever comes into the holder.</summary>
     public static Holder FilledWithWater(this Holder water)
     {
         water.ReceivesWithSound(Sounds.Water.Splash).Received.Washes(water).Sends(WATER, water);
         return water;
     }
 
-    /// <summary>Makes this surface one of water: whatever lands on it splashes, and comes clean.</summary>
+    /// <summary>Makes this surface one of water, which splashes and washes whatever lands on it.</summary>
     public static Surface FilledWithWater(this Surface water)
     {
         water.MadeOf(Grounds.Water).Landed.Washes(water).Sends(WATER, water);
@@ -43,15 +43,16 @@ public static partial class Washing
     }
 
     /// <summary>Washes whatever is in a holder when the water is turned on, and whatever comes into it while it is on.</summary>
-    /// <param name="received">Something comes into the holder.</param>
+    /// <param name="received">The moment at which something comes into the holder.</param>
     internal static void Washes(this Switch water, ToyHolder holder, Moment received)
     {
         water.TurnedOn.Washes(holder);
         water.Enables(received.Sender(WASH, holder));
     }
 
-    /// <summary>Washes whoever comes there, and waters plants.</summary>
-    /// <param name="by">The shower or hose. It sprays only while it is shown.</param>
+    /// <summary>Washes people and things that come near a shower or a hose, and waters plants.</summary>
+    /// <param name="visitors">What the sensor of the shower or hose notices.</param>
+    /// <param name="by">The water, which sprays only while it is shown.</param>
     public static void AreSprayed(this TriggerEvents.Module visitors, Piece by)
     {
         ActionReaction water = by.Add<ActionReaction>();
@@ -65,8 +66,8 @@ public static partial class Washing
     /// <summary>Water comes onto this lure, from a can, a hose or an extinguisher.</summary>
     public static Moment GetsWet(this Piece lure) => lure.Hears(WATER);
 
-    /// <summary>Adds a switch that is turned on by water, and goes off by itself when the lure has dried.</summary>
-    /// <param name="seconds">How long that takes.</param>
+    /// <summary>Adds a switch that water turns on, and that goes off by itself when the lure has dried.</summary>
+    /// <param name="seconds">How long it takes to dry.</param>
     public static Switch Watered(this Piece lure, float seconds)
     {
         Switch wet = lure.AddSwitch();

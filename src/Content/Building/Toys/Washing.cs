@@ -3,12 +3,12 @@ using Content.Cooking;
 namespace Content;
 
 /// <summary>
-/// Makes toys get dirty, and makes others wash or soil whatever they are rubbed over. A tool sends a key such as "wash" to the things that
-/// it meets, and each of them answers the keys that concern it.
+/// Lets toys get dirty and come clean, and makes sponges, soaps and brushes of others. A tool sends a key such as "wash" to each thing that
+/// it is rubbed over, and the thing reacts to the keys that it knows.
 /// </summary>
 public static partial class Washing
 {
-    /// <summary>The key of soap, which cleans most things, and makes a horse foamy.</summary>
+    /// <summary>The key that soap sends. It cleans most things as "wash" does, but makes a horse foamy.</summary>
     internal const string LATHER = "lather";
 
     private const string WASH = WashingMachine.WASH;
@@ -16,15 +16,15 @@ public static partial class Washing
     private const string TICKLE = "tickle";
     private const string WATER = "water";
 
-    private const string SKIN = "Skin"; // the part that feels what is rubbed over a thing
-    private const float SKIN_MARGIN = 0.1f; // units around the thing: a zone that it covered completely would notice nothing
+    private const string SKIN = "Skin"; // the name of the zone around a thing that notices tools
+    private const float SKIN_MARGIN = 0.1f; // units by which the zone is larger than the thing, which would otherwise cover all of it
     private const float FOAM_SECONDS = 5;
     private const float SECONDS_TO_DRIP = 0.6f;
     private const float DRIPPING_ANGLE = -60; // degrees
 
     private static readonly string[] _cleaningKeys = [WASH, LATHER];
 
-    /// <summary>The tag of a skin, over which a brush, a comb, a feather or a sponge is rubbed.</summary>
+    /// <summary>The tag by which the skin of a thing notices a brush, a comb, a feather or a sponge.</summary>
     internal static readonly Asset<SocketTag> Rubbing = SocketTagValues.DefineTag("RUBBING");
 
     extension(Toy toy)
@@ -42,7 +42,7 @@ public static partial class Washing
         internal Switch AddDirtSwitch(bool isDirty = false, string by = SOIL) => toy.Root.DirtWithin(toy.SkinBox, isDirty, by);
 
         /// <summary>
-        /// A brush, a comb or a feather is rubbed over the toy. If the toy also has a <see cref="AddDirtSwitch"/>, add that first.
+        /// A brush, a comb or a feather is rubbed over the toy. If the toy can also get dirty, call <see cref="AddDirtSwitch"/> first.
         /// </summary>
         internal Moment Tickled => toy.Root.TickledWithin(toy.SkinBox);
 
@@ -54,7 +54,7 @@ public static partial class Washing
         }
 
         /// <summary>Makes the toy a sponge: it washes whatever it is rubbed over, and foams.</summary>
-        /// <param name="foaming">The picture that covers the toy for a while after it has washed something.</param>
+        /// <param name="foaming">The picture of foam that covers the sponge for a while after it has washed something.</param>
         public Toy BecomesSponge(Picture foaming)
         {
             Switch foam = toy.Root.AddSwitch().Shows(toy.Look.Put(foaming));
@@ -93,7 +93,8 @@ public static partial class Washing
         }
 
         /// <summary>
-        /// Makes the toy tilt and drip, so that it soils whatever it is held over for a moment. Carried past, it doesn't drip.
+        /// Makes the toy tilt and drip, so that it soils whatever it is held over for a moment. It doesn't drip while it is only carried
+        /// past.
         /// </summary>
         public Toy Drips()
         {
@@ -109,7 +110,7 @@ public static partial class Washing
             return toy;
         }
 
-        /// <summary>Makes the toy vanish for good once it is washed, as paint on a face.</summary>
+        /// <summary>Makes the toy vanish for good when it is washed, such as paint on a face.</summary>
         /// <param name="y">The middle of the toy, from its pivot.</param>
         public Toy WashesOff(float y = 0)
         {
@@ -118,7 +119,10 @@ public static partial class Washing
             return toy.NeverComesBack();
         }
 
-        /// <summary>Makes a toy that <see cref="Meetings.TiltsOverLure"/> a lure water whatever the lure belongs to.</summary>
+        /// <summary>
+        /// Makes a watering can of a toy that tilts over lures: it waters whatever the lure belongs to. Call
+        /// <see cref="Meetings.TiltsOverLure"/> first.
+        /// </summary>
         public Toy Waters()
         {
             ActionReaction water = toy.Root.Add<ActionReaction>();
@@ -128,8 +132,7 @@ public static partial class Washing
         }
 
         /// <summary>
-        /// Makes the toy a bucket, which carries things. It fills with water when it is dipped into some or sprayed, and a tap tips that
-        /// out.
+        /// Makes the toy a bucket, which carries things. It fills with water when it is dipped into water or sprayed, and a tap empties it.
         /// </summary>
         /// <param name="water">The water in the bucket, behind its front.</param>
         /// <param name="bottom">The y at which things stand in the bucket, from its pivot.</param>
@@ -146,7 +149,7 @@ public static partial class Washing
             return toy;
         }
 
-        /// <summary>Makes a vessel fill with water when it is dipped into some or sprayed, if it was empty.</summary>
+        /// <summary>Makes an empty vessel fill with water when it is dipped into water or sprayed.</summary>
         internal void FillsWithWater(LiquidItem vessel)
         {
             ActionReaction.Module filling = Reaction(WATER, vessel.StartAutoFill, When.LiquidEmpty.OfSource.Yes);
@@ -154,8 +157,8 @@ public static partial class Washing
             toy.Root.Add<ActionReaction>().receivers = [filling];
         }
 
-        /// <summary>Adds a switch that is on while the toy has something in it or on it. A tap tips that out.</summary>
-        /// <param name="shown">The part of the toy's look that shows what is there.</param>
+        /// <summary>Adds a switch that is on while the toy is loaded, for instance with water. A tap turns it off.</summary>
+        /// <param name="shown">The part of the toy's look that shows the load.</param>
         internal Switch AddLoadSwitch(Piece shown)
         {
             Switch full = toy.Root.AddSwitch().Shows(shown);
