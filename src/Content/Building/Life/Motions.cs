@@ -118,8 +118,8 @@ internal static class Motions
     }
 
     /// <summary>
-    /// Lets an action run from the first visit on. A new place is loaded like a saved one, and every load goes on with the actions that
-    /// were saved half way. So this action is marked as one that had just begun.
+    /// Lets an action run from the first visit on. Whenever a place opens, its actions go on from where they were saved. So this one is
+    /// marked as if it had been saved just after its beginning.
     /// </summary>
     public static void RunFromTheStart(TimedAction action, ActionModule effect)
     {
