@@ -10,8 +10,8 @@ namespace Content;
 
 /// <summary>The dressing table, the bedside table, the toy chest and the doll's house, each with what is in and on it.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
-/// hangs, and parts that are added later are drawn in front.
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
+/// stands or hangs. Parts that are added later are drawn in front.
 /// </remarks>
 internal static class BedroomCupboards
 {

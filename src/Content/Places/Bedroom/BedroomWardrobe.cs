@@ -10,8 +10,8 @@ namespace Content;
 /// The clothes in the wardrobe, in the chest of drawers, in the hat cupboard, and on the rail and the hooks beside a screen.
 /// </summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
-/// hangs, and parts that are added later are drawn in front.
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
+/// stands or hangs. Parts that are added later are drawn in front.
 /// </remarks>
 internal static class BedroomWardrobe
 {

@@ -8,8 +8,8 @@ namespace Content;
 
 /// <summary>A mushroom with a cupboard in it, the crab that lives in a teapot, and the snail that carries passengers.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
-/// hangs, and parts that are added later are drawn in front.
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
+/// stands or hangs. Parts that are added later are drawn in front.
 /// </remarks>
 internal static class FairyGardenHomes
 {

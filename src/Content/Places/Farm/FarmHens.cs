@@ -7,8 +7,8 @@ namespace Content;
 
 /// <summary>The hens, and the rooster who wakes everybody.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
-/// the middle of that.
+/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
+/// from the middle of the furniture.
 /// </remarks>
 internal static class FarmHens
 {

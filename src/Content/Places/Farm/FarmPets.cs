@@ -13,13 +13,13 @@ namespace Content;
 
 /// <summary>The pets' house and all around it, from the garden's gate to the barn.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. Toys on furniture only have an x, which counts from
-/// the middle of that.
+/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
+/// from the middle of the furniture.
 /// </remarks>
 internal static class FarmPets
 {
-    // Nothing reads this field. Declaring it gives the bowl of food pictures in which it gets emptier. The
-    // colours are those of the food.
+    // Nothing reads this field. Declaring it gives the bowl of food pictures in which it gets emptier. The colours are those of the
+    // food.
     private static readonly Bitten _bitten = Bitten.OutOf(BowlFood, "#c98a5a", "#bb704f", "#f2b57f");
 
     private static readonly CastMember _kiki = new("Kiki", Girl, Espresso, Puffs, Brown, Dress.In(0xffb02e), Sandals);

@@ -12,8 +12,8 @@ namespace Content;
 
 /// <summary>The tools on their hooks, in drawers and on the bench, and the toys and paints on the garage's floor.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
-/// hangs, and parts that are added later are drawn in front.
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
+/// stands or hangs. Parts that are added later are drawn in front.
 /// </remarks>
 internal static class GarageWorkshop
 {

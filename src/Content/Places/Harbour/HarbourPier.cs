@@ -9,8 +9,8 @@ namespace Content;
 
 /// <summary>The pier with its crane, the landing at which the pirate ship lies, and the beach that slopes into the sea.</summary>
 /// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from where that stands or
-/// hangs, and parts that are added later are drawn in front.
+/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
+/// stands or hangs. Parts that are added later are drawn in front.
 /// </remarks>
 internal static class HarbourPier
 {
