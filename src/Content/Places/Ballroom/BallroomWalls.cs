@@ -73,6 +73,7 @@ internal static class BallroomWalls
         return slipper.WornAt(foot, WORN_SCALE, Board.Offset(WORN_X, 0));
     }
 
+    /// <summary>Adds a chandelier that a touch turns on and off. Its light makes the whole room brighter.</summary>
     private static void AddChandelier(this Stage room, float x)
     {
         Piece chandelier = room.AddGroup("Chandelier", x);

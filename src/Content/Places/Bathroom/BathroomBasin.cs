@@ -26,6 +26,7 @@ internal static class BathroomBasin
         room.AddToy(Sponges.Sponge, x + 96, y + 14);
     }
 
+    /// <summary>Adds two cabinets behind mirrors: one with hair dyes and soap, and one with make-up and what a doctor needs.</summary>
     public static void AddMirrorCabinets(this Stage room, float leftX, float rightX, float y)
     {
         room.AddMirrorCabinet(leftX, y, isOpen: true, (upper, lower) =>

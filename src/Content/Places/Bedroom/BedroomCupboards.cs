@@ -20,6 +20,7 @@ internal static class BedroomCupboards
     // Nothing reads this field. Declaring it makes the marked mirror reflect the room.
     private static readonly Fitting _reflecting = LookingGlasses.Oval(MIRROR_MARK, halfWidth: 74, halfHeight: 87);
 
+    /// <summary>Adds a table with two drawers, a stool, and a mirror that shows an animal's face at a touch.</summary>
     public static void AddDressingTable(this Stage room, float x, float y)
     {
         const float TOP_Y = -136;
@@ -54,6 +55,7 @@ internal static class BedroomCupboards
         return table.AddGroup("Bedside lamp", 0, -124).AddLamp(LampOff, LampOn, lightX: 0, lightY: -72, lightSize: 0.7f);
     }
 
+    /// <summary>Adds a chest of toys that a touch opens and shuts. A child can hide in it.</summary>
     public static void AddToyChest(this Stage room, float x, float y)
     {
         Piece chest = room.AddFurniture("Toy chest", x, y, shadowRadius: 110);
@@ -71,6 +73,7 @@ internal static class BedroomCupboards
             .TurnedOn.Puffs(Puff.Sparkles, 0, -100);
     }
 
+    /// <summary>Adds a doll's house with two floors and a roof. A touch opens and shuts its front.</summary>
     public static void AddDollsHouse(this Stage room, float x, float y)
     {
         Piece house = room.AddFurniture("Doll's house", x, y, shadowRadius: 130);

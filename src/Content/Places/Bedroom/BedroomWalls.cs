@@ -62,6 +62,8 @@ internal static class BedroomWalls
     private static Surface AddShelf(this Stage room, string name, float x, float y) =>
         room.AddGroup(name, x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -106, right: 106, y: -4);
 
+    /// <summary>Adds a window with curtains.</summary>
+    /// <returns>Its sill.</returns>
     private static Surface AddWindow(this Stage room, string name, float x, bool areCurtainsDrawn = false)
     {
         Piece window = room.AddGroup(name, x, SILL_Y).WithWindowFrame(WindowFrame);

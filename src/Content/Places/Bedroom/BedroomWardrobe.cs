@@ -27,6 +27,7 @@ internal static class BedroomWardrobe
         PirateShirt, PirateTrousers,
     ];
 
+    /// <summary>Adds the wardrobe: hats on a board, clothes on a rail that two arrows move on, and room to hide behind them.</summary>
     public static void AddWardrobe(this Stage room, float x, float y)
     {
         Piece wardrobe = room.AddFurniture("Wardrobe", x, y, shadowRadius: 180);
@@ -57,6 +58,7 @@ internal static class BedroomWardrobe
         return open;
     }
 
+    /// <summary>Adds a chest of four drawers. When one opens, the one above or below it shuts.</summary>
     public static void AddChestOfDrawers(this Stage room, float x, float y)
     {
         Piece chest = room.AddFurniture("Chest of drawers", x, y, shadowRadius: 130).Layers(Chest).WobblesWhenPressed(Sounds.Tap.Wood);

@@ -76,6 +76,7 @@ internal static class CafeCounters
         float MiddleOf(int tile) => (tile + 0.5f) * TILE_WIDTH - halfWidth;
     }
 
+    /// <summary>Adds a cupboard to a tile of a counter. A touch opens and shuts its doors.</summary>
     private static void AddCupboard(Piece counter, float x, Action<Surface> fill)
     {
         Piece cupboard = counter.AddGroup("Cupboard", x);

@@ -43,6 +43,7 @@ internal static class CafeSweets
         supplies.AddShelf(left: -1200, right: 190, y: 0); // reaches to the left, in front of all the machines
     }
 
+    /// <summary>Adds a stand on which there are always three ice cream cones.</summary>
     private static void AddConeStand(this Piece supplies, float x)
     {
         const float CONE_SPACING = 42;

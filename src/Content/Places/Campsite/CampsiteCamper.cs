@@ -55,6 +55,7 @@ internal static class CampsiteCamper
         camper.AddSwitch().FlippedBy(shut, lid).Opens(shut, open, _hatch);
     }
 
+    /// <summary>Adds the hatch of the kitchen, which opens into an awning over a counter.</summary>
     private static void AddHatch(this Piece camper, Piece kitchen)
     {
         Piece shut = camper.AddGroup("Shut hatch").Layers(CamperHatchClosed);
@@ -67,6 +68,7 @@ internal static class CampsiteCamper
         camper.AddSwitch(isOn: true).FlippedBy(shut, awning).Opens(shut, open, _hatch).Shows(kitchen);
     }
 
+    /// <summary>Adds the door to the room in which one person stands.</summary>
     private static void AddDoor(this Piece camper, Piece hall)
     {
         Piece shut = camper.AddGroup("Shut door").Layers(CamperDoorClosed);

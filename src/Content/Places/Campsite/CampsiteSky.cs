@@ -25,6 +25,7 @@ internal static class CampsiteSky
     // The middle of the view when the boat is back. There, even the widest window shows nothing beyond the campsite.
     private const float LANDING_X = 980;
 
+    /// <summary>Adds the sky itself, with the Milky Way and twinkling stars.</summary>
     public static void AddNightSky(this Backdrop scenery)
     {
         Piece sky = scenery.AddGroup("Night sky", SKY_X, LOWER_EDGE_Y).Glowing();
@@ -39,6 +40,7 @@ internal static class CampsiteSky
         }
     }
 
+    /// <summary>Adds the boat with its two seats, and everything to play with in the sky.</summary>
     public static void AddFlyingBoat(this Stage room)
     {
         const float BENCH_Y = -46;

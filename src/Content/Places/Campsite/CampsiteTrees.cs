@@ -61,6 +61,7 @@ internal static class CampsiteTrees
         lights.TurnedOff.Sounds(Sounds.Switch.Lamp);
     }
 
+    /// <summary>Adds a tree with seats on its branch, lanterns, a clock, and an owl.</summary>
     private static void AddOldTree(this Stage room)
     {
         const float BRANCH_Y = -356; // on which two people can sit
@@ -97,6 +98,7 @@ internal static class CampsiteTrees
         return lantern;
     }
 
+    /// <summary>Adds a hammock in which one person sleeps. A finger makes it swing.</summary>
     private static void AddHammock(this Stage room, float x, float y)
     {
         Piece hammock = room.AddGroup("Hammock", x, y).DrawnAsIfAtY(616);

@@ -13,6 +13,7 @@ internal static class CastleKitchenTable
     private const int SEATS = 4;
     private const float SEAT_SPACING = 142;
 
+    /// <summary>Adds the bench with the people on it, and the table with their food in front of it.</summary>
     public static void AddBanquetTable(this Stage room, float x, float y)
     {
         Piece bench = room.AddFurniture("Long bench", x, y, shadowRadius: 320).Layers(BenchBack);

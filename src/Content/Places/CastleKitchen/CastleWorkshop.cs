@@ -38,6 +38,7 @@ internal static class CastleWorkshop
         room.AddGroup("Window sill", CastleKitchen.WORKSHOP_WINDOW_X, CastleKitchen.SILL_Y + 2).AddShelf(left: -90, right: 90, y: 0);
     }
 
+    /// <summary>Adds a shelf of fabrics, and a board with a roll of thread in each colour.</summary>
     private static void AddFabrics(this Stage room)
     {
         Piece shelf = room.AddFurniture("Fabric shelf", 3440, 610, shadowRadius: 160);
@@ -58,6 +59,7 @@ internal static class CastleWorkshop
         for (int color = 0; color < COLORS; color++) pins.AddToy(SewingMachines.Roll(color), SideBySide(color, COLORS, spacing: 52));
     }
 
+    /// <summary>Adds two shelves of dolls, with a doll of each pattern on either.</summary>
     private static void AddDolls(this Stage room)
     {
         const float TOP_SHELF_Y = 176;

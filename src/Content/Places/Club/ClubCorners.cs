@@ -59,6 +59,7 @@ internal static class ClubCorners
         room.AddToy(ToyInstruments.Accordion, 4304, 738, height: 72);
     }
 
+    /// <summary>Adds a crate with three records for the disc jockey.</summary>
     private static void AddRecordCrate(this Stage room, float x, float y)
     {
         Piece crate = room.AddFurniture("Record crate", x, y, shadowRadius: 80).Layers(RecordCrateBack);

@@ -36,6 +36,7 @@ public static class FairyHouseDressing
         worm.AtNight().AlsoSwitches(awake);
     }
 
+    /// <summary>Adds a wardrobe that opens like a flower, with four dresses and room for a child to hide.</summary>
     private static void AddPetalWardrobe(this Stage room, float x, float y)
     {
         const float ROD_Y = -202; // on which the dresses hang

@@ -54,6 +54,7 @@ internal static class FarmPets
         room.AddToy(Playthings.Feather, x + 128, y + 6);
     }
 
+    /// <summary>Adds the pets' house with its pets, and the girl who brushes them.</summary>
     private static void FurnishPetHouse(this Stage room)
     {
         (Surface floor, Surface shelf, Piece house) = room.AddPetHouse(740, 606);

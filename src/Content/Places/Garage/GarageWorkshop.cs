@@ -85,6 +85,7 @@ internal static class GarageWorkshop
         room.AddToy(Buckets.Bucket, x, y).HidesAnimal(Pictures.Bathroom.DuckClean, Sounds.Toy.Squeak, height: 56, y: -34)
             .Inside.AddToy(Sponges.Sponge);
 
+    /// <summary>Adds a board with two rows of hooks for tools and work clothes.</summary>
     private static void AddToolBoard(this Stage room, float x, float y)
     {
         const float FIRST_HOOK_X = -140;
@@ -116,6 +117,7 @@ internal static class GarageWorkshop
     private static Toy NewTool(Picture picture, float height, SoundAsset sound) =>
         Toy.FromPicture(picture, Stuff.Metal, height).HangsOnHooks().GrippedAt(height / 4, -height / 4).SoundsWhenTapped(sound).MendsCars();
 
+    /// <summary>Adds the workbench with two drawers, a vice, and more tools on top.</summary>
     private static void AddWorkbench(this Stage room, float x, float y)
     {
         const float TOP_Y = -134;
@@ -148,6 +150,7 @@ internal static class GarageWorkshop
             .PlaysDoorSounds(new DoorSounds(Sounds.Cellar.Ratchet, Sounds.Cellar.Ratchet));
     }
 
+    /// <summary>Adds a trolley with three drawers of tools, and a helmet and a battery on top.</summary>
     private static void AddTrolley(this Stage room, float x, float y)
     {
         Piece trolley = room.AddFurniture("Tool trolley", x, y, shadowRadius: 84);
@@ -167,6 +170,7 @@ internal static class GarageWorkshop
     private static void AddTrolleyDrawer(this Piece trolley, float y, Action<Holder> inside, bool isOpen = false) =>
         trolley.AddDrawer(TrolleyDrawerClosed, TrolleyDrawerOpenBack, TrolleyDrawerOpenFront, inside, isOpen, y: y);
 
+    /// <summary>Adds a pile of tyres, out of which a touch takes a new one. Somebody can hide in it.</summary>
     private static void AddTyrePile(this Stage room, float x, float y)
     {
         Piece pile = room.AddFurniture("Tyre pile", x, y, shadowRadius: 64).Layers(TyrePileBack);

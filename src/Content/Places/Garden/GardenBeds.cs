@@ -14,6 +14,7 @@ namespace Content;
 /// </remarks>
 internal static class GardenBeds
 {
+    /// <summary>Adds the greenhouse with potted plants on its shelves, and the person who waters them.</summary>
     public static void AddGreenhouse(this Stage room, float x, float y)
     {
         const float LOWER_SHELF_Y = -114;
@@ -37,6 +38,7 @@ internal static class GardenBeds
         room.AddPerson(Cast.Grandpa, x, y + 14).Holds(FlowerBeds.NewWateringCan());
     }
 
+    /// <summary>Adds the shed, with tools behind its door and room to hide.</summary>
     public static void AddShed(this Stage room, float x, float y)
     {
         const float HOOK_Y = -226;

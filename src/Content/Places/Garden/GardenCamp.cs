@@ -14,6 +14,7 @@ namespace Content;
 /// </remarks>
 internal static class GardenCamp
 {
+    /// <summary>Adds a tent that a tap on its flaps opens and shuts, and the picnic beside it.</summary>
     public static void AddTent(this Stage room, float x, float y)
     {
         Piece tent = room.AddFurniture("Tent", x, y, shadowRadius: 190);

@@ -14,6 +14,7 @@ namespace Content;
 /// </remarks>
 internal static class GardenLawn
 {
+    /// <summary>Adds the line with a sheet and clothes. At a touch of the sheet, a cat looks out from behind it.</summary>
     public static void AddWashingLine(this Stage room, float x, float y)
     {
         Piece line = room.AddFurniture("Washing line", x, y).CastsShadow(radiusX: 230, radiusY: 7).Layers(ClothesLine)

@@ -25,6 +25,7 @@ internal static class GardenPlayCorner
         scenery.Put(PathEnd, to, 646).Mirrored();
     }
 
+    /// <summary>Adds a table with breakfast, and a parasol that a touch opens and closes.</summary>
     public static void AddGardenTable(this Stage room, float x, float y)
     {
         room.AddGroup("Parasol", x, y).DrawnAsIfAtY(y - 1) // just behind the table, so that it seems to stand in its foot

@@ -35,6 +35,7 @@ internal static class GhostRoomFurniture
         barrel.WobblesWhenPressed(Sounds.Tap.Wood).AddShelf(left: -66, right: 66, y: -96).MadeOf(Grounds.Wood).AddCandelabra(0);
     }
 
+    /// <summary>Adds a chair that rocks for a while when somebody sits down on it or a finger pushes it.</summary>
     private static Holder AddRockingChair(this Stage room, float x, float y)
     {
         Piece chair = room.AddFurniture("Rocking chair", x, y, shadowRadius: 100).AddGroup("Chair").Layers(RockingChairBack);

@@ -16,6 +16,8 @@ internal static class GhostRoomMusic
         room.AddHauntedPiano(2050, 606).AlsoSwitches(dancing);
     }
 
+    /// <summary>Adds a skeleton that a touch makes dance and stand still.</summary>
+    /// <returns>The switch that is on while it dances.</returns>
     private static Switch AddDancingSkeleton(this Stage room, float x, float y)
     {
         const float STEP_SECONDS = 0.34f; // a beat of the piano's waltz

@@ -34,6 +34,7 @@ internal static class HarbourBeach
         AddThingsWashedAshore(room, 1626, 748);
     }
 
+    /// <summary>Adds a stall whose seller gives out a fish for each coin, with more fish on the counter.</summary>
     private static void AddFishStall(this Stage room, float x, float y)
     {
         const float COUNTER_Y = -124;

@@ -38,6 +38,7 @@ internal static class HarbourLighthouse
         room.AddLookoutsTelescope(Harbour.ROCK_X + 190, Harbour.ROCK_TOP_Y + 1);
     }
 
+    /// <summary>Adds the lamp at the top. At night it goes on by itself, and its beam swings to and fro.</summary>
     private static void AddLamp(this Piece tower)
     {
         Piece lantern = tower.AddGroup("Lantern", 0, -262);
@@ -47,6 +48,7 @@ internal static class HarbourLighthouse
         tower.AtNight().AlsoSwitches(lit);
     }
 
+    /// <summary>Adds the door of the tower, behind which a cat sits.</summary>
     private static void AddEntrance(this Piece tower)
     {
         Piece entrance = tower.AddGroup("Entrance", 32, 0).Scaled(0.9f);

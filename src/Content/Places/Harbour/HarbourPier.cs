@@ -74,6 +74,7 @@ internal static class HarbourPier
         ship.AddShelf(left: 240, right: 370, y: -190).MadeOf(Grounds.Wood); // the rail at the bow, which is higher
     }
 
+    /// <summary>Adds the steps from the beach up to the pier.</summary>
     private static void AddSteps(this Stage room, float x, float y)
     {
         const int STEPS = 4;
@@ -101,6 +102,8 @@ internal static class HarbourPier
         post.AddHook(-4, -150).AddToy(SwimRings.Buoy, height: 62);
     }
 
+    /// <summary>Adds a stretch of the pier on its posts.</summary>
+    /// <returns>What people and things stand on.</returns>
     private static Surface AddPlanks(this Stage room, string name, float left, float right, float[] postXs)
     {
         Piece pier = room.AddFurniture(name, left, Harbour.PIER_Y);

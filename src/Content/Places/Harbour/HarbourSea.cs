@@ -28,6 +28,7 @@ internal static class HarbourSea
         return sea;
     }
 
+    /// <summary>Adds plants on the sea bed, which bubble at a touch.</summary>
     private static void AddPlants(this Stage room)
     {
         (Picture Picture, float X, float Y)[] plants =

@@ -20,6 +20,7 @@ internal static class KitchenAppliances
     public static readonly CastMember Levi =
         new("Levi", TeenBoy, Honey, Crop, Black, Jeans.In(0x4b5aa8), Tee.In(0xffc455), Sneakers) { Mood = Wonder };
 
+    /// <summary>Adds a row of four units with a dishwasher among them, what stands on it, and two shelves on the wall.</summary>
     public static void AddMicrowaveCorner(this Stage room, float x, float y)
     {
         Piece worktop = room.AddFurniture("Microwave corner", x, y, shadowRadius: 336).AddUnits(

@@ -18,6 +18,7 @@ internal static class KitchenDining
     public static void AddMenuBoard(this Stage room, float x, float y) =>
         room.AddGroup("Menu board", x, y).Layers(MenuBoard).WobblesWhenPressed(Sounds.House.Scrub);
 
+    /// <summary>Adds the counter with the cook behind it, and a blender, plates and a bell on top.</summary>
     public static void AddCounter(this Stage room, float x, float y)
     {
         const float TOP_Y = -158;
@@ -34,6 +35,7 @@ internal static class KitchenDining
         top.AddToy(HouseholdThings.BellhopBell, -22);
     }
 
+    /// <summary>Adds a table between two stools, with breakfast on it.</summary>
     public static void AddBreakfastTable(this Stage room, float x, float y)
     {
         const float STOOL_DISTANCE = 232;

@@ -29,6 +29,7 @@ internal static class KitchenSupplies
 
     private static readonly Asset<GameObject> _cookie = Foods.Cookie.Template("Kitchen cookie");
 
+    /// <summary>Adds a shelf with a jar of sweets, a tray on which there are always cookies, and a box of tissues.</summary>
     public static void AddTreatShelf(this Stage room, float x, float y)
     {
         const float BOARD_Y = -3;

@@ -21,6 +21,7 @@ internal static class KitchenUnits
     internal const float THIRD_UNIT_X = HALF_UNIT;
     internal const float FOURTH_UNIT_X = 3 * HALF_UNIT;
 
+    /// <summary>Adds the sink between a cupboard and drawers, with a kettle and fruit beside it.</summary>
     public static void AddSinkUnits(this Stage room, float x, float y)
     {
         const float SIDE_UNIT_X = 185; // from the sink to the unit on either side
@@ -42,6 +43,7 @@ internal static class KitchenUnits
         units.AddShelf(left: 96, right: 280, y: TOP_Y).AddFruitBowl(SIDE_UNIT_X);
     }
 
+    /// <summary>Adds a row of four units, with a plate rack, a toaster and a hot plate on top.</summary>
     public static void AddWorktop(this Stage room, float x, float y)
     {
         Piece worktop = room.AddFurniture("Worktop", x, y, shadowRadius: 336).AddUnits(
@@ -60,6 +62,7 @@ internal static class KitchenUnits
         worktop.AddShelf(left: -334, right: 334, y: TOP_Y + 4).AddToy(Sauces.NewKetchup().Drips(), 6);
     }
 
+    /// <summary>Adds two cupboards on the wall, each half open, and a rail of cups below them.</summary>
     public static void AddWallCupboards(this Stage room, float x)
     {
         const float CUPBOARD_X = 86; // from the middle of the pair
@@ -144,6 +147,7 @@ internal static class KitchenUnits
         row.AddDrawer(UnitUpperDrawerClosed, UnitUpperDrawerOpenBack, UnitUpperDrawerOpenFront, upper, x: x).NeverOpenTogetherWith(below);
     }
 
+    /// <summary>Adds a bowl of fruit that takes up to six things.</summary>
     private static void AddFruitBowl(this Surface top, float x)
     {
         Holder fruit = top.AddToy(FruitBowlBack, Stuff.China, x).Named("Fruit bowl")

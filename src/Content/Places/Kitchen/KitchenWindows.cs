@@ -23,6 +23,8 @@ internal static class KitchenWindows
             .Tapped.After(seconds: 2).Sounds(Sounds.Clock.Alarm).Swings(degrees: 16).Hops();
     }
 
+    /// <summary>Adds a window with a valance.</summary>
+    /// <returns>Its sill.</returns>
     private static Surface AddWindow(this Stage room, float x, float y)
     {
         const float VALANCE_Y = -256;
