@@ -40,6 +40,8 @@ public sealed class Ballroom : Place
         room.AddBallroomWalls(STAIRS_X, chandelierX: DANCE_FLOOR_X);
         Holder[] seats = room.AddBallroomSeats();
         (Switch dancing, Holder[] places) = room.AddBallFloor(DANCE_FLOOR_X, 690);
+
+        // The places on the dance floor and the clouds are counted from the left.
         places[1].AddPerson(BallroomPeople.Seraphina);
         places[3].AddPerson(BallroomPeople.Isolde);
 

@@ -12,6 +12,7 @@ namespace Content;
 /// </remarks>
 internal static class BathroomLaundry
 {
+    /// <param name="top">The top of the washing machine.</param>
     public static void AddTowels(this Surface top)
     {
         top.AddToy(Towels.Blue, -40);
@@ -19,6 +20,7 @@ internal static class BathroomLaundry
     }
 
     /// <summary>Hangs clothes, a towel and a wet teddy bear on the line.</summary>
+    /// <param name="pegs">The pegs of the line, from left to right.</param>
     public static void AddWashing(this Holder[] pegs)
     {
         pegs[0].AddToy(Towels.Blue, height: 21);

@@ -18,7 +18,7 @@ internal static class BedroomToys
         room.AddToy(Pillow, Stuff.Cloth, 1400, 730).Tapped.Puffs(Puff.Dust, 0, -40);
 
         // What the baby has dropped out of the cot.
-        room.AddToy(Playthings.Duck, 2110, 716, height: 74).Named("Squeaky duck").Squeezable();
+        room.AddToy(Playthings.Duck, 2110, 716, height: 74).Named("Squeaky duck").SqueaksWhenPressed();
         room.AddToy(Glassware.BabyBottle, 2050, 730).Holds(Drinks.Milk);
 
         room.AddRug(Rug, 3690, 700);
@@ -39,7 +39,7 @@ internal static class BedroomToys
     }
 
     /// <summary>Makes a toy squeak as soon as a finger presses it.</summary>
-    private static void Squeezable(this Toy toy)
+    private static void SqueaksWhenPressed(this Toy toy)
     {
         DraggableActionAudioControl squeak = toy.SoundsWhenTapped(Sounds.Animal.Duck).Root.Add<DraggableActionAudioControl>();
         squeak.triggerType = TriggerType.PointerDownUp;

@@ -56,7 +56,7 @@ public sealed class Fairground : Place
 
         room.AddTicketBooth(500, 600).AddPerson(FairPeople.TicketSeller);
 
-        Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690));
+        Holder[] seats = room.AddCarousel(962, 640, button: (1318, 690)); // from the left
         seats[0].AddPerson(FairPeople.CarouselRider);
         seats[2].AddToy(Icons.Monkey, Stuff.Plush, height: 84).BehavesLikeDoll();
 
