@@ -143,8 +143,8 @@ internal sealed class WorldReset(RoomManager roomManager, SaveManager saveManage
         Platform.Current.Abort(reason);
     }
 
-    // Begins a new world at the start of the game. The build is recorded last, so if the game is killed before that, the next start does all
-    // of this again.
+    // Begins a new world at the start of the game. The build is recorded last, so if the game is killed before that, the next start does
+    // all of this again.
     private void ResetForNewBuild()
     {
         Debug.LogFramework("App new/updated. Delete save!");
