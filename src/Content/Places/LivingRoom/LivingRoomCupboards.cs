@@ -23,6 +23,7 @@ internal static class LivingRoomCupboards
     private const float BOOK_SCALE = 1.1f; // of the size in which the book is drawn
     private const float BOOK_SPACING = 28; // from the middle of one book to the next
 
+    /// <summary>Adds a bookcase with three open boards, and below them two doors with a toy behind each.</summary>
     public static void AddBookcase(this Stage room, float x, float y)
     {
         Piece bookcase = room.AddFurniture("Bookcase", x, y, shadowRadius: 134).Layers(Bookcase).WobblesWhenPressed(Sounds.Tap.Wood);
@@ -46,6 +47,7 @@ internal static class LivingRoomCupboards
         top.AddToy(HouseholdThings.Vase, 50);
     }
 
+    /// <summary>Adds a sideboard with two doors and two drawers. The television is on it, and a wall shelf hangs beside it.</summary>
     public static void AddSideboard(this Stage room, float x, float y)
     {
         Piece sideboard = room.AddFurniture("Sideboard", x, y, shadowRadius: 170).Layers(Sideboard).WobblesWhenPressed(Sounds.Tap.Wood);
@@ -81,6 +83,7 @@ internal static class LivingRoomCupboards
         buttonCupboard.AddToy(Playthings.NestingDolls, 80);
     }
 
+    /// <summary>Fills the shelves of the wall bed, which is a toy cupboard that folds down into a bed.</summary>
     public static void AddPlaythings(this (Surface High, Surface Middle, Surface Low) shelves)
     {
         shelves.High.AddToy(CuddlyToys.TeddyBear, -170).Named("Sleepy bear").SoundsWhenTapped(Sounds.Voice.Baby.Yawn);

@@ -18,6 +18,7 @@ internal static class LivingRoomFireside
     public const string SOFA = "Sofa";
     public const string ARMCHAIR = "Armchair";
 
+    /// <summary>Adds a sofa for three people, with room for things between them.</summary>
     public static void AddSofa(this Stage room, float x, float y)
     {
         Piece sofa = room.AddFurniture(SOFA, x, y, shadowRadius: 240).Layers(SofaBack);

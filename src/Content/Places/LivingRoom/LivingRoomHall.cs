@@ -20,6 +20,7 @@ internal static class LivingRoomHall
         bracket.Pulled().Swings(bell, degrees: 22).Sounds(Sounds.Bell.Hand).Puffs(Puff.Notes, 62, 26).Flips(lanterns);
     }
 
+    /// <summary>Adds a row of five hooks, with clothes, a towel and a key.</summary>
     public static void AddCoatHooks(this Stage room, float x, float y)
     {
         const float HOOKS_Y = 20;

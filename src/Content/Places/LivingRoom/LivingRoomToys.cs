@@ -60,6 +60,7 @@ internal static class LivingRoomToys
         room.AddBlocks(x + 40, y);
     }
 
+    /// <summary>Adds a rug on which cuddly animals and a baby drink tea.</summary>
     private static void AddTeaParty(this Stage room, float x, float y)
     {
         room.AddRug(Carpet, x, y);
@@ -72,6 +73,7 @@ internal static class LivingRoomToys
             .Holds(Toy.FromPicture(Pictures.Kitchen.CupYellow, Stuff.China, height: 40).Holds(Drinks.Tea));
     }
 
+    /// <summary>Adds a basket with a sleeping cat, which has room for two toys as well.</summary>
     private static void AddCatBasket(this Stage room, float x, float y)
     {
         Piece basket = room.AddFurniture("Cat basket", x, y, shadowRadius: 76).Layers(CatBasketBack);

@@ -39,6 +39,7 @@ internal static class MountainHomes
         room.AddToy(CuddlyToys.Seal, 2100, 744);
     }
 
+    /// <summary>Adds a hut that is open in front: a room with a stove and a laid table, and a roof on which people can sit.</summary>
     private static void AddHut(this Stage room, float x, float y)
     {
         Piece hut = room.AddFurniture("Hut", x, y, shadowRadius: 330).Layers(HutBack).IgnoredByLamps();
@@ -100,6 +101,7 @@ internal static class MountainHomes
         stove.AddShelf(left: -64, right: 64, y: -200);
     }
 
+    /// <summary>Adds an igloo whose front opens at a touch. Inside there are a bed of ice, a table and a cuddly giant.</summary>
     private static void AddIgloo(this Stage room, float x, float y)
     {
         Piece igloo = room.AddFurniture("Igloo", x, y, shadowRadius: 280).IgnoredByLamps();

@@ -18,6 +18,7 @@ internal static class BayShip
     private const float LOWER_PORTHOLE_Y = PirateBay.WATERLINE_Y - 50;
     private const float IN_FRONT_OF_SHIP = PirateBay.DECK_Y + 1; // a depth: the ship itself is drawn at the y of its deck
 
+    /// <summary>Adds everything on the ship and in its portholes.</summary>
     public static void FurnishShip(this Stage room, FlyingShip ship)
     {
         FurnishDeck(ship.Deck);

@@ -37,6 +37,7 @@ internal static class PlaygroundToys
         room.AddToy(CuddlyToys.Ewe, x + 142, y);
     }
 
+    /// <summary>Adds a bench with a mother and her baby, and beside it a blanket with food, which an ant has found.</summary>
     public static void AddPicnic(this Stage room, float x, float y)
     {
         room.AddBenchForTwo(x, y + 16).Right.AddPerson(PlaygroundPeople.Amelie).Carries(PlaygroundPeople.Piet, Side.Right);

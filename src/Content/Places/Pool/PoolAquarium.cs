@@ -50,6 +50,7 @@ internal static class PoolAquarium
         tub.AddToy(CuddlyToys.SeaTurtle, 90);
     }
 
+    /// <summary>Adds a stand with cuddly animals and fish food on its table, and shells on the shelf above.</summary>
     private static void AddSouvenirs(Stage room)
     {
         (Surface table, Surface shelf) = room.AddSouvenirStand(LEFT + 2690, 620, shelfY: 330);

@@ -97,6 +97,7 @@ internal static class RoofGarden
         running.TurnsOffAfter(SPRAYING_SECONDS).Does(underTap.Clear);
     }
 
+    /// <summary>Adds a blanket with food, and a pigeon that steals from it.</summary>
     private static void AddPicnicBlanket(this Stage room, float x, float y)
     {
         room.AddPicnicBlanket(PicnicBlanket, x, y);

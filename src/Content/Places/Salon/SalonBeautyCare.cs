@@ -58,6 +58,7 @@ internal static class SalonBeautyCare
             .After(seconds: 0.4f).Sounds(Sounds.House.HairDryer);
     }
 
+    /// <summary>Adds a shelf with bottles that can be rubbed into the skin, a towel, and a flower to wear.</summary>
     private static void AddOilShelf(this Stage room, float x, float y)
     {
         Surface shelf = room.AddGroup("Oil shelf", x, y).Layers(Shelf).WobblesWhenPressed(Sounds.Tap.Wood)
@@ -71,6 +72,7 @@ internal static class SalonBeautyCare
         shelf.AddToy(Icons.Lotus, Stuff.Plant, 92, height: 50).WornInTheHair(width: 56).Tapped.Puffs(Puff.Sparkles, 0, -30);
     }
 
+    /// <summary>Adds a shelf with three boards of rolled towels.</summary>
     private static void AddTowelShelf(this Stage room, float x, float y)
     {
         Piece cupboard = room.AddFurniture("Towel shelf", x, y, shadowRadius: 110);

@@ -53,6 +53,7 @@ internal static class SalonHairdressing
         poster.Pressed().Swings(degrees: 5).Cycles(head, heads).Sounds(Sounds.House.Snip).Puffs(Puff.Sparkles);
     }
 
+    /// <summary>Adds the hairdresser's trolley, with tools that change people's hair on its three boards.</summary>
     private static void AddTrolley(this Stage room, float x, float y)
     {
         const float BOARD_WIDTH = 140;
@@ -66,6 +67,7 @@ internal static class SalonHairdressing
         boards[2].AddToy(NewCurler(), 30);
     }
 
+    /// <summary>Adds a table below a lit mirror, with two drawers and with bottles and tools on its top.</summary>
     private static void AddStylingTable(this Stage room, float x, float y)
     {
         AddLitMirror(room, x, 238);
@@ -98,6 +100,7 @@ internal static class SalonHairdressing
         light.Owner.Pressed().Reflects(reflection, Icons.Lion, Icons.Poodle, Icons.CatFace);
     }
 
+    /// <summary>Adds a table with a lamp and four nail polishes, and a customer behind it.</summary>
     private static void AddNailTable(this Stage room, float x, float y)
     {
         room.AddFurniture("Nail chair", x, y - 16, shadowRadius: 48).AddSalonChair(ChairColor.Plum).AddPerson(SalonCustomers.Polished);

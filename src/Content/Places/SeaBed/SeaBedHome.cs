@@ -23,6 +23,7 @@ internal static class SeaBedHome
         room.AddTailBooth(1236, 606).AddPerson(SeaBedPeople.Melusine);
     }
 
+    /// <summary>Adds a sofa made of coral, with two people on it.</summary>
     private static void AddSofa(Stage room, float x, float y)
     {
         Piece sofa = room.AddFurniture(CORAL_SOFA, x, y, shadowRadius: 210).Layers(CoralSofaBack).WobblesWhenPressed(Sounds.Tap.Cushion);

@@ -56,6 +56,7 @@ internal static class SeaBedToys
             .Puffs(Puff.Sparkles, 0, -60).Peeks(goldfish, 0, -90);
     }
 
+    /// <summary>Adds a table made of coral with food on it, and a sponge as its stool.</summary>
     private static void AddTable(Stage room, float x, float y)
     {
         Piece table = room.AddFurniture("Coral table", x, y, shadowRadius: 60).Layers(CoralTable).WobblesWhenPressed(Sounds.Tap.Wood);

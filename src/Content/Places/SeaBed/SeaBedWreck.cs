@@ -65,6 +65,7 @@ internal static class SeaBedWreck
         porthole.Pressed().ShowsBriefly(puffer, seconds: 1.6f).Wobbles().Sounds(Sounds.Water.Bubbles).Puffs(Puff.Bubbles);
     }
 
+    /// <summary>Adds a kitchen with a stool for one person, and three boards with food.</summary>
     private static void AddGalley(Piece galley)
     {
         const float STOOL_X = -268;

@@ -21,6 +21,7 @@ internal static class ShipCabinDesk
     public static void AddSternWindow(this Backdrop scenery, float x, float y) =>
         scenery.AddWindowView(Window, x, y).WithWindowFrame(WindowFrame);
 
+    /// <summary>Adds the desk with a girl who reads a map, and the things to its right.</summary>
     public static void AddCaptainsDesk(this Stage room)
     {
         room.AddGroup("Window sill", DESK_X, 364).AddShelf(left: -190, right: 190, y: 0);

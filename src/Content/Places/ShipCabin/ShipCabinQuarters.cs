@@ -25,6 +25,7 @@ internal static class ShipCabinQuarters
         foreach (float x in lampXs) room.AddShipsLamp(x, CEILING_Y);
     }
 
+    /// <summary>Adds a hammock for one person, which swings when it is pushed.</summary>
     private static Holder AddHammock(this Stage room, string name, float x, float y, Picture back, Picture front)
     {
         Piece hammock = room.AddFurniture(name, x, y).Layers(back);
@@ -35,6 +36,7 @@ internal static class ShipCabinQuarters
         return berth;
     }
 
+    /// <summary>Adds a bed with a canopy. Its curtains are drawn by the cloth or by the canopy.</summary>
     private static Holder AddCaptainsBed(this Stage room, float x, float y)
     {
         Piece bed = room.AddFurniture("Captain's bed", x, y, shadowRadius: 240).Layers(CaptainBedBack);

@@ -40,6 +40,7 @@ internal static class ShipDeckStern
         window.Pressed().ShowsBriefly(animal, seconds: 1.4f).Sounds(voice);
     }
 
+    /// <summary>Adds the helm with the helmswoman behind it. Its wheel turns with a finger.</summary>
     private static void AddWheel(this Stage room, float x, float y)
     {
         // The helm is in front of all who stand on the upper deck. It is beyond lamps, for the light of the windows below would reach its

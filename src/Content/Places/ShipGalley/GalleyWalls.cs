@@ -38,6 +38,7 @@ internal static class GalleyWalls
         door.Tapped().Flaps(left).Flaps(right).Sounds(Sounds.Playground.SwingCreak);
     }
 
+    /// <summary>Adds the portholes, a rail from which a child can take pans, and a string of flags.</summary>
     public static void AddGalleyDecorations(this Stage room)
     {
         foreach ((float x, float y, Picture animal, SoundAsset voice) in _portholes) room.AddPorthole(x, y, animal, voice);

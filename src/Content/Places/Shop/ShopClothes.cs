@@ -35,6 +35,7 @@ internal static class ShopClothes
         glasses.AddClothing(SquareGlasses, 62);
     }
 
+    /// <summary>Adds a rail with twelve garments, of which three are seen at a time.</summary>
     public static void AddClothesRail(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Clothes rail", x, y, shadowRadius: 170);
@@ -54,6 +55,7 @@ internal static class ShopClothes
         foreach (Garment garment in garments) rail.AddHook().AddClothing(garment);
     }
 
+    /// <summary>Adds a shelf with folded pullovers and T-shirts.</summary>
     public static void AddClothesShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.AddFurniture("Clothes shelf", x, y, shadowRadius: 125);
@@ -94,6 +96,7 @@ internal static class ShopClothes
         hooks[4].AddClothing(Apron);
     }
 
+    /// <summary>Adds a shelf with five pairs of shoes and mittens, and beside it a stool to try them on.</summary>
     public static void AddShoeShelf(this Stage room, float x, float y)
     {
         Piece shelf = room.AddFurniture("Shoe shelf", x, y, shadowRadius: 125);

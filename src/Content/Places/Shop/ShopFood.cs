@@ -55,6 +55,7 @@ internal static class ShopFood
         top.AddToy(CuddlyToys.Penguin, 70).SoundsWhenTapped(Sounds.Body.Sneeze, Sounds.Mountain.Penguin);
     }
 
+    /// <summary>Adds a glass case with two boards of cakes, and a birthday cake on top.</summary>
     public static void AddCakeCase(this Stage room, float x, float y)
     {
         Piece cakes = room.AddFurniture("Cake case", x, y, shadowRadius: 150);

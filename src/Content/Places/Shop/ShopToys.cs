@@ -26,6 +26,7 @@ internal static class ShopToys
         room.AddPerson(ShopPeople.Femke, x + 286, 732);
     }
 
+    /// <summary>Adds a counter with a seller, where each coin buys a present.</summary>
     public static void AddGiftCounter(this Stage room, float x, float y)
     {
         Piece counter = room.AddFurniture("Gift counter", x, y, shadowRadius: 155);

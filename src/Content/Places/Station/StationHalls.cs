@@ -82,6 +82,7 @@ internal static class StationHalls
         room.AddCoin(x + 98, y - 4);
     }
 
+    /// <summary>Adds the lost property in a locker that opens by a code, a board for hidden keys, and a locomotive to ride on.</summary>
     public static void AddLostProperty(this Stage room)
     {
         const float HALL_X = Station.LUGGAGE_HALL_X;

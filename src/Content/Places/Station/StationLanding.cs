@@ -25,6 +25,7 @@ internal static class StationLanding
             ArrivesAside = 115,
         };
 
+    /// <summary>Adds the landing, the escalator that leads down from it, and a plant.</summary>
     public static void AddLanding(this Stage room)
     {
         Piece landing = room.AddFurniture("Landing", LANDING_RIGHT, FOOT_Y);

@@ -41,6 +41,7 @@ internal static class StationLuggage
         room.AddToy(CuddlyToys.Crab, x + 84, y + 6).OfKind(LuggageScanners.CrabKind);
     }
 
+    /// <summary>Adds a large shelf with things for a journey, which are for sale.</summary>
     private static void AddTravelShop(this Stage room, float x, float y)
     {
         const string SHOP = "Travel shop";

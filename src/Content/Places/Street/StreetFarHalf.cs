@@ -55,6 +55,7 @@ internal static class StreetFarHalf
         room.AddToy(Icons.Ticket, Stuff.Paper, X - 104, 672, height: 28).Admits();
     }
 
+    /// <summary>Adds what is before the harbour: a skipper on a bench, a gull to feed, luggage, and a crate of fish.</summary>
     public static void AddQuay(this Stage room)
     {
         const float X = StreetFronts.HARBOUR_X;

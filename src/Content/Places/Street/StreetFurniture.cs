@@ -46,6 +46,7 @@ internal static class StreetFurniture
         basin.AddToy(Playthings.Sailboat, 88);
     }
 
+    /// <summary>Adds a stand with a dove on its roof, which can sit on people's heads.</summary>
     public static void AddNewspaperStand(this Stage room, float x, float y)
     {
         Piece stand = room.AddFurniture("Newspaper stand", x, y, shadowRadius: 80).Layers(NewspaperStand);

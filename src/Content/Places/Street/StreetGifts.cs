@@ -18,6 +18,7 @@ internal static class StreetGifts
         AddLighthouse(room, 9600, 410);
     }
 
+    /// <summary>Adds a toy submarine whose propeller turns at a tap.</summary>
     private static void AddSubmarine(Stage room, float x, float y)
     {
         const float PROPELLER_X = 92;

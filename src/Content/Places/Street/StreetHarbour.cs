@@ -60,6 +60,7 @@ internal static class StreetHarbour
         startled.After(FLIGHT_SECONDS).Shows(standing).Wobbles();
     }
 
+    /// <summary>Adds four portholes. At a touch, an animal looks out of each.</summary>
     private static void AddPortholes(this Piece harbour)
     {
         (Picture Face, float X, SoundAsset Voice)[] crew =

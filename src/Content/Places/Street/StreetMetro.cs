@@ -13,6 +13,7 @@ internal static class StreetMetro
     private const float PASSING_SECONDS = 2.2f;
     private const float HIDDEN_X = 1.9f; // units (100 pixels) from the middle of the arch, from where on a train is out of sight
 
+    /// <summary>Adds the entrance to a station, with two lamps that look like lilies.</summary>
     public static void AddMetro(this Backdrop scenery, float x)
     {
         Piece metro = scenery.AddFront(x, Metro).WobblesWhenTapped(Sounds.Tap.Glass).LitAtNight(MetroLights)
@@ -34,6 +35,7 @@ internal static class StreetMetro
         lamp.TouchArea(0, 0, width: 70, height: 90).Pressed().Sounds(Sounds.Switch.Lamp).ShowsBriefly(light, seconds: 1.4f);
     }
 
+    /// <summary>Adds the tunnel behind the arch, through which a train passes now and then.</summary>
     private static void AddTrains(this Piece metro)
     {
         Piece tunnel = metro.AddGroup("Tunnel").Glowing(amount: 0.8f);

@@ -20,6 +20,7 @@ internal static class StreetSchool
         school.AddDrawings();
     }
 
+    /// <summary>Adds a bell, a clock whose hand a finger can turn, and an owl that comes at night.</summary>
     private static void AddTower(this Piece school)
     {
         Piece bell = school.AddGroup("School bell", 0, -560);

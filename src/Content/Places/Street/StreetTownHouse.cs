@@ -21,6 +21,7 @@ internal static class StreetTownHouse
         house.AddWindows();
     }
 
+    /// <summary>Adds what is seen in the lit windows. At night there is a dance floor behind the upper ones.</summary>
     private static void AddWindows(this Piece house)
     {
         Piece windows = house.AddGroup("Windows").Glowing(amount: 0.9f);

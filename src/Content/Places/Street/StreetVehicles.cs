@@ -11,6 +11,7 @@ internal static class StreetVehicles
 {
     private static readonly DoorSounds _rollingDoor = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
 
+    /// <summary>Adds the fire station with the engine behind its rolling door, and a siren that makes the engine hop.</summary>
     public static void AddFireEngine(this Stage room)
     {
         Piece station = room.AddFurniture("Fire station", StreetFronts.FIRE_STATION_X, Street.FRONT_Y);

@@ -51,6 +51,7 @@ internal static class StudioLessons
         stool.AddChair(0, -78, width: 110).GivenByFinger.Wobbles(stool).Sounds(Sounds.Body.Toot).Puffs(Puff.Dust, 30, 0);
     }
 
+    /// <summary>Adds the teacher's desk, with a toy in each of its two drawers.</summary>
     private static void AddTeachersDesk(this Stage room, float x, float y)
     {
         Piece desk = room.AddFurniture("Teacher's desk", x, y, shadowRadius: 170);

@@ -19,6 +19,7 @@ internal static class WitchKitchenShelves
     private static readonly Puff _mist =
         new("Jar's ghost", new(Pictures.GhostRoom.Wisp3) { Count = 1, Size = 0.5f, Speed = 0.9f, Seconds = 1.4f });
 
+    /// <summary>Adds four shelves with jars, books and toys, and five bunches of herbs.</summary>
     public static void AddWitchShelves(this Stage room)
     {
         Surface upper = room.AddJarShelf(520, 226);
