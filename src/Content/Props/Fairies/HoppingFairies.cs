@@ -27,13 +27,13 @@ public static class HoppingFairies
     /// <param name="spots">The mushrooms: for each one its pictures at rest, pressed down and springing up, and where it grows.</param>
     public static void AddHoppingFairy(this Stage room, float x, float y, params (Picture[] Looks, float X, float Y)[] spots)
     {
-        var mushrooms = new Piece[spots.Length];
-        for (int i = 0; i < spots.Length; i++) mushrooms[i] = room.AddGroup("Mushroom", spots[i].X, spots[i].Y);
-        Piece carpet = room.AddFurniture("Fairy's carpet", x, y, shadowRadius: 90);
-        Piece lying = carpet.Put(CarpetLying);
-        Piece flying = carpet.Put(CarpetFlying, 0, -6);
-        carpet.TouchArea(0, -6, width: 180, height: 60)
-            .Pressed().ShowsBriefly(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
+        var mushrooms = new Mushroom[spots.Length];
+        foreach ((int i, (Picture[] looks, float mushroomX, float mushroomY)) in spots.Index())
+        {
+            Piece root = room.AddGroup("Mushroom", mushroomX, mushroomY);
+            mushrooms[i] = new Mushroom(root, looks, Top: room.ToLocalUnits(mushroomX, mushroomY + MUSHROOM_TOP_Y));
+        }
+        (Piece carpet, Piece lyingCarpet) = room.AddCarpet(x, y);
 
         Piece fairy = room.AddFurniture("Hopping fairy", x, y + CARPET_TOP_Y).DrawnAsIfAtY(y + 2);
         Piece body = fairy.AddGroup("Body");
@@ -50,12 +50,25 @@ public static class HoppingFairies
         Piece start = fairy.AddGroup("Start").TouchArea(0, -34, width: 110, height: 90);
         Switch isHome = carpet.AddSwitch(isOn: true).Shows(start).Shows(sitting).Hides(standing);
         fairy.When(start.Pressed().Event).Sounds(Sounds.FairyHouse.Giggle).TurnsOff(isHome).Does(hopper.StartMovement);
-        isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lying).Event.WireSet(() => tickleArea.IsEnabled, false);
+        isHome.TurnedOn.Sounds(Sounds.Tap.Cushion).Wobbles(lyingCarpet).Event.WireSet(() => tickleArea.IsEnabled, false);
 
         hopper.MoveToCarpet = fairy.AddFlight(room.ToLocalUnits(x, y + CARPET_TOP_Y), RETURN_SECONDS);
         fairy.When(hopper.MoveToCarpet.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings);
         fairy.When(hopper.MoveToCarpet.curves.ExecuteEnded = new()).TurnsOn(isHome);
-        hopper.ConnectMushrooms(room, fairy, body, mushrooms, spots);
+        hopper.AddFlightsToMushrooms(fairy, body, mushrooms);
+        hopper.AddSprings(body, mushrooms);
+    }
+
+    /// <summary>Adds the carpet, which flies up for a moment at a touch.</summary>
+    /// <returns>The carpet, and its picture while it lies on the ground.</returns>
+    private static (Piece Carpet, Piece Lying) AddCarpet(this Stage room, float x, float y)
+    {
+        Piece carpet = room.AddFurniture("Fairy's carpet", x, y, shadowRadius: 90);
+        Piece lying = carpet.Put(CarpetLying);
+        Piece flying = carpet.Put(CarpetFlying, 0, -6);
+        carpet.TouchArea(0, -6, width: 180, height: 60)
+            .Pressed().ShowsBriefly(flying, seconds: 0.8f, inPlaceOf: lying).Wobbles().Sounds(Sounds.FairyHouse.Carpet);
+        return (carpet, lying);
     }
 
     /// <summary>Adds the fairy's pictures. Of standing and sitting, one is hidden at any time.</summary>
@@ -72,30 +85,32 @@ public static class HoppingFairies
         return (standing, sitting);
     }
 
-    /// <summary>
-    /// Adds three things for each mushroom: the fairy's flight to it, the film in which it springs, and the area that a finger touches to
-    /// throw her on. The component keeps each in a list of its own, and all lists have the order of the mushrooms.
-    /// </summary>
-    private static void ConnectMushrooms(
-        this CorvelleSecondFairy hopper, Stage room, Piece fairy, Piece body, Piece[] mushrooms,
-        (Picture[] Looks, float X, float Y)[] spots)
+    /// <summary>Adds the fairy's flight to each mushroom, in the order of the mushrooms.</summary>
+    private static void AddFlightsToMushrooms(this CorvelleSecondFairy hopper, Piece fairy, Piece body, Mushroom[] mushrooms)
     {
         // Each flight goes straight to its mushroom. Meanwhile, her body hops up and down, which makes the way an arc.
         ActionTransformPunch jump = Motions.Hop(body, Board.Offset(0, -80), HOP_SECONDS);
-        hopper.actionTransforms = new ActionTransformCurves[spots.Length];
-        for (int i = 0; i < spots.Length; i++)
-            hopper.actionTransforms[i] = fairy.AddFlight(room.ToLocalUnits(spots[i].X, spots[i].Y + MUSHROOM_TOP_Y), HOP_SECONDS);
+        hopper.actionTransforms = new ActionTransformCurves[mushrooms.Length];
+        for (int i = 0; i < mushrooms.Length; i++) hopper.actionTransforms[i] = fairy.AddFlight(mushrooms[i].Top, HOP_SECONDS);
         foreach (ActionTransformCurves flight in hopper.actionTransforms)
         {
             fairy.When(flight.curves.ExecuteStarted = new()).Sounds(Sounds.Animal.Wings, volume: 0.6f).Puffs(_hopSparks).Does(jump.Execute);
             (flight.curves.ExecuteEnded = new()).WireCall(() => hopper.EnableCollider2D(true)); // enables the area of her mushroom
         }
+    }
 
-        hopper.actionAnimators = new ActionSpriteAnimator[spots.Length];
-        for (int i = 0; i < spots.Length; i++) hopper.actionAnimators[i] = mushrooms[i]
-            .AddAnimatedPicture(secondsEach: 0.1f, spots[i].Looks);
-        hopper.colliders = new Collider2D[spots.Length];
-        for (int i = 0; i < spots.Length; i++) hopper.colliders[i] = mushrooms[i].AddSpring(hopper, body, i);
+    /// <summary>
+    /// Adds the animation in which each mushroom springs, and the area that a finger touches for that, in the order of the mushrooms.
+    /// </summary>
+    private static void AddSprings(this CorvelleSecondFairy hopper, Piece body, Mushroom[] mushrooms)
+    {
+        hopper.actionAnimators = new ActionSpriteAnimator[mushrooms.Length];
+        foreach ((int i, Mushroom mushroom) in mushrooms.Index())
+            hopper.actionAnimators[i] = mushroom.Root.AddAnimatedPicture(secondsEach: 0.1f, mushroom.Looks);
+
+        hopper.colliders = new Collider2D[mushrooms.Length];
+        foreach ((int i, Mushroom mushroom) in mushrooms.Index())
+            hopper.colliders[i] = mushroom.Root.AddSpringArea(hopper, body, hopper.actionAnimators[i], Sounds.FairyHouse.Notes[i]);
     }
 
     /// <summary>Adds an action that flies the fairy to a point, in units from her parent's pivot.</summary>
@@ -109,17 +124,23 @@ public static class HoppingFairies
     /// Makes a mushroom wobble at a touch, and adds the area that throws the fairy on when a finger touches it. This area is enabled only
     /// while she stands on the mushroom.
     /// </summary>
-    private static Collider2D AddSpring(this Piece mushroom, CorvelleSecondFairy hopper, Piece body, int index)
+    /// <param name="body">The fairy's body, which sinks a little before the mushroom springs.</param>
+    /// <param name="spring">The animation in which the mushroom springs.</param>
+    private static Collider2D AddSpringArea(
+        this Piece mushroom, CorvelleSecondFairy hopper, Piece body, ActionSpriteAnimator spring, SoundAsset note)
     {
-        ActionSpriteAnimator cap = hopper.actionAnimators[index];
-        mushroom.Pressed().Wobbles().Sounds(Sounds.FairyHouse.Notes[index]);
+        mushroom.Pressed().Wobbles().Sounds(note);
         mushroom.AddChair(0, MUSHROOM_TOP_Y, width: 130); // people can sit on mushrooms as well
         Piece landing = mushroom.AddGroup("Landing").TouchArea(0, -70, width: 140, height: 170);
         landing.Pressed().Hops(body, height: -16, seconds: 0.2f)
-            .Sounds(Sounds.FairyHouse.Spring).Sounds(Sounds.FairyHouse.Notes[index]).Does(cap.Execute);
-        landing.When(cap.animationExecuteEnd).Event.WireCall(() => hopper.EnableCollider2D(false)).Wire(hopper.MoveToNext);
+            .Sounds(Sounds.FairyHouse.Spring).Sounds(note).Does(spring.Execute);
+        landing.When(spring.animationExecuteEnd).Event.WireCall(() => hopper.EnableCollider2D(false)).Wire(hopper.MoveToNext);
         Collider2D area = landing.Clickable.clickableCollider;
         area.IsEnabled = false;
         return area;
     }
+
+    /// <param name="Looks">The pictures of the mushroom at rest, pressed down and springing up.</param>
+    /// <param name="Top">Where the fairy's feet land, in units from the pivot of the room.</param>
+    private sealed record Mushroom(Piece Root, Picture[] Looks, Vector2 Top);
 }
