@@ -87,6 +87,7 @@ public class SocketElementsHandler : Behaviour
         }
     }
 
+    /// <summary>Empties or hides the sockets of all items that are in the socket now.</summary>
     private void ApplyToHeldItems()
     {
         foreach (SocketHandlerBase item in _socket?.Elements.ToList() ?? []) Apply(item, includeInactive: true);

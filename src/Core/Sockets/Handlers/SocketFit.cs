@@ -1,4 +1,3 @@
-using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
 
 namespace Framework.Core.Sockets;
@@ -8,12 +7,7 @@ namespace Framework.Core.Sockets;
 internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, Socket socket)
 {
     /// <summary>Returns whether the socket is full, or has room, if the item asks for that. Most items don't.</summary>
-    public bool IsAsFullAsWanted() => entry[Effect.IgnoreDetection]?.X switch
-    {
-        < 0.5f => !socket.IsFull,
-        > 0.5f => socket.IsFull,
-        _ => true,
-    };
+    public bool IsAsFullAsWanted() => entry.WantsFullSocket is not { } wantsFull || wantsFull == socket.IsFull;
 
     /// <summary>Returns whether the item would go into the socket from where it is now.</summary>
     /// <param name="zoneEventData">What the item touches.</param>

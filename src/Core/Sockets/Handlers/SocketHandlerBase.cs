@@ -9,14 +9,16 @@ namespace Framework.Core.Sockets;
 public abstract partial class SocketHandlerBase : Behaviour
 {
     public SocketHandlerTagData[] tagData = []; // one entry for each kind of socket that the item fits
+
     // Events for content, which are saved with the item. Components listen to the C# events further down.
-    public FrameworkSocketDelegate socketEnter = new();
-    public FrameworkSocketDelegate socketExit = new();
-    public FrameworkSocketDelegate socketReceiving = new();
-    public FrameworkSocketDelegate socketReceived = new();
-    public FrameworkSocketDelegate socketRemove = new();
-    public FrameworkEventTransform SendEnterExitTarget = new();
-    public FrameworkEventTransform SendReceiveRemoveTarget = new();
+    public FrameworkSocketDelegate socketEnter = new(); // a finger carries the item over a socket that would take it
+    public FrameworkSocketDelegate socketExit = new(); // the finger has left the socket, or the socket would not take the item any more
+    public FrameworkSocketDelegate socketReceiving = new(); // a socket has taken the item, which has yet to move there
+    public FrameworkSocketDelegate socketReceived = new(); // the item has come to rest in its socket
+    public FrameworkSocketDelegate socketRemove = new(); // the item has left its socket
+    public FrameworkEventTransform SendEnterExitTarget = new(); // like socketEnter and socketExit, with the socket's transform
+    public FrameworkEventTransform SendReceiveRemoveTarget = new(); // like socketReceiving, socketReceived and socketRemove
+
     [Saved] private Socket? _currentSocket;
 
     // Questions to the listeners. The item goes into a socket, or out of it, only if none of them says no.
@@ -48,13 +50,16 @@ public abstract partial class SocketHandlerBase : Behaviour
     /// <summary>The item has come to rest in its socket.</summary>
     public event SocketDelegate? onReceivedBySocket;
 
+    /// <summary>The item has left its socket.</summary>
     public event SocketDelegate? onRemovedFromSocket;
 
+    // A finger carries the item over a socket that would take it. "Stay" is raised in each frame, and "drag" when the finger moves.
     public event SocketFullEventDelegate? onOverSocketEnter;
     public event SocketFullEventDelegate? onOverSocketExit;
     public event SocketFullEventDelegate? onOverSocketStay;
     public event SocketFullEventDelegate? onOverSocketDrag;
 
+    /// <summary>The socket that has taken the item, or null. The item may still be on its way there.</summary>
     public Socket? CurrentSocket { get => _currentSocket.OrNone(); set => _currentSocket = value; }
 
     [MemberNotNullWhen(true, nameof(CurrentSocket))]

@@ -58,7 +58,10 @@ public class SocketHandlerReceiveEffectModule
         /// <summary>Where the item's foot is, measured from its pivot.</summary>
         SupportOffset = 10,
 
-        /// <summary>Below 0.5, the item only goes into a socket that has room. Above 0.5, it only goes into a full one.</summary>
+        /// <summary>
+        /// In spite of its name, this is about how full the socket is. Below 0.5, the item only goes into a socket that has room. Above
+        /// 0.5, it only goes into a full one.
+        /// </summary>
         IgnoreDetection = 11,
     }
 }

@@ -35,6 +35,16 @@ public class SocketHandlerTagData
     internal (Vector2 Centre, float Radius)? DetectionCircle =>
         this[Effect.DetectionRadius] is { X: var diameter } ? (this[Effect.DetectionOffset] ?? default, diameter / 2) : null;
 
+    /// <summary>
+    /// Whether the item only goes into full sockets (true) or only into those that have room (false). Most items go into both (null).
+    /// </summary>
+    internal bool? WantsFullSocket => this[Effect.IgnoreDetection]?.X switch
+    {
+        < 0.5f => false,
+        > 0.5f => true,
+        _ => null,
+    };
+
     /// <summary>Makes the item go into a socket only if a circle on the item touches the socket.</summary>
     /// <param name="x">The circle's centre, measured from the item's pivot.</param>
     /// <param name="y">The circle's centre, measured from the item's pivot.</param>

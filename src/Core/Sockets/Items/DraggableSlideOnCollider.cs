@@ -56,7 +56,7 @@ public class DraggableSlideOnCollider : Behaviour
         draggable.OnFellDown -= Draggable_OnFellDown;
     }
 
-    // A car that is thrown away while it rolls comes back later. Its rolling sound would then play for ever.
+    // A car that is thrown away while it rolls comes back later. Without this, its rolling sound would then play for ever.
     protected override void WhenDisabled() => StopSlide();
 
     /// <summary>Turns the car to the side to which it was dragged, if it was dragged far enough.</summary>
@@ -136,7 +136,7 @@ public class DraggableSlideOnCollider : Behaviour
     {
         _isInWind = false;
         StopSlide();
-        _isComingForward = false; // StopSlide may have just begun this, but now the finger has the car
+        _isComingForward = false; // the finger may have caught the car in that fall, and after the next one it rolls again
         ToggleSound(false);
         ResetScale();
     }

@@ -23,14 +23,14 @@ public class DraggableSnap
     public SocketTag[]? tags; // a socket is only an anchor if it has one of these
     public Vector2 offset; // the way from where the parts go to the anchor
     public bool isAnchored; // the parts have arrived
-    public bool nextSnapIsInstant; // the next call of Update brings the parts to the anchor, instead of by one step
+    public bool nextSnapIsInstant; // the next call of Update brings the parts all the way to the anchor
 
     private SnapModule[]? currentTarget; // the parts that are at the anchor or on their way there
     private Transform? currentAnchor;
     private Transform? currentParent; // the item that the parts belong to
     private Vector3[] lastPosition = []; // where each part was in the last frame
     private Tween?[] tweeners = []; // the way of each part back to the item
-    private bool firstFrame; // nothing has moved yet, so that nobody is told of an arrival
+    private bool firstFrame; // no part has moved yet; the listeners are never told of an arrival in this frame
 
     /// <summary>Whether parts are at an anchor or on their way there.</summary>
     public bool IsLocked => currentAnchor != null;
@@ -82,9 +82,11 @@ public class DraggableSnap
         {
             if (TransformOf(currentTarget[i]) is not { } part) continue;
             Vector3 item = currentParent.Position;
-            Vector2 pulled = Maths.Lerp(item.XY(), currentAnchor.PositionXY - offset, currentTarget[i].rate);
-            var goal = new Vector2(snapX ? pulled.X : item.X, snapY ? pulled.Y : item.Y);
-            part.Position = lastPosition[i] = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, lastPosition[i]);
+            Vector2 towardsAnchor = Maths.Lerp(item.XY(), currentAnchor.PositionXY - offset, currentTarget[i].rate);
+            var goal = new Vector2(snapX ? towardsAnchor.X : item.X, snapY ? towardsAnchor.Y : item.Y);
+            ref Vector3 last = ref lastPosition[i];
+            last = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, last);
+            part.Position = last;
             firstFrame = false;
         }
         if (currentTarget is not null) nextSnapIsInstant = false;
