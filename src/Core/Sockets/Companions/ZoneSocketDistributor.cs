@@ -4,7 +4,7 @@ namespace Framework.Core.Sockets;
 [Saved]
 public class ZoneSocketDistributor : Zone
 {
-    private const float MAX_DISTANCE = 100; // units from an item to the closest socket that gets it
+    private const float MAX_DISTANCE = 100; // units; a socket that is further from the item doesn't get it
 
     public DistributeSettings distributeSettings;
     public Socket[] sockets = []; // found at the first start: all sockets on and below this object

@@ -93,6 +93,7 @@ public class SocketQueueDisplay : Socket
         if (Count == 0) EventPair.Raise(onQueueEmpty, queueEmpty);
     }
 
+    /// <summary>Returns whether a thing that has just left the socket was hidden there.</summary>
     private bool WasHidden(Draggable thing) => _showInvokeCalled || thing != _lastEnabledItem;
 
     private void Show(SocketHandlerBase item, bool isTouchable)

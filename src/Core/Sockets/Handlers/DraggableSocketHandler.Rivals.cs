@@ -74,7 +74,9 @@ public sealed partial class DraggableSocketHandler
 
     private static bool HaveBoth(SocketTag?[] tags, Socket one, Socket other) => one.HasTag(tags) && other.HasTag(tags);
 
-    /// <summary>Returns whether a rival is where another owner than the socket's wears, eats or drinks the item.</summary>
+    /// <summary>
+    /// Returns whether a rival is on another person or thing than the socket, which would wear, eat or drink the item there.
+    /// </summary>
     private static bool IsForSomebodyElse(Socket rival, Socket socket) =>
         rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != socket.GetComponentAbove<Draggable>();
 

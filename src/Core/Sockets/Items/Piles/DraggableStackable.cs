@@ -2,8 +2,8 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Lets a thing lie on a pile of its kind, such as a plate on plates. A finger that lifts the thing also lifts all that lie on it. The
-/// object needs a zone, which notices what is let go over the thing.
-/// <see cref="DraggableStackableBehaviour"/> answers fingers, and <see cref="DraggableStackableStack"/> puts the thing on piles.
+/// object needs a zone, which notices what is let go over the thing. A <see cref="DraggableStackableBehaviour"/> answers fingers, and a
+/// <see cref="DraggableStackableStack"/> puts the thing on piles.
 /// </summary>
 [Saved]
 public class DraggableStackable : DraggableStackableBase, IHoldGameObject
