@@ -4,7 +4,7 @@ namespace Support;
 public sealed class Finger(Stroke stroke, Action tick)
 {
     /// <summary>The id under which the game knows it.</summary>
-    public int Id => stroke.Reported!.Value.FingerId;
+    public int Id => stroke.LastReport!.Value.FingerId;
 
     /// <summary>For moves that are to fall into one frame with those of other fingers: they take no frame themselves.</summary>
     public Stroke Stroke => stroke;

@@ -59,11 +59,11 @@ internal static class DeveloperPage
         foreach ((int index, DeveloperSwitch each) in switches.Index())
         {
             Toggle toggle = page.AddToggle(each.Name, MARGIN + index / ROWS * column, MARGIN + index % ROWS * ROW_HEIGHT, column);
-            toggle.SetQuietly(each.IsOn(device));
+            toggle.SetWithoutEvent(each.IsOn(device));
             toggle.ValueChanged += _ =>
             {
                 each.Flip(device);
-                toggle.SetQuietly(each.IsOn(device));
+                toggle.SetWithoutEvent(each.IsOn(device));
             };
         }
 

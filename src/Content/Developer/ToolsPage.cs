@@ -45,7 +45,7 @@ internal static class ToolsPage
         runner.hideButton = box.AddButton("Hide", 220, TOP, width: 100);
 
         Toggle stops = box.AddToggle("Stop at the first error", 0, TOP + ROW_HEIGHT + GAP, RUNNER_WIDTH);
-        stops.SetQuietly(runner.stopOnFirstConsole);
+        stops.SetWithoutEvent(runner.stopOnFirstConsole);
         stops.ValueChanged += on => runner.stopOnFirstConsole = on;
         box.AddToggle("Begin again at the end", 0, TOP + 2 * ROW_HEIGHT + GAP, RUNNER_WIDTH).ValueChanged += on => runner.infiniteLoop = on;
         box.AddToggle("Go through the doors, until stopped", 0, TOP + 3 * ROW_HEIGHT + GAP, RUNNER_WIDTH).ValueChanged += on =>

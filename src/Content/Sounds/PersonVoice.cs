@@ -26,13 +26,13 @@ public sealed class PersonVoice : IEnumerable<SoundAsset>
         Yum = Utter("yum", 0.75, t => Say(t, "iammm", 0.7, [1.1, 1.45, 1.3, 0.95]));
         UhOh = Utter("uh-oh", 0.65, t => Say(t, "a", 0.15, 1.4).At(0.24 * pace).Say(throat, "oou", 0.36 * pace, [1.18, 1.1]));
         Yawn = Utter("yawn", 1.35, t => t
-            .Say(throat with { Breath = 0.3 }, "haaaoum", 1.3 * pace, [1.1, 1.45, 1.2, 0.9, 0.75], shape: Envelope.Gentle),
+            .Say(throat with { Breath = 0.3 }, "haaaoum", 1.3 * pace, [1.1, 1.45, 1.2, 0.9, 0.75], envelope: Envelope.Gentle),
                 Loudness.Soft);
         Snore = Utter("snore", 2.1, t => t
-            .Say(throat with { Breath = 0.5 }, "horr", 0.95 * pace, [0.5, 0.6], shape: Envelope.Swell,
-                tremolo: new(22 * throat.Smallness, 0.9))
+            .Say(throat with { Breath = 0.5 }, "horr", 0.95 * pace, [0.5, 0.6], envelope: Envelope.Swell,
+                tremolo: new(22 * throat.FormantScale, 0.9))
             .At(1.1 * pace)
-            .Noise(0.9 * pace, Contour.Through(1500, 900) * throat.Smallness, 0.12, Envelope.Swell, sharpness: 14),
+            .Noise(0.9 * pace, Contour.Through(1500, 900) * throat.FormantScale, 0.12, Envelope.Swell, sharpness: 14),
                 Loudness.Soft);
 
         SoundAsset Utter(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal)

@@ -113,7 +113,7 @@ public static partial class Sounds
         public static readonly SoundAsset Zip = Often("handle/zip", 0.35, t => t.Creak(0.3, [70, 190, 240], 1700), Loudness.Soft);
 
         public static readonly SoundAsset Rolling = Loop("handle/rolling", 2, t => t
-            .Wash(260, 1, 2, new(7, 0.4)).Scatter(18, 2, _ => t.Knock(t.Between(300, 420), 0.2)));
+            .Wash(260, 1, 2, new(7, 0.4)).Scatter(18, 2, _ => t.Knock(t.Random(300, 420), 0.2)));
 
         public static readonly SoundAsset Sliding = Loop("handle/sliding", 2, t => t
             .Wash(750, 1, tremolo: new(5, 0.2)).Wash(2400, 0.2));

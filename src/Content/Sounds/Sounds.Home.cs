@@ -149,10 +149,10 @@ public static partial class Sounds
 
         public static readonly SoundAsset Fill = Once("water/fill", 1.5, t => t
             .Noise(1.4, [700, 1700], 0.2, Envelope.Gentle, 4)
-            .Scatter(30, 1.3, full => t.Bubble((350 + 600 * full) * t.Between(0.9, 1.2), 0.6)));
+            .Scatter(30, 1.3, full => t.Bubble((350 + 600 * full) * t.Random(0.9, 1.2), 0.6)));
 
         public static readonly SoundAsset Drain = Once("water/drain", 1.7, t => t
-            .Whoosh(1.5, [900, 350], 0.3).Scatter(13, 1.4, gone => t.Bubble((480 - 280 * gone) * t.Between(0.9, 1.15))));
+            .Whoosh(1.5, [900, 350], 0.3).Scatter(13, 1.4, gone => t.Bubble((480 - 280 * gone) * t.Random(0.9, 1.15))));
 
         public static readonly SoundAsset Flush = Once("water/flush", 2.8, t => t
             .Tick(520).At(0.08).Noise(2.2, [700, 1700, 1100, 450], 0.7, new(0.2, 1.2), 0.9, new(6, 0.2))

@@ -75,7 +75,7 @@ public static partial class Sounds
             .Bubbles(26, 8, 1100, 2300, 0.3), Loudness.Hushed);
 
         public static readonly SoundAsset RainOnWindow = Loop("weather/rain-on-window", 8, t => t
-            .Wash(750, 0.5, 0.7).Scatter(110, 8, _ => t.Tick(t.Between(600, 1300), t.Between(0.1, 0.5))), Loudness.Hushed);
+            .Wash(750, 0.5, 0.7).Scatter(110, 8, _ => t.Tick(t.Random(600, 1300), t.Random(0.1, 0.5))), Loudness.Hushed);
 
         public static readonly SoundAsset Wind = Loop("weather/wind", 10, t => t
             .Wash([420, 640, 480, 820, 560, 420], 1, 5, new(0.2, 0.5)).Wash(280, 0.5, tremolo: new(0.3, 0.4)), Loudness.Faint);
@@ -86,7 +86,7 @@ public static partial class Sounds
         /// <summary>Far off and rolling: nothing that makes a small child jump.</summary>
         public static readonly SoundAsset[] Thunder = Takes("weather/thunder", 3.6, (t, size) => t
             .Noise(3.4, [260 * size, 130, 80], 1, new(0.15, 1.4, 1.5), tremolo: new(3.3 * size, 0.3))
-            .Scatter(8, 1.7 * size, gone => t.Noise(0.7, t.Between(140, 420), 0.8 - 0.6 * gone, Envelope.Puff)).Echo(0.4));
+            .Scatter(8, 1.7 * size, gone => t.Noise(0.7, t.Random(140, 420), 0.8 - 0.6 * gone, Envelope.Puff)).Echo(0.4));
     }
 
     /// <summary>The quiet sound of a place, by day and by night.</summary>
@@ -157,10 +157,10 @@ public static partial class Sounds
 
         private static Tape Birds(Tape t, int count, double level) =>
             t.At(0)
-                .Scatter(count, t.Length, _ => t.Birdsong(t.Between(2100, 3300), (int)t.Between(2, 6), level * t.Between(0.4, 1)));
+                .Scatter(count, t.Length, _ => t.Birdsong(t.Random(2100, 3300), (int)t.Random(2, 6), level * t.Random(0.4, 1)));
 
         private static Tape Crickets(Tape t, double level) => t.At(0)
-            .Repeat(20, t.Length / 20, _ => t.Cricket(3800, level * t.Between(0.5, 1)))
+            .Repeat(20, t.Length / 20, _ => t.Cricket(3800, level * t.Random(0.5, 1)))
             .Scatter(11, t.Length, _ => t.Cricket(4300, 0.4 * level));
 
         private static Tape FarCars(Tape t, int count) => t.At(0).Scatter(count, t.Length - 2, _ => t

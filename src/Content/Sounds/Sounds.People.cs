@@ -25,7 +25,7 @@ public static partial class Sounds
             .Noise(0.1, [1500, 3200], 0.6, Envelope.Swell, 8).At(0.08).Bubble(900), Loudness.Soft);
 
         public static readonly SoundAsset Clap = Once("body/clap", 1.1, t => t
-            .Scatter(14, 0.9, _ => t.Noise(0.06, t.Between(900, 1700), sharpness: 1.5)).Echo(0.25));
+            .Scatter(14, 0.9, _ => t.Noise(0.06, t.Random(900, 1700), sharpness: 1.5)).Echo(0.25));
 
         public static readonly SoundAsset Sneeze = Once("body/sneeze", 0.9, t => t
             .Say(new(280, 1.3, 0.3), "haa", 0.35, [1, 1.4], 0.6).At(0.44).Noise(0.14, 3600, 0.5, Envelope.Puff)

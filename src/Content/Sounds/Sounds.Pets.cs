@@ -39,7 +39,7 @@ public static partial class Sounds
             .At(1.2).Tone(0.9, [1500, 1150], 0.25, Envelope.Swell, Timbre.Round), Loudness.Faint);
 
         public static readonly SoundAsset Rabbit = Once("pet/rabbit", 0.5, t => t
-            .Repeat(2, 0.2, turn => t.Say(new(760, 1.8, 0.2), "iu", 0.12, [1, 1.35 - 0.2 * turn], shape: new(0.01, 0.05, 1))),
+            .Repeat(2, 0.2, turn => t.Say(new(760, 1.8, 0.2), "iu", 0.12, [1, 1.35 - 0.2 * turn], envelope: new(0.01, 0.05, 1))),
             Loudness.Soft);
 
         public static readonly SoundAsset Sniff = Once("pet/sniff", 0.6, t => t

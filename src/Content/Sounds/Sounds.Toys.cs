@@ -108,13 +108,13 @@ public static partial class Sounds
             .Repeat(2, 0.85, turn => t.Noise(0.8, 260 - 50 * turn, 1, Envelope.Gentle, 1.5, new(25, 1))), Loudness.Soft);
 
         public static readonly SoundAsset Dog = Once("animal/dog", 0.55, t => t
-            .Repeat(2, 0.26, _ => t.Say(new(270, 1.05, 0.4), "uaou", 0.18, [0.9, 1.35, 1, 0.7], shape: new(0.012, 0.06, 1))));
+            .Repeat(2, 0.26, _ => t.Say(new(270, 1.05, 0.4), "uaou", 0.18, [0.9, 1.35, 1, 0.7], envelope: new(0.012, 0.06, 1))));
 
         public static readonly SoundAsset Puppy = Once("animal/puppy", 0.55, t => t
-            .Repeat(3, 0.17, _ => t.Say(new(600, 1.5, 0.2), "iau", 0.11, [1, 1.3, 0.8], shape: new(0.01, 0.04, 1))));
+            .Repeat(3, 0.17, _ => t.Say(new(600, 1.5, 0.2), "iau", 0.11, [1, 1.3, 0.8], envelope: new(0.01, 0.04, 1))));
 
         public static readonly SoundAsset Cow = Once("animal/cow", 1.3, t => t
-            .Say(new(125, 0.9), "mmuoou", 1.25, [0.85, 1, 1.15, 1.1, 0.8], shape: Envelope.Gentle));
+            .Say(new(125, 0.9), "mmuoou", 1.25, [0.85, 1, 1.15, 1.1, 0.8], envelope: Envelope.Gentle));
 
         public static readonly SoundAsset Sheep = Once("animal/sheep", 0.85, t => t
             .Say(new(310, 1.25, 0.15), "meaeee", 0.8, [1, 1.05, 0.95], vibrato: new(10, 0.04), tremolo: new(10, 0.6)));
@@ -132,7 +132,7 @@ public static partial class Sounds
             .Repeat(2, 0.2, turn => t.Say(new(190, 1.1), "rei", 0.16, [1, 1.2 + 0.3 * turn], tremolo: new(40, 1))));
 
         public static readonly SoundAsset Dinosaur = Once("animal/dinosaur", 1, t => t
-            .Say(new(120, 0.9, 0.5), "rraaor", 0.95, [0.8, 1.3, 1.2, 0.7], shape: Envelope.Gentle, tremolo: new(29, 0.6)));
+            .Say(new(120, 0.9, 0.5), "rraaor", 0.95, [0.8, 1.3, 1.2, 0.7], envelope: Envelope.Gentle, tremolo: new(29, 0.6)));
 
         public static readonly SoundAsset Elephant = Once("animal/elephant", 0.9, t => t
             .Tone(0.85, [330, 520, 560, 540, 430], 1, Envelope.Gentle, Timbre.Reedy, new(26, 0.03)));
@@ -164,7 +164,7 @@ public static partial class Sounds
             .Repeat(6, 0.1, turn => t.Noise(0.1, 800, 1 - 0.13 * turn, Envelope.Puff)), Loudness.Soft);
 
         public static readonly SoundAsset Hen = Once("animal/hen", 1, t => t
-            .Repeat(3, 0.16, _ => t.Say(new(360, 1.35), "oa", 0.08, [1, 0.85], shape: new(0.008, 0.03)))
+            .Repeat(3, 0.16, _ => t.Say(new(360, 1.35), "oa", 0.08, [1, 0.85], envelope: new(0.008, 0.03)))
             .At(0.52).Say(new(360, 1.35), "oaa", 0.36, [1.1, 1.75, 1.6], tremolo: new(45, 0.4)));
     }
 }

@@ -38,7 +38,7 @@ public partial class InputManager
     private void HandlePointerDown(Vector2 position, Vector2 screenPosition, int pointerID, int pointerIndex)
     {
         ReleaseFormerFinger(pointerID);
-        if (UserInterface.HasTaken(pointerID) || IsPointerOverUIObject(screenPosition)) return;
+        if (UserInterface.HasCaptured(pointerID) || IsPointerOverUIObject(screenPosition)) return;
 
         pointerBeforeDown?.Invoke(position, pointerID, pointerIndex);
         IInput? target = GetObjectAtPosition(position);

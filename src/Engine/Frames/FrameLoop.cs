@@ -16,7 +16,7 @@ public static class FrameLoop
 
         new(typeof(StartPhase), FrameHooks.Start),
         new(typeof(Physics2D), PhysicsWorld.RunFrame),
-        new(typeof(PointerDispatch), UserInterface.TakeInput),
+        new(typeof(PointerDispatch), UserInterface.ProcessInput),
 
         new(typeof(UpdatePhase), FrameHooks.Update),
         new(typeof(MainThread), MainThread.RunContinuations),
@@ -29,7 +29,7 @@ public static class FrameLoop
         new(typeof(Destruction), Destruction.Run),
 
         new(typeof(ParticleSystems), ParticleSystems.Step),
-        new(typeof(Layout), UserInterface.Prepare),
+        new(typeof(Layout), UserInterface.PrepareFrame),
         new(typeof(Graphics), Graphics.DrawFrame),
 
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),

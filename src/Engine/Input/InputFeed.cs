@@ -32,19 +32,19 @@ public sealed class InputFeed
     internal void TakeTouches(List<Touch> touches)
     {
         touches.Clear();
-        _strokes.RemoveAll(static stroke => stroke.Reported is { IsOver: true });
+        _strokes.RemoveAll(static stroke => stroke.LastReport is { IsOver: true });
 
         foreach (Stroke stroke in _strokes)
         {
-            if (stroke.Reported is { } last) touches.Add(stroke.Continue(last));
+            if (stroke.LastReport is { } last) touches.Add(stroke.ReportNext(last));
         }
 
         foreach (Stroke stroke in _strokes)
         {
-            if (stroke.Reported is not null) continue;
-            if (!stroke.IsMouse) touches.Add(stroke.Begin(LowestFreeId(touches)));
+            if (stroke.LastReport is not null) continue;
+            if (!stroke.IsMouse) touches.Add(stroke.ReportStart(LowestFreeId(touches)));
             // The second of two quick clicks waits until the first is over: both have the same id.
-            else if (!IsTaken(Touch.MOUSE_ID, touches)) touches.Add(stroke.Begin(Touch.MOUSE_ID));
+            else if (!IsTaken(Touch.MOUSE_ID, touches)) touches.Add(stroke.ReportStart(Touch.MOUSE_ID));
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class Stroke
     public Vector2 Position { get; private set; }
 
     /// <summary>What the game was last told of it; none before its first frame.</summary>
-    public Touch? Reported { get; private set; }
+    public Touch? LastReport { get; private set; }
 
     internal bool IsMouse { get; }
 
@@ -31,9 +31,9 @@ public sealed class Stroke
     /// <summary>The system has taken the finger away from the game.</summary>
     public void Cancel() => _end ??= TouchPhase.Cancelled;
 
-    internal Touch Begin(int fingerId) => Report(new Touch(fingerId, _start, Vector2.Zero, TouchPhase.Began));
+    internal Touch ReportStart(int fingerId) => Report(new Touch(fingerId, _start, Vector2.Zero, TouchPhase.Began));
 
-    internal Touch Continue(Touch last)
+    internal Touch ReportNext(Touch last)
     {
         bool hasMoved = Position != last.Position;
         // What a finger carries is let go where the finger leaves, so the last of its way gets a frame of its own.
@@ -45,7 +45,7 @@ public sealed class Stroke
 
     private Touch Report(Touch touch)
     {
-        Reported = touch;
+        LastReport = touch;
         return touch;
     }
 }

@@ -54,31 +54,31 @@ public sealed class Canvas : Behaviour, IDrawable
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>The outermost canvas around it, or itself.</summary>
-    public Canvas Root => Above(Transform.Parent)?.Root ?? this;
+    public Canvas Root => Containing(Transform.Parent)?.Root ?? this;
 
     /// <summary>Screen pixels for one of its units; 1 for a canvas in the world.</summary>
     public float ScaleFactor => Root._fit.ScaleFactor;
 
     /// <summary>Whether it has a place of its own in the order of drawing, and is seen there.</summary>
-    internal bool IsDrawnAlone => (OverridesSorting || Above(Transform.Parent) is null) && IsShown;
+    internal bool IsDrawnSeparately => (OverridesSorting || Containing(Transform.Parent) is null) && IsShown;
 
     /// <summary>Higher lies in front.</summary>
     internal (bool, long, float, int) Depth => (_entry.IsOverlay, _entry.Rank, -Transform.Z, GameObject.HierarchyOrder);
 
-    private bool IsShown => IsRunning && (Above(Transform.Parent)?.IsShown ?? true);
+    private bool IsShown => IsRunning && (Containing(Transform.Parent)?.IsShown ?? true);
 
     /// <summary>The nearest canvas on the transform or above it, switched on or not.</summary>
-    public static Canvas? Above(Transform? transform) => transform?.GetComponentAbove<Canvas>(includeInactive: true);
+    public static Canvas? Containing(Transform? transform) => transform?.GetComponentAbove<Canvas>(includeInactive: true);
 
     void IDrawable.Draw(GeometrySink sink)
     {
-        if (!IsDrawnAlone || (Root.Mode == CanvasMode.Camera && sink.Camera != Root.Camera)) return;
+        if (!IsDrawnSeparately || (Root.Mode == CanvasMode.Camera && sink.Camera != Root.Camera)) return;
         using var graphics = new PooledList<ShownGraphic>();
         foreach (var (graphic, clip) in ShownGraphic.Collect(this, graphics.List)) graphic.Draw(sink, clip);
     }
 
     /// <summary>Catches up with the window, its camera and its own settings.</summary>
-    internal void Fit()
+    internal void UpdateFit()
     {
         if (!WasCreated || IsDying) return;
         _entry.SortingLayerId = SortingLayerId;
@@ -90,12 +90,12 @@ public sealed class Canvas : Behaviour, IDrawable
     protected override void WhenCreated()
     {
         UserInterface.Canvases.Add(this);
-        Fit();
+        UpdateFit();
     }
 
     protected override void WhenEnabled()
     {
-        Fit();
+        UpdateFit();
         _entry.Join();
     }
 
@@ -110,6 +110,6 @@ public sealed class Canvas : Behaviour, IDrawable
     private void Change<T>(ref T setting, T value)
     {
         setting = value;
-        Fit();
+        UpdateFit();
     }
 }

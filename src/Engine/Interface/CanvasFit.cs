@@ -25,12 +25,12 @@ internal sealed class CanvasFit(Canvas canvas)
         if (ReferenceEquals(camera, _followed)) return;
         if (_followed is not null)
         {
-            _followed.LensChanged -= canvas.Fit;
+            _followed.LensChanged -= canvas.UpdateFit;
             _followed.Transform.Followers?.Remove(canvas.Transform);
         }
         if (camera is not null)
         {
-            camera.LensChanged += canvas.Fit;
+            camera.LensChanged += canvas.UpdateFit;
             (camera.Transform.Followers ??= []).Add(canvas.Transform);
         }
         _followed = camera;

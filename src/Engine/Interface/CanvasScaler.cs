@@ -35,11 +35,11 @@ public class CanvasScaler : Behaviour
         };
     }
 
-    protected override void WhenEnabled() => GetComponent<Canvas>()?.Fit();
+    protected override void WhenEnabled() => GetComponent<Canvas>()?.UpdateFit();
 
     private void Change<T>(ref T setting, T value)
     {
         setting = value;
-        GetComponent<Canvas>()?.Fit();
+        GetComponent<Canvas>()?.UpdateFit();
     }
 }

@@ -107,7 +107,7 @@ public sealed class RectTransform : Transform, ISaveCallbacks
         if (!_isPlacing) _anchoredPosition = LocalXY - AnchorPoint;
     }
 
-    private protected override void BeforeRecompute() => FittedBy?.Fit();
+    private protected override void BeforeRecompute() => FittedBy?.UpdateFit();
 
     private Vector3 Corner(int index) => new(index < 2 ? Rect.X : Rect.Max.X, index is 0 or 3 ? Rect.Y : Rect.Max.Y, 0);
 

@@ -17,7 +17,7 @@ internal readonly record struct ShownGraphic(Graphic Graphic, Rect? Clip)
             if (component is Graphic { IsRunning: true } graphic) found.Add(new(graphic, graphic.IsMaskable ? clip : null));
         }
 
-        clip = RectMask.Narrow(clip, node);
+        clip = RectMask.ClipForChildren(clip, node);
         foreach (Transform child in node.ChildList)
         {
             bool isOurs = child.GetComponent<Canvas>() is null or { IsEnabled: true, OverridesSorting: false };

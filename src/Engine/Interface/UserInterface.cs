@@ -9,7 +9,7 @@ public static class UserInterface
     public static bool IsOver(Vector2 screenPosition) => HitAt(screenPosition) is not null;
 
     /// <summary>Whether the interface took that finger when it came down, though what was pressed may have vanished at that.</summary>
-    public static bool HasTaken(int fingerId) => PointerDispatch.Find(fingerId) is not null;
+    public static bool HasCaptured(int fingerId) => PointerDispatch.Find(fingerId) is not null;
 
     /// <summary>The front-most graphic that takes hits there.</summary>
     public static Graphic? HitAt(Vector2 screenPosition)
@@ -26,7 +26,7 @@ public static class UserInterface
         using var canvases = new PooledList<Canvas>();
         foreach (Canvas canvas in Canvases)
         {
-            if (canvas.IsDrawnAlone) canvases.List.Add(canvas);
+            if (canvas.IsDrawnSeparately) canvases.List.Add(canvas);
         }
         canvases.List.Sort(static (a, b) => a.Depth.CompareTo(b.Depth));
         foreach (Canvas canvas in canvases.List) AddHits(canvas, screenPosition, hits);
@@ -44,17 +44,17 @@ public static class UserInterface
     }
 
     /// <summary>The frame's first work on the interface: the window may have changed, and fingers have moved.</summary>
-    internal static void TakeInput()
+    internal static void ProcessInput()
     {
         FitCanvases();
         PointerDispatch.Run();
     }
 
     /// <summary>The last work before the picture: layout, and finding what the masks hide.</summary>
-    internal static void Prepare()
+    internal static void PrepareFrame()
     {
         FitCanvases();
-        GlyphAtlas.Trim();
+        GlyphAtlas.ClearIfFull();
         using var graphics = new PooledList<ShownGraphic>();
         foreach (Canvas canvas in Canvases)
         {
@@ -62,14 +62,14 @@ public static class UserInterface
         }
         foreach (Canvas canvas in Canvases)
         {
-            if (canvas.IsDrawnAlone) ShownGraphic.Collect(canvas, graphics.List);
+            if (canvas.IsDrawnSeparately) ShownGraphic.Collect(canvas, graphics.List);
         }
-        foreach (var (graphic, clip) in graphics.List) graphic.OrNone()?.Cull(clip);
+        foreach (var (graphic, clip) in graphics.List) graphic.OrNone()?.UpdateCulling(clip);
     }
 
     private static void FitCanvases()
     {
-        foreach (Canvas canvas in Canvases) canvas.Fit();
+        foreach (Canvas canvas in Canvases) canvas.UpdateFit();
     }
 
     private static void AddHits(Canvas canvas, Vector2 screenPosition, List<Graphic> hits)
@@ -85,7 +85,7 @@ public static class UserInterface
 
     private static Vector3? OnPlane(Transform transform, Vector2 screenPosition)
     {
-        Canvas? root = Canvas.Above(transform)?.Root;
+        Canvas? root = Canvas.Containing(transform)?.Root;
         if (root?.Mode == CanvasMode.Overlay) return screenPosition.WithZ(transform.Z);
         if (root?.Camera is not { } camera) return null;
 

@@ -9,7 +9,7 @@ public static class Audio
     private static long _lastVoice;
 
     /// <summary>0…1, over everything.</summary>
-    public static float MasterVolume { get => _masterVolume; set => _masterVolume = Within(value, 0, 1); }
+    public static float MasterVolume { get => _masterVolume; set => _masterVolume = ClampNumber(value, 0, 1); }
 
     /// <summary>The listener that was switched on last, or none; without one, everything is heard as if close by.</summary>
     public static AudioListener? Listener => Listeners.Count > 0 ? Listeners[^1] : null;
@@ -34,12 +34,12 @@ public static class Audio
     /// How much higher or lower a sound that varies is this time, as a factor. All that begins in one tick has the same, so that
     /// its copies coincide.
     /// </summary>
-    internal static float Variation => 1 + VARIATION * MathF.Sin(Time.Frame);
+    internal static float PitchVariation => 1 + VARIATION * MathF.Sin(Time.Frame);
 
-    internal static long NewVoice() => ++_lastVoice;
+    internal static long NextVoiceId() => ++_lastVoice;
 
     /// <summary>Clamps, and lets nothing through that is no number: a single one would silence the whole mix.</summary>
-    internal static float Within(float value, float least, float most) => Math.Clamp(float.IsNaN(value) ? 0 : value, least, most);
+    internal static float ClampNumber(float value, float least, float most) => Math.Clamp(float.IsNaN(value) ? 0 : value, least, most);
 
     internal static void Advance()
     {

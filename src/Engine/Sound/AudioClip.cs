@@ -36,7 +36,7 @@ public sealed class AudioClip : Object
     public float Length => (float)SampleCount / Frequency;
 
     /// <summary>Whether its samples can be read without a wait.</summary>
-    public bool IsReady => Buffer.Ready is not null;
+    public bool IsReady => Buffer.SamplesIfReady is not null;
 
     internal SampleBuffer Buffer { get; }
 
@@ -62,7 +62,7 @@ public sealed class AudioClip : Object
     public void Prepare()
     {
         if (Audio.Mixer is null) Buffer.Prepare();
-        else Buffer.Order();
+        else Buffer.RequestSamples();
     }
 
     /// <summary>Fills the buffer with interleaved samples from an offset, counted in one channel; zeros past the end.</summary>

@@ -5,5 +5,5 @@ public class AudioMixerGroup : Object
 {
     [Saved] private float _volume = 1;
 
-    public float Volume { get => _volume; set => _volume = Audio.Within(value, 0, 1); }
+    public float Volume { get => _volume; set => _volume = Audio.ClampNumber(value, 0, 1); }
 }

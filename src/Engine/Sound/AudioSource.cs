@@ -40,10 +40,10 @@ public sealed class AudioSource : Behaviour
     }
 
     public AudioMixerGroup? MixerGroup { get => _mixerGroup; set => _mixerGroup = value; }
-    public float Volume { get => _volume; set => _volume = Audio.Within(value, 0, 1); }
+    public float Volume { get => _volume; set => _volume = Audio.ClampNumber(value, 0, 1); }
 
     /// <summary>Speed and height together, 0…3.</summary>
-    public float Pitch { get => _pitch; set => _pitch = Audio.Within(value, 0, 3); }
+    public float Pitch { get => _pitch; set => _pitch = Audio.ClampNumber(value, 0, 3); }
 
     public bool Loop { get => _loop; set => _loop = value; }
     public bool IsMuted { get => _isMuted; set => _isMuted = value; }
@@ -52,18 +52,18 @@ public sealed class AudioSource : Behaviour
     public bool PlayOnStart { get => _playOnStart; set => _playOnStart = value; }
 
     /// <summary>−1 is left, 1 right.</summary>
-    public float Pan { get => _pan; set => _pan = Audio.Within(value, -1, 1); }
+    public float Pan { get => _pan; set => _pan = Audio.ClampNumber(value, -1, 1); }
 
     /// <summary>0 is heard alike everywhere, 1 from its place in the room.</summary>
-    public float SpatialBlend { get => _spatialBlend; set => _spatialBlend = Audio.Within(value, 0, 1); }
+    public float SpatialBlend { get => _spatialBlend; set => _spatialBlend = Audio.ClampNumber(value, 0, 1); }
 
     /// <summary>In degrees: at 0 it comes from its own side, at 360 from all round.</summary>
-    public float Spread { get => _spread; set => _spread = Audio.Within(value, 0, 360); }
+    public float Spread { get => _spread; set => _spread = Audio.ClampNumber(value, 0, 360); }
 
-    public float MinDistance { get => _minDistance; set => _minDistance = Audio.Within(value, 0, float.MaxValue); }
-    public float MaxDistance { get => _maxDistance; set => _maxDistance = Audio.Within(value, 0, float.MaxValue); }
+    public float MinDistance { get => _minDistance; set => _minDistance = Audio.ClampNumber(value, 0, float.MaxValue); }
+    public float MaxDistance { get => _maxDistance; set => _maxDistance = Audio.ClampNumber(value, 0, float.MaxValue); }
     public AudioRolloff Rolloff { get => _rolloff; set => _rolloff = value; }
-    public float DopplerLevel { get => _dopplerLevel; set => _dopplerLevel = Audio.Within(value, 0, 5); }
+    public float DopplerLevel { get => _dopplerLevel; set => _dopplerLevel = Audio.ClampNumber(value, 0, 5); }
 
     /// <summary>0…256: when too much sounds at once, the lowest numbers are heard.</summary>
     public int Priority { get => _priority; set => _priority = Math.Clamp(value, 0, 256); }
@@ -88,9 +88,9 @@ public sealed class AudioSource : Behaviour
     {
         if (_clip == null || _clip.SampleCount == 0 || !WasCreated || !IsActiveAndEnabled) return;
         if (!IsPlaying) Audio.Playing.Add(this);
-        _voice = Audio.NewVoice();
+        _voice = Audio.NextVoiceId();
         _position = 0;
-        _height = _clip.Varies ? Audio.Variation : 1;
+        _height = _clip.Varies ? Audio.PitchVariation : 1;
         _doppler = default;
     }
 
@@ -118,12 +118,12 @@ public sealed class AudioSource : Behaviour
         }
 
         Vector2 offset = _spatialBlend > 0 && ears is { } place ? Transform.Position.XY() - place : Vector2.Zero;
-        var pitch = _pitch * _height * _doppler.Follow(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
-        if (heard is not null && Hearing.GainOf(this, offset) is var gain && gain.X + gain.Y > 0)
+        var pitch = _pitch * _height * _doppler.Update(offset.Length(), seconds, _dopplerLevel * _spatialBlend);
+        if (heard is not null && StereoGain.Of(this, offset) is var gain && gain.X + gain.Y > 0)
         {
-            _clip.Buffer.Order();
-            heard.Add(new VoiceOrder(_voice, _clip.Buffer, _position, pitch, gain, _loop, _priority));
-            if (_loop && _clip.Buffer.Ready is null) return; // the speakers wait for it too; lamps and dancers follow its place
+            _clip.Buffer.RequestSamples();
+            heard.Add(new VoiceRequest(_voice, _clip.Buffer, _position, pitch, gain, _loop, _priority));
+            if (_loop && _clip.Buffer.SamplesIfReady is null) return; // the speakers wait for it too; lamps and dancers follow its place
         }
 
         _position += (double)seconds * pitch * _clip.Frequency;

@@ -10,7 +10,7 @@ internal struct Doppler
     private float? _distance;
 
     /// <summary>The factor for the pitch, given the distance after so many more seconds.</summary>
-    public float Follow(float distance, float seconds, float level)
+    public float Update(float distance, float seconds, float level)
     {
         var speed = (distance - (_distance ?? distance)) / seconds;
         _distance = distance;

@@ -7,7 +7,7 @@ namespace Engine;
 internal sealed class SampleBuffer
 {
     /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>
-    public const float STEP = 1f / short.MaxValue;
+    public const float SAMPLE_SCALE = 1f / short.MaxValue;
 
     // Each change of rooms releases once, and a child often goes straight back.
     private const int RELEASES_OUTLASTED = 2;
@@ -41,7 +41,7 @@ internal sealed class SampleBuffer
     public int Frequency { get; }
 
     /// <summary>The interleaved samples, or none while they are not made yet. Never waits.</summary>
-    public short[]? Ready => _samples;
+    public short[]? SamplesIfReady => _samples;
 
     /// <summary>Lets go of what was not heard in this room or the last.</summary>
     public static void ReleaseUnheard()
@@ -59,7 +59,7 @@ internal sealed class SampleBuffer
     }
 
     /// <summary>It is being heard: has a worker make the samples, if need be.</summary>
-    public void Order()
+    public void RequestSamples()
     {
         _releasesUnheard = 0;
         if (_samples is not null || Interlocked.Exchange(ref _isOrdered, 1) == 1) return;

@@ -15,7 +15,7 @@ internal static class TextDrawing
             {
                 if (!letter.Glyph.HasInk) continue;
                 var size = letter.Scale * layout.FontSize;
-                var (page, uv, area) = GlyphAtlas.Find(letter.Glyph, letter.Style, size * pixelsPerUnit);
+                var (page, uv, area) = GlyphAtlas.FindOrPaint(letter.Glyph, letter.Style, size * pixelsPerUnit);
                 if (page == null) continue;
 
                 Color tint = letter.Color is { } own ? own with { A = own.A * color.A } : color;

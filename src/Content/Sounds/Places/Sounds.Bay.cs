@@ -28,7 +28,7 @@ public static partial class Sounds
             .Repeat(3, 0.24, turn => t.Say(new(115 + 15 * turn, 0.95, 0.4), "rao", 0.22, [1, 1.35, 0.9], tremolo: new(31, 0.6))));
 
         public static readonly SoundAsset Yawn = Once("bay/yawn", 1.6, t => t
-            .Say(new(130, 0.95, 0.3), "haaaoum", 1.5, [1.1, 1.5, 1.35, 0.7], shape: Envelope.Gentle));
+            .Say(new(130, 0.95, 0.3), "haaaoum", 1.5, [1.1, 1.5, 1.35, 0.7], envelope: Envelope.Gentle));
 
         public static readonly SoundAsset Parrot = Once("bay/parrot", 0.8, t => t
             .Squawk("aea", 0.22, [1.2, 1.7, 1.2]).At(0.3).Squawk("aoea", 0.45, [1.4, 1.8, 1.5, 1]));

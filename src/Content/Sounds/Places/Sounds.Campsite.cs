@@ -13,7 +13,7 @@ public static partial class Sounds
         public static readonly SoundAsset[] Caterpillar =
         [
             .. _scale.Select((pitch, i) => Once($"campsite/caterpillar-{i + 1}", 0.6, t => t
-                .Say(new(pitch, 1.7), "ua", 0.3, [1, 1], 0.8, shape: new(0.02, 0.12))
+                .Say(new(pitch, 1.7), "ua", 0.3, [1, 1], 0.8, envelope: new(0.02, 0.12))
                 .Strike(Resonator.Bar, pitch, 0.5, 0.5), Loudness.Soft)),
         ];
 

@@ -38,6 +38,6 @@ public static partial class Sounds
         public static readonly SoundAsset Dragon = Voice("dragon", 210, "rraauu", [0.8, 1.4, 1.1, 0.7]);
 
         private static SoundAsset Voice(string name, double pitch, string says, Contour tune) =>
-            Once($"fair/{name}", 1, t => t.Say(new(pitch, 1.2), says, 0.95, tune, shape: Envelope.Gentle));
+            Once($"fair/{name}", 1, t => t.Say(new(pitch, 1.2), says, 0.95, tune, envelope: Envelope.Gentle));
     }
 }

@@ -49,7 +49,7 @@ public static partial class Sounds
             .Whoosh(0.5, [900, 2000, 1300], 0.5).At(0.1).Notes(Marimba, 0.08, "G4 C5 E5", 0.4), Loudness.Soft);
 
         public static readonly SoundAsset Snore = Once("fairy-house/snore", 1.3, t => t
-            .Say(new(400, 2, 0.4), "horr", 0.7, [0.9, 1.1], shape: Envelope.Swell, tremolo: new(24, 0.8))
+            .Say(new(400, 2, 0.4), "horr", 0.7, [0.9, 1.1], envelope: Envelope.Swell, tremolo: new(24, 0.8))
             .At(0.75).Tone(0.5, [720, 520], 0.4, Envelope.Gentle, Timbre.Round), Loudness.Soft);
 
         /// <summary>The teapot is a snail.</summary>

@@ -20,7 +20,7 @@ public static partial class Sounds
             .At(0.16).Tone(0.3, [300, 900], 1, new(0.01, 0.12), Timbre.Round));
 
         public static readonly SoundAsset SeedsFall = Loop("farm/seeds-fall", 1, t => t
-            .Repeat(14, 0.07, _ => t.Tick(t.Between(1500, 2600), t.Between(0.3, 0.8))), Loudness.Soft);
+            .Repeat(14, 0.07, _ => t.Tick(t.Random(1500, 2600), t.Random(0.3, 0.8))), Loudness.Soft);
 
         public static readonly SoundAsset Rooster = Once("farm/rooster", 1.5, t => t
             .Repeat(2, 0.2, _ => t.Say(new(480, 1.5, 0.1), "hi", 0.15, [1, 1.3]))

@@ -28,7 +28,7 @@ public static partial class Sounds
 
         /// <summary>A whale hums with its mouth full.</summary>
         public static readonly SoundAsset Whale = Loop("galley/whale", 2, t => t
-            .Repeat(2, 1, _ => t.Say(new(140, 0.85), "mum", 2, [0.95, 1.25, 0.95], shape: Envelope.Swell))
+            .Repeat(2, 1, _ => t.Say(new(140, 0.85), "mum", 2, [0.95, 1.25, 0.95], envelope: Envelope.Swell))
             .Bubbles(18, 2, 240, 620, 0.6));
 
         public static readonly SoundAsset WhaleSong = Once("galley/whale-song", 1.4, t => t

@@ -29,7 +29,7 @@ public static partial class Sounds
         public static readonly SoundAsset Waltz = Loop("ghost/waltz", _waltz);
 
         public static readonly SoundAsset Hooo = Once("ghost/hooo", 1.5, t => t
-            .Say(new(392, 1.3, 0.2), "huoouu", 0.95, [1, 1.5, 1.35, 1.7], shape: new(0.12, 0.3), vibrato: new(6, 0.03))
+            .Say(new(392, 1.3, 0.2), "huoouu", 0.95, [1, 1.5, 1.35, 1.7], envelope: new(0.12, 0.3), vibrato: new(6, 0.03))
             .At(0.9).Repeat(3, 0.13, turn => t.Say(new(600 + 50 * turn, 1.7), "hei", 0.11, [1, 1.3], 0.8)).Echo(0.3));
 
         public static readonly SoundAsset Giggle = Once("ghost/giggle", 1, t => t
@@ -37,7 +37,7 @@ public static partial class Sounds
 
         /// <summary>A little one shoots out of a window.</summary>
         public static readonly SoundAsset Whee = Once("ghost/whee", 0.9, t => t
-            .Say(new(480, 1.6), "huiii", 0.7, [1, 1.8, 2.4, 2.1], shape: Envelope.Gentle, vibrato: new(9, 0.03)).Echo(0.3),
+            .Say(new(480, 1.6), "huiii", 0.7, [1, 1.8, 2.4, 2.1], envelope: Envelope.Gentle, vibrato: new(9, 0.03)).Echo(0.3),
             Loudness.Soft);
 
         public static readonly SoundAsset Slurped = Once("ghost/slurped", 2, t => t

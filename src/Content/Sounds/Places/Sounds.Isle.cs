@@ -22,7 +22,7 @@ public static partial class Sounds
 
         /// <summary>A large stone mutters in its sleep.</summary>
         public static readonly SoundAsset Stone = Once("isle/stone", 1, t => t
-            .Thud(70, 0.6).At(0.1).Say(new(110, 0.85), "muoroom", 0.8, [1, 1.5, 1.1, 0.85], shape: Envelope.Gentle));
+            .Thud(70, 0.6).At(0.1).Say(new(110, 0.85), "muoroom", 0.8, [1, 1.5, 1.1, 0.85], envelope: Envelope.Gentle));
 
         public static readonly SoundAsset Rope = Once("isle/rope", 1, t => t.Creak(0.9, [18, 34, 14], 420, 0.5));
     }

@@ -20,7 +20,7 @@ public static partial class Sounds
             .Repeat(6, 0.1, step => t.Tick(step % 2 == 0 ? 1300 : 1700, 0.6)));
 
         public static readonly SoundAsset Turtle = Once("sea-bed/turtle", 1.1, t => t
-            .Say(new(125, 0.95), "muom", 0.8, [1, 1.35, 0.95], shape: Envelope.Gentle)
+            .Say(new(125, 0.95), "muom", 0.8, [1, 1.35, 0.95], envelope: Envelope.Gentle)
             .At(0.5).Bubbles(5, 0.4, 300, 700, 0.5), Loudness.Soft);
 
         /// <summary>Ever more bubbles, behind which somebody changes.</summary>

@@ -23,23 +23,23 @@ internal static class Foley
         t.Tone(0.03 + 30 / pitch, [pitch, 1.25 * pitch, 1.9 * pitch], level, new(0.004, 0.02, 3.5));
 
     public static Tape Bubbles(this Tape t, int count, double within, double lowest, double highest, double level = 1) =>
-        t.Scatter(count, within, _ => t.Bubble(t.Between(lowest, highest), level * t.Between(0.3, 1)));
+        t.Scatter(count, within, _ => t.Bubble(t.Random(lowest, highest), level * t.Random(0.3, 1)));
 
     /// <summary>Many tiny bursts: paper, leaves, fire, a bite.</summary>
     public static Tape Crackle(this Tape t, int count, double within, double pitch, double level = 1, double fading = 0) =>
         t.Scatter(count, within, gone =>
-            t.Noise(t.Between(0.012, 0.05), pitch * t.Between(0.6, 1.5), level * t.Between(0.2, 1) * (1 - fading * gone)));
+            t.Noise(t.Random(0.012, 0.05), pitch * t.Random(0.6, 1.5), level * t.Random(0.2, 1) * (1 - fading * gone)));
 
     /// <summary>Pieces that scatter and come to rest.</summary>
     public static Tape Clatter(this Tape t, Resonator body, int count, double within, double pitch, double ring) =>
         t.Scatter(count, within, gone =>
-            t.Strike(body, pitch * t.Between(0.7, 1.5), ring, t.Between(0.3, 0.6) * (1 - 0.8 * gone)));
+            t.Strike(body, pitch * t.Random(0.7, 1.5), ring, t.Random(0.3, 0.6) * (1 - 0.8 * gone)));
 
     /// <summary>Something that sticks and slips: a hinge, a rope, a zip, a ratchet.</summary>
     public static Tape Creak(this Tape t, double seconds, Contour slipsASecond, double pitch, double level = 1) =>
         t.Repeat(1, 0, _ =>
         {
-            for (var time = 0.0; time < seconds; time += t.Between(0.96, 1.04) / slipsASecond.At(time / seconds))
+            for (var time = 0.0; time < seconds; time += t.Random(0.96, 1.04) / slipsASecond.ValueAt(time / seconds))
                 t.At(time).Strike(Resonator.Wood, pitch, 0.03, level * Math.Sin(Math.PI * (0.05 + 0.9 * time / seconds)));
         });
 
@@ -58,8 +58,8 @@ internal static class Foley
         t.Tone(seconds, pitch, level, Envelope.Swell, vibrato: new(45, 0.015));
 
     public static Tape Birdsong(this Tape t, double pitch, int chirps, double level = 1) =>
-        t.Repeat(chirps, t.Between(0.11, 0.17), _ =>
-            t.Chirp(t.Between(0.06, 0.11), [pitch * t.Between(0.8, 1), pitch * 1.25, pitch * t.Between(0.8, 1.3)], level));
+        t.Repeat(chirps, t.Random(0.11, 0.17), _ =>
+            t.Chirp(t.Random(0.06, 0.11), [pitch * t.Random(0.8, 1), pitch * 1.25, pitch * t.Random(0.8, 1.3)], level));
 
     public static Tape Cricket(this Tape t, double pitch, double level = 1) =>
         t.Repeat(4, 0.036, _ => t.Tone(0.028, pitch, level, Envelope.Swell));

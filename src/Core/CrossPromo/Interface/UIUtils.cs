@@ -16,7 +16,7 @@ public static class UIUtils
         Vector2 size = Vector2.Zero;
         if (rect.ChildCount > 0)
         {
-            float canvasScale = Canvas.Above(rect.Parent)?.ScaleFactor ?? 1;
+            float canvasScale = Canvas.Containing(rect.Parent)?.ScaleFactor ?? 1;
             size = MeasureChildren(rect) / canvasScale + new Vector2(bonusWidth, bonusHeight);
         }
         if (width) rect.SetSize(Axis.Horizontal, size.X);

@@ -122,7 +122,7 @@ public class PromotionScreenGameElement : WorkingBehaviour
     /// <summary>Waits until the child has scrolled to the tile, and reports that it was seen.</summary>
     private IEnumerator IE_WaitUntilSeen()
     {
-        RectTransform screen = Canvas.Above(Transform)!.RectTransform;
+        RectTransform screen = Canvas.Containing(Transform)!.RectTransform;
         var tile = (RectTransform)Transform;
         while (!screen.WorldSpaceOverlaps(tile)) yield return Wait.Seconds(SECONDS_BETWEEN_LOOKS);
         Impression?.Invoke(this, DescribePlace());

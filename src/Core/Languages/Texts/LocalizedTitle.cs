@@ -12,7 +12,7 @@ public class LocalizedTitle : LocalizedText
     public void HandleVisibility(bool showOriginal)
     {
         OriginalTitleImage.IsActiveSelf = showOriginal;
-        Canvas.Above(Transform)?.IsEnabled = !showOriginal; // the text has a canvas of its own
+        Canvas.Containing(Transform)?.IsEnabled = !showOriginal; // the text has a canvas of its own
     }
 
     protected override void SetText(Text component, string value)

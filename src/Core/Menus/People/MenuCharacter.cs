@@ -51,7 +51,7 @@ public partial class MenuCharacter : MenuCharacterBase
         CharacterHolder = (Scenes.FindObject(COMPONENTS_HOLDER_NAME) ?? CreateComponentsHolder()).Transform;
         CharacterHolder.GameObject.IsActiveSelf = false;
         _panel = (RectTransform)Transform.GetChild(0);
-        _canvasTransform = Canvas.Above(Transform)!.Root.RectTransform;
+        _canvasTransform = Canvas.Containing(Transform)!.Root.RectTransform;
         _camera = new StripCamera(_roomManager);
         _zone = GetComponent<Zone>();
         HideInstant(force: true);

@@ -50,7 +50,7 @@ public class PhoneMiniGameAnimation : Behaviour
         if (phoneMiniGameUI == null) Log.Warning("Please asign a value to the phoneMiniGameUI variable", this);
         GameObject? phone = _phoneSystemManager?.PhoneUI.OrNone()?.GameObject;
         if (phone == null) Log.Warning("Please asign a value to the phoneUiGameObject variable", this);
-        _phoneCanvas = Canvas.Above(phone?.Transform)?.Root;
+        _phoneCanvas = Canvas.Containing(phone?.Transform)?.Root;
         _mainCamera = Camera.Main;
         _roomManager?.OnRoomBeforeSave += FinishClosing;
     }

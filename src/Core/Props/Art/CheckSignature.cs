@@ -99,7 +99,7 @@ public class CheckSignature : RawImageDrawer
     private void PutAway()
     {
         LiftPen();
-        Canvas.Above(Transform)?.GameObject.IsActiveSelf = false;
+        Canvas.Containing(Transform)?.GameObject.IsActiveSelf = false;
     }
 
     private void LiftPen()

@@ -73,7 +73,7 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
     }
 
     /// <summary>A finger that comes down on gliding content stops it.</summary>
-    internal static void Catch(Graphic pressed)
+    internal static void StopGliding(Graphic pressed)
     {
         if (pressed.GetComponentAbove<ScrollView>() is { } view) view.Velocity = Vector2.Zero;
     }

@@ -17,13 +17,13 @@ public class Toggle : Selectable, IClickHandler
         set
         {
             if (_isOn == value) return;
-            SetQuietly(value);
+            SetWithoutEvent(value);
             Guarded.CallEach(ValueChanged, value, this);
         }
     }
 
     /// <summary>Sets the value without raising <see cref="ValueChanged"/>.</summary>
-    public void SetQuietly(bool isOn)
+    public void SetWithoutEvent(bool isOn)
     {
         _isOn = isOn;
         ShowValue();

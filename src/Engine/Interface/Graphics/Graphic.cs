@@ -25,7 +25,7 @@ public abstract class Graphic : Behaviour, ITinted
     public RectTransform RectTransform => (RectTransform)Transform;
 
     /// <summary>The nearest canvas above.</summary>
-    public Canvas? Canvas => Canvas.Above(Transform);
+    public Canvas? Canvas => Canvas.Containing(Transform);
 
     /// <summary>Whether a mask hid all of it in the last frame.</summary>
     public bool IsCulled { get; private set; }
@@ -45,7 +45,7 @@ public abstract class Graphic : Behaviour, ITinted
         if (clip != null) sink.PopClip();
     }
 
-    internal void Cull(Rect? clip)
+    internal void UpdateCulling(Rect? clip)
     {
         var isCulled = clip is { } view && !view.Overlaps(RectTransform.WorldRect);
         if (IsCulled == isCulled) return;

@@ -5,7 +5,7 @@ namespace Engine;
 public class RectMask : Behaviour
 {
     /// <summary>What is left of <paramref name="clip"/>, in the world, for the children of <paramref name="node"/>.</summary>
-    internal static Rect? Narrow(Rect? clip, Transform node)
+    internal static Rect? ClipForChildren(Rect? clip, Transform node)
     {
         if (node.GetComponent<RectMask>() is not { IsEnabled: true }) return clip;
         Rect own = ((RectTransform)node).WorldRect;

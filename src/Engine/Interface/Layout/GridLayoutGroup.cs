@@ -24,7 +24,7 @@ public class GridLayoutGroup : LayoutGroup
         for (var i = 0; i < children.Count; i++)
         {
             var cell = axis == Axis.Horizontal ? i % columns : i / columns;
-            Place(children[i], axis, start + cell * (CellSize + Spacing).Along(axis), CellSize.Along(axis));
+            PlaceChild(children[i], axis, start + cell * (CellSize + Spacing).Along(axis), CellSize.Along(axis));
         }
     }
 
@@ -32,6 +32,6 @@ public class GridLayoutGroup : LayoutGroup
     {
         GridConstraint.FixedColumnCount => ConstraintCount,
         GridConstraint.FixedRowCount => (int)MathF.Ceiling((float)children / Math.Max(1, ConstraintCount)),
-        _ => (int)Math.Min(children, (Room(Axis.Horizontal) + Spacing.X + 0.001f) / (CellSize.X + Spacing.X)),
+        _ => (int)Math.Min(children, (InnerSize(Axis.Horizontal) + Spacing.X + 0.001f) / (CellSize.X + Spacing.X)),
     });
 }

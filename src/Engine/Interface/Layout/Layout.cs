@@ -14,7 +14,7 @@ public static class Layout
     /// <summary>What its layout element asks for, else what its text, image or group needs, else its present size.</summary>
     public static float PreferredSize(RectTransform rectangle, Axis axis)
     {
-        var element = LayoutElement.Of(rectangle);
+        var element = LayoutElement.FindEnabled(rectangle);
         var size = element?.Preferred.Along(axis) ?? -1;
         if (size < 0)
             foreach (Component component in rectangle.GameObject.Components)

@@ -20,6 +20,6 @@ public class LayoutElement : Behaviour
 
     internal Vector2 Flexible => new(FlexibleWidth, FlexibleHeight);
 
-    internal static LayoutElement? Of(Transform node) =>
+    internal static LayoutElement? FindEnabled(Transform node) =>
         node.GetComponent<LayoutElement>() is { IsEnabled: true } element ? element : null;
 }

@@ -8,7 +8,7 @@ public abstract class LayoutGroup : LayoutController, ILayoutContent
 
     private readonly List<RectTransform> _children = [];
 
-    float ILayoutContent.PreferredSize(Axis axis) => ContentSize(FindChildren(), axis) + Padding.Both(axis);
+    float ILayoutContent.PreferredSize(Axis axis) => ContentSize(FindChildren(), axis) + Padding.Total(axis);
 
     internal sealed override void Arrange(Axis axis) => Arrange(FindChildren(), axis);
 
@@ -16,13 +16,13 @@ public abstract class LayoutGroup : LayoutController, ILayoutContent
 
     private protected abstract void Arrange(List<RectTransform> children, Axis axis);
 
-    private protected float Room(Axis axis) => RectTransform.Size.Along(axis) - Padding.Both(axis);
+    private protected float InnerSize(Axis axis) => RectTransform.Size.Along(axis) - Padding.Total(axis);
 
     /// <summary>Where something of this size begins, from the left or upper edge.</summary>
     private protected float AlignedStart(Axis axis, float size) =>
-        Padding.Leading(axis) + (Room(axis) - size) * ChildAlignment.Shares().Along(axis);
+        Padding.Leading(axis) + (InnerSize(axis) - size) * ChildAlignment.PositionInBox().Along(axis);
 
-    private protected static void Place(RectTransform child, Axis axis, float start, float size)
+    private protected static void PlaceChild(RectTransform child, Axis axis, float start, float size)
     {
         var pivot = child.Pivot.Along(axis);
         var position = axis == Axis.Horizontal ? start + size * pivot : -start - size * (1 - pivot);
@@ -38,7 +38,7 @@ public abstract class LayoutGroup : LayoutController, ILayoutContent
         _children.Clear();
         for (var i = 0; i < Transform.ChildCount; i++)
             if (Transform.GetChild(i) is RectTransform { GameObject.IsActiveSelf: true } child
-                && LayoutElement.Of(child) is not { IgnoresLayout: true })
+                && LayoutElement.FindEnabled(child) is not { IgnoresLayout: true })
                 _children.Add(child);
         return _children;
     }

@@ -32,7 +32,7 @@ public abstract class LineLayoutGroup : LayoutGroup
     private void ArrangeAlong(List<RectTransform> children)
     {
         Wish total = Total(children);
-        var spare = Room(Direction) - total.Preferred;
+        var spare = InnerSize(Direction) - total.Preferred;
         var shrink = spare < 0 && total.Preferred > total.Min ? Math.Min(1, -spare / (total.Preferred - total.Min)) : 0;
         var growth = spare > 0 && total.Flexible > 0 ? spare / total.Flexible : 0;
 
@@ -42,7 +42,7 @@ public abstract class LineLayoutGroup : LayoutGroup
             Wish wish = WishOf(child, Direction);
             var slot = Maths.Lerp(wish.Preferred, wish.Min, shrink) + wish.Flexible * growth;
             var size = Controls(Direction) ? slot : wish.Preferred;
-            Place(child, Direction, start + (slot - size) * ChildAlignment.Shares().Along(Direction), size);
+            PlaceChild(child, Direction, start + (slot - size) * ChildAlignment.PositionInBox().Along(Direction), size);
             start += slot + Spacing;
         }
     }
@@ -53,8 +53,8 @@ public abstract class LineLayoutGroup : LayoutGroup
         {
             Wish wish = WishOf(child, axis);
             var fills = wish.Flexible > 0 && Controls(axis);
-            var size = Math.Max(wish.Min, fills ? Room(axis) : Math.Min(wish.Preferred, Room(axis)));
-            Place(child, axis, AlignedStart(axis, size), size);
+            var size = Math.Max(wish.Min, fills ? InnerSize(axis) : Math.Min(wish.Preferred, InnerSize(axis)));
+            PlaceChild(child, axis, AlignedStart(axis, size), size);
         }
     }
 
@@ -75,7 +75,7 @@ public abstract class LineLayoutGroup : LayoutGroup
         float expansion = (axis == Axis.Horizontal ? ExpandsChildWidth : ExpandsChildHeight) ? 1 : 0;
         if (!Controls(axis)) return new Wish(child.Size.Along(axis), child.Size.Along(axis), expansion);
 
-        var element = LayoutElement.Of(child);
+        var element = LayoutElement.FindEnabled(child);
         var flexible = Math.Max(expansion, element?.Flexible.Along(axis) ?? 0);
         return new Wish(element?.Min.Along(axis) ?? 0, Layout.PreferredSize(child, axis), flexible);
     }

@@ -22,7 +22,7 @@ public class RectOffset
 
     public int Vertical => Top + Bottom;
 
-    internal int Both(Axis axis) => axis == Axis.Horizontal ? Horizontal : Vertical;
+    internal int Total(Axis axis) => axis == Axis.Horizontal ? Horizontal : Vertical;
 
     internal int Leading(Axis axis) => axis == Axis.Horizontal ? Left : Top;
 }

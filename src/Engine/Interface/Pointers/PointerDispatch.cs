@@ -28,7 +28,7 @@ internal static class PointerDispatch
     private static void Begin(Touch touch)
     {
         if (UserInterface.HitAt(touch.Position) is not { } hit) return;
-        ScrollView.Catch(hit);
+        ScrollView.StopGliding(hit);
         var press = new Press(touch, hit);
         _presses.Add(press);
         press.Begin();

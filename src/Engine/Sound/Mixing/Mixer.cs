@@ -40,17 +40,17 @@ public sealed class Mixer
         var isPaused = _isPaused;
         foreach (MixerVoice voice in _voices)
         {
-            if (!voice.IsFree) voice.AddTo(mix, isPaused);
+            if (!voice.IsFree) voice.MixInto(mix, isPaused);
         }
         _limiter.Apply(mix);
     }
 
     private void Follow(VoiceList list)
     {
-        foreach (MixerVoice voice in _voices) voice.IsWanted = false;
-        foreach (ref readonly VoiceOrder order in list.Orders)
+        foreach (MixerVoice voice in _voices) voice.IsRequested = false;
+        foreach (ref readonly VoiceRequest order in list.Requests)
         {
-            if (Find(order.Id) is { } playing) playing.Follow(order);
+            if (Find(order.Id) is { } playing) playing.Update(order);
             else Array.Find(_voices, static voice => voice.IsFree)?.Begin(order);
         }
     }

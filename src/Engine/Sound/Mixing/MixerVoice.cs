@@ -6,7 +6,7 @@ internal sealed class MixerVoice
     private const float GLIDE = 1f / (0.004f * Mixer.FREQUENCY); // share of the way left that one frame covers
     private const float SILENT = 1e-4f;
 
-    private VoiceOrder _order;
+    private VoiceRequest _order;
     private double _position;
     private Vector2 _gain;
 
@@ -14,26 +14,26 @@ internal sealed class MixerVoice
     public bool IsFree => _order.Samples is null;
 
     /// <summary>Whether the game still lists it; otherwise it dies away and is free again.</summary>
-    public bool IsWanted { get; set; }
+    public bool IsRequested { get; set; }
 
-    public void Begin(in VoiceOrder order)
+    public void Begin(in VoiceRequest order)
     {
         _position = order.Position;
         _gain = order.Position > 0 ? Vector2.Zero : order.Gain; // from its start a sound keeps its own attack
-        Follow(order);
+        Update(order);
     }
 
-    public void Follow(in VoiceOrder order)
+    public void Update(in VoiceRequest order)
     {
         _order = order;
-        IsWanted = true;
+        IsRequested = true;
     }
 
-    public void AddTo(Span<Vector2> mix, bool isPaused)
+    public void MixInto(Span<Vector2> mix, bool isPaused)
     {
-        var isHeard = IsWanted && !isPaused && _order.Pitch > 0;
-        var isRunning = _order.Samples.Ready is { } samples && Play(samples, mix, isHeard);
-        if (!IsWanted && !isRunning) _order = default;
+        var isHeard = IsRequested && !isPaused && _order.Pitch > 0;
+        var isRunning = _order.Samples.SamplesIfReady is { } samples && Play(samples, mix, isHeard);
+        if (!IsRequested && !isRunning) _order = default;
     }
 
     /// <returns>False once there is nothing more to hear.</returns>
@@ -51,7 +51,7 @@ internal sealed class MixerVoice
                 _position %= frames;
             }
             _gain += (target - _gain) * GLIDE;
-            frame += Interpolate(samples) * SampleBuffer.STEP * _gain;
+            frame += Interpolate(samples) * SampleBuffer.SAMPLE_SCALE * _gain;
             _position += step;
         }
         // Left to glide for ever, a side would reach the tiny numbers that processors are slow with.

@@ -8,10 +8,10 @@ internal sealed class VoiceList
 {
     public const int CAPACITY = 64;
 
-    private readonly VoiceOrder[] _orders = new VoiceOrder[CAPACITY];
+    private readonly VoiceRequest[] _orders = new VoiceRequest[CAPACITY];
     private int _count;
 
-    public ReadOnlySpan<VoiceOrder> Orders => _orders.AsSpan(0, _count);
+    public ReadOnlySpan<VoiceRequest> Requests => _orders.AsSpan(0, _count);
 
     public void Clear()
     {
@@ -19,9 +19,9 @@ internal sealed class VoiceList
         _count = 0;
     }
 
-    public void Add(in VoiceOrder order)
+    public void Add(in VoiceRequest order)
     {
-        foreach (ref VoiceOrder other in _orders.AsSpan(0, _count))
+        foreach (ref VoiceRequest other in _orders.AsSpan(0, _count))
         {
             if (!other.CoincidesWith(order)) continue;
             other = other with { Gain = Vector2.Max(other.Gain, order.Gain), Priority = Math.Min(other.Priority, order.Priority) };

@@ -18,7 +18,7 @@ public readonly struct Contour
     public static Contour operator *(Contour contour, double factor) => new([.. contour._points.Select(point => point * factor)]);
 
     /// <summary>The value at a share, 0…1, of the way.</summary>
-    public double At(double share)
+    public double ValueAt(double share)
     {
         var place = share * (_points.Length - 1);
         var index = (int)place;

@@ -12,7 +12,7 @@ public sealed record Envelope(double Attack, double Release, double Decay = 0)
     public static readonly Envelope Gentle = new(0.1, 0.25);
     public static readonly Envelope Swell = new(double.MaxValue, double.MaxValue);
 
-    internal double At(double time, double length) =>
+    internal double LevelAt(double time, double length) =>
         Ease(time / Math.Min(Attack, length / 2)) * Ease((length - time) / Math.Min(Release, length / 2))
         * (Decay == 0 ? 1 : Math.Exp(-Decay * time / length));
 

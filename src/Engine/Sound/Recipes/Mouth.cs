@@ -6,7 +6,7 @@ internal sealed class Mouth(string sounds, double smallness)
     private const int FORMANTS = 3;
 
     private readonly Shape[] _shapes = [.. sounds.Select(ShapeOf)];
-    private readonly BandFilter[] _formants = new BandFilter[FORMANTS];
+    private readonly BandPassFilter[] _formants = new BandPassFilter[FORMANTS];
     private Shape _now;
 
     /// <summary>How much of the sound is voice and not breath, 0…1.</summary>
@@ -25,9 +25,9 @@ internal sealed class Mouth(string sounds, double smallness)
     }
 
     // Neighbouring bands meet in opposite phase; with one turned over they leave no hole between them.
-    public double Pass(double buzz) =>
-        _formants[0].Pass(buzz) * _now.Levels.X - _formants[1].Pass(buzz) * _now.Levels.Y
-            + _formants[2].Pass(buzz) * _now.Levels.Z;
+    public double Process(double buzz) =>
+        _formants[0].Process(buzz) * _now.Levels.X - _formants[1].Process(buzz) * _now.Levels.Y
+            + _formants[2].Process(buzz) * _now.Levels.Z;
 
     private static Shape ShapeOf(char sound) => sound switch
     {

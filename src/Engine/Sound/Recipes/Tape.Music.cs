@@ -22,7 +22,7 @@ public sealed partial class Tape
             var seconds = beat * (parts.Length > 1 ? double.Parse(parts[1], CultureInfo.InvariantCulture) : 1);
             string[] chord = parts[0] == "-" ? [] : parts[0].Split('+');
             foreach (var (place, note) in chord.Index())
-                Nested(time + place * STRUM, () => instrument(this, PitchOf(note), seconds, level * Between(0.85, 1)));
+                Nested(time + place * STRUM, () => instrument(this, PitchOf(note), seconds, level * Random(0.85, 1)));
             time += seconds;
         }
         return this;

@@ -34,7 +34,7 @@ public sealed partial class Tape
     }
 
     /// <summary>A number by chance.</summary>
-    public double Between(double least, double most) => double.Lerp(least, most, _chance.NextDouble());
+    public double Random(double least, double most) => double.Lerp(least, most, _chance.NextDouble());
 
     /// <summary>Records something several times at even steps; it is told which turn it is.</summary>
     public Tape Repeat(int count, double interval, Action<int> record)
@@ -48,7 +48,7 @@ public sealed partial class Tape
     {
         for (var turn = 0; turn < count; turn++)
         {
-            var share = (turn + Between(0, 1)) / count;
+            var share = (turn + Random(0, 1)) / count;
             Nested(share * within, () => record(share));
         }
         return this;

@@ -22,7 +22,7 @@ public sealed class Timbre
         }
     }
 
-    internal double At(double cycles)
+    internal double SampleAt(double cycles)
     {
         var place = (cycles - Math.Floor(cycles)) * STEPS;
         var step = (int)place;

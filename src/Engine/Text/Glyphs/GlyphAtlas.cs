@@ -19,7 +19,7 @@ internal static class GlyphAtlas
     private static long _clearedInFrame;
 
     /// <param name="pixelSize">The font size in pixels of the target.</param>
-    public static GlyphPicture Find(in Glyph glyph, FontStyle style, float pixelSize)
+    public static GlyphPicture FindOrPaint(in Glyph glyph, FontStyle style, float pixelSize)
     {
         // In steps, so that a text which grows or a window which is resized doesn't paint its glyphs anew in each frame.
         var step = MathF.Ceiling(MathF.Log2(Math.Clamp(pixelSize, MIN_SIZE, MAX_SIZE)) * SIZES_PER_DOUBLING);
@@ -36,7 +36,7 @@ internal static class GlyphAtlas
     }
 
     /// <summary>Starts afresh when too many sizes have piled up. Only between pictures, while no quad names a page.</summary>
-    public static void Trim()
+    public static void ClearIfFull()
     {
         if (_pages.Count <= MAX_PAGES || Time.Frame - _clearedInFrame < FRAMES_BETWEEN_CLEARINGS) return;
         foreach (GlyphPage page in _pages) Object.DestroyNow(page.Texture);

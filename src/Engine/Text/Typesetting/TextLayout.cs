@@ -72,7 +72,7 @@ internal sealed class TextLayout
     private void Place()
     {
         Vector2 size = new Vector2(Width(), Height()) * FontSize;
-        Vector2 corner = (_format.Box - size) * _format.Anchor.Shares();
+        Vector2 corner = (_format.Box - size) * _format.Anchor.PositionInBox();
         Block = new Rect(corner.X, -corner.Y - size.Y, size.X, size.Y);
 
         var top = -corner.Y;
@@ -103,7 +103,7 @@ internal sealed class TextLayout
             }
         if (min.X > max.X) return;
 
-        Vector2 corner = (_format.Box - (max - min)) * _format.Anchor.Shares();
+        Vector2 corner = (_format.Box - (max - min)) * _format.Anchor.PositionInBox();
         var shift = new Vector2(corner.X - min.X, -corner.Y - max.Y);
         foreach (ref Letter letter in Letters) letter.Position += shift;
     }

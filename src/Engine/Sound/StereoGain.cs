@@ -12,12 +12,12 @@ public enum AudioRolloff
 }
 
 /// <summary>How loud a source is in each ear.</summary>
-internal static class Hearing
+internal static class StereoGain
 {
     private const float FULLY_ASIDE = 10; // units
 
     /// <param name="offset">From the listener to the source, without depth: the camera stands far back.</param>
-    public static Vector2 GainOf(AudioSource source, Vector2 offset)
+    public static Vector2 Of(AudioSource source, Vector2 offset)
     {
         if (source.IsMuted) return Vector2.Zero;
 

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>Lets through what lies around one pitch; it may be retuned while it runs.</summary>
-internal struct BandFilter
+internal struct BandPassFilter
 {
     private double _tuning;
     private double _damping;
@@ -17,7 +17,7 @@ internal struct BandFilter
         _scale = 1 / (1 + _tuning * (_tuning + _damping));
     }
 
-    public double Pass(double sample)
+    public double Process(double sample)
     {
         var band = _scale * (_band + _tuning * (sample - _low));
         _band = 2 * band - _band;

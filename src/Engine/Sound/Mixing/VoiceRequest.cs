@@ -5,13 +5,13 @@ namespace Engine;
 /// <param name="Position">In frames; counts only when the mixer first meets the id.</param>
 /// <param name="Gain">Left and right.</param>
 /// <param name="Priority">Lower is more important.</param>
-internal readonly record struct VoiceOrder(
+internal readonly record struct VoiceRequest(
     long Id, SampleBuffer Samples, double Position, float Pitch, Vector2 Gain, bool Loops, int Priority)
 {
     /// <summary>The same sound, begun in the same tick.</summary>
-    public bool CoincidesWith(in VoiceOrder other) => ReferenceEquals(Samples, other.Samples)
+    public bool CoincidesWith(in VoiceRequest other) => ReferenceEquals(Samples, other.Samples)
         && (Position, Pitch, Loops) == (other.Position, other.Pitch, other.Loops);
 
-    public bool Outranks(in VoiceOrder other) =>
+    public bool Outranks(in VoiceRequest other) =>
         Priority != other.Priority ? Priority < other.Priority : Gain.X + Gain.Y > other.Gain.X + other.Gain.Y;
 }

@@ -1,7 +1,0 @@
-namespace Engine;
-
-/// <summary>A regular swing of pitch or level: so many times a second, by such a share. The default is none.</summary>
-public readonly record struct Waver(double Rate, double Depth)
-{
-    internal double At(double time) => Depth == 0 ? 1 : 1 + Depth * Math.Sin(Math.Tau * Rate * time);
-}
