@@ -3,7 +3,7 @@ using static Content.Pictures.FairyHouse;
 namespace Content.Fairies;
 
 /// <summary>
-/// A row of portraits that hangs from a branch. At a touch, each picture moves on to the next frame. At every third touch, a present falls
+/// A row of portraits that hangs from a branch. At a touch, each picture moves one frame to the left. At every third touch, a present falls
 /// out of the flower beside them into a nest. The child can put presents back into the flower.
 /// </summary>
 public static class FairyPortraits
