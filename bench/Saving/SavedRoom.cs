@@ -39,7 +39,7 @@ public abstract class SavedRoom
         Database.LoadChanges();
 
         for (int i = 0; i < PICTURES; i++) Sprites.Add(new Asset<Sprite>($"Pictures/{i}", Picture));
-        Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+        Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
 
         Room = Scenes.Active = Scenes.CreateScene("Kitchen");
         for (int shelf = 0; shelf < SHELVES; shelf++) Shelf(shelf);

@@ -4,7 +4,7 @@ namespace Content;
 public class RoomDefinition : Asset<Room>
 {
     /// <summary>All assets of the game, for saved things to refer to.</summary>
-    private static readonly Asset<ResourcesContainer> _container = new("Container", ResourcesContainer.OfAllAssets);
+    private static readonly Asset<ResourcesContainer> _container = new("Container", ResourcesContainer.CreateForAllAssets);
 
     /// <param name="name">Part of the names of saved files, and so never changed.</param>
     /// <param name="settings">Makes the room, with its limits and its kind.</param>

@@ -8,13 +8,13 @@ public sealed class FileLock
     public bool IsLocked => _lockFile is not null;
 
     /// <summary>What kept the last try from succeeding, if it was not another holder.</summary>
-    public Exception? Trouble { get; private set; }
+    public Exception? LastError { get; private set; }
 
     /// <summary>False when the lock cannot be had now, for whatever reason.</summary>
     public bool Lock(string filePath)
     {
         if (IsLocked) return true;
-        Trouble = null;
+        LastError = null;
         ILockFile? file = null;
         try
         {
@@ -25,7 +25,7 @@ public sealed class FileLock
         catch (Exception error)
         {
             bool isHeldByAnother = file is not null && error is IOException;
-            if (!isHeldByAnother) Trouble = error;
+            if (!isHeldByAnother) LastError = error;
             DisposeQuietly(file);
         }
         return IsLocked;

@@ -7,7 +7,7 @@ public class ResourcesContainer : DataAsset
 
     /// <summary>A container of every stored asset and all inside it; an asset's hash is that of its path.</summary>
     /// <exception cref="InvalidOperationException">A path hashes to 0, or two hash alike.</exception>
-    public static ResourcesContainer OfAllAssets()
+    public static ResourcesContainer CreateForAllAssets()
     {
         var pathsByHash = new Dictionary<int, string> { [0] = "no asset" };
         var entries = new List<ContainerEntry>();

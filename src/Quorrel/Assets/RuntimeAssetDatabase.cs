@@ -31,7 +31,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     public bool HasGivenIdentifiers => _objectCounter > 0;
 
     /// <summary>Why the last try to lock the file failed, if it was not that another app has it.</summary>
-    public Exception? LockTrouble { get; private set; }
+    public Exception? LockError { get; private set; }
 
     private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
 
@@ -47,7 +47,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         }
 
         bool hasLock = _fileLock.Lock(lockFile);
-        LockTrouble = _fileLock.Trouble;
+        LockError = _fileLock.LastError;
         if (!hasLock) return false;
         try
         {
@@ -55,7 +55,7 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         }
         catch (Exception error)
         {
-            LockTrouble = error;
+            LockError = error;
             _fileLock.Unlock();
             return false;
         }

@@ -75,7 +75,7 @@ public sealed partial class SerializationReader
         if (length == NULL_LENGTH) return null;
         if (length == 0) return [];
 
-        using Scope field = Enter(length);
+        using Scope field = BeginNested(length);
         var texts = new string[ReadCount(sizeof(int))];
         for (int i = 0; i < texts.Length; i++)
         {

@@ -92,10 +92,10 @@ public sealed partial class SerializationReader
     }
 
     /// <summary>Fences in the next bytes, whose length was checked; leaving the scope puts the cursor behind them.</summary>
-    internal Scope Enter(int length) => EnterRange(_position, _position + length, resumeAt: _position + length);
+    internal Scope BeginNested(int length) => EnterRange(_position, _position + length, resumeAt: _position + length);
 
     /// <summary>Goes to the checked length word of another record; leaving the scope comes back here.</summary>
-    internal Scope Visit(int lengthPosition)
+    internal Scope BeginRecordAt(int lengthPosition)
     {
         int start = lengthPosition + sizeof(int);
         return EnterRange(start, start + MemoryMarshal.Read<int>(_buffer.AsSpan(lengthPosition)), resumeAt: _position);

@@ -56,7 +56,7 @@ public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
     /// <summary>
     /// Deletes a file for good that this save writes neither before nor after. The commit keeps it in a new place, without copying it.
     /// </summary>
-    public void PutAside(string path, string place)
+    public void MoveOnFinish(string path, string place)
     {
         DeleteFile(path);
         _places[path] = Checked(place);

@@ -50,7 +50,7 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
 
     private void Load(DeserializationTree tree, SerializationData data, DeserializeLoadFlags flags)
     {
-        using SerializationReader.Scope record = tree.reader.Visit(streamPosition);
+        using SerializationReader.Scope record = tree.reader.BeginRecordAt(streamPosition);
         Object? obj = data.InstanceProvider.GetInstance(tree, data.Type, Identifier, flags, out bool shouldDeserialize);
         if (obj == null) return;
 

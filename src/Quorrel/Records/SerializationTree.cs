@@ -21,12 +21,12 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private RecordQueue _queue = new();
 
     /// <summary>For files of one moment: an object that was written alone is copied into those that hold it too.</summary>
-    public bool CopiesWritten { get; init; }
+    public bool ReusesRecords { get; init; }
 
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
     public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
-        Write(stream, [inst], 1, capacity, writeObjectCount, isKept: CopiesWritten);
+        Write(stream, [inst], 1, capacity, writeObjectCount, isKept: ReusesRecords);
 
     /// <summary>Writes the first <paramref name="length"/> roots; <paramref name="capacity"/> guesses the records.</summary>
     /// <remarks>With a count, the stream is left just behind the count and not behind the records.</remarks>
@@ -34,7 +34,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         Write(stream, objects, length, capacity, writeObjectCount, isKept: false);
 
     /// <summary>It has changed since it was written alone, so it will be written anew.</summary>
-    public void Forget(GameObject written) => _written.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
+    public void ForgetRecordsOf(GameObject written) => _written.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
 
     /// <summary>Queues an object, then all below it, then its components.</summary>
     public void AddRoots(Transform transform)

@@ -33,7 +33,7 @@ public static class StructSerialization<T> where T : struct
     {
         int length = deserializationTree.reader.ReadLengthOrNull();
         if (length == SerializationReader.NULL_LENGTH) return default;
-        using SerializationReader.Scope value = deserializationTree.reader.Enter(length);
+        using SerializationReader.Scope value = deserializationTree.reader.BeginNested(length);
         return deserializer(deserializationTree, value.End);
     }
 
@@ -41,7 +41,7 @@ public static class StructSerialization<T> where T : struct
     {
         int length = tree.reader.ReadLengthOrNull();
         if (length == SerializationReader.NULL_LENGTH) return null;
-        using SerializationReader.Scope field = tree.reader.Enter(length);
+        using SerializationReader.Scope field = tree.reader.BeginNested(length);
         var values = new T[tree.reader.ReadCount(sizeof(int))];
         for (int i = 0; i < values.Length; i++) values[i] = Deserialize(tree, deserializer);
         return values;

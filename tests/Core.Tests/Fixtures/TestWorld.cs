@@ -5,7 +5,7 @@ namespace Core.Tests;
 /// <summary>A game of three empty rooms, each 30 wide and 7.68 high, that a test may furnish. It starts at home.</summary>
 public sealed class TestWorld
 {
-    private static readonly Asset<ResourcesContainer> Container = new("Container", ResourcesContainer.OfAllAssets);
+    private static readonly Asset<ResourcesContainer> Container = new("Container", ResourcesContainer.CreateForAllAssets);
 
     private readonly Func<ManagerBase[]>? _managers;
 

@@ -197,7 +197,7 @@ public class AssetDatabaseTests : LibraryTest
     public void Two_paths_of_one_hash_are_refused()
     {
         Resources.Add(new Asset<ToyTag>("Tags/Aa", () => new ToyTag()), new Asset<ToyTag>("Tags/BB", () => new ToyTag()));
-        InvalidOperationException error = Assert.Throws<InvalidOperationException>(ResourcesContainer.OfAllAssets);
+        InvalidOperationException error = Assert.Throws<InvalidOperationException>(ResourcesContainer.CreateForAllAssets);
         Assert.Contains("'Tags/BB' from 'Tags/Aa'", error.Message);
     }
 

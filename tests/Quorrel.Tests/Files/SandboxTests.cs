@@ -195,7 +195,7 @@ public class SandboxTests : LibraryTest
         sandbox.WriteAllText(Rooms + "/a", "new a");
         sandbox.WriteAllText(Rooms + "/c", "new c");
         sandbox.DeleteFile(Rooms + "/gone");
-        sandbox.PutAside(Rooms + "/moved", Former + "/moved");
+        sandbox.MoveOnFinish(Rooms + "/moved", Former + "/moved");
         using Stream appended = sandbox.OpenFile(Rooms + "/b");
         appended.Seek(0, SeekOrigin.End);
         appended.Write("!"u8);

@@ -68,7 +68,7 @@ public class RecordTests : LibraryTest
         var tag = new Asset<ToyTag>("Tags/red", () => new ToyTag { size = 3 });
         var template = new Asset<Toy>("Props/ball", () => NewToy("ball"));
         Resources.Add(tag, template);
-        Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+        Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
         Toy box = NewToy("box");
         box.friend = template;
         box.things = [tag.Value, template.Value.GameObject, Material.Default];
@@ -76,7 +76,7 @@ public class RecordTests : LibraryTest
 
         SwitchApp();
         Resources.Add(new Asset<ToyTag>("Tags/added-by-an-update", () => new ToyTag()));
-        Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+        Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
         tag.Value.size = 4;
         Resources.Release(template.Value);
         Database.CleanInstancesCache();
@@ -118,7 +118,7 @@ public class RecordTests : LibraryTest
         dog.friend = hat;
         child.things = [Material.Default, dog.GameObject];
         dog.things = [hat.GameObject, Material.Default];
-        var tree = new SerializationTree(new SerializationWriter(0), Database) { CopiesWritten = true };
+        var tree = new SerializationTree(new SerializationWriter(0), Database) { ReusesRecords = true };
         var file = new MemoryStream();
 
         tree.WriteObject(new MemoryStream(), child.GameObject, 1, writeObjectCount: true);

@@ -22,7 +22,7 @@ public sealed class SaveStore : IDisposable
     public RuntimeAssetDatabase Database { get; }
 
     /// <summary>Takes in the stored assets that the game has come to know since the store was made.</summary>
-    public void LearnAssets() => Database.LoadContainerDatas(ResourcesContainer.OfAllAssets());
+    public void LearnAssets() => Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
 
     public byte[] Save(params IReadOnlyList<GameObject> roots)
     {

@@ -50,7 +50,7 @@ internal sealed class WorldLock(string saveFolder)
             return TryToFinishLastSave();
         }
 
-        if (Database.LockTrouble is null)
+        if (Database.LockError is null)
         {
             _troubledSince = null;
             return false;
@@ -65,7 +65,7 @@ internal sealed class WorldLock(string saveFolder)
         if (Database.IsLocked()) Guarded.Call(Database.UnlockDatabaseFile);
     }
 
-    private void Quit() => Platform.Current.Abort(Database.LockTrouble is { } trouble
+    private void Quit() => Platform.Current.Abort(Database.LockError is { } trouble
         ? $"the saved world cannot be opened. {trouble.Message}"
         : "another window is playing in this save folder. Close or minimise it, and start again.");
 

@@ -46,7 +46,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     {
         Debug.LogFramework("Saving shareables...");
         string folder = saveManager.GetSharablesPath();
-        var tree = new SerializationTree(writer, Database) { CopiesWritten = true };
+        var tree = new SerializationTree(writer, Database) { ReusesRecords = true };
         for (int i = saveSceneRoots.Count - 1; i >= 0; i--)
         {
             foreach (Shareable shareable in saveSceneRoots[i].GetComponentsBelow<Shareable>(includeInactive: true))
@@ -96,7 +96,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
         }
 
         // BeforeSave changed the object for this file alone. So the room's file must not get a copy of these records.
-        if (events is not null) serializationTree.Forget(top);
+        if (events is not null) serializationTree.ForgetRecordsOf(top);
         SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
 

@@ -53,7 +53,7 @@ public partial class SaveManager
             string target = newFolder + file[world.Length..];
             if (IsDeletedByReset(file))
             {
-                files.PutAside(file, target); // moves the file
+                files.MoveOnFinish(file, target);
             }
             else if (file == database.FilePath)
             {
