@@ -36,7 +36,7 @@ public static class Board
     /// <param name="x">Distance of the point from the cord's middle.</param>
     /// <param name="reach">Distance of either end from the cord's middle.</param>
     /// <param name="sag">How far the cord hangs down in its middle.</param>
-    public static float Droop(float x, float reach, float sag) => sag * (1 - MathF.Pow(x / reach, 2));
+    public static float SagAt(float x, float reach, float sag) => sag * (1 - MathF.Pow(x / reach, 2));
 
     /// <summary>The sorting order of something that stands on the floor at this y.</summary>
     public static int OrderAt(float y) => ComponentExtensions.GetOrderByY(Point(0, y).Y);

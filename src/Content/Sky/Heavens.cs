@@ -93,7 +93,7 @@ internal static class Heavens
         isRaining.TurnedOn.Wobbles();
 
         MovementWithSpeed wind = drift.Add<MovementWithSpeed>();
-        float beyondEnds = place.PastTheEnds + OUT_OF_SIGHT;
+        float beyondEnds = place.WidthBeyondEnds + OUT_OF_SIGHT;
         float pixelsPerSecond = 7 + index % 3 * 2;
         wind.startValue = Board.Offset(-beyondEnds, y);
         wind.endValue = Board.Offset(place.Width + beyondEnds, y);

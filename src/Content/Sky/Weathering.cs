@@ -114,7 +114,7 @@ public static class Weathering
         public Backdrop AddSnowOnGround(float end, bool isToTheLeft, float? depth = null)
         {
             // Drawn for ground on the right, and mirrored for ground on the left.
-            Piece snow = scenery.AddGroup("Snow", end, scenery.Location.GroundLine).AddTileStrip(SnowCover, 0, scenery.Location.Width);
+            Piece snow = scenery.AddGroup("Snow", end, scenery.Location.GroundLineY).AddTileStrip(SnowCover, 0, scenery.Location.Width);
             snow.Put(SnowCoverEnd);
             snow.Scaled(isToTheLeft ? -1 : 1, 1).FadesInWith(Kind.Snow).IgnoredByLamps();
             if (depth is { } groundDepth) snow.DrawnAsIfAtY(groundDepth);

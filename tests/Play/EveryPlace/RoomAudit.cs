@@ -136,7 +136,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private bool StandsOn(Draggable toy, PlacementCollider surface)
     {
-        if (surface.GameObject.Layer == LayerTable.FLOOR) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLine).Y;
+        if (surface.GameObject.Layer == LayerTable.FLOOR) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLineY).Y;
 
         Bounds top = surface.EventCollider!.Bounds;
         float foot = toy.supportCollider.Bounds.Center.X;

@@ -7,9 +7,9 @@ public class Workbench(Action<Stage> furnish) : Place
 {
     public override float Width => 1366;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
     public override Doorway[] Doorways => [];
 

@@ -151,7 +151,7 @@ public static class Touching
         /// Marks this piece as something that covers a part of the room only for a while, so that people and things don't move out from
         /// behind it. Call this after adding all parts of the piece.
         /// </summary>
-        public Piece CountsAsOverlay()
+        public Piece MarkedAsOverlay()
         {
             List<Clickable> parts = piece.Transform.GetComponentsBelow<Clickable>(includeInactive: true);
             foreach (Clickable part in parts) part.GameObject.Layer = LayerTable.UI;

@@ -29,7 +29,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     public float ArrowTurn { get; init; }
 
     /// <summary>Height of the door's pictures above the threshold, for a door at the top of some stairs.</summary>
-    public float Raised { get; init; }
+    public float LookHeight { get; init; }
 
     /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.AddFurniture"/>.</summary>
     public float ShadowRadius { get; init; }
@@ -77,7 +77,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     }
 
     /// <summary>Makes a door in a white frame that stands open to the outdoors.</summary>
-    public static Doorway Outward(PlaceDefinition to, float x)
+    public static Doorway ToOutdoors(PlaceDefinition to, float x)
     {
         Doorway open = Framed(to, x, door => door.Layers(Pictures.LivingRoom.DoorFrame, Pictures.LivingRoom.DoorOpen));
         return open with { View = Pictures.Views.Door };
@@ -89,7 +89,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Adds what is seen through the door to the scenery.</summary>
     internal void Paint(Backdrop scenery)
     {
-        if (View is not null) scenery.AddWindowView(View, X, Y - Raised);
+        if (View is not null) scenery.AddWindowView(View, X, Y - LookHeight);
         if (Sign is not null) PaintSign(Sign, scenery.Location);
     }
 
@@ -121,7 +121,7 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
 
         Piece door = room.AddFurniture($"Door to {To.Name}", X, Y + FOOT, ShadowRadius);
         Piece opening = door.AddGroup("Opening", 0, -FOOT);
-        Piece look = door.AddGroup("Look", 0, -FOOT - Raised);
+        Piece look = door.AddGroup("Look", 0, -FOOT - LookHeight);
         Look?.Invoke(look);
         AddArrival(door);
         RoomNavigatorWithPosition way = AddArrow(door).LeadsTo(To, back.X, ArrowTurn);

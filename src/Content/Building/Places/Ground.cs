@@ -37,9 +37,9 @@ internal sealed class Ground
     public Ground(Place place, Transform room)
     {
         _root = new GameObject(NAME, room).Transform;
-        _groundLine = Board.Point(0, place.GroundLine).Y;
+        _groundLine = Board.Point(0, place.GroundLineY).Y;
         var upperRight = new Vector2(Board.Units(place.Width) + EXTRA_WIDTH, _groundLine - FLOOR_TOP);
-        AddPatch("Floor", Rect.FromCorners(new Vector2(-EXTRA_WIDTH, 0), upperRight), place.Underfoot);
+        AddPatch("Floor", Rect.FromCorners(new Vector2(-EXTRA_WIDTH, 0), upperRight), place.GroundMaterial);
     }
 
     /// <summary>The floor itself, without rugs and other patches: the parent of all that lies on it.</summary>

@@ -21,10 +21,10 @@ public abstract class Place
     public virtual float LeftEnd => 0;
 
     /// <summary>How far sky and ground go on beyond either end, in pixels, for a prop that takes the camera there.</summary>
-    public virtual float PastTheEnds => 0;
+    public virtual float WidthBeyondEnds => 0;
 
     /// <summary>The x in the middle of the first view, for a child who doesn't come through a door.</summary>
-    public virtual float Start => 0;
+    public virtual float FirstViewX => 0;
 
     /// <summary>
     /// Areas beyond the place's width and height to which a prop takes the camera, such as a sky: see <see cref="ViewAt"/>. Things there
@@ -41,12 +41,12 @@ public abstract class Place
     public virtual (float Left, float Right)? Sheltered => null;
 
     /// <summary>The y at which the ground meets the wall, the fence or the houses.</summary>
-    public virtual float GroundLine => Board.FLOOR_Y;
+    public virtual float GroundLineY => Board.FLOOR_Y;
 
-    public abstract Asset<ColliderMaterial> Underfoot { get; }
+    public abstract Asset<ColliderMaterial> GroundMaterial { get; }
 
     /// <summary>The background sounds, such as birds or traffic. One of them is always heard.</summary>
-    public abstract (SoundAsset Day, SoundAsset Night) QuietSound { get; }
+    public abstract (SoundAsset Day, SoundAsset Night) BackgroundSounds { get; }
 
     /// <summary>The doors to other places. Each of those places has a door back.</summary>
     public abstract Doorway[] Doorways { get; }
@@ -80,7 +80,7 @@ public abstract class Place
         room.LeftLimit = LeftEnd;
         room.RightLimit = Point(Width, 0).X;
         room.UpperLimit = Board.Units(Board.HEIGHT);
-        room.CameraPositionInRoom = Start / Width;
+        room.CameraPositionInRoom = FirstViewX / Width;
         room.FurtherViews = FurtherViews;
         if (Corner is var (left, right)) room.Corner = (Point(left, 0).X, Point(right, 0).X);
         if (Sheltered is var (from, to)) room.Sheltered = (Point(from, 0).X, Point(to, 0).X);
@@ -105,8 +105,8 @@ public abstract class Place
     {
         Piece quiet = scenery.AddGroup("Quiet sound");
         Switch night = quiet.AtNight();
-        night.Hides(AddLoop(quiet, SantaVehicleTask.QUIET_BY_DAY, QuietSound.Day));
-        night.Shows(AddLoop(quiet, SantaVehicleTask.QUIET_BY_NIGHT, QuietSound.Night));
+        night.Hides(AddLoop(quiet, SantaVehicleTask.QUIET_BY_DAY, BackgroundSounds.Day));
+        night.Shows(AddLoop(quiet, SantaVehicleTask.QUIET_BY_NIGHT, BackgroundSounds.Night));
 
         SoundAsset rain = IsOutdoors ? Sounds.Weather.Rain : Sounds.Weather.RainOnWindow;
         quiet.InWeather(WeatherState.rain).Shows(AddLoop(quiet, "Rain", rain));

@@ -19,7 +19,7 @@ public sealed class Stage : ToyHolder
     }
 
     /// <summary>The floor, which is the parent of all toys that lie on it.</summary>
-    public override Transform Holding => Ground.Floor;
+    public override Transform ToyParent => Ground.Floor;
 
     internal Ground Ground { get; }
 
@@ -65,7 +65,7 @@ public sealed class Stage : ToyHolder
 
     internal override void Settle(Toy toy)
     {
-        toy.Transform.Y += MathF.Max(Ground.LOWEST_LINE - toy.Foot, 0);
-        toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Foot);
+        toy.Transform.Y += MathF.Max(Ground.LOWEST_LINE - toy.FootY, 0);
+        toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.FootY);
     }
 }

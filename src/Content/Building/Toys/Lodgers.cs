@@ -3,7 +3,7 @@ namespace Content;
 /// <summary>Makes toys in which a small animal hides, such as a present or a hat.</summary>
 public static class Lodgers
 {
-    internal const float LOOKS_FOR = 3; // seconds for which an animal looks out: long enough for small hands to catch it
+    internal const float SECONDS_TO_LOOK_OUT = 3; // seconds for which an animal looks out: long enough for small hands to catch it
 
     private const float HIDDEN_FOOT = 10; // pixels of the animal that stay inside while it looks out
 
@@ -21,7 +21,7 @@ public static class Lodgers
         Piece animal = toy.Look.Put(lodger, 0, y).ScaledToHeight(height).IgnoredByFingers().MovedToBack();
         float wayToTheTop = Board.Pixels(toy.Outline.Max.Y) + y - HIDDEN_FOOT;
         Switch peeking = toy.Root.AddSwitch().Moves(animal, 0, -MathF.Max(height + 14, wayToTheTop));
-        peeking.LetsOut(animal).TurnsOffAfter(LOOKS_FOR);
+        peeking.LetsFingersTake(animal).TurnsOffAfter(SECONDS_TO_LOOK_OUT);
 
         Moment wandComes = toy.Root.AddHoverZone("Lodger", Board.Box(0, -30, width: 140, height: 140), Magic).HeldOver;
         toy.Tapped.TurnsOn(peeking).Sounds(voice).Puffs(Puff.Confetti, 0, -60);

@@ -53,7 +53,7 @@ public static class Stowaways
     /// Lets a touch take this animal as a toy, but only while the switch is on. This is for an animal that is partly seen at other times,
     /// too.
     /// </summary>
-    public static Switch LetsOut(this Switch state, Piece animal)
+    public static Switch LetsFingersTake(this Switch state, Piece animal)
     {
         state.TurnedOn.Shows(animal);
         Clickable? clickable = animal.CanBeTaken().GameObject.GetComponent<Clickable>();

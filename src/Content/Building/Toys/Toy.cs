@@ -87,7 +87,7 @@ public sealed partial class Toy
     public Rect Outline { get; private set; }
 
     /// <summary>The y in the world, in units, of the toy's lowest point.</summary>
-    public float Foot => Draggable.supportCollider.Bounds.Min.Y;
+    public float FootY => Draggable.supportCollider.Bounds.Min.Y;
 
     public Moment Tapped => When(Draggable.pointerTap);
 

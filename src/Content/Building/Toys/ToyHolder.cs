@@ -7,7 +7,7 @@ namespace Content;
 public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default) : Piece(gameObject, origin)
 {
     /// <summary>The parent of the toys that it holds.</summary>
-    public virtual Transform Holding => Transform;
+    public virtual Transform ToyParent => Transform;
 
     /// <summary>Adds a toy of a kind that lies in other places, too.</summary>
     /// <param name="y">Only needed on the floor: a surface or a socket moves the toy to the right height.</param>
@@ -27,7 +27,7 @@ public abstract class ToyHolder(GameObject gameObject, Vector2 origin = default)
     /// <summary>Adds a toy that was made before.</summary>
     public Toy AddToy(Toy toy, float x = 0, float y = 0)
     {
-        toy.Transform.SetParent(Holding, keepWorld: false);
+        toy.Transform.SetParent(ToyParent, keepWorld: false);
         toy.Transform.PositionXY = Transform.ToWorld(ToLocalUnits(x, y));
         toy.BelongTo(this);
         return toy;

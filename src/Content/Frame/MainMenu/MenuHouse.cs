@@ -72,7 +72,7 @@ internal static class MenuHouse
         {
             float x = ((i + 0.5f) / PENNANTS - 0.5f) * ROW_WIDTH;
             float positionOnCord = (i % PENNANTS_PER_CORD + 0.5f) / PENNANTS_PER_CORD; // from 0 to 1
-            float y = -48 + Board.Droop(positionOnCord - 0.5f, reach: 0.5f, CORD_SAG);
+            float y = -48 + Board.SagAt(positionOnCord - 0.5f, reach: 0.5f, CORD_SAG);
             int color = i % _rainbow.Length;
             menu.AddOrnament(Pennant, x, y).Tinted(Color.Hex(_rainbow[color]))
                 .Pressed().Swings(degrees: 40).Sounds(Sounds.Play.XylophoneKeys[color]);

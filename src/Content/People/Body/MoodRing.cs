@@ -46,7 +46,7 @@ internal static class MoodRing
         menu.duration = 0.18f; // seconds that each button flies
         menu.sequencing = 0.025f; // seconds from one button to the next
         menu.autoClose = 7; // seconds
-        owner.CountsAsOverlay();
+        owner.MarkedAsOverlay();
         return menu;
 
         // Returns the event of a tap on the button.

@@ -19,9 +19,9 @@ public sealed class Arcade : Place
 
     public override float Width => 5080; // from 4100 to 4640 there are only the stairs and the lift
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Carpet;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Arcade.Day, Sounds.Arcade.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Arcade.Day, Sounds.Arcade.Night);
 
     public override Doorway[] Doorways =>
     [

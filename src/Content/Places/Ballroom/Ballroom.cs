@@ -21,9 +21,9 @@ public sealed class Ballroom : Place
 
     public override float Width => 4095;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ball.Day, Sounds.Ball.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ball.Day, Sounds.Ball.Night);
 
     public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, STAIRS_X, THRESHOLD_Y)];
 

@@ -24,11 +24,11 @@ public sealed class Bathroom : Place
 
     public override float Width => 2720;
 
-    public override float Start => 680;
+    public override float FirstViewX => 680;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BathroomDay, Sounds.Ambience.BathroomNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.BathroomDay, Sounds.Ambience.BathroomNight);
 
     public override Doorway[] Doorways => [Doorway.Indoors(Bedroom.Definition, 124, sign: Icons.Bed)];
 

@@ -25,9 +25,9 @@ public sealed class Bedroom : Place
 
     public override float Width => 6040;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.BedroomDay, Sounds.Ambience.BedroomNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.BedroomDay, Sounds.Ambience.BedroomNight);
 
     public override Doorway[] Doorways =>
     [

@@ -18,9 +18,9 @@ public sealed class Cafe : Place
     /// <summary>The loft above the café.</summary>
     public override Rect[] FurtherViews => [CafeLoft.View(this)];
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cafe.Day, Sounds.Cafe.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Cafe.Day, Sounds.Cafe.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -35,9 +35,9 @@ public sealed class Campsite : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.CampDay, Sounds.Ambience.CampNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.CampDay, Sounds.Ambience.CampNight);
 
     public override Doorway[] Doorways =>
     [

@@ -20,9 +20,9 @@ public sealed class CastleKitchen : Place
 
     public override float Width => 4095;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.CastleKitchen.Day, Sounds.CastleKitchen.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.CastleKitchen.Day, Sounds.CastleKitchen.Night);
 
     public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, x: 146, y: 550, steps: 0)];
 

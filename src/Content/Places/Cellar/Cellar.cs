@@ -15,9 +15,9 @@ public sealed class Cellar : Place
 
     public override float Width => 5040;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cellar.Day, Sounds.Cellar.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Cellar.Day, Sounds.Cellar.Night);
 
     public override Doorway[] Doorways =>
     [

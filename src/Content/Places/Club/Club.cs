@@ -17,9 +17,9 @@ public sealed class Club : Place
 
     public override float Width => 4400;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Club.Day, Sounds.Club.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Club.Day, Sounds.Club.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -24,9 +24,9 @@ public sealed class Fairground : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Fair.Day, Sounds.Fair.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Fair.Day, Sounds.Fair.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -22,9 +22,9 @@ public sealed class FairyGarden : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.FairyGarden.Day, Sounds.FairyGarden.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.FairyGarden.Day, Sounds.FairyGarden.Night);
 
     public override Doorway[] Doorways =>
     [

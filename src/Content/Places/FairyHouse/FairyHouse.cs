@@ -14,9 +14,9 @@ public sealed class FairyHouse : Place
 
     public override float Width => 4095;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.FairyHouse.Day, Sounds.FairyHouse.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.FairyHouse.Day, Sounds.FairyHouse.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -22,9 +22,9 @@ public sealed class Farm : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.GardenDay, Sounds.Ambience.GardenNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.GardenDay, Sounds.Ambience.GardenNight);
 
     public override Doorway[] Doorways =>
         [new(Garden.Definition, 140, 554, gate => gate.Layers(Pictures.Garden.GateOpen))];

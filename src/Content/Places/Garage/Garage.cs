@@ -21,9 +21,9 @@ public sealed class Garage : Place
 
     public override float Width => 4095;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Garage.Day, Sounds.Garage.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Garage.Day, Sounds.Garage.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -18,9 +18,9 @@ public sealed class GhostRoom : Place
 
     public override float Width => 3844;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ghost.Day, Sounds.Ghost.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ghost.Day, Sounds.Ghost.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -51,9 +51,9 @@ public sealed class Harbour : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.HarbourDay, Sounds.Ambience.HarbourNight);
 
     public override Doorway[] Doorways =>
     [

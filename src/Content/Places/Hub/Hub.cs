@@ -20,9 +20,9 @@ public sealed class Hub : Place
 
     public override float Width => 3330;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Carpet;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
     /// <summary>None: a bubble brings people here from the beach, and another one takes them back.</summary>
     public override Doorway[] Doorways => [];

@@ -25,16 +25,16 @@ public sealed class Kitchen : Place
 
     public override float Width => 5420;
 
-    public override float Start => 960;
+    public override float FirstViewX => 960;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.KitchenDay, Sounds.Ambience.KitchenNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.KitchenDay, Sounds.Ambience.KitchenNight);
 
     public override Doorway[] Doorways =>
     [
         Doorway.Indoors(LivingRoom.Definition, 116, sign: Icons.CouchAndLamp),
-        Doorway.Outward(Garden.Definition, 4950),
+        Doorway.ToOutdoors(Garden.Definition, 4950),
         Stairways.Down(Cellar.Definition, 5240, Pictures.Doors.CellarStairsBack, Pictures.Doors.CellarStairsFront),
     ];
 

@@ -25,13 +25,13 @@ public sealed class LivingRoom : Place
 
     public override float Width => 4740;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
     public override Doorway[] Doorways =>
     [
-        Doorway.Outward(Street.Definition, FRONT_DOOR_X),
+        Doorway.ToOutdoors(Street.Definition, FRONT_DOOR_X),
         Doorway.Indoors(Kitchen.Definition, 4370, sign: Icons.PotOfFood),
         Doorway.Indoors(Bedroom.Definition, 4616, sign: Icons.Bed),
     ];

@@ -25,9 +25,9 @@ public sealed class Mountain : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Snow;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Snow;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.MountainDay, Sounds.Ambience.MountainNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.MountainDay, Sounds.Ambience.MountainNight);
 
     public override Doorway[] Doorways => []; // people come and leave by the gondola
 

@@ -29,13 +29,13 @@ public sealed class PirateBay : Place
 
     public override float Width => 2900;
 
-    public override float Start => 700; // the middle of the first view
+    public override float FirstViewX => 700; // the middle of the first view
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Bay.Day, Sounds.Bay.Night);
 
     public override Rect[] FurtherViews => [FlyingShips.ViewBelow(this)];
 

@@ -39,9 +39,9 @@ public sealed class Playground : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Carpet;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Carpet;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound =>
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds =>
         (Sounds.Ambience.PlaygroundDay, Sounds.Ambience.PlaygroundNight);
 
     public override Doorway[] Doorways =>

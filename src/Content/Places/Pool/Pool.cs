@@ -30,9 +30,9 @@ public sealed class Pool : Place
 
     public override (float Left, float Right)? Corner => Corners.HiddenAt(CORNER_X);
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.HomeDay, Sounds.Ambience.HomeNight);
 
     public override Doorway[] Doorways =>
     [

@@ -35,9 +35,9 @@ public sealed class PuzzleIsland : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Isle.Day, Sounds.Isle.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Isle.Day, Sounds.Isle.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -24,9 +24,9 @@ public sealed class Roof : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
 
     public override Doorway[] Doorways => [Stairways.Down(Salon.Definition, 4190, StairsSalonDownBack, StairsSalonDownFront)];
 

@@ -20,9 +20,9 @@ public sealed class Salon : Place
 
     public override float Width => 4480;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Salon.Day, Sounds.Salon.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Salon.Day, Sounds.Salon.Night);
 
     public override Doorway[] Doorways =>
     [

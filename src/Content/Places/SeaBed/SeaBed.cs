@@ -28,9 +28,9 @@ public sealed class SeaBed : Place
 
     public override float Width => 4500;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.SeaBed.Day, Sounds.SeaBed.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.SeaBed.Day, Sounds.SeaBed.Night);
 
     /// <summary>None: people come and leave by a diving bell and by a bubble.</summary>
     public override Doorway[] Doorways => [];

@@ -24,9 +24,9 @@ public sealed class ShipCabin : Place
 
     public override float Width => 4500;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Cabin.Day, Sounds.Cabin.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Cabin.Day, Sounds.Cabin.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -50,9 +50,9 @@ public sealed class ShipDeck : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.ShipDeck.Day, Sounds.ShipDeck.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.ShipDeck.Day, Sounds.ShipDeck.Night);
 
     public override Doorway[] Doorways =>
     [

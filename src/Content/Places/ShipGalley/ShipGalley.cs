@@ -21,9 +21,9 @@ public sealed class ShipGalley : Place
 
     public override float Width => 5460;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Galley.Day, Sounds.Galley.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Galley.Day, Sounds.Galley.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -18,9 +18,9 @@ public sealed class Shop : Place
 
     public override float Width => 6520;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.ShopDay, Sounds.Ambience.ShopNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.ShopDay, Sounds.Ambience.ShopNight);
 
     public override Doorway[] Doorways =>
         [new(Street.Definition, 250, 550, ShopFittings.AddSlidingDoors) { ArrowHeight = 398, View = Pictures.Views.ShopDoor }];

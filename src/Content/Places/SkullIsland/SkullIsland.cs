@@ -25,9 +25,9 @@ public sealed class SkullIsland : Place
 
     public override bool IsOutdoors => true;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Sand;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Bay.Day, Sounds.Bay.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Bay.Day, Sounds.Bay.Night);
 
     /// <summary>The way to the pirate bay is not among these: boats carry people there and back.</summary>
     public override Doorway[] Doorways =>

@@ -31,9 +31,9 @@ public sealed class Stable : Place
 
     public override (float Left, float Right)? Sheltered => (0, GARDEN_LEFT_X);
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Grass;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Grass;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.GardenDay, Sounds.Ambience.GardenNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.GardenDay, Sounds.Ambience.GardenNight);
 
     public override Doorway[] Doorways =>
     [

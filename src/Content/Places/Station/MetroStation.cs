@@ -11,9 +11,9 @@ public abstract class MetroStation : Place
     /// <summary>The y of the middle of each ceiling lamp.</summary>
     protected const float LAMP_Y = 72;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Station.Day, Sounds.Station.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Station.Day, Sounds.Station.Night);
 
     public override Doorway[] Doorways => [StationLanding.WayOut(Street.Definition)];
 

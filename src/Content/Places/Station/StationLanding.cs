@@ -51,7 +51,7 @@ internal static class StationLanding
         Piece door = home.AddGroup("Door").Layers(MoleDoor);
 
         // While the door is shut, the mole is hidden as well: its claws are wider than the door.
-        Switch awake = home.AddSwitch().Hides(door).LetsOut(mole).Shows(mole);
+        Switch awake = home.AddSwitch().Hides(door).LetsFingersTake(mole).Shows(mole);
         awake.TurnsOffAfter(AWAKE_SECONDS);
 
         Moment touched = home.Pressed();

@@ -32,15 +32,15 @@ public sealed class Street : Place
     /// </summary>
     public override float LeftEnd => 1074.74f;
 
-    public override float PastTheEnds => 1640; // more than one view
+    public override float WidthBeyondEnds => 1640; // more than one view
 
     public override bool IsOutdoors => true;
 
-    public override float GroundLine => FRONT_Y;
+    public override float GroundLineY => FRONT_Y;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ambience.StreetDay, Sounds.Ambience.StreetNight);
 
     public override Doorway[] Doorways =>
     [
@@ -122,7 +122,7 @@ public sealed class Street : Place
         RoomType = Room.RoomTypes.Entrance,
         roomSettingOverrides =
         [
-            new() { gameId = App.HOME_GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = Start / HOME_WIDTH },
+            new() { gameId = App.HOME_GAME_ID, roomLimits = LimitsUpTo(HOME_WIDTH), cameraPositionInRoom = FirstViewX / HOME_WIDTH },
             new() { gameId = App.SEA_GAME_ID, roomLimits = LimitsUpTo(Width), cameraPositionInRoom = StreetSeaside.START_X / Width },
         ],
     };

@@ -50,7 +50,7 @@ internal static class StreetScenery
         for (int i = 0; i < knots.Length; i++)
         {
             float share = i / (PENNANTS + 1f); // of the way from end to end
-            knots[i] = new Vector2((to - from) * share, Board.Droop(share - 0.5f, reach: 0.5f, SAG));
+            knots[i] = new Vector2((to - from) * share, Board.SagAt(share - 0.5f, reach: 0.5f, SAG));
         }
 
         Piece bunting = scenery.AddGroup("Bunting", from, y);

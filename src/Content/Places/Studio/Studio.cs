@@ -19,9 +19,9 @@ public sealed class Studio : Place
 
     public override float Width => 5820;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Wood;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Wood;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Studio.Day, Sounds.Studio.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Studio.Day, Sounds.Studio.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -18,9 +18,9 @@ public sealed class WitchKitchen : Place
 
     public override float Width => 4500;
 
-    public override Asset<ColliderMaterial> Underfoot => Grounds.Tiles;
+    public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) QuietSound => (Sounds.Witch.Day, Sounds.Witch.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Witch.Day, Sounds.Witch.Night);
 
     public override Doorway[] Doorways =>
     [

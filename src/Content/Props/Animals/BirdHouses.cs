@@ -12,7 +12,7 @@ public static class BirdHouses
         chick.Put(Icons.FrontFacingBabyChick).ScaledToHeight(46);
         chick.CanBeTaken(); // a finger can take the chick, as a toy
         house.TouchArea(-6, -250, width: 100, height: 100)
-            .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).ShowsBriefly(chick, Lodgers.LOOKS_FOR).Hops(chick, height: 14);
+            .Pressed().Wobbles().Sounds(Sounds.Animal.Chick).ShowsBriefly(chick, Lodgers.SECONDS_TO_LOOK_OUT).Hops(chick, height: 14);
 
         Piece post = house.AddTouchStrip(0, -90, height: 180);
         post.Pressed().Swings(house, degrees: 4).Sounds(Sounds.Tap.Wood);

@@ -13,8 +13,8 @@ public static class Manholes
         Piece head = manhole.Put(dweller, 0, 4).ScaledToHeight(52);
         Piece lid = manhole.Put(Manhole);
         Moment touched = manhole.TouchArea(0, -6, width: 100, height: 56).Pressed();
-        touched.Sounds(Sounds.Tap.Metal).Sounds(voice).Hops(lid, height: 110, seconds: Lodgers.LOOKS_FOR);
+        touched.Sounds(Sounds.Tap.Metal).Sounds(voice).Hops(lid, height: 110, seconds: Lodgers.SECONDS_TO_LOOK_OUT);
         head.CanBeTaken(); // a finger can take the animal, as a toy
-        touched.ShowsBriefly(head, Lodgers.LOOKS_FOR).Wobbles(hole);
+        touched.ShowsBriefly(head, Lodgers.SECONDS_TO_LOOK_OUT).Wobbles(hole);
     }
 }

@@ -12,7 +12,7 @@ public static class Molehills
         digger.Put(Icons.Hedgehog).ScaledToHeight(54);
         digger.CanBeTaken(); // a finger can take the hedgehog, as a toy
         hill.Put(Molehill);
-        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).ShowsBriefly(digger, Lodgers.LOOKS_FOR)
+        hill.Pressed().Sounds(Sounds.Playground.Dig).Puffs(Puff.Soil, 0, -20).ShowsBriefly(digger, Lodgers.SECONDS_TO_LOOK_OUT)
             .Hops(digger, height: 36)
             .After(seconds: 0.6f).Sounds(Sounds.Body.Sneeze);
     }

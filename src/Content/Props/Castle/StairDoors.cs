@@ -12,7 +12,7 @@ public static class StairDoors
     public static Doorway To(PlaceDefinition fair, float x, float y, float steps = STAIRS_HEIGHT) =>
         new(fair, x, y, door => door.Layers(StairDoor))
         {
-            Raised = steps - STAIRS_HEIGHT,
+            LookHeight = steps - STAIRS_HEIGHT,
             ArrowHeight = steps + ARROW_HEIGHT,
             View = StairView,
         };

@@ -148,6 +148,6 @@ public static class AirHockeyTables
         }
 
         internal override void Settle(Toy toy) =>
-            toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.Foot);
+            toy.Draggable.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(toy.FootY);
     }
 }

@@ -40,7 +40,7 @@ public static class FairyLights
     private static Piece AddStar(this Piece garland, int index, Color colour, Switch night)
     {
         float x = (index - (Palette.Rainbow.Count - 1) / 2f) * STAR_SPACING;
-        Piece star = garland.AddGroup($"Star {index + 1}", x, Board.Droop(x, GARLAND_REACH, GARLAND_SAG));
+        Piece star = garland.AddGroup($"Star {index + 1}", x, Board.SagAt(x, GARLAND_REACH, GARLAND_SAG));
         night.Shows(star.Put(Pictures.Common.Glow, 0, 33).Scaled(1.1f).Tinted(colour).Glowing().IgnoredByFingers());
         star.Put(Bulb).Tinted(Color.Lerp(colour, Color.White, 0.45f)).Glowing();
 

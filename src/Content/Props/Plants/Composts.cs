@@ -15,7 +15,8 @@ public static class Composts
         worm.CanBeTaken(); // a finger can take the worm, as a toy
 
         Holder bin = heap.AddBin(0, -110, width: 140);
-        bin.GivenByFinger.After(seconds: 0.5f).SoundsInTurn(Sounds.Food.Munch).ShowsBriefly(worm, Lodgers.LOOKS_FOR).Hops(worm, height: 24);
-        open.Shows(heap).TurnedOn.After(seconds: 0.4f).Sounds(Sounds.Body.Hiccup).ShowsBriefly(worm, Lodgers.LOOKS_FOR);
+        bin.GivenByFinger.After(seconds: 0.5f).SoundsInTurn(Sounds.Food.Munch).ShowsBriefly(worm, Lodgers.SECONDS_TO_LOOK_OUT)
+            .Hops(worm, height: 24);
+        open.Shows(heap).TurnedOn.After(seconds: 0.4f).Sounds(Sounds.Body.Hiccup).ShowsBriefly(worm, Lodgers.SECONDS_TO_LOOK_OUT);
     }
 }

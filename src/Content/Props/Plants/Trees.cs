@@ -36,12 +36,12 @@ public static class Trees
     /// <summary>Adds a hedge that rustles at a touch.</summary>
     public static void AddHedge(this Backdrop scenery, float x)
     {
-        Piece hedge = scenery.AddGroup("Hedge", x, scenery.Location.GroundLine).Layers(Hedge).IgnoredByLamps();
+        Piece hedge = scenery.AddGroup("Hedge", x, scenery.Location.GroundLineY).Layers(Hedge).IgnoredByLamps();
         hedge.WobblesWhenPressed(Sounds.Tap.Rustle).SnowCovers(HedgeSnow1, HedgeSnow2, HedgeSnow3);
     }
 
     private static Piece AddTree(this Backdrop scenery, Picture picture, float x) =>
-        scenery.AddGroup("Tree", x, scenery.Location.GroundLine).Layers(picture).IgnoredByLamps();
+        scenery.AddGroup("Tree", x, scenery.Location.GroundLineY).Layers(picture).IgnoredByLamps();
 
     /// <summary>Finds the pictures of the snow on a tree, from a little to a lot.</summary>
     private static Picture[] FindSnow(Picture tree)

@@ -19,7 +19,7 @@ public static class Presents
         Piece shutBox = box.FirstPicture;
         Piece openBox = box.Look.Put(open).Scaled(box.Scale).IgnoredByFingers();
         box.HidesAnimal(animal, voice, height: ANIMAL_HEIGHT * Board.Pixels(box.Outline.Height));
-        box.Tapped.ShowsBriefly(openBox, Lodgers.LOOKS_FOR + SECONDS_UNTIL_SHUT, inPlaceOf: shutBox);
+        box.Tapped.ShowsBriefly(openBox, Lodgers.SECONDS_TO_LOOK_OUT + SECONDS_UNTIL_SHUT, inPlaceOf: shutBox);
         return box;
     }
 }

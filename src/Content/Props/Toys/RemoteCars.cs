@@ -43,7 +43,7 @@ public static class RemoteCars
         remote.right = AddButton(RemoteRight, RemoteRightPressed, 76, 14);
         remote.up = AddButton(RemoteUp, RemoteUpPressed, 0, -40);
         remote.down = AddButton(RemoteDown, RemoteDownPressed, 0, 68);
-        pad.CountsAsOverlay().Hidden();
+        pad.MarkedAsOverlay().Hidden();
 
         Clickable AddButton(Picture up, Picture down, float x, float y)
         {

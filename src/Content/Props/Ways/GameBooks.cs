@@ -44,7 +44,7 @@ public static class GameBooks
         CloseBookAt(bigBook.AddGroup("Close", 500, -290).Layers(Pictures.Ui.ButtonClose).Pressed());
 
         bigBook.AddPages();
-        bigBook.CountsAsOverlay().Hidden();
+        bigBook.MarkedAsOverlay().Hidden();
 
         void CloseBookAt(Moment touch) => touch.Sounds(Sounds.Ui.Close).Hides(bigBook).Does(helper.ResetBook).Does(opening.Revert);
     }

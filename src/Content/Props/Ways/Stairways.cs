@@ -17,7 +17,7 @@ public static class Stairways
     public static Doorway Down(PlaceDefinition to, float x, Picture back, Picture front) =>
         new(to, x, Board.FLOOR_Y + STAIRWELL_DEPTH, stairs => stairs.Layers(back, front))
         {
-            Raised = STAIRWELL_DEPTH,
+            LookHeight = STAIRWELL_DEPTH,
             ShadowRadius = Board.Pixels(front.DrawnArea.Width / 2) + 6,
             ArrowHeight = STAIRWELL_DEPTH + ARROW_HEIGHT_DOWN,
             ArrowTurn = 90,

@@ -43,7 +43,7 @@ public static class CookingPots
         open.Put(CookSpring, 0, -180).Scaled(1, 0.66f);
         Piece chick = open.Put(Icons.FrontFacingBabyChick, 0, -186).ScaledToHeight(60);
         Piece hat = open.Put(CookHat, 0, -236);
-        hat.Pressed().Hops(height: 84, seconds: Lodgers.LOOKS_FOR).ShowsBriefly(chick.CanBeTaken(), Lodgers.LOOKS_FOR)
+        hat.Pressed().Hops(height: 84, seconds: Lodgers.SECONDS_TO_LOOK_OUT).ShowsBriefly(chick.CanBeTaken(), Lodgers.SECONDS_TO_LOOK_OUT)
             .Sounds(Sounds.Tap.Spring).Sounds(Sounds.Animal.Chick);
 
         Holder inside = pot.AddContainer(0, -168, width: 150, reachAbove: 150).TakesOnly(SocketTagValues.CONSUME_FOOD)

@@ -33,8 +33,8 @@ public static class CopperThings
             lid = look.AddGroup("Lid", 0, -58);
             lid.Put(CopperPotLid).Scaled(0.9f);
         });
-        Switch looksOut = pot.Root.AddSwitch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsOut(frog);
-        looksOut.TurnsOffAfter(Lodgers.LOOKS_FOR);
+        Switch looksOut = pot.Root.AddSwitch().Moves(frog, 0, -42).Moves(lid, 0, -54).LetsFingersTake(frog);
+        looksOut.TurnsOffAfter(Lodgers.SECONDS_TO_LOOK_OUT);
         pot.SoundsWhenTapped(Sounds.Animal.Frog).Tapped.TurnsOn(looksOut);
         Holder inside = pot.Root.AddContainer(0, -10, width: 110, reachAbove: 120).TakesOnly(SocketTagValues.CONSUME_FOOD).WithoutPreview()
             .Swallows();

@@ -22,10 +22,11 @@ public static class Toilets
 
         Switch lidUp = toilet.AddSwitch(isOn: true).FlippedBy(closed, open).Opens(closed, open, DoorSounds.Lid);
 
-        Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsOut(frog);
+        Switch peeping = toilet.AddSwitch().Moves(frog, 0, -46).LetsFingersTake(frog);
         Piece flush = toilet.AddGroup("Flush", 0, -206).TouchArea(0, 0, width: 132, height: 48);
         flush.Pulled().Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, 116).Wobbles(toilet)
-            .After(seconds: 1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.LOOKS_FOR).TurnsOff(peeping);
+            .After(seconds: 1.2f).TurnsOn(lidUp).TurnsOn(peeping).Sounds(Sounds.Animal.Frog).After(Lodgers.SECONDS_TO_LOOK_OUT)
+            .TurnsOff(peeping);
         toilet.AddShelf(left: -56, right: 56, y: -216);
         bowl.GivenByFinger.Sounds(Sounds.Water.Flush).Puffs(Puff.Drops, 0, -36);
 

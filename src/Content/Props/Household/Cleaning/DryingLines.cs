@@ -23,7 +23,7 @@ public static class DryingLines
     private static Holder AddPeg(this Piece line, int index, Color colour)
     {
         float x = (index - (PEG_COUNT - 1) / 2f) * PEG_SPACING;
-        float y = Board.Droop(x, LINE_REACH, LINE_SAG);
+        float y = Board.SagAt(x, LINE_REACH, LINE_SAG);
         Holder hook = line.AddHook(x, y + 12);
         line.Put(Peg, x, y).Tinted(colour);
         return hook;

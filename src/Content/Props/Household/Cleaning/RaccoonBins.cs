@@ -13,7 +13,7 @@ public static class RaccoonBins
         Switch lid = bin.AddDoor(BinClosed, BinOpen, sounds: DoorSounds.Lid);
         raccoon.Put(Icons.Raccoon).ScaledToHeight(62);
         raccoon.CanBeTaken();
-        lid.TurnedOn.ShowsBriefly(raccoon, Lodgers.LOOKS_FOR).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
+        lid.TurnedOn.ShowsBriefly(raccoon, Lodgers.SECONDS_TO_LOOK_OUT).Hops(raccoon, height: 36).Sounds(Sounds.Body.Hiccup);
         bin.AddBin(0, -70, width: 100).GivenByFinger.Wobbles(bin);
     }
 }
