@@ -60,7 +60,7 @@ internal sealed class Ground
     /// Leaves a gap from the wall down to the lower edge of the place, for a surface that catches everything there. Unlike in other gaps,
     /// not even the lowest line goes on in this one.
     /// </summary>
-    public void EndBetween(float left, float right)
+    public void LeaveGapToLowerEdge(float left, float right)
     {
         var gap = Rect.FromCorners(new Vector2(left, 0), new Vector2(right, _groundLine));
         _gaps.Add(gap);

@@ -97,11 +97,11 @@ public abstract class Place
         Paint(scenery);
         foreach (Doorway doorway in Doorways) doorway.Paint(scenery);
 
-        AddQuietSounds(scenery);
+        AddBackgroundSounds(scenery);
         if (IsOutdoors) scenery.ExposeToWeather();
     }
 
-    private void AddQuietSounds(Backdrop scenery)
+    private void AddBackgroundSounds(Backdrop scenery)
     {
         Piece quiet = scenery.AddGroup("Quiet sound");
         Switch night = quiet.AtNight();

@@ -23,7 +23,7 @@ internal static class ShipDeckSea
     {
         const float PLANKS_RIGHT = ShipDeck.BOW_X + 254; // from here to the right end, things fall into the water
 
-        room.Ground.EndBetween(room.ToLocalUnits(PLANKS_RIGHT, 0).X, room.ToLocalUnits(ShipDeck.END_X, 0).X);
+        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(PLANKS_RIGHT, 0).X, room.ToLocalUnits(ShipDeck.END_X, 0).X);
         Surface water = room.AddFurniture("Water at the bow", PLANKS_RIGHT, 700)
             .AddShelf(left: 0, right: ShipDeck.END_X - PLANKS_RIGHT, y: 0).MadeOf(Grounds.Water);
         water.GameObject.Layer = LayerTable.FLOOR;

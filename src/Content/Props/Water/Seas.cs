@@ -37,7 +37,7 @@ public static class Seas
         (float Left, float Right, float Top, float Bottom) fish)
     {
         Piece sea = room.AddFurniture("Sea", left, waterline);
-        room.Ground.EndBetween(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
         float firstX = fish.Left - left;
         float lastX = fish.Right - left;
 
@@ -57,7 +57,7 @@ public static class Seas
     /// <summary>Adds water on which things and people float, without fish and shells.</summary>
     public static Surface AddOpenWater(this Stage room, float left, float right, float waterline)
     {
-        room.Ground.EndBetween(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
+        room.Ground.LeaveGapToLowerEdge(room.ToLocalUnits(left, 0).X, room.ToLocalUnits(right, 0).X);
         return room.AddFurniture("Water", left, waterline).AddSurface(right - left, waterline, bed: Board.HEIGHT + LOWEST_DIP_ABOVE_BED);
     }
 
