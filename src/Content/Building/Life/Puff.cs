@@ -147,10 +147,6 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public static Recipe Smoke => Vapour with { Tint = 0xb9aec6 };
 
-        public float Fan { init => SpreadDegrees = value; } // former names
-        public float Lean { init => LeanDegrees = value; }
-        public float Spin { init => SpinDegreesPerSecond = value; }
-
         public int Count { get; init; } = 5; // in a puff
 
         public float PerSecond { get; init; } = 3; // in a stream

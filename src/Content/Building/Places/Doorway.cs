@@ -34,8 +34,6 @@ public sealed record Doorway(PlaceDefinition To, float X, float Y, Action<Piece>
     /// <summary>Half the width of the door's shadow, if it stands on the floor: see <see cref="Stage.AddFurniture"/>.</summary>
     public float ShadowRadius { get; init; }
 
-    public float Shadow { init => ShadowRadius = value; } // former name
-
     /// <summary>
     /// Whether somebody can be put down in front of the door. They then go through it only if they are held over the arrow.
     /// </summary>

@@ -19,10 +19,6 @@ public sealed record ToyKind(Picture Look, Stuff Stuff, float Height = 0, params
     /// </summary>
     public Action<Toy>? SetUp { get; init; }
 
-    public Action<Toy>? Powers { init => SetUp = value; } // former name
-
-    public SoundAsset[] Says { init => TapSounds = value; } // former name
-
     /// <summary>The position of the toy's handle, in pixels from its pivot: see <see cref="Belongings.GrippedAt"/>.</summary>
     public Vector2? GrippedAt { get; init; }
 

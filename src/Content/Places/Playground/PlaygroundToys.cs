@@ -23,7 +23,7 @@ internal static class PlaygroundToys
     public static void AddConcert(this Surface stage)
     {
         stage.AddToy(ToyInstruments.Drum, -160);
-        ToyKind rudeMicrophone = ToyInstruments.Microphone with { Says = [Sounds.Body.Hiccup, Sounds.Body.Toot] };
+        ToyKind rudeMicrophone = ToyInstruments.Microphone with { TapSounds = [Sounds.Body.Hiccup, Sounds.Body.Toot] };
         stage.AddPerson(PlaygroundPeople.Salome, -30).Holds(rudeMicrophone, Side.Right);
         stage.AddToy(ToyInstruments.Cornet, 90);
         stage.AddToy(ToyInstruments.Accordion, 170);
