@@ -20,7 +20,7 @@ public static class DailyGifts
     });
 
     /// <summary>It cannot be seen until that gift is collected, and then grows where it stands.</summary>
-    public static Toy GivenAs(this Toy toy, Present present)
+    public static Toy BecomesDailyGift(this Toy toy, Present present)
     {
         DailyGiftScalableDraggbale gift = toy.Root.AddGift<DailyGiftScalableDraggbale>(present);
         gift.audioClip = Sounds.Magic.Grow;
@@ -29,7 +29,7 @@ public static class DailyGifts
     }
 
     /// <summary>That look arrives here when the gift is collected.</summary>
-    public static void Receives(this Piece wardrobe, Look look, Present present) =>
+    public static void AddLookAsDailyGift(this Piece wardrobe, Look look, Present present) =>
         wardrobe.AddGroup("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
 
     private static DailyGiftManagerData WeekOf(string app, params Present[] presents)

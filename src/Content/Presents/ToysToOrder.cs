@@ -8,7 +8,7 @@ public static class ToysToOrder
     public static readonly ToyToOrder Helicopter = new("Helicopter", Icons.Helicopter, Stuff.Plastic, Sounds.Toy.Clockwork, Price: 30);
     public static readonly ToyToOrder Saucer = new("Saucer", Icons.FlyingSaucer, Stuff.Metal, Sounds.Toy.WhistleUp, Price: 35);
     public static readonly ToyToOrder Koala = new("Koala", Icons.Koala, Stuff.Plush, Sounds.Toy.Squeak, Price: 15);
-    public static readonly ToyToOrder Saxophone = new("Saxophone", Icons.Saxophone, Stuff.Metal, Sounds.Play.Trumpet, Price: 25);
+    public static readonly ToyToOrder Saxophone = new("Saxophone", Icons.Saxophone, Stuff.Metal, Sounds.ToyMusic.Trumpet, Price: 25);
     public static readonly ToyToOrder FireEngine = new("FireEngine", Icons.FireEngine, Stuff.Metal, Sounds.Vehicle.Honk, Price: 30);
     public static readonly ToyToOrder Flamingo = new("Flamingo", Icons.Flamingo, Stuff.Plastic, Sounds.Toy.Inflate, Price: 10);
     public static readonly ToyToOrder CrystalBall = new("CrystalBall", Icons.CrystalBall, Stuff.Glass, Sounds.Magic.Sparkle, Price: 40);
@@ -16,8 +16,8 @@ public static class ToysToOrder
     public static readonly ToyToOrder Kangaroo = new("Kangaroo", Icons.Kangaroo, Stuff.Plush, Sounds.Tap.Boing, Price: 20);
     public static readonly ToyToOrder Ferry = new("Ferry", Icons.Ferry, Stuff.Plastic, Sounds.Vehicle.ShipHorn, Price: 35);
     public static readonly ToyToOrder Tiger = new("Tiger", Icons.TigerFace, Stuff.Plush, Sounds.Animal.Purr, Price: 15);
-    public static readonly ToyToOrder Skateboard = new("Skateboard", Icons.Skateboard, Stuff.Wood, Sounds.Handle.Rolling, Price: 30);
-    public static readonly ToyToOrder CircusTent = new("CircusTent", Icons.CircusTent, Stuff.Cloth, Sounds.Play.DrumRoll, Price: 50);
+    public static readonly ToyToOrder Skateboard = new("Skateboard", Icons.Skateboard, Stuff.Wood, Sounds.Handling.Rolling, Price: 30);
+    public static readonly ToyToOrder CircusTent = new("CircusTent", Icons.CircusTent, Stuff.Cloth, Sounds.ToyMusic.DrumRoll, Price: 50);
     public static readonly ToyToOrder Sloth = new("Sloth", Icons.Sloth, Stuff.Plush, Sounds.Tap.Cushion, Price: 10);
     public static readonly ToyToOrder Tractor = new("Tractor", Icons.Tractor, Stuff.Metal, Sounds.Vehicle.Vroom, Price: 25);
     public static readonly ToyToOrder WishingStar = new("WishingStar", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Surprise, Price: 5);

@@ -7,5 +7,5 @@ public sealed class SoundAsset(string name, SoundRecipe recipe)
     public SoundRecipe Recipe => recipe;
 
     /// <summary>Of a song, the seconds from beat to beat.</summary>
-    public float Beat { get; init; }
+    public float BeatSeconds { get; init; }
 }

@@ -5,7 +5,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>Bats, rackets and balls, and the cabinets with cars and saucers.</summary>
-    public static class Cabinet
+    public static class ArcadeGame
     {
         private static readonly Song _race = new Song(0.3, 4, "Am Am F G Am Am F E F G Am Am F G E E")
             .Tune(Bleep, """

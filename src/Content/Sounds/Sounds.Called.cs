@@ -3,7 +3,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>The vehicles that the phone calls. Each has a horn of its own.</summary>
-    public static class Called
+    public static class CalledVehicle
     {
         public static readonly SoundAsset DoorOpens = Once("called/door-opens", 0.35, t => t
             .Tick(900, 0.4).At(0.05).Strike(Resonator.Metal, 260, 0.2, 0.35).Thud(130, 0.6));

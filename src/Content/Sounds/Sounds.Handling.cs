@@ -82,7 +82,7 @@ public static partial class Sounds
     }
 
     /// <summary>What a finger does with a thing.</summary>
-    public static class Handle
+    public static class Handling
     {
         public static readonly SoundAsset PickUp = Often("handle/pick-up", 0.14, t => t
             .Tone(0.12, [390, 560, 780], 1, new(0.008, 0.04, 2), Timbre.Round), Loudness.Soft);

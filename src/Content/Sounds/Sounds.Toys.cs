@@ -51,7 +51,7 @@ public static partial class Sounds
     }
 
     /// <summary>Toy instruments: a phrase for a tap on the whole thing, or one octave of C major for its keys.</summary>
-    public static class Play
+    public static class ToyMusic
     {
         public static readonly SoundAsset[] XylophoneKeys = Scale("play/xylophone", Marimba, octave: 5);
         public static readonly SoundAsset[] PianoKeys = Scale("play/piano", Instruments.Piano, octave: 4);

@@ -31,7 +31,7 @@ public static partial class Sounds
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
     private static SoundAsset Loop(string name, Song song, Loudness loudness = Loudness.Normal) =>
-        new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { Beat = (float)song.Beat };
+        new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { BeatSeconds = (float)song.BeatSeconds };
 
     /// <summary>A place at night: eight long chords, and over them a slow tune of sixteen beats.</summary>
     private static SoundAsset NightTune(string name, Instrument instrument, string chords, string tune, double level = 0.28) =>

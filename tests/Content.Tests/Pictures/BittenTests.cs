@@ -12,7 +12,7 @@ public class BittenTests
         _ = Crop.Lollipops; // which declares how they are bitten
         foreach (Picture food in new Picture[] { Icons.Doughnut, Icons.Popcorn, Pictures.Plants.FruitLollipop1, Pictures.Cooking.Sandwich1 })
         {
-            int[] left = [.. Bitten.PicturesOf(food).Select(picture => PaintedRows(picture).Sum())];
+            int[] left = [.. BittenPictures.StagesOf(food).Select(picture => PaintedRows(picture).Sum())];
             Assert.Equal(left.OrderDescending().Distinct(), left);
         }
     }
@@ -24,14 +24,14 @@ public class BittenTests
         {
             bool[][] full = Drawn(vessel);
             int rim = full.Length * 2 / 3;
-            Assert.All(Bitten.PicturesOf(vessel), look => Assert.Equal(full[rim..], Drawn(look)[rim..]));
+            Assert.All(BittenPictures.StagesOf(vessel), look => Assert.Equal(full[rim..], Drawn(look)[rim..]));
         }
     }
 
     [Fact]
     public void The_tip_of_a_leaf_does_not_hang_in_the_air_once_the_rest_is_eaten()
     {
-        int[] rows = PaintedRows(Bitten.PicturesOf(Icons.Pineapple)[1]);
+        int[] rows = PaintedRows(BittenPictures.StagesOf(Icons.Pineapple)[1]);
         Assert.DoesNotContain(0, rows[Array.FindIndex(rows, row => row > 0)..Array.FindLastIndex(rows, row => row > 0)]);
     }
 
@@ -40,7 +40,7 @@ public class BittenTests
     {
         RuntimeHelpers.RunClassConstructor(typeof(Meats).TypeHandle);
         Picture raw = Pictures.Cooking.ChickenRaw;
-        Assert.Contains(Drawn(Bitten.PicturesOf(raw)[^1]), row => row[^(row.Length / 8)..].Contains(true));
+        Assert.Contains(Drawn(BittenPictures.StagesOf(raw)[^1]), row => row[^(row.Length / 8)..].Contains(true));
     }
 
     private static int[] PaintedRows(Picture picture) => [.. Drawn(picture).Select(row => row.Count(isDrawn => isDrawn))];

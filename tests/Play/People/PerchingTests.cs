@@ -10,7 +10,7 @@ public class PerchingTests : PeopleTest
     public static TheoryData<string, Func<Toy>> Birds => new()
     {
         { "parrot", () => CuddlyToys.Parrot.New() },
-        { "Parrot", () => SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, Pictures.PirateBay.ParrotTeal1) },
+        { "Parrot", () => SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.8f, Pictures.PirateBay.ParrotTeal1) },
         { "Bird", () => Pets.NewPet(Species.Bird) },
     };
 

@@ -12,7 +12,7 @@ public class ClubTests() : PlaceTest(Club.Definition)
         foreach (string player in new string[] { "DJ stand", "jukebox-play", "disco-button", "Footlight 3", "DJ stand", "disco-button" })
         {
             Tap(player);
-            Assert.Equal(1, Sounds.PlayedInPlaces.Sum(Voices));
+            Assert.Equal(1, Sounds.MusicInPlaces.Sum(Voices));
         }
     }
 
@@ -38,7 +38,8 @@ public class ClubTests() : PlaceTest(Club.Definition)
     private static AudioSource Playing(SoundAsset sound) => All<AudioSource>().Single(source =>
         source.IsPlaying && source.Clip == sound.Value);
 
-    private static float BeatsOf(AudioSource player, SoundAsset song) => player.SamplePosition / (float)player.Clip!.Frequency / song.Beat;
+    private static float BeatsOf(AudioSource player, SoundAsset song) =>
+        player.SamplePosition / (float)player.Clip!.Frequency / song.BeatSeconds;
 
     private float Dances(string who) => Travel(() => TiltOf(Who(who).socketData.handRight!.Transform.Parent));
 }

@@ -21,11 +21,11 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.Equal((ShipStates.goingUp, false), (Ship.shipState, CanWalkOff));
         PassUntil(() => Ship.shipState == ShipStates.goingLeft);
         Assert.True(Ship.background.LocalY < start.Y - 2, "The sea does not sink.");
-        Assert.Equal(1, Voices(Sounds.Bay.Flying));
+        Assert.Equal(1, Voices(Sounds.PirateBay.Flying));
 
         PassUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal((start.X + 21, start.Y), (Ship.background.LocalX, Ship.background.LocalY));
-        Assert.Equal((false, 0), (CanWalkOff, Voices(Sounds.Bay.Flying)));
+        Assert.Equal((false, 0), (CanWalkOff, Voices(Sounds.PirateBay.Flying)));
 
         Tap("Ship's wheel/Wheel");
         PassUntil(() => Ship.shipState == ShipStates.standing);
@@ -64,7 +64,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         else LeaveAndComeBack();
         Pass(1);
         Assert.Equal((ShipStates.standing, Ship.downFloat), (Ship.shipState, Ship.background.LocalY));
-        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, Voices(Sounds.Bay.Flying)));
+        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, Voices(Sounds.PirateBay.Flying)));
         Assert.True(IsShown("Boat's arrow"), "There is no way off.");
         AssertStays(Ship.background);
         Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));

@@ -304,11 +304,11 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().ComesBackAfter(1));
         Hold(Toy("Car"), Board.Point(900, 746)).Up();
-        PassUntil(() => Voices(Sounds.Handle.Rolling) == 1);
+        PassUntil(() => Voices(Sounds.Handling.Rolling) == 1);
         Toy("Car").DestroyMe();
         PassUntil(() => IsShown("Car"));
         Pass(1);
-        Assert.Equal(0, Voices(Sounds.Handle.Rolling));
+        Assert.Equal(0, Voices(Sounds.Handling.Rolling));
     }
 
     [Fact]

@@ -35,7 +35,7 @@ public class ToyKindTests() : PropTest(Bench)
     public void A_kind_with_another_picture_has_the_bites_and_the_juice_of_that()
     {
         Draggable varied = Toy("banana");
-        Assert.Equal(Bitten.PicturesOf(Icons.Banana).Select(picture => picture.Value),
+        Assert.Equal(BittenPictures.StagesOf(Icons.Banana).Select(picture => picture.Value),
             varied.GetRequiredComponent<ActionSpriteAnimator>().sprites);
         Assert.Equal(Foods.Banana.Template("Banana").Value.GetRequiredComponent<DataHolderColor>().values,
             varied.GetRequiredComponent<DataHolderColor>().values);

@@ -18,7 +18,7 @@ public static class Holding
         /// <param name="tags">The tags of what may stand there.</param>
         public Holder AddSpot(float x, float y, params SocketTag?[] tags) =>
             new Holder(furniture.AddGroup("Spot", x, y), Board.Box(0, -25, width: 70, height: 80), tags)
-                .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
+                .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
 
         /// <summary>Adds a hook for one toy that can hang (see <see cref="Toy.HangsOnHooks"/>), or for washing.</summary>
         /// <param name="shared">A zone that this hook shares with others. By default, the hook has a zone of its own.</param>
@@ -29,7 +29,7 @@ public static class Holding
             Holder hook = shared is null ? new(point, Board.Box(0, 0, Board.FINGER_SIZE, height: 90), tags) : new(point, shared, tags);
             hook.Socket.receiveData.percentX = 0.5f;
             hook.Socket.receiveData.percentY = HANGING_HEIGHT;
-            return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handle.Hang);
+            return hook.Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handling.Hang);
         }
 
         /// <summary>Adds a hook among tools, where nobody hangs washing.</summary>
@@ -53,7 +53,7 @@ public static class Holding
             Holder bin = furniture.AddContainer(x, y, width, reachAbove, reachBelow).TakesOnly(SocketTagValues.SANITARY_TRASHCAN)
                 .WithoutPreview();
             bin.Add<SocketDestroyOnReceive>();
-            bin.GivenByFinger.Sounds(Sounds.Handle.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
+            bin.GivenByFinger.Sounds(Sounds.Handling.Bin).Puffs(Puff.Dust, 0, -50).Puffs(Puff.GoesHome, 0, -70);
             return bin.HoldsByTheFoot();
         }
 
@@ -68,7 +68,7 @@ public static class Holding
         /// <summary>Adds a seat for one person or doll. The position is that of their hips.</summary>
         public Holder AddSeat(float x, float y, float width = 120) =>
             new Holder(furniture.AddGroup("Seat", x, y), Board.Box(0, -30, width, height: 220), Tags.Sitting).RequiresExactAim()
-                .ReceivesWithSound(Sounds.Handle.Sit);
+                .ReceivesWithSound(Sounds.Handling.Sit);
 
         /// <summary>
         /// Adds the seat of a chair or a stool, on which things can lie as well. The position is that of the hips of whoever sits there.
@@ -92,7 +92,7 @@ public static class Holding
         /// <summary>Adds a bed for one person or doll, who lies with their feet to the right. The position is that of their chin.</summary>
         public Holder AddBed(float x, float y, float length = 280) =>
             new Holder(furniture.AddGroup("Bed", x, y), Board.Box(length / 2 - HEAD_END, 0, length, height: 190), Tags.Lying)
-                .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+                .RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
 
         /// <summary>
         /// Adds room for toys on the blanket, beside whoever sleeps in a bed. Add it after the bed, or the sleeper would hide the toys.

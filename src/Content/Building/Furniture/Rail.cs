@@ -18,7 +18,7 @@ public sealed class Rail
         Scrollable.items = inView;
         Scrollable.spacing = Board.Units(spacing);
         Scrollable.loop = true;
-        Scrollable.scrollStart = Sounds.Handle.Sliding;
+        Scrollable.scrollStart = Sounds.Handling.Sliding;
         Scrollable.scrollVolume = 1;
         Scrollable.duration = 0.35f;
     }

@@ -15,7 +15,7 @@ public static class Carrying
     // toy, for a finger that is over the toy itself.
     private const float FINGER_TO_FOOT = 36;
 
-    private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handle.Zip);
+    private static readonly DoorSounds _softBag = new(Sounds.Tap.Rustle, Sounds.Handling.Zip);
 
     extension(Toy toy)
     {
@@ -40,7 +40,7 @@ public static class Carrying
             return toy.Carries(look =>
             {
                 Piece seat = look.AddGroup("Saddle", Board.Pixels(drawn.Center.X), -Board.Pixels(drawn.Min.Y) - seatHeightShare * height);
-                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+                return new Holder(seat, reach, SocketTagValues.AREA_PET_SITTING).RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
             });
         }
 
@@ -92,7 +92,7 @@ public static class Carrying
             DoorSounds sounds = toy.Stuff == Stuff.Cloth || toy.Stuff == Stuff.Paper ? _softBag : DoorSounds.Lid;
             bag.openSound = sounds.Open;
             bag.closeSound = sounds.Close;
-            bag.fullAudio = Sounds.Handle.Full;
+            bag.fullAudio = Sounds.Handling.Full;
             bag.forceVerticalItems = Framework.Extensions.Bag.ForceVerticalItem.Dynamic;
             bag.shrinkFactor = 1;
             return toy;

@@ -37,7 +37,7 @@ public static class Habits
             pile.stackLimit = limit;
             pile.addTint = true;
             pile.stackTopColor = _topOfPile;
-            pile.stackingSound = Sounds.Handle.Stack;
+            pile.stackingSound = Sounds.Handling.Stack;
             pile.stack = toy.Look.AddGroup("Stack").GameObject; // in front of the toy's pictures
             return toy;
         }
@@ -161,7 +161,7 @@ public static class Habits
 
             DraggableSlideOnCollider car = toy.Root.Add<DraggableSlideOnCollider>();
             car.detection = nose;
-            car.slidingSound = Sounds.Handle.Rolling;
+            car.slidingSound = Sounds.Handling.Rolling;
             car.goingLeft = true;
             car.wheels = [.. wheels.Select(wheel => wheel.Transform)];
             toy.When(car.SlideStarted).After(SHORTEST_ROLL_SECONDS, maxSeconds: LONGEST_ROLL_SECONDS).Does(car.StopSlide);

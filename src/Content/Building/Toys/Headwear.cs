@@ -34,7 +34,7 @@ public static class Headwear
             point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
             Holder place = zone is null ? new(point, ReachAround(point), tags) : new(point, zone, tags);
             place.Socket.zone = place.Zone; // by itself, the socket would take the nearest zone above it
-            return place.RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
+            return place.RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Dress);
         }
     }
 

@@ -16,7 +16,7 @@ public static class Stowaways
         (Icons.Chipmunk, CuddlyToys.Chipmunk), (Icons.Hamster, Small(Icons.Hamster, Sounds.Animal.Mouse, height: 52)),
         (Icons.Cat, CuddlyToys.Cat), (Icons.CatFace, CuddlyToys.Cat), (Icons.Otter, CuddlyToys.Otter),
         (Icons.Beaver, CuddlyToys.Beaver), (Icons.Raccoon, CuddlyToys.Animal(Icons.Raccoon, Sounds.Toy.Squeak, height: 62)),
-        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.Isle.Monkey, height: 84)), (Icons.TeddyBear, CuddlyToys.TeddyBear),
+        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.PuzzleIsland.Monkey, height: 84)), (Icons.TeddyBear, CuddlyToys.TeddyBear),
         (Icons.Owl, CuddlyToys.Owl), (Icons.Parrot, CuddlyToys.Parrot), (Icons.Penguin, CuddlyToys.Penguin),
         (Icons.Blackbird, Small(Icons.Blackbird, Sounds.Animal.Bird, height: 58)),
         (Icons.BabyChick, Small(Icons.BabyChick, Sounds.Animal.Chick, height: 46)),

@@ -49,7 +49,7 @@ public static class Tasting
         internal Toy BecomesFood()
         {
             Picture whole = toy.FirstPicture.Picture;
-            Picture[] pictures = Bitten.PicturesOf(whole);
+            Picture[] pictures = BittenPictures.StagesOf(whole);
             bool looksSameWhenEaten = pictures is [_]; // such as a shut jar, which therefore never gets empty
             if (looksSameWhenEaten) toy.AddFoodItem();
             return toy.ChangesAtEachBite(pictures).WithJuiceOf(whole).ToppedLike(whole).SaucedLike(whole).SlicedLike(whole);
@@ -101,8 +101,8 @@ public static class Tasting
             Sprite[] raw = toy.Root.GetOrAdd<ActionSpriteAnimator>().sprites;
             food.cookTint = _browning;
             food.overcookTint = _blackening;
-            toy.ChangePicturesAt(food.cookingEnded, SpritesOf(Bitten.PicturesOf(done)));
-            toy.ChangePicturesAt(food.overcooked, SpritesOf(Bitten.PicturesOf(burnt)));
+            toy.ChangePicturesAt(food.cookingEnded, SpritesOf(BittenPictures.StagesOf(done)));
+            toy.ChangePicturesAt(food.overcooked, SpritesOf(BittenPictures.StagesOf(burnt)));
             toy.ChangePicturesAt(toy.Events.respawned, raw);
             toy.Events.respawned.Wire(food.MakeRaw);
             return toy;

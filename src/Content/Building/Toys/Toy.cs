@@ -45,7 +45,7 @@ public sealed partial class Toy
         SoundsWhenTapped(stuff.Knock);
         if (stuff == Stuff.Cloth) Washable().HangsOnHooks();
         Tapped.Wobbles(body?.Invoke()).Event.WireCall(() => Voice.PlayNext(1, is3D: true, lockIt: false));
-        PickedUp.Sounds(Sounds.Handle.PickUp, PICK_UP_VOLUME).Hides(_shadow);
+        PickedUp.Sounds(Sounds.Handling.PickUp, PICK_UP_VOLUME).Hides(_shadow);
         PutDown.Shows(_shadow);
         Landed.Shows(_shadow);
     }

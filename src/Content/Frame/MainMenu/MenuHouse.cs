@@ -75,7 +75,7 @@ internal static class MenuHouse
             float y = -48 + Board.SagAt(positionOnCord - 0.5f, reach: 0.5f, CORD_SAG);
             int color = i % _rainbow.Length;
             menu.AddOrnament(Pennant, x, y).Tinted(Color.Hex(_rainbow[color]))
-                .Pressed().Swings(degrees: 40).Sounds(Sounds.Play.XylophoneKeys[color]);
+                .Pressed().Swings(degrees: 40).Sounds(Sounds.ToyMusic.XylophoneKeys[color]);
         }
     }
 
@@ -98,7 +98,7 @@ internal static class MenuHouse
         foreach ((int note, (Picture picture, float x, float y, float height)) in flowers.Index())
         {
             foreach (float side in new float[] { -1, 1 })
-                menu.AddOrnament(picture, side * x, y, height).Pressed().Spins().Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]);
+                menu.AddOrnament(picture, side * x, y, height).Pressed().Spins().Wobbles().Sounds(Sounds.ToyMusic.XylophoneKeys[note]);
         }
     }
 }

@@ -148,7 +148,7 @@ internal static class MenuToys
         float jumpTime = 0.6f + index * SECONDS_BETWEEN_LETTERS;
         Piece letter = word.AddGroup($"Letter {index}", x);
         letter.AddGroup("Shape").Put(picture);
-        letter.AddClickable(Sounds.Play.XylophoneKeys[index], 0, -34, width: 60, height: 100).Plays(
+        letter.AddClickable(Sounds.ToyMusic.XylophoneKeys[index], 0, -34, width: 60, height: 100).Plays(
             Idle().Y("Shape", (0, 0), (jumpTime, 0), (jumpTime + 0.18f, 0.07f), (jumpTime + 0.4f, 0), (SECONDS_BETWEEN_WAVES, 0)),
             Hop("Shape", height: 0.2f));
     }

@@ -26,7 +26,7 @@ internal static class Depths
         {
             Piece point = piece.AddGroup($"{name} Socket").MovedTo(at);
             point.GetOrAdd<SortingGroup>().SortingOrder = (int)depth;
-            return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
+            return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Dress);
         }
     }
 }

@@ -109,7 +109,7 @@ internal sealed class Figure
         Piece arm = AddPart(body, $"Arm {side}", "arm", Depth.Arm, side);
         AddSocket(arm, $"Glove {side}", Depth.Glove, GloveTag(side)).Scaled(_kind.Rig.Number("arm/glove/scale"));
 
-        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).ReceivesWithSound(Sounds.Handle.Snap);
+        Holder hand = AddSocket(arm, $"Hand {side}", Depth.Held, HandTag(side)).ReceivesWithSound(Sounds.Handling.Snap);
         hand.Socket.discardOldestItem = false;
         hand.Socket.allowSnapPreview = false; // instead, the arm reaches out for a thing that is carried past
         hand.Socket.receiveData.snapRotation = true;

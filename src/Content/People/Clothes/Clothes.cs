@@ -55,7 +55,7 @@ public static class Clothes
 
     public static readonly Accessory Scarf = RoundTheNeck("scarf", Stuff.Cloth);
     public static readonly Accessory Medal = RoundTheNeck("medal", Stuff.LightMetal);
-    public static readonly Accessory Stethoscope = RoundTheNeck("stethoscope", Stuff.Plastic with { Knock = Sounds.Play.Drum });
+    public static readonly Accessory Stethoscope = RoundTheNeck("stethoscope", Stuff.Plastic with { Knock = Sounds.ToyMusic.Drum });
 
     public static readonly Pair Sneakers = PairOf("sneaker", Figure.ShoeTag, Stuff.Cloth);
     public static readonly Pair Sandals = PairOf("sandal", Figure.ShoeTag, Stuff.Plastic);
@@ -77,6 +77,6 @@ public static class Clothes
     public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];
 
     private static Accessory Ski(Side side) =>
-        new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handle.Throw })
+        new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handling.Throw })
         { Powers = ClothingPowers.HangsUpright };
 }

@@ -23,7 +23,7 @@ public sealed class Ballroom : Place
 
     public override Asset<ColliderMaterial> GroundMaterial => Grounds.Tiles;
 
-    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ball.Day, Sounds.Ball.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Ballroom.Day, Sounds.Ballroom.Night);
 
     public override Doorway[] Doorways => [StairDoors.To(Fairground.Definition, STAIRS_X, THRESHOLD_Y)];
 
@@ -46,7 +46,7 @@ public sealed class Ballroom : Place
         places[3].AddPerson(BallroomPeople.Isolde);
 
         // Whoever sits beside the dance floor sways to the music.
-        foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, seconds: (float)Sounds.Ball.BEAT);
+        foreach (Holder seat in seats) dancing.Rocks(seat, degrees: 4, seconds: (float)Sounds.Ballroom.BEAT_SECONDS);
 
         Holder[] clouds = room.AddBallFlights(DANCE_FLOOR_X, buttonX: 2170, buttonY: 716);
         clouds[0].AddPerson(BallroomPeople.Evander);

@@ -31,7 +31,7 @@ internal static class BallroomWalls
         room.AddStairs(stairsX, 612);
         room.AddChandelier(chandelierX);
         room.AddGroup("Portrait", 2540, 150).Layers(Portrait)
-            .Pressed().Swings(degrees: 5).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ball.Fanfare);
+            .Pressed().Swings(degrees: 5).SoundsInTurn(Sounds.Animal.Cat, Sounds.Animal.Purr, Sounds.Ballroom.Fanfare);
     }
 
     /// <summary>Adds the stairs. Each touch plays the next note of a scale, and a glass slipper lies on one of the steps.</summary>
@@ -44,7 +44,7 @@ internal static class BallroomWalls
         const float STEP_WIDENING = 9; // on either side
 
         Piece stairs = room.AddFurniture("Staircase", x, y, shadowRadius: 240).Layers(Staircase);
-        stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -100);
+        stairs.TouchArea(0, -70, width: 400, height: 140).Pressed().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -100);
 
         // Each step is a thing of its own. If the stairs held them all, the next step would count as a shelf over people's heads.
         var steps = new Surface[STEPS]; // from the top down
@@ -69,7 +69,7 @@ internal static class BallroomWalls
         SocketTag? foot = Figure.ShoeTag(Side.Left);
         Toy slipper = Toy.FromPicture(GlassSlipper, Stuff.Glass).SoundsWhenTapped(Sounds.Tap.Glass);
         slipper.Tapped.Puffs(Puff.Sparkles);
-        slipper.ComesInto(foot).Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
+        slipper.ComesInto(foot).Sounds(Sounds.Ballroom.Fanfare).Puffs(Puff.Confetti, 0, -160).Puffs(Puff.Sparkles, 0, -20);
         return slipper.WornAt(foot, WORN_SCALE, Board.Offset(WORN_X, 0));
     }
 

@@ -8,7 +8,7 @@ namespace Content;
 internal static class CafeCooking
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Bitten _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
+    private static readonly BittenPictures _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);
     private static readonly Asset<GameObject> _egg = Foods.Egg.Template("Cafe/Egg");

@@ -18,7 +18,7 @@ internal static class CampsiteTents
             .AddToy(CuddlyToys.TeddyBear.New(height: 120));
         room.AddSleepingBag(SleepingBagOrangeBack, SleepingBagOrangeFront, 640, 716).AddPerson(CampsitePeople.Sleeper);
         room.AddSleepingBag(SleepingBagBlueBack, SleepingBagBlueFront, Campsite.PATH_X + 400, 716);
-        room.AddToy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).SoundsWhenTapped(Sounds.Handle.Zip).Tapped.Hops(height: 16);
+        room.AddToy(SleepingBagBlueRolled, Stuff.Cloth, 1060, 690).SoundsWhenTapped(Sounds.Handling.Zip).Tapped.Hops(height: 16);
     }
 
     /// <summary>Makes a rolled-up mat.</summary>
@@ -40,7 +40,7 @@ internal static class CampsiteTents
         Piece leftFlap = open.AddTouchStrip(-100, -100, height: 190);
         Piece rightFlap = open.AddTouchStrip(100, -100, height: 190);
         tent.AddSwitch(isOpen).FlippedByTapsOn(shut, leftFlap, rightFlap)
-            .Opens(shut, open, new(Sounds.Handle.Zip, Sounds.Handle.Zip)).Shows(inside);
+            .Opens(shut, open, new(Sounds.Handling.Zip, Sounds.Handling.Zip)).Shows(inside);
         tent.SnowCovers(TentSnow);
 
         // A tap above the flaps only shakes the tent.

@@ -37,7 +37,7 @@ internal static class CampsiteTrees
         Piece mushroom = room.AddFurniture("Glow mushroom", x, y).Scaled(size);
         Switch lit = mushroom.AddLamp(off, on, lightX: 0, lightY: -50, lightSize: 0.25f);
         int note = 2 * (int)color; // every other key of a xylophone
-        lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
+        lit.TurnedOn.Sounds(Sounds.ToyMusic.XylophoneKeys[note]).Puffs(Puff.Sparkles, 0, -60);
         mushroom.AtNight().AlsoSwitches(lit);
     }
 

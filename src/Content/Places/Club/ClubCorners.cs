@@ -64,9 +64,9 @@ internal static class ClubCorners
     {
         Piece crate = room.AddFurniture("Record crate", x, y, shadowRadius: 80).Layers(RecordCrateBack);
         Holder inside = crate.AddContainer(0, -10, width: 150);
-        inside.AddToy(RecordSleeve1, Stuff.Paper, -42).Record().SoundsWhenTapped(Sounds.Play.Piano);
-        inside.AddToy(RecordSleeve2, Stuff.Paper, 0).Record().SoundsWhenTapped(Sounds.Play.Flute);
-        inside.AddToy(RecordSleeve3, Stuff.Paper, 42).Record().SoundsWhenTapped(Sounds.Play.Guitar);
+        inside.AddToy(RecordSleeve1, Stuff.Paper, -42).Record().SoundsWhenTapped(Sounds.ToyMusic.Piano);
+        inside.AddToy(RecordSleeve2, Stuff.Paper, 0).Record().SoundsWhenTapped(Sounds.ToyMusic.Flute);
+        inside.AddToy(RecordSleeve3, Stuff.Paper, 42).Record().SoundsWhenTapped(Sounds.ToyMusic.Guitar);
         crate.Put(RecordCrateFront).WobblesWhenPressed(Sounds.Tap.Wood);
     }
 

@@ -42,7 +42,7 @@ internal static class FairyGardenLights
             Piece fruit = vine.AddGroup("Lamp", (i - 1) * FRUIT_SPACING, y);
             Switch lit = fruit.AddLamp(fruits[i].Off, fruits[i].On, lightX: 0, lightY: 48, lightSize: 0.6f)
                 .Runs(Motions.Grow(fruit, LIT_SCALE, GROWING_SECONDS));
-            lit.TurnedOn.Sounds(Sounds.Play.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
+            lit.TurnedOn.Sounds(Sounds.ToyMusic.XylophoneKeys[2 * i], volume: 0.4f); // each lamp has a note of its own
             night.AlsoSwitches(lit);
         }
     }

@@ -20,7 +20,7 @@ internal static class FairyHouseGuestRoom
         cup.AddFairy(dress: 1); // 1 is the second of the colours that a fairy's dress can have
 
         room.AddGlowWorm(GlowWormPinkOff, GlowWormPinkOn, 3744, 26);
-        room.AddGroup("Web", 4095, 62).Mirrored().Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.Play.Guitar);
+        room.AddGroup("Web", 4095, 62).Mirrored().Layers(Web).Pressed().Swings(degrees: 4).Sounds(Sounds.ToyMusic.Guitar);
 
         Surface wool = room.AddGroup("Wool shelf", 3566, 254).Layers(Shelf).AddShelf(left: -128, right: 128, y: -6).MadeOf(Grounds.Wood);
         room.AddKnittingSpider(3232, 196, wool, (3330, 150), (3452, 112), (3580, 150)); // her wool runs through rings at these points

@@ -15,7 +15,7 @@ namespace Content;
 internal static class FairyHouseThings
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly Bitten _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
+    private static readonly BittenPictures _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
 
     private static readonly Puff _seeds =
         new("Dandelion",
@@ -48,7 +48,7 @@ internal static class FairyHouseThings
         room.AddToy(CuddlyToys.Hedgehog, x, y, height: 66);
         room.AddToy(FairyPortraits.NewPresent(Present4, Icons.Snail, Sounds.Toy.Squeak), x + 72, y - 4);
         room.AddToy(Flowers.Rose, x - 52, y + 2);
-        room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddToy(NutDrum, Stuff.Wood, x + 152, y - 4).SoundsWhenTapped(Sounds.ToyMusic.Drum).DrummedOn().PlayedWhenGiven();
     }
 
     private static void AddFrogWithWand(Stage room, float x, float y)

@@ -44,7 +44,7 @@ internal static class GarageWorkshop
 
         // A board on wheels, on which a mechanic lies under a car.
         room.AddToy(Creeper, Stuff.Wood, 3330, 722).Carries(look => look.AddSeat(10, -34, width: 220)).Bulky()
-            .TakesItsRiderAlong(Sounds.Handle.Rolling).SoundsWhenTapped(Sounds.Tap.Spin);
+            .TakesItsRiderAlong(Sounds.Handling.Rolling).SoundsWhenTapped(Sounds.Tap.Spin);
         room.AddToy(Cone, Stuff.Plastic, 3672, 738).WornAsHat(width: 100).SoundsWhenTapped(Sounds.Toy.PartyHorn);
     }
 

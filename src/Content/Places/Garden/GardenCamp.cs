@@ -21,7 +21,7 @@ internal static class GardenCamp
         Piece shut = tent.Put(TentClosed);
         Piece flaps = tent.Put(TentOpen);
         Switch open =
-            tent.AddSwitch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handle.Zip, Sounds.Handle.Zip));
+            tent.AddSwitch(isOn: true).FlippedByTapsOn(shut, flaps).Opens(shut, flaps, new(Sounds.Handling.Zip, Sounds.Handling.Zip));
         Piece inside = tent.LitAtNight(TentLights).AddGroup("Under the canvas");
         inside.AddSeat(0, -44, width: 200).DropsOldestWhenFull().AddToy(CuddlyToys.TeddyBear);
         open.Shows(inside);

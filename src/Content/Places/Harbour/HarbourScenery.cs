@@ -55,6 +55,6 @@ internal static class HarbourScenery
         back.Put(Island);
         Piece face = back.Put(IslandAwake);
         island.TouchArea(0, -40, width: 260, height: 100).Pressed().ShowsBriefly(face, seconds: 2.6f).Hops(back, height: 16, seconds: 0.8f)
-            .Sounds(Sounds.Water.Squirt).Sounds(Sounds.Bay.Yawn).Puffs(Puff.Drops, 20, -70);
+            .Sounds(Sounds.Water.Squirt).Sounds(Sounds.PirateBay.Yawn).Puffs(Puff.Drops, 20, -70);
     }
 }

@@ -52,7 +52,7 @@ internal static class HubFurniture
         (float X, float Y, int Note)[] stars = [(300, 190, 0), (724, 96, 1), (1256, 430, 2), (1740, 424, 4), (1960, 60, 5), (2494, 228, 7)];
         foreach ((float x, float y, int note) in stars)
         {
-            room.AddOrnament(DreamStar, x, y).KeepsRoomFromSliding().Pressed().Spins().Sounds(Sounds.Play.XylophoneKeys[note])
+            room.AddOrnament(DreamStar, x, y).KeepsRoomFromSliding().Pressed().Spins().Sounds(Sounds.ToyMusic.XylophoneKeys[note])
                 .Puffs(Puff.Notes).Puffs(Puff.Sparkles);
         }
     }

@@ -9,8 +9,8 @@ internal static class KitchenGifts
     public static void AddKitchenGifts(this Stage room)
     {
         // "Fridge" is the name of the furniture that AddFullFridge has added.
-        room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).Receives(Looks.CowFridge, DailyGifts.Fridge);
+        room.AddLooks("Fridge", Looks.Fridge, 500, 400, owned: 2).AddLookAsDailyGift(Looks.CowFridge, DailyGifts.Fridge);
 
-        room.AddToy(Playthings.Kite, 3420, 744, height: 130).GivenAs(DailyGifts.Kite);
+        room.AddToy(Playthings.Kite, 3420, 744, height: 130).BecomesDailyGift(DailyGifts.Kite);
     }
 }

@@ -33,7 +33,7 @@ internal static class MountainSports
         room.AddPerson(MountainPeople.Boarder, 3218, 690).Holds(HouseholdThings.Camera);
         room.AddSkiRack(3554, 664);
         Person skier = room.AddPerson(MountainPeople.Skier, 3384, 706);
-        skier.Holds(Toy.FromPicture(SkiStick, Stuff.LightMetal).FallsOver().SoundsWhenTapped(Sounds.Handle.Throw));
+        skier.Holds(Toy.FromPicture(SkiStick, Stuff.LightMetal).FallsOver().SoundsWhenTapped(Sounds.Handling.Throw));
         room.AddToy(SlalomRed, Stuff.Plastic, 3116, 654).SoundsWhenTapped(Sounds.Tap.Spring).Tapped.Swings();
         room.AddToy(SlalomBlue, Stuff.Plastic, 2880, 724).SoundsWhenTapped(Sounds.Tap.Spring).Tapped.Swings();
         room.AddHutBench(3678, 690).AddPerson(MountainPeople.Woodsman);

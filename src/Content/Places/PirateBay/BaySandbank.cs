@@ -19,7 +19,7 @@ namespace Content;
 internal static class BaySandbank
 {
     // Nothing reads this field: its constructor makes the pictures of the sandwich with bites out of it.
-    private static readonly Bitten _bitten = new(Sandwich);
+    private static readonly BittenPictures _bitten = new(Sandwich);
 
     /// <param name="water">The sea between the ship and the sandbank, on which toys float.</param>
     public static void AddFloatingToys(this Surface water)

@@ -26,7 +26,7 @@ internal static class BayShip
         FurnishCabinRoof(room);
         AddFaceInPorthole(room, "Porthole", Icons.CatFace, Sounds.Animal.Cat, -442, PirateBay.DECK_Y - 118);
         AddFaceInPorthole(room, "First porthole", Icons.Octopus, Sounds.Water.Bubbles, -604, LOWER_PORTHOLE_Y);
-        AddFaceInPorthole(room, "Second porthole", Icons.MonkeyFace, Sounds.Isle.Monkey, -490, LOWER_PORTHOLE_Y);
+        AddFaceInPorthole(room, "Second porthole", Icons.MonkeyFace, Sounds.PuzzleIsland.Monkey, -490, LOWER_PORTHOLE_Y);
         AddFaceInPorthole(room, "Third porthole", Icons.Frog, Sounds.Animal.Frog, 391, LOWER_PORTHOLE_Y);
         AddFaceInPorthole(room, "Fourth porthole", Icons.Ghost, Sounds.Ghost.Giggle, 505, LOWER_PORTHOLE_Y);
     }
@@ -53,7 +53,7 @@ internal static class BayShip
         roof.AddShelf(left: -90, right: 130, y: 4);
         roof.AddSeat(76, 4, width: 130);
         Holder perch = roof.AddAnimalSpot(0, 0);
-        perch.AddToy(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
+        perch.AddToy(SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.8f, ParrotTeal1, ParrotTeal2, ParrotTeal3));
     }
 
     /// <summary>Adds a cannon that shoots confetti at a touch, and a ball that a child has put into its barrel.</summary>
@@ -65,7 +65,7 @@ internal static class BayShip
         Switch shot = cannon.AddMuzzle(62, -92, range: 320);
 
         Moment touched = cannon.TouchArea(0, -70, width: 190, height: 150).Pressed();
-        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.Bay.Pop)
+        touched.TurnsOn(shot).Hops(barrel, height: -8, sideways: -22, seconds: 0.5f).Sounds(Sounds.PirateBay.Pop)
             .Puffs(Puff.Confetti, 84, -130).FlashesThrough(bang, secondsEach: 0.18f, Confetti1, Confetti2, Confetti3);
     }
 

@@ -35,7 +35,7 @@ public sealed class PirateBay : Place
 
     public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Bay.Day, Sounds.Bay.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.PirateBay.Day, Sounds.PirateBay.Night);
 
     public override Rect[] FurtherViews => [FlyingShips.ViewBelow(this)];
 

@@ -21,7 +21,7 @@ internal static class PlaygroundGames
             .SoundsWhenTapped(Sounds.Voice.Baby.Giggle);
         monkey.Tapped.Swings();
         hooks[2].AddToy(Belongings.BoxingGlove());
-        top.AddToy(CuddlyToys.Parrot, 190).SoundsWhenTapped(Sounds.Bay.Parrot, Sounds.Body.Sneeze);
+        top.AddToy(CuddlyToys.Parrot, 190).SoundsWhenTapped(Sounds.PirateBay.Parrot, Sounds.Body.Sneeze);
     }
 
     public static void AddHoopWithBalls(this Stage room, float x, float y)

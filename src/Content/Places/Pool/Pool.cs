@@ -59,7 +59,7 @@ public sealed class Pool : Place
         room.AddChangingRooms(); // up to x = 1430
         room.AddBathing(); // from x = 1440 on
         room.AddAquarium();
-        room.AddToy(CuddlyToys.SpoutingWhale, 526, 744, height: 116).GivenAs(SeaGifts.Whale)
+        room.AddToy(CuddlyToys.SpoutingWhale, 526, 744, height: 116).BecomesDailyGift(SeaGifts.Whale)
             .Tapped.Puffs(Puff.Drops, 0, -110);
     }
 

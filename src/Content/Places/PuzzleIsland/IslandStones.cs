@@ -33,7 +33,7 @@ internal static class IslandStones
     private static readonly Asset<GameObject>[] _eggs = [NewEgg("Blue", 0x9fdcf0), NewEgg("Pink", 0xffd0dc), NewEgg("Yellow", 0xfff0b4)];
 
     private static readonly Asset<GameObject> _monkey = Toy.Template("Swinging monkey", () =>
-        SittingAnimals.New("Swinging monkey", Sounds.Isle.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
+        SittingAnimals.New("Swinging monkey", Sounds.PuzzleIsland.Monkey, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2));
 
     public static void AddIslandStones(this Stage room)
     {
@@ -85,7 +85,7 @@ internal static class IslandStones
     {
         Piece head = room.AddFurniture("Sleepy head", x, PuzzleIsland.FOOT_Y, shadowRadius: 120);
         Piece face = head.Put(StoneHeadSleep);
-        head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.Isle.Stone)
+        head.Tapped().Cycles(face, StoneHeadSleep, StoneHeadSmile, StoneHeadLaugh).Wobbles().Sounds(Sounds.PuzzleIsland.Stone)
             .Puffs(Puff.Dust, 0, -300);
 
         Holder mouth = head.AddMouth(0, -74, width: 130, height: 80).WithoutPreview();
@@ -103,7 +103,7 @@ internal static class IslandStones
     {
         Piece bridge = room.AddGroup("Rope bridge", x, y).DrawnAsIfAtY(610); // in front of the totems, which stand below it
         Piece back = bridge.AddGroup("Rope behind").Layers(BridgeBack);
-        back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.Isle.Rope);
+        back.TouchArea(0, 30, width: 640, height: 60).Pressed().Swings(bridge, degrees: 2).Sounds(Sounds.PuzzleIsland.Rope);
         bridge.AddFoothold(-98, 26).ForChildren().AddPerson(PuzzleIslanders.Swinger);
         bridge.AddFoothold(90, 28).ForChildren().AddPerson(PuzzleIslanders.Balancer);
         bridge.AddMonkey("Bridge monkey", 236, 18, size: 0.6f, MonkeySit, MonkeyCatch1, MonkeyCatch2);
@@ -136,7 +136,7 @@ internal static class IslandStones
     /// <summary>Adds a monkey that a child can take off its place. At each tap it takes the next of its poses.</summary>
     /// <returns>The moment of a tap.</returns>
     private static Moment AddMonkey(this Piece place, string name, float x, float y, float size, params Picture[] poses) =>
-        place.AddAnimalSpot(x, y).AddToy(SittingAnimals.New(name, Sounds.Isle.Monkey, size, poses)).Tapped;
+        place.AddAnimalSpot(x, y).AddToy(SittingAnimals.New(name, Sounds.PuzzleIsland.Monkey, size, poses)).Tapped;
 
     private static void AddVines(this Stage room)
     {
@@ -155,7 +155,7 @@ internal static class IslandStones
         Piece monkey = vine.AddGroup("Swinging monkey", 4, 108);
         Piece body = monkey.Put(MonkeySwing1).Scaled(0.8f);
         monkey.Eats().Pressed()
-            .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.Isle.Monkey);
+            .Cycles(body, MonkeySwing1, MonkeySwing2).Swings(vine, degrees: 24, seconds: 2.4f).Sounds(Sounds.PuzzleIsland.Monkey);
         monkey.CanBePulledOut(_monkey);
     }
 

@@ -37,7 +37,7 @@ public sealed class PuzzleIsland : Place
 
     public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Isle.Day, Sounds.Isle.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.PuzzleIsland.Day, Sounds.PuzzleIsland.Night);
 
     public override Doorway[] Doorways =>
     [

@@ -14,7 +14,7 @@ namespace Content;
 internal static class ShadowRiddle
 {
     // Nothing reads this field: its constructor makes the pictures of the pineapple with bites out of it.
-    private static readonly Bitten _bitten = Bitten.FromAbove(WishPineapple);
+    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(WishPineapple);
 
     public static void AddShadowRiddle(this Stage room)
     {
@@ -28,10 +28,10 @@ internal static class ShadowRiddle
         room.AddWish(WishCrown, Stuff.Metal, 1696, 740).WornOnHair(width: 112);
         room.AddWish(WishTeapot, Stuff.China, 930, 720).Holds(Drinks.Tea).NeverRunsOut();
         room.AddWish(WishFeather, Stuff.Paper, 2002, 716).WornInTheHair();
-        room.AddWish(WishGuitar, Stuff.Wood, 424, 704).SoundsWhenTapped(Sounds.Play.Guitar).PlayedWhenGiven();
+        room.AddWish(WishGuitar, Stuff.Wood, 424, 704).SoundsWhenTapped(Sounds.ToyMusic.Guitar).PlayedWhenGiven();
         room.AddWish(WishSnail, Stuff.Plush, 3420, 742).BehavesLikeDoll().SoundsWhenTapped(Sounds.Toy.WhistleDown)
             .Tapped.Hops(height: 4, sideways: 40, seconds: 1.4f);
-        room.AddWish(WishDrum, Stuff.Wood, 560, 728).SoundsWhenTapped(Sounds.Play.Drum).DrummedOn().PlayedWhenGiven();
+        room.AddWish(WishDrum, Stuff.Wood, 560, 728).SoundsWhenTapped(Sounds.ToyMusic.Drum).DrummedOn().PlayedWhenGiven();
         room.AddWish(WishKey, Stuff.Metal, 1644, 744).Unlocks();
     }
 }

@@ -13,8 +13,8 @@ internal static class SeaBedGifts
     public static void AddSeaBedGifts(this Stage room)
     {
         // Above the sofa and the bed there is an icon that changes its look.
-        room.AddLooks(SeaBedHome.CORAL_SOFA, Looks.CoralSofa, 580, 552).Receives(Looks.LagoonSofa, SeaGifts.Sofa);
-        room.AddLooks(SeaBedGarden.SHELL_BED, Looks.ShellBed, 3040, 552).Receives(Looks.LilacShellBed, SeaGifts.Bed);
+        room.AddLooks(SeaBedHome.CORAL_SOFA, Looks.CoralSofa, 580, 552).AddLookAsDailyGift(Looks.LagoonSofa, SeaGifts.Sofa);
+        room.AddLooks(SeaBedGarden.SHELL_BED, Looks.ShellBed, 3040, 552).AddLookAsDailyGift(Looks.LilacShellBed, SeaGifts.Bed);
 
         Toy narwhal = Toy.FromPicture(Narwhal, Stuff.Plush).BehavesLikeDoll().SoundsWhenTapped(Sounds.Galley.WhaleSong);
         narwhal.Tapped.Swings().Puffs(Puff.Sparkles, -80, -100);

@@ -73,7 +73,7 @@ internal static class SeaStationWindow
 
         Switch here = window.AddSwitch().Moves(whale, SINGING_X - HIDDEN_X, 0, ARRIVAL_SECONDS);
         Moment blown = horn.TouchArea(0, -30, width: 120, height: 120).Pressed();
-        blown.Wobbles().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
+        blown.Wobbles().Sounds(Sounds.ToyMusic.Trumpet).Puffs(Puff.Notes, 0, -70).TurnsOn(here);
         here.TurnedOn.After(ARRIVAL_SECONDS).Sounds(Sounds.Galley.WhaleSong).Puffs(Puff.Hearts, -120, -60);
         here.TurnsOffAfter(STAY_SECONDS);
     }

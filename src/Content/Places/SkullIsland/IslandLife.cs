@@ -116,7 +116,7 @@ internal static class IslandLife
         AddParrot(100);
 
         void AddParrot(float parrotX) => perch.AddAnimalSpot(parrotX, -4)
-            .AddToy(SittingAnimals.New("Parrot", Sounds.Bay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
+            .AddToy(SittingAnimals.New("Parrot", Sounds.PirateBay.Parrot, size: 0.6f, ParrotViolet1, ParrotViolet2, ParrotViolet3));
     }
 
     private static void AddCaveTreasure(this Surface cave)

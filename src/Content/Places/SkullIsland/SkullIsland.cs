@@ -27,7 +27,7 @@ public sealed class SkullIsland : Place
 
     public override Asset<ColliderMaterial> GroundMaterial => Grounds.Sand;
 
-    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.Bay.Day, Sounds.Bay.Night);
+    public override (SoundAsset Day, SoundAsset Night) BackgroundSounds => (Sounds.PirateBay.Day, Sounds.PirateBay.Night);
 
     /// <summary>The way to the pirate bay is not among these: boats carry people there and back.</summary>
     public override Doorway[] Doorways =>

@@ -42,7 +42,7 @@ internal static class StreetGifts
         {
             look.Put(Crab);
             wheels = [look.Put(CrabWheel, -34, -12), look.Put(CrabWheel, 34, -12)];
-        }).Rolls(wheels).SoundsWhenTapped(Sounds.Tap.Rattle).GivenAs(SeaGifts.Crab);
+        }).Rolls(wheels).SoundsWhenTapped(Sounds.Tap.Rattle).BecomesDailyGift(SeaGifts.Crab);
     }
 
     /// <summary>Adds a toy lighthouse. A tap turns its light on and off.</summary>

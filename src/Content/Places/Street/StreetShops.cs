@@ -62,7 +62,7 @@ internal static class StreetShops
         {
             (Picture look, float height) = wares[i];
             (float x, float y) = _treatPlaces[i];
-            window.AddWare(look, x, y, height).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.Play.XylophoneKeys[i]);
+            window.AddWare(look, x, y, height).Hops(height: WINDOW_HOP_HEIGHT).Sounds(Sounds.ToyMusic.XylophoneKeys[i]);
         }
         window.AddWare(treat, -228, -129, height: 66).Sounds(Sounds.Toy.PartyHorn).Puffs(Puff.Sparkles, 0, -60);
         window.Put(BakeryGlass);
@@ -78,6 +78,6 @@ internal static class StreetShops
     private static void AddBlock(this Piece shop, Picture look, float x, int note)
     {
         Piece block = shop.AddOrnament(look, x, -495).AddSnowCap(left: -32, right: 32, y: -64);
-        block.Pressed().Hops(height: 34).Wobbles().Sounds(Sounds.Play.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
+        block.Pressed().Hops(height: 34).Wobbles().Sounds(Sounds.ToyMusic.XylophoneKeys[note]).Puffs(Puff.Notes, 0, -40);
     }
 }

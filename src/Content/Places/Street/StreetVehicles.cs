@@ -9,7 +9,7 @@ namespace Content;
 /// <remarks>Parts of the station count in pixels to the right and down, from the middle of its foot.</remarks>
 internal static class StreetVehicles
 {
-    private static readonly DoorSounds _rollingDoor = new(Sounds.Handle.Sliding, Sounds.Door.Gate);
+    private static readonly DoorSounds _rollingDoor = new(Sounds.Handling.Sliding, Sounds.Door.Gate);
 
     /// <summary>Adds the fire station with the engine behind its rolling door, and a siren that makes the engine hop.</summary>
     public static void AddFireEngine(this Stage room)

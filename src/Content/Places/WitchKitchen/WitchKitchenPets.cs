@@ -33,7 +33,7 @@ internal static class WitchKitchenPets
     {
         Piece hat = room.AddFurniture("Cat in a hat", x, y, shadowRadius: 120).Layers(CatHatEmpty);
         var bed = new Holder(hat.AddGroup("Bed"), Board.Box(-8, -76, width: 150, height: 130), _hat);
-        bed.ReceivesWithSound(Sounds.Handle.Sit);
+        bed.ReceivesWithSound(Sounds.Handling.Sit);
         bed.AddToy(NewCat());
         hat.AddShelf(left: -60, right: 44, y: -24).MadeOf(Grounds.Carpet);
         room.AddGroup("Spill", 846, 668).Layers(Spill).WobblesWhenPressed(Sounds.Tap.Jiggle);

@@ -50,7 +50,7 @@ public static class GiftBook
         book.buttonScaleStrength = 1.2f;
         book.bookOpen = Sounds.Ui.Open;
         book.bookClose = Sounds.Ui.Close;
-        book.bookStick = Sounds.Handle.Snap;
+        book.bookStick = Sounds.Handling.Snap;
         book.butAudio = Sounds.House.Page;
 
         Widget close = pages.Put(ButtonClose, 452, -288);

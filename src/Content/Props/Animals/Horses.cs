@@ -58,6 +58,6 @@ public static class Horses
     {
         Rect reach = Board.Box(0, 20, width: 130, height: 110);
         return new Holder(horse.AddGroup("Saddle's place", x, y), reach, _saddling).DropsOldestWhenFull()
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
     }
 }

@@ -36,7 +36,7 @@ public static class MouseHoles
     {
         Piece plate = hole.AddGroup("Supper", 60, 14);
         Holder supper = new Holder(plate, Board.Box(-50, -50, width: 170, height: 140), SocketTagValues.CONSUME_FOOD)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
         MouseHole mouse = hole.Add<MouseHole>();
         mouse.mouseSocket = supper.Socket;
         mouse.jumpingAudioClip = Sounds.Tap.Boing;

@@ -70,6 +70,6 @@ public static class Sheep
         Piece needles = sheep.Root.AddGroup("Needles", 0, -90);
         Holder knitting = new Holder(needles, Board.Box(0, 20, width: 150, height: 120), _knitting).WithoutPreview();
         knitting.Add<SocketDestroyOnReceive>();
-        knitting.GivenByFinger.TurnsOn(dressed).Sounds(Sounds.Handle.Dress).Puffs(Puff.Hearts, 0, -60).Hops(sheep.Look);
+        knitting.GivenByFinger.TurnsOn(dressed).Sounds(Sounds.Handling.Dress).Puffs(Puff.Hearts, 0, -60).Hops(sheep.Look);
     }
 }

@@ -12,7 +12,7 @@ public static class SittingAnimals
     /// <summary>Adds a spot for one animal. The position is that of its feet; a long tail hangs down behind the furniture.</summary>
     public static Holder AddAnimalSpot(this Piece furniture, float x, float y) =>
         new Holder(furniture.AddGroup("Animal's place", x, y), Board.Box(0, -50, width: 100, height: 170), _spot)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
 
     /// <summary>
     /// Lets an animal sit on its spots and on people's heads. Call this after adding its pictures, which must have their pivots at its

@@ -26,7 +26,7 @@ public static class Copiers
         Switch lid = copier.AddSwitch(isOn: true).FlippedBy(shutLid, openLid).Opens(shutLid, openLid, DoorSounds.Cupboard);
         Holder tray = copier.AddContainer(SHEET_X, TRAY_Y, width: 110, reachAbove: 70).TakesOnly(Papers.Copied).Capacity(TRAY_CAPACITY)
             .DropsOldestWhenFull()
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         copier.Put(CopierTray);
         copier.AddShelf(left: -100, right: 100, y: -266);
 

@@ -79,7 +79,7 @@ public static class Papers
     private static Holder TakesPaper(this Piece furniture, Rect zone, Asset<GameObject>[] pins)
     {
         Holder papers = new Holder(furniture.AddGroup("Pictures"), zone, OnWalls)
-            .Capacity(SocketBase.UNLIMITED).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
+            .Capacity(SocketBase.UNLIMITED).RequiresExactAim().ReceivesWithSound(Sounds.Handling.Snap);
         papers.Add<PhotoPinSpawner>().pinPrefabs = [.. pins.Select(pin => pin.Value)];
         return papers;
     }

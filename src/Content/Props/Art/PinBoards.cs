@@ -15,7 +15,7 @@ public static class PinBoards
     {
         Piece board = room.AddGroup("Pin board", x, y).Layers(PinBoard).WobblesWhenPressed(Sounds.Tap.Wood);
         Holder cork = new Holder(board.AddGroup("Cork"), Board.Box(0, 0, width: 216, height: 108), _pinned, Papers.OnWalls)
-            .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handle.Snap);
+            .Snapping(Snap.InsideCollider, Snap.InsideCollider).Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handling.Snap);
         cork.GivenByFinger.Puffs(Puff.Sparkles);
 
         cork.AddBadge(BadgeStar, _star, -64, 34);

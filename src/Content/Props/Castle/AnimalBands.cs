@@ -5,7 +5,7 @@ namespace Content.Castle;
 /// <summary>Four animals on a bandstand, and the frog who conducts them. They play for a dance, and each plays alone at a touch.</summary>
 public static class AnimalBands
 {
-    private const float BEAT_SECONDS = (float)Sounds.Ball.BEAT;
+    private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
     private const float SOLO_SECONDS = 1.4f; // for which an animal sings alone
 
     // Pixels.
@@ -21,12 +21,14 @@ public static class AnimalBands
     private const float HEAD_SWING = 4; // degrees
 
     private static readonly Musician _bear =
-        new("Bear", BearBody, BearHead, BearHeadPlaying, BearArm, NeckHeight: 104, Sounds.Ball.DoubleBass);
-    private static readonly Musician _fox = new("Fox", FoxBody, FoxHead, FoxHeadPlaying, FoxArm, NeckHeight: 92, Sounds.Ball.Fiddle);
+        new("Bear", BearBody, BearHead, BearHeadPlaying, BearArm, NeckHeight: 104, Sounds.Ballroom.DoubleBass);
+    private static readonly Musician _fox = new("Fox", FoxBody, FoxHead, FoxHeadPlaying, FoxArm, NeckHeight: 92, Sounds.Ballroom.Fiddle);
     private static readonly Musician _rabbit =
-        new("Rabbit", RabbitBody, RabbitHead, RabbitHeadPlaying, RabbitArm, NeckHeight: 92, Sounds.Ball.Horn);
-    private static readonly Musician _cat = new("Drummer", CatBody, CatHead, CatHeadPlaying, CatArm, NeckHeight: 92, Sounds.Ball.Timpani);
-    private static readonly Musician _frog = new("Frog", FrogBody, FrogHead, FrogHeadPlaying, FrogArm, NeckHeight: 92, Sounds.Ball.Baton);
+        new("Rabbit", RabbitBody, RabbitHead, RabbitHeadPlaying, RabbitArm, NeckHeight: 92, Sounds.Ballroom.Horn);
+    private static readonly Musician _cat =
+        new("Drummer", CatBody, CatHead, CatHeadPlaying, CatArm, NeckHeight: 92, Sounds.Ballroom.Timpani);
+    private static readonly Musician _frog =
+        new("Frog", FrogBody, FrogHead, FrogHeadPlaying, FrogArm, NeckHeight: 92, Sounds.Ballroom.Baton);
 
     private static readonly Puff _notes =
         new("Band's notes", new(Note1, Note2, Note3) { Count = 2, Size = 0.42f, Speed = 1.1f, Seconds = 1.4f });

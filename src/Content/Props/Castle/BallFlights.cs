@@ -72,7 +72,7 @@ public static class BallFlights
         guests.AddGuest(flying, -290, 246, Sounds.Animal.Bird, FlyDove1, FlyDove2);
         guests.AddGuest(flying, -150, 300, Sounds.Magic.Sparkle, FlyHeart1, FlyHeart2);
         guests.AddGuest(flying, 110, 268, Sounds.Bell.Jingle, FlyButterfly1, FlyButterfly2);
-        guests.AddGuest(flying, 270, 210, Sounds.Play.Triangle, FlyNote1, FlyNote2);
+        guests.AddGuest(flying, 270, 210, Sounds.ToyMusic.Triangle, FlyNote1, FlyNote2);
         guests.AddGuest(flying, -260, 100, Sounds.Magic.Sparkle, FlyStar);
         guests.AddGuest(flying, 400, 290, Sounds.Animal.Bird, FlyDove1, FlyDove2);
         return flying;

@@ -10,7 +10,7 @@ public static class BallFloors
     private const float PLACE_SPACING = 124; // pixels
     private const float PLACE_STEP = 4; // pixels by which each place lies lower than the next, so that a dancer hides only one neighbour
 
-    private const float BEAT_SECONDS = (float)Sounds.Ball.BEAT;
+    private const float BEAT_SECONDS = (float)Sounds.Ballroom.BEAT_SECONDS;
     private const float MOVE_SECONDS = 1.5f * BEAT_SECONDS; // half a bar of the waltz
     private const int MOVE_COUNT = 8; // until everybody spins, and the dance begins anew
 
@@ -30,7 +30,7 @@ public static class BallFloors
         ball.StartDanceMachineAction = [props.Find<ActionGameObjectActivator>(DANCING)];
         props.Find<Clickable>(DANCE_BUTTON).onPointerDown += _ => ball.StartDance();
         BallFlights.Fit(ball, props);
-        Sounds.Ball.Waltz.Value.Prepare(); // or the first bars would be silent
+        Sounds.Ballroom.Waltz.Value.Prepare(); // or the first bars would be silent
     });
 
     /// <summary>Adds the floor, and the button that starts the dance.</summary>
@@ -39,8 +39,8 @@ public static class BallFloors
     {
         Piece floor = room.AddGroup(BALL, x, y).FindableAs(BALL);
         floor.Put(FloorRosette).Scaled(0.88f, 1);
-        floor.TouchArea(0, 0, width: 800, height: 90).Pressed().SoundsInTurn(Sounds.Play.PianoKeys).Puffs(Puff.Notes, 0, -20);
-        Switch dancing = floor.AddSwitch().Loops(Sounds.Ball.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
+        floor.TouchArea(0, 0, width: 800, height: 90).Pressed().SoundsInTurn(Sounds.ToyMusic.PianoKeys).Puffs(Puff.Notes, 0, -20);
+        Switch dancing = floor.AddSwitch().Loops(Sounds.Ballroom.Waltz).Streams(Puff.Sparkles, 0, -420, perSecond: 1);
         Fittings.MakeFindable(dancing.State, DANCING);
         dancing.TurnedOff.Sounds(Sounds.Body.Clap).Puffs(Puff.Confetti, 0, -380);
 

@@ -38,7 +38,7 @@ public static class BallSeats
         Piece throne = room.AddFurniture(name, x, y, shadowRadius: 70).FindableAs(name).Layers(back);
         Holder seat = throne.AddChair(0, SEAT_Y);
         seat.FindableAs(SeatMark(name));
-        throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ball.Fanfare).Puffs(Puff.Confetti, 0, -250);
+        throne.Layers(front).Pressed().Wobbles().Sounds(Sounds.Ballroom.Fanfare).Puffs(Puff.Confetti, 0, -250);
         return seat;
     }
 

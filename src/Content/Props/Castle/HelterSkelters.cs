@@ -44,12 +44,12 @@ public static class HelterSkelters
         mat.GetOrAdd<SortingGroup>().SortingOrder = BEFORE_TOWER;
         Holder seat = mat.AddSeat();
         ActionConditions startRide = mat.AddRide(seat);
-        tower.TakesTickets().Sounds(Sounds.Play.Trumpet).Does(startRide.Execute);
+        tower.TakesTickets().Sounds(Sounds.ToyMusic.Trumpet).Does(startRide.Execute);
 
         tower.AddGroup("Tower", 0, -100).TouchArea(0, 0, width: 120, height: 110)
             .Pressed().Wobbles(tower).Sounds(Sounds.Playground.Slide);
         tower.AddGroup("Roof", 0, -540).TouchArea(0, 0, width: 200, height: 120)
-            .Pressed().Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti);
+            .Pressed().Sounds(Sounds.ToyMusic.Trumpet).Puffs(Puff.Confetti);
         return (top, seat);
     }
 
@@ -58,7 +58,7 @@ public static class HelterSkelters
     {
         Rect zone = Board.Box(0, -50, width: 150, height: 240);
         return new Holder(mat.AddGroup("Rider", 0, -8), zone, [.. Tags.Sitting, SocketTagValues.SHELF])
-            .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+            .RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
     }
 
     /// <summary>

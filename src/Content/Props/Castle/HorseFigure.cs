@@ -38,7 +38,7 @@ internal sealed class HorseFigure
         _muzzle.AddTo(Head.Layers(HorseFace));
         Piece forelock = Head.Put(HorseForelock).Tinted(mane);
         new Holder(Head.AddGroup("Headdress", 12, -76), Board.Box(0, -20, width: 110, height: 90), Headdress)
-            .DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
+            .DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Snap);
         FromTailToHorn = [Tail, backLeg, farBackLeg, body, frontLeg, farFrontLeg, hair, face, forelock, .. horns];
 
         Piece AddPart(Picture picture, float horseX, float horseY, Color color)

@@ -62,5 +62,5 @@ public static class HorseStalls
     /// <summary>Adds a place for one horse. The position is where its hoofs are.</summary>
     internal static Holder AddHorsePlace(this Piece furniture, float x, float y) =>
         new Holder(furniture.AddGroup("Horse's place", x, y), Board.Box(0, -120, width: 250, height: 280), CastleHorses.Standing)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
 }

@@ -38,7 +38,7 @@ public static class LuckyWheels
         givePrize.If(IsDrawn(STAR), starWon.State.Execute);
         Switch heartWon = stand.AddPrize(_heart, -96, -366, Puff.Hearts, Sounds.Magic.Success);
         givePrize.If(IsDrawn(HEART), heartWon.State.Execute);
-        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.Play.Trumpet);
+        Switch crownWon = stand.AddPrize(_crown, 0, -420, _crowns, Sounds.ToyMusic.Trumpet);
         givePrize.If(IsDrawn(CROWN), crownWon.State.Execute);
         (spin.m_transform.ExecuteEnded ??= new()).Wire(givePrize.Execute);
     }

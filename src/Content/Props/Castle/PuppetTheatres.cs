@@ -19,7 +19,7 @@ public static class PuppetTheatres
             .AddSnowCap(left: -176, right: -70, y: -405).AddSnowCap(left: 70, right: 176, y: -405);
         front.TouchArea(0, -60, width: 340, height: 110).WobblesWhenPressed(Sounds.Tap.Wood);
         front.AddGroup("Mask", 0, -430).TouchArea(0, 0, width: 180, height: 90)
-            .Pressed().Wobbles(front).Sounds(Sounds.Play.Trumpet).Flips(curtainClosed);
+            .Pressed().Wobbles(front).Sounds(Sounds.ToyMusic.Trumpet).Flips(curtainClosed);
         return stage;
     }
 

@@ -16,8 +16,8 @@ public static class Burgers
     private static readonly Asset<SocketTag> _onBoard = SocketTagValues.DefineTag("BURGER_BOARD");
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = new(
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = new(
         BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
         PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
 
@@ -76,7 +76,7 @@ public static class Burgers
     private static Transform AddBurger(this Piece burgers, Picture whole)
     {
         Piece burger = burgers.AddGroup(whole.Value.Name);
-        burger.Add<ActionSpriteAnimator>().sprites = [.. Bitten.PicturesOf(whole).Select(picture => picture.Value)];
+        burger.Add<ActionSpriteAnimator>().sprites = [.. BittenPictures.StagesOf(whole).Select(picture => picture.Value)];
         return burger.Transform;
     }
 

@@ -7,8 +7,8 @@ public static class Eggs
     public static readonly ToyKind White = Egg with { Look = Pictures.Farm.EggWhite };
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = new(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = new(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
 
     private static void AddChick(Toy egg)
     {

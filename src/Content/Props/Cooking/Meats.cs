@@ -11,9 +11,10 @@ public static class Meats
     public static readonly ToyKind Sausage = Meat(SausageRaw, Sausage1, SausageBurnt);
     public static readonly ToyKind FriedEgg = Meat(EggRaw, Egg1, EggBurnt);
 
-    // These make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
-    private static readonly Bitten _bitten = new(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
-    private static readonly Bitten _bittenDrumsticks = Bitten.FromTheLeft(ChickenRaw, ChickenBurnt);
+    // These make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
+    private static readonly BittenPictures _bitten =
+        new(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
+    private static readonly BittenPictures _bittenDrumsticks = BittenPictures.FromTheLeft(ChickenRaw, ChickenBurnt);
 
     private static ToyKind Meat(Picture raw, Picture done, Picture burnt) =>
         new(raw, Stuff.Food) { SetUp = toy => toy.BecomesFood().Cooks(done, burnt).TakesSauces(done) };

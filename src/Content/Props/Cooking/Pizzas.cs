@@ -26,8 +26,8 @@ public static class Pizzas
         (Topping6Cheese, Topping6CheeseOnDough), (Topping7Basil, Topping7BasilOnDough),
     ];
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = new([.. _toppings.Select(topping => topping.Loose)]);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = new([.. _toppings.Select(topping => topping.Loose)]);
 
     private static readonly Asset<GameObject>[] _toppingTemplates =
         [.. _toppings.Select((topping, kind) => Toy.Template(topping.Loose.Path, () => NewTopping(kind)))];

@@ -55,7 +55,7 @@ public static class Sauces
 
     private static Toy TakesSauces(this Toy toy, Picture whole, params Asset<KeyTag>[] kinds)
     {
-        Picture[] pictures = Bitten.PicturesOf(whole);
+        Picture[] pictures = BittenPictures.StagesOf(whole);
         List<FoodItem.Condiment> stripes = [];
         foreach ((Asset<KeyTag> kind, Picture stripe, Color tint) in _all)
         {

@@ -12,8 +12,8 @@ public static class Slices
     private const float SLICE_X = 26;
     private const float SLICE_Y = -30;
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = Bitten.FromAbove(
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(
         CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
 
     private static readonly Asset<GameObject> _cake = Foods.Shortcake.Template("Slice of cake");
@@ -56,7 +56,7 @@ public static class Slices
     /// <summary>Makes the template of a piece that looks like what two bites leave of the whole food.</summary>
     private static Asset<GameObject> PieceOf(string name, Picture whole, float height = 0) => Toy.Template(name, () =>
     {
-        Picture[] left = Bitten.PicturesOf(whole)[2..];
+        Picture[] left = BittenPictures.StagesOf(whole)[2..];
         return Toy.FromPicture(left[0], Stuff.Food, height).Named(name).ChangesAtEachBite(left);
     });
 }

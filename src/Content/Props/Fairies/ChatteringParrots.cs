@@ -59,7 +59,7 @@ public static class ChatteringParrots
             closedBeak = look.Put(ParrotBeakClosed, 0, BEAK_Y);
             openBeak = look.Put(ParrotBeakOpen, 0, BEAK_Y);
         });
-        parrot.SoundsWhenTapped(Sounds.Bay.Parrot).Sits().Tapped.Hops(height: 20).ShowsBriefly(openBeak, inPlaceOf: closedBeak);
+        parrot.SoundsWhenTapped(Sounds.PirateBay.Parrot).Sits().Tapped.Hops(height: 20).ShowsBriefly(openBeak, inPlaceOf: closedBeak);
         return parrot;
     }
 

@@ -49,7 +49,7 @@ public static class DandelionLifts
         car.Put(LiftBack).Renderer.SortingOrder = -1;
         car.Put(LiftFront).Renderer.SortingOrder = BEFORE_PASSENGERS;
         Holder cup = new Holder(car, Board.Box(0, -50, width: 120, height: 150), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Sit);
+            .HoldsByTheFoot().RequiresExactAim().DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Sit);
 
         CorvelleSecondCustomAnimation ride = lift.AddGroup("Start of the lift").Add<CorvelleSecondCustomAnimation>();
         ride.targetGObject = car.Transform;

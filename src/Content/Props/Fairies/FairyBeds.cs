@@ -26,7 +26,7 @@ public static class FairyBeds
         Piece box = shelf.AddGroup("Matchbox bed", x, y).Layers(MatchboxBedBack);
         Piece mattress = box.AddGroup("Bed", 24, -62);
         Holder berth = new Holder(mattress, Board.Box(0, -30, width: 190, height: 150), SocketTagValues.AREA_PET_SLEEPING)
-            .ReceivesWithSound(Sounds.Handle.Sit);
+            .ReceivesWithSound(Sounds.Handling.Sit);
         box.Put(MatchboxBedFront).Pressed().Wobbles().Sounds(Sounds.Toy.Rattle);
         return berth;
     }

@@ -39,7 +39,7 @@ public static class Millipedes
     private static void AddFoot(this Piece feet, float x, Zone reach, Switch dancing)
     {
         Holder foot = new Holder(feet.AddGroup("Foot", x), reach, KnittingSpiders.SockTag).HoldsByTheFoot()
-            .ReceivesWithSound(Sounds.Handle.Dress);
+            .ReceivesWithSound(Sounds.Handling.Dress);
         foot.GivenByFinger.TurnsOn(dancing).Sounds(Sounds.FairyChest.Patter).Puffs(Puff.Hearts, 40, -110);
     }
 }

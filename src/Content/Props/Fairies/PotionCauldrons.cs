@@ -38,7 +38,7 @@ public static class PotionCauldrons
     {
         Piece stand = room.AddFurniture("Book stand", x - 276, y, shadowRadius: 56).Layers(BookStand);
         Holder bookPlace = new Holder(stand.AddGroup("Book", 0, BOOK_Y), Board.Box(0, -50, width: 210, height: 150), RecipeBook.BookTag)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap).DropsOldestWhenFull();
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap).DropsOldestWhenFull();
         bookPlace.AddToy(open.New());
 
         Piece hearth = room.AddFurniture("Cauldron", x, y, shadowRadius: 160);

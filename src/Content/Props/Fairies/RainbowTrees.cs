@@ -37,7 +37,7 @@ public static class RainbowTrees
         foreach ((float seatX, float seatY) in _seats)
         {
             new Holder(tree.AddGroup("Seat", seatX, seatY), Board.Box(0, -50, width: 180, height: 140), Tags.Sitting)
-                .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+                .RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
         }
     }
 

@@ -34,7 +34,7 @@ public static class Balls
 
     /// <summary>Adds the strings of a racket, or the rubber of a bat, which take a ball. The position is that of the ball's foot.</summary>
     internal static Holder AddStrings(this Toy racket, float y, float width, float height) =>
-        new Holder(racket.Root.AddGroup("Strings", 0, y), Board.Box(0, 0, width, height), _racket).ReceivesWithSound(Sounds.Handle.Snap);
+        new Holder(racket.Root.AddGroup("Strings", 0, y), Board.Box(0, 0, width, height), _racket).ReceivesWithSound(Sounds.Handling.Snap);
 
     /// <summary>Adds the part of a table's top on which a ball can be put, so that a game begins.</summary>
     /// <param name="top">The middle of that part.</param>

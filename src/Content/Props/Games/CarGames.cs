@@ -93,7 +93,7 @@ public static class CarGames
         Piece player = screen.AddCar("Racer", CarGamePlayer, _laneXs[1], -250);
         player.Add<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
         player.Add<TriggerEvents>().AddVisitors().enterEvents
-            .Wire(cabinet.AddSoundPlayer(Sounds.Cabinet.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
+            .Wire(cabinet.AddSoundPlayer(Sounds.ArcadeGame.Crash).Execute).Wire(Motions.Wobble(cabinet).Execute);
         return player;
     }
 
@@ -126,16 +126,16 @@ public static class CarGames
     {
         Switch turned = cabinet.AddSwitch().Tilts(wheel, degrees, seconds: 0.15f);
         Piece arrow = cabinet.AddHeldButton(up, down, x, -122, turned);
-        arrow.Pressed().Sounds(Sounds.Cabinet.Steer);
+        arrow.Pressed().Sounds(Sounds.ArcadeGame.Steer);
         return arrow.Clickable;
     }
 
     /// <summary>Lets the cabinet sound, and its road move, during a race.</summary>
     private static void ShowsWhetherRacing(this Piece cabinet, ArcadeCarGame game, Piece road, Piece darkScreen)
     {
-        Switch racing = cabinet.AddSwitch().Loops(Sounds.Cabinet.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
-        racing.TurnedOn.Sounds(Sounds.Cabinet.Started);
-        racing.TurnedOff.Sounds(Sounds.Cabinet.Over);
+        Switch racing = cabinet.AddSwitch().Loops(Sounds.ArcadeGame.Race, volume: 0.5f).Hides(darkScreen).Rolls(road);
+        racing.TurnedOn.Sounds(Sounds.ArcadeGame.Started);
+        racing.TurnedOff.Sounds(Sounds.ArcadeGame.Over);
         ActionConditions change = racing.AddIdempotentAction();
         game.onGameStart.Wire(change.Execute);
         game.onGameStop.Wire(change.Revert);

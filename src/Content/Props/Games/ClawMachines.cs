@@ -112,7 +112,7 @@ public static class ClawMachines
         claw.Put(ClawRope, 0, RAIL_Y - LOWEST_CLAW_Y + 10).ClippedToMask();
         claw.Put(ClawHub);
         Holder grip = new Holder(claw.AddGroup("Grip", 0, 104), Board.Box(0, 0, width: 60, height: 60), _prize)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Snap);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Snap);
         grip.Zone.IsEnabled = false; // no finger puts anything into the claw
         Piece open = claw.Put(ClawOpen);
         Piece closed = claw.Put(ClawClosed).Hidden();

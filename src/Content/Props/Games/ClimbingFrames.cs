@@ -26,7 +26,7 @@ public static class ClimbingFrames
         Surface top = frame.Layers(ClimbingFrameFront).AddSnowCap(left: -248, right: 256, y: -414)
             .AddShelf(left: -250, right: 258, y: -416);
 
-        foreach ((int i, SoundAsset note) in Sounds.Play.XylophoneKeys.Take(HOLDS).Index())
+        foreach ((int i, SoundAsset note) in Sounds.ToyMusic.XylophoneKeys.Take(HOLDS).Index())
         {
             frame.AddGroup("Hold", WALL_X, -34 - i * HOLD_HEIGHT).TouchArea(0, 0, width: 104, HOLD_HEIGHT)
                 .Pressed().Sounds(note).Puffs(Puff.Notes);

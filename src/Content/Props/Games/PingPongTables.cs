@@ -17,7 +17,7 @@ public static class PingPongTables
     public static (Holder Left, Holder Right, Surface Top) AddPingPongTable(this Stage room, float x, float y)
     {
         Piece table = room.AddFurniture("Ping-pong table", x, y, shadowRadius: 190).Layers(PingPongTable)
-            .WobblesWhenPressed(Sounds.Cabinet.Pong);
+            .WobblesWhenPressed(Sounds.ArcadeGame.Pong);
         Surface top = table.AddShelf(left: -184, right: 184, TOP_Y).MadeOf(Grounds.Wood);
         table.Put(PingPongNet, 0, -98);
 
@@ -26,13 +26,13 @@ public static class PingPongTables
         PingPong game = table.Add<PingPong>();
         game.places = [table.AddHalf(-96, left), table.AddHalf(96, right)];
         game.racketKeyTag = _bat;
-        game.audioHolder = [table.AddSoundPlayer(Sounds.Cabinet.Ping), table.AddSoundPlayer(Sounds.Cabinet.Pong)];
+        game.audioHolder = [table.AddSoundPlayer(Sounds.ArcadeGame.Ping), table.AddSoundPlayer(Sounds.ArcadeGame.Pong)];
         return (left, right, top);
     }
 
     public static Toy NewBat(Picture look)
     {
-        Toy bat = Toy.FromPicture(look, Stuff.Wood).OfKind(_bat).SoundsWhenTapped(Sounds.Cabinet.Ping);
+        Toy bat = Toy.FromPicture(look, Stuff.Wood).OfKind(_bat).SoundsWhenTapped(Sounds.ArcadeGame.Ping);
         bat.AddStrings(-42, width: 44, height: 30);
         return bat;
     }

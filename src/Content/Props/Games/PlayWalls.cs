@@ -47,7 +47,7 @@ public static class PlayWalls
         drag.click = engine.GetOrAdd<Clickable>();
         drag.moveX = true;
         drag.shouldFlip = true;
-        drag.movingSound = Sounds.Handle.Rolling;
+        drag.movingSound = Sounds.Handling.Rolling;
         drag.minPoint = wall.AddGroup("Buffer", -reach, y).Transform;
         drag.maxPoint = wall.AddGroup("Buffer", reach, y).Transform;
     }

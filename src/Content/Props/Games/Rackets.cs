@@ -13,11 +13,11 @@ public static class Rackets
 
     public static Toy NewRacket(Picture look)
     {
-        Toy racket = Toy.FromPicture(look, Stuff.Wood).HangsOnHooks().SoundsWhenTapped(Sounds.Cabinet.Racket);
+        Toy racket = Toy.FromPicture(look, Stuff.Wood).HangsOnHooks().SoundsWhenTapped(Sounds.ArcadeGame.Racket);
         GameWithRacket game = racket.Root.Add<GameWithRacket>();
         game.socketTags = [SocketTagValues.CHARACTER_HAND_RIGHT!, SocketTagValues.CHARACTER_HAND_LEFT!];
         game.ballSocket = racket.AddStrings(-62, width: 56, height: 70).Socket;
-        game.onHitSound = Sounds.Cabinet.Racket;
+        game.onHitSound = Sounds.ArcadeGame.Racket;
         game.yCurve = Arc(ARC_HEIGHT);
         game.ballSpeed = BALL_SPEED;
         game.minRacketsDistance = LEAST_DISTANCE;

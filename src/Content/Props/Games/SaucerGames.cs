@@ -68,7 +68,7 @@ public static class SaucerGames
     {
         var blaster = new Toy(look.Value.Name, Stuff.Plastic, parts => parts.Put(look));
         Piece bubbles = blaster.Look.Put(BlasterBubbles, 62, -24);
-        blaster.When(blaster.Draggable.pointerDown).ShowsBriefly(bubbles, seconds: 0.3f).Sounds(Sounds.Cabinet.Blaster);
+        blaster.When(blaster.Draggable.pointerDown).ShowsBriefly(bubbles, seconds: 0.3f).Sounds(Sounds.ArcadeGame.Blaster);
         blaster.Root.Add<DataHolderKeyTag>().values = [_blaster!];
         return blaster.SoundsWhenTapped().GrippedAt(-5, 6);
     }
@@ -107,7 +107,7 @@ public static class SaucerGames
         UFOBot flight = saucer.Add<UFOBot>();
         flight.ufoOwner = game;
         flight.leftRightDelimiterCollider = middleLine;
-        flight.shootUfoAudioClip = Sounds.Cabinet.SaucerHit;
+        flight.shootUfoAudioClip = Sounds.ArcadeGame.SaucerHit;
         flight.ufoStartingYPosition = Board.Units(-START_Y);
         flight.ufoDistanceToFlyOnY = WAY_DOWN;
         flight.flyingDuration = WAY_SECONDS;

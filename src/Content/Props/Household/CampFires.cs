@@ -16,7 +16,8 @@ public static class CampFires
     private const float FLARE_SECONDS = 6;
 
     /// <summary>Makes pictures of these marshmallows with bites out of them. The game finds this field by itself.</summary>
-    private static readonly Bitten _bitten = new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
+    private static readonly BittenPictures _bitten =
+        new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
     private static readonly Puff _sparks =
         new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, SpreadDegrees = 30 });
@@ -41,7 +42,8 @@ public static class CampFires
 
     /// <summary>Makes a short stick with several marshmallows, to roast over a fire.</summary>
     public static Toy NewMarshmallows() =>
-        Toy.FromPicture(MarshmallowStick, Stuff.Wood).Mirrored().ChangesAtEachBite(Bitten.PicturesOf(MarshmallowStick)).Roasts(-34, -13);
+        Toy.FromPicture(MarshmallowStick, Stuff.Wood).Mirrored().ChangesAtEachBite(BittenPictures.StagesOf(MarshmallowStick))
+            .Roasts(-34, -13);
 
     /// <summary>Makes a long stick with one marshmallow, which turns golden over a fire, and then black.</summary>
     /// <param name="pointsLeft">Whether the marshmallow is at the left end of the stick.</param>
@@ -57,7 +59,7 @@ public static class CampFires
             look.Put(Camp.MarshmallowStick).Renderer.SortingOrder = -1;
         });
         if (pointsLeft) stick.Mirrored();
-        stick.ChangesAtEachBite(Bitten.PicturesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
+        stick.ChangesAtEachBite(BittenPictures.StagesOf(Camp.MarshmallowWhite)).Cooks(Camp.MarshmallowGolden, Camp.MarshmallowBurnt)
             .Roasts(tip, TIP_Y);
 
         // The marshmallow roasts wherever it is over the flames, instead of slipping to their middle.

@@ -25,7 +25,7 @@ public static class Conveyors
         belt.Put(ConveyorLeg, middle + 10);
 
         Piece band = belt.AddGroup("Band");
-        Switch running = belt.AddSwitch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
+        Switch running = belt.AddSwitch().Loops(Sounds.Handling.Rolling, volume: 0.4f);
         for (int i = 0; i < sections; i++)
         {
             Piece strip = band.Put(ConveyorStrip1, i * SECTION_WIDTH - middle);

@@ -19,7 +19,7 @@ public static class ColourPanels
         ColorChanging colours = panel.Add<ColorChanging>();
         colours.renderers = [.. panel.GameObject.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Where(ChangesColour)];
         colours.colors = DiscoColours.Bright;
-        colours.tapSound = Sounds.Play.XylophoneKeys[4];
+        colours.tapSound = Sounds.ToyMusic.XylophoneKeys[4];
 
         // The frame of the panel keeps its colour.
         bool ChangesColour(SpriteRenderer part) =>

@@ -32,7 +32,7 @@ public static class FairyLights
 
         // Adds a step to the show that plays a note.
         Moment AddNote(int note) => garland.When(show.AddStep(endDelay: SECONDS_PER_NOTE))
-            .Sounds(Sounds.Play.XylophoneKeys[note], volume: 0.6f);
+            .Sounds(Sounds.ToyMusic.XylophoneKeys[note], volume: 0.6f);
     }
 
     /// <summary>Adds a star. It glimmers all night, and shines brightly when it is played.</summary>
@@ -47,7 +47,7 @@ public static class FairyLights
         Piece lit = star.AddGroup("Lit").Glowing().Hidden();
         lit.Put(Pictures.Common.Glow, 0, 33).Scaled(1.5f).Tinted(colour);
         lit.Put(Bulb).Scaled(1.15f).Tinted(colour);
-        star.Pressed().Swings().Sounds(Sounds.Play.XylophoneKeys[index]).ShowsBriefly(lit);
+        star.Pressed().Swings().Sounds(Sounds.ToyMusic.XylophoneKeys[index]).ShowsBriefly(lit);
         return lit;
     }
 }

@@ -24,7 +24,7 @@ public static class MusicLamps
     private static readonly Fitting _following = Fitting.AtEachVisit<MusicFollower>(BAR, (follower, props) =>
     {
         follower.lamps = props.Find<MusicChangesSpritesColor>(BAR);
-        follower.music = [.. Sounds.PlayedInPlaces.Clips(), Sounds.Club.Drumming.Value];
+        follower.music = [.. Sounds.MusicInPlaces.Clips(), Sounds.Club.Drumming.Value];
     });
 
     /// <summary>

@@ -15,8 +15,8 @@ public static class DrumKits
 
     private static readonly Fitting _timeKeeper = Fitting.AtEachVisit<TimeKeeper>(SEAT, (timeKeeper, _) =>
     {
-        timeKeeper.beat = Sounds.Club.Drumming.Beat;
-        timeKeeper.songs = Sounds.PlayedInPlaces.ToDictionary(song => song.Value, song => song.Beat);
+        timeKeeper.beat = Sounds.Club.Drumming.BeatSeconds;
+        timeKeeper.songs = Sounds.MusicInPlaces.ToDictionary(song => song.Value, song => song.BeatSeconds);
     });
 
     /// <summary>Adds the drum kit by the middle of its foot. A place can have only one.</summary>
@@ -30,12 +30,12 @@ public static class DrumKits
         Piece leftCymbal = kit.Put(Cymbal, -136, -196).Turned(-8);
         Piece rightCymbal = kit.Put(Cymbal, 136, -196).Turned(10);
         foreach (Piece cymbal in new Piece[] { leftCymbal, rightCymbal })
-            cymbal.TouchArea(0, 0, width: 96, height: 80).Pressed().Swings().Sounds(Sounds.Play.Cymbal).Puffs(Puff.Notes, 0, -20);
+            cymbal.TouchArea(0, 0, width: 96, height: 80).Pressed().Swings().Sounds(Sounds.ToyMusic.Cymbal).Puffs(Puff.Notes, 0, -20);
 
         kit.AddDrum("Left drum", Sounds.Club.MiddleDrum, -90, -80, 70, 90);
         kit.AddDrum("Right drum", Sounds.Club.LowDrum, 101, -64, 76, 100);
         kit.AddDrum("High drum", Sounds.Club.HighDrum, -36, -126, 70, 60);
-        kit.AddDrum("Highest drum", Sounds.Play.Drum, 36, -126, 70, 60);
+        kit.AddDrum("Highest drum", Sounds.ToyMusic.Drum, 36, -126, 70, 60);
         kit.AddDrum("Big drum", Sounds.Club.BigDrum, 0, -50, 110, 96);
 
         kit.AddShelf(left: -66, right: 66, y: -136); // on the two high drums
@@ -51,7 +51,7 @@ public static class DrumKits
     public static Toy NewDrumStick()
     {
         // upright, it would be too thin for a finger
-        Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.Play.DrumRoll);
+        Toy stick = Toy.FromPicture(DrumStick, Stuff.Wood).Turned(50).SoundsWhenTapped(Sounds.ToyMusic.DrumRoll);
         stick.Root.Add<DataHolderKeyTag>().values = [_drumstick];
         return stick.Drums();
     }

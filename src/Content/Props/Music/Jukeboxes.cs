@@ -79,7 +79,7 @@ public static class Jukeboxes
     private static void AddWindow(this Piece box, JukeBox jukebox, Moment play)
     {
         Holder window = new Holder(box.AddGroup("Window", 0, RECORDS_Y), Board.Box(0, 0, width: 180, height: 180), _record)
-            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handle.Snap);
+            .Snapping(Snap.AlignToSocket, Snap.AlignToSocket).ReceivesWithSound(Sounds.Handling.Snap);
         Switch playingOwnRecord = box.AddSwitch();
         playingOwnRecord.TurnedOn.Does(jukebox.StopMusic, jukebox.StartMusic);
         playingOwnRecord.TurnedOff.Does(jukebox.StopMusic);

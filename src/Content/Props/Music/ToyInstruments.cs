@@ -5,23 +5,23 @@ public static class ToyInstruments
 {
     public static readonly ToyKind Drum = Beaten(Icons.Drum, 62);
     public static readonly ToyKind LongDrum = Beaten(Icons.LongDrum, 76);
-    public static readonly ToyKind Maracas = Played(Icons.Maracas, 56, Sounds.Play.Maracas);
-    public static readonly ToyKind Accordion = Played(Icons.Accordion, 56, Sounds.Play.Accordion);
+    public static readonly ToyKind Maracas = Played(Icons.Maracas, 56, Sounds.ToyMusic.Maracas);
+    public static readonly ToyKind Accordion = Played(Icons.Accordion, 56, Sounds.ToyMusic.Accordion);
     public static readonly ToyKind Violin = Played(Icons.Violin, 78, Sounds.Studio.Violin);
     public static readonly ToyKind Banjo = Played(Icons.Banjo, 80, Sounds.Club.Banjo);
-    public static readonly ToyKind AcousticGuitar = Played(Icons.Guitar, 100, Sounds.Play.Guitar);
-    public static readonly ToyKind Flute = Blown(Icons.Flute, 50, Sounds.Play.Flute);
+    public static readonly ToyKind AcousticGuitar = Played(Icons.Guitar, 100, Sounds.ToyMusic.Guitar);
+    public static readonly ToyKind Flute = Blown(Icons.Flute, 50, Sounds.ToyMusic.Flute);
     public static readonly ToyKind Saxophone = Brass(Icons.Saxophone, 66, Sounds.Club.Saxophone);
-    public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.Play.Trumpet);
-    public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.Play.Trumpet);
+    public static readonly ToyKind Cornet = Brass(Icons.Trumpet, 56, Sounds.ToyMusic.Trumpet);
+    public static readonly ToyKind PostalHorn = Brass(Icons.PostalHorn, 46, Sounds.ToyMusic.Trumpet);
     public static readonly ToyKind Radio = new(Icons.Radio, Stuff.Plastic, Height: 60, Sounds.Switch.Knob) { SetUp = PlayRadio };
 
     // These are drawn for the club, in the size in which they are shown.
     public static readonly ToyKind Microphone = Played(Pictures.Club.Microphone, 0, Sounds.Club.Lines) with { Stuff = Stuff.Metal };
-    public static readonly ToyKind Guitar = Hung(Pictures.Club.Guitar, Sounds.Play.Guitar);
+    public static readonly ToyKind Guitar = Hung(Pictures.Club.Guitar, Sounds.ToyMusic.Guitar);
     public static readonly ToyKind ElectricGuitar = Hung(Pictures.Club.ElectricGuitar, Sounds.Club.Riffs);
-    public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.Play.Trumpet);
-    public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.Play.Tambourine);
+    public static readonly ToyKind Trumpet = Brass(Pictures.Club.Trumpet, 0, Sounds.ToyMusic.Trumpet);
+    public static readonly ToyKind Tambourine = Played(Pictures.Club.Tambourine, 0, Sounds.ToyMusic.Tambourine);
 
     private const float BLOWING_TILT = -10; // degrees, clockwise
     private const int XYLOPHONE_BARS = 8;
@@ -30,7 +30,7 @@ public static class ToyInstruments
 
     /// <summary>Each tap strikes the next bar of a song.</summary>
     public static readonly ToyKind Xylophone =
-        new(Pictures.Club.Xylophone, Stuff.Wood, Height: 0, [.. _xylophoneSong.Select(bar => Sounds.Play.XylophoneKeys[bar - 1])])
+        new(Pictures.Club.Xylophone, Stuff.Wood, Height: 0, [.. _xylophoneSong.Select(bar => Sounds.ToyMusic.XylophoneKeys[bar - 1])])
         {
             SetUp = StrikeBars,
         };
@@ -48,7 +48,7 @@ public static class ToyInstruments
 
     /// <summary>Makes a kind of instrument that can also be played with a drumstick.</summary>
     private static ToyKind Beaten(Picture picture, float height) =>
-        Played(picture, height, Sounds.Play.Drum, Sounds.Play.DrumRoll) with { SetUp = toy => toy.DrummedOn().PlayedWhenGiven() };
+        Played(picture, height, Sounds.ToyMusic.Drum, Sounds.ToyMusic.DrumRoll) with { SetUp = toy => toy.DrummedOn().PlayedWhenGiven() };
 
     /// <summary>Makes a kind of wind instrument that is made of metal.</summary>
     private static ToyKind Brass(Picture picture, float height, SoundAsset sound) =>

@@ -70,7 +70,7 @@ public static class CrabDuels
         Piece arm = duel.AddGroup(name, 64 * side, -96).Layers(back).Turned(RESTING_ANGLE * side);
         Piece grip = arm.AddGroup("Claw", -52 * side, -14).Turned(-30 * side).FindableAs(mark);
         Rect zone = Board.Box(30 * side, -20, width: 100, height: 110); // wide, because the other crab's sword covers the claw
-        Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).ReceivesWithSound(Sounds.Handle.Snap);
+        Holder claw = new Holder(grip, zone, SocketTagValues.CHARACTER_HAND_RIGHT).ReceivesWithSound(Sounds.Handling.Snap);
         arm.Put(front);
         return claw;
     }

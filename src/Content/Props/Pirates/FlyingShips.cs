@@ -123,7 +123,7 @@ public static class FlyingShips
     /// <summary>Adds the component that moves the ship when the wheel is tapped.</summary>
     private static CorvelleSecondPirateShipFloating AddFlight(this Piece ship, ActionSpriteAnimator wheel, Switch aloft)
     {
-        ship.AddSoundPlayer(Sounds.Bay.Flying);
+        ship.AddSoundPlayer(Sounds.PirateBay.Flying);
         CorvelleSecondPirateShipFloating flight = ship.Add<CorvelleSecondPirateShipFloating>();
         flight.wheel = wheel.GetComponentAbove<Clickable>()!;
         flight.wheelAnimator = wheel;

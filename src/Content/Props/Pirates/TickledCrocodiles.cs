@@ -31,9 +31,9 @@ public static class TickledCrocodiles
         // At a touch, ChangeAnimation chooses between giggling and dozing, and shows the pictures of that scene.
         crocodile.TouchArea(20, -80, width: 200, height: 170).KeepsRoomFromSliding().Pressed().Does(mood.ChangeAnimation);
         Moment beginsToGiggle = crocodile.When(mood.tap.animationExecute);
-        beginsToGiggle.Hides(asleep).Hides(eating).Sounds(Sounds.Bay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
+        beginsToGiggle.Hides(asleep).Hides(eating).Sounds(Sounds.PirateBay.Crocodile).Puffs(Puff.Bubbles, 0, -10);
         Moment beginsToDoze = crocodile.When(mood.onAnimationChange);
-        beginsToDoze.Hides(awake).Hides(eating).Sounds(Sounds.Bay.Yawn);
+        beginsToDoze.Hides(awake).Hides(eating).Sounds(Sounds.PirateBay.Yawn);
         Moment wakesUp = crocodile.When(mood.idle.animationExecuteEnd);
         wakesUp.Hides(asleep).Shows(awake);
 

@@ -36,8 +36,8 @@ public static class WalkedPlanks
         crocodile.AddScenes(jump);
         jump.splashEffect = Puff.Bubbles.AddTo(crocodile.AddGroup("Bubbles", SPLASH_X, -4));
         crocodile.AddMouth(45, -14, width: 238, height: 80).WithoutPreview().HeldOver.Wobbles(crocodile);
-        crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.Bay.Crocodile);
-        crocodile.WobblesWhenPressed(Sounds.Bay.Crocodile);
+        crocodile.AddSeat(50, -30, width: 150).GivenByFinger.Sounds(Sounds.PirateBay.Crocodile);
+        crocodile.WobblesWhenPressed(Sounds.PirateBay.Crocodile);
         return crocodile;
     }
 
@@ -58,7 +58,7 @@ public static class WalkedPlanks
         jump.noAnimation = crocodile.AddFrames("Missing", CROCODILE_FRAME_SECONDS, CrocodileMiss1, CrocodileMiss2, CrocodileMiss3);
         jump.chewingAnimation = crocodile.AddFrames(
             "Chewing", CROCODILE_FRAME_SECONDS, CrocodileChew1, CrocodileChew2, CrocodileChew3, CrocodileChew4);
-        crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.Bay.Snap);
+        crocodile.When(jump.noAnimation.animationExecute).Sounds(Sounds.PirateBay.Snap);
         crocodile.When(jump.chewingAnimation.animationExecute).SoundsInTurn(Sounds.Food.Munch);
         jump.chewingAnimation.GameObject.IsActiveSelf = false;
         jump.noAnimation.GameObject.IsActiveSelf = false;

@@ -11,9 +11,9 @@ namespace Content.Plants;
 public sealed record Crop(
     string Name, Picture[] States, Asset<GameObject> Fruit, (float X, float Y)[] FruitPositions, Picture Seed, Picture[] Bag)
 {
-    // Make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
-    private static readonly Bitten _bitten = new(FruitTomato, FruitPumpkin);
-    private static readonly Bitten _onSticks = Bitten.FromAbove(FruitLollipop1);
+    // Make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
+    private static readonly BittenPictures _bitten = new(FruitTomato, FruitPumpkin);
+    private static readonly BittenPictures _onSticks = BittenPictures.FromAbove(FruitLollipop1);
 
     private static readonly Asset<GameObject> _tomato = Toy.FoodTemplate("Picked tomato", FruitTomato);
     private static readonly Asset<GameObject> _pumpkin = Toy.FoodTemplate("Picked pumpkin", FruitPumpkin);

@@ -37,6 +37,6 @@ public static class FlowerBeds
         ActionSpriteAnimator growth = stem.AddStepAnimation(states);
         growth.currentIndex = firstState;
         watered.Does(growth.Execute).Wobbles(stem);
-        stem.Pressed().Swings(degrees: 12).Sounds(Sounds.Play.XylophoneKeys[index * 2]).Puffs(Puff.Sparkles, 0, -60);
+        stem.Pressed().Swings(degrees: 12).Sounds(Sounds.ToyMusic.XylophoneKeys[index * 2]).Puffs(Puff.Sparkles, 0, -60);
     }
 }

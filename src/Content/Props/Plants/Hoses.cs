@@ -58,9 +58,9 @@ public static class Hoses
 
         // While a finger holds the nozzle, the hose is in front of everybody.
         SortingGroup depth = line.GetOrAdd<SortingGroup>();
-        line.When(hose.OnHoseHoldZoneExit).Sounds(Sounds.Handle.PickUp)
+        line.When(hose.OnHoseHoldZoneExit).Sounds(Sounds.Handling.PickUp)
             .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(Board.HEIGHT));
-        line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handle.Hang)
+        line.When(hose.OnHoseHoldZoneEnter).Sounds(Sounds.Handling.Hang)
             .Event.WireSet(() => depth.SortingOrder, Board.OrderAt(y));
     }
 

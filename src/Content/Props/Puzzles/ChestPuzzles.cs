@@ -40,7 +40,7 @@ public static class ChestPuzzles
         for (int column = 0; column < _jigsaws.Length; column++)
             game.places.AddRange(board.AddPlaces(_jigsaws[column], PICTURE_SPACING * (column - 1)));
         game.puzzleSocket = new Holder(board.AddGroup("Pieces"), Board.Box(0, -102, width: 544, height: 204), _pieceTag)
-            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handle.Snap).Socket;
+            .Snapping(Snap.None, Snap.None).WithoutPreview().Capacity(SocketBase.UNLIMITED).ReceivesWithSound(Sounds.Handling.Snap).Socket;
         game.doneWallpaper = board.Put(PuzzleDone).Tinted(Color.White.WithAlpha(0)).Renderer;
         game.puzzlePower = Puff.Sparkles.AddTo(board.AddGroup("Puff"));
         board.WobblesWhenPressed(Sounds.Tap.Wood);

@@ -85,8 +85,8 @@ public static class HiddenTreasures
         room.Ground.KeepClearBehind(carpet, Board.Units(CARPET_HALF_WIDTH));
         Piece[] frames = roll.PutEach(Carpet1, Carpet2, Carpet3, Carpet4, Carpet5, Carpet6, Carpet7, Carpet8);
         ActionGameObjectAnimator rolling = roll.AddFrameAnimation(SECONDS_PER_CARPET_FRAME, frames);
-        roll.When(rolling.animationExecute).Sounds(Sounds.Handle.Rolling);
-        roll.When(rolling.animationRevert).Sounds(Sounds.Handle.Rolling);
+        roll.When(rolling.animationExecute).Sounds(Sounds.Handling.Rolling);
+        roll.When(rolling.animationRevert).Sounds(Sounds.Handling.Rolling);
 
         carpet.AddSteps(rolling, secondsToRoll: frames.Length * SECONDS_PER_CARPET_FRAME);
         carpet.TouchArea(0, -28, width: 2 * CARPET_HALF_WIDTH, height: 72).Pressed().Wobbles(roll).Sounds(Sounds.Tap.Cushion)

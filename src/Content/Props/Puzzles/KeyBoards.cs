@@ -18,9 +18,9 @@ public static class KeyBoards
         foreach ((int i, HiddenKey key) in HiddenKeys.All.Index())
         {
             Piece point = keys.AddGroup("Hook", FIRST_HOOK_X + HOOK_SPACING * i, HOOK_Y).Turned(90); // a key hangs with its bit down
-            Holder hook = new Holder(point, zone, key.Tag).ReceivesWithSound(Sounds.Handle.Hang);
+            Holder hook = new Holder(point, zone, key.Tag).ReceivesWithSound(Sounds.Handling.Hang);
             hook.Socket.receiveData.snapRotation = true;
-            hook.GivenByFinger.Sounds(Sounds.Play.XylophoneKeys[i]).Puffs(Puff.Sparkles);
+            hook.GivenByFinger.Sounds(Sounds.ToyMusic.XylophoneKeys[i]).Puffs(Puff.Sparkles);
         }
     }
 }

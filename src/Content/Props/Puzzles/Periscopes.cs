@@ -36,7 +36,7 @@ public static class Periscopes
     private static readonly Find[] _finds =
     [
         new(FindWhale, 250, 300, Sounds.Water.Bubbles), new(FindTurtle, 560, 556, Sounds.Toy.Squeak),
-        new(FindBoat, 830, 650, Sounds.Bell.Hand), new(FindMoon, 930, 176, Sounds.Bay.Yawn),
+        new(FindBoat, 830, 650, Sounds.Bell.Hand), new(FindMoon, 930, 176, Sounds.PirateBay.Yawn),
         new(FindBalloon, 1170, 470, Sounds.Toy.WhistleUp),
         new(FindHouse, 1470, 170, Sounds.Bell.Door) { Size = 0.9f }, new(FindTeapot, 1430, 316, Sounds.Kitchen.Kettle) { Size = 0.8f },
         new(FindFish, 1820, 250, Sounds.Animal.Bee), new(FindSheep, 2040, 538, Sounds.Animal.Sheep),

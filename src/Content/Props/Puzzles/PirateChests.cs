@@ -74,7 +74,7 @@ public static class PirateChests
 
     /// <summary>Adds a holder for the key of the chest to something or somebody that keeps the key until a child finds it.</summary>
     internal static Holder KeyPlace(this Piece keeper, float x, float y) =>
-        new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, width: 110, height: 130), _keyTag).ReceivesWithSound(Sounds.Handle.Hang);
+        new Holder(keeper.AddGroup("Key", x, y), Board.Box(0, 0, width: 110, height: 130), _keyTag).ReceivesWithSound(Sounds.Handling.Hang);
 
     /// <summary>Makes the key of the chest. The caller puts it somewhere.</summary>
     internal static Toy NewKey() =>

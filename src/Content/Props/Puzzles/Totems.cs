@@ -81,7 +81,7 @@ public static class Totems
         Piece vines = mask.AddGroup("Vines").Layers(MaskVines);
         vines.Pressed().Wobbles().Sounds(Sounds.Tap.Rustle).CountsAsTap();
         Piece face = mask.AddGroup("Face").Layers(MaskFront);
-        face.TouchArea(0, -225, width: 210, height: 170).Pressed().Wobbles().Sounds(Sounds.Play.Drum);
+        face.TouchArea(0, -225, width: 210, height: 170).Pressed().Wobbles().Sounds(Sounds.ToyMusic.Drum);
         mask.When(mouth.animationExecute).Sounds(Sounds.Food.Slurp);
         belly.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
         mask.AddMouth(0, -78, width: 180, height: 100).WithoutPreview().HeldOver.Wobbles(face); // for fruit, which the mask eats
@@ -138,8 +138,8 @@ public static class Totems
         head.AddFoothold(0, -330).ForChildren();
         head.AddMouth(0, -64, width: 150, height: 90).WithoutPreview().HeldOver.Wobbles(face);
         waiting.GivenByFinger.Sounds(Sounds.Food.Slurp).Wobbles(face);
-        waiting.AddToy(NewPrize(PrizeParrot, Sounds.Bay.Parrot));
-        waiting.AddToy(NewPrize(PrizeUkulele, Sounds.Play.Guitar).PlayedWhenGiven());
+        waiting.AddToy(NewPrize(PrizeParrot, Sounds.PirateBay.Parrot));
+        waiting.AddToy(NewPrize(PrizeUkulele, Sounds.ToyMusic.Guitar).PlayedWhenGiven());
         waiting.AddToy(NewPrize(PrizeTurtle, Sounds.Toy.Squeak));
         waiting.AddToy(NewPrize(PrizeUmbrella, Sounds.Tap.Boing));
         return (face, waiting);
@@ -166,7 +166,7 @@ public static class Totems
     {
         var totems = new Clickable[pictures.Length];
         for (int i = 0; i < totems.Length; i++)
-            totems[i] = room.AddTotem(pictures[i], Sounds.Play.XylophoneKeys[2 * i], xs[i], y + 4);
+            totems[i] = room.AddTotem(pictures[i], Sounds.ToyMusic.XylophoneKeys[2 * i], xs[i], y + 4);
         return totems;
     }
 

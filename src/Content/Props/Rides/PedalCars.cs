@@ -16,7 +16,7 @@ public static class PedalCars
             wheels = [look.Put(ToyCarWheel, 62, -21), look.Put(ToyCarWheel, -66, -21)];
             return driver;
         });
-        car.Bulky().SoundsWhenTapped(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).Tapped.Hops(height: 16);
+        car.Bulky().SoundsWhenTapped(Sounds.Vehicle.Honk).TakesItsRiderAlong(Sounds.Handling.Rolling, wheels).Tapped.Hops(height: 16);
         car.Inside.GivenByFinger.Sounds(Sounds.Vehicle.Vroom).Puffs(Puff.Dust, 110, 40);
         return car.Inside;
     }

@@ -17,14 +17,14 @@ public static class Skateboards
             wheels = [look.Put(SkateboardWheel, -44, 8), look.Put(SkateboardWheel, 44, 8)];
         });
         board.Root.AddDeck(0, DECK_Y);
-        return room.AddToy(board.TakesItsRiderAlong(Sounds.Handle.Rolling, wheels).SoundsWhenTapped(Sounds.Tap.Spin), x, y);
+        return room.AddToy(board.TakesItsRiderAlong(Sounds.Handling.Rolling, wheels).SoundsWhenTapped(Sounds.Tap.Spin), x, y);
     }
 
     public static Toy AddKickScooter(this Stage room, float x, float y)
     {
         Toy scooter = Toy.FromPicture(Icons.KickScooter, Stuff.LightMetal, height: 116).SoundsWhenTapped(Sounds.Bell.Bicycle);
         scooter.Root.AddDeck(6, DECK_Y);
-        return room.AddToy(scooter.TakesItsRiderAlong(Sounds.Handle.Rolling), x, y);
+        return room.AddToy(scooter.TakesItsRiderAlong(Sounds.Handling.Rolling), x, y);
     }
 
     /// <summary>Adds a place on which one person, doll or pet stands. The position is that of their feet.</summary>

@@ -47,7 +47,7 @@ public static class Sledges
         // The zone is taller than that of other seats. So high up, a child holds the head of a person over the seat, and not their hips.
         Piece bench = sledge.Layers(SledgeRedBack).AddGroup("Seat", -14, -76);
         Holder seat = new Holder(bench, Board.Box(0, 40, width: 240, height: 360), Tags.Sitting).RequiresExactAim()
-            .ReceivesWithSound(Sounds.Handle.Sit);
+            .ReceivesWithSound(Sounds.Handling.Sit);
         sledge.Put(SledgeRedFront).KeepsTouchesFrom(seat);
 
         Switch belowGentlePart = hill.AddSwitch()
@@ -70,7 +70,7 @@ public static class Sledges
     /// <summary>Adds a snowboard, which glides on with the person who stands on it.</summary>
     public static Toy AddSnowboard(this Stage room, float x, float y)
     {
-        Toy board = Toy.FromPicture(Snowboard, Stuff.Wood).Named("Snowboard").SoundsWhenTapped(Sounds.Handle.Throw);
+        Toy board = Toy.FromPicture(Snowboard, Stuff.Wood).Named("Snowboard").SoundsWhenTapped(Sounds.Handling.Throw);
         board.Root.AddDeck(0, -16);
         return room.AddToy(board.TakesItsRiderAlong(Sounds.Mountain.Gliding), x, y);
     }

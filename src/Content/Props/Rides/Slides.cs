@@ -38,7 +38,7 @@ public static class Slides
 
         slide.AddGroup("Wheel", -154, -102).TouchArea(0, 0, width: 128, height: 70).Pulled().Sounds(Sounds.Vehicle.TruckHorn)
             .Puffs(Puff.Notes);
-        slide.AddGroup("Roof", -155, -490).TouchArea(0, 0, width: 150, height: 120).Pressed().Sounds(Sounds.Play.Trumpet)
+        slide.AddGroup("Roof", -155, -490).TouchArea(0, 0, width: 150, height: 120).Pressed().Sounds(Sounds.ToyMusic.Trumpet)
             .Puffs(Puff.Confetti);
         slide.AddGroup("Run", 120, -60).TouchArea(0, 0, width: 280, height: 100).Pressed().Sounds(Sounds.Playground.Slide).Wobbles(slide);
         return platform;
@@ -55,6 +55,6 @@ public static class Slides
         slide.AddGroup("Foot", foot.X, foot.Y).FindableAs(FOOT);
         return new Holder(
             chute.AddGroup("Top", top.X, top.Y), Board.Box(10, -50, width: 170, height: 260), [.. Tags.Sitting, SocketTagValues.SHELF])
-            .RequiresExactAim().ReceivesWithSound(Sounds.Handle.Sit);
+            .RequiresExactAim().ReceivesWithSound(Sounds.Handling.Sit);
     }
 }

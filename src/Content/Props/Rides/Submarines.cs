@@ -64,7 +64,7 @@ public static class Submarines
         Piece pole = boat.AddGroup("Flag", x, y);
         Piece cloth = pole.Put(Flag1, -2, -144);
         cloth.Add<Animator>().Controller = _waving;
-        pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.Play.Trumpet).Puffs(Puff.Confetti, -40, -110);
+        pole.Layers(FlagPole).Pressed().Swings(degrees: 8).Sounds(Sounds.ToyMusic.Trumpet).Puffs(Puff.Confetti, -40, -110);
     }
 
     /// <summary>

@@ -27,7 +27,7 @@ public static class FruitStands
     {
         Piece stand = room.AddFurniture("Fruit stand", x, y, shadowRadius: 160);
         Piece monkey = stand.Put(Icons.Monkey, -30, -130).ScaledToHeight(84).IgnoredByFingers();
-        stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.Isle.Monkey).Peeks(monkey, 0, -74);
+        stand.Put(FruitStand).Pressed().Wobbles().Sounds(Sounds.Tap.Wood).Sounds(Sounds.PuzzleIsland.Monkey).Peeks(monkey, 0, -74);
         stand.AddShelf(left: -152, right: 152, y: -366);
         for (int i = 0; i < _kinds.Length; i++)
         {

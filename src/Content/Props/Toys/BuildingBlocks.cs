@@ -18,6 +18,6 @@ public static class BuildingBlocks
         room.AddToy(NewBlock(3), x - 70, y + 6);
 
         Toy NewBlock(int index) =>
-            Toy.FromPicture(looks[index], Stuff.Wood).SoundsWhenTapped(Sounds.Play.XylophoneKeys[index]).Piles(_blocks, BLOCK_HEIGHT);
+            Toy.FromPicture(looks[index], Stuff.Wood).SoundsWhenTapped(Sounds.ToyMusic.XylophoneKeys[index]).Piles(_blocks, BLOCK_HEIGHT);
     }
 }

@@ -19,7 +19,7 @@ public static class CuddlyToys
     public static readonly ToyKind TRex = Animal(Icons.TRex, Sounds.Animal.Dinosaur, height: 78);
 
     public static readonly ToyKind Owl = LightAnimal(Icons.Owl, Sounds.Animal.Owl, height: 72);
-    public static readonly ToyKind Parrot = LightAnimal(Icons.Parrot, Sounds.Bay.Parrot, height: 74);
+    public static readonly ToyKind Parrot = LightAnimal(Icons.Parrot, Sounds.PirateBay.Parrot, height: 74);
     public static readonly ToyKind Penguin = Animal(Icons.Penguin, Sounds.Mountain.Penguin, height: 70);
     public static readonly ToyKind Rooster = LightAnimal(Icons.Rooster, Sounds.Farm.Rooster, height: 80);
     public static readonly ToyKind HatchingChick = LightAnimal(Icons.HatchingChick, Sounds.Animal.Chick, height: 52);

@@ -18,7 +18,7 @@ public static class HeliumMachines
         whale.TouchArea(0, -100, width: 200, height: 170).Pressed().Wobbles().Sounds(Sounds.Toy.Inflate);
 
         Holder nozzle = new Holder(whale.AddGroup("Nozzle", 0, -236), Board.Box(0, -10, width: 130, height: 130), Balloons.Nozzle)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         DynamicGetComponent balloon = nozzle.AddFinder<Balloon>(Where.Children); // finds the balloon that is on the nozzle at that moment
         nozzle.Received.Event.WireCall(() => balloon.Supplied<Balloon>().SetOnBlowerSprite())
             .WireCall(() => balloon.Supplied<Balloon>().BlowByMachine());

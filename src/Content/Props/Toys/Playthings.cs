@@ -15,7 +15,7 @@ public static class Playthings
     {
         SetUp = toy => toy.HangsOnHooks().LetGo.Hops(height: 240, sideways: 40, seconds: 2.4f),
     };
-    public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, Height: 38, Sounds.Handle.Throw)
+    public static readonly ToyKind FlyingDisc = new(Icons.FlyingDisc, Stuff.Plastic, Height: 38, Sounds.Handling.Throw)
     {
         SetUp = toy => toy.Fetched().Tapped.Hops(height: 120, seconds: 0.9f),
     };
@@ -61,7 +61,7 @@ public static class Playthings
     {
         SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Confetti),
     };
-    public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, Height: 66, Sounds.Play.Trumpet)
+    public static readonly ToyKind Trophy = new(Icons.Trophy, Stuff.Metal, Height: 66, Sounds.ToyMusic.Trumpet)
     {
         SetUp = toy => toy.Tapped.PuffsFromTop(Puff.Confetti),
     };

@@ -74,6 +74,6 @@ public static class Snowmen
     private static Holder AddClothesHolder(this Piece body, string name, float y, Rect zone, SocketTag? tag)
     {
         Piece point = body.AddGroup(name, 0, y).Scaled(CLOTHES_SCALE);
-        return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Snap);
+        return new Holder(point, zone, tag).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Snap);
     }
 }

@@ -23,14 +23,14 @@ public static class Ambulances
         task.frontDoorAnimator = body.AddVehicleDoor(AmbulanceFrontDoorClosed, AmbulanceFrontDoorHalf, AmbulanceFrontDoorOpen);
         task.sleepingSocket = berth.Socket;
         task.chairSocket = seat.Socket;
-        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.beaconSound = Sounds.Vehicle.Siren;
         task.beacons = body.AddBeacons().GameObject;
         body.AddHeadlight(232, -118);
         task.AddDrive(
             ambulance, body, wheels: (Pictures.Street.VanWheel, RearX: -150, FrontX: 158, Y: -40),
-            horn: (Sounds.Called.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
+            horn: (Sounds.CalledVehicle.AmbulanceHorn, X: 210, Y: -60), engine: Sounds.Vehicle.TruckEngine);
     }
 
     /// <summary>Adds the stretcher, whose blanket covers whoever lies there.</summary>

@@ -49,11 +49,11 @@ public static class Buses
         task.thirdRowChair = frontSeat.Socket;
         task.doorOpenSound = Sounds.Door.Sliding;
         task.doorCloseSound = Sounds.Door.Sliding;
-        task.busEngineIdleSound = Sounds.Called.Idling;
+        task.busEngineIdleSound = Sounds.CalledVehicle.Idling;
         task.busLeaveSound = Sounds.Vehicle.TruckEngine;
         body.AddHeadlight(352, -112);
         task.AddDrive(
             bus, body, wheels: (Pictures.Street.BusWheel, RearX: -216, FrontX: 226, Y: -44),
-            horn: (Sounds.Called.BusHorn, X: 320, Y: -70), engine: Sounds.Vehicle.TruckEngine);
+            horn: (Sounds.CalledVehicle.BusHorn, X: 320, Y: -70), engine: Sounds.Vehicle.TruckEngine);
     }
 }

@@ -254,7 +254,7 @@ internal static class CarMachines
         pump.TouchArea(0, -150, width: 130, height: 290).Pressed().Hops(piston, height: -34).Swings(needle, degrees: 90)
             .Sounds(Sounds.Garage.Pump).Puffs(Puff.Steam, 210, -40);
         Holder hoseEnd = new Holder(pump.AddGroup("Hose's end", 214, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.NozzleTag)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         hoseEnd.AddToy(Toy.FromPicture(PumpNozzle, Stuff.Metal).SoundsWhenTapped(Sounds.Garage.Pump).FitsInto(CarCare.NozzleTag));
     }
 
@@ -274,7 +274,7 @@ internal static class CarMachines
         lights.isOn = true;
 
         Holder plugPlace = new Holder(charger.AddGroup("Plug's place", 110, -4), Board.Box(0, 0, width: 90, height: 90), CarCare.PlugTag)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         plugPlace.AddToy(Toy.FromPicture(ChargerPlug, Stuff.Plastic).SoundsWhenTapped(Sounds.Toy.Robot).FitsInto(CarCare.PlugTag));
         plugPlace.Emptied.Does(lights.Revert).Sounds(Sounds.Garage.Found);
         plugPlace.Received.Does(lights.Execute);

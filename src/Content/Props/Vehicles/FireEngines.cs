@@ -48,11 +48,11 @@ public static class FireEngines
         task.doorAnimators = [body.AddVehicleDoor(FireEngineDoorClosed, FireEngineDoorHalf, FireEngineDoorOpen)];
         task.sockets = [driverSeat.Socket, passengerSeat.Socket];
         task.characterTag = Cast.Firefighter.Tag;
-        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.AddDrive(
             engine, body, wheels: (Pictures.Street.FireEngineWheel, RearX: -168, FrontX: 172, Y: -42),
-            horn: (Sounds.Called.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
+            horn: (Sounds.CalledVehicle.FireHorn, X: 250, Y: -92), engine: Sounds.Vehicle.TruckEngine);
         body.AddLocker();
         return driverSeat;
     }

@@ -77,7 +77,7 @@ public static class GarageCars
         body.Layers(design.Front).WobblesWhenPressed(Sounds.Tap.Spring);
         (ActionSpriteAnimator door, ActionSpriteAnimator doorGloss) = body.AddDoor(design.Door);
         task.doorAnimators = [door, doorGloss];
-        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         task.garageStreetBundleIds = [App.HOME];
         task.garageXStartPosition = GATE_X;
@@ -204,7 +204,7 @@ public static class GarageCars
     private static void MendedByPlug(this Piece body, string name, Vector2 at, SocketTag? plug, Piece mark, SoundAsset sound)
     {
         Holder socket = new Holder(body.AddGroup(name, at.X, at.Y), Board.Box(0, 0, width: 120, height: 110), plug, CarCare.PlugSocketTag)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         socket.Received.Sounds(sound).After(MEND_SECONDS).Hides(mark).Sounds(Sounds.Magic.Success).Puffs(Puff.Sparkles);
     }
 

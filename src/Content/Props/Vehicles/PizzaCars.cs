@@ -32,6 +32,6 @@ public static class PizzaCars
         task.pizzaBoxes = [.. PizzaBoxes.Kinds.Select(box => box.Value)];
         task.AddDrive(
             car, body, wheels: (Pictures.Street.CarWheel, RearX: -150, FrontX: 152, Y: -39),
-            horn: (Sounds.Called.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
+            horn: (Sounds.CalledVehicle.PizzaHorn, X: 200, Y: -60), engine: Sounds.Vehicle.CarEngine);
     }
 }

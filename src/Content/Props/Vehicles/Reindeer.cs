@@ -63,7 +63,7 @@ internal static class Reindeer
         Piece head = body.AddPivot("Head", 80, -66);
         head.Put(ReindeerHead);
         head.Put(ReindeerEye, 22, -28);
-        reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.Called.Snort);
+        reindeer.Eats().Pressed().Wobbles().Sounds(Sounds.CalledVehicle.Snort);
 
         Animator animator = reindeer.Add<Animator>();
         animator.Controller = _moves;

@@ -37,7 +37,7 @@ public static class ShuttleBuses
         trip.frontWheel = AddWheel(208);
         trip.engineSound = Sounds.Vehicle.TruckEngine;
         trip.breakingSound = Sounds.Vehicle.Brake;
-        trip.hornSound = Sounds.Called.BusHorn;
+        trip.hornSound = Sounds.CalledVehicle.BusHorn;
 
         // The component shows all parts when the bus brings somebody.
         foreach (Transform part in bus.Transform.Children.ToList()) part.GameObject.IsActiveSelf = false;

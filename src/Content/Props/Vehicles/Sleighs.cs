@@ -59,7 +59,7 @@ public static class Sleighs
         Holder seat = team.AddSeat(-46, -134);
         Holder bag = team.AddBag();
         team.Put(SleighFront).TouchArea(0, -90, width: 300, height: 84) // low enough to leave the bag behind it free
-            .Pressed().Wobbles().Sounds(Sounds.Play.Triangle);
+            .Pressed().Wobbles().Sounds(Sounds.ToyMusic.Triangle);
 
         SantaVehicleTask task = root.Add<SantaVehicleTask>();
         task.characterSocket = seat.Socket;
@@ -99,10 +99,10 @@ public static class Sleighs
 
     private static void SetUpSounds(this SantaVehicleTask task)
     {
-        task.idle3AnimationSound = Sounds.Called.Snort;
-        task.santaComesIn = Sounds.Called.ComesDown;
-        task.santaGoesOut = Sounds.Called.GoesUp;
-        task.santaBells = Sounds.Called.Bells;
+        task.idle3AnimationSound = Sounds.CalledVehicle.Snort;
+        task.santaComesIn = Sounds.CalledVehicle.ComesDown;
+        task.santaGoesOut = Sounds.CalledVehicle.GoesUp;
+        task.santaBells = Sounds.CalledVehicle.Bells;
         task.santaBellsVolumes = [.. _passes.Select(pass => pass.BellVolume)];
     }
 
@@ -111,7 +111,7 @@ public static class Sleighs
     {
         Piece sack = team.AddGroup("Sack", 62, -104).Scaled(0.92f).Layers(SleighBagBack);
         Holder bag = sack.AddContainer(0, -80, width: 130, reachAbove: 120);
-        bag.AddToy(ToyDrum, Stuff.Wood, -34).SoundsWhenTapped(Sounds.Play.Drum);
+        bag.AddToy(ToyDrum, Stuff.Wood, -34).SoundsWhenTapped(Sounds.ToyMusic.Drum);
         bag.AddToy(ToySoldier, Stuff.Wood, 26);
         bag.AddToy(ToyTop, Stuff.Wood, 0);
         bag.AddToy(ToyBall, Stuff.Ball, 46).Bouncy();

@@ -20,7 +20,7 @@ public static class Taxis
         TaxiVehicleTask task = taxi.Add<TaxiVehicleTask>();
         task.rearDoorAnimator = body.AddVehicleDoor(TaxiDoorClosed, TaxiDoorHalf, TaxiDoorOpen);
         task.sockets = [rearSeat.Socket, frontSeat.Socket];
-        task.doorOpenSound = Sounds.Called.DoorOpens;
+        task.doorOpenSound = Sounds.CalledVehicle.DoorOpens;
         task.doorCloseSound = Sounds.Vehicle.Door;
         body.AddGroup("Sign", -10, -338).AddToggle(TaxiSignOff, TaxiSignOn, isOn: true, glows: true);
         body.AddHeadlight(222, -108);

@@ -6,7 +6,7 @@ namespace Content.Water;
 public static class FishingGear
 {
     /// <summary>A toy pole for fishing games. It is held over something to catch a thing there, and needs no bait.</summary>
-    public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, Height: 94, Sounds.Handle.Rolling)
+    public static readonly ToyKind Pole = new(Icons.FishingPole, Stuff.Wood, Height: 94, Sounds.Handling.Rolling)
     {
         SetUp = toy => toy.NoticedBy(AnglingTag).Tapped.Swings(),
         GrippedAt = new(10, -28),

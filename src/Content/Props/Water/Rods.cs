@@ -40,7 +40,7 @@ public static class Rods
     {
         Piece tube = pier.AddGroup("Rod holder", x, y).Layers(RodHolderBack);
         Holder inside = new Holder(tube.AddGroup("Inside", 20, -20), Board.Box(20, -40, width: 150, height: 190), _rodHolderTag)
-            .ReceivesWithSound(Sounds.Handle.Snap);
+            .ReceivesWithSound(Sounds.Handling.Snap);
         tube.Put(RodHolderFront);
         return inside;
     }
@@ -82,7 +82,7 @@ public static class Rods
         rod.GrippedAt(-6, 8); // before the place for bait is added, which would be mirrored with the rod otherwise
 
         var baitPlace = new Holder(lineEnd.AddGroup("Bait", -16, 28), Board.Box(0, -30, width: 130, height: 170), Bait.LineTag);
-        baitPlace.ReceivesWithSound(Sounds.Handle.Snap).AddToy(bait.New());
+        baitPlace.ReceivesWithSound(Sounds.Handling.Snap).AddToy(bait.New());
 
         rod.AddReel(lineEnd);
         rod.Root.GetOrAdd<DataHolderKeyTag>().values = [kind!];

@@ -52,7 +52,7 @@ public static class Escalators
         ActionSpriteAnimator film = motor.AddFrameAnimation(steps, FRAME_SECONDS, frames).Looping();
 
         Switch running = motor.AddSwitch();
-        running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handle.Rolling);
+        running.TurnedOn.Does(film.Execute).Sounds(Sounds.Handling.Rolling);
         running.TurnedOff.Does(film.Pause);
         running.TurnsOffAfter(RUNNING_SECONDS);
         return running;

@@ -5,15 +5,15 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>In the castle's ballroom.</summary>
-    public static class Ball
+    public static class Ballroom
     {
         /// <summary>Seconds. A waltz of eight bars lasts as long as a dance.</summary>
-        public const double BEAT = 10 / 24.0;
+        public const double BEAT_SECONDS = 10 / 24.0;
 
         private static readonly Instrument _kettledrum = (t, pitch, _, level) => t.Strike(Resonator.Drumhead, pitch, 0.5, level);
         private static readonly Instrument _pluck = (t, pitch, _, level) => t.Strike(Resonator.String, pitch, 0.55, level);
 
-        private static readonly Song _waltz = new Song(BEAT, 3, "C G G C Am F G C")
+        private static readonly Song _waltz = new Song(BEAT_SECONDS, 3, "C G G C Am F G C")
             .Tune(Violin, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | C6:2 A5 | A5:1.5 G5:.5 F5 | D5 G5 B4 | C5:2 G4", 0.8)
             .Tune(Trumpet, "-:12 | E5:2 C5 | C5:2 A4 | G4 B4 D5 | E5:2 -", 0.3)
             .Tune(Glockenspiel, "-:2 G6 | -:2 F6 | -:2 D6 | -:2 E6 | -:2 A6 | -:2 F6 | -:2 G6 | C6 E6 C7", 0.16)
@@ -23,11 +23,11 @@ public static partial class Sounds
 
         /// <summary>The waltz is hummed in some tower.</summary>
         public static readonly SoundAsset Day = Loop("ball/day", 20, t => t.Wash(300, 0.02, 0.7)
-            .Notes(Flute, 2 * BEAT, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | -:12", 0.08).Echo(0.6), Loudness.Faint);
+            .Notes(Flute, 2 * BEAT_SECONDS, "E5:2 G5 | F5:1.5 E5:.5 D5 | B4 D5 G5 | E5:2 C5 | -:12", 0.08).Echo(0.6), Loudness.Faint);
 
         /// <summary>A musical clock far away.</summary>
         public static readonly SoundAsset Night = Loop("ball/night", 20, t => t.Wash(220, 0.03, 0.7)
-            .Notes(Instruments.MusicBox, 2 * BEAT, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", 0.1).Echo(0.6), Loudness.Faint);
+            .Notes(Instruments.MusicBox, 2 * BEAT_SECONDS, "G5:2 E5 | D5:2 F5 | G5 D5 B4 | C5:3 | -:12", 0.1).Echo(0.6), Loudness.Faint);
 
         public static readonly SoundAsset Waltz = Loop("music/waltz", _waltz);
 

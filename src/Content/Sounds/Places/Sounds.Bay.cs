@@ -5,7 +5,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>In the pirate bay.</summary>
-    public static class Bay
+    public static class PirateBay
     {
         /// <summary>Waves that lap against wood, and now and then a rope that creaks.</summary>
         public static readonly SoundAsset Day = Loop("bay/day", 14, t => t

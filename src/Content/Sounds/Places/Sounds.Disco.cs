@@ -10,7 +10,7 @@ public static partial class Sounds
     /// What lamps listen to that follow any music: all that goes round and round and has a name that begins with "music/", but for
     /// the main menu's.
     /// </summary>
-    public static IReadOnlyList<SoundAsset> PlayedInPlaces => _playedInPlaces.Value;
+    public static IReadOnlyList<SoundAsset> MusicInPlaces => _playedInPlaces.Value;
 
     public static class Disco
     {

@@ -5,7 +5,7 @@ namespace Content;
 public static partial class Sounds
 {
     /// <summary>On the island of riddles.</summary>
-    public static class Isle
+    public static class PuzzleIsland
     {
         /// <summary>Small waves, birds, and somebody far away who plays on bamboo.</summary>
         public static readonly SoundAsset Day = Loop("isle/day", 16, t => t

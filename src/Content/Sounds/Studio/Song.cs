@@ -3,17 +3,17 @@ using static Content.Instruments;
 namespace Content;
 
 /// <summary>A piece that goes round and round: a row of chords, one a bar, and the parts that are played over it.</summary>
-internal sealed record Song(double Beat, int BeatsInBar, string Chords)
+internal sealed record Song(double BeatSeconds, int BeatsInBar, string Chords)
 {
     private Action<Tape>[] Parts { get; init; } = [];
 
-    public double Seconds => Beat * BeatsInBar * Chords.Split(' ').Length;
+    public double Seconds => BeatSeconds * BeatsInBar * Chords.Split(' ').Length;
 
-    public Song Tune(Instrument instrument, string notes, double level = 1) => With(t => t.Notes(instrument, Beat, notes, level));
+    public Song Tune(Instrument instrument, string notes, double level = 1) => With(t => t.Notes(instrument, BeatSeconds, notes, level));
 
     /// <summary>A figure played on every bar's chord; see <see cref="Accompaniment.Chords"/>.</summary>
     public Song Backing(Instrument instrument, string figure, double level) =>
-        With(t => t.Chords(instrument, Beat, Chords, figure, level));
+        With(t => t.Chords(instrument, BeatSeconds, Chords, figure, level));
 
     public Song BassLine(string figure) => Backing(Bass, figure, 0.5);
 

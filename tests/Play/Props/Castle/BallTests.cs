@@ -100,13 +100,13 @@ public class BallTests() : PropTest(Bench)
         Tap("Fly button");
         Pass(3);
         Assert.InRange(CloudHeight, 0.2f, 1);
-        Assert.Equal(1, Voices(Sounds.Ball.Waltz));
+        Assert.Equal(1, Voices(Sounds.Ballroom.Waltz));
 
         if (isPause) PauseAndResume();
         else Restart();
         Pass(2);
         Assert.Empty(Dancers);
-        Assert.Equal((0, 0, 0), (CloudHeight, Travel(() => CloudHeight), Voices(Sounds.Ball.Waltz)));
+        Assert.Equal((0, 0, 0), (CloudHeight, Travel(() => CloudHeight), Voices(Sounds.Ballroom.Waltz)));
         Assert.False(IsShown("Flock/Guests"));
         Assert.NotNull(Reach.SpotOn(Toy("Mila")));
     }

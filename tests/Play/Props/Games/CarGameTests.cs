@@ -21,7 +21,7 @@ public class CarGameTests() : PropTest(Bench)
     {
         Carry(Toy("Ollie"), Part<Socket>("Racing seat/Seat"));
         Assert.True(Cabinet.isOn);
-        Assert.Equal(1, Voices(Sounds.Cabinet.Race));
+        Assert.Equal(1, Voices(Sounds.ArcadeGame.Race));
 
         for (int crash = 1; crash <= 3; crash++)
         {
@@ -34,7 +34,7 @@ public class CarGameTests() : PropTest(Bench)
             other.ResetCar();
         }
         Assert.False(Cabinet.isOn || Cabinet.screen.IsActiveSelf);
-        Assert.Equal(0, Voices(Sounds.Cabinet.Race));
+        Assert.Equal(0, Voices(Sounds.ArcadeGame.Race));
 
         Tap("Car game/Dark screen");
         Assert.True(Cabinet.isOn);
@@ -69,7 +69,7 @@ public class CarGameTests() : PropTest(Bench)
         Pass(3);
         LeaveAndComeBack();
         Assert.Equal(isRacing, Cabinet.isOn);
-        Assert.Equal(0, Voices(Sounds.Cabinet.Over));
-        Assert.Equal(isRacing ? 1 : 0, Voices(Sounds.Cabinet.Race));
+        Assert.Equal(0, Voices(Sounds.ArcadeGame.Over));
+        Assert.Equal(isRacing ? 1 : 0, Voices(Sounds.ArcadeGame.Race));
     }
 }

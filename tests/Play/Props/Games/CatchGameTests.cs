@@ -79,7 +79,7 @@ public class CatchGameTests() : PropTest(Bench)
         for (int frame = 0; frame < 30; frame++)
         {
             Tick();
-            Assert.InRange(Voices(Sounds.Cabinet.Catch), 0, 1);
+            Assert.InRange(Voices(Sounds.ArcadeGame.Catch), 0, 1);
         }
     }
 }

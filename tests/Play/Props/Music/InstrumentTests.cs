@@ -34,13 +34,13 @@ public class InstrumentTests : PeopleTest
     public void Nobody_plays_by_themselves_as_a_room_opens_or_their_instrument_grows_back()
     {
         Enter(Club.Definition);
-        AssertStaysSilent(Sounds.Play.Trumpet, seconds: 1);
+        AssertStaysSilent(Sounds.ToyMusic.Trumpet, seconds: 1);
         LeaveAndComeBack();
-        AssertStaysSilent(Sounds.Play.Trumpet, seconds: 1);
+        AssertStaysSilent(Sounds.ToyMusic.Trumpet, seconds: 1);
 
         Toy("trumpet").DestroyMe();
         Toy("trumpet").TryToRespawn(force: true);
-        AssertStaysSilent(Sounds.Play.Trumpet, seconds: 1);
+        AssertStaysSilent(Sounds.ToyMusic.Trumpet, seconds: 1);
         Assert.Same(Who("Quincy").GameObject, Toy("trumpet").GetComponentAbove<CharacterController>()?.GameObject);
     }
 }

@@ -160,7 +160,7 @@ internal sealed class PetRig
     {
         Piece point = _parts[NECK].AddGroup("Collar place");
         point.GetOrAdd<SortingGroup>().SortingOrder = 0;
-        return new Holder(point, body, SocketTagValues.PET_NECK).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handle.Dress);
+        return new Holder(point, body, SocketTagValues.PET_NECK).DropsOldestWhenFull().ReceivesWithSound(Sounds.Handling.Dress);
     }
 
     /// <summary>Adds the zone that notices hats. It lies higher than the head by half of that, since a hat is held over it.</summary>

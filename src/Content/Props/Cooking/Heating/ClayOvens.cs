@@ -8,9 +8,9 @@ namespace Content.Cooking;
 /// </summary>
 public static class ClayOvens
 {
-    // These make the pictures of each bite. Nothing reads these fields, since Bitten finds them by itself.
-    private static readonly Bitten _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
-    private static readonly Bitten _bittenHams = Bitten.FromTheLeft(HamRaw, HamRoast);
+    // These make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
+    private static readonly BittenPictures _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
+    private static readonly BittenPictures _bittenHams = BittenPictures.FromTheLeft(HamRaw, HamRoast);
 
     private static readonly Asset<KeyTag> _chicken = Tags.DefineKind("Raw chicken");
     private static readonly Asset<KeyTag> _fish = Tags.DefineKind("Raw fish");

@@ -15,7 +15,8 @@ public static class Cookware
     private const string BROTH = "Broth"; // the name of the lure in a pot, over which spoons stir
 
     /// <summary>A pot that a child can drum on.</summary>
-    public static readonly ToyKind Pot = new(PotBack, Stuff.Metal, Height: 0, Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+    public static readonly ToyKind Pot = new(
+        PotBack, Stuff.Metal, Height: 0, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Cymbal)
     {
         Name = POT,
         SetUp = toy =>

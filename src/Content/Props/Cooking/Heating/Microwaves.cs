@@ -10,8 +10,8 @@ public static class Microwaves
 
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = Bitten.OutOf(PopcornPuffed, "#fff3c9", "#e8d2a9");
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = BittenPictures.FromDish(PopcornPuffed, "#fff3c9", "#e8d2a9");
 
     private static readonly Puff _steam =
         new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Wind = new Vector2(-3, 1) });
@@ -57,7 +57,7 @@ public static class Microwaves
             puffed = look.Put(PopcornPuffed).Hidden();
             flat = look.Put(PopcornFlat);
         });
-        FoodItem food = bag.ChangesAtEachBite(Bitten.PicturesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
+        FoodItem food = bag.ChangesAtEachBite(BittenPictures.StagesOf(PopcornPuffed)).OfKind(_popcorn).Root.GetOrAdd<FoodItem>();
         food.IsEnabled = false; // nobody eats a flat bag
 
         ActionGameObjectSwap puffUp = bag.Root.AddSwap(flat, puffed); // executed by the oven

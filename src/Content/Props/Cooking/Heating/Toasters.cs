@@ -13,8 +13,8 @@ public static class Toasters
     private const float SLOT_Y = -48; // pixels
     private const float SLOT_WIDTH = 64; // pixels
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = new(Toast);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = new(Toast);
 
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 

@@ -52,14 +52,14 @@ public static class WitchStoves
         Toy pot = Toy.FromPicture(back, Stuff.Metal).Named(name).Carries(front, BOTTOM_Y, capacity: 3);
         pot.Inside.Put(Soup, 0, -BOTTOM_Y).Tinted(Color.Hex(soup));
         pot.Inside.TakesDrinks(-66 - BOTTOM_Y, width: 90, emptied: pot.Tapped);
-        pot.FitsInto(SocketTagValues.KITCHEN_STOVE).SoundsWhenTapped(Sounds.Play.Drum, Sounds.Play.Drum, Sounds.Play.Cymbal)
+        pot.FitsInto(SocketTagValues.KITCHEN_STOVE).SoundsWhenTapped(Sounds.ToyMusic.Drum, Sounds.ToyMusic.Drum, Sounds.ToyMusic.Cymbal)
             .TiltsOverLure(Stoves.FLAMES, tilt: 0, Sounds.Water.Boiling, Puff.Steam, 0, -80);
         pot.Look.AddSpot(0, -60, _potLid).ReceivesWithSound(Sounds.Tap.Metal);
         return pot.HidesBabies();
     }
 
     /// <summary>Makes a lid that fits both pots, and sounds like a cymbal.</summary>
-    private static Toy NewLid(Picture look) => Toy.FromPicture(look, Stuff.Metal).FitsInto(_potLid).SoundsWhenTapped(Sounds.Play.Cymbal);
+    private static Toy NewLid(Picture look) => Toy.FromPicture(look, Stuff.Metal).FitsInto(_potLid).SoundsWhenTapped(Sounds.ToyMusic.Cymbal);
 
     /// <returns>The place for a pot or for food, and what the stove's component needs to know of the burner.</returns>
     private static (Holder Place, Burner Burner) AddBurner(this Piece stove, float x)

@@ -18,7 +18,7 @@ public static class Blenders
         blender.Put(Pictures.Cafe.SmoothieMaker).WobblesWhenPressed(Sounds.Tap.Rattle);
         Piece foot = blender.AddGroup("Jug's place", 0, JUG_FOOT_Y);
         Holder place = new Holder(foot, Board.Box(0, -60, width: 130, height: 190), _onBlender)
-            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
+            .Snapping(Snap.AlignToSocket, Snap.BaseToSocket).RequiresExactAim().ReceivesWithSound(Sounds.Handling.Snap);
         place.Socket.receiveData.percentX = 0.5f; // the middle of the jug
         place.Add<SocketLiquidItemOffset>(); // then puts the jug's mouth there, since its handle makes it wider on one side
         place.AddToy(NewJug());

@@ -62,7 +62,7 @@ public static class Crockery
             {
                 float slotX = (i - SLOT_COUNT / 2) * SLOT_SPACING + 9;
                 Piece gap = slots.AddGroup("Slot", slotX, -8);
-                Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).ReceivesWithSound(Sounds.Handle.Stack);
+                Holder slot = new Holder(gap, anywhere, SocketTagValues.KITCHEN_PLATE).ReceivesWithSound(Sounds.Handling.Stack);
                 if (filled.Contains(i)) slot.AddPlate();
             }
             rack.Put(PlateRackFront);
@@ -77,7 +77,7 @@ public static class Crockery
             {
                 Piece foot = rail.AddGroup("Hook", -86 + index * HOOK_SPACING, 47);
                 var hook = new Holder(foot, Board.Box(-12, 0, width: HOOK_SPACING, height: 110), _onCupHook);
-                hook.RequiresExactAim().ReceivesWithSound(Sounds.Handle.Hang).AddCup(cup);
+                hook.RequiresExactAim().ReceivesWithSound(Sounds.Handling.Hang).AddCup(cup);
             }
             rail.Put(CupHolderFront);
         }
@@ -90,7 +90,7 @@ public static class Crockery
             Piece spot = saucer.AddGroup("Spot", 0, -10);
             spot.GetOrAdd<SortingGroup>().SortingOrder = SAUCER_ORDER;
             return new Holder(spot, Board.Box(0, -30, width: 80, height: 110), _onSaucer)
-                .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Handle.Snap);
+                .HoldsByTheFoot().RequiresExactAim().ReceivesWithSound(Sounds.Handling.Snap);
         }
     }
 

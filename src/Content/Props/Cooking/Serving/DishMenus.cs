@@ -36,7 +36,7 @@ internal static class DishMenus
             scrolling.spacing = Board.Units(DISH_SPACING);
             scrolling.loop = true;
             scrolling.duration = 0.3f;
-            scrolling.scrollStart = Sounds.Handle.Throw;
+            scrolling.scrollStart = Sounds.Handling.Throw;
             scrolling.scrollVolume = 0.6f;
             return scrolling;
         }

@@ -73,7 +73,7 @@ public static class OrderCounters
     /// <returns>The lid.</returns>
     private static Piece AddBelt(this Piece counter, float x)
     {
-        Switch running = counter.AddSwitch().Loops(Sounds.Handle.Rolling, volume: 0.4f);
+        Switch running = counter.AddSwitch().Loops(Sounds.Handling.Rolling, volume: 0.4f);
         running.TurnsOffAfter(BELT_SECONDS);
         for (int i = 0; i < BELT_PARTS; i++)
         {

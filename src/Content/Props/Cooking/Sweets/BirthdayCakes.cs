@@ -8,8 +8,8 @@ public static class BirthdayCakes
 {
     public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { SetUp = AddCandles };
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = Bitten.FromAbove(Pictures.Cooking.BirthdayCake);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(Pictures.Cooking.BirthdayCake);
 
     private static void AddCandles(Toy cake)
     {

@@ -17,8 +17,8 @@ public static class IceCones
     private const float HEIGHT_WITH_ICE = 96;
     private const float SCOOP_HEIGHT = 40;
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", New);
 
@@ -43,7 +43,7 @@ public static class IceCones
         ice.Hidden().AddTint(seconds: 0).tint.mode = ActionModuleSpriteTint.Mode.ColorOnly; // a machine shows the ice, and colours it
 
         // Each bite out of the cone is also one out of the soft ice.
-        cone.FitsInto(Place).NeverComesBack().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, Bitten.PicturesOf(ConeIce));
+        cone.FitsInto(Place).NeverComesBack().IsWafer(ConeFront, front, inside).Hides(back).Cycles(ice, BittenPictures.StagesOf(ConeIce));
         return cone.TouchedUpTo(HEIGHT_WITH_ICE);
     }
 }

@@ -20,8 +20,8 @@ public static class Ices
     private const float STICK_HEIGHT_WITH_ICE = 96;
     private const float GLASS_HEIGHT_WITH_ICE = 96;
 
-    // Makes the pictures of each bite. Nothing reads this field, since Bitten finds it by itself.
-    private static readonly Bitten _bitten = Bitten.FromAbove(ConeFront);
+    // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
+    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(ConeFront);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
     public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
@@ -65,7 +65,7 @@ public static class Ices
     /// <returns>The moment of each bite out of the cone.</returns>
     internal static Moment IsWafer(this Toy cone, Picture front, Piece shown, Holder inside)
     {
-        cone.ChangesAtEachBite(Bitten.PicturesOf(front)).Handler.allowSnapPreview = false;
+        cone.ChangesAtEachBite(BittenPictures.StagesOf(front)).Handler.allowSnapPreview = false;
         cone.Root.GetOrAdd<ActionSpriteAnimator>().target = shown.Transform;
         FoodItem wafer = cone.Root.GetOrAdd<FoodItem>();
         inside.Received.Event.WireSet(() => wafer.IsEnabled, false);

@@ -51,7 +51,7 @@ public static class Recyclers
         Piece recycler = room.AddFurniture("Recycler", x, y, shadowRadius: 160).Layers(RecyclerBack);
         Holder funnel = new Holder(
             recycler.AddGroup("Funnel", -66, -258), Board.Box(0, -50, width: 170, height: 150), Recyclable, Rubbish.Tag)
-            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handle.Bin);
+            .HoldsByTheFoot().ReceivesWithSound(Sounds.Handling.Bin);
         recycler.Layers(RecyclerInside);
         Piece largeGear = recycler.Put(RecyclerGearLarge, -80, -136);
         Piece smallGear = recycler.Put(RecyclerGearSmall, -39, -108);

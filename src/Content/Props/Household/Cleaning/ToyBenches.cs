@@ -40,11 +40,11 @@ public static class ToyBenches
         [
             Made(ToyCanRobot, Sounds.Toy.Robot, CAN_TOY_X),
             Made(ToyBottleRocket, Sounds.Toy.Rocket, BOTTLE_TOY_X),
-            Made(ToyCartonCastle, Sounds.Play.Trumpet, CARTON_TOY_X),
+            Made(ToyCartonCastle, Sounds.ToyMusic.Trumpet, CARTON_TOY_X),
         ];
     private static readonly Asset<GameObject>[] _sawnAndPainted =
         [
-            Made(ToyCanDrum, Sounds.Play.Drum, CAN_TOY_X),
+            Made(ToyCanDrum, Sounds.ToyMusic.Drum, CAN_TOY_X),
             Made(ToyBottleBoat, Sounds.Vehicle.ShipHorn, BOTTLE_TOY_X),
             Made(ToyCartonCar, Sounds.Vehicle.CarHorn, CARTON_TOY_X),
         ];

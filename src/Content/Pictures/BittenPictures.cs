@@ -4,9 +4,9 @@ namespace Content;
 
 /// <summary>
 /// Pictures of food with one, two and three bites out of it, made by code. Most icons of food have them. For other pictures, a
-/// prop declares them in a static readonly field: <c>new Bitten(Toast, Baguette)</c>.
+/// prop declares them in a static readonly field: <c>new BittenPictures(Toast, Baguette)</c>.
 /// </summary>
-public sealed class Bitten : IReadOnlyList<Picture>
+public sealed class BittenPictures : IReadOnlyList<Picture>
 {
     private const int BITES = 3;
 
@@ -17,7 +17,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
     private static readonly float[] _spooned = [0.34f, 0.67f, 1];
     private static readonly ConcurrentDictionary<Picture, Picture[]> _made = [];
 
-    private static readonly Bitten _icons = new(
+    private static readonly BittenPictures _icons = new(
         Icons.Avocado, Icons.Bacon, Icons.Bagel, Icons.BaguetteBread, Icons.BellPepper, Icons.Blueberries, Icons.Bread,
         Icons.BrownMushroom, Icons.Burrito, Icons.Candy, Icons.Carrot, Icons.CheeseWedge, Icons.Cherries, Icons.Chestnut,
         Icons.ChocolateBar, Icons.Coconut, Icons.Cookie, Icons.Crab, Icons.Croissant, Icons.Cucumber, Icons.CutOfMeat,
@@ -31,38 +31,38 @@ public sealed class Bitten : IReadOnlyList<Picture>
         Icons.Sushi, Icons.Taco, Icons.Tamale, Icons.Tangerine, Icons.Tomato, Icons.TropicalFish, Icons.Waffle,
         Icons.Watermelon);
 
-    private static readonly Bitten _upright = FromAbove(
+    private static readonly BittenPictures _upright = FromAbove(
         Icons.Banana, Icons.Beans, Icons.BirthdayCake, Icons.Broccoli, Icons.Cupcake, Icons.Dango, Icons.Grapes, Icons.Lollipop,
         Icons.Oden, Icons.Pineapple, Icons.SoftIceCream, Icons.Shortcake);
 
-    private static readonly Bitten _shut = Shut(Icons.CannedFood, Icons.HoneyPot, Icons.Jar);
+    private static readonly BittenPictures _shut = FromOpaqueVessel(Icons.CannedFood, Icons.HoneyPot, Icons.Jar);
 
     private static readonly Picture[] _dishes =
     [
-        .. OutOf(Icons.BentoBox, "#44911b", "#86d72f", "#ff6723", "#f4f4f4", "#d3d3d3"),
-        .. OutOf(Icons.Butter, "#fff478", "#fcd53f", "#f9c23c"),
-        .. OutOf(Icons.Cooking, "#fff", "#f9c23c"),
-        .. OutOf(Icons.Custard, "#f3ad61", "#a56953", "#ffdea7", "#e39d89"),
-        .. OutOf(Icons.Fondue, "#fff478"),
-        .. OutOf(Icons.FrenchFries, "#fcd53f", "#ffb02e"),
-        .. OutOf(Icons.GreenSalad, "#44911b", "#f8312f", "#86d72f", "#f92f60", "#ca0b4a", "#f9c23c"),
-        .. OutOf(Icons.IceCream, "#e19747", "#6d4534", "#ff8687", "#feefc2", "#f8312f"),
-        .. OutOf(Icons.Popcorn, "#f9c23c", "#fcd53f", "#fff478"),
-        .. OutOf(Icons.PotOfFood, "#ff6723", "#fcd53f", "#00d26a", "#990838", "#7d4533"),
-        .. OutOf(Icons.ShallowPanOfFood, "#fcd53f", "#44911b", "#f8312f"),
-        .. OutOf(Icons.ShavedIce, "#ffdea7", "#ff6dc6", "#fbb8ab"),
-        .. OutOf(Icons.Spaghetti, "#fcd53f", "#fff478", "#f8312f", "#6d4534"),
-        .. OutOf(Icons.SteamingBowl, "#fcd53f"),
+        .. FromDish(Icons.BentoBox, "#44911b", "#86d72f", "#ff6723", "#f4f4f4", "#d3d3d3"),
+        .. FromDish(Icons.Butter, "#fff478", "#fcd53f", "#f9c23c"),
+        .. FromDish(Icons.Cooking, "#fff", "#f9c23c"),
+        .. FromDish(Icons.Custard, "#f3ad61", "#a56953", "#ffdea7", "#e39d89"),
+        .. FromDish(Icons.Fondue, "#fff478"),
+        .. FromDish(Icons.FrenchFries, "#fcd53f", "#ffb02e"),
+        .. FromDish(Icons.GreenSalad, "#44911b", "#f8312f", "#86d72f", "#f92f60", "#ca0b4a", "#f9c23c"),
+        .. FromDish(Icons.IceCream, "#e19747", "#6d4534", "#ff8687", "#feefc2", "#f8312f"),
+        .. FromDish(Icons.Popcorn, "#f9c23c", "#fcd53f", "#fff478"),
+        .. FromDish(Icons.PotOfFood, "#ff6723", "#fcd53f", "#00d26a", "#990838", "#7d4533"),
+        .. FromDish(Icons.ShallowPanOfFood, "#fcd53f", "#44911b", "#f8312f"),
+        .. FromDish(Icons.ShavedIce, "#ffdea7", "#ff6dc6", "#fbb8ab"),
+        .. FromDish(Icons.Spaghetti, "#fcd53f", "#fff478", "#f8312f", "#6d4534"),
+        .. FromDish(Icons.SteamingBowl, "#fcd53f"),
     ];
 
     private readonly Picture[] _pictures;
 
-    public Bitten(params Picture[] whole) : this(whole, _fromTheSide) { }
+    public BittenPictures(params Picture[] whole) : this(whole, _fromTheSide) { }
 
-    private Bitten(Picture[] whole, Vector2 direction)
+    private BittenPictures(Picture[] whole, Vector2 direction)
         : this(whole, (pixels, eaten) => new BittenPixels(pixels, direction, _eaten[eaten])) { }
 
-    private Bitten(Picture[] whole, Func<IPixelSource, int, IPixelSource> eat) =>
+    private BittenPictures(Picture[] whole, Func<IPixelSource, int, IPixelSource> eat) =>
         _pictures = [.. whole.SelectMany(picture => _made.GetOrAdd(picture, Eat, eat))];
 
     public int Count => _pictures.Length;
@@ -70,17 +70,17 @@ public sealed class Bitten : IReadOnlyList<Picture>
     public Picture this[int index] => _pictures[index];
 
     /// <summary>For what has a stick or a handle, which is left for the end.</summary>
-    public static Bitten FromAbove(params Picture[] whole) => new(whole, _fromAbove);
+    public static BittenPictures FromAbove(params Picture[] whole) => new(whole, _fromAbove);
 
     /// <summary>For what has its bone at the right, which is left for the end.</summary>
-    public static Bitten FromTheLeft(params Picture[] whole) => new(whole, _fromTheLeft);
+    public static BittenPictures FromTheLeft(params Picture[] whole) => new(whole, _fromTheLeft);
 
     /// <summary>For a dish, a box or a cup, which nobody bites: only what has these colours is eaten out of it.</summary>
-    public static Bitten OutOf(Picture full, params string[] food) =>
+    public static BittenPictures FromDish(Picture full, params string[] food) =>
         new([full], (pixels, eaten) => new SpoonedPixels(pixels, ((SvgPixels)pixels).Without(food), _spooned[eaten]));
 
     /// <summary>For jars and tins, of which one never sees how much is left.</summary>
-    public static Bitten Shut(params Picture[] full)
+    public static BittenPictures FromOpaqueVessel(params Picture[] full)
     {
         foreach (Picture vessel in full) _made[vessel] = [];
         return new(full);
@@ -90,7 +90,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
     /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4. Of a shut jar there is one.
     /// </summary>
     /// <exception cref="InvalidOperationException">There are neither, and it would be gone in one bite.</exception>
-    public static Picture[] PicturesOf(Picture whole)
+    public static Picture[] StagesOf(Picture whole)
     {
         if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
         string name = whole.Path[(whole.Path.IndexOf('/') + 1)..];
@@ -98,7 +98,7 @@ public sealed class Bitten : IReadOnlyList<Picture>
             ? [.. Enumerable.Range(2, 3).Select(i => Pictures.Find($"{name[..^1]}{i}")).OfType<Picture>()]
             : [];
         if (drawn.Length == 0)
-            throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its Bitten beside its prop.");
+            throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its BittenPictures beside its prop.");
         return [whole, .. drawn];
     }
 
