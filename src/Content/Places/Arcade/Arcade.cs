@@ -8,11 +8,6 @@ using static Content.Pictures.Doors;
 namespace Content;
 
 /// <summary>The hall of games on the ground floor of the street's town house: each machine is a game, and many take a coin.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Arcade : Place
 {
     public static readonly PlaceDefinition Definition = new Arcade().Define();

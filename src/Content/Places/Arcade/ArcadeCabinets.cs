@@ -5,10 +5,6 @@ using static Content.Pictures.Arcade;
 namespace Content;
 
 /// <summary>The games with a screen and a seat, and those with bats, rackets and balls, each with its players.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class ArcadeCabinets
 {
     private const float CATCH_GAME_X = 3965;

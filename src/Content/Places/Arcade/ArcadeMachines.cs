@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// The machines between the door and the pool table that take coins and give prizes, and the boards for noughts and crosses.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class ArcadeMachines
 {
     private const float WINDOW_X = 108;

@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The man who gives out the prizes in the hall of games, and the children who want to win them.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 public static class ArcadePeople
 {
     public static readonly CastMember Barney =

@@ -5,10 +5,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The toys, snacks and coins on the floor of the hall of games, and the shelf of trophies.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class ArcadeToys
 {
     public static void AddArcadeToys(this Stage room)

@@ -5,10 +5,6 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>The buffet, with a cake and a bowl of punch that never run out. A mouse lives in the cake.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BallroomBuffet
 {
     public static readonly ToyKind Punch =

@@ -5,10 +5,6 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>Gowns, coats, crowns and masks for everybody to wear, and a looking-glass in which something flies past.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BallroomFinery
 {
     private const string GLASS_MARK = "Looking-glass/Glass";

@@ -3,7 +3,6 @@ using Content.Castle;
 namespace Content;
 
 /// <summary>Two thrones and two chairs. The king is at the buffet: a tap on his throne calls him.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class BallroomSeats
 {
     private static readonly ToyKind _fan =

@@ -10,10 +10,6 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>What lies on the ballroom's floor: presents, a magician's things, clothes and food.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class BallroomThings
 {
     private static readonly ToyKind _heartBox = new(Icons.HeartWithRibbon, Stuff.Paper, Height: 60) { SetUp = BecomesShutBox };

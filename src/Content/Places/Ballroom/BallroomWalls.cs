@@ -3,10 +3,6 @@ using static Content.Pictures.Ballroom;
 namespace Content;
 
 /// <summary>The stairs, the windows, and what hangs on the walls and from the ceiling.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BallroomWalls
 {
     private const float SILL_Y = 410;

@@ -6,11 +6,6 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>The bathroom behind the bedroom: shower, bath, toilet and basin, and the laundry at the right end.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Bathroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bathroom().Define();

@@ -6,10 +6,6 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>What is around the basin: the step and the muddy duck in front of it, and the cabinets behind the mirrors beside it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class BathroomBasin
 {
     public static void AddStep(this Stage room, float x, float y)

@@ -5,10 +5,6 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>What is around the bath: its toys, its mat and its shelf, and the dolphin outside the porthole.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BathroomBathing
 {
     /// <summary>Adds the bath, with a girl at its far end, and a duck and a boat on the water.</summary>

@@ -6,10 +6,6 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>The right end of the bathroom: the washing, the towels, and the basket into which parcels fall from the kitchen.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BathroomLaundry
 {
     /// <param name="top">The top of the washing machine.</param>

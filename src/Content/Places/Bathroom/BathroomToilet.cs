@@ -4,10 +4,6 @@ using static Content.Pictures.Bathroom;
 namespace Content;
 
 /// <summary>The toilet, with its paper, a plunger and something to read.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BathroomToilet
 {
     public static void AddToiletWithPaper(this Stage room, float x, float y)

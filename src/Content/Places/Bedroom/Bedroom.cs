@@ -9,11 +9,6 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The bedroom: the grown-ups' beds on the left, then the children's, their play corner, and the door to the bathroom.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Bedroom : Place
 {
     public static readonly PlaceDefinition Definition = new Bedroom().Define();

@@ -9,10 +9,6 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The dressing table, the bedside table, the toy chest and the doll's house, each with what is in and on it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BedroomCupboards
 {
     private const string MIRROR_MARK = "Dressing table/Mirror";

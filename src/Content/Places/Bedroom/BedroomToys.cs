@@ -7,7 +7,6 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The rugs, toys and people on the bedroom's floor.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class BedroomToys
 {
     public static void AddFloorToys(this Stage room)

@@ -7,10 +7,6 @@ using static Content.Pictures.Bedroom;
 namespace Content;
 
 /// <summary>The two windows, the shelves with cuddly toys on the walls, and the ceiling lamp.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class BedroomWalls
 {
     public const float LEFT_WINDOW_X = 890;

@@ -9,10 +9,6 @@ namespace Content;
 /// <summary>
 /// The clothes in the wardrobe, in the chest of drawers, in the hat cupboard, and on the rail and the hooks beside a screen.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class BedroomWardrobe
 {
     private const float HANGER_SPACING = 102;

@@ -4,11 +4,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The café behind the bakery's front: a row of machines that make something sweet, and tables to eat it at.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Cafe : Place
 {
     public static readonly PlaceDefinition Definition = new Cafe().Define();

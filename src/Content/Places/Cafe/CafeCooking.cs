@@ -4,7 +4,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The pot on the cook's counter, and three recipes, each over a shelf with its ingredients.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CafeCooking
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.

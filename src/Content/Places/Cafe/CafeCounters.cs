@@ -5,10 +5,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The counters on which the machines stand, which look like iced cake, and the shelves on the wall.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CafeCounters
 {
     private const float FOOT_Y = 602;

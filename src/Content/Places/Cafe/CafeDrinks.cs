@@ -3,7 +3,6 @@ using Content.Cooking;
 namespace Content;
 
 /// <summary>The drinks machine with its three taps, and the machine that drops a treat.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CafeDrinks
 {
     public static void AddCafeDrinks(this Stage room)

@@ -6,10 +6,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The seats and tables for the guests, the window, and the trolley with the cakes.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CafeFurniture
 {
     private const float WINDOW_X = 510;

@@ -6,10 +6,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The tables in front of the counters, with the guests and what they eat, and the shelves between the machines.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CafeGuests
 {
     private static readonly LiquidLook _inTallGlass = new(SmoothieGlassLiquid, SmoothieGlassSurface, SmoothieFoam, Level: 62);

@@ -8,10 +8,6 @@ namespace Content;
 /// The loft above the café, from which sweets fall through a striped pipe. A button beside the pipe takes the view up there. All its
 /// positions have a negative y, since it lies above the upper edge of the café.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CafeLoft
 {
     private const float PIPE_X = 2790;

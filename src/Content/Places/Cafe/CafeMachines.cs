@@ -5,10 +5,6 @@ namespace Content;
 /// <summary>
 /// The right end of the café, where smoothies, pizza and burgers are made, with the ingredients of each beside its machine.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CafeMachines
 {
     public static void AddCafeMachines(this Stage room)

@@ -4,10 +4,6 @@ using static Content.Pictures.Cafe;
 namespace Content;
 
 /// <summary>The machines that make drinks, ice cream, lollies and cotton candy, with their ingredients beside them.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CafeSweets
 {
     private const float FRUIT_HEIGHT = 40;

@@ -4,11 +4,6 @@ using static Content.Pictures.FairyDoors;
 namespace Content;
 
 /// <summary>A campsite on an island in the evening sky, and the night sky above it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Campsite : Place
 {
     public const float BUBBLE_X = 176; // of the soap bubble that takes people to the Hub

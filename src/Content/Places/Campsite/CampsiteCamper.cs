@@ -5,10 +5,6 @@ using static Content.Pictures.Campsite;
 namespace Content;
 
 /// <summary>A camper with a kitchen behind its hatch, a bed under its roof and a room behind its door.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteCamper
 {
     private static readonly DoorSounds _hatch = new(Sounds.Door.LidOpen, Sounds.Door.LidClose);

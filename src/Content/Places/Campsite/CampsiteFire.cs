@@ -4,10 +4,6 @@ using static Content.Pictures.Campsite;
 namespace Content;
 
 /// <summary>The camp fire with its seats, its firewood, and marshmallows to roast.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteFire
 {
     private const float STUMP_SEAT_Y = -84;

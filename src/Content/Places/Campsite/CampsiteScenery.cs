@@ -4,10 +4,6 @@ using static Content.Pictures.NightSky;
 namespace Content;
 
 /// <summary>The evening sky with its floating islands, and the woods and the meadow of the island on which the campsite lies.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteScenery
 {
     private const float ISLAND_LEFT = 420; // further left there are only clouds

@@ -7,10 +7,6 @@ using static Content.Pictures.NightSky;
 namespace Content;
 
 /// <summary>The night sky above the campsite, one view wide, and the little flying boat that leads up to it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteSky
 {
     // The middle of the view of the sky.

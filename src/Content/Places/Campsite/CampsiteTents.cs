@@ -4,10 +4,6 @@ using static Content.Pictures.Campsite;
 namespace Content;
 
 /// <summary>The two tents, and the sleeping bags out in the open.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteTents
 {
     public static void AddTents(this Stage room)

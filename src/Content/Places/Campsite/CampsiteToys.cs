@@ -10,10 +10,6 @@ using static Content.Pictures.Campsite;
 namespace Content;
 
 /// <summary>The signpost, the supper on its blanket, and the toys and cuddly animals in the grass.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteToys
 {
     public static void AddCampToys(this Stage room)

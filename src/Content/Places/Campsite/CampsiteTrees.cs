@@ -7,10 +7,6 @@ namespace Content;
 internal enum MushroomColor { Blue, Pink, Yellow }
 
 /// <summary>The pines, the old tree with its lanterns and its clock, a hammock between the trees, and the glowing mushrooms.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CampsiteTrees
 {
     private const float OLD_TREE_X = 1930;

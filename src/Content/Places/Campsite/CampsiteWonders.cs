@@ -6,7 +6,6 @@ using Content.Ways;
 namespace Content;
 
 /// <summary>The magic things at the campsite: a fairy's table, a singing caterpillar, rocks full of gems, and a hidden path.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CampsiteWonders
 {
     public static void AddMagicThings(this Stage room)

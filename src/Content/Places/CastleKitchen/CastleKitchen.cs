@@ -6,11 +6,6 @@ using static Content.Pictures.CastleKitchen;
 namespace Content;
 
 /// <summary>The castle's kitchen, and the workshop where dolls are sewn.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class CastleKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new CastleKitchen().Define();

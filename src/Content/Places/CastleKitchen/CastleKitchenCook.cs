@@ -3,10 +3,6 @@ using static Content.Pictures.CastleKitchen;
 namespace Content;
 
 /// <summary>The head cook, a mouse who stands on a box.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CastleKitchenCook
 {
     /// <summary>Adds the cook, who cheers and stirs for a moment when he is touched.</summary>

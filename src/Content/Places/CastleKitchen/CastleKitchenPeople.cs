@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The castle's cooks, and the guests who come for cake. Those at the table wear no shoes, since it hides their feet.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 public static class CastleKitchenPeople
 {
     public static readonly CastMember Gaspard =

@@ -4,10 +4,6 @@ using static Content.Pictures.CastleKitchen;
 namespace Content;
 
 /// <summary>The long table, with a bench of four seats behind it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CastleKitchenTable
 {
     private const int SEATS = 4;

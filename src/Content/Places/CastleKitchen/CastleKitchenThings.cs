@@ -5,10 +5,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>What is on the kitchen's floor: baskets with all that a cake needs, and other food.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CastleKitchenThings
 {
     public static void AddKitchenThings(this Stage room)

@@ -12,10 +12,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The corner of the castle's kitchen where dolls are sewn.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CastleWorkshop
 {
     // How many patterns of fabric and colours of thread SewingMachines has.

@@ -4,10 +4,6 @@ using static Content.Pictures.Cellar;
 namespace Content;
 
 /// <summary>The cleaning crew: a frog that swallows rubbish, an elephant that sucks it up, and a robot to ride on.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class CellarCleaning
 {
     private const float WINDOW_X = 1790;

@@ -4,10 +4,6 @@ using static Content.Pictures.Cellar;
 namespace Content;
 
 /// <summary>Washing day: the chute with its trolley, the washing machine, the iron, and a pipe that leaks.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CellarLaundry
 {
     public const float CHUTE_X = 430;

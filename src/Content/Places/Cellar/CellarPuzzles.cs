@@ -5,7 +5,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The right end of the cellar, where things are locked away: behind a code, behind digits, and in a chest with puzzles.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CellarPuzzles
 {
     public static void AddCellarPuzzles(this Stage room)

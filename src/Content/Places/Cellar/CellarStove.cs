@@ -3,7 +3,6 @@ using Content.Household;
 namespace Content;
 
 /// <summary>The iron stove that burns rubbish, and the trays beside it.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class CellarStove
 {
     public static void AddCellarStove(this Stage room)

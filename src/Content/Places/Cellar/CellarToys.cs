@@ -7,10 +7,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The people in the cellar, and what is stored on its floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CellarToys
 {
     public static void AddCellarToys(this Stage room)

@@ -6,10 +6,6 @@ using static Content.Pictures.Cellar;
 namespace Content;
 
 /// <summary>Where old things are made into new ones: a crate of rubbish, the recycling machine, and the workbench for toys.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class CellarWorkshop
 {
     public static void AddCellarWorkshop(this Stage room)

@@ -6,11 +6,6 @@ using static Content.Pictures.Doors;
 namespace Content;
 
 /// <summary>The music club, a floor above the hall of games: a stage, a jukebox, drums, and a dance floor below coloured lamps.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Club : Place
 {
     public static readonly PlaceDefinition Definition = new Club().Define();

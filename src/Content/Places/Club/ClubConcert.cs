@@ -5,7 +5,6 @@ using static Content.Side;
 namespace Content;
 
 /// <summary>What makes music: the jukebox, the stage, the drums, and the disc jockey's desk with the dance floor in front of it.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class ClubConcert
 {
     public const float DANCE_FLOOR_X = 2320;

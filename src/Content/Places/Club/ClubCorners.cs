@@ -8,10 +8,6 @@ using static Content.Pictures.Club;
 namespace Content;
 
 /// <summary>The seats, the tables and the instruments beside the stage and the dance floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class ClubCorners
 {
     private const float WINDOW_X = 130;

@@ -4,7 +4,6 @@ using static Content.Pictures.Club;
 namespace Content;
 
 /// <summary>All that shines in the club, and the switches for it.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class ClubLights
 {
     public static void PaintLights(this Backdrop scenery) => scenery.AddPaperLantern(1950);

@@ -6,11 +6,6 @@ using static Content.Pictures.Fairground;
 namespace Content;
 
 /// <summary>The fair in the castle's yard, from the playground's gate past carousel and big wheel to the castle itself.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Fairground : Place
 {
     public static readonly PlaceDefinition Definition = new Fairground().Define();

@@ -11,10 +11,6 @@ using static Content.Pictures.Fairground;
 namespace Content;
 
 /// <summary>The puppets and the prizes of the fair, and what lies on the ground between its stalls.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairgroundThings
 {
     public static void AddPuppets(this Surface stage)

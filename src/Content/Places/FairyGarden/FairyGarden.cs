@@ -6,11 +6,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>A garden of giant flowers and mushrooms, with a rainbow tree, a pond, and animals that know tricks.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class FairyGarden : Place
 {
     public static readonly PlaceDefinition Definition = new FairyGarden().Define();

@@ -5,10 +5,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>The giant flowers: one to sit in, one to swing under, and one that opens and closes.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyGardenFlowers
 {
     public static void AddFairyFlowers(this Stage room)

@@ -7,10 +7,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>A mushroom with a cupboard in it, the crab that lives in a teapot, and the snail that carries passengers.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyGardenHomes
 {
     public static void AddFairyHomes(this Stage room)

@@ -3,10 +3,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>Vines with fruits that grow and light up when night falls.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyGardenLights
 {
     private const float LIT_SCALE = 1.2f;

@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The people among the giant flowers, and the fairies' wings that some of them wear.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 public static class FairyGardenPeople
 {
     public static readonly Garment RoseWings =

@@ -10,7 +10,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>The toys, the clothes and the picnic in the grass.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FairyGardenThings
 {
     public static void AddFairyGardenThings(this Stage room)

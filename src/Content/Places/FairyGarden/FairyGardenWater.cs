@@ -8,10 +8,6 @@ using static Content.Pictures.FairyGarden;
 namespace Content;
 
 /// <summary>The waterfall, the pond with a fishing rod, and the bridge over the stream.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyGardenWater
 {
     public const float BRIDGE_X = 2506;

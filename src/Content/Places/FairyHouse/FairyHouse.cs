@@ -3,11 +3,6 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The fairy's house. She is so small that buttons, matchboxes and teacups are her furniture.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class FairyHouse : Place
 {
     public static readonly PlaceDefinition Definition = new FairyHouse().Define();

@@ -5,10 +5,6 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The left end of the fairy's house: a wardrobe in a flower bud, a mirror, and a watch that somebody has lost.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 public static class FairyHouseDressing
 {
     public static readonly Accessory AcornHat =

@@ -5,10 +5,6 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The right half of the fairy's house: a dandelion that lifts people up, a spider that knits, a bath and beds.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyHouseGuestRoom
 {
     private const float FOOT_Y = 604; // of the furniture

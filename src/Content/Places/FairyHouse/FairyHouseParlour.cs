@@ -7,10 +7,6 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The middle of the fairy's house: flowers in which somebody hides, portraits, and a button that is a tea table.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FairyHouseParlour
 {
     private const float FOOT_Y = 604; // of the furniture

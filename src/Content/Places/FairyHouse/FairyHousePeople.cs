@@ -8,10 +8,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The fairy's guests.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 public static class FairyHousePeople
 {
     public static readonly CastMember Hazel =

@@ -11,7 +11,6 @@ using static Content.Pictures.FairyHouse;
 namespace Content;
 
 /// <summary>The food, the toys and the cuddly animals on the floor of the fairy's house.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FairyHouseThings
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.

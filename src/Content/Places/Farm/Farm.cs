@@ -7,11 +7,6 @@ using static Content.Pictures.Farm;
 namespace Content;
 
 /// <summary>The farm behind the garden: the pets' house, the barn with its yard, the hens, the harvest and the meadow.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Farm : Place
 {
     public static readonly PlaceDefinition Definition = new Farm().Define();

@@ -8,10 +8,6 @@ using static Content.Pictures.Farm;
 namespace Content;
 
 /// <summary>The barn, which is open in front: the horse in its box, tools on their hooks, and hay in the loft.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class FarmBarn
 {
     // Nothing reads this field. Declaring it gives the hay its pictures with bites out of them.

@@ -6,10 +6,6 @@ using Content.Rides;
 namespace Content;
 
 /// <summary>Hay, a bed of vegetables, and the tractor that takes the harvest home.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class FarmHarvest
 {
     public static void AddHayAndVegetables(this Stage room, float x, float y)

@@ -6,10 +6,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The hens, and the rooster who wakes everybody.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class FarmHens
 {
     public static void AddHens(this Stage room, float x, float y)

@@ -7,7 +7,6 @@ using static Content.Pictures.Farm;
 namespace Content;
 
 /// <summary>The meadow at the right end of the farm, with its white fence, sheep, a pig, a goat and a goose.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FarmMeadow
 {
     // The white fence, from its left end.

@@ -12,10 +12,6 @@ using static Content.Tones;
 namespace Content;
 
 /// <summary>The pets' house and all around it, from the garden's gate to the barn.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class FarmPets
 {
     // Nothing reads this field. Declaring it gives the bowl of food pictures in which it gets emptier. The colours are those of the

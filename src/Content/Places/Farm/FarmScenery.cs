@@ -5,7 +5,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The fields, the hills and the trees behind the farm, and its meadow.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class FarmScenery
 {
     public static void AddFarmland(this Backdrop scenery)

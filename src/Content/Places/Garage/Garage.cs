@@ -6,11 +6,6 @@ using static Content.Pictures.Garage;
 namespace Content;
 
 /// <summary>The garage in the street: cars wait in its yard to be called in, mended, painted and sent out to drive.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Garage : Place
 {
     public static readonly PlaceDefinition Definition = new Garage().Define();

@@ -10,10 +10,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The people in the garage: those who mend the cars, and those who wait for one.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 internal static class GaragePeople
 {
     public static readonly CastMember Mechanic =

@@ -11,10 +11,6 @@ using static Content.Pictures.Garage;
 namespace Content;
 
 /// <summary>The tools on their hooks, in drawers and on the bench, and the toys and paints on the garage's floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GarageWorkshop
 {
     private static readonly ToyKind _tyre = new(Tyre, Stuff.Ball, Height: 0, Sounds.Tap.Boing)

@@ -14,11 +14,6 @@ namespace Content;
 /// The garden. From left to right: a table and a swing by the kitchen door, the beds and the shed, the lawn, a tent, and plant pots up to
 /// the farm's gate.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Garden : Place
 {
     public static readonly PlaceDefinition Definition = new Garden().Define();

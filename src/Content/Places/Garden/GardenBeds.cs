@@ -8,10 +8,6 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The greenhouse, the shed with its tools, and the wheelbarrow.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GardenBeds
 {
     /// <summary>Adds the greenhouse with potted plants on its shelves, and the person who waters them.</summary>

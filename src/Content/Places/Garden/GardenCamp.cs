@@ -8,10 +8,6 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The tent in the garden, and the picnic beside it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GardenCamp
 {
     /// <summary>Adds a tent that a tap on its flaps opens and shuts, and the picnic beside it.</summary>

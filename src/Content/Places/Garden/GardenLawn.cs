@@ -8,10 +8,6 @@ using static Content.Pictures.Garden;
 namespace Content;
 
 /// <summary>The lawn, with the washing line, the paddling pool, the lounger, and toys.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GardenLawn
 {
     /// <summary>Adds the line with a sheet and clothes. At a touch of the sheet, a cat looks out from behind it.</summary>

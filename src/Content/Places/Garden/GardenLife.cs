@@ -7,7 +7,6 @@ namespace Content;
 /// <summary>
 /// The insects, the birds and the dog of the garden, and the tree and the bush at its right end, where most insects live.
 /// </summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class GardenLife
 {
     public static void AddGardenLife(this Stage room)

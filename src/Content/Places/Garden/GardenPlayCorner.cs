@@ -8,10 +8,6 @@ namespace Content;
 /// <summary>
 /// What is by the kitchen door: the back of the house, the path, the table under its parasol, and the swing in the old tree.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GardenPlayCorner
 {
     public static void AddBackOfTheHouse(this Backdrop scenery, float x, float y) =>

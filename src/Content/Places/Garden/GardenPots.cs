@@ -3,10 +3,6 @@ using Content.Plants;
 namespace Content;
 
 /// <summary>The plant pots beyond the bee hive, with seeds to sow, a hose, and fruit to pick.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class GardenPots
 {
     public static void AddPots(this Stage room)

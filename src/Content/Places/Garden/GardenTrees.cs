@@ -5,10 +5,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The trees behind the fence, and their apples.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GardenTrees
 {
     public const float APPLE_TREE_X = 2260;

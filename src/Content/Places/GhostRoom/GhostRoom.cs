@@ -4,11 +4,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The cabin of the shy ghosts, who like to play hide and seek.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class GhostRoom : Place
 {
     public static readonly PlaceDefinition Definition = new GhostRoom().Define();

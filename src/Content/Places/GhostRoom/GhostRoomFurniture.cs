@@ -6,10 +6,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The seats, the beds, and the shelf with the things that catch ghosts.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GhostRoomFurniture
 {
     private const float ROCKING_SECONDS = 7;

@@ -4,10 +4,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The lamps, the lanterns and the candles. They light up at nightfall and at a touch.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GhostRoomLights
 {
     private const float FLAME_FRAME_SECONDS = 0.16f;

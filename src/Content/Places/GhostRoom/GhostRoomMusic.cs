@@ -4,10 +4,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>A piano that plays by itself, and a skeleton that dances to it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GhostRoomMusic
 {
     public static void AddHauntedMusic(this Stage room)

@@ -11,10 +11,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The people in the ghosts' cabin, and the toys on its floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GhostRoomToys
 {
     public static void AddVisitors(this Stage room)

@@ -6,10 +6,6 @@ using static Content.Pictures.GhostRoom;
 namespace Content;
 
 /// <summary>The paintings, the portholes and the shelf on the walls, and the animals that hang from the ceiling.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class GhostRoomWalls
 {
     private const float PORTHOLE_Y = 206;

@@ -6,11 +6,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The harbour: a beach, a pier with a crane, the sea with all that swims there, and a lighthouse on its rock.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Harbour : Place
 {
     // The sea, seen from the side, from the beach to behind the lighthouse's rock.

@@ -9,10 +9,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The beach, with its fish stall and a sunbather. From x = 600 to 1050 it is left free for the soap bubble.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HarbourBeach
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.

@@ -6,7 +6,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The anglers on the pier and in their boats, with rods, nets and bait.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class HarbourFishing
 {
     private const float ANGLER_X = 1850;

@@ -7,10 +7,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The lighthouse on its rock: its beam sweeps over the sea at night, and a winch takes lunch up to the gallery.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HarbourLighthouse
 {
     private const float GALLERY_Y = -238;

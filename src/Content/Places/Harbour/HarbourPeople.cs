@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The people on the beach, on the pier and at the lighthouse.</summary>
-/// <remarks>
-/// After the name come build, skin, hairstyle and hair colour, and then the clothes. A name never changes, since saved worlds know people
-/// by their names.
-/// </remarks>
 public static class HarbourPeople
 {
     public static readonly CastMember FishSeller =

@@ -8,10 +8,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The pier with its crane, the landing at which the pirate ship lies, and the beach that slopes into the sea.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HarbourPier
 {
     private const float PLANKS_WIDTH = 300; // of one picture

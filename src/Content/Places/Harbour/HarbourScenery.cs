@@ -3,10 +3,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The open sea on the horizon, the beach, the water beside it, and the pool house.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HarbourScenery
 {
     private const float HORIZON_Y = 402; // where islands and far ships stand on the water

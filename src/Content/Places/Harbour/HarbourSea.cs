@@ -6,7 +6,6 @@ using static Content.Pictures.Harbour;
 namespace Content;
 
 /// <summary>The sea: what swims in it and what floats on it.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class HarbourSea
 {
     internal const float DEEP_WATER_X = Harbour.SHORE_X + 190; // further left, people stand on the ground

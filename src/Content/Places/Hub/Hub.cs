@@ -6,11 +6,6 @@ namespace Content;
 /// <summary>
 /// A dream inside a large soap bubble. Each game of the family floats in it, in a small bubble that leads into that game.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Hub : Place
 {
     public static readonly PlaceDefinition Definition = new Hub().Define();

@@ -7,10 +7,6 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The clouds and the moon to sit on, the lamps, and the stars that sing.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HubFurniture
 {
     public static void AddDreamFurniture(this Stage room)

@@ -11,10 +11,6 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The people who walk about in the dream, and the toys on its clouds and on the floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class HubToys
 {
     public static void AddDreamers(this Stage room)

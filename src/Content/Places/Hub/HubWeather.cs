@@ -3,10 +3,6 @@ using static Content.Pictures.Hub;
 namespace Content;
 
 /// <summary>The clouds that drift past in the dream, and a cloud that rains.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class HubWeather
 {
     private const float RAIN_SECONDS = 1.8f;

@@ -8,11 +8,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The kitchen, from the fridge by the living room's door, past stove and counter, to the garden door.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. What is painted later is in front, while furniture,
-/// toys and people on the floor are sorted by their y. What <see cref="Furnish"/> adds is saved after the first visit, so a change to it is
-/// seen only in a new world.
-/// </remarks>
 public sealed class Kitchen : Place
 {
     public static readonly PlaceDefinition Definition = new Kitchen().Define();

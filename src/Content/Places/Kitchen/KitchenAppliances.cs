@@ -11,10 +11,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The worktop by the garden door, with a microwave oven and a dishwasher, and the shelves over it.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class KitchenAppliances
 {
     public static readonly CastMember Levi =

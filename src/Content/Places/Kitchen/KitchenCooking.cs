@@ -4,10 +4,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The stove, with dinner in a pot, in a pan and in the oven.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class KitchenCooking
 {
     public static void AddStoveWithDinner(this Stage room, float x, float y)

@@ -5,10 +5,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The counter where food is ordered and served, and the breakfast table.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class KitchenDining
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.

@@ -6,10 +6,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>What is on the kitchen's floor: the dog with its bowl, a baby who drums on a pot, and a low table.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class KitchenFloor
 {
     public static void AddDogWithBowl(this Stage room, float x, float y)

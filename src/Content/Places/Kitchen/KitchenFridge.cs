@@ -4,10 +4,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The fridge, with food in it and on it, and a toy penguin in its freezer.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A toy on furniture has only an x, which counts
-/// from the middle of the furniture.
-/// </remarks>
 internal static class KitchenFridge
 {
     public static void AddFullFridge(this Stage room, float x, float y)

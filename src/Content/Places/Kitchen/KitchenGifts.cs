@@ -3,7 +3,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The daily gift that waits in the kitchen, and the other looks that its fridge can be given.</summary>
-/// <remarks>Positions are pixels to the right and down, from the upper left corner of the place.</remarks>
 internal static class KitchenGifts
 {
     public static void AddKitchenGifts(this Stage room)

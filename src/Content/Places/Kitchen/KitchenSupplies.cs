@@ -4,10 +4,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>Where sweets, tissues, cookies and paper cups are taken one after another, and the shopping in its bags.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class KitchenSupplies
 {
     private static readonly Picture[] _sweets = [SweetRed, SweetYellow, SweetGreen];

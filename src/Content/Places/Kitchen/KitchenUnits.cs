@@ -6,10 +6,6 @@ using static Content.Pictures.Kitchen;
 namespace Content;
 
 /// <summary>The fitted kitchen: sink, worktop and wall cupboards, with what is in and on them.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class KitchenUnits
 {
     internal const float TOP_Y = -158; // on which things stand

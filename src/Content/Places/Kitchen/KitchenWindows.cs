@@ -5,10 +5,6 @@ using static Content.Pictures.LivingRoom;
 namespace Content;
 
 /// <summary>The kitchen's windows, with the herbs, the radio and the egg timer on their sills.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. On furniture, they count from the point where it
-/// stands or hangs. Parts that are added later are drawn in front.
-/// </remarks>
 internal static class KitchenWindows
 {
     public static void AddKitchenWindows(this Stage room, float sinkWindowX, float tableWindowX, float sillY)

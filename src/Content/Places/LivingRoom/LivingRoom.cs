@@ -11,11 +11,6 @@ namespace Content;
 /// The living room of the family's cottage: the front door and the coat hooks on the left, the fireside with most of the family in the
 /// middle, and the doors to the kitchen and the bedroom on the right.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class LivingRoom : Place
 {
     public static readonly PlaceDefinition Definition = new LivingRoom().Define();

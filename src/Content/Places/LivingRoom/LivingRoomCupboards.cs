@@ -14,10 +14,6 @@ namespace Content;
 /// The furniture along the wall of the living room, with what lies in and on it: a bookcase, a sideboard with the television, and what is
 /// in the glass case, on the cupboard of buttons and on the shelves of the wall bed.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class LivingRoomCupboards
 {
     private const float BOOK_SCALE = 1.1f; // of the size in which the book is drawn

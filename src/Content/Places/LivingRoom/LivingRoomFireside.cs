@@ -8,10 +8,6 @@ namespace Content;
 /// <summary>
 /// The seats by the fireplace with the family on them, the ornaments on the mantelpiece, and the table that is laid for tea.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class LivingRoomFireside
 {
     // The names by which LivingRoomGifts finds the furniture that can change its look.

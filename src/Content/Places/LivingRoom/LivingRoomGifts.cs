@@ -6,7 +6,6 @@ namespace Content;
 /// The daily gifts that appear in the living room once a child has collected them: three toys, and other looks for the sofa and the
 /// armchair.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class LivingRoomGifts
 {
     /// <summary>Adds the gifts. The sofa and the armchair must be in the room already.</summary>

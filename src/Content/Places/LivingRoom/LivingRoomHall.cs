@@ -6,10 +6,6 @@ using static Content.Pictures.LivingRoom;
 namespace Content;
 
 /// <summary>What is by the front door of the living room: a bell, coat hooks, a mat, a table with flowers and a bin.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class LivingRoomHall
 {
     /// <summary>Adds a bell that turns the lanterns on and off.</summary>

@@ -6,10 +6,6 @@ namespace Content;
 /// <summary>
 /// The ceiling lamp and the floor lamp of the living room. A touch turns each on and off, and the switch by the front door turns both.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class LivingRoomLamps
 {
     /// <summary>Adds both lamps and the wall switch, which also turns the lanterns on and off.</summary>

@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// What is on the floor of the living room: toys, cushions, a cat in its basket, and a heavy trunk with an elephant in it.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class LivingRoomToys
 {
     public static void AddToys(this Stage room)

@@ -7,10 +7,6 @@ namespace Content;
 /// <summary>
 /// The two windows of the living room with their curtains and what stands on their sills, and the framed pictures on the wall.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class LivingRoomWindows
 {
     private const float LEFT_WINDOW_X = 1290;

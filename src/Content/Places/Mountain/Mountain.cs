@@ -10,11 +10,6 @@ namespace Content;
 /// The snowy mountain behind the town, to which a gondola goes from the roof of the town house. From left to right there are a hut, an ice
 /// rink, an igloo, a helicopter, a sledge hill and the gondola's station.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Mountain : Place
 {
     public static readonly PlaceDefinition Definition = new Mountain().Define();

@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// Where people and animals live on the mountain: a hut with a stove, an igloo with a cuddly giant, and a fishing hole in the ice.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class MountainHomes
 {
     private const float WAVING_SECONDS = 1.4f; // of the cuddly giant

@@ -3,7 +3,6 @@ using static Content.Pictures.Mountain;
 namespace Content;
 
 /// <summary>The firs along the mountain, behind everything else. They shake off their snow at a touch.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class MountainScenery
 {
     private static readonly (Picture Fir, float X)[] _firs =

@@ -13,10 +13,6 @@ namespace Content;
 /// The winter sports on the mountain: snowballs, an ice rink, a sledge hill and skis, with the people who do them and the things that lie
 /// in the snow.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class MountainSports
 {
     public static void AddWinterSports(this Stage room)

@@ -12,10 +12,6 @@ namespace Content;
 /// <summary>
 /// The sandbank at the right end of the pirate bay, with a palm, a castaway and her chest, and the toys that float on the water beside it.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class BaySandbank
 {
     // Nothing reads this field: its constructor makes the pictures of the sandwich with bites out of it.

@@ -7,11 +7,6 @@ namespace Content;
 /// The bay of the flying pirate ship. A plank leads from its stern to a toothless crocodile, a boat to the skull island, and at the right
 /// end there is a sandbank.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class PirateBay : Place
 {
     public const float SHIP_X = 1370; // the middle of the ship

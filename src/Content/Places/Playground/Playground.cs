@@ -18,11 +18,6 @@ namespace Content;
 /// The playground: slide, swings and kiosk by the gate to the street, a rocket, a stage and a submarine further on, and at the right end
 /// the castle's gate, which leads to the fair.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Playground : Place
 {
     public static readonly PlaceDefinition Definition = new Playground().Define();

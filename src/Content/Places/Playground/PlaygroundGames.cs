@@ -4,7 +4,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>Three games in the playground with who and what is there: a tunnel, a climbing frame and a basketball hoop.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class PlaygroundGames
 {
     public static void AddTunnelWithMax(this Stage room, float x, float y)

@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>Some of the people in the playground. The others are in <see cref="Cast"/>, since they also live elsewhere.</summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 internal static class PlaygroundPeople
 {
     public static readonly CastMember Amelie =

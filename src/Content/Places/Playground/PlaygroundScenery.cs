@@ -6,7 +6,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>What is behind the fence of the playground: the trees, and a balloon that drifts in the sky.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class PlaygroundScenery
 {
     private const float SECONDS_TO_NEXT_BALLOON = 20;

@@ -13,10 +13,6 @@ namespace Content;
 /// The toys that lie about in the playground: instruments on the little stage, cuddly animals to throw, a picnic, and what was left on the
 /// ground.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class PlaygroundToys
 {
     /// <summary>Adds a singer and three instruments. The x of each counts from the middle of the stage.</summary>

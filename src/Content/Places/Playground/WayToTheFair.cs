@@ -5,7 +5,6 @@ using static Content.Pictures.Fairground;
 namespace Content;
 
 /// <summary>The right end of the playground: the castle's gate, the music of the fair behind it, and a girl who has been there.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class WayToTheFair
 {
     // How far the view is from the gate, in units (100 pixels), when the fair's music is loudest and when it can't be heard any more.

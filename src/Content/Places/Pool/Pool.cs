@@ -9,11 +9,6 @@ namespace Content;
 /// <summary>
 /// The swimming pool beside the beach. From left to right there are the changing rooms, the pool, and round a corner the aquarium.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Pool : Place
 {
     public static readonly PlaceDefinition Definition = new Pool().Define();

@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// The changing rooms of the swimming pool: lockers, cabins, a shower and a bench, with the clothes and toys of those who swim.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class PoolChanging
 {
     private const float FOOT_Y = 602; // of the furniture

@@ -10,10 +10,6 @@ namespace Content;
 /// What grows and stands between the riddles of the puzzle island: palms, bushes, rocks and vines, a sleeping stone head, and a rope bridge
 /// and steps with monkeys on them.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class IslandStones
 {
     private static readonly Puff _petals = new(

@@ -7,7 +7,6 @@ namespace Content;
 /// <summary>
 /// Two riddles of the puzzle island: mirrors that guide a sunbeam to a hidden gem, and a bow that shoots soft things to monkeys.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class LightRiddles
 {
     public static void AddLightRiddles(this Stage room)

@@ -7,11 +7,6 @@ namespace Content;
 /// An island of riddles behind the skull island. From left to right there are a periscope, totems, a cave with a shadow, sun mirrors, a
 /// hungry mask and a soft bow.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class PuzzleIsland : Place
 {
     // Where the riddles stand, from left to right.

@@ -9,10 +9,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The people and the toys on the sand of the puzzle island.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class PuzzleIslandToys
 {
     public static void AddIslandToys(this Stage room)

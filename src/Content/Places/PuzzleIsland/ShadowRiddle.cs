@@ -10,7 +10,6 @@ namespace Content;
 /// The riddle of the shadow on a stone, which wishes for one thing after another. The child sees the shadow of each, and brings the thing
 /// to which it belongs.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class ShadowRiddle
 {
     // Nothing reads this field: its constructor makes the pictures of the pineapple with bites out of it.

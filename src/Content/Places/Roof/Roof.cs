@@ -8,11 +8,6 @@ namespace Content;
 /// <summary>
 /// The roof of the town house. From left to right there are a garden, a helicopter, and the station of the gondola to the snowy mountain.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Roof : Place
 {
     public static readonly PlaceDefinition Definition = new Roof().Define();

@@ -16,10 +16,6 @@ namespace Content;
 /// <summary>
 /// The garden on the roof of the town house: flowers, deck chairs, a telescope, a water tank, kites and a picnic with a pigeon.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class RoofGarden
 {
     private static readonly Picture[] _planted =

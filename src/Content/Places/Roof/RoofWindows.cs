@@ -5,10 +5,6 @@ using static Content.Pictures.Roof;
 namespace Content;
 
 /// <summary>The neighbours' house behind the roof garden, whose windows are cleaned from a platform on ropes.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class RoofWindows
 {
     public static void AddWindowCleaning(this Stage room)

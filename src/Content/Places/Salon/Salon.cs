@@ -9,11 +9,6 @@ namespace Content;
 /// The beauty salon in the town house, between the music club and the roof: the stairs and the lift on the left, then hairdressing and face
 /// painting, and beauty care on the right.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Salon : Place
 {
     public static readonly PlaceDefinition Definition = new Salon().Define();

@@ -9,10 +9,6 @@ using static Content.Pictures.Salon;
 namespace Content;
 
 /// <summary>The right half of the salon: a tanning bed, a bed to rest on, a foot bath, and magic sweets.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class SalonBeautyCare
 {
     private static readonly (float X, float SillY)[] _windows = [(2872, 262), (4032, 232)];

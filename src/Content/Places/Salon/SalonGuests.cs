@@ -7,10 +7,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The guests in the right half of the salon, and the cream that one of them has on his face.</summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 public static class SalonGuests
 {
     /// <summary>A face mask with slices of cucumber on the eyes.</summary>

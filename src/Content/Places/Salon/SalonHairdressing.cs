@@ -8,10 +8,6 @@ using static Content.Pictures.Salon;
 namespace Content;
 
 /// <summary>The left half of the salon, where hair is washed and styled, nails are polished and faces are painted.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class SalonHairdressing
 {
     private const string MIRROR_MARK = "Lit mirror/Glass"; // the name by which the field below finds the mirror

@@ -8,11 +8,6 @@ namespace Content;
 /// The bottom of the sea below the pirate ship, where everybody has a fish's tail. From left to right there are a diving bell, the
 /// mermaids' home, a wreck and a garden.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class SeaBed : Place
 {
     public static readonly PlaceDefinition Definition = new SeaBed().Define();

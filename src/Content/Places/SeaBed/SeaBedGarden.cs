@@ -6,10 +6,6 @@ using static Content.Pictures.SeaBed;
 namespace Content;
 
 /// <summary>What is to the right of the wreck at the bottom of the sea: an octopus, a bed in a shell, and sea horses to ride on.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class SeaBedGarden
 {
     /// <summary>The name by which <see cref="SeaBedGifts"/> finds the bed, which can change its look.</summary>

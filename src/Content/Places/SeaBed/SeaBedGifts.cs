@@ -6,7 +6,6 @@ namespace Content;
 /// The daily gifts that appear at the bottom of the sea once a child has collected them: a narwhal, and other looks for the sofa and the
 /// bed.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class SeaBedGifts
 {
     /// <summary>Adds the gifts. The sofa and the bed must be in the room already.</summary>

@@ -6,10 +6,6 @@ namespace Content;
 /// <summary>
 /// The mermaids' home at the bottom of the sea: a coral sofa, a jellyfish that is a lamp, and a booth in which people get another tail.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class SeaBedHome
 {
     /// <summary>The name by which <see cref="SeaBedGifts"/> finds the sofa, which can change its look.</summary>

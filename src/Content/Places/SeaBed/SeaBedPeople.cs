@@ -8,10 +8,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The people who live at the bottom of the sea. There, a fish's tail takes the place of their legs.</summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 public static class SeaBedPeople
 {
     public static readonly CastMember Undine = new("Undine", Woman, Honey, Bun, Teal, Trunks.In(0x2fb3ae), SwimShirt.In(0xfff3df));

@@ -8,7 +8,6 @@ namespace Content;
 /// The background at the bottom of the sea: the water with its rays of light, the fish and jellyfish in it, and the pirate ship at its
 /// surface.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class SeaBedScenery
 {
     private const float RAY_SPACING = 330;

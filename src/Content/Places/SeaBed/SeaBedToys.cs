@@ -12,10 +12,6 @@ using static Content.Pictures.SeaBed;
 namespace Content;
 
 /// <summary>The toys and treasures on the sand at the bottom of the sea, two clams that can be opened, and a coral table.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class SeaBedToys
 {
     public static void AddSeaToys(this Stage room)

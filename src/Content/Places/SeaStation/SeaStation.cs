@@ -8,11 +8,6 @@ using static Content.Pictures.Station;
 namespace Content;
 
 /// <summary>The metro station at the seaside, below the right end of the street. It has a promenade before a window onto the sea.</summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class SeaStation : MetroStation
 {
     public static readonly PlaceDefinition Definition = new SeaStation().Define();

@@ -9,10 +9,6 @@ namespace Content;
 /// <summary>
 /// The ice cream seller in the metro station at the seaside, and her customer. He wears no shoes, because his seat would hide them.
 /// </summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 public static class SeaStationPeople
 {
     public static readonly CastMember Nerissa =

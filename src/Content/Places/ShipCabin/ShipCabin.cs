@@ -7,11 +7,6 @@ namespace Content;
 /// <summary>
 /// The cabin below the pirate ship's deck. From left to right there are the crew's beds, the captain's desk, and the treasures.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class ShipCabin : Place
 {
     public static readonly PlaceDefinition Definition = new ShipCabin().Define();

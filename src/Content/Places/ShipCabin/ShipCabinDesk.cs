@@ -10,10 +10,6 @@ namespace Content;
 /// The captain's desk before the window at the ship's stern, and what is around it: a globe, a porthole, a map, and a parrot that guards a
 /// key.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShipCabinDesk
 {
     public const float DESK_X = 1570; // the middle of the desk, of the chair behind it and of the window

@@ -7,10 +7,6 @@ namespace Content;
 /// <summary>
 /// Where the pirate ship's crew sleeps: two hammocks, and a bed with curtains for the captain. The lamps of the whole cabin are here, too.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShipCabinQuarters
 {
     private const float CEILING_Y = 44;

@@ -12,10 +12,6 @@ using static Content.Pictures.ShipCabin;
 namespace Content;
 
 /// <summary>The toys, the food and the luggage in the pirate ship's cabin, and the people on its floor.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class ShipCabinToys
 {
     public static void AddCabinToys(this Stage room)

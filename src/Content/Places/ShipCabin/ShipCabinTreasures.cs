@@ -7,10 +7,6 @@ namespace Content;
 /// <summary>
 /// The treasures in the pirate ship's cabin: in a cabinet, in a chest below a carpet, on the floor, and in a heap of gold in the corner.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShipCabinTreasures
 {
     private const float HEAP_X = 3874; // the middle of the heap of gold

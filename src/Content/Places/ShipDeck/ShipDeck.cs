@@ -8,11 +8,6 @@ namespace Content;
 /// The deck of the pirate ship, which lies at the pier. From left to right there are the raised stern, a lookout, the hatch to the cabin,
 /// the deckhouse with the galley, the gangway, a diving bell, a mast with a sail, and the round bow.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class ShipDeck : Place
 {
     // Where the parts of the ship stand.

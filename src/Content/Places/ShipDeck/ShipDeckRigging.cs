@@ -5,10 +5,6 @@ using static Content.Pictures.ShipDeck;
 namespace Content;
 
 /// <summary>The masts of the pirate ship, one with a lookout and one with a sail, and its ropes, pennants and lamps.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShipDeckRigging
 {
     public static void AddRopes(this Backdrop scenery)

@@ -4,10 +4,6 @@ using Content.Toys;
 namespace Content;
 
 /// <summary>The sea around the pirate ship: a whale beyond the rail, and the water before the bow, on which toys float.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class ShipDeckSea
 {
     /// <summary>Adds a whale that leaps and squirts water at a touch.</summary>

@@ -5,10 +5,6 @@ namespace Content;
 /// <summary>
 /// The raised stern of the pirate ship: the upper deck with the helm, the steps that lead up to it, and the windows below.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShipDeckStern
 {
     private const float STEPS_X = 724;

@@ -10,10 +10,6 @@ using static Content.Pictures.ShipDeck;
 namespace Content;
 
 /// <summary>The games, the seats, the people and the loose things on the deck of the pirate ship.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class ShipDeckToys
 {
     public static void AddGames(this Stage room)

@@ -10,10 +10,6 @@ namespace Content;
 /// <summary>
 /// What is on the floor of the pirate ship's galley: food, toys, two people and a cat. A shelf of plates hangs above them.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class GalleyLarder
 {
     private const float FLOOR_Y = 726; // where most toys lie, in front of all furniture

@@ -9,10 +9,6 @@ namespace Content;
 /// <summary>
 /// The pirate ship's cooks, and the crew that eats. Those at the long table wear no shoes, because the table would hide them.
 /// </summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 public static class GalleyPeople
 {
     public static readonly CastMember Anselmo =

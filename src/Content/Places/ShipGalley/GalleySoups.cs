@@ -7,10 +7,6 @@ namespace Content;
 /// The counter in the pirate ship's galley where a child cooks soups: a pot on the left, and beside it three recipes, each over a shelf
 /// with its ingredients.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class GalleySoups
 {
     private const float TOP_Y = -118; // of the counter, from its foot

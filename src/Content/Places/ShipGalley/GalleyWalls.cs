@@ -7,10 +7,6 @@ namespace Content;
 /// The walls of the pirate ship's galley: ribs, portholes with animals behind them, a swinging door, and pans and flags that hang from the
 /// ceiling.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class GalleyWalls
 {
     private static readonly Asset<GameObject> _pan = Cookware.Pan.Template("Pan off the rail");

@@ -8,11 +8,6 @@ namespace Content;
 /// The pirate ship's kitchen, the galley, where the dishes look like sea animals and ships. The machines are on the left, the tables in the
 /// middle, and on the right the counter for soups.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class ShipGalley : Place
 {
     public static readonly PlaceDefinition Definition = new ShipGalley().Define();

@@ -7,11 +7,6 @@ using static Content.Pictures.Shop;
 namespace Content;
 
 /// <summary>The shop in the street. From left to right there are food, the checkout, toys, and clothes to try on.</summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Shop : Place
 {
     public static readonly PlaceDefinition Definition = new Shop().Define();

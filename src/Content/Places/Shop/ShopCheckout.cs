@@ -8,10 +8,6 @@ namespace Content;
 /// <summary>
 /// The checkout of the shop with the shopkeeper, a shelf of sweets beside it, and the customers with their basket, trolley and bags.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class ShopCheckout
 {
     // A paper bag for the shopping.

@@ -6,10 +6,6 @@ using static Content.Pictures.Shop;
 namespace Content;
 
 /// <summary>The clothes to try on in the shop: on mannequins, on a rail, on shelves and on a coat rack.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class ShopClothes
 {
     private const float HANGER_SPACING = 104;

@@ -4,10 +4,6 @@ using static Content.Pictures.Shop;
 namespace Content;
 
 /// <summary>The sliding door of the shop, and the signs and shelves that hang from its ceiling and on its walls.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class ShopFittings
 {
     private const float SLIDING_DISTANCE = 82; // of each half of the door

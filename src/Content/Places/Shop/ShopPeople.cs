@@ -9,10 +9,6 @@ namespace Content;
 /// <summary>
 /// Two children who have come to the shop to buy a toy. The other people there are in <see cref="Cast"/>, since they also live elsewhere.
 /// </summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 internal static class ShopPeople
 {
     public static readonly CastMember Tjark =

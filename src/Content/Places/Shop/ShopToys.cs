@@ -5,10 +5,6 @@ using static Content.Pictures.Shop;
 namespace Content;
 
 /// <summary>The toys in the shop: two children who want to buy one, and the counter where presents are sold.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class ShopToys
 {
     private static readonly Asset<GameObject>[] _presents =

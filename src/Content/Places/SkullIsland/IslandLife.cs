@@ -16,10 +16,6 @@ namespace Content;
 /// What is on the beach of the skull island: palms, two huts, a buried treasure with its map, a perch with parrots, and the people with
 /// their toys.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class IslandLife
 {
     /// <param name="cave">The floor of the cave in the rock, where a small treasure lies.</param>

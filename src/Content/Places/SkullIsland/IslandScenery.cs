@@ -8,10 +8,6 @@ namespace Content;
 /// The background of the skull island: the sky, the sea with the flying ship on the horizon, and the beach, which slopes into the sea on
 /// the right.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class IslandScenery
 {
     private const float HORIZON_Y = 384;

@@ -7,11 +7,6 @@ namespace Content;
 /// The beach of an island in the pirate bay, below a rock that looks like a skull. A ferry goes to the pirate ship, and doors lead to the
 /// campsite and to the puzzle island.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class SkullIsland : Place
 {
     public const float SHORE_X = 2870; // where the beach begins to slope into the sea

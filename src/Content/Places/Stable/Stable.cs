@@ -6,11 +6,6 @@ namespace Content;
 /// <summary>
 /// The castle's stable, with horses to wash, to ride and to paint, and to the right of it the castle's garden, with roses and a maze.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Stable : Place
 {
     /// <summary>The x at which the stable ends and the garden begins.</summary>

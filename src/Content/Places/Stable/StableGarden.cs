@@ -9,10 +9,6 @@ using static Content.Pictures.Stable;
 namespace Content;
 
 /// <summary>The garden beside the castle's stable, with its bushes, roses, a fountain and a maze, the visitors, and a picnic.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class StableGarden
 {
     public static void AddCastleGarden(this Stage room)

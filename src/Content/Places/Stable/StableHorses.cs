@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// The inside of the castle's stable: the horses in their stalls, the place where they are washed, their tack, and their food.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class StableHorses
 {
     public static void AddHorses(this Stage room)

@@ -8,11 +8,6 @@ namespace Content;
 /// The metro station below the street. From left to right there are the way out, the rails, machines that sell things, and a second hall
 /// with luggage.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Station : MetroStation
 {
     /// <summary>The x at which the second hall begins, where the luggage is.</summary>

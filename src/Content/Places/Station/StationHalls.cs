@@ -16,10 +16,6 @@ namespace Content;
 /// What is on the floor of the metro station's two halls: the people who wait for the train, the things that they have put down, and the
 /// lost property behind a door with a code.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class StationHalls
 {
     public static void AddMetroTravellers(this Stage room)

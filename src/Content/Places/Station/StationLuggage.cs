@@ -12,10 +12,6 @@ namespace Content;
 /// <summary>
 /// Two attractions in the second hall of the metro station: a scanner for luggage, and the travel shop with its alarm gate.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class StationLuggage
 {
     private const float HALL_X = Station.LUGGAGE_HALL_X; // the left end of the hall

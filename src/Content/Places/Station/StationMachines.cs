@@ -3,7 +3,6 @@ using Content.Shops;
 namespace Content;
 
 /// <summary>The row of machines in the metro station: they sell sweets, toys and tickets for coins or banknotes.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StationMachines
 {
     public static void AddMachines(this Stage room)

@@ -14,7 +14,6 @@ namespace Content;
 /// The people and toys on the pavement of the street, from the town house to the harbour. Those further left are in
 /// <see cref="StreetToys"/> and <see cref="StreetFurniture"/>.
 /// </summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StreetFarHalf
 {
     // Nothing reads this field: its constructor makes the pictures of the two fish with bites out of them.

@@ -9,10 +9,6 @@ namespace Content;
 /// What stands on the pavement of the street, with the people and the things there: a letter box, a bench, a bin, a fountain and a
 /// newspaper stand.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class StreetFurniture
 {
     /// <summary>Adds the letter box, with a parcel and two letters on the ground before it.</summary>

@@ -5,10 +5,6 @@ namespace Content;
 /// <summary>
 /// Three daily gifts of the game under the sea. They appear at the seaside end of the street once a child has collected them.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of things count from the upper left corner of the place, and those on a thing from its
-/// own position.
-/// </remarks>
 internal static class StreetGifts
 {
     public static void AddStreetGifts(this Stage room)

@@ -6,10 +6,6 @@ namespace Content;
 /// The harbour at the end of the street: a ship at the quay with an animal behind each porthole, and beside it the sea with a sailboat, a
 /// dolphin and a gull.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
-/// the order in which they are added.
-/// </remarks>
 internal static class StreetHarbour
 {
     public static void AddHarbour(this Backdrop scenery)

@@ -3,10 +3,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The way down to a metro station, of which the street has two. Trains pass by behind its arch.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
-/// the order in which they are added.
-/// </remarks>
 internal static class StreetMetro
 {
     private const float SECONDS_BETWEEN_TRAINS = 9;

@@ -4,7 +4,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The trees and hedges between the houses of the street, and the bunting over it.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StreetScenery
 {
     public static void AddTrees(this Backdrop scenery)

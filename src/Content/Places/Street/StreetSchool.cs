@@ -3,10 +3,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The school in the street, with a bell and a clock on its tower. The children's drawings on its wall move at a touch.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
-/// the order in which they are added.
-/// </remarks>
 internal static class StreetSchool
 {
     public static void AddSchool(this Backdrop scenery)

@@ -6,10 +6,6 @@ namespace Content;
 /// The two kinds of shops in the street, one with toy blocks on its roof and one with a roof of sugar. Each kind stands there twice: in the
 /// town, and with other wares at the seaside (<see cref="StreetSeaside"/>).
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
-/// the order in which they are added.
-/// </remarks>
 internal static class StreetShops
 {
     /// <summary>How high a thing in a shop window can hop without leaving it.</summary>

@@ -6,10 +6,6 @@ namespace Content;
 /// The front of the town house in the street. What shows in its windows and on its roof hints at the dance floor, the salon and the arcade
 /// inside.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the middle of the front's foot. They follow the front's picture, and parts are drawn in
-/// the order in which they are added.
-/// </remarks>
 internal static class StreetTownHouse
 {
     public static void AddTownHouse(this Backdrop scenery)

@@ -10,7 +10,6 @@ using static Content.Pictures.Street;
 namespace Content;
 
 /// <summary>The toys and pets on the pavement of the street, from the cottage to the garage.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class StreetToys
 {
     public static void AddStreetToys(this Stage room)

@@ -8,11 +8,6 @@ namespace Content;
 /// The art room behind the school's front. From left to right there are a camera for portraits, the lessons, a wall and paper to paint on,
 /// a filmed stage, and easels.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class Studio : Place
 {
     public static readonly PlaceDefinition Definition = new Studio().Define();

@@ -5,10 +5,6 @@ using static Content.Clothes;
 namespace Content;
 
 /// <summary>The costumes and the instruments for those who play on the filmed stage of the art room.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 internal static class StudioCostumes
 {
     public static void AddCostumes(this Stage room)

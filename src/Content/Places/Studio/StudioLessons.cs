@@ -8,10 +8,6 @@ using static Content.Pictures.Studio;
 namespace Content;
 
 /// <summary>The lessons in the art room: a blackboard, the teacher with her desk, and two pupils at theirs.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class StudioLessons
 {
     public static void AddLessons(this Stage room)

@@ -11,10 +11,6 @@ namespace Content;
 /// Where people paint in the art room: on a wall below the window, on a roll of paper, on a brick wall and at easels. The shelves with what
 /// they need are here, too.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class StudioPainting
 {
     private const float WINDOW_X = 2660;

@@ -7,11 +7,6 @@ namespace Content;
 /// The kitchen of a kind and untidy witch, where a cauldron turns strange ingredients into potions. From left to right there are shelves,
 /// the cauldron, machines, and a corner to read in.
 /// </summary>
-/// <remarks>
-/// Positions are pixels from the upper left corner of the place. On the floor, what stands further down is in front; on the wall, what is
-/// added later. <see cref="Furnish"/> runs only when a child comes here for the first time; later visits load what was saved. So a change
-/// there shows only in a new world.
-/// </remarks>
 public sealed class WitchKitchen : Place
 {
     public static readonly PlaceDefinition Definition = new WitchKitchen().Define();

@@ -6,10 +6,6 @@ namespace Content;
 /// <summary>
 /// The right part of the witch's kitchen: a table with glass tubes in which a potion bubbles, an armchair to read in, and a window.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class WitchKitchenCorner
 {
     public const float WINDOW_X = 3306;

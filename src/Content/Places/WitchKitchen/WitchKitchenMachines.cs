@@ -3,7 +3,6 @@ using Content.Cooking;
 namespace Content;
 
 /// <summary>The machines of the witch's kitchen: a brewing machine, juice taps, a stove with its pots and an oven.</summary>
-/// <remarks>Positions are pixels from the upper left corner of the place.</remarks>
 internal static class WitchKitchenMachines
 {
     private const float FOOT_Y = 604; // of the machines

@@ -8,10 +8,6 @@ using static Framework.Extensions.CharacterEmotionType;
 namespace Content;
 
 /// <summary>The witch, her grandmother, and the people who cook with them.</summary>
-/// <remarks>
-/// Each person has a name, a body, the colour of their skin, a hairstyle with its colour, and clothes. The name is also that of their saved
-/// file, and must never change.
-/// </remarks>
 public static class WitchKitchenPeople
 {
     public static readonly CastMember Hedda =

@@ -4,10 +4,6 @@ using static Content.Pictures.WitchKitchen;
 namespace Content;
 
 /// <summary>Two animals of the witch: a cat that sleeps in a hat, and an owl that sleeps by day.</summary>
-/// <remarks>
-/// Positions are pixels to the right and down: those of furniture count from the upper left corner of the place, and those on the furniture
-/// from its own position. Parts are placed to fit the furniture's pictures, and drawn in the order in which they are added.
-/// </remarks>
 internal static class WitchKitchenPets
 {
     /// <summary>The tag of the hat's inside, in which the cat looks different from elsewhere.</summary>

@@ -11,10 +11,6 @@ namespace Content;
 /// <summary>
 /// The things on the floor of the witch's kitchen. Most are ingredients for the cauldron, and six of those are in its recipes.
 /// </summary>
-/// <remarks>
-/// Positions are pixels to the right and down, from the upper left corner of the place. A group of toys lies around the x and y that its
-/// method gets.
-/// </remarks>
 public static class WitchKitchenThings
 {
     public static readonly Garment Underpants = new("underpants", Cut.Pants, 0xfff6fa) { Folded = ThingPants };
