@@ -110,7 +110,7 @@ public static class Vessels
             LiquidItem liquid = toy.GameObject.GetRequiredComponent<LiquidItem>();
             Piece body = toy.MoveIntoBody(scale: 1);
             ActionTransform caving = Motions.Grow(body, factor: 1, seconds: 0.5f);
-            caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1);
+            caving.m_transform.Scale.scale = new Vector3(SUCKED_IN_WIDTH, 1, 1); // narrower, but as high as before
             Switch sucked = toy.Root.AddSwitch().Runs(caving);
             toy.When(liquid.DrinkingStart).TurnsOn(sucked);
             toy.When(liquid.BecameFull).TurnsOff(sucked);
@@ -145,12 +145,15 @@ public static class Vessels
 
         private Toy AddSpout(LiquidItem liquid, (float X, float Y)? spout, float scale)
         {
+            const int COUNTER_CLOCKWISE = 1;
+            const int CLOCKWISE = -1;
+
             Rect outline = toy.Outline;
             Vector2 lip = spout is var (x, y) ? Board.Offset(x, y) * scale : new Vector2(outline.Min.X, outline.Max.Y);
-            int side = lip.X > outline.Center.X ? -1 : 1; // 1 if the spout is on the left
-            toy.PourFrom(lip, side, liquid);
+            int tiltDirection = lip.X > outline.Center.X ? CLOCKWISE : COUNTER_CLOCKWISE; // towards the side of the spout
+            toy.PourFrom(lip, tiltDirection, liquid);
             toy.AddOpening();
-            toy.TiltAtMouths(lip, side);
+            toy.TiltAtMouths(lip, tiltDirection);
 
             toy.NoticedBy(Tags.Vessel);
             toy.FitsInto(SocketTagValues.CONTAINER_GLASS); // it stands under taps
@@ -158,14 +161,19 @@ public static class Vessels
             return toy;
         }
 
-        private void PourFrom(Vector2 lip, int side, LiquidItem liquid)
+        /// <summary>Lets the vessel tilt over another one, and adds the stream that then runs from its spout.</summary>
+        /// <param name="lip">The point from which the drink runs, in units from the pivot of the upright toy.</param>
+        /// <param name="tiltDirection">1 for counter-clockwise, and −1 for clockwise.</param>
+        private void PourFrom(Vector2 lip, int tiltDirection, LiquidItem liquid)
         {
             // The stream turns with the toy. It has to begin just below the lip once the toy is tilted.
             Vector2 below = new(0, -Streams.STARTS_BELOW);
-            Vector2 start = lip - below + Tilted(below, -POURING_ANGLE * side);
+            Vector2 start = lip - below + Tilted(below, -POURING_ANGLE * tiltDirection);
             liquid.pouringParticleEntity = toy.Look.AddStream(Board.Pixels(start.X), -Board.Pixels(start.Y));
-            liquid.rotation = -POURING_ANGLE * side;
-            liquid.snapPoint = Tilted(lip, POURING_ANGLE * side) - Board.Offset(0, -SPOUT_ABOVE_OPENING);
+            liquid.rotation = -POURING_ANGLE * tiltDirection;
+
+            // While it pours, the tilted toy has its lip just above the opening of the other vessel.
+            liquid.snapPoint = Tilted(lip, POURING_ANGLE * tiltDirection) - Board.Offset(0, -SPOUT_ABOVE_OPENING);
         }
 
         /// <summary>Adds the opening, over which other vessels are held to pour.</summary>
@@ -179,10 +187,11 @@ public static class Vessels
                 .RequiresExactAim();
         }
 
-        private void TiltAtMouths(Vector2 lip, int side)
+        /// <summary>Lets the vessel tilt at mouths, with its lip at the mouth.</summary>
+        private void TiltAtMouths(Vector2 lip, int tiltDirection)
         {
-            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRINKING_ANGLE * side);
-            Vector2 toMouth = -Tilted(lip, DRINKING_ANGLE * side);
+            toy.TiltsAt(SocketTagValues.CHARACTER_MOUTH, degrees: -DRINKING_ANGLE * tiltDirection);
+            Vector2 toMouth = -Tilted(lip, DRINKING_ANGLE * tiltDirection);
             toy.FitsInto(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true }
                 .With(Effect.SnapOverride, toMouth.X, toMouth.Y));
         }
@@ -209,6 +218,7 @@ public static class Vessels
     /// <summary>Lets a bowl or a pot take whatever is poured into it. The drink is seen in there until the bowl is emptied.</summary>
     /// <param name="y">The middle of the bowl's opening.</param>
     /// <param name="width">Width of the drink's surface in a full bowl.</param>
+    /// <param name="emptied">The moment at which the bowl is emptied.</param>
     public static void TakesDrinks(this Piece bowl, float y, float width, Moment emptied)
     {
         Piece inside = bowl.AddGroup("Drink", 0, y);
