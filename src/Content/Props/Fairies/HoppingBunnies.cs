@@ -27,33 +27,29 @@ public static class HoppingBunnies
 
             // Hops to the right.
             NewTrick("BunnyAnimation", startX: 0,
-                new(BunnyCrouch, Seconds: 0.12f), new(BunnyLeap, Seconds: 0.16f, EndX: HOP / 2, EndHeight: 0.3f),
-                    new(BunnyLeap, Seconds: 0.16f, EndX: HOP),
-                new(BunnyLand, Seconds: 0.12f, EndX: HOP), new(BunnySit, Seconds: 0.1f, EndX: HOP)),
+                new(BunnyCrouch, 0.12f), new(BunnyLeap, 0.16f, EndX: HOP / 2, EndHeight: 0.3f), new(BunnyLeap, 0.16f, EndX: HOP),
+                new(BunnyLand, 0.12f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
 
             // Jumps high up, and lands at the same place.
             NewTrick("BunnyAnimation2", startX: HOP,
-                new(BunnyCrouch, Seconds: 0.16f, EndX: HOP), new(BunnyStretch, Seconds: 0.1f, EndX: HOP, EndHeight: 0.1f),
-                new(BunnyJump, Seconds: 0.24f, EndX: HOP, EndHeight: 1), new(BunnyJump, Seconds: 0.2f, EndX: HOP, EndHeight: 0.1f),
-                new(BunnyStretch, Seconds: 0.14f, EndX: HOP), new(BunnySit, Seconds: 0.1f, EndX: HOP)),
+                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyStretch, 0.1f, EndX: HOP, EndHeight: 0.1f),
+                new(BunnyJump, 0.24f, EndX: HOP, EndHeight: 1), new(BunnyJump, 0.2f, EndX: HOP, EndHeight: 0.1f),
+                new(BunnyStretch, 0.14f, EndX: HOP), new(BunnySit, 0.1f, EndX: HOP)),
 
             // Turns a somersault back home.
             NewTrick("BunnyAnimation3", startX: HOP,
-                new(BunnyCrouch, Seconds: 0.16f, EndX: HOP), new(BunnyBall, Seconds: 0.24f, EndX: HOP / 2, EndHeight: 0.5f),
-                    new(BunnyBall, Seconds: 0.24f),
-                new(BunnyLand, Seconds: 0.12f), new(BunnySit, Seconds: 0.1f)),
+                new(BunnyCrouch, 0.16f, EndX: HOP), new(BunnyBall, 0.24f, EndX: HOP / 2, EndHeight: 0.5f), new(BunnyBall, 0.24f),
+                new(BunnyLand, 0.12f), new(BunnySit, 0.1f)),
 
             // Dances.
             NewTrick("BunnyAnimation4", startX: 0,
-                new(BunnyDanceLeft, Seconds: 0.2f), new(BunnyDanceRight, Seconds: 0.2f), new(BunnyDanceLeft, Seconds: 0.2f),
-                    new(BunnyDanceRight, Seconds: 0.2f),
-                new(BunnyDanceLeft, Seconds: 0.2f), new(BunnyDanceRight, Seconds: 0.2f), new(BunnySit, Seconds: 0.1f)),
+                new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f), new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f),
+                new(BunnyDanceLeft, 0.2f), new(BunnyDanceRight, 0.2f), new(BunnySit, 0.1f)),
 
             // Stands up and waves.
             NewTrick("BunnyAnimation5", startX: 0,
-                new(BunnyStretch, Seconds: 0.3f), new(BunnyWave1, Seconds: 0.22f), new(BunnyWave2, Seconds: 0.22f),
-                    new(BunnyWave1, Seconds: 0.22f), new(BunnyWave2, Seconds: 0.22f),
-                new(BunnySit, Seconds: 0.1f)),
+                new(BunnyStretch, 0.3f), new(BunnyWave1, 0.22f), new(BunnyWave2, 0.22f), new(BunnyWave1, 0.22f), new(BunnyWave2, 0.22f),
+                new(BunnySit, 0.1f)),
         ];
         var controller = new AnimatorController();
         foreach (AnimationClip clip in clips) controller.AddState(clip);
