@@ -24,7 +24,7 @@ public static class Stowaways
         (Icons.Otter, CuddlyToys.Otter),
         (Icons.Beaver, CuddlyToys.Beaver),
         (Icons.Raccoon, CuddlyToys.Animal(Icons.Raccoon, Sounds.Toy.Squeak, height: 62)),
-        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.Isle.Monkey, height: 84)),
+        (Icons.Monkey, CuddlyToys.Animal(Icons.Monkey, Sounds.PuzzleIsland.Monkey, height: 84)),
         (Icons.TeddyBear, CuddlyToys.TeddyBear),
         (Icons.Owl, CuddlyToys.Owl),
         (Icons.Parrot, CuddlyToys.Parrot),
