@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>Stores a field under this id, and not under the hash of its name and type.</summary>
+/// <summary>Gives a saved field a fixed id in save files. Without this mark, the id is a hash of the field's name and type.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class SavedIdAttribute(uint id) : Attribute
 {

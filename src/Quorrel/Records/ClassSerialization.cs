@@ -2,31 +2,34 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-/// <summary>Frames plain objects, which may be null, inside a record: one, or [count] and each behind its length.</summary>
+/// <summary>
+/// Writes and reads plain objects that a saved object has in its fields, such as curves. Each is stored as its length in bytes and its
+/// own fields, and null as the length -1. An array or a list begins with the number of its elements.
+/// </summary>
 public static class ClassSerialization<T> where T : class
 {
-    /// <summary>Writes the value's fields, without a header.</summary>
+    /// <summary>Writes the fields of one plain object.</summary>
     public delegate void ClassSerializer(T instance, SerializationTree serializationTree);
 
-    /// <summary>Makes a value of the fields up to <paramref name="end"/>.</summary>
+    /// <summary>Creates a plain object from the fields that lie before the position <paramref name="end"/>.</summary>
     public delegate T ClassDeserializer(DeserializationTree deserializationTree, int end);
 
     public static void Serialize(int fieldHash, T? instance, SerializationTree serializationTree, ClassSerializer serializer)
     {
         serializationTree.writer.WriteInt(fieldHash);
-        WriteValue(instance, serializationTree, serializer);
+        WriteOne(instance, serializationTree, serializer);
     }
 
     public static void SerializeArray(int fieldHash, T?[]? objects, SerializationTree tree, ClassSerializer serializer)
     {
         if (objects is null) tree.writer.WriteNullField(fieldHash);
-        else WriteValues(fieldHash, objects, tree, serializer);
+        else WriteAll(fieldHash, objects, tree, serializer);
     }
 
     public static void SerializeList(int fieldHash, List<T>? objects, SerializationTree tree, ClassSerializer serializer)
     {
         if (objects is null) tree.writer.WriteNullField(fieldHash);
-        else WriteValues(fieldHash, CollectionsMarshal.AsSpan(objects), tree, serializer);
+        else WriteAll(fieldHash, CollectionsMarshal.AsSpan(objects), tree, serializer);
     }
 
     public static T? Deserialize(DeserializationTree deserializationTree, ClassDeserializer deserializer)
@@ -42,23 +45,24 @@ public static class ClassSerialization<T> where T : class
         int length = tree.reader.ReadLengthOrNull();
         if (length == SerializationReader.NULL_LENGTH) return null;
         using SerializationReader.Scope field = tree.reader.BeginNested(length);
-        var values = new T[tree.reader.ReadCount(sizeof(int))];
-        for (int i = 0; i < values.Length; i++) values[i] = Deserialize(tree, deserializer)!;
+        int count = tree.reader.ReadCount(sizeof(int)); // each element takes at least the bytes of its length
+        var values = new T[count];
+        for (int i = 0; i < count; i++) values[i] = Deserialize(tree, deserializer)!;
         return values;
     }
 
     public static List<T>? DeserializeList(DeserializationTree tree, ClassDeserializer deserializer) =>
         DeserializeArray(tree, deserializer) is { } values ? ListMeta<T>.Adopt(values) : null;
 
-    private static void WriteValues(int fieldHash, ReadOnlySpan<T?> values, SerializationTree tree, ClassSerializer serializer)
+    private static void WriteAll(int fieldHash, ReadOnlySpan<T?> values, SerializationTree tree, ClassSerializer serializer)
     {
         int start = tree.writer.BeginObject();
         tree.writer.WriteInt(values.Length);
-        foreach (T? value in values) WriteValue(value, tree, serializer);
+        foreach (T? value in values) WriteOne(value, tree, serializer);
         tree.writer.EndObject(fieldHash, start);
     }
 
-    private static void WriteValue(T? value, SerializationTree tree, ClassSerializer serializer)
+    private static void WriteOne(T? value, SerializationTree tree, ClassSerializer serializer)
     {
         if (value is null)
         {

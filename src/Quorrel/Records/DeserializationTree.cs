@@ -1,69 +1,84 @@
 namespace Quorrel;
 
-/// <summary>Runs after the roots are loaded and before anything is switched on.</summary>
+/// <summary>Called when the root objects of a load are built, and before any of them is switched on.</summary>
 public delegate void BeforeLoadCompleted(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects);
 
-/// <summary>Rebuilds the objects of a run of records, each when it is first asked for. One tree serves one load.</summary>
+/// <summary>
+/// Loads objects from the records of a file, each of which holds one object. An object is built when it is first asked for: by the load
+/// itself, or by a record that refers to it. Each load needs a tree of its own.
+/// </summary>
 public sealed class DeserializationTree(SerializationReader reader, RuntimeAssetDatabase assetDatabase)
 {
-    private const int ROOM_FOR_APPENDED = 128;
+    // Room for records that were appended after the file was written. The size of the table decides in which order the components of a
+    // room are loaded, so a change of this number can change what rooms do.
+    private const int EXPECTED_APPENDED_RECORDS = 128;
 
     public readonly SerializationReader reader = reader ?? throw new ArgumentNullException(nameof(reader));
 
-    private readonly SimpleList<DeserializeComplete> _completedDeserialization = new(32);
-    private IntDictionary<ObjectDeserializeData> _headerDataRemap = new(1);
+    private readonly SimpleList<DeserializeComplete> _whenCompleted = new(32);
+    private IntDictionary<ObjectDeserializeData> _recordsByIdentifier = new(1);
 
     public RuntimeAssetDatabase AssetDatabase { get; } = assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
 
-    internal HierarchyHeights Heights { get; } = new();
+    internal HierarchyDepthLimit DepthLimit { get; } = new();
 
-    /// <summary>
-    /// Marks the records of these identifiers as deleted, in the reader's buffer, and says whether there were any.
-    /// Damaged data is left as it is.
-    /// </summary>
+    /// <summary>Marks the records of some objects as deleted, in the reader's buffer. Leaves damaged data as it is.</summary>
+    /// <returns>Whether there was any such record.</returns>
     public static bool RemoveObjects(SerializationReader reader, NonZeroIntSet identifiers)
     {
-        List<RecordHeader> doomed;
+        List<RecordHeader> headers;
         try
         {
-            doomed = RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader));
+            headers = RecordHeader.ReadAll(reader, RecordHeader.ReadDeclaredCount(reader));
         }
         catch (DamagedDataException)
         {
             return false;
         }
 
-        doomed.RemoveAll(header => !identifiers.Contains(header.Identifier));
-        foreach (RecordHeader header in doomed) reader.GetBuffer().AsSpan(header.Position, sizeof(int)).Clear();
-        return doomed.Count > 0;
+        bool isAnyRemoved = false;
+        foreach (RecordHeader header in headers)
+        {
+            if (!identifiers.Contains(header.Identifier)) continue;
+            reader.GetBuffer().AsSpan(header.Position, sizeof(int)).Clear(); // the identifier 0 marks a deleted record
+            isAnyRemoved = true;
+        }
+        return isAnyRemoved;
     }
 
-    /// <summary>Indexes the records from the count on. The first of an identifier wins; identifier 0 is a deleted one.</summary>
+    /// <summary>
+    /// Finds out where each object's record lies. The reader has to stand at the number of records. If several records have the same
+    /// identifier, the first of them counts.
+    /// </summary>
     public void ReadHeaders()
     {
         SerializationMappings.WaitUntilComplete();
         int count = RecordHeader.ReadDeclaredCount(reader);
         List<RecordHeader> headers = RecordHeader.ReadAll(reader, count);
 
-        _headerDataRemap = new IntDictionary<ObjectDeserializeData>(count + ROOM_FOR_APPENDED);
+        _recordsByIdentifier = new IntDictionary<ObjectDeserializeData>(count + EXPECTED_APPENDED_RECORDS);
         for (int i = 0; i < headers.Count; i++)
         {
             RecordHeader header = headers[i];
-            if (header.Identifier == 0 || _headerDataRemap.ContainsKey(header.Identifier)) continue;
+            bool isDeleted = header.Identifier == 0;
+            if (isDeleted || _recordsByIdentifier.ContainsKey(header.Identifier)) continue;
 
             var record = new ObjectDeserializeData(header.LengthPosition, header.Identifier, isOverflow: i >= count);
-            _headerDataRemap.Add(header.Identifier, record);
+            _recordsByIdentifier.Add(header.Identifier, record);
             if (SerializationMappings.TypeStaticHashToData.TryGetValue(header.TypeId, out var data)) record.Setup(data);
             else Debug.LogErrorFormat("Deserializer for {0} not found, skipping object!", header.TypeId);
         }
     }
 
+    /// <inheritdoc cref="LoadObjects"/>
     public T? LoadObject<T>(
         out IntDictionary<ObjectDeserializeData> loadedObjects, BeforeLoadCompleted? beforeLoadCompleted, int runtimeIdentifier)
         where T : Object => LoadObjects<T>(out loadedObjects, beforeLoadCompleted, [runtimeIdentifier])[0];
 
-    /// <summary>Loads these records as roots; a slot is null where there is no such record or it is no T.</summary>
-    /// <exception cref="DamagedDataException">The data is cut off or damaged. No scene object of it is left behind.</exception>
+    /// <summary>Loads the objects with these identifiers, and all that their records refer to.</summary>
+    /// <param name="loadedObjects">All records of the file by their identifiers, also those that were not loaded.</param>
+    /// <returns>An object for each identifier; null if it has no record, or if its object is not of this type.</returns>
+    /// <exception cref="DamagedDataException">The data is cut off or damaged. No object of it is left in the scene.</exception>
     public T?[] LoadObjects<T>(
         out IntDictionary<ObjectDeserializeData> loadedObjects,
         BeforeLoadCompleted? beforeLoadCompleted,
@@ -71,7 +86,7 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
         where T : Object
     {
         ReadHeaders();
-        loadedObjects = _headerDataRemap;
+        loadedObjects = _recordsByIdentifier;
 
         var roots = new T?[runtimeIdentifiers.Length];
         try
@@ -84,36 +99,39 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
         }
         catch
         {
-            loadedObjects.Foreach(DestroyHalfBuilt);
+            loadedObjects.Foreach(DestroyIfInScene);
             throw;
         }
 
-        // A callback may add further ones.
-        for (uint i = 0; i < _completedDeserialization.Count; i++) _completedDeserialization.GetAtIndex(i).CompletedDeserialize();
+        // The count is read anew each time, because a callback may add another one.
+        for (uint i = 0; i < _whenCompleted.Count; i++) _whenCompleted.GetAtIndex(i).CompletedDeserialize();
         return roots;
     }
 
-    /// <summary>Loads every record of this type or a subtype that has not been tried yet.</summary>
-    public void LoadAllObjectsOfType(Type type) => _headerDataRemap.Foreach(record =>
+    /// <summary>Loads every object of this type, or of a type derived from it, that the load has not reached yet.</summary>
+    public void LoadAllObjectsOfType(Type type) => _recordsByIdentifier.Foreach(record =>
     {
         if (record.WasDeserialized || !type.IsAssignableFrom(record.GetObjectType())) return;
         record.GetObject(this, DeserializeLoadFlags.RootObjectLoad);
     });
 
-    public void WhenCompletedDeserialization(DeserializeComplete callback) => _completedDeserialization.Add(callback);
+    /// <summary>Calls something back at the end of the load, when all objects are built.</summary>
+    public void WhenCompletedDeserialization(DeserializeComplete callback) => _whenCompleted.Add(callback);
 
-    /// <summary>The object of the record with this identifier, or null.</summary>
-    public Object? GetObjectDependency(int runtimeIdentifier, DeserializeLoadFlags flags) =>
-        runtimeIdentifier != 0 && _headerDataRemap.TryGetValue(runtimeIdentifier, out ObjectDeserializeData? record)
-            ? record.GetObject(this, flags)
-            : null;
+    /// <summary>Returns the object with this identifier, and loads it if need be. Null if the file has no such object.</summary>
+    public Object? GetObjectDependency(int runtimeIdentifier, DeserializeLoadFlags flags)
+    {
+        if (runtimeIdentifier == 0) return null; // the table refuses this key
+        _recordsByIdentifier.TryGetValue(runtimeIdentifier, out ObjectDeserializeData? record);
+        return record?.GetObject(this, flags);
+    }
 
-    /// <summary>Reads a reference field and gives its object.</summary>
+    /// <summary>Reads a field that refers to an object, and returns this object.</summary>
     public Object? DeserializeObject(DeserializeLoadFlags flags) => GetObjectDependency(reader.ReadIntField(), flags);
 
     public T? DeserializeObject<T>(DeserializeLoadFlags flags) where T : Object => DeserializeObject(flags) as T;
 
-    /// <summary>Reads a field of references; one whose object is missing or no T keeps its place, as null.</summary>
+    /// <summary>Reads a field that refers to several objects. Those that are missing, or of another type, are null in the array.</summary>
     public T[]? DeserializeArrayObject<T>(DeserializeLoadFlags flags) where T : Object
     {
         int count = reader.ReadElementCountOrNull(sizeof(int));
@@ -123,11 +141,14 @@ public sealed class DeserializationTree(SerializationReader reader, RuntimeAsset
         return array;
     }
 
+    /// <inheritdoc cref="DeserializeArrayObject"/>
     public List<T>? DeserializeListObject<T>(DeserializeLoadFlags flags) where T : Object =>
         DeserializeArrayObject<T>(flags) is { } array ? ListMeta<T>.Adopt(array) : null;
 
-    private static void DestroyHalfBuilt(ObjectDeserializeData record)
+    // Records can also refer to templates, which are in no scene and have to stay.
+    private static void DestroyIfInScene(ObjectDeserializeData record)
     {
-        if (record.GetDeserialized() is GameObject made && made != null && made.Scene.IsValid) Object.DestroyNow(made);
+        if (record.GetDeserialized() is not GameObject gameObject || gameObject == null) return;
+        if (gameObject.Scene.IsValid) Object.DestroyNow(gameObject);
     }
 }

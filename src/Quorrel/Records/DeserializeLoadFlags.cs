@@ -1,18 +1,22 @@
 namespace Quorrel;
 
-/// <summary>Why a record is asked for, and how far its load may go.</summary>
+/// <summary>Says why an object is wanted from a file, and what may be loaded to get it.</summary>
 [Flags]
 public enum DeserializeLoadFlags
 {
-    /// <summary>Only an object that is loaded already will do.</summary>
+    /// <summary>Loads nothing: the object is wanted only if it is loaded already.</summary>
     DoNotLoad = 1,
 
-    /// <summary>A scene object is made switched off, so that nothing wakes before all is in place.</summary>
+    /// <summary>
+    /// The load begins with this object. A GameObject is switched off until the end, so that nothing in it wakes too early.
+    /// </summary>
     RootObjectLoad = 2,
 
-    /// <summary>A field refers to the object.</summary>
+    /// <summary>A field of another object refers to this one.</summary>
     DependencyLoad = 4,
 
-    /// <summary>A component's scene object is loaded too, if it has not been.</summary>
+    /// <summary>
+    /// Together with a component, its GameObject is loaded. Without this flag, a component whose GameObject is missing is left out.
+    /// </summary>
     ForceLoad = 8,
 }

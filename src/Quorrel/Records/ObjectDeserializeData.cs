@@ -2,37 +2,44 @@ using static Quorrel.SerializationMappings;
 
 namespace Quorrel;
 
-/// <summary>One record of the data being read, and the object that became of it.</summary>
-public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentifier, bool isOverflow)
+/// <summary>A record of the file that is being loaded, and the object that was built from it.</summary>
+/// <param name="lengthPosition">Where the record's length is in the data. The content follows the length.</param>
+/// <param name="isOverflow">See <see cref="IsOverflow"/>.</param>
+public sealed class ObjectDeserializeData(int lengthPosition, int runtimeIdentifier, bool isOverflow)
 {
-    private SerializationData? _deserializeData;
+    private SerializationData? _deserializeData; // none if the game doesn't know the type
     private Object? _deserialized;
 
     public int Identifier { get; } = runtimeIdentifier;
 
-    /// <summary>The record was appended after the counted ones, and loads only with <see cref="LoadOverflow"/>.</summary>
+    /// <summary>
+    /// Whether the record was appended to the file later, as for a toy that was sent to the room. Such a record can be loaded only after
+    /// <see cref="LoadOverflow"/> was set.
+    /// </summary>
     public bool IsOverflow { get; } = isOverflow;
 
     public bool LoadOverflow { get; set; }
 
-    /// <summary>A load was begun, whatever came of it; there is never a second.</summary>
+    /// <summary>Whether the object was ever asked for. It is never loaded a second time, even if it could not be built.</summary>
     public bool WasDeserialized { get; private set; }
 
     public void Setup(SerializationData? deserializeData) => _deserializeData = deserializeData;
 
     public Type? GetObjectType() => _deserializeData?.Type;
 
+    /// <summary>Returns the object if it is loaded, and loads nothing.</summary>
     public Object? GetDeserialized() => _deserialized;
 
     public bool WasSuccessfullyDeserialized() => WasDeserialized && _deserialized != null;
 
-    /// <summary>The record's object, loaded now if need be; while its load is under way, as far as it is built.</summary>
+    /// <summary>
+    /// Returns the object, and loads it if need be. Objects can refer to each other in a circle, so one that is just being loaded is
+    /// returned as far as it is built.
+    /// </summary>
     public Object? GetObject(DeserializationTree tree, DeserializeLoadFlags flags)
     {
-        if (WasDeserialized || (flags & DeserializeLoadFlags.DoNotLoad) != 0 || (IsOverflow && !LoadOverflow))
-        {
-            return _deserialized;
-        }
+        bool mayLoad = (flags & DeserializeLoadFlags.DoNotLoad) == 0 && (!IsOverflow || LoadOverflow);
+        if (WasDeserialized || !mayLoad) return _deserialized;
 
         WasDeserialized = true;
         if (_deserializeData is null) return null;
@@ -42,6 +49,7 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
         }
         catch (ArgumentException refusal)
         {
+            // Properties of the engine refuse impossible values in this way.
             string what = $"record {Identifier} holds a value that no {_deserializeData.Type.Name} can have";
             throw new DamagedDataException($"Saved data is damaged: {what}.", refusal);
         }
@@ -50,17 +58,17 @@ public sealed class ObjectDeserializeData(int streamPosition, int runtimeIdentif
 
     private void Load(DeserializationTree tree, SerializationData data, DeserializeLoadFlags flags)
     {
-        using SerializationReader.Scope record = tree.reader.BeginRecordAt(streamPosition);
+        using SerializationReader.Scope record = tree.reader.BeginRecordAt(lengthPosition);
         Object? obj = data.InstanceProvider.GetInstance(tree, data.Type, Identifier, flags, out bool shouldDeserialize);
         if (obj == null) return;
 
-        _deserialized = obj;
+        _deserialized = obj; // before its fields are read, because these may refer back to it
         tree.AssetDatabase.AddExistingIdentifier(obj.InstanceId, Identifier);
         if (!shouldDeserialize) return;
 
         if (data.DeserializeDelegate is { } deserialize) deserialize(obj, tree, record.End);
         else Debug.LogError("No deserializer for " + obj + " generate a serializer or set callDeserialize false!");
 
-        if (obj is Transform transform) tree.Heights.Check(transform);
+        if (obj is Transform transform) tree.DepthLimit.Check(transform);
     }
 }

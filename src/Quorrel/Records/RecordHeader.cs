@@ -1,23 +1,35 @@
 namespace Quorrel;
 
-/// <summary>The 16 bytes in front of every record, and where they stand.</summary>
+/// <summary>
+/// The header of a record: [identifier][type id][length of the content]. A save file is a list of records, each of which holds one object.
+/// </summary>
+/// <param name="Position">Where the header begins in the data.</param>
+/// <param name="Identifier">The number by which other records refer to the object. It is 0 if the object was deleted from the file.</param>
+/// <param name="TypeId">See <see cref="TypeExtensions.GetTypeID"/>.</param>
 public readonly record struct RecordHeader(int Position, int Identifier, long TypeId)
 {
-    private const int SIZE = 16;
+    private const int SIZE = sizeof(int) + sizeof(long) + sizeof(int);
 
-    public int LengthPosition => Position + SIZE - sizeof(int);
+    public int LengthPosition => Position + sizeof(int) + sizeof(long);
 
-    /// <summary>Reads the count of records that stands in front of them.</summary>
+    /// <summary>Reads the number of records, which is stored before the first of them.</summary>
     public static int ReadDeclaredCount(SerializationReader reader) => reader.ReadCount(SIZE);
 
-    /// <summary>Walks to the end of the data, which must hold whole records and at least the declared number.</summary>
+    /// <summary>Reads all headers up to the end of the data.</summary>
+    /// <param name="declaredCount">How many records there are at least. There can be more, which were appended later.</param>
+    /// <exception cref="DamagedDataException">There are fewer records, or the last one is cut off.</exception>
     public static List<RecordHeader> ReadAll(SerializationReader reader, int declaredCount)
     {
         var headers = new List<RecordHeader>(declaredCount);
         while (reader.InObject(reader.Length))
         {
-            headers.Add(new RecordHeader(reader.GetPosition(), reader.ReadInt(), reader.ReadLong()));
-            reader.OfsetPosition(reader.ReadCount(sizeof(byte)));
+            int position = reader.GetPosition();
+            int identifier = reader.ReadInt();
+            long typeId = reader.ReadLong();
+            headers.Add(new RecordHeader(position, identifier, typeId));
+
+            int contentLength = reader.ReadCount(sizeof(byte));
+            reader.OfsetPosition(contentLength);
         }
         if (headers.Count < declaredCount) reader.Fail($"only {headers.Count} of {declaredCount} records are there");
         return headers;

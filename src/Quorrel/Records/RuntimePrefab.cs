@@ -1,9 +1,15 @@
 namespace Quorrel;
 
-/// <summary>A set of root objects as one body of a file: [root identifiers][count][records][records appended later].</summary>
+/// <summary>
+/// Saves several GameObjects, with everything below them, as one block of a file, and loads such a block:
+/// [identifiers of the saved objects][number of records][records][records that were appended later].
+/// </summary>
+/// <remarks>
+/// The saved objects are the roots of a load. All other objects are found from them: as children, or because a field refers to them.
+/// </remarks>
 public static class RuntimePrefab
 {
-    /// <summary>Writes a body and leaves the stream just behind its count.</summary>
+    /// <summary>Writes a block, and leaves the stream right behind the number of records.</summary>
     public static void SerializeGameObjects(
         Stream stream, SerializationWriter writer, RuntimeAssetDatabase assetDatabase, IReadOnlyList<GameObject> gameObjects) =>
         SerializeGameObjects(stream, new SerializationTree(writer, assetDatabase), gameObjects);
@@ -17,8 +23,13 @@ public static class RuntimePrefab
         tree.WriteObjects(stream, gameObjects, gameObjects.Count, capacity: gameObjects.Count, writeObjectCount: true);
     }
 
-    /// <summary>Loads a whole body and returns its roots in their stored order, null for a deleted one.</summary>
-    /// <param name="unlinkedGameObjects">Receives the topmost objects that no root leads to; null leaves those unloaded.</param>
+    /// <summary>Loads a whole block.</summary>
+    /// <param name="unlinkedGameObjects">
+    /// Receives the objects that no root leads to, such as appended ones. Only the topmost are listed, and not what lies below them. With
+    /// null, such objects are not loaded.
+    /// </param>
+    /// <param name="beforeWaking">Called when everything is loaded, and before any object is switched on.</param>
+    /// <returns>The roots in the order in which they were saved; null for those that were deleted from the file.</returns>
     public static GameObject?[] DeserializeGameObjects(
         SerializationReader reader,
         RuntimeAssetDatabase assetDatabase,
@@ -28,12 +39,17 @@ public static class RuntimePrefab
     {
         var tree = new DeserializationTree(reader, assetDatabase);
         int[] roots = reader.ReadIntArrayField() ?? [];
-        var loader = new ComponentLoader(unlinkedGameObjects, loadComponentsInitially: true);
-        BeforeLoadCompleted finish = loader.LoadComponents;
-        return tree.LoadObjects<GameObject>(out loadedObjects, finish + ((_, _) => beforeWaking?.Invoke()), roots);
+        var componentLoader = new ComponentLoader(unlinkedGameObjects, loadComponentsInitially: true);
+        return tree.LoadObjects<GameObject>(out loadedObjects, LoadTheRest, roots);
+
+        void LoadTheRest(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
+        {
+            componentLoader.LoadComponents(tree, loadedObjects);
+            beforeWaking?.Invoke();
+        }
     }
 
-    /// <summary>Loads only the given objects of a body, each as a root.</summary>
+    /// <summary>Loads only the objects with these identifiers from a block, and everything below them.</summary>
     public static GameObject?[] DeserializePartGameObjects(
         SerializationReader reader,
         RuntimeAssetDatabase assetDatabase,
@@ -41,16 +57,17 @@ public static class RuntimePrefab
         int[] runtimeIdentifiers)
     {
         var tree = new DeserializationTree(reader, assetDatabase);
-        reader.IgnoreField();
+        reader.IgnoreField(); // the identifiers of all roots
         return tree.LoadObjects<GameObject>(out loadedObjects, LoadComponentsWithoutUnlinked, runtimeIdentifiers);
     }
 
-    /// <summary>Deletes records in the reader's buffer and says whether there were any. A damaged body is left alone.</summary>
+    /// <summary>Deletes objects from a block in the reader's buffer. Leaves a damaged block as it is.</summary>
+    /// <returns>Whether the block had any of these objects.</returns>
     public static bool RemoveIdentifiersFromGameObjects(SerializationReader reader, NonZeroIntSet identifiers)
     {
         try
         {
-            reader.IgnoreField();
+            reader.IgnoreField(); // the identifiers of the roots
         }
         catch (DamagedDataException)
         {
@@ -70,53 +87,62 @@ public static class RuntimePrefab
         tree.LoadAllObjectsOfType(typeof(Component));
     }
 
-    /// <summary>The step of a load that follows the roots: their components, then the objects that no root leads to.</summary>
+    /// <summary>
+    /// The second step of a load, after the roots and their children: loads the components, and the unlinked objects, which no root leads
+    /// to. An unlinked object was either appended to the file, or it lay in an object that has been deleted from the file.
+    /// </summary>
     public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
     {
         public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
-        /// <summary>Loads the appended and the orphaned objects, and adds the topmost of them to the output.</summary>
+        /// <summary>Loads all unlinked objects, and adds the topmost of them to the output.</summary>
         public static void LoadUnlinkedGameObjects(
             SimpleList<GameObject> output, IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
-            List<GameObject> found = LoadGameObjects(loadedObjects, tree);
-            LoadAppendedGameObjects(found, output, loadedObjects, tree);
+            List<GameObject> unlinked = LoadRemainingGameObjects(loadedObjects, tree);
+            LoadAppendedGameObjects(unlinked, output, loadedObjects, tree);
         }
 
         public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
         {
-            // Orphans first: a component looks for its object only once. What was appended must wait, or a socket would
-            // find the toy again that has left it, been away and come back.
-            List<GameObject> orphans = unlinkedGameObjects is null ? [] : LoadGameObjects(loadedObjects, tree);
+            // The unlinked objects have to be there before their components: a component that doesn't find its object is given up.
+            // Appended objects come last. Otherwise, the socket that had a toy would take it back, although the toy has left it, was in
+            // another room, and has only now been sent here again.
+            List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadRemainingGameObjects(loadedObjects, tree);
             if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
-            if (unlinkedGameObjects is not null) LoadAppendedGameObjects(orphans, unlinkedGameObjects, loadedObjects, tree);
+            if (unlinkedGameObjects is not null) LoadAppendedGameObjects(unlinked, unlinkedGameObjects, loadedObjects, tree);
         }
 
+        /// <summary>Loads the appended objects and the remaining components.</summary>
+        /// <param name="unlinked">The unlinked objects that are loaded already.</param>
+        /// <param name="output">Receives the topmost of all unlinked objects.</param>
         private static void LoadAppendedGameObjects(
-            List<GameObject> found,
+            List<GameObject> unlinked,
             SimpleList<GameObject> output,
             IntDictionary<ObjectDeserializeData> loadedObjects,
             DeserializationTree tree)
         {
             loadedObjects.Foreach(CheckLoadOverflow);
-            found.AddRange(LoadGameObjects(loadedObjects, tree));
+            unlinked.AddRange(LoadRemainingGameObjects(loadedObjects, tree));
 
-            HashSet<GameObject> all = [.. found];
-            foreach (GameObject candidate in found)
+            HashSet<GameObject> all = [.. unlinked];
+            foreach (GameObject candidate in unlinked)
             {
                 if (candidate.Scene.IsValid && !LiesBelowAny(candidate, all)) output.Add(candidate);
             }
             tree.LoadAllObjectsOfType(typeof(Component));
         }
 
-        /// <summary>Loads those that no load has reached yet, and gives them with the appended ones that one has.</summary>
-        private static List<GameObject> LoadGameObjects(
+        /// <summary>Loads all GameObjects that may be loaded and have not been.</summary>
+        /// <returns>These objects, and the appended ones that were loaded before, because another appended object contains them.</returns>
+        private static List<GameObject> LoadRemainingGameObjects(
             IntDictionary<ObjectDeserializeData> loadedObjects, DeserializationTree tree)
         {
             var found = new List<GameObject>();
             loadedObjects.Foreach(record =>
             {
-                if ((record.WasDeserialized && !record.IsOverflow) || record.GetObjectType() != typeof(GameObject)) return;
+                if (record.GetObjectType() != typeof(GameObject)) return;
+                if (record.WasDeserialized && !record.IsOverflow) return; // a root leads to the object, or it was found earlier
                 if (record.GetObject(tree, DeserializeLoadFlags.RootObjectLoad) is GameObject loaded) found.Add(loaded);
             });
             return found;

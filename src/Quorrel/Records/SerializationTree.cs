@@ -5,81 +5,100 @@ using static Quorrel.SerializationMappings;
 namespace Quorrel;
 
 /// <summary>
-/// Writes scene objects, their components and all that those refer to as a flat run of records:
-/// [identifier][type id][length][provider's header][fields]. A reference is the identifier of its object.
+/// Writes GameObjects, their components and everything that these refer to, as a list of records: one for each object, in the form
+/// [identifier][type id][length][header of the type's provider][fields].
 /// </summary>
+/// <remarks>
+/// A reference is stored as the identifier of its object. Whenever the fields of an object are written, the objects that they refer to are
+/// put into a queue, and get their own records later.
+/// </remarks>
 public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDatabase assetDatabase)
 {
-    /// <summary>Between two records, content longer than this goes to the stream.</summary>
+    /// <summary>After a record, the writer's content goes to the stream if it is longer than this, in bytes.</summary>
     public const int SplitWriteSize = 10000;
 
     public readonly SerializationWriter writer = writer;
 
     private readonly RuntimeAssetDatabase _assetDatabase =
         assetDatabase ?? throw new ArgumentNullException(nameof(assetDatabase));
-    private readonly Dictionary<int, WrittenHierarchy> _written = []; // by the identifier of its top object
-    private RecordQueue _queue = new();
+    private readonly Dictionary<int, WrittenHierarchy> _reusableRecords = []; // by the identifier of the topmost object
+    private RecordQueue _queue = new(); // each file gets a queue of its own while it is written
 
-    /// <summary>For files of one moment: an object that was written alone is copied into those that hold it too.</summary>
+    /// <summary>
+    /// Whether <see cref="WriteObject"/> remembers the records that it writes. If <see cref="WriteObjects"/> later writes the same object
+    /// as a part of another file, these records are copied. This is only right if the object doesn't change in between.
+    /// </summary>
     public bool ReusesRecords { get; init; }
 
     public RuntimeAssetDatabase GetAssetDatabase() => _assetDatabase;
 
+    /// <inheritdoc cref="WriteObjects"/>
     public void WriteObject(Stream stream, GameObject inst, int capacity, bool writeObjectCount) =>
-        Write(stream, [inst], 1, capacity, writeObjectCount, isKept: ReusesRecords);
+        Write(stream, [inst], 1, capacity, writeObjectCount, remembersRecords: ReusesRecords);
 
-    /// <summary>Writes the first <paramref name="length"/> roots; <paramref name="capacity"/> guesses the records.</summary>
-    /// <remarks>With a count, the stream is left just behind the count and not behind the records.</remarks>
+    /// <summary>Writes the records of some objects, and of everything below them.</summary>
+    /// <param name="length">How many of the objects to write.</param>
+    /// <param name="capacity">About how many records there will be.</param>
+    /// <param name="writeObjectCount">
+    /// Whether the number of records is written before them. The stream is then left right behind this number, and not behind the records.
+    /// </param>
     public void WriteObjects(Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount) =>
-        Write(stream, objects, length, capacity, writeObjectCount, isKept: false);
+        Write(stream, objects, length, capacity, writeObjectCount, remembersRecords: false);
 
-    /// <summary>It has changed since it was written alone, so it will be written anew.</summary>
-    public void ForgetRecordsOf(GameObject written) => _written.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
+    /// <summary>Drops the records that were remembered of an object, because the object has changed since.</summary>
+    public void ForgetRecordsOf(GameObject written) => _reusableRecords.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
 
-    /// <summary>Queues an object, then all below it, then its components.</summary>
+    /// <summary>Queues an object, then everything below it, then its components.</summary>
     public void AddRoots(Transform transform)
     {
         GameObject gameObject = transform.GameObject;
         if (!IsSaved(gameObject)) return;
-        if (_written.ContainsKey(AddRoot(gameObject))) return;
+
+        int identifier = AddRoot(gameObject);
+        if (_reusableRecords.ContainsKey(identifier)) return; // they include those of the children and components
 
         for (int i = 0; i < transform.ChildCount; i++) AddRoots(transform.GetChild(i));
 
         for (int i = 0; i < gameObject.ComponentCount; i++)
         {
-            if (gameObject.GetComponentAt(i) is var component && IsSaved(component)) AddRoot(component);
+            Component component = gameObject.GetComponentAt(i);
+            if (IsSaved(component)) AddRoot(component);
         }
     }
 
-    /// <summary>Queues an object with the entry of its exact type; one without an entry gets no record.</summary>
+    /// <summary>Queues an object for a record. An object whose exact type is not registered gets none.</summary>
     public void AddElementForObject(Object obj, int runtimeIdentifier)
     {
         if (GetObjectSerializer(obj.GetType()) is { } data) _queue.Waiting.Enqueue(new(obj, data, runtimeIdentifier));
         else Debug.LogError("No serializeData was found for " + obj + " " + obj.GetType(), obj);
     }
 
-    /// <summary>Writes a reference and queues its object. Passing the entry of a sealed type spares the look-up.</summary>
+    /// <summary>Writes a field that refers to an object, and queues this object.</summary>
+    /// <param name="hash">The id of the field.</param>
+    /// <param name="serializeData">How the object is written. Looked up if it is null, which takes longer.</param>
     public void SerializeObject(int hash, Object? inst, SerializationData? serializeData = null) =>
-        writer.WriteIntField(hash, Refer(inst, serializeData));
+        writer.WriteIntField(hash, QueueReference(inst, serializeData));
 
+    /// <inheritdoc cref="SerializeObject"/>
     public void SerializeArrayObject<T>(int hash, T[]? instance, SerializationData? serializeData = null) where T : Object?
     {
         if (instance is null) writer.WriteNullField(hash);
-        else SerializeReferences<T>(hash, instance, serializeData);
+        else WriteReferences<T>(hash, instance, serializeData);
     }
 
+    /// <inheritdoc cref="SerializeObject"/>
     public void SerializeListObject<T>(int hash, List<T>? instance, SerializationData? serializeData = null) where T : Object?
     {
         if (instance is null) writer.WriteNullField(hash);
-        else SerializeReferences<T>(hash, CollectionsMarshal.AsSpan(instance), serializeData);
+        else WriteReferences<T>(hash, CollectionsMarshal.AsSpan(instance), serializeData);
     }
 
-    /// <summary>Queues an object without writing anything, and returns its identifier: 0 if it is not saved.</summary>
-    public int AddObjectDependency(Object? inst) => Refer(inst, null);
+    /// <summary>Queues an object without writing a field, and returns its identifier; 0 for an object that is not saved.</summary>
+    public int AddObjectDependency(Object? inst) => QueueReference(inst, null);
 
     public void AddObjectDependencys<T>(IEnumerable<T> instances) where T : Object?
     {
-        foreach (T instance in instances) Refer(instance, null);
+        foreach (T instance in instances) QueueReference(instance, null);
     }
 
     private static bool IsSaved(Object? obj) => obj != null && !obj.IsNeverSaved;
@@ -87,24 +106,25 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     private static void WriteCount(Stream stream, uint count) => stream.Write(MemoryMarshal.AsBytes([count]));
 
     private void Write(
-        Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, bool isKept)
+        Stream stream, IReadOnlyList<GameObject> objects, int length, int capacity, bool writeObjectCount, bool remembersRecords)
     {
         WaitUntilComplete();
-        RecordQueue idle = _queue;
-        _queue = RecordQueue.Borrow();
+        RecordQueue queueBefore = _queue;
+        _queue = RecordQueue.Rent();
         _queue.Waiting.EnsureCapacity(capacity);
         try
         {
             for (int i = 0; i < length; i++) AddRoots(objects[i].Transform);
 
             long start = stream.Position;
-            if (writeObjectCount) WriteCount(stream, 0);
-            uint written = WriteRoots(stream, isKept);
-            written += WriteReferences(stream);
+            if (writeObjectCount) WriteCount(stream, 0); // replaced below, when the number is known
+            uint written = WriteQueuedRoots(stream, remembersRecords);
+            written += WriteQueuedReferences(stream);
 
-            // Before the file can count, or a kill would let the next run hand out its identifiers again. One whose records
-            // are kept counts together with the file that they are copied into.
-            if (!isKept) _assetDatabase.FlushCounters();
+            // New identifiers must be noted on the disk before this file is put in place. Otherwise, if the program is killed in between,
+            // the next run would give the same identifiers to other objects. Remembered records don't need it yet: the file into which they
+            // are copied notes their identifiers as well.
+            if (!remembersRecords) _assetDatabase.FlushCounters();
 
             if (!writeObjectCount) return;
             stream.Position = start;
@@ -112,65 +132,73 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         }
         finally
         {
-            // The writer serves the next file too, which must not begin with half a record of a failed one.
+            // If this file has failed, half a record may be left in the writer, which is also used for the next file.
             writer.Clear();
-            _queue.GiveBack();
-            _queue = idle;
+            _queue.Return();
+            _queue = queueBefore;
         }
     }
 
     private int AddRoot(Object obj)
     {
         int identifier = _assetDatabase.GetIdentifier(obj.InstanceId);
-        _queue.Meet(identifier);
+        _queue.TryMarkQueued(identifier);
         AddElementForObject(obj, identifier);
         return identifier;
     }
 
-    private int Refer(Object? obj, SerializationData? data)
+    /// <summary>
+    /// Queues an object to which a field refers, unless it was queued before. Returns its identifier; 0 if it is not saved.
+    /// </summary>
+    private int QueueReference(Object? obj, SerializationData? data)
     {
         if (!IsSaved(obj)) return 0;
         int identifier = _assetDatabase.GetIdentifier(obj!.InstanceId);
-        if (!_queue.Meet(identifier)) return identifier;
+        if (!_queue.TryMarkQueued(identifier)) return identifier;
 
         if (data is null) AddElementForObject(obj, identifier);
         else _queue.Waiting.Enqueue(new(obj, data, identifier));
         return identifier;
     }
 
-    private void SerializeReferences<T>(int hash, ReadOnlySpan<T> objects, SerializationData? data) where T : Object?
+    private void WriteReferences<T>(int hash, ReadOnlySpan<T> objects, SerializationData? data) where T : Object?
     {
         writer.WriteHashAndLength(hash, objects.Length * sizeof(int));
-        foreach (T obj in objects) writer.WriteInt(Refer(obj, data));
+        foreach (T obj in objects) writer.WriteInt(QueueReference(obj, data));
     }
 
-    private uint WriteRoots(Stream stream, bool isKept)
+    /// <summary>
+    /// Writes the objects that are in the queue now, but not those that are added meanwhile, because a field refers to them.
+    /// </summary>
+    /// <returns>The number of records.</returns>
+    private uint WriteQueuedRoots(Stream stream, bool remembersRecords)
     {
         uint written = 0;
-        int top = _queue.Waiting.TryPeek(out ObjectAndSerializer first) ? first.RuntimeIdentifier : 0;
+        int topIdentifier = _queue.Waiting.TryPeek(out ObjectAndSerializer first) ? first.RuntimeIdentifier : 0;
         for (int left = _queue.Waiting.Count; left > 0; left--)
         {
             ObjectAndSerializer entry = _queue.Waiting.Dequeue();
-            if (_written.Remove(entry.RuntimeIdentifier, out WrittenHierarchy? known)) written += Copy(known);
+            if (_reusableRecords.Remove(entry.RuntimeIdentifier, out WrittenHierarchy? known)) written += CopyRecords(known);
             else if (TryWriteRecord(entry, isRoot: true)) written++;
-            if (!isKept && writer.Length > SplitWriteSize) writer.FlushContent(stream);
+            if (!remembersRecords && writer.Length > SplitWriteSize) writer.FlushContent(stream);
         }
 
-        if (isKept) _written[top] = WrittenHierarchy.Keep(writer, written, [.. _queue.Waiting]);
+        if (remembersRecords) _reusableRecords[topIdentifier] = WrittenHierarchy.CopyOf(writer, written, [.. _queue.Waiting]);
         return written;
     }
 
-    private uint Copy(WrittenHierarchy known)
+    private uint CopyRecords(WrittenHierarchy known)
     {
         known.MoveTo(writer);
         foreach (ObjectAndSerializer reference in known.References)
         {
-            if (_queue.Meet(reference.RuntimeIdentifier)) _queue.Waiting.Enqueue(reference);
+            if (_queue.TryMarkQueued(reference.RuntimeIdentifier)) _queue.Waiting.Enqueue(reference);
         }
         return known.Count;
     }
 
-    private uint WriteReferences(Stream stream)
+    /// <summary>Writes all that is left in the queue, and what is added to it meanwhile. Returns the number of records.</summary>
+    private uint WriteQueuedReferences(Stream stream)
     {
         uint written = 0;
         while (_queue.Waiting.TryDequeue(out ObjectAndSerializer entry))
@@ -182,6 +210,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         return written;
     }
 
+    /// <summary>Writes the record of an object, unless the provider of its type wants none.</summary>
+    /// <param name="isRoot">Whether the object is to be saved itself, and not only because another object refers to it.</param>
     private bool TryWriteRecord(ObjectAndSerializer entry, bool isRoot)
     {
         (Object obj, SerializationData data, int identifier) = entry;
@@ -191,7 +221,8 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
         writer.WriteInt(identifier);
         writer.WriteLong(data.TypeId);
         int start = writer.BeginLengthTracker();
-        if (provider.SetupInstance(obj, identifier, this, isRoot))
+        bool hasFields = provider.SetupInstance(obj, identifier, this, isRoot); // writes the provider's header
+        if (hasFields)
         {
             if (data.SerializeDelegate is { } serialize) serialize(obj, this);
             else Debug.LogError("No serialize method was found for " + obj + " generate one or set callSerialize to false!");

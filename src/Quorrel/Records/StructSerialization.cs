@@ -2,31 +2,34 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-/// <summary>Frames structs inside a record: one, or [count] and each behind its length.</summary>
+/// <summary>
+/// Writes and reads structs that a saved object has in its fields. Each is stored as its length in bytes and its own fields. An array or a
+/// list begins with the number of its elements.
+/// </summary>
 public static class StructSerialization<T> where T : struct
 {
-    /// <summary>Writes the value's fields, without a header.</summary>
+    /// <summary>Writes the fields of one struct.</summary>
     public delegate void StructSerializer(T instance, SerializationTree serializationTree);
 
-    /// <summary>Makes a value of the fields up to <paramref name="end"/>.</summary>
+    /// <summary>Creates a struct from the fields that lie before the position <paramref name="end"/>.</summary>
     public delegate T StructDeserializer(DeserializationTree deserializationTree, int end);
 
     public static void Serialize(int fieldHash, T instance, SerializationTree serializationTree, StructSerializer serializer)
     {
         serializationTree.writer.WriteInt(fieldHash);
-        WriteValue(instance, serializationTree, serializer);
+        WriteOne(instance, serializationTree, serializer);
     }
 
     public static void SerializeArray(int fieldHash, T[]? objects, SerializationTree tree, StructSerializer serializer)
     {
         if (objects is null) tree.writer.WriteNullField(fieldHash);
-        else WriteValues(fieldHash, objects, tree, serializer);
+        else WriteAll(fieldHash, objects, tree, serializer);
     }
 
     public static void SerializeList(int fieldHash, List<T>? objects, SerializationTree tree, StructSerializer serializer)
     {
         if (objects is null) tree.writer.WriteNullField(fieldHash);
-        else WriteValues(fieldHash, CollectionsMarshal.AsSpan(objects), tree, serializer);
+        else WriteAll(fieldHash, CollectionsMarshal.AsSpan(objects), tree, serializer);
     }
 
     public static T Deserialize(DeserializationTree deserializationTree, StructDeserializer deserializer)
@@ -42,23 +45,24 @@ public static class StructSerialization<T> where T : struct
         int length = tree.reader.ReadLengthOrNull();
         if (length == SerializationReader.NULL_LENGTH) return null;
         using SerializationReader.Scope field = tree.reader.BeginNested(length);
-        var values = new T[tree.reader.ReadCount(sizeof(int))];
-        for (int i = 0; i < values.Length; i++) values[i] = Deserialize(tree, deserializer);
+        int count = tree.reader.ReadCount(sizeof(int)); // each element takes at least the bytes of its length
+        var values = new T[count];
+        for (int i = 0; i < count; i++) values[i] = Deserialize(tree, deserializer);
         return values;
     }
 
     public static List<T>? DeserializeList(DeserializationTree tree, StructDeserializer deserializer) =>
         DeserializeArray(tree, deserializer) is { } values ? ListMeta<T>.Adopt(values) : null;
 
-    private static void WriteValues(int fieldHash, ReadOnlySpan<T> values, SerializationTree tree, StructSerializer serializer)
+    private static void WriteAll(int fieldHash, ReadOnlySpan<T> values, SerializationTree tree, StructSerializer serializer)
     {
         int start = tree.writer.BeginObject();
         tree.writer.WriteInt(values.Length);
-        foreach (T value in values) WriteValue(value, tree, serializer);
+        foreach (T value in values) WriteOne(value, tree, serializer);
         tree.writer.EndObject(fieldHash, start);
     }
 
-    private static void WriteValue(T value, SerializationTree tree, StructSerializer serializer)
+    private static void WriteOne(T value, SerializationTree tree, StructSerializer serializer)
     {
         int start = tree.writer.BeginLengthTracker();
         serializer(value, tree);

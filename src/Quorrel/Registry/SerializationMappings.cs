@@ -3,10 +3,13 @@ namespace Quorrel;
 /// <summary>Writes the fields of an object into its record.</summary>
 public delegate void ObjectSerializeDelegate(Object instance, SerializationTree objectTree);
 
-/// <summary>Reads fields into an object until the reader stands at <paramref name="end"/>.</summary>
+/// <summary>Reads the fields of an object from its record, which ends at the position <paramref name="end"/>.</summary>
 public delegate void ObjectDeserializeDelegate(Object instance, DeserializationTree objectTree, int end);
 
-/// <summary>Knows for each saved type how it is written, made and read. Filled once, on a worker; read-only after that.</summary>
+/// <summary>
+/// The registry of all types that can be saved: how their objects are written, created and read. It is filled once, on a worker thread,
+/// while the game starts.
+/// </summary>
 public static class SerializationMappings
 {
     private const int EXPECTED_TYPES = 512;
@@ -14,22 +17,26 @@ public static class SerializationMappings
     internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
     internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(EXPECTED_TYPES);
 
-    private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES); // asked for every record
+    private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES); // the fastest way to find a type
     private static readonly List<Type> _registered = [];
-    private static readonly Lazy<Task> _initializeTask = new(GetInitializeTask);
-    private static List<InstanceProvider>? _instanceProviders; // there only while types may register
+    private static readonly Lazy<Task> _initializeTask = new(StartFilling);
+    private static List<InstanceProvider>? _instanceProviders; // null whenever types cannot be registered
 
-    /// <summary>Every type that has an entry, in the order of registration.</summary>
+    /// <summary>All registered types, in the order of their registration.</summary>
     public static IReadOnlyList<Type> RegisteredTypes => _registered;
 
     /// <summary>Begins to fill the registry while the first scene loads.</summary>
     [BeforeFirstScene]
     public static void AutoInitialize() => InitializeAsync();
 
-    /// <summary>The one task that fills the registry; nothing is saved or loaded before it has finished.</summary>
+    /// <summary>Begins to fill the registry, unless this has begun already.</summary>
+    /// <returns>A task that ends when the registry is complete. Saves and loads wait for it.</returns>
     public static Task InitializeAsync() => _initializeTask.Value;
 
-    /// <summary>Gives a type its entry; a second one for the same type is ignored. For registration methods only.</summary>
+    /// <summary>
+    /// Registers a type. Only the method that <see cref="SerializerClassAttribute.MethodName"/> names may call this. If a type is
+    /// registered twice, the first time counts.
+    /// </summary>
     public static void RegisterObjectSerializeDeserializeMethods(
         ObjectSerializeDelegate? serializeDelegate, ObjectDeserializeDelegate? deserializeDelegate, Type type)
     {
@@ -46,33 +53,35 @@ public static class SerializationMappings
         _byTypeHandle.Insert(type.TypeHandle.Value, data);
     }
 
-    /// <summary>Registers a type whose records hold only what its provider writes.</summary>
+    /// <summary>Registers a type whose records have no fields, only the header that the type's provider writes.</summary>
     public static void RegisterProviderOnlyType(Type type) => RegisterObjectSerializeDeserializeMethods(null, null, type);
 
     public static InstanceProvider GetProvider(Type type, List<InstanceProvider> providers) =>
         providers.Find(provider => provider.CanProvide(type))
         ?? throw new InvalidOperationException("No provider found for " + type);
 
-    /// <summary>The entry of the type with this run-time key, or null.</summary>
+    /// <summary>Finds a registered type by its <see cref="TypeExtensions.GetRuntimeKey"/>.</summary>
     public static SerializationData? GetObjectSerializer(int hash) =>
         TypeRuntimeHashToData.TryGetValue(hash, out SerializationData? data) ? data : null;
 
-    /// <summary>The entry of exactly this type, or null.</summary>
+    /// <summary>Returns how objects of exactly this type are saved, or null if the type is not registered.</summary>
     public static SerializationData? GetObjectSerializer(Type type) =>
         _byTypeHandle.TryGetValue(type.TypeHandle.Value, out SerializationData? data) ? data : null;
 
-    /// <summary>Blocks until the registry is complete, and passes on the failure if it never will be.</summary>
+    /// <summary>Waits until the registry is complete. Throws if it could not be filled.</summary>
     internal static void WaitUntilComplete() => InitializeAsync().GetAwaiter().GetResult();
 
-    private static Task GetInitializeTask() => Task.Run(() =>
+    private static Task StartFilling() => Task.Run(() =>
     {
-        Type[] candidates = SerializerScan.Candidates();
+        Type[] candidates = SerializerScan.FindCandidates();
         _instanceProviders = SerializerScan.CreateProviders(candidates);
         SerializerScan.Register(candidates);
         _instanceProviders = null;
     });
 
-    /// <summary>The entry of one saved type.</summary>
+    /// <summary>How the objects of one type are saved.</summary>
+    /// <param name="InstanceProvider">Finds or creates the objects on a load.</param>
+    /// <param name="TypeId">The number by which save files name the type.</param>
     public sealed record SerializationData(
         ObjectSerializeDelegate? SerializeDelegate,
         ObjectDeserializeDelegate? DeserializeDelegate,

@@ -3,17 +3,23 @@ using Quorrel.Extensions;
 
 namespace Quorrel;
 
-/// <summary>Finds the providers and serializer classes of the marked assemblies, and lets the classes register.</summary>
+/// <summary>
+/// Fills the registry of saved types: finds the classes that are marked with <see cref="SerializerClassAttribute"/>, and calls the methods
+/// by which they register. Also finds the instance providers, which find or create objects on a load.
+/// </summary>
 internal static class SerializerScan
 {
-    public static Type[] Candidates() =>
+    /// <summary>
+    /// Returns all public types of the assemblies that are marked with <see cref="AssemblyContainSerializersAttribute"/>.
+    /// </summary>
+    public static Type[] FindCandidates() =>
     [
         .. ProcessAssemblies.Loaded()
             .Where(assembly => assembly.IsDefined(typeof(AssemblyContainSerializersAttribute)))
             .SelectMany(assembly => assembly.GetExportedTypes()),
     ];
 
-    /// <summary>One of each provider, the lowest order first.</summary>
+    /// <summary>Creates one provider of each kind. Those with the lowest order come first.</summary>
     public static List<InstanceProvider> CreateProviders(IEnumerable<Type> candidates) =>
     [
         .. candidates
@@ -22,7 +28,7 @@ internal static class SerializerScan
             .OrderBy(provider => provider.Order),
     ];
 
-    /// <summary>Calls every registration method, and then every cache method.</summary>
+    /// <summary>Lets all classes register their types, and then calls their cache methods, which can look up any registered type.</summary>
     public static void Register(IEnumerable<Type> candidates)
     {
         var cacheMethods = new List<MethodInfo>();
@@ -35,7 +41,7 @@ internal static class SerializerScan
             else Debug.LogError("No Initialize method for " + type);
 
             if (mark.InitializeCacheMethod is null) continue;
-            if (FindMethod(type, mark.InitializeCacheMethod) is { } cache) cacheMethods.Add(cache);
+            if (FindMethod(type, mark.InitializeCacheMethod) is { } cacheMethod) cacheMethods.Add(cacheMethod);
             else Debug.LogError("No Cache method for " + type + " was found even if there is one defined!");
         }
         cacheMethods.ForEach(Call);
