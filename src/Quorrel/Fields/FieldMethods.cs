@@ -2,19 +2,24 @@ using System.Reflection;
 
 namespace Quorrel;
 
-/// <summary>The field operations by the type of their value, for tools that choose one at run time.</summary>
+/// <summary>
+/// Finds the methods <c>Write…Field</c> and <c>Read…Field</c> for a type of value, such as <c>WriteIntField</c> for <c>int</c>. This is for
+/// code that knows the type only at run time.
+/// </summary>
 internal static class FieldMethods
 {
-    public static readonly Dictionary<Type, MethodInfo> Writers = FieldOperationsOf(typeof(SerializationWriter))
+    /// <summary>The methods that write a field, by the type of its value. Their parameters are the field's id and the value.</summary>
+    public static readonly Dictionary<Type, MethodInfo> Writers = FindFieldMethods(typeof(SerializationWriter))
         .Where(method => method.ReturnType == typeof(void))
         .Where(method => method.GetParameters() is [var id, _] && id.ParameterType == typeof(int))
         .ToDictionary(method => method.GetParameters()[1].ParameterType);
 
-    public static readonly Dictionary<Type, MethodInfo> Readers = FieldOperationsOf(typeof(SerializationReader))
+    /// <summary>The methods that read a field, by the type of its value. They have no parameters.</summary>
+    public static readonly Dictionary<Type, MethodInfo> Readers = FindFieldMethods(typeof(SerializationReader))
         .Where(method => method.ReturnType != typeof(void) && method.GetParameters() is [])
         .ToDictionary(method => method.ReturnType);
 
-    private static IEnumerable<MethodInfo> FieldOperationsOf(Type type) => type
+    private static IEnumerable<MethodInfo> FindFieldMethods(Type type) => type
         .GetMethods(BindingFlags.Public | BindingFlags.Instance)
         .Where(method => method.Name.EndsWith("Field", StringComparison.Ordinal));
 }

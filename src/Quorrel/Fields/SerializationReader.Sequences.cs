@@ -1,16 +1,19 @@
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-// Arrays and lists of plain values. From the length word on, a bare array is read like a field.
+// Reads arrays and lists of plain values, from their length on. So these methods also read an array that is no field, and has no id.
 public sealed partial class SerializationReader
 {
+    /// <summary>Reads an array as one block of memory.</summary>
     public T[]? ReadUnsafeArrayField<T>() where T : unmanaged
     {
         int count = ReadElementCountOrNull(Unsafe.SizeOf<T>());
         if (count == NULL_LENGTH) return null;
         var array = new T[count];
-        Fill<T>(array);
+        Span<byte> content = MemoryMarshal.AsBytes(array.AsSpan());
+        Take(content.Length).CopyTo(content);
         return array;
     }
 
@@ -76,12 +79,13 @@ public sealed partial class SerializationReader
         if (length == 0) return [];
 
         using Scope field = BeginNested(length);
-        var texts = new string[ReadCount(sizeof(int))];
-        for (int i = 0; i < texts.Length; i++)
+        int count = ReadCount(sizeof(int)); // each text takes at least the bytes of its length
+        var texts = new string[count];
+        for (int i = 0; i < count; i++)
         {
-            int units = Math.Max(ReadInt(), 0);
-            if (units > BytesLeft / sizeof(char)) Fail("a text is cut off");
-            texts[i] = GetText(units * sizeof(char));
+            int characters = Math.Max(ReadInt(), 0);
+            if (characters > BytesLeft / sizeof(char)) Fail("a text is cut off");
+            texts[i] = TakeText(characters * sizeof(char));
         }
         return texts;
     }

@@ -4,18 +4,23 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-/// <summary>A cursor over what a <see cref="SerializationWriter"/> wrote. Field readers start on the length word.</summary>
+/// <summary>
+/// Reads values and fields that a <see cref="SerializationWriter"/> has written. A field is stored as [id][length][value]. The caller first
+/// reads the id with <see cref="ReadInt"/>, and then calls the <c>Read…Field</c> method for the type of the value, or <see
+/// cref="IgnoreField"/>.
+/// </summary>
 /// <remarks>
-/// No read passes the fence, which is the end of the data or of the record or nested value being read. One that would
-/// raises <see cref="DamagedDataException"/>, so the code that reads a type's fields checks nothing itself.
+/// Nothing can be read beyond the end of the current record or nested value. A method that is asked to do so throws a
+/// <see cref="DamagedDataException"/>. So the code that reads the fields of a type needs no checks of its own.
 /// </remarks>
 public sealed partial class SerializationReader
 {
+    /// <summary>Stands in place of a length if the value is null.</summary>
     internal const int NULL_LENGTH = SerializationWriter.NULL_LENGTH;
 
     private byte[] _buffer = [];
     private int _position;
-    private int _fence;
+    private int _limit; // the end of the record or nested value that is being read, or else of all data
 
     public SerializationReader()
     {
@@ -32,15 +37,16 @@ public sealed partial class SerializationReader
         set
         {
             ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, (uint)_buffer.Length);
-            field = _fence = value;
+            field = _limit = value;
         }
     }
 
-    internal int BytesLeft => _fence - _position;
+    internal int BytesLeft => _limit - _position;
 
-    /// <summary>The operation that reads a field of this type, or null.</summary>
+    /// <summary>Returns the method that reads a field with a value of this type, or null if there is none.</summary>
     public static System.Reflection.MethodInfo? GetReaderMethod(Type type) => FieldMethods.Readers.GetValueOrDefault(type);
 
+    /// <summary>Starts to read other data, from its beginning.</summary>
     public void Reset(byte[] buffer, int length)
     {
         _buffer = buffer;
@@ -54,19 +60,25 @@ public sealed partial class SerializationReader
 
     public void SetPosition(int position)
     {
-        if (position < 0 || position > _fence) Fail($"position {position} lies outside the data");
+        if (position < 0 || position > _limit) Fail($"position {position} lies outside the data");
         _position = position;
     }
 
-    /// <summary>Moves the cursor by a signed number of bytes.</summary>
+    /// <summary>Moves the position by a number of bytes, forwards or backwards.</summary>
     public void OfsetPosition(int position) => SetPosition(_position + position);
 
+    /// <summary>Whether there is more to read before the position <paramref name="end"/>.</summary>
     public bool InObject(int end) => _position < end;
 
-    /// <summary>Passes over the field whose id was just read.</summary>
-    public void IgnoreField() => Take(Math.Max(ReadLengthOrNull(), 0));
+    /// <summary>Skips the value of a field whose id has just been read.</summary>
+    public void IgnoreField()
+    {
+        int length = ReadLengthOrNull();
+        if (length != NULL_LENGTH) Take(length);
+    }
 
-    /// <summary>Reads a number of things that follow, each at least this many bytes long, and makes sure that they can.</summary>
+    /// <summary>Reads the number of some elements that follow. Fails if the data that is left is too short for so many.</summary>
+    /// <param name="bytesEach">The least number of bytes that an element takes.</param>
     public int ReadCount(int bytesEach)
     {
         int count = ReadInt();
@@ -74,7 +86,7 @@ public sealed partial class SerializationReader
         return count;
     }
 
-    /// <summary>Reads a length word: <see cref="NULL_LENGTH"/>, or a number of bytes that are really there.</summary>
+    /// <summary>Reads a length in bytes, or <see cref="NULL_LENGTH"/>. Fails if the data that is left is shorter.</summary>
     internal int ReadLengthOrNull()
     {
         int length = ReadInt();
@@ -82,7 +94,7 @@ public sealed partial class SerializationReader
         return length;
     }
 
-    /// <summary>Reads the length word of a block of equal elements: their number, or <see cref="NULL_LENGTH"/>.</summary>
+    /// <summary>Reads the length in bytes of an array, and returns how many elements this is, or <see cref="NULL_LENGTH"/>.</summary>
     internal int ReadElementCountOrNull(int elementSize)
     {
         int length = ReadLengthOrNull();
@@ -91,60 +103,70 @@ public sealed partial class SerializationReader
         return length / elementSize;
     }
 
-    /// <summary>Fences in the next bytes, whose length was checked; leaving the scope puts the cursor behind them.</summary>
-    internal Scope BeginNested(int length) => EnterRange(_position, _position + length, resumeAt: _position + length);
+    /// <summary>
+    /// Begins to read a nested value, which takes the next <paramref name="length"/> bytes. When the returned scope is disposed, the
+    /// position is right behind the value, even if not all of it was read.
+    /// </summary>
+    /// <param name="length">A length that <see cref="ReadLengthOrNull"/> has returned.</param>
+    internal Scope BeginNested(int length)
+    {
+        int end = _position + length;
+        return BeginRange(_position, end, positionAfter: end);
+    }
 
-    /// <summary>Goes to the checked length word of another record; leaving the scope comes back here.</summary>
+    /// <summary>
+    /// Begins to read the content of another record, in the middle of the current one. When the returned scope is disposed, the position is
+    /// the former one.
+    /// </summary>
+    /// <param name="lengthPosition">Where the record's length is. The length must have been checked before.</param>
     internal Scope BeginRecordAt(int lengthPosition)
     {
+        int length = MemoryMarshal.Read<int>(_buffer.AsSpan(lengthPosition));
         int start = lengthPosition + sizeof(int);
-        return EnterRange(start, start + MemoryMarshal.Read<int>(_buffer.AsSpan(lengthPosition)), resumeAt: _position);
+        return BeginRange(start, start + length, positionAfter: _position);
     }
 
     [DoesNotReturn]
     internal void Fail(string what) => throw new DamagedDataException($"Saved data is damaged near byte {_position}: {what}.");
 
-    private Scope EnterRange(int start, int end, int resumeAt)
+    private Scope BeginRange(int start, int end, int positionAfter)
     {
         if (!RuntimeHelpers.TryEnsureSufficientExecutionStack()) Fail("it is nested deeper than can be followed");
-        var scope = new Scope(this, end, resumeAt, _fence);
+        var scope = new Scope(this, end, positionAfter, _limit);
         _position = start;
-        _fence = end;
+        _limit = end;
         return scope;
     }
 
+    /// <summary>Returns the next bytes, and moves the position behind them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private ReadOnlySpan<byte> Take(int size)
     {
         int start = _position;
-        if (size > _fence - start) Fail("a value is cut off");
+        if (size > _limit - start) Fail("a value is cut off");
         _position = start + size;
         return _buffer.AsSpan(start, size);
     }
 
-    private T Get<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
+    private T Take<T>() where T : unmanaged => MemoryMarshal.Read<T>(Take(Unsafe.SizeOf<T>()));
 
-    private T GetField<T>() where T : unmanaged
+    private T TakeField<T>() where T : unmanaged
     {
         if (ReadInt() != Unsafe.SizeOf<T>()) Fail("a field has another length than its kind");
-        return Get<T>();
+        return Take<T>();
     }
 
-    private void Fill<T>(Span<T> values) where T : unmanaged
-    {
-        Span<byte> bytes = MemoryMarshal.AsBytes(values);
-        Take(bytes.Length).CopyTo(bytes);
-    }
-
-    /// <summary>A stretch of the data that reads cannot leave.</summary>
-    internal readonly ref struct Scope(SerializationReader reader, int end, int resumeAt, int outerFence)
+    /// <summary>A part of the data to which reading is limited, until the scope is disposed.</summary>
+    /// <param name="positionAfter">Where the reader goes on afterwards.</param>
+    /// <param name="outerLimit">The limit that holds again afterwards.</param>
+    internal readonly ref struct Scope(SerializationReader reader, int end, int positionAfter, int outerLimit)
     {
         public int End => end;
 
         public void Dispose()
         {
-            reader._position = resumeAt;
-            reader._fence = outerFence;
+            reader._position = positionAfter;
+            reader._limit = outerLimit;
         }
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-// Arrays and lists of plain values. Both give the same bytes, so either can be read back as the other.
+// Writes arrays and lists of plain values. Both give the same bytes, so an array can be read as a list, and a list as an array.
 public sealed partial class SerializationWriter
 {
     public void WriteUnsafeArray<T>(T[]? array) where T : unmanaged => PutBlock<T>(array, array is null);
@@ -16,7 +16,7 @@ public sealed partial class SerializationWriter
 
     public void WriteEmptyArrayField(int hash) => WriteEmptyField(hash);
 
-    /// <summary>Writes the elements as one block of memory.</summary>
+    /// <summary>Writes an array as one block of memory.</summary>
     public void WriteUnsafeArrayField<T>(int hash, T[]? array) where T : unmanaged =>
         PutBlockField<T>(hash, array, array is null);
 
@@ -76,7 +76,9 @@ public sealed partial class SerializationWriter
     public void WriteDecimalListField(int hash, List<decimal>? list) =>
         WriteUnsafeListField(hash, list?.ConvertAll(StoredDecimal.From));
 
-    /// <summary>Writes the count, then each text behind its number of UTF-16 units; a null comes back empty.</summary>
+    /// <summary>
+    /// Writes the number of texts, and each text behind its number of characters. A text that is null is read back as an empty one.
+    /// </summary>
     public void WriteStringArrayField(int hash, string?[]? stringArray) => PutTextsField(hash, stringArray, stringArray is null);
 
     public void WriteStringListField(int hash, List<string>? stringList) =>

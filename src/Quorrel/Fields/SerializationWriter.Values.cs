@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-// Single values: bare, and as fields.
+// Writes single values. Write…Field adds the id of a field (its hash) and the length before the value.
 public sealed partial class SerializationWriter
 {
     public void WriteBool(bool value) => Put(value ? (byte)1 : (byte)0);
@@ -16,7 +16,7 @@ public sealed partial class SerializationWriter
     public void WriteQuaternion(Quaternion value) => Put(value);
     public void WriteRect(Rect value) => Put(value);
 
-    /// <summary>Writes the length in bytes (-1 for null), then the UTF-16 units.</summary>
+    /// <summary>Writes the length in bytes, or -1 for null, and then the text in UTF-16.</summary>
     public void WriteString(string? value) => PutBlock(value.AsSpan(), value is null);
 
     public void WriteBoolField(int hash, bool value) => PutField(hash, value ? (byte)1 : (byte)0);
@@ -43,6 +43,6 @@ public sealed partial class SerializationWriter
     public void WriteDecimalField(int hash, decimal value) => PutField(hash, StoredDecimal.From(value));
     public void WriteStringField(int hash, string? value) => PutBlockField(hash, value.AsSpan(), value is null);
 
-    /// <summary>A single colour is stored alpha first, unlike those in arrays and lists.</summary>
+    /// <summary>Writes a colour as alpha, red, green, blue. In arrays and lists, alpha comes last.</summary>
     public void WriteColorField(int hash, Color value) => PutField(hash, new Vector4(value.A, value.R, value.G, value.B));
 }

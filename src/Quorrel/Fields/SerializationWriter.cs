@@ -4,13 +4,20 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-/// <summary>A growing buffer of little-endian values and tagged fields: [id][length][payload].</summary>
-/// <remarks>Values are copied as they lie in memory, which is the format's byte order on every machine we run on.</remarks>
+/// <summary>
+/// Writes values and fields into a buffer that grows as needed. A field is stored as [id][length][value]. The id, which is called hash
+/// here, tells the reader which field this is.
+/// </summary>
+/// <remarks>
+/// Values are copied as they are in memory. Save files are little-endian, as is every machine that the game runs on.
+/// </remarks>
 public sealed partial class SerializationWriter(int capacity)
 {
+    /// <summary>Stands in place of a length if the value is null.</summary>
     internal const int NULL_LENGTH = -1;
-    private const int HEADER_SIZE = 2 * sizeof(int);
-    private const uint LARGEST_DOUBLING = 0x3FFFFFFF;
+
+    private const int FIELD_HEADER_SIZE = 2 * sizeof(int); // the id and the length
+    private const uint MAX_DOUBLED_SIZE = 0x3FFFFFFF; // bytes; a larger buffer grows only by what it needs
 
     private byte[] _buffer = new byte[capacity];
     private int _position;
@@ -19,14 +26,14 @@ public sealed partial class SerializationWriter(int capacity)
     /// <summary>How many bytes of the buffer are content.</summary>
     public int Length => _length;
 
-    /// <summary>The operation that writes a field of this type, or null.</summary>
+    /// <summary>Returns the method that writes a field with a value of this type, or null if there is none.</summary>
     public static System.Reflection.MethodInfo? GetWriterMethod(Type type) => FieldMethods.Writers.GetValueOrDefault(type);
 
     public byte[] GetBuffer() => _buffer;
 
     public int GetPosition() => _position;
 
-    /// <summary>Moves the position; moving past the end makes the content longer.</summary>
+    /// <summary>Moves the position. If it is then behind the end, the content becomes longer.</summary>
     public void SetPosition(int position)
     {
         _position = position;
@@ -39,14 +46,16 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void Clear() => _position = _length = 0;
 
-    /// <summary>Starts anew in the caller's array, until a write needs more room than that has.</summary>
+    /// <summary>
+    /// Starts anew, and writes into the caller's array. If that becomes too short, the writer goes on in an array of its own.
+    /// </summary>
     public void ResetAndUseBuffer(byte[] buffer)
     {
         _buffer = buffer;
         Clear();
     }
 
-    /// <summary>Makes the content reach at least this offset.</summary>
+    /// <summary>Makes the content at least this long, in bytes.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public void EnsureSize(int size)
     {
@@ -56,7 +65,7 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void CopyTo(Stream stream) => stream.Write(_buffer, 0, _length);
 
-    /// <summary>Hands the content to the stream and starts anew, also if the stream fails.</summary>
+    /// <summary>Writes the content to a stream, and starts anew, even if the stream fails.</summary>
     public void FlushContent(Stream stream)
     {
         int length = _length;
@@ -64,14 +73,18 @@ public sealed partial class SerializationWriter(int capacity)
         stream.Write(_buffer, 0, length);
     }
 
-    /// <summary>A reader of the content so far, over the same array.</summary>
+    /// <summary>Returns a reader for what has been written so far. It uses the same array.</summary>
     public SerializationReader GetReader() => new(_buffer, _length);
 
-    /// <summary>Adds what a writer has written before.</summary>
+    /// <summary>Adds bytes that another writer has written.</summary>
     public void WriteBytes(ReadOnlySpan<byte> content) => content.CopyTo(Reserve(content.Length));
 
-    /// <summary>Opens a field whose payload, of exactly this length, the caller writes next.</summary>
-    public void WriteHashAndLength(int hash, int length) => Put((uint)hash | (long)length << 32);
+    /// <summary>Begins a field. The caller then has to write a value of exactly this length, in bytes.</summary>
+    public void WriteHashAndLength(int hash, int length)
+    {
+        long both = (uint)hash | (long)length << 32; // the hash comes first, because the format is little-endian
+        Put(both);
+    }
 
     public void WriteNullField(int hash) => WriteHashAndLength(hash, NULL_LENGTH);
 
@@ -79,20 +92,23 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void WriteIntZeroField(int hash) => WriteIntField(hash, 0);
 
-    /// <summary>Leaves room for a field's header and returns the start that <see cref="EndObject"/> needs.</summary>
+    /// <summary>Begins a field whose length is not known yet. Call <see cref="EndObject"/> when its value is written.</summary>
+    /// <returns>The start of the value, for <see cref="EndObject"/>.</returns>
     public int BeginObject()
     {
-        OffsetPosition(HEADER_SIZE);
+        OffsetPosition(FIELD_HEADER_SIZE);
         return _position;
     }
 
+    /// <summary>Writes the id and the length of a field, for which <see cref="BeginObject"/> has left room.</summary>
     public void EndObject(int hash, int startPosition)
     {
-        WriteIntAt(startPosition - HEADER_SIZE, hash);
+        WriteIntAt(startPosition - FIELD_HEADER_SIZE, hash);
         EndLengthTracker(startPosition);
     }
 
-    /// <summary>Leaves room for a length and returns the start that <see cref="EndLengthTracker"/> needs.</summary>
+    /// <summary>Leaves room for the length of what comes next. Call <see cref="EndLengthTracker"/> when that is written.</summary>
+    /// <returns>The start of what comes next, for <see cref="EndLengthTracker"/>.</returns>
     public int BeginLengthTracker()
     {
         OffsetPosition(sizeof(int));
@@ -101,7 +117,7 @@ public sealed partial class SerializationWriter(int capacity)
 
     public void EndLengthTracker(int startPosition) => WriteIntAt(startPosition - sizeof(int), _position - startPosition);
 
-    /// <summary>Overwrites four bytes inside the content; the position stays.</summary>
+    /// <summary>Replaces four bytes of the content. The position stays the same.</summary>
     public void WriteIntAt(int bufferPosition, int value)
     {
         if (bufferPosition < 0 || bufferPosition > _length - sizeof(int)) throw new IndexOutOfRangeException();
@@ -112,12 +128,13 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void Grow(int size)
     {
-        int doubled = (int)Math.Min((uint)_buffer.Length * 2, LARGEST_DOUBLING);
+        int doubled = (int)Math.Min((uint)_buffer.Length * 2, MAX_DOUBLED_SIZE);
         var larger = new byte[Math.Max(doubled, size)];
         _buffer.AsSpan(0, _length).CopyTo(larger);
         _buffer = larger;
     }
 
+    /// <summary>Makes room for some bytes at the position, and moves the position behind them.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private Span<byte> Reserve(int size)
     {
@@ -131,12 +148,13 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void PutField<T>(int hash, T value) where T : unmanaged
     {
-        Span<byte> field = Reserve(HEADER_SIZE + Unsafe.SizeOf<T>());
+        Span<byte> field = Reserve(FIELD_HEADER_SIZE + Unsafe.SizeOf<T>());
         BinaryPrimitives.WriteInt32LittleEndian(field, hash);
         BinaryPrimitives.WriteInt32LittleEndian(field[sizeof(int)..], Unsafe.SizeOf<T>());
-        MemoryMarshal.Write(field[HEADER_SIZE..], in value);
+        MemoryMarshal.Write(field[FIELD_HEADER_SIZE..], in value);
     }
 
+    /// <summary>Writes the length in bytes, and then all values as one block of memory.</summary>
     private void PutBlock<T>(ReadOnlySpan<T> values, bool isNull) where T : unmanaged
     {
         ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(values);
@@ -147,7 +165,7 @@ public sealed partial class SerializationWriter(int capacity)
 
     private void PutBlockField<T>(int hash, ReadOnlySpan<T> values, bool isNull) where T : unmanaged
     {
-        EnsureSize(_position + HEADER_SIZE + values.Length * Unsafe.SizeOf<T>());
+        EnsureSize(_position + FIELD_HEADER_SIZE + values.Length * Unsafe.SizeOf<T>());
         Put(hash);
         PutBlock(values, isNull);
     }

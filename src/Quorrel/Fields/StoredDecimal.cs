@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>A decimal's four words in the order of the format, which is not their order in memory.</summary>
+/// <summary>
+/// A decimal as save files have it: four words of 32 bits. In memory, a decimal has the same words in another order, so it cannot be copied
+/// as it is.
+/// </summary>
 internal readonly record struct StoredDecimal(int Low, int Middle, int High, int Flags)
 {
     public static StoredDecimal From(decimal value)
@@ -10,6 +13,7 @@ internal readonly record struct StoredDecimal(int Low, int Middle, int High, int
         return new StoredDecimal(words[0], words[1], words[2], words[3]);
     }
 
+    /// <exception cref="DamagedDataException">The words are not those of any decimal.</exception>
     public decimal ToDecimal()
     {
         try
