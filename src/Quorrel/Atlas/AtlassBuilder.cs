@@ -1,17 +1,25 @@
 namespace Quorrel;
 
-/// <summary>Packs the small textures that one room load decodes into as few pages as will take them.</summary>
+/// <summary>
+/// Draws small textures together onto atlas pages, while a room loads. It adds a page whenever a texture doesn't fit on those that are
+/// there.
+/// </summary>
+/// <param name="width">The width of a page, in pixels.</param>
+/// <param name="height">The height of a page, in pixels.</param>
 public sealed class AtlassBuilder(int width, int height)
 {
-    private readonly List<RuntimeAtlass> _atlasses = [];
+    private readonly List<RuntimeAtlass> _pages = [];
 
-    public void Add(RuntimeAtlass page) => _atlasses.Add(page);
+    public void Add(RuntimeAtlass page) => _pages.Add(page);
 
-    /// <summary>Whether the texture fits an empty page.</summary>
+    /// <summary>Whether the texture fits on an empty page.</summary>
     public bool CanHold(Texture2D texture) =>
         texture.Width + RuntimeAtlass.DoublePadding <= width && texture.Height + RuntimeAtlass.DoublePadding <= height;
 
-    /// <summary>A sprite of the whole texture, on the first page that has room.</summary>
+    /// <summary>Draws a texture onto the first page with enough room, and creates a sprite that shows it there.</summary>
+    /// <param name="pivotX">The point that lies at the object's position, as a fraction of the width.</param>
+    /// <param name="pivotY">The point that lies at the object's position, as a fraction of the height.</param>
+    /// <param name="border">The borders that don't stretch, in pixels: left, bottom, right, top.</param>
     /// <exception cref="ArgumentException">The texture is too large for an empty page.</exception>
     public Sprite CreateSprite(
         Texture2D texture, string spriteName, float pivotX, float pivotY, float pixelsPerUnit, Vector4 border)
@@ -19,20 +27,20 @@ public sealed class AtlassBuilder(int width, int height)
         if (!CanHold(texture))
             throw new ArgumentException($"'{texture.Name}' does not fit a page of {width} by {height}.", nameof(texture));
 
-        for (int page = 0; ; page++)
+        foreach (RuntimeAtlass page in _pages)
         {
-            if (page == _atlasses.Count) Add(new RuntimeAtlass(width, height));
-            if (_atlasses[page].TryAddToAtlass(texture, spriteName, pivotX, pivotY, pixelsPerUnit, border) is { } sprite)
-            {
-                return sprite;
-            }
+            if (page.TryAddToAtlass(texture, spriteName, pivotX, pivotY, pixelsPerUnit, border) is { } sprite) return sprite;
         }
+
+        var newPage = new RuntimeAtlass(width, height);
+        Add(newPage);
+        return newPage.TryAddToAtlass(texture, spriteName, pivotX, pivotY, pixelsPerUnit, border)!;
     }
 
-    /// <summary>Gives every page its pixels, and leaves the pages to their sprites.</summary>
+    /// <summary>Finishes all pages, so that their sprites can be seen. Call this once the room is loaded.</summary>
     public void Complete()
     {
-        foreach (RuntimeAtlass page in _atlasses) page.Apply();
-        _atlasses.Clear();
+        foreach (RuntimeAtlass page in _pages) page.Apply();
+        _pages.Clear();
     }
 }

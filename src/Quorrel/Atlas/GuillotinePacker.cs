@@ -1,23 +1,28 @@
 namespace Quorrel;
 
-/// <summary>Which of the free rectangles that fit is taken.</summary>
+/// <summary>
+/// Chooses a free rectangle for a new one: that which leaves the least or the most room, as an area or beside one of its sides.
+/// </summary>
 public enum FreeRectChoiceHeuristic : byte
 {
     RectBestAreaFit, RectBestShortSideFit, RectBestLongSideFit, RectWorstAreaFit, RectWorstShortSideFit, RectWorstLongSideFit,
 }
 
-/// <summary>Which way the rest of a free rectangle is cut in two.</summary>
+/// <summary>Decides whether the rest of a free rectangle is cut in two horizontally or vertically.</summary>
 public enum GuillotineSplitHeuristic
 {
     SplitShorterLeftoverAxis, SplitLongerLeftoverAxis, SplitMinimizeArea, SplitMaximizeArea, SplitShorterAxis, SplitLongerAxis,
 }
 
-/// <summary>Finds places for rectangles on a page: each goes into the corner of a free one, whose rest is cut in two.</summary>
+/// <summary>
+/// Finds places for rectangles on an atlas page, so that none overlap. It keeps a list of free rectangles. A new rectangle is put into the
+/// corner of a free one, and what is left of that is cut into two smaller free ones.
+/// </summary>
 public sealed class GuillotinePacker(int width, int height)
 {
     public List<IntRect> FreeRectangles { get; } = new(64) { new IntRect(0, 0, width, height) };
 
-    /// <summary>How well a request suits a free rectangle; lower is better.</summary>
+    /// <summary>Returns how well a rectangle of this size suits a free one. The lowest score wins.</summary>
     public static int ScoreByHeuristic(int width, int height, IntRect free, FreeRectChoiceHeuristic choice) => choice switch
     {
         FreeRectChoiceHeuristic.RectBestAreaFit => ScoreBestAreaFit(width, height, free),
@@ -43,20 +48,20 @@ public sealed class GuillotinePacker(int width, int height)
 
     public static int ScoreWorstLongSideFit(int width, int height, IntRect free) => -ScoreBestLongSideFit(width, height, free);
 
-    /// <summary>Gives the request its place; one of height 0 when nothing fits.</summary>
+    /// <summary>Finds a place for a rectangle of this size. The place has a height of 0 if there is none.</summary>
     public IntRect Insert(int width, int height, FreeRectChoiceHeuristic rectChoice, GuillotineSplitHeuristic splitMethod)
     {
-        int index = FindPositionForNewNode(width, height, rectChoice);
+        int index = FindFreeRectangle(width, height, rectChoice);
         if (index < 0 || height == 0) return default;
 
         IntRect free = FreeRectangles[index];
         var placed = new IntRect(free.X, free.Y, width, height);
-        SplitFreeRectByHeuristic(free, placed, splitMethod);
+        SplitFreeRectangle(free, placed, splitMethod);
         FreeRectangles.RemoveAt(index);
         return placed;
     }
 
-    private int FindPositionForNewNode(int width, int height, FreeRectChoiceHeuristic rectChoice)
+    private int FindFreeRectangle(int width, int height, FreeRectChoiceHeuristic rectChoice)
     {
         int bestIndex = -1;
         int bestScore = int.MaxValue;
@@ -76,11 +81,11 @@ public sealed class GuillotinePacker(int width, int height)
         return bestIndex;
     }
 
-    private void SplitFreeRectByHeuristic(IntRect free, IntRect placed, GuillotineSplitHeuristic method)
+    private void SplitFreeRectangle(IntRect free, IntRect placed, GuillotineSplitHeuristic method)
     {
         int leftoverWidth = free.Width - placed.Width;
         int leftoverHeight = free.Height - placed.Height;
-        SplitFreeRectAlongAxis(free, placed, horizontally: method switch
+        bool isCutHorizontally = method switch
         {
             GuillotineSplitHeuristic.SplitShorterLeftoverAxis => leftoverWidth <= leftoverHeight,
             GuillotineSplitHeuristic.SplitLongerLeftoverAxis => leftoverWidth > leftoverHeight,
@@ -89,13 +94,13 @@ public sealed class GuillotinePacker(int width, int height)
             GuillotineSplitHeuristic.SplitShorterAxis => free.Width <= free.Height,
             GuillotineSplitHeuristic.SplitLongerAxis => free.Width > free.Height,
             _ => true,
-        });
-    }
+        };
 
-    private void SplitFreeRectAlongAxis(IntRect free, IntRect placed, bool horizontally)
-    {
-        AddFree(free.X, free.Y + placed.Height, horizontally ? free.Width : placed.Width, free.Height - placed.Height);
-        AddFree(free.X + placed.Width, free.Y, free.Width - placed.Width, horizontally ? placed.Height : free.Height);
+        // The corner beyond both sides of the placed rectangle goes to one of the two parts.
+        int widthAbove = isCutHorizontally ? free.Width : placed.Width;
+        int heightBeside = isCutHorizontally ? placed.Height : free.Height;
+        AddFree(free.X, free.Y + placed.Height, widthAbove, leftoverHeight);
+        AddFree(free.X + placed.Width, free.Y, leftoverWidth, heightBeside);
     }
 
     private void AddFree(int x, int y, int width, int height)

@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Serves assets of exactly these types, whose records hold no fields: they are found again, not rebuilt.</summary>
+/// <summary>
+/// Serves assets of exactly these types. Saves don't contain the fields of such assets: on a load, the game's own asset is found again by
+/// its identifier.
+/// </summary>
 public abstract class AssetProvider(int order, params Type[] types) : InstanceProvider
 {
     public sealed override int Order => order;
@@ -17,17 +20,21 @@ public abstract class AssetProvider(int order, params Type[] types) : InstancePr
         DeserializationTree tree, Type type, int runtimeIdentifier, DeserializeLoadFlags flags, out bool shouldDeserialize)
     {
         shouldDeserialize = false;
-        return Find(tree, runtimeIdentifier);
+        return FindAsset(tree, runtimeIdentifier);
     }
 
-    /// <summary>The app's own asset, or else the copy that another app of the family left in the shared file.</summary>
-    protected static Object? LocalOrCopy(RuntimeAssetDatabase database, int identifier) =>
+    /// <summary>
+    /// Returns the game's own asset. If it has none, returns the copy that another game has put into the shared asset file.
+    /// </summary>
+    protected static Object? FindAssetOrCopy(RuntimeAssetDatabase database, int identifier) =>
         database.GetLocalAsset(identifier) ?? database.GetCachedDiskAsset(identifier);
 
+    /// <summary>Writes what <see cref="FindAsset"/> needs besides the identifier. By default, this is nothing.</summary>
     protected virtual void WriteHeader(Object obj, int runtimeIdentifier, SerializationTree tree)
     {
     }
 
-    protected virtual Object? Find(DeserializationTree tree, int runtimeIdentifier) =>
+    /// <summary>Reads what <see cref="WriteHeader"/> has written, and finds the asset.</summary>
+    protected virtual Object? FindAsset(DeserializationTree tree, int runtimeIdentifier) =>
         tree.AssetDatabase.GetLocalAsset(runtimeIdentifier);
 }

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>A sound comes back as the app's own, or from its copy in the shared file.</summary>
+/// <summary>Finds a saved sound again: the game's own, or else the copy that another game has put into the shared asset file.</summary>
 public sealed class AudioClipProvider() : AssetProvider(order: 10, typeof(AudioClip))
 {
     protected override void WriteHeader(Object obj, int runtimeIdentifier, SerializationTree tree)
@@ -10,6 +10,9 @@ public sealed class AudioClipProvider() : AssetProvider(order: 10, typeof(AudioC
         if (!isKnown) Debug.LogInfo("Clip " + obj + " was not in the asset database and was generated, skipping serialization!");
     }
 
-    protected override Object? Find(DeserializationTree tree, int runtimeIdentifier) =>
-        tree.reader.ReadByte() == 0 ? null : LocalOrCopy(tree.AssetDatabase, runtimeIdentifier);
+    protected override Object? FindAsset(DeserializationTree tree, int runtimeIdentifier)
+    {
+        bool wasKnown = tree.reader.ReadByte() != 0;
+        return wasKnown ? FindAssetOrCopy(tree.AssetDatabase, runtimeIdentifier) : null;
+    }
 }

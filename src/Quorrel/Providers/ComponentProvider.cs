@@ -1,41 +1,51 @@
 namespace Quorrel;
 
-/// <summary>Gives a record the first component of its owner that no other record has claimed, or adds one.</summary>
+/// <summary>Adds the components of a load to their GameObjects.</summary>
+/// <remarks>
+/// Some components exist before their records are read: the transform of each object, and those that other components have added for
+/// themselves. The record then fills the existing component, and no further one is added.
+/// </remarks>
 public sealed class ComponentProvider : HierarchyProvider
 {
-    private readonly List<Component> _components = new(32);
+    private readonly List<Component> _componentsOfOwner = new(32); // used again for each record, so that nothing is allocated
 
     public override int Order => 50;
 
     public override bool CanProvide(Type type) => type.IsAssignableTo(typeof(Component));
 
-    protected override void WriteHeader(Object obj, SerializationTree tree) =>
-        tree.writer.WriteInt(tree.GetAssetDatabase().GetIdentifier(((Component)obj).GameObject.InstanceId));
+    protected override void WriteHeader(Object obj, SerializationTree tree)
+    {
+        GameObject owner = ((Component)obj).GameObject;
+        tree.writer.WriteInt(tree.GetAssetDatabase().GetIdentifier(owner.InstanceId));
+    }
 
+    /// <returns>None if the GameObject of the component is not loaded, and may not be loaded now.</returns>
     protected override Object? Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags)
     {
-        DeserializeLoadFlags ownerFlags = (flags & DeserializeLoadFlags.ForceLoad) != 0
-            ? DeserializeLoadFlags.ForceLoad
-            : DeserializeLoadFlags.DoNotLoad;
-        if (tree.GetObjectDependency(tree.reader.ReadInt(), ownerFlags) is not GameObject owner || owner == null) return null;
+        bool mayLoadOwner = (flags & DeserializeLoadFlags.ForceLoad) != 0;
+        DeserializeLoadFlags ownerFlags = mayLoadOwner ? DeserializeLoadFlags.ForceLoad : DeserializeLoadFlags.DoNotLoad;
+        int ownerIdentifier = tree.reader.ReadInt();
+        if (tree.GetObjectDependency(ownerIdentifier, ownerFlags) is not GameObject owner || owner == null) return null;
         if (!owner.Scene.IsValid) tree.reader.Fail("a component belongs to a template");
 
-        if (FindUnclaimed(owner, type, tree.AssetDatabase) is { } adopted) return adopted;
+        if (FindExisting(owner, type, tree.AssetDatabase) is { } existing) return existing;
         if (type.IsAbstract || type == typeof(Transform)) tree.reader.Fail($"no object can be given a further {type.Name}");
         return owner.AddComponent(type);
     }
 
-    private Component? FindUnclaimed(GameObject owner, Type type, RuntimeAssetDatabase database)
+    /// <summary>Finds a component of this type that belongs to no record yet. Those that belong to one have an identifier.</summary>
+    private Component? FindExisting(GameObject owner, Type type, RuntimeAssetDatabase database)
     {
-        owner.GetComponents(_components);
+        owner.GetComponents(_componentsOfOwner);
         Component? found = null;
-        foreach (Component component in _components)
+        foreach (Component component in _componentsOfOwner)
         {
-            if (component == null || !type.IsInstanceOfType(component) || database.ContainsObject(component.InstanceId)) continue;
+            if (component == null || !type.IsInstanceOfType(component)) continue;
+            if (database.ContainsObject(component.InstanceId)) continue;
             found = component;
             break;
         }
-        _components.Clear();
+        _componentsOfOwner.Clear();
         return found;
     }
 }

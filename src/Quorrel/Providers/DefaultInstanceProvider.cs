@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Serves what no other provider does: the app's own asset if there is one, else a new object.</summary>
+/// <summary>
+/// Serves all types that no other provider serves. On a load, it returns the game's own asset if there is one, and otherwise creates an
+/// object and lets its fields be read.
+/// </summary>
 public class DefaultInstanceProvider : InstanceProvider
 {
     public override int Order => 999;
@@ -12,9 +15,9 @@ public class DefaultInstanceProvider : InstanceProvider
     public sealed override Object? GetInstance(
         DeserializationTree tree, Type type, int runtimeIdentifier, DeserializeLoadFlags flags, out bool shouldDeserialize)
     {
-        Object? local = tree.AssetDatabase.GetLocalAsset(runtimeIdentifier);
-        shouldDeserialize = local == null;
-        return shouldDeserialize ? Create(tree, type) : local;
+        Object? ownAsset = tree.AssetDatabase.GetLocalAsset(runtimeIdentifier);
+        shouldDeserialize = ownAsset == null;
+        return shouldDeserialize ? Create(tree, type) : ownAsset;
     }
 
     protected virtual Object? Create(DeserializationTree tree, Type type)

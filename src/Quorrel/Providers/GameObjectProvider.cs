@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>Makes each saved scene object anew, a root switched off.</summary>
+/// <summary>Creates the GameObjects of a load. Those with which the load begins are switched off until everything is loaded.</summary>
 public sealed class GameObjectProvider : HierarchyProvider
 {
     public override int Order => 1;
@@ -9,15 +9,15 @@ public sealed class GameObjectProvider : HierarchyProvider
 
     protected override void WriteHeader(Object obj, SerializationTree tree)
     {
-        // A hint of how large the hierarchy is, which only a root can use, and which our transforms do without.
         Transform transform = ((GameObject)obj).Transform;
-        tree.writer.WriteInt(transform.Parent == null ? transform.HierarchyCount : 1);
+        int hierarchySize = transform.Parent == null ? transform.HierarchyCount : 1;
+        tree.writer.WriteInt(hierarchySize); // only the file format needs this number: Create skips it
         tree.writer.WriteString(obj.Name);
     }
 
     protected override Object Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags)
     {
-        tree.reader.OfsetPosition(sizeof(int));
+        tree.reader.OfsetPosition(sizeof(int)); // the size of the hierarchy
         var gameObject = new GameObject(tree.reader.ReadStringField() ?? "");
         if ((flags & DeserializeLoadFlags.RootObjectLoad) != 0) gameObject.IsActiveSelf = false;
         return gameObject;

@@ -1,8 +1,12 @@
 namespace Quorrel;
 
-/// <summary>Serves what lives in a hierarchy: saved in full below a root, found again in a template, else left out.</summary>
+/// <summary>
+/// Serves GameObjects and components. If they lie below an object that is being saved, they are saved in full. If they belong to a
+/// template, which is an asset of the game, they are found again there. References to any others become null.
+/// </summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
+    // The first byte of each record: how the object comes back.
     private const byte FULL_RECORD = 0;
     private const byte LOCAL_ASSET = 1;
     private const byte NOT_SAVED = 2;
@@ -14,7 +18,9 @@ public abstract class HierarchyProvider : InstanceProvider
 
     public sealed override bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot)
     {
-        byte kind = tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier) ? LOCAL_ASSET : isRoot ? FULL_RECORD : NOT_SAVED;
+        byte kind = isRoot ? FULL_RECORD : NOT_SAVED;
+        if (tree.GetAssetDatabase().IsLocalAsset(runtimeIdentifier)) kind = LOCAL_ASSET;
+
         tree.writer.WriteByte(kind);
         if (kind == FULL_RECORD) WriteHeader(obj, tree);
         return kind == FULL_RECORD;
@@ -33,7 +39,9 @@ public abstract class HierarchyProvider : InstanceProvider
         };
     }
 
+    /// <summary>Writes what <see cref="Create"/> needs to create the object.</summary>
     protected abstract void WriteHeader(Object obj, SerializationTree tree);
 
+    /// <summary>Reads what <see cref="WriteHeader"/> has written, and creates the object.</summary>
     protected abstract Object? Create(DeserializationTree tree, Type type, DeserializeLoadFlags flags);
 }

@@ -1,23 +1,31 @@
 namespace Quorrel;
 
-/// <summary>Whether a queued object gets a record at all.</summary>
+/// <summary>Returns whether an object that was queued for a save gets a record.</summary>
 public delegate bool ShouldWriteDelegate(Object obj, int runtimeIdentifier, SerializationTree serializationTree, bool isRoot);
 
-/// <summary>Decides how the objects of some types come back on a load, by a header at the start of their records.</summary>
+/// <summary>
+/// Finds or creates the objects of some types when a file is loaded. For this purpose, it writes a header of its own into each record,
+/// before the fields of the object. The game creates one provider of each kind at the start, and asks them in their order which types they
+/// serve.
+/// </summary>
 public abstract class InstanceProvider
 {
-    /// <summary>Without one, every object is written.</summary>
+    /// <summary>Decides which objects get a record. If it is null, all do.</summary>
     public ShouldWriteDelegate? ShouldWrite { get; protected init; }
 
-    /// <summary>Of the providers that accept a type, the one of lowest order serves it.</summary>
+    /// <summary>If several providers can serve a type, the one with the lowest order does.</summary>
     public abstract int Order { get; }
 
     public abstract bool CanProvide(Type type);
 
-    /// <summary>Reads the header, finds or makes the object, and says whether its fields are to be read.</summary>
+    /// <summary>Reads the header of a record, and finds or creates its object.</summary>
+    /// <param name="shouldDeserialize">Whether the fields of the object are to be read from the record.</param>
+    /// <returns>None if the object cannot be had. Fields that refer to it are then null.</returns>
     public abstract Object? GetInstance(
         DeserializationTree tree, Type type, int runtimeIdentifier, DeserializeLoadFlags flags, out bool shouldDeserialize);
 
-    /// <summary>Writes the header, and says whether the object's fields are to follow.</summary>
+    /// <summary>Writes the header of an object's record.</summary>
+    /// <param name="isRoot">Whether the object is to be saved itself, and not only because another object refers to it.</param>
+    /// <returns>Whether the fields of the object are to be written behind the header.</returns>
     public abstract bool SetupInstance(Object obj, int runtimeIdentifier, SerializationTree tree, bool isRoot);
 }

@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>A data asset comes back as the app's own, unchanged; one that the app does not ship is rebuilt.</summary>
+/// <summary>
+/// Finds a saved data asset again among the game's own, and leaves it as the game has it. A data asset that the game doesn't have is
+/// created anew from its record.
+/// </summary>
 public sealed class ScriptableObjectProvider : DefaultInstanceProvider
 {
     public override int Order => 20;

@@ -1,24 +1,31 @@
 namespace Quorrel;
 
-/// <summary>A sprite comes back as the app's own, or is cut anew from its texture's copy in the shared file.</summary>
+/// <summary>
+/// Finds saved sprites again: the game's own, or else new ones that show the copy of the picture in the shared asset file. That file has
+/// copies of the pictures of all games of the family.
+/// </summary>
+/// <remarks>
+/// While a room loads, small pictures are drawn together onto atlas pages, so that fewer textures are in use. The provider remembers which
+/// picture each sprite on such a page came from, because the next save has to refer to this picture and not to the page.
+/// </remarks>
 public sealed class SpriteProvider : AssetProvider
 {
-    private const int LARGEST_PACKED_SIDE = 512;
+    private const int LARGEST_PACKED_SIDE = 512; // pixels
 
     private static readonly InstanceToOriginalDataMap _uniqueIdentifierToAtlassSprite = new(64);
 
     public SpriteProvider() : base(order: 10, typeof(Sprite)) => UniqueInstance = this;
 
-    /// <summary>The registry's instance, once the registry is complete.</summary>
+    /// <summary>The only instance. It exists once the registry of saved types is complete.</summary>
     public static SpriteProvider UniqueInstance { get; private set; } = null!;
 
-    /// <summary>Set while a room loads: small textures are then packed into its pages.</summary>
+    /// <summary>Draws the small pictures onto its pages. A room sets this while it loads.</summary>
     public AtlassBuilder? AtlassBuilder { get; set; }
 
     [WhenGameEnds]
     public static void ResetCache() => _uniqueIdentifierToAtlassSprite.Clear();
 
-    /// <summary>Forgets where the atlas sprites came from that no longer exist.</summary>
+    /// <summary>Forgets the pictures of those sprites on atlas pages that no longer exist.</summary>
     public static void CleanUnusedCacheEntries()
     {
         _uniqueIdentifierToAtlassSprite.RemoveItems((_, origin) => !ObjectExtensionsUtil.IsObjectAlive(origin.SpriteInstanceId));
@@ -27,43 +34,57 @@ public sealed class SpriteProvider : AssetProvider
 
     protected override void WriteHeader(Object obj, int runtimeIdentifier, SerializationTree tree)
     {
-        var sprite = (Sprite)obj;
-        Texture2D texture = sprite.Texture;
-        if (_uniqueIdentifierToAtlassSprite.TryGetValue(runtimeIdentifier, out OriginalData? origin))
-        {
-            Write(origin.TextureIdentifier, origin.IsBig, origin.Rect, new Vector2(origin.Rect.Width, origin.Rect.Height));
-        }
-        else if (tree.GetAssetDatabase().TryGetIdentifier(texture.InstanceId, out int textureIdentifier))
-        {
-            bool isBig = Math.Max(texture.Width, texture.Height) > LARGEST_PACKED_SIDE;
-            Write(textureIdentifier, isBig, sprite.Rect, new Vector2(texture.Width, texture.Height));
-        }
-        else
-        {
-            tree.writer.WriteInt(SpriteHeader.UNKNOWN_TEXTURE);
-        }
-
-        void Write(int identifier, bool isBig, Rect rect, Vector2 size) =>
-            new SpriteHeader(identifier, sprite.Name, isBig, sprite.PixelsPerUnit, sprite.Border, rect, sprite.Pivot / size)
-                .Write(tree.writer);
+        if (DescribePicture((Sprite)obj, runtimeIdentifier, tree.GetAssetDatabase()) is { } header) header.Write(tree.writer);
+        else tree.writer.WriteInt(SpriteHeader.UNKNOWN_TEXTURE);
     }
 
-    protected override Object? Find(DeserializationTree tree, int runtimeIdentifier)
+    protected override Object? FindAsset(DeserializationTree tree, int runtimeIdentifier)
     {
         RuntimeAssetDatabase database = tree.AssetDatabase;
         if (database.GetCachedAsset(runtimeIdentifier, out Object? cached)) return cached;
-        if (SpriteHeader.Read(tree.reader) is not { } header) return Local();
+        if (SpriteHeader.Read(tree.reader) is not { } header) return FindOwn(database, runtimeIdentifier);
 
-        Sprite? sprite = header.IsBig || AtlassBuilder is null
-            ? Local() ?? Cut(header, database)
-            : Pack(header, runtimeIdentifier, database, AtlassBuilder) ?? Local();
+        Sprite? sprite;
+        if (header.IsBig || AtlassBuilder is null) sprite = FindOwn(database, runtimeIdentifier) ?? CreateFromCopy(header, database);
+        else sprite = CreateOnAtlas(header, runtimeIdentifier, database, AtlassBuilder) ?? FindOwn(database, runtimeIdentifier);
+
         if (sprite is not null) database.SetCachedAsset(runtimeIdentifier, sprite.InstanceId);
         return sprite;
-
-        Sprite? Local() => database.GetLocalAsset(runtimeIdentifier) as Sprite;
     }
 
-    private static Sprite? Cut(SpriteHeader header, RuntimeAssetDatabase database)
+    /// <summary>
+    /// Describes the picture that a sprite shows. For a sprite on an atlas page, this is the picture that was drawn onto the page.
+    /// </summary>
+    /// <returns>None if the picture is no asset, but was made while the game ran.</returns>
+    private static SpriteHeader? DescribePicture(Sprite sprite, int identifier, RuntimeAssetDatabase database)
+    {
+        int textureIdentifier;
+        bool isBig;
+        Rect rect;
+        Vector2 size;
+        if (_uniqueIdentifierToAtlassSprite.TryGetValue(identifier, out OriginalData? origin))
+        {
+            textureIdentifier = origin.TextureIdentifier;
+            isBig = origin.IsBig;
+            rect = origin.Rect;
+            size = new Vector2(rect.Width, rect.Height);
+        }
+        else
+        {
+            Texture2D texture = sprite.Texture;
+            if (!database.TryGetIdentifier(texture.InstanceId, out textureIdentifier)) return null;
+            isBig = Math.Max(texture.Width, texture.Height) > LARGEST_PACKED_SIDE;
+            rect = sprite.Rect;
+            size = new Vector2(texture.Width, texture.Height);
+        }
+
+        Vector2 pivot = sprite.Pivot / size; // as fractions of the picture
+        return new SpriteHeader(textureIdentifier, sprite.Name, isBig, sprite.PixelsPerUnit, sprite.Border, rect, pivot);
+    }
+
+    private static Sprite? FindOwn(RuntimeAssetDatabase database, int identifier) => database.GetLocalAsset(identifier) as Sprite;
+
+    private static Sprite? CreateFromCopy(SpriteHeader header, RuntimeAssetDatabase database)
     {
         if (database.GetCachedDiskAsset(header.TextureIdentifier) is not Texture2D texture) return null;
         var sprite = Sprite.Create(texture, header.Rect, header.Pivot, header.PixelsPerUnit, header.Border);
@@ -71,27 +92,32 @@ public sealed class SpriteProvider : AssetProvider
         return sprite;
     }
 
-    // The file keeps the copy that it got first, and an update may have made the picture smaller since.
-    private static Sprite? Shrink(SpriteHeader header, RuntimeAssetDatabase database)
+    /// <summary>Creates a sprite of the whole copy, and shows it at the size that the header says.</summary>
+    private static Sprite? CreateFromLargerCopy(SpriteHeader header, RuntimeAssetDatabase database)
     {
         if (database.GetCachedDiskAsset(header.TextureIdentifier) is not Texture2D texture) return null;
         float scale = header.Rect.Width > 0 ? texture.Width / header.Rect.Width : 1;
-        SpriteHeader old = header with
+        SpriteHeader headerOfCopy = header with
         {
             Rect = new Rect(0, 0, texture.Width, texture.Height),
             PixelsPerUnit = header.PixelsPerUnit * scale,
             Border = header.Border * scale,
         };
-        return Cut(old, database);
+        return CreateFromCopy(headerOfCopy, database);
     }
 
-    private static Sprite? Pack(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
+    /// <summary>Draws the copy of a picture onto an atlas page, and creates a sprite there. None if there is no copy.</summary>
+    private static Sprite? CreateOnAtlas(SpriteHeader header, int identifier, RuntimeAssetDatabase database, AtlassBuilder atlas)
     {
-        Object? decoded = database.ReadDiskAsset(header.TextureIdentifier);
+        Object? copy = database.ReadDiskAsset(header.TextureIdentifier);
         try
         {
-            if (decoded is not Texture2D texture) return null;
-            if (!atlas.CanHold(texture)) return database.GetLocalAsset(identifier) as Sprite ?? Shrink(header, database);
+            if (copy is not Texture2D texture) return null;
+
+            // The file keeps the first copy that it gets of a picture. So the copy is too large for a page if a later version of the game
+            // has made the picture smaller.
+            if (!atlas.CanHold(texture)) return FindOwn(database, identifier) ?? CreateFromLargerCopy(header, database);
+
             Sprite sprite =
                 atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
             var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);
@@ -100,10 +126,11 @@ public sealed class SpriteProvider : AssetProvider
         }
         finally
         {
-            Object.DestroyNow(decoded);
+            Object.DestroyNow(copy);
         }
     }
 
-    /// <summary>What the record of a sprite on an atlas page said, so that saving it again says the same.</summary>
+    /// <summary>Which picture a sprite on an atlas page shows, as its record said when it was loaded.</summary>
+    /// <param name="Rect">The part of the picture that the sprite shows, in pixels.</param>
     public sealed record OriginalData(int SpriteInstanceId, int TextureIdentifier, bool IsBig, Rect Rect);
 }
