@@ -20,8 +20,8 @@ public sealed class Game : IDisposable
         _hooked = GameHooks.WithLibraries(assemblies);
 
         MainThread.Claim();
-        Registry.Open(assemblies);
-        Time.Open(setup.Clock);
+        Registry.SetAssemblies(assemblies);
+        Time.Reset(setup.Clock);
         Audio.Mixer = setup.Mixer;
         if (setup.Seed is { } seed) Chance.Seed(seed);
         Resources.Add([.. _builtInAssets, .. setup.Assets]);
@@ -80,7 +80,7 @@ public sealed class Game : IDisposable
         Audio.SetPaused(isPaused);
         MainThread.Claim();
         Guarded.CallEach(FocusChanged, !isPaused);
-        FrameHooks.TellAll(behaviour => behaviour.RaiseFocused(!isPaused));
-        FrameHooks.TellAll(behaviour => behaviour.RaisePaused(isPaused));
+        FrameHooks.ForEachRunning(behaviour => behaviour.RaiseFocused(!isPaused));
+        FrameHooks.ForEachRunning(behaviour => behaviour.RaisePaused(isPaused));
     }
 }

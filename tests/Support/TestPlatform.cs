@@ -15,7 +15,7 @@ public sealed class TestPlatform : IPlatform, IDisposable
 
     public SystemLanguage Language { get; set; } = SystemLanguage.English;
     public string AppIdentifier { get; set; } = LocalPlatform.DEFAULT_APP;
-    public bool IsCalled { get; set; }
+    public bool WasOpenedByOtherApp { get; set; }
     public string AppVersion { get; set; } = "1.0.0";
     public string SystemVersion { get; set; } = "Test system";
     public PlatformKind Kind { get; set; } = PlatformKind.Android;

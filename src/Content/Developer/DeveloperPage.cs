@@ -20,7 +20,7 @@ internal static class DeveloperPage
     private static LocalPlatform? Device => Platform.Current is LocalPlatform { IsDevelopment: true } device ? device : null;
 
     private static IEnumerable<DeveloperSwitch> Switches =>
-        Declared.In<DeveloperSwitch>(typeof(DeveloperPage).Assembly).Concat(Catalogue.Games.Select(FamilySwitches.Installed));
+        DeclaredObjects.FindAll<DeveloperSwitch>(typeof(DeveloperPage).Assembly).Concat(Catalogue.Games.Select(FamilySwitches.Installed));
 
     /// <summary>Turns all as it was left, before anything of the game asks for it.</summary>
     public static void Restore()
@@ -67,7 +67,7 @@ internal static class DeveloperPage
             };
         }
 
-        DeveloperList[] lists = [.. Declared.In<DeveloperList>(typeof(DeveloperPage).Assembly)];
+        DeveloperList[] lists = [.. DeclaredObjects.FindAll<DeveloperList>(typeof(DeveloperPage).Assembly)];
         column = (WIDTH - 2 * MARGIN) / lists.Length;
         foreach ((int index, DeveloperList each) in lists.Index())
             page.Box(each.Name, MARGIN + index * column, LISTS_Y, column - MARGIN, LISTS_END - LISTS_Y).AddList(each, device);

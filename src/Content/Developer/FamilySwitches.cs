@@ -19,7 +19,7 @@ internal static class FamilySwitches
         (device, on) => device.Analytics.Status = on ? AnalyticsStatus.Available : AnalyticsStatus.Unavailable, IsKept: true);
 
     public static readonly DeveloperSwitch AnalyticsAnswer = new(
-        "… which answer at all", device => device.Analytics.Answers, (device, on) => device.Analytics.Answers = on, IsKept: true);
+        "… which answer at all", device => device.Analytics.CheckCompletes, (device, on) => device.Analytics.CheckCompletes = on, IsKept: true);
 
     public static readonly DeveloperSwitch Reviews = new(
         "Ratings in the store", device => device.Reviews.Error == ReviewError.None,

@@ -68,7 +68,7 @@ public static class MainScene
 
         // If another game has opened this one, the startup scene has already shown the loading screen, and the child goes straight to a
         // room. Otherwise the main menu comes next, and its pictures are drawn while the splash plays.
-        if (!Platform.Current.IsCalled)
+        if (!Platform.Current.WasOpenedByOtherApp)
         {
             LoadingScreen.Build();
             MainMenu.PreparePictures();

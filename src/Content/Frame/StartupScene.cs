@@ -24,7 +24,7 @@ public static class StartupScene
     /// <returns>The splash, or null if there is none.</returns>
     private static SplashAnimation? AddSplashOrLoadingScreen()
     {
-        if (!Platform.Current.IsCalled) return Splash.Build();
+        if (!Platform.Current.WasOpenedByOtherApp) return Splash.Build();
         LoadingScreen.Build(isShown: true);
         return null;
     }

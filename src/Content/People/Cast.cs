@@ -142,5 +142,5 @@ public static class Cast
     ];
 
     /// <summary>Everybody whom any class of this project declares in a static readonly field.</summary>
-    public static IReadOnlyList<CastMember> All => [.. Declared.In<CastMember>(typeof(Cast).Assembly)];
+    public static IReadOnlyList<CastMember> All => [.. DeclaredObjects.FindAll<CastMember>(typeof(Cast).Assembly)];
 }

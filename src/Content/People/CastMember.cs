@@ -18,12 +18,12 @@ public enum BeardStyle { None, Beard, Goatee, Moustache }
 /// Also the name of the file in which the person is saved. It must never change, and no two people may have the same one.
 /// </param>
 public sealed record CastMember(string Name, BodyKind Kind, Color Skin, HairStyle Hair, Color HairColor, params Wearable[] Wears)
-    : IBringsAsset
+    : IHasAssets
 {
     /// <summary>By this, the framework knows the person in all places and files.</summary>
     public Asset<CharacterTag> Tag { get; } = new($"People/Tags/{Name}", () => new CharacterTag { Name = Name });
 
-    IEnumerable<Asset> IBringsAsset.Assets => [Tag];
+    IEnumerable<Asset> IHasAssets.Assets => [Tag];
 
     /// <summary>The mood that the face shows at first.</summary>
     public CharacterEmotionType Mood { get; init; } = CharacterEmotionType.Smile;

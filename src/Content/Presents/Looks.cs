@@ -73,7 +73,7 @@ public static class Looks
         boughtSkinsUnbox = Unboxing.Parcel,
     });
 
-    public static IEnumerable<Look> All => Declared.In<Look>(typeof(Looks).Assembly);
+    public static IEnumerable<Look> All => DeclaredObjects.FindAll<Look>(typeof(Looks).Assembly);
 
     /// <summary>Lets a piece of furniture that stands in the room already change its look, by an icon at that point.</summary>
     /// <param name="owned">So many of the first looks are there from the start; with two, there is a choice at once.</param>

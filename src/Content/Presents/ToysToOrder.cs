@@ -24,7 +24,7 @@ public static class ToysToOrder
 
     private static readonly Asset<KeyTag>[] _kinds = [.. All.Select(toy => toy.Kind)];
 
-    public static IEnumerable<ToyToOrder> All => Declared.In<ToyToOrder>(typeof(ToysToOrder).Assembly);
+    public static IEnumerable<ToyToOrder> All => DeclaredObjects.FindAll<ToyToOrder>(typeof(ToysToOrder).Assembly);
 }
 
 public sealed record ToyToOrder(string Name, Picture Look, Stuff Stuff, SoundAsset Voice, int Price)

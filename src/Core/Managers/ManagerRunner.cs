@@ -158,7 +158,7 @@ public class ManagerRunner : Behaviour
     /// </summary>
     private void HandleDeviceBackButton()
     {
-        if (Platform.Current.Ads.TakeBack() || OpenViews.CloseTopmost()) return;
+        if (Platform.Current.Ads.HandleBackKey() || OpenViews.CloseTopmost()) return;
         if (_roomManager?.CurrentRoom is not { } room) return;
         if (room.RoomType == Room.RoomTypes.MainMenu) Platform.Current.Quit();
         else _roomManager.SaveUnloadAndGoToMainMenu();

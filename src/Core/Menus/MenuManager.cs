@@ -68,7 +68,7 @@ public partial class MenuManager : MenuManagerBase
         _roomManager?.GameCameraController.OnCameraTweenEnded += ChangeToGamePlay;
 
         StopMainMusic();
-        bool skipsMainMenu = Platform.Current.IsCalled; // another game of the family has opened this one, right in a room
+        bool skipsMainMenu = Platform.Current.WasOpenedByOtherApp; // another game of the family has opened this one, right in a room
         if (!skipsMainMenu) runner.StartRoutine(IE_StartMusic());
     }
 

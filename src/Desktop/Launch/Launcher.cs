@@ -36,7 +36,7 @@ public static class Launcher
         var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
         {
             AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
-            IsCalled = options.IsCalled,
+            WasOpenedByOtherApp = options.IsCalled,
             InstalledApps = AppList.Installed,
             Host = options.Host,
             Language = options.Language ?? SystemLanguages.OfThisComputer,

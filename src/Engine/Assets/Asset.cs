@@ -12,9 +12,9 @@ public abstract class Asset
 
     public abstract Type Type { get; }
 
-    /// <summary>Every asset that is <see cref="Declared"/> in the assembly, or comes with something that is.</summary>
+    /// <summary>Every asset that is <see cref="DeclaredObjects"/> in the assembly, or comes with something that is.</summary>
     public static IReadOnlyList<Asset> AllIn(Assembly assembly) =>
-        [.. Declared.In<Asset>(assembly).Union(Declared.In<IBringsAsset>(assembly).SelectMany(bringer => bringer.Assets))];
+        [.. DeclaredObjects.FindAll<Asset>(assembly).Union(DeclaredObjects.FindAll<IHasAssets>(assembly).SelectMany(bringer => bringer.Assets))];
 
     public override string ToString() => Path;
 
@@ -30,7 +30,7 @@ public class Asset<T>(string path, Func<T> make) : Asset(path) where T : Object
     public override Type Type => typeof(T);
 
     /// <summary>The asset itself: the same object for everybody, until the game ends.</summary>
-    public T Value => (T)Resources.Stored(this).Load();
+    public T Value => (T)Resources.GetStored(this).Load();
 
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(asset))]
     public static implicit operator T?(Asset<T>? asset) => asset?.Value;

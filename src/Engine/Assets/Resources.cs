@@ -17,7 +17,7 @@ public static class Resources
     /// <summary>Makes assets known by their paths; the game's own are from its start.</summary>
     public static void Add(params IEnumerable<Asset> assets)
     {
-        foreach (Asset asset in assets) Stored(asset);
+        foreach (Asset asset in assets) GetStored(asset);
     }
 
     /// <summary>The asset at the path, or a component on the root of the template there; none if there is no such.</summary>
@@ -77,7 +77,7 @@ public static class Resources
     public static void Release(Object? asset)
     {
         if (asset == null) return;
-        if (_byId.TryGetValue(asset.InstanceId, out StoredAsset? stored)) stored.Release();
+        if (_byId.TryGetValue(asset.InstanceId, out StoredAsset? stored)) stored.Unload();
         else if (asset is not SceneObject) Object.DestroyNow(asset);
     }
 
@@ -105,7 +105,7 @@ public static class Resources
         ObjectTable.ForgetCollected();
     }
 
-    internal static StoredAsset Stored(Asset asset)
+    internal static StoredAsset GetStored(Asset asset)
     {
         if (!_byPath.TryGetValue(asset.Path, out StoredAsset? stored)) return _byPath[asset.Path] = new StoredAsset(asset);
         return stored.Definition == asset
@@ -126,9 +126,9 @@ public static class Resources
             ? stored.LoadParts().FirstOrDefault(each => each.Path == part).Part
             : null;
 
-    internal static void Forget(int id) => _byId.Remove(id);
+    internal static void RemoveId(int id) => _byId.Remove(id);
 
-    internal static void Remember(int id, StoredAsset asset) => _byId[id] = asset;
+    internal static void AddId(int id, StoredAsset asset) => _byId[id] = asset;
 
     [WhenGameEnds]
     private static void Reset()

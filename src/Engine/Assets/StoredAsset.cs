@@ -20,7 +20,7 @@ internal sealed class StoredAsset(Asset definition)
             return _parts.Find(definition.Type.IsInstanceOfType)
                 ?? throw new InvalidOperationException($"{definition} needs itself.");
 
-        Release();
+        Unload();
         _isLoading = true;
         try { Authoring.Store(this, () => _main = definition.Make()); }
         finally { _isLoading = false; }
@@ -32,18 +32,18 @@ internal sealed class StoredAsset(Asset definition)
     }
 
     /// <summary>Takes in an object made while loading. Loading again makes the same objects in the same order.</summary>
-    public int Adopt(Object part)
+    public int AddPart(Object part)
     {
         if (_parts.Count == _ids.Count)
         {
             _ids.Add(++_lastId);
-            Resources.Remember(_lastId, this);
+            Resources.AddId(_lastId, this);
         }
         _parts.Add(part);
         return _ids[_parts.Count - 1];
     }
 
-    public void Release()
+    public void Unload()
     {
         foreach (Object part in _parts) Object.DestroyNow(part);
         _parts.Clear();
@@ -51,10 +51,10 @@ internal sealed class StoredAsset(Asset definition)
     }
 
     /// <summary>Releases it for good: nobody finds it by its ids any more.</summary>
-    public void Forget()
+    public void UnloadForGood()
     {
-        Release();
-        foreach (int id in _ids) Resources.Forget(id);
+        Unload();
+        foreach (int id in _ids) Resources.RemoveId(id);
         _ids.Clear();
     }
 

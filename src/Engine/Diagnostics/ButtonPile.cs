@@ -13,7 +13,7 @@ public sealed class ButtonPile : Behaviour
     private string? _tapped;
 
     /// <summary>Shows the next button, and says whether it was tapped.</summary>
-    public bool Ask(string words)
+    public bool ShowButton(string words)
     {
         if (_asked == _pile.Count) _pile.Add(AddButton());
         (Button button, Text text) = _pile[_asked++];

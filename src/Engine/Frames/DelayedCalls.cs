@@ -13,10 +13,10 @@ internal static class DelayedCalls
     {
         if (target.IsDestroyed) return;
         if (Find(target.GetType(), name) is { } callable)
-            _calls.Add(new PendingCall(target, callable, interval) { Due = Time.Exact + seconds });
+            _calls.Add(new PendingCall(target, callable, interval) { Due = Time.ExactNow + seconds });
         else
             Log.Error($"{target.Transform.Path}: {target.GetType().Name} has no method '{name}' without arguments.", target);
-        Stillness.Break();
+        Stillness.NoteActivity();
     }
 
     public static void Cancel(Component target, string? name)
@@ -25,7 +25,7 @@ internal static class DelayedCalls
         {
             if (!call.Matches(target, name)) continue;
             call.IsOver = true;
-            Stillness.Break();
+            Stillness.NoteActivity();
         }
     }
 
@@ -42,12 +42,12 @@ internal static class DelayedCalls
     public static void Run()
     {
         // With this tolerance an interval of one frame means exactly once a frame.
-        double now = Time.Exact + Time.Delta / 4;
+        double now = Time.ExactNow + Time.Delta / 4;
         for (int i = 0, count = _calls.Count; i < count; i++)
         {
             ref PendingCall call = ref CollectionsMarshal.AsSpan(_calls)[i];
             if (!call.IsPending || call.Due > now) continue;
-            if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.Exact);
+            if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.ExactNow);
             else call.IsOver = true;
             Guarded.Call(static it => it.Make(), call, call.Target);
         }

@@ -11,12 +11,12 @@ internal static class FrameHooks
     private static readonly Roster _lateUpdates = new(FrameHook.LateUpdate);
 
     /// <summary>A behaviour began to run, or was started. It drops out by itself once it no longer runs.</summary>
-    public static void Join(Behaviour behaviour)
+    public static void Add(Behaviour behaviour)
     {
         if (!behaviour.WasStarted)
         {
             _starts.Add(behaviour);
-            Stillness.Break();
+            Stillness.NoteActivity();
             return;
         }
         if (behaviour.Kind.HasUpdate) _updates.Add(behaviour);
@@ -24,17 +24,17 @@ internal static class FrameHooks
     }
 
     /// <summary>Starts all that wait for it, and then those that their starts brought about.</summary>
-    public static void Start()
+    public static void RunStarts()
     {
         while (_starts.CallAll(static it => it.RaiseStart()) > 0) { }
     }
 
-    public static void Update() => _updates.CallAll(static it => it.RaiseUpdate());
+    public static void RunUpdates() => _updates.CallAll(static it => it.RaiseUpdate());
 
-    public static void LateUpdate() => _lateUpdates.CallAll(static it => it.RaiseLateUpdate());
+    public static void RunLateUpdates() => _lateUpdates.CallAll(static it => it.RaiseLateUpdate());
 
     /// <summary>Tells every running behaviour something that seldom happens.</summary>
-    public static void TellAll(Action<Behaviour> hook)
+    public static void ForEachRunning(Action<Behaviour> hook)
     {
         List<Behaviour> all = Scenes.FindComponents<Behaviour>();
         all.Sort(ComponentKind.Compare);

@@ -14,18 +14,18 @@ public static class FrameLoop
         new(typeof(Time), Time.Advance),
         new(typeof(Input), Input.Sample),
 
-        new(typeof(StartPhase), FrameHooks.Start),
+        new(typeof(StartPhase), FrameHooks.RunStarts),
         new(typeof(Physics2D), PhysicsWorld.RunFrame),
         new(typeof(PointerDispatch), UserInterface.ProcessInput),
 
-        new(typeof(UpdatePhase), FrameHooks.Update),
+        new(typeof(UpdatePhase), FrameHooks.RunUpdates),
         new(typeof(MainThread), MainThread.RunContinuations),
         new(typeof(DelayedCalls), DelayedCalls.Run),
         new(typeof(Routines), Routines.ResumeDue),
         new(typeof(Animators), Animators.Step),
         new(typeof(Tweens), Tweens.Step),
 
-        new(typeof(LateUpdatePhase), FrameHooks.LateUpdate),
+        new(typeof(LateUpdatePhase), FrameHooks.RunLateUpdates),
         new(typeof(Destruction), Destruction.Run),
 
         new(typeof(ParticleSystems), ParticleSystems.Step),

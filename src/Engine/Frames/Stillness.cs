@@ -10,17 +10,17 @@ public static class Stillness
     /// started before the next time.
     /// </summary>
     /// <param name="atMost">So many times, should something begin anew in each.</param>
-    public static void Reach(Action calm, int atMost)
+    public static void RepeatUntilStill(Action calm, int atMost)
     {
         int before;
         do
         {
-            FrameHooks.Start();
+            FrameHooks.RunStarts();
             before = _stirrings;
             calm();
         }
         while (before != _stirrings && --atMost > 0);
     }
 
-    internal static void Break() => _stirrings++;
+    internal static void NoteActivity() => _stirrings++;
 }

@@ -18,7 +18,7 @@ public static class Time
     public static float Scale { get; set => field = MathF.Max(value, 0); } = 1;
 
     /// <summary>Seconds of game time; above 0 from the very start, and standing still during a pause.</summary>
-    public static float Now => (float)Exact;
+    public static float Now => (float)ExactNow;
 
     public static float UnscaledNow => (float)_unscaled;
 
@@ -45,26 +45,26 @@ public static class Time
 
     internal static IClock Clock { get; private set; } = new SystemClock();
 
-    internal static double Exact { get; private set; }
+    internal static double ExactNow { get; private set; }
 
-    internal static bool HasReached(double gameTime) => Exact >= gameTime - HAIR;
+    internal static bool HasReached(double gameTime) => ExactNow >= gameTime - HAIR;
 
     internal static bool HasReachedReal(double realTime) => RealNow >= realTime - HAIR;
 
-    internal static void Open(IClock clock)
+    internal static void Reset(IClock clock)
     {
         Clock = clock;
         TargetFrameRate = DEFAULT_RATE;
         Scale = 1;
         Frame = 0;
-        Exact = _unscaled = Delta = UnscaledDelta;
+        ExactNow = _unscaled = Delta = UnscaledDelta;
     }
 
     internal static void Advance()
     {
         Frame++;
         Delta = UnscaledDelta * Scale;
-        Exact += (double)Scale / TargetFrameRate;
+        ExactNow += (double)Scale / TargetFrameRate;
         _unscaled += 1.0 / TargetFrameRate;
     }
 }

@@ -24,7 +24,7 @@ public static class Json
             NewLine = "\n",
             Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // never part of a web page
         };
-        using (var writer = new Utf8JsonWriter(bytes, options)) JsonShape.OfRecord(record.GetType()).Write(writer, record);
+        using (var writer = new Utf8JsonWriter(bytes, options)) JsonShape.ForRecord(record.GetType()).Write(writer, record);
         return Encoding.UTF8.GetString(bytes.WrittenSpan);
     }
 
@@ -54,10 +54,10 @@ public static class Json
         JsonElement root = document.RootElement;
         if (root.ValueKind != JsonValueKind.Object) throw new JsonException($"A {type.Name} must be a JSON object.");
 
-        var shape = JsonShape.OfRecord(type);
+        var shape = JsonShape.ForRecord(type);
         try
         {
-            shape.Check(root);
+            shape.Validate(root);
         }
         catch (Exception misfit) when (misfit is InvalidOperationException or FormatException or OverflowException)
         {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>An array or a list. Reading replaces it whole, and its records start as their constructors leave them.</summary>
 internal sealed class JsonListShape(Type type, Type elementType, JsonShape elements) : JsonShape
 {
-    public override bool IsLeftOut => elements.IsLeftOut;
+    public override bool IsSkipped => elements.IsSkipped;
 
     public override void Write(Utf8JsonWriter writer, object? value)
     {
@@ -14,9 +14,9 @@ internal sealed class JsonListShape(Type type, Type elementType, JsonShape eleme
         writer.WriteEndArray();
     }
 
-    public override void Check(JsonElement element)
+    public override void Validate(JsonElement element)
     {
-        foreach (JsonElement item in ItemsOf(element)) elements.Check(item);
+        foreach (JsonElement item in ItemsOf(element)) elements.Validate(item);
     }
 
     public override object Read(JsonElement element, object? present)

@@ -30,17 +30,17 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
         writer.WriteStartObject();
         foreach (var (key, field, shape) in _members.Value)
         {
-            if (shape.IsLeftOut) continue;
+            if (shape.IsSkipped) continue;
             writer.WritePropertyName(key);
             shape.Write(writer, field.GetValue(value));
         }
         writer.WriteEndObject();
     }
 
-    public override void Check(JsonElement element)
+    public override void Validate(JsonElement element)
     {
         if (IsNone(element)) return;
-        foreach (var (member, value) in ValuesIn(element)) member.Shape.Check(value);
+        foreach (var (member, value) in ValuesIn(element)) member.Shape.Validate(value);
     }
 
     public override object? Read(JsonElement element, object? present)
@@ -59,7 +59,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
     private IEnumerable<(Member, JsonElement)> ValuesIn(JsonElement record)
     {
         foreach (Member member in _members.Value)
-            if (!member.Shape.IsLeftOut && record.TryGetProperty(member.Key, out JsonElement value)) yield return (member, value);
+            if (!member.Shape.IsSkipped && record.TryGetProperty(member.Key, out JsonElement value)) yield return (member, value);
     }
 
     private static IEnumerable<Member> MembersOf(Type type)
@@ -68,7 +68,7 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
         var isValue = _values.Contains(type);
         foreach (FieldInfo field in isValue ? type.GetFields(INSTANCE) : SavedFields.Of(type))
         {
-            if (Of(field.FieldType) is { } shape) yield return new(isValue ? PartName(field) : field.Name, field, shape);
+            if (ForField(field.FieldType) is { } shape) yield return new(isValue ? PartName(field) : field.Name, field, shape);
         }
     }
 

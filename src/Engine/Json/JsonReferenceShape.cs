@@ -7,7 +7,7 @@ internal sealed class JsonReferenceShape(Type type) : JsonShape
 {
     [ThreadStatic] private static IObjectNames? _names;
 
-    public override bool IsLeftOut => _names is null;
+    public override bool IsSkipped => _names is null;
 
     /// <summary>Does some reading or writing in which references count.</summary>
     public static T WithNames<T>(IObjectNames names, Func<T> work)
@@ -21,7 +21,7 @@ internal sealed class JsonReferenceShape(Type type) : JsonShape
     public override void Write(Utf8JsonWriter writer, object? value) =>
         writer.WriteStringValue(Object.IsAlive(value) ? _names!.NameOf((Object)value) : "");
 
-    public override void Check(JsonElement element) => element.GetString();
+    public override void Validate(JsonElement element) => element.GetString();
 
     public override object? Read(JsonElement element, object? present) =>
         element.GetString() is { Length: > 0 } name ? _names!.Find(name, type) : null;

@@ -10,17 +10,17 @@ internal abstract class JsonShape
     private static readonly ConcurrentDictionary<Type, JsonShape> _records = new();
 
     /// <summary>The shape of a field; none for one that no text can hold.</summary>
-    public static JsonShape? Of(Type type) => _shapes.GetOrAdd(type, Choose);
+    public static JsonShape? ForField(Type type) => _shapes.GetOrAdd(type, Choose);
 
-    public static JsonShape OfRecord(Type type) => _records.GetOrAdd(type, static type => new JsonRecordShape(type));
+    public static JsonShape ForRecord(Type type) => _records.GetOrAdd(type, static type => new JsonRecordShape(type));
 
     /// <summary>Whether fields of this shape are passed over just now.</summary>
-    public virtual bool IsLeftOut => false;
+    public virtual bool IsSkipped => false;
 
     public abstract void Write(Utf8JsonWriter writer, object? value);
 
     /// <summary>Throws whatever reading would, but changes no object.</summary>
-    public abstract void Check(JsonElement element);
+    public abstract void Validate(JsonElement element);
 
     /// <summary>The value that replaces <paramref name="present"/>; a record is filled in place.</summary>
     public abstract object? Read(JsonElement element, object? present);
@@ -29,7 +29,7 @@ internal abstract class JsonShape
     {
         if (type.IsAssignableTo(typeof(Object))) return new JsonReferenceShape(type);
         if (SavedFields.ElementTypeOf(type) is { } element)
-            return Of(element) is { } shape ? new JsonListShape(type, element, shape) : null;
-        return JsonValueShape.For(type) ?? OfRecord(type);
+            return ForField(element) is { } shape ? new JsonListShape(type, element, shape) : null;
+        return JsonValueShape.For(type) ?? ForRecord(type);
     }
 }

@@ -24,7 +24,7 @@ internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func
 
     public override void Write(Utf8JsonWriter writer, object? value) => write(writer, value);
 
-    public override void Check(JsonElement element) => read(element);
+    public override void Validate(JsonElement element) => read(element);
 
     public override object Read(JsonElement element, object? present) => read(element);
 

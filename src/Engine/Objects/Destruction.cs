@@ -8,7 +8,7 @@ internal static class Destruction
 {
     private static readonly List<(Object Target, double Due)> _scheduled = []; // due in seconds of game time
 
-    public static void Schedule(Object target, float delay) => _scheduled.Add((target, Time.Exact + delay));
+    public static void Schedule(Object target, float delay) => _scheduled.Add((target, Time.ExactNow + delay));
 
     /// <summary>Destroys everything that is due. This includes what the hooks called meanwhile schedule for destruction.</summary>
     public static void Run()

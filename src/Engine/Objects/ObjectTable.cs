@@ -17,7 +17,7 @@ internal static class ObjectTable
     /// <returns>The object's id.</returns>
     public static int Add(Object made)
     {
-        int id = Authoring.Current?.Asset?.Adopt(made) ?? --_lastRunTimeId;
+        int id = Authoring.Current?.Asset?.AddPart(made) ?? --_lastRunTimeId;
         bool isHeld = id > 0 || made is GameObject or Component;
         if (isHeld) PagesOf(id).Add(NumberOf(id), made);
         else _weaklyHeld[id] = new WeakReference<Object>(made);

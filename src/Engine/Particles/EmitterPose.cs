@@ -22,7 +22,7 @@ internal readonly struct EmitterPose
             ShapeScale = transform.WorldScale.XY();
             if (IsMirrored(fullyScaled)) ShapeScale = Vector2.Abs(ShapeScale); // ToWorld mirrors the shape already
         }
-        SizeScale = Vector2.Sum(Planar.Stretch(ToWorld)) / 2f;
+        SizeScale = Vector2.Sum(Planar.GetScale(ToWorld)) / 2f;
     }
 
     /// <summary>Leads from the system's own space to the world.</summary>
@@ -57,7 +57,7 @@ internal readonly struct EmitterPose
     {
         if (IsMirrored(fullyScaled))
         {
-            return Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.Stretch(fullyScaled)) * fullyScaled;
+            return Matrix3x2.CreateScale(Vector2.Abs(scale.XY()) / Planar.GetScale(fullyScaled)) * fullyScaled;
         }
         return Planar.Flatten(Matrix4x4.CreateScale(scale)
             * Matrix4x4.CreateFromQuaternion(transform.Rotation)

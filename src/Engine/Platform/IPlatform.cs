@@ -17,7 +17,7 @@ public interface IPlatform
     string AppIdentifier { get; }
 
     /// <summary>Another app has started this one to take its place, and not the player.</summary>
-    bool IsCalled => false;
+    bool WasOpenedByOtherApp => false;
     string AppVersion { get; }
     string SystemVersion { get; }
     PlatformKind Kind { get; }

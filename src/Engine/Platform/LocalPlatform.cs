@@ -22,7 +22,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public string AppIdentifier { get; init; } = DEFAULT_APP;
 
-    public bool IsCalled { get; init; }
+    public bool WasOpenedByOtherApp { get; init; }
 
     public string AppVersion => typeof(LocalPlatform).Assembly.GetName().Version!.ToString(3);
 
@@ -86,7 +86,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         {
             if (value is null) return;
             var watch = new HostWatch(new WebTransport(value));
-            watch.Heard += answers => Reachability = answers ? Reachability.Local : Reachability.None;
+            watch.HostChecked += answers => Reachability = answers ? Reachability.Local : Reachability.None;
             Web = watch;
             Reachability = Reachability.Local;
         }

@@ -6,7 +6,7 @@ namespace Engine;
 internal static class Overloads
 {
     /// <summary>The most specific of those that take the arguments; of equal ones the first, which is the most derived.</summary>
-    public static MethodInfo? Best(MethodInfo[] candidates, ReadOnlySpan<Type?> arguments)
+    public static MethodInfo? FindBest(MethodInfo[] candidates, ReadOnlySpan<Type?> arguments)
     {
         MethodInfo? best = null;
         foreach (MethodInfo candidate in candidates)

@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Everything that data may name: the types of the engine and of the game, and the members of those that are
-/// <see cref="IsOpen">open</see>. Names come out of files that other programs can write, so nothing of the runtime or of any
+/// <see cref="IsOpenToData">open</see>. Names come out of files that other programs can write, so nothing of the runtime or of any
 /// other library is ever found.
 /// </summary>
 public static class Registry
@@ -24,13 +24,13 @@ public static class Registry
     /// Whether data may call things of that type: plain values and engine objects, save those that are marked with
     /// <see cref="ClosedToDataAttribute"/>. Files, savers, the platform and reflection are neither.
     /// </summary>
-    public static bool IsOpen(Type type) => _open.GetOrAdd(type, static type =>
+    public static bool IsOpenToData(Type type) => _open.GetOrAdd(type, static type =>
         type.IsAssignableTo(typeof(Object)) ? !type.IsDefined(typeof(ClosedToDataAttribute), inherit: true)
-        : type.IsArray ? IsOpen(type.GetElementType()!)
+        : type.IsArray ? IsOpenToData(type.GetElementType()!)
         : type.IsValueType || type == typeof(string));
 
     /// <summary>Whether a wired call may be made on a value, or given it. A type counts as a thing of that type.</summary>
-    public static bool Accepts(object? value) => value is null || IsOpen(value as Type ?? value.GetType());
+    public static bool IsValueOpenToData(object? value) => value is null || IsOpenToData(value as Type ?? value.GetType());
 
     /// <summary>The type with that full name, whatever its case; none if it is not ours.</summary>
     public static Type? FindType(string fullName) =>
@@ -44,7 +44,7 @@ public static class Registry
     /// A null among them stands for any reference.
     /// </summary>
     public static MethodInfo? FindMethod(Type type, string name, params ReadOnlySpan<Type?> arguments) =>
-        Overloads.Best(_overloads.GetOrAdd((type, name), static key => FindOverloads(key.Item1, key.Item2)), arguments);
+        Overloads.FindBest(_overloads.GetOrAdd((type, name), static key => FindOverloads(key.Item1, key.Item2)), arguments);
 
     /// <summary>Calls a method with boxed arguments, widening numbers; what it throws arrives unwrapped.</summary>
     public static object? Call(MethodInfo method, object? target, params object?[]? arguments) =>
@@ -93,7 +93,7 @@ public static class Registry
         return null;
     }
 
-    internal static void Open(IEnumerable<Assembly> assemblies)
+    internal static void SetAssemblies(IEnumerable<Assembly> assemblies)
     {
         if (_assemblies.SetEquals(assemblies)) return;
         _assemblies = [.. assemblies];
@@ -102,7 +102,7 @@ public static class Registry
         _readable.Clear();
     }
 
-    private static bool IsOurs(MemberInfo member) => Contains(member.DeclaringType!) && IsOpen(member.ReflectedType!);
+    private static bool IsOurs(MemberInfo member) => Contains(member.DeclaringType!) && IsOpenToData(member.ReflectedType!);
 
     private static bool IsPlainlyReadable(PropertyInfo property) =>
         property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0;

@@ -45,7 +45,7 @@ public static class SavedFields
     }
 
     /// <summary>Those saved fields that hold nested records, alone or in a list, and may lead to <see cref="ISaveCallbacks"/>.</summary>
-    internal static FieldInfo[] ListeningFieldsOf(Type type) =>
+    internal static FieldInfo[] FieldsWithCallbacks(Type type) =>
         _listeningFields.GetOrAdd(type, static type => Array.FindAll(Of(type), field => HoldsListener(field, [])));
 
     /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
@@ -61,7 +61,7 @@ public static class SavedFields
         var listener = holder as ISaveCallbacks;
         listener?.BeforeSave();
         around.Add(holder);
-        foreach (FieldInfo field in ListeningFieldsOf(holder.GetType()))
+        foreach (FieldInfo field in FieldsWithCallbacks(holder.GetType()))
         {
             object? value = field.GetValue(holder);
             if (value is not IList list) Visit(value);

@@ -39,7 +39,7 @@ public static class Scenes
     public static Scene CreateScene(string name) => new(Add(new SceneState(name)));
 
     /// <summary>At the end of this frame, loads a scene and unloads all others except the persistent one.</summary>
-    public static void LoadScene(int buildIndex) => Operations.AtEndOfFrame(() => Load(buildIndex, additive: false));
+    public static void LoadScene(int buildIndex) => Operations.RunAtEndOfFrame(() => Load(buildIndex, additive: false));
 
     /// <summary>Loads a scene at the end of the next frame.</summary>
     /// <param name="additive">Whether the scenes that are loaded now stay. Otherwise only the persistent one does.</param>

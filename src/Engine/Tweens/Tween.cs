@@ -108,7 +108,7 @@ public abstract partial class Tween
             PlayTo(TotalDuration);
         }
         _hasEnded = true;
-        if (!IsInstant) Stillness.Break();
+        if (!IsInstant) Stillness.NoteActivity();
         Raise(Killed);
     }
 
@@ -145,7 +145,7 @@ public abstract partial class Tween
         if (!IsActive) return this;
         Tweens.Add(this);
         if (IsInstant) GoTo(0f);
-        else Stillness.Break();
+        else Stillness.NoteActivity();
         return this;
     }
 

@@ -47,7 +47,7 @@ public static class FileCommit
         }
         catch
         {
-            DiskWorkers.AwaitEnd(listing);
+            DiskWorkers.WaitWithoutThrowing(listing);
             if (!files.FileExists(listPath)) DropNeighbours(files, [.. changes.Replaced, listPath]);
             throw;
         }

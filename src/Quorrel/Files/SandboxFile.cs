@@ -38,7 +38,7 @@ internal sealed class SandboxFile(IFileSystem cache, string path)
     }
 
     /// <summary>Returns when no worker is busy with it any more, whatever came of that.</summary>
-    public void AwaitWorker() => DiskWorkers.AwaitEnd(_writing);
+    public void AwaitWorker() => DiskWorkers.WaitWithoutThrowing(_writing);
 
     private void StartWriting(ArraySegment<byte> content)
     {

@@ -8,7 +8,7 @@ public class HostWatchTests : GameTest
         var web = new Web();
         var watch = new HostWatch(web);
         List<bool> heard = [];
-        watch.Heard += heard.Add;
+        watch.HostChecked += heard.Add;
         Ask("host:/a");
         Ask("https://example.com/");
         Pass(70);

@@ -4,7 +4,7 @@ namespace Play;
 
 public class UsingTests : PlaceTest
 {
-    private static readonly ILookup<(string Name, string Look), HashSet<string>> _kinds = Declared.In<ToyKind>(typeof(ToyKind).Assembly)
+    private static readonly ILookup<(string Name, string Look), HashSet<string>> _kinds = DeclaredObjects.FindAll<ToyKind>(typeof(ToyKind).Assembly)
         .Select((kind, i) => kind.Template($"Kind {i}").Value.GetRequiredComponent<Draggable>())
         .ToLookup(KeyOf, PowersOf);
 

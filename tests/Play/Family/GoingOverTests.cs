@@ -145,7 +145,7 @@ public class GoingOverTests : PlaceTest
     {
         Game.Dispose(); // saves, as the game does once the other is there
         Device.AppIdentifier = game;
-        Device.IsCalled = isCalled;
+        Device.WasOpenedByOtherApp = isCalled;
         StartGame(GameContent.Setup);
         if (isCalled) Assert.True(Find<LoadingScreenHandler>().IsVisible);
     }

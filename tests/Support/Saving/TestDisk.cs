@@ -135,7 +135,7 @@ public sealed class TestDisk : LocalFileSystem
         base.DeleteDirectory(path);
     }
 
-    protected override void FlushNames(string directory)
+    protected override void FlushDirectoryEntries(string directory)
     {
         using Lock.Scope step = _oneStepAtATime.EnterScope();
         Step("flush", directory);

@@ -8,7 +8,7 @@ namespace Content;
 /// <param name="Fit">Finds the parts of the prop by their names, and adds the components to them.</param>
 public sealed record Fitting(string Name, Action<Fittings> Fit)
 {
-    private static readonly Lazy<Fitting[]> _all = new(() => [.. Declared.In<Fitting>(typeof(Fitting).Assembly)]);
+    private static readonly Lazy<Fitting[]> _all = new(() => [.. DeclaredObjects.FindAll<Fitting>(typeof(Fitting).Assembly)]);
 
     /// <summary>Makes a fitting that adds one component to the object with this name.</summary>
     /// <param name="setUp">Sets the fields of the new component.</param>

@@ -43,7 +43,7 @@ public static class Adverts
     /// <summary>Adds to the main scene what decides when a banner or a full-screen advert is shown.</summary>
     internal static void Build()
     {
-        if (Platform.Current.Ads is LocalAds advertisers) advertisers.Artist = AdvertPictures.Draw;
+        if (Platform.Current.Ads is LocalAds advertisers) advertisers.PictureFactory = AdvertPictures.Draw;
 
         // The banner hides while a thing is carried as high as its lower edge, so that nobody taps it by mistake.
         BannerAdHandler banners = new GameObject("Banners").AddComponent<BannerAdHandler>();

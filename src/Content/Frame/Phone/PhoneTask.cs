@@ -10,7 +10,7 @@ namespace Content;
 /// <param name="id">A name in lower case. It must never change, because saves and the family's other games contain it.</param>
 /// <param name="icon">The picture of the button.</param>
 /// <param name="build">Builds the vehicle or the game on an empty object.</param>
-public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IBringsAsset
+public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IHasAssets
 {
     public string Id => id;
 
@@ -42,7 +42,7 @@ public sealed class PhoneTask(string id, Picture icon, Action<Piece> build) : IB
     /// <summary>Marks the task in saves, and when it is sent to another game.</summary>
     public Asset<ShareableVehicleTaskTag> Tag { get; } = new($"Phone/Tags/{id}", () => new ShareableVehicleTaskTag { Name = id });
 
-    IEnumerable<Asset> IBringsAsset.Assets => [Template, Tag];
+    IEnumerable<Asset> IHasAssets.Assets => [Template, Tag];
 
     /// <summary>Describes the task and its button for the phone.</summary>
     internal PhoneTaskInfo ToInfo() => new()

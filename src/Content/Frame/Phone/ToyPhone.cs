@@ -20,7 +20,7 @@ internal static class ToyPhone
 
     /// <summary>Each <see cref="PhoneTask"/> that any class declares, in the order of their buttons.</summary>
     private static IEnumerable<PhoneTask> OwnTasks =>
-        Declared.In<PhoneTask>(typeof(ToyPhone).Assembly).OrderBy(task => task.Order);
+        DeclaredObjects.FindAll<PhoneTask>(typeof(ToyPhone).Assembly).OrderBy(task => task.Order);
 
     /// <summary>Adds the phone, and the vehicle bar behind it.</summary>
     public static PhoneUI AddToyPhone(this Widget layer)

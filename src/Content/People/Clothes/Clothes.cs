@@ -74,7 +74,7 @@ public static class Clothes
         new("clothes/glove", () => SocketTagValues.CHARACTER_GLOVE_RIGHT, Stuff.Cloth) { Powers = ClothingPowers.ShowsOnBothHands };
 
     /// <summary>Everything to wear that any class of this project declares in a static readonly field.</summary>
-    public static IReadOnlyList<Wearable> All => [.. Declared.In<Wearable>(typeof(Clothes).Assembly)];
+    public static IReadOnlyList<Wearable> All => [.. DeclaredObjects.FindAll<Wearable>(typeof(Clothes).Assembly)];
 
     private static Accessory Ski(Side side) =>
         new("mountain/ski", () => Figure.ShoeTag(side), Stuff.Wood with { Knock = Sounds.Handling.Throw })

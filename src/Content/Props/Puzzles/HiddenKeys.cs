@@ -47,10 +47,10 @@ public static class HiddenKeys
 /// <summary>One of the keys that a child can hunt for.</summary>
 /// <param name="Name">The name by which the hunt finds the key in its place. It is saved, so it must never change.</param>
 /// <param name="Place">Returns the place in which the key is hidden.</param>
-public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place) : IBringsAsset
+public sealed record HiddenKey(string Name, Picture Look, Func<PlaceDefinition> Place) : IHasAssets
 {
     /// <summary>The tag that the key shares with its hook on the <see cref="KeyBoards">key board</see>, and with nothing else.</summary>
     public Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag(Name.ToUpperInvariant().Replace(' ', '_'));
 
-    IEnumerable<Asset> IBringsAsset.Assets => [Tag];
+    IEnumerable<Asset> IHasAssets.Assets => [Tag];
 }

@@ -121,7 +121,7 @@ public static class ChangingRooms
 /// <param name="Look">The wristband.</param>
 /// <param name="Shut">The door of its locker while it is shut.</param>
 /// <param name="Open">The door of its locker while it is open.</param>
-public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture Open) : IBringsAsset
+public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture Open) : IHasAssets
 {
     public static readonly LockerBand Duck = new("duck", WristbandDuck, LockerDuckClosed, LockerDuckOpen);
     public static readonly LockerBand Fish = new("fish", WristbandFish, LockerFishClosed, LockerFishOpen);
@@ -135,7 +135,7 @@ public sealed record LockerBand(string Name, Picture Look, Picture Shut, Picture
     /// <summary>The tag of the lock that this band opens.</summary>
     internal Asset<SocketTag> Tag { get; } = SocketTagValues.DefineTag($"LOCKER_{Name.ToUpperInvariant()}");
 
-    IEnumerable<Asset> IBringsAsset.Assets => [Tag];
+    IEnumerable<Asset> IHasAssets.Assets => [Tag];
 
     /// <summary>Makes a wristband. It goes into no box or bag, so that nobody can lock it up in its own locker.</summary>
     public Toy New() => Toy.FromPicture(Look, Stuff.Plastic).Named($"Band of the {Name}").NoticedBy(Tag).StaysInItsPlace()

@@ -37,9 +37,9 @@ public class SerializeGameObjectTest : Behaviour
 
     protected override void Update(float seconds)
     {
-        if (_buttons.Ask("Serialize")) MeasureTime(Serialize, "Serialize ");
-        if (_buttons.Ask("Deserialize")) MeasureTime(Deserialize, "Deserialize ");
-        if (Files.FileExists(_outputFile) && _buttons.Ask("Delete save file")) Files.DeleteFile(_outputFile);
+        if (_buttons.ShowButton("Serialize")) MeasureTime(Serialize, "Serialize ");
+        if (_buttons.ShowButton("Deserialize")) MeasureTime(Deserialize, "Deserialize ");
+        if (Files.FileExists(_outputFile) && _buttons.ShowButton("Delete save file")) Files.DeleteFile(_outputFile);
     }
 
     protected override void WhenDestroyed() => _assetDatabase?.UnlockDatabaseFile();

@@ -109,7 +109,7 @@ public partial class FrameworkEventListener
         object? callee = Supplier is { } supplier ? supplier.GetObject() : targetObject;
 
         // A save could have been changed by somebody. So its calls reach only what is open to saved data.
-        bool isAllowed = Registry.Accepts(callee) && Array.TrueForAll(values, Registry.Accepts);
+        bool isAllowed = Registry.IsValueOpenToData(callee) && Array.TrueForAll(values, Registry.IsValueOpenToData);
         if (!isAllowed) return WarnAndSkip("that is closed to data");
         object? result = Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
         Array.Clear(values); // otherwise, the array would keep objects in memory that are gone

@@ -95,7 +95,7 @@ public partial class RoomManager : ManagerBase
 
         Guarded.Call(_worldReset.CatchUpAtStart, this); // fails on a full disk, and the game has to open all the same
         InitializeRooms();
-        if (!Platform.Current.IsCalled || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
+        if (!Platform.Current.WasOpenedByOtherApp || !TryToGoWhereAsked()) SaveUnloadAndGoToRoom(StartRoom, StartRoom.CameraPositionInRoom);
         _worldReset.TryToReadAssetFile();
 
         // Loads all assets during the splash. Each room's container refers to every asset. So the child would otherwise have to wait at the
@@ -269,7 +269,7 @@ public partial class RoomManager : ManagerBase
     }
 
     // Calls the listeners again and again until nothing changes any more.
-    private void BringToRest(Room room) => Stillness.Reach(() => TellEach(_beforeSave, room), MOST_ROUNDS_TO_REST);
+    private void BringToRest(Room room) => Stillness.RepeatUntilStill(() => TellEach(_beforeSave, room), MOST_ROUNDS_TO_REST);
 
     private void GoToRoomOfType(Room.RoomTypes type, float? x = null)
     {

@@ -88,7 +88,7 @@ public sealed class AssetBundle : Object
 
     protected override void WhenDestroyed()
     {
-        foreach (StoredAsset template in _templates.Values) template.Forget();
+        foreach (StoredAsset template in _templates.Values) template.UnloadForGood();
         foreach (Sprite picture in _pictures.Values)
         {
             DestroyNow(picture.Texture);

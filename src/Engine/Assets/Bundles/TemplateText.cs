@@ -85,7 +85,7 @@ internal static class TemplateText
     {
         string name = (string?)part[TYPE] ?? "";
         Type? type = Registry.FindType(name);
-        if (type is null or { IsAbstract: true } || !type.IsAssignableTo(typeof(Component)) || !Registry.IsOpen(type))
+        if (type is null or { IsAbstract: true } || !type.IsAssignableTo(typeof(Component)) || !Registry.IsOpenToData(type))
             throw new FormatException($"There is no component '{name}' that a template may have.");
         Component component = type == typeof(Transform) ? owner.Transform : owner.Attach(type);
         if (component is ISwitchable switchable) switchable.IsEnabled = (bool?)part[IS_ENABLED] ?? true;

@@ -17,7 +17,7 @@ public static class Operations
         return operation;
     }
 
-    internal static void AtEndOfFrame(Action work) => _pending.Add((Time.Frame, new Operation(), work));
+    internal static void RunAtEndOfFrame(Action work) => _pending.Add((Time.Frame, new Operation(), work));
 
     internal static void Run()
     {

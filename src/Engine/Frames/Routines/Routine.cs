@@ -14,7 +14,7 @@ public sealed class Routine
     {
         Host = host;
         host.RoutineCount++;
-        Stillness.Break();
+        Stillness.NoteActivity();
         _stack.Push((steps, Time.Frame));
     }
 
@@ -35,7 +35,7 @@ public sealed class Routine
         if (!IsRunning) return;
         IsRunning = false;
         Host.RoutineCount--;
-        Stillness.Break();
+        Stillness.NoteActivity();
         _awaited = null;
     }
 
@@ -91,7 +91,7 @@ public sealed class Routine
         if (!IsRunning) return false;
         _awaited = awaited;
         _waitingSince = Time.Frame;
-        if (awaited is Wait wait) _due = (wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.Exact) + wait.Duration;
+        if (awaited is Wait wait) _due = (wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.ExactNow) + wait.Duration;
         return true;
     }
 

@@ -44,7 +44,7 @@ public abstract partial class Behaviour : SwitchableComponent
     internal void RaiseStart()
     {
         WasStarted = true;
-        FrameHooks.Join(this);
+        FrameHooks.Add(this);
         Start();
     }
 
@@ -58,5 +58,5 @@ public abstract partial class Behaviour : SwitchableComponent
 
     internal void RaiseChildrenChanged() => WhenChildrenChanged();
 
-    private protected sealed override void BeforeEnabled() => FrameHooks.Join(this);
+    private protected sealed override void BeforeEnabled() => FrameHooks.Add(this);
 }

@@ -31,7 +31,7 @@ internal sealed class ComponentKind
             Behaviour.ContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
         HandlesLastingContacts = HandlesContacts &&
             Behaviour.LastingContactHooks.Any(hook => Overrides(hook.Name, hook.ParameterType));
-        HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.ListeningFieldsOf(type).Length > 0;
+        HasSaveCallbacks = type.IsAssignableTo(typeof(ISaveCallbacks)) || SavedFields.FieldsWithCallbacks(type).Length > 0;
 
         for (Type? baseType = type; baseType is not null; baseType = baseType.BaseType) TypeMask |= TypeBitOf(baseType);
         foreach (Type implemented in type.GetInterfaces()) TypeMask |= TypeBitOf(implemented);

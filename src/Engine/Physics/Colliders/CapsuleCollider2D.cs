@@ -15,7 +15,7 @@ public class CapsuleCollider2D : Collider2D
 
     private protected override void AddPieces(CompoundShape shape, in Matrix3x2 placement)
     {
-        Vector2 halfSize = Vector2.Abs(_size) * Planar.Stretch(placement) / 2;
+        Vector2 halfSize = Vector2.Abs(_size) * Planar.GetScale(placement) / 2;
         bool isVertical = _direction == CapsuleDirection2D.Vertical;
         float halfLength = isVertical ? halfSize.Y : halfSize.X;
         float radius = isVertical ? halfSize.X : halfSize.Y;

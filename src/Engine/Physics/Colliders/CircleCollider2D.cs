@@ -9,7 +9,7 @@ public sealed class CircleCollider2D : Collider2D
 
     private protected override void AddPieces(CompoundShape shape, in Matrix3x2 placement)
     {
-        Vector2 scale = Planar.Stretch(placement);
+        Vector2 scale = Planar.GetScale(placement);
         shape.Add(ConvexShape.Circle(placement.Translation, _radius * MathF.Max(scale.X, scale.Y)));
     }
 }

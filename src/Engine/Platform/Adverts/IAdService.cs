@@ -9,7 +9,7 @@ public interface IAdService
     IAdNetwork GetNetwork(string name);
 
     /// <summary>While an advert lies over the game, the back key is the advert's.</summary>
-    bool TakeBack();
+    bool HandleBackKey();
 }
 
 /// <summary>One company's programming kit: a strip along the edge of the screen, and a picture that fills it.</summary>

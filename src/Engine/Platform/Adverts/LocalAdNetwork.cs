@@ -30,5 +30,5 @@ public sealed class LocalAdNetwork : IAdNetwork
 
     public void SetPaused(bool isPaused) => IsPaused = isPaused;
 
-    internal void TellSeen(string unit) => Seen?.Invoke(new AdImpression(Name, unit, $"{Name}-{unit}", Revenue: null));
+    internal void RaiseSeen(string unit) => Seen?.Invoke(new AdImpression(Name, unit, $"{Name}-{unit}", Revenue: null));
 }

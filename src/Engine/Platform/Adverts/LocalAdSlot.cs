@@ -100,7 +100,7 @@ public sealed class LocalAdSlot : IAdSlot
         if (trouble == AdTrouble.OutOfOrder) Tell(AdEvent.Closed);
         SetShown(true);
         Tell(AdEvent.Shown, trouble);
-        Network.TellSeen(IsFullScreen ? "full-screen" : "banner");
+        Network.RaiseSeen(IsFullScreen ? "full-screen" : "banner");
         if (trouble != AdTrouble.Gone) return;
         await MainThread.Delay(_loading);
         Vanish();
@@ -112,7 +112,7 @@ public sealed class LocalAdSlot : IAdSlot
         IsShown = isShown;
         _shownAt = Time.RealNow;
         Object.Destroy(_picture);
-        _picture = isShown ? _ads.Artist?.Invoke(this) : null;
+        _picture = isShown ? _ads.PictureFactory?.Invoke(this) : null;
         if (_picture != null) Object.SurviveSceneLoads(_picture);
     }
 

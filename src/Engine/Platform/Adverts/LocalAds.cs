@@ -6,7 +6,7 @@ public sealed class LocalAds : IAdService
     private readonly Dictionary<string, LocalAdNetwork> _networks = [];
 
     /// <summary>Who draws an advert that is to be shown, over everything else. Without one, it is shown without a picture.</summary>
-    public Func<LocalAdSlot, GameObject>? Artist { get; set; }
+    public Func<LocalAdSlot, GameObject>? PictureFactory { get; set; }
 
     /// <summary>What goes wrong with loading and showing; to be set by hand.</summary>
     public AdTrouble LoadTrouble { get; set; }
@@ -21,7 +21,7 @@ public sealed class LocalAds : IAdService
         return network;
     }
 
-    public bool TakeBack()
+    public bool HandleBackKey()
     {
         if (!IsCovering) return false;
         foreach (LocalAdNetwork network in _networks.Values)

@@ -24,15 +24,15 @@ internal sealed class DiscardedFiles
         }
     }
 
-    /// <summary>Holds a file that is about to be replaced, if there is one, until <see cref="Free"/>.</summary>
-    public void Hold(string path)
+    /// <summary>Holds a file that is about to be replaced, if there is one, until <see cref="CloseAllIn"/>.</summary>
+    public void KeepOpen(string path)
     {
         if (TryOpen(path) is not { } file) return;
         lock (_held) _held.Add((Path.GetDirectoryName(path)!, file));
     }
 
     /// <summary>Due once the directory has been flushed.</summary>
-    public void Free(string directory)
+    public void CloseAllIn(string directory)
     {
         lock (_held)
         {

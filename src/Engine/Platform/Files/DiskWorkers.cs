@@ -31,13 +31,13 @@ public sealed class DiskWorkers : TaskScheduler
         }
         finally
         {
-            Array.ForEach(others, AwaitEnd);
+            Array.ForEach(others, WaitWithoutThrowing);
         }
         foreach (Task other in others) other.GetAwaiter().GetResult();
     }
 
     /// <summary>Returns when the work has ended, well or badly.</summary>
-    public static void AwaitEnd(Task work) =>
+    public static void WaitWithoutThrowing(Task work) =>
         work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
 
     protected override void QueueTask(Task task)

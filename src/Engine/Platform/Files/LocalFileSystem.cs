@@ -34,8 +34,8 @@ public class LocalFileSystem : IFileSystem
 
     public void FlushDirectory(string path)
     {
-        FlushNames(path);
-        _discarded.Free(path);
+        FlushDirectoryEntries(path);
+        _discarded.CloseAllIn(path);
     }
 
     public IFileLock OpenLock(string path)
@@ -55,7 +55,7 @@ public class LocalFileSystem : IFileSystem
     public virtual void Move(string from, string to)
     {
         CreateParents(to);
-        _discarded.Hold(to);
+        _discarded.KeepOpen(to);
         if (OperatingSystem.IsWindows()) Patiently(() => File.Move(from, to, overwrite: true));
         else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
     }
@@ -83,7 +83,7 @@ public class LocalFileSystem : IFileSystem
     public string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
         List(directory, search, (ref entry) => entry.IsDirectory);
 
-    protected virtual void FlushNames(string directory)
+    protected virtual void FlushDirectoryEntries(string directory)
     {
         // Windows' own file system keeps such changes in order.
         if (OperatingSystem.IsWindows()) return;

@@ -15,14 +15,14 @@ public sealed class LocalAnalytics(IFileSystem files, string path, Func<bool> is
     public AnalyticsStatus Status { get; set; }
 
     /// <summary>Whether the check ever ends; to be set by hand.</summary>
-    public bool Answers { get; set; } = true;
+    public bool CheckCompletes { get; set; } = true;
 
     /// <summary>What an event says.</summary>
     public event Action<string>? Sent;
 
     /// <summary>Ends at once: the first room waits for it.</summary>
     public Task<AnalyticsStatus> CheckAndFixDependenciesAsync() =>
-        Answers ? Task.FromResult(Status) : new TaskCompletionSource<AnalyticsStatus>().Task;
+        CheckCompletes ? Task.FromResult(Status) : new TaskCompletionSource<AnalyticsStatus>().Task;
 
     public void Send(string name, params ReadOnlySpan<AnalyticsParameter> parameters)
     {

@@ -8,7 +8,7 @@ public sealed class HostWatch(IWebTransport web) : IWebTransport
     private bool _isLost;
 
     /// <summary>Whether the host answers, told on the main thread: each time that it does not, and once it does again.</summary>
-    public event Action<bool>? Heard;
+    public event Action<bool>? HostChecked;
 
     public async Task<WebResponse> GetAsync(string url, CancellationToken cancellation = default)
     {
@@ -25,7 +25,7 @@ public sealed class HostWatch(IWebTransport web) : IWebTransport
 
     private async Task AwaitAnswerAsync()
     {
-        Heard?.Invoke(false);
+        HostChecked?.Invoke(false);
         if (_isLost) return;
         _isLost = true;
         while (_isLost)
@@ -33,7 +33,7 @@ public sealed class HostWatch(IWebTransport web) : IWebTransport
             await MainThread.Delay(_betweenQuestions);
             _isLost = !await AnswersAsync();
         }
-        Heard?.Invoke(true);
+        HostChecked?.Invoke(true);
     }
 
     // To say that there is nothing is an answer, too.

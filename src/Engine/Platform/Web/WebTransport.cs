@@ -17,7 +17,7 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
         return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
     });
 
-    public WebPatience Patience { get; init; } = new(TimeSpan.FromSeconds(10));
+    public WebTimeout ResponseTimeout { get; init; } = new(TimeSpan.FromSeconds(10));
 
     public static bool IsWebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri)
@@ -44,10 +44,10 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
     {
         try
         {
-            HttpResponseMessage answer = await Patience.For(
+            HttpResponseMessage answer = await ResponseTimeout.RunAsync(
                 limited => _http.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limited), cancellation);
             Stream content = await answer.Content.ReadAsStreamAsync(cancellation);
-            return new WebResponse((int)answer.StatusCode, answer.Content.Headers.ContentLength, content, Patience, answer);
+            return new WebResponse((int)answer.StatusCode, answer.Content.Headers.ContentLength, content, ResponseTimeout, answer);
         }
         catch (HttpRequestException failure)
         {
@@ -60,8 +60,8 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
         string path = Path.GetFullPath(Path.Combine(root, place));
         if (!path.StartsWith(root, StringComparison.Ordinal) || !File.Exists(path))
-            return new WebResponse((int)HttpStatusCode.NotFound, 0, Stream.Null, Patience);
+            return new WebResponse((int)HttpStatusCode.NotFound, 0, Stream.Null, ResponseTimeout);
         FileStream file = File.OpenRead(path);
-        return new WebResponse((int)HttpStatusCode.OK, file.Length, file, Patience);
+        return new WebResponse((int)HttpStatusCode.OK, file.Length, file, ResponseTimeout);
     }
 }

@@ -255,7 +255,7 @@ public sealed class WebFileClientTests : GameTest
     private void Break(string path, Answer fault)
     {
         _server.Faults[path] = fault;
-        if (fault == Answer.Silence) Device.Web = new WebTransport { Patience = new(TimeSpan.FromMilliseconds(300)) };
+        if (fault == Answer.Silence) Device.Web = new WebTransport { ResponseTimeout = new(TimeSpan.FromMilliseconds(300)) };
     }
 
     private int TimesAsked() => _server.Requests.Count(path => path == KEY);

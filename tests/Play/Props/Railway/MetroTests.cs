@@ -57,7 +57,7 @@ public class MetroTests : PlaceTest
     {
         Enter(SeaStation.Definition);
         GetIn("Delphine", "Seat");
-        Device.IsCalled = true;
+        Device.WasOpenedByOtherApp = true;
         SetOffTo(App.SEA, line: 1);
         Assert.Same(Station.Definition, Here);
         AwaitTrain();

@@ -3,10 +3,10 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>What code declares in static readonly fields. So a new one stands on no list, and many can be added at once.</summary>
-public static class Declared
+public static class DeclaredObjects
 {
     /// <summary>All of that type in the assembly, declared alone or in a collection.</summary>
-    public static IEnumerable<T> In<T>(Assembly assembly) where T : class =>
+    public static IEnumerable<T> FindAll<T>(Assembly assembly) where T : class =>
         assembly.GetTypes()
             .Where(type => !type.ContainsGenericParameters)
             .SelectMany(type => type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
