@@ -3,14 +3,17 @@ namespace Engine;
 /// <summary>Whether a save copies the samples of a clip.</summary>
 public enum AudioLoadType
 {
-    /// <summary>Its samples travel with a saved thing, to apps that lack the sound.</summary>
+    /// <summary>The samples are saved with a thing that plays the clip, for games that don't have this sound themselves.</summary>
     DecompressOnLoad = 0,
 
-    /// <summary>Never copied into a save: music, and what every app can make from its recipe.</summary>
+    /// <summary>The samples are never saved: for music, and for what every game can make from a recipe.</summary>
     Streaming = 1,
 }
 
-/// <summary>A sound to play: given samples, or a recipe that is rendered when someone first wants to hear or read it.</summary>
+/// <summary>
+/// A sound that an <see cref="AudioSource"/> can play. It has either given samples, or a recipe from which the samples are made when they
+/// are first needed.
+/// </summary>
 public sealed class AudioClip : Object
 {
     private AudioClip(string name, SampleBuffer buffer, AudioLoadType loadType, bool varies = false)
@@ -23,24 +26,29 @@ public sealed class AudioClip : Object
 
     public AudioLoadType LoadType { get; }
 
-    /// <summary>Whether it is a little higher or lower each time.</summary>
+    /// <summary>Whether the clip sounds a little higher or lower each time.</summary>
     public bool Varies { get; }
 
     public int Channels => Buffer.Channels;
+
+    /// <summary>Samples a second, in each channel.</summary>
     public int Frequency => Buffer.Frequency;
 
-    /// <summary>Of one channel.</summary>
+    /// <summary>The number of samples in each channel.</summary>
     public int SampleCount => Buffer.Frames;
 
     /// <summary>In seconds.</summary>
     public float Length => (float)SampleCount / Frequency;
 
-    /// <summary>Whether its samples can be read without a wait.</summary>
+    /// <summary>Whether the samples exist already, so that reading them takes no time.</summary>
     public bool IsReady => Buffer.SamplesIfReady is not null;
 
     internal SampleBuffer Buffer { get; }
 
-    /// <summary>A clip of a copy of these interleaved samples, held to −1…1 and to 16 bits.</summary>
+    /// <summary>Makes a clip from a copy of these samples.</summary>
+    /// <param name="samples">
+    /// Values from −1 to 1, which the clip rounds to 16 bits. Channels take turns, beginning with the left one.
+    /// </param>
     public static AudioClip FromSamples(string name, ReadOnlySpan<float> samples, int channels, int frequency,
         AudioLoadType loadType = AudioLoadType.DecompressOnLoad)
     {
@@ -56,8 +64,8 @@ public sealed class AudioClip : Object
         new(name, recipe.Buffer, loadType, recipe.Varies);
 
     /// <summary>
-    /// For whoever reads along while it plays: a worker makes the samples, and they are kept. A game without speakers makes them now,
-    /// for nobody there would notice the pause.
+    /// Has the samples made, for code that reads them while the clip plays. A worker makes them. Without speakers they are made at once,
+    /// because then nobody notices the pause.
     /// </summary>
     public void Prepare()
     {
@@ -65,6 +73,7 @@ public sealed class AudioClip : Object
         else Buffer.RequestSamples();
     }
 
-    /// <summary>Fills the buffer with interleaved samples from an offset, counted in one channel; zeros past the end.</summary>
+    /// <summary>Fills the buffer with samples, channels taking turns. What lies past the end of the clip becomes 0.</summary>
+    /// <param name="offset">The first sample to read, counted in one channel.</param>
     public void ReadSamples(Span<float> buffer, int offset = 0) => Buffer.Read(buffer, (long)offset * Channels);
 }

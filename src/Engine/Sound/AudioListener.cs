@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The child's ears: sounds in the room are heard from where it stands.</summary>
+/// <summary>The point from which sounds in the room are heard, such as the camera. The listener that was switched on last counts.</summary>
 public class AudioListener : Behaviour
 {
     protected override void WhenEnabled() => Audio.Listeners.Add(this);

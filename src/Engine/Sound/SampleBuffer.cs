@@ -1,77 +1,89 @@
 namespace Engine;
 
 /// <summary>
-/// A sound's samples in 16 bits, shared between threads. Those of a recipe are made when they are wanted, and let go after a while
-/// unheard; their measures are known all the time.
+/// The samples of one sound, kept in 16 bits. The game's thread, the mixer's thread and workers share it. Samples that come from a recipe
+/// are made when they are first needed, released when nothing has played them for a while, and made again later. The length of the sound
+/// is known all the time.
 /// </summary>
 internal sealed class SampleBuffer
 {
-    /// <summary>What one step of a kept sample is worth, on the scale of −1 to 1.</summary>
+    /// <summary>Multiplying a kept sample by this gives a value from −1 to 1.</summary>
     public const float SAMPLE_SCALE = 1f / short.MaxValue;
 
-    // Each change of rooms releases once, and a child often goes straight back.
+    // Every change of rooms releases once. A sound outlasts two changes, because children often go straight back.
     private const int RELEASES_OUTLASTED = 2;
 
-    private static readonly List<SampleBuffer> _made = []; // those that can be made again
+    // All buffers that have samples now and could make them again. Only used under its own lock.
+    private static readonly List<SampleBuffer> _releasable = [];
 
-    private readonly Func<float[]>? _make;
+    private readonly Func<float[]>? _makeSamples; // null if the samples were given; those are never released
     private readonly Lock _making = new();
     private volatile short[]? _samples;
-    private volatile int _releasesUnheard;
-    private int _isOrdered;
+    private volatile int _releasesUnheard; // how often unused sounds were released since this one was last heard
+    private int _isRequested; // 1 while a worker has to make the samples, or has made them
 
+    /// <summary>Keeps a copy of given samples.</summary>
+    /// <param name="samples">Values from −1 to 1, the channels taking turns.</param>
+    /// <param name="frequency">Samples a second in each channel.</param>
     public SampleBuffer(ReadOnlySpan<float> samples, int channels, int frequency)
     {
-        _samples = Narrow(samples);
+        _samples = ConvertTo16Bits(samples);
         Frames = samples.Length / channels;
         Channels = channels;
         Frequency = frequency;
     }
 
-    public SampleBuffer(Func<float[]> make, int frames, int frequency)
+    /// <summary>Makes the samples later.</summary>
+    /// <param name="makeSamples">Returns as many samples as there are frames, for one channel. Called on any thread.</param>
+    public SampleBuffer(Func<float[]> makeSamples, int frames, int frequency)
     {
-        _make = make;
+        _makeSamples = makeSamples;
         Frames = frames;
         Channels = 1;
         Frequency = frequency;
     }
 
+    /// <summary>The number of samples in each channel.</summary>
     public int Frames { get; }
+
     public int Channels { get; }
     public int Frequency { get; }
 
-    /// <summary>The interleaved samples, or none while they are not made yet. Never waits.</summary>
+    /// <summary>The samples, the channels taking turns, or null while they are not made. Never waits.</summary>
     public short[]? SamplesIfReady => _samples;
 
-    /// <summary>Lets go of what was not heard in this room or the last.</summary>
+    /// <summary>Releases the samples of all sounds that nothing has played for some changes of rooms.</summary>
     public static void ReleaseUnheard()
     {
-        lock (_made) _made.RemoveAll(static buffer => buffer.ForgetIfUnheard());
+        lock (_releasable) _releasable.RemoveAll(static buffer => buffer.ReleaseIfUnheard());
     }
 
-    /// <summary>Fills the buffer with interleaved samples from that one on, made now if need be; zeros past the ends.</summary>
-    public void Read(Span<float> buffer, long start)
+    /// <summary>Fills the target with samples, made now if necessary. What lies before or after the sound becomes 0.</summary>
+    /// <param name="start">The first sample to read, counting those of all channels.</param>
+    public void Read(Span<float> target, long start)
     {
-        short[] samples = Make();
-        buffer.Clear();
-        long end = Math.Min(start + buffer.Length, samples.Length);
-        for (long i = Math.Max(start, 0); i < end; i++) buffer[(int)(i - start)] = samples[i] / (float)short.MaxValue;
+        short[] samples = GetOrMakeSamples();
+        target.Clear();
+        long end = Math.Min(start + target.Length, samples.Length);
+        for (long i = Math.Max(start, 0); i < end; i++) target[(int)(i - start)] = samples[i] / (float)short.MaxValue;
     }
 
-    /// <summary>It is being heard: has a worker make the samples, if need be.</summary>
+    /// <summary>Called in each tick in which the sound is heard: has a worker make the samples if there are none.</summary>
     public void RequestSamples()
     {
         _releasesUnheard = 0;
-        if (_samples is not null || Interlocked.Exchange(ref _isOrdered, 1) == 1) return;
-        ThreadPool.QueueUserWorkItem(static buffer => buffer.Prepare(), this, preferLocal: false);
+        if (_samples is not null) return;
+
+        bool wasRequested = Interlocked.Exchange(ref _isRequested, 1) == 1;
+        if (!wasRequested) ThreadPool.QueueUserWorkItem(static buffer => buffer.Prepare(), this, preferLocal: false);
     }
 
-    /// <summary>Makes the samples on this thread; a sound that can't be made is logged and stays silent.</summary>
+    /// <summary>Makes the samples on this thread if there are none. If that fails, it is logged, and the sound stays silent.</summary>
     public void Prepare()
     {
         try
         {
-            Make();
+            GetOrMakeSamples();
         }
         catch (Exception failure)
         {
@@ -79,34 +91,35 @@ internal sealed class SampleBuffer
         }
     }
 
-    private short[] Make()
+    private short[] GetOrMakeSamples()
     {
         if (_samples is { } ready) return ready;
         lock (_making)
         {
-            if (_samples is { } made) return made;
-            short[] samples = Narrow(_make!());
+            if (_samples is { } justMade) return justMade; // by another thread, while this one waited for the lock
+            short[] samples = ConvertTo16Bits(_makeSamples!());
             _releasesUnheard = 0;
             _samples = samples;
-            lock (_made) _made.Add(this);
+            lock (_releasable) _releasable.Add(this);
             return samples;
         }
     }
 
-    private bool ForgetIfUnheard()
+    private bool ReleaseIfUnheard()
     {
-        if (++_releasesUnheard <= RELEASES_OUTLASTED) return false;
+        _releasesUnheard++;
+        if (_releasesUnheard <= RELEASES_OUTLASTED) return false;
         _samples = null;
-        _isOrdered = 0;
+        _isRequested = 0;
         return true;
     }
 
-    private static short[] Narrow(ReadOnlySpan<float> samples)
+    private static short[] ConvertTo16Bits(ReadOnlySpan<float> samples)
     {
-        // Pinned: among the large arrays that come and go, these would keep the gaps between them from being given back.
-        short[] kept = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
-        for (int i = 0; i < kept.Length; i++)
-            kept[i] = float.IsNaN(samples[i]) ? default : (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
-        return kept;
+        // Pinned arrays lie apart from other large ones. Those come and go, and memory between them could otherwise not be given back.
+        short[] converted = GC.AllocateUninitializedArray<short>(samples.Length, pinned: true);
+        for (int i = 0; i < converted.Length; i++)
+            converted[i] = float.IsNaN(samples[i]) ? default : (short)(Math.Clamp(samples[i], -1, 1) * short.MaxValue);
+        return converted;
     }
 }

@@ -1,40 +1,32 @@
 namespace Engine;
 
-/// <summary>How a sound fades between its least and its greatest distance.</summary>
-public enum AudioRolloff
-{
-    /// <summary>Half as loud at twice the distance; beyond the greatest it fades no further.</summary>
-    Logarithmic = 0,
-    Linear = 1,
-
-    /// <summary>Quickly at first, then gently into silence.</summary>
-    Custom = 2,
-}
-
-/// <summary>How loud a source is in each ear.</summary>
+/// <summary>Works out how loud a source is in the left and the right speaker.</summary>
 internal static class StereoGain
 {
-    private const float FULLY_ASIDE = 10; // units
+    private const float DISTANCE_OF_FULL_PAN = 10; // units to the left or right of the listener
 
-    /// <param name="offset">From the listener to the source, without depth: the camera stands far back.</param>
+    /// <param name="offset">From the listener to the source. It has no depth, because the camera stands far before the room.</param>
+    /// <returns>The factors for the left (x) and the right speaker (y).</returns>
     public static Vector2 Of(AudioSource source, Vector2 offset)
     {
         if (source.IsMuted) return Vector2.Zero;
 
-        var volume = Audio.MasterVolume * source.Volume * (source.MixerGroup.OrNone()?.Volume ?? 1)
-            * float.Lerp(1, Falloff(source, offset.Length()), source.SpatialBlend);
-        var side = Math.Clamp(offset.X / FULLY_ASIDE, -1, 1) * (1 - source.Spread / 360);
-        var pan = float.Lerp(source.Pan, side, source.SpatialBlend);
+        float volume = Audio.MasterVolume * source.Volume * (source.MixerGroup.OrNone()?.Volume ?? 1)
+            * float.Lerp(1, DistanceGain(source, offset.Length()), source.SpatialBlend);
+        float panFromPosition = Math.Clamp(offset.X / DISTANCE_OF_FULL_PAN, -1, 1) * (1 - source.Spread / 360);
+        float pan = float.Lerp(source.Pan, panFromPosition, source.SpatialBlend);
         return volume * new Vector2(Math.Min(1, 1 - pan), Math.Min(1, 1 + pan));
     }
 
-    private static float Falloff(AudioSource source, float distance)
+    private static float DistanceGain(AudioSource source, float distance)
     {
-        var (least, greatest) = (source.MinDistance, source.MaxDistance);
-        if (distance <= least) return 1;
-        if (source.Rolloff == AudioRolloff.Logarithmic) return greatest <= least ? 1 : least / Math.Min(distance, greatest);
+        float min = source.MinDistance;
+        float max = source.MaxDistance;
+        if (distance <= min) return 1;
+        if (source.Rolloff == AudioRolloff.Logarithmic) return max <= min ? 1 : min / Math.Min(distance, max);
+        if (distance >= max) return 0;
 
-        var left = distance >= greatest ? 0 : (greatest - distance) / (greatest - least);
-        return source.Rolloff == AudioRolloff.Linear ? left : left * left;
+        float linear = (max - distance) / (max - min);
+        return source.Rolloff == AudioRolloff.Linear ? linear : linear * linear;
     }
 }

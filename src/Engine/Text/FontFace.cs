@@ -4,24 +4,25 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>One font file, left unopened until a character of its scripts is asked for.</summary>
-/// <param name="open">Gives the file; the face keeps the stream.</param>
-/// <param name="scripts">The characters that it is worth opening the file for; without any, all.</param>
+/// <summary>One font file. It stays closed until a character of its scripts is needed.</summary>
+/// <param name="open">Opens the file. The face keeps the stream.</param>
+/// <param name="scripts">The ranges of characters for which the file is used. If there are none, it is used for all characters.</param>
 public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
 {
-    private const float MEASURING_SIZE = 1000f;
+    private const float MEASURING_SIZE = 1000f; // pixels; large, so that measures are exact
     private const float ITALIC_SKEW = -0.2f;
+    private const ushort MISSING_GLYPH = 0; // in every font file, this glyph stands for characters that the file doesn't have
 
     private readonly Dictionary<Rune, Glyph> _glyphs = [];
     private SKFont? _font;
 
-    /// <summary>Draws its letters smaller or larger, so that they match those of the faces beside it.</summary>
+    /// <summary>The factor for the size of all letters, so that they match those of the font's other faces.</summary>
     public float Scale { get; init; } = 1;
 
     public bool IsOpen => _font != null;
 
-    /// <summary>The box that stands in for a character which no face has.</summary>
-    internal Glyph Missing => Measure(0);
+    /// <summary>The box that is drawn for a character that no face has.</summary>
+    internal Glyph Missing => Measure(MISSING_GLYPH);
 
     private SKFont SkiaFont => _font ??= new SKFont(ReadTypeface())
     {
@@ -31,22 +32,29 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
         Subpixel = true,
     };
 
+    /// <returns>False if the file doesn't have the character, or isn't used for it.</returns>
     internal bool TryGetGlyph(Rune character, out Glyph glyph)
     {
         glyph = default;
-        if (!IsMeantFor(character.Value)) return false;
+        if (!IsUsedFor(character)) return false;
         if (!_glyphs.TryGetValue(character, out glyph))
-            _glyphs[character] = glyph = Measure(SkiaFont.GetGlyph(character.Value));
-        return glyph.Id != 0;
+        {
+            glyph = Measure(SkiaFont.GetGlyph(character.Value));
+            _glyphs[character] = glyph;
+        }
+        return glyph.Id != MISSING_GLYPH;
     }
 
-    /// <summary>A glyph's outline in pixels, y down from the baseline; the caller disposes it.</summary>
-    internal SKPath? Outline(ushort id, float size, FontStyle style) => Styled(size, style).GetGlyphPath(id);
+    /// <summary>Returns the outline of a glyph in pixels, from the left end of its baseline, y down. The caller disposes of it.</summary>
+    internal SKPath? Outline(ushort id, float size, FontStyle style) => FontWith(size, style).GetGlyphPath(id);
 
-    private bool IsMeantFor(int code)
+    private bool IsUsedFor(Rune character)
     {
         foreach (UnicodeRange script in scripts)
-            if (code >= script.FirstCodePoint && code < script.FirstCodePoint + script.Length) return true;
+        {
+            int index = character.Value - script.FirstCodePoint;
+            if (index >= 0 && index < script.Length) return true;
+        }
         return scripts.Length == 0;
     }
 
@@ -54,12 +62,13 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
     {
         Span<float> advance = stackalloc float[1];
         Span<SKRect> ink = stackalloc SKRect[1];
-        Styled(MEASURING_SIZE, FontStyle.Normal).GetGlyphWidths([id], advance, ink);
+        FontWith(MEASURING_SIZE, FontStyle.Normal).GetGlyphWidths([id], advance, ink);
         Vector4 box = new Vector4(ink[0].Left, -ink[0].Bottom, ink[0].Width, ink[0].Height) / MEASURING_SIZE;
         return new Glyph(this, id, advance[0] / MEASURING_SIZE, new Rect(box.X, box.Y, box.Z, box.W));
     }
 
-    private SKFont Styled(float size, FontStyle style)
+    /// <summary>Sets the only font object of this face to a size and a style, and returns it.</summary>
+    private SKFont FontWith(float size, FontStyle style)
     {
         SKFont font = SkiaFont;
         font.Size = size * Scale;
@@ -70,10 +79,10 @@ public sealed class FontFace(Func<Stream> open, params UnicodeRange[] scripts)
 
     private unsafe SKTypeface ReadTypeface()
     {
-        // An embedded file is mapped with its assembly: read in place, only the pages of the glyphs in use take memory.
+        // An embedded file lies in memory with its assembly. It is read there, so that only the parts with the needed glyphs are loaded.
         Stream stream = open();
-        using SKData data = stream is UnmanagedMemoryStream mapped
-            ? SKData.Create((nint)mapped.PositionPointer, (int)mapped.Length, (_, _) => stream.Dispose())
+        using SKData data = stream is UnmanagedMemoryStream embedded
+            ? SKData.Create((nint)embedded.PositionPointer, (int)embedded.Length, (_, _) => stream.Dispose())
             : CopyOf(stream);
         return SKTypeface.FromData(data) ?? throw new InvalidDataException("A font face was given a file that is no font.");
     }

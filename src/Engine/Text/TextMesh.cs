@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Writing in the world, such as a clock's digits. The mesh renderer beside it sorts it among the sprites.</summary>
+/// <summary>
+/// A text in the room, such as the digits of a clock. The mesh renderer on the same object draws it, and decides what it lies in front of.
+/// </summary>
 [Requires(typeof(MeshRenderer))]
 public sealed class TextMesh : Component, IMeshSource, ITinted
 {
@@ -9,6 +11,7 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
     [field: Saved]
     public string Text { get; set; } = "";
 
+    /// <summary>How far behind the object the text lies, in the object's own units.</summary>
     public float OffsetZ;
 
     /// <summary>Multiplies the size of the whole text.</summary>
@@ -17,17 +20,21 @@ public sealed class TextMesh : Component, IMeshSource, ITinted
 
     /// <summary>The point of the text that lies at the object's position.</summary>
     public TextAnchor Anchor;
+
+    /// <summary>How shorter lines are lined up with the longest one.</summary>
     public TextAlignment Alignment;
 
-    /// <summary>The width of a tab, in blanks.</summary>
+    /// <summary>The width of a tab character, in blanks.</summary>
     public float TabSize = 4;
 
-    /// <summary>In hundredths of a world unit, like the pixels of pictures.</summary>
+    /// <summary>In pixels, of which 100 are a unit.</summary>
     public int FontSize = 40;
     public FontStyle FontStyle;
+
+    /// <summary>Whether the tags b, i, color and size change letters.</summary>
     public bool RichText = true;
 
-    /// <summary>Without one, the game's default font.</summary>
+    /// <summary>Null for the game's default font.</summary>
     public Font? Font;
 
     [field: Saved]

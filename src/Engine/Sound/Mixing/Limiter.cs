@@ -1,43 +1,56 @@
 namespace Engine;
 
-/// <summary>Turns the mix down just before it would clip, and slowly up again; a quiet mix is only 2 ms late.</summary>
+/// <summary>
+/// Turns the mix down just before it would be too loud for the speakers, and slowly up again. To know what comes, it delays everything by
+/// 2 ms.
+/// </summary>
 internal sealed class Limiter
 {
-    private const int LOOK_AHEAD = Mixer.FREQUENCY / 500;
-    private const float CEILING = 0.95f; // the rest is room for the recovery during one look-ahead
-    private const float RECOVERY = 1 + 4f / Mixer.FREQUENCY;
+    private const int LOOK_AHEAD = Mixer.FREQUENCY / 500; // frames: 2 ms
+    private const float CEILING = 0.95f; // below 1, because a peak that comes while the gain recovers gets slightly too loud
+    private const float RECOVERY = 1 + 4f / Mixer.FREQUENCY; // the factor by which the gain may grow from one frame to the next
 
-    private readonly Vector2[] _delayed = new Vector2[LOOK_AHEAD];
+    // Ring buffers: the frames and the gains of the last 2 ms.
+    private readonly Vector2[] _frames = new Vector2[LOOK_AHEAD];
     private readonly float[] _gains = [.. Enumerable.Repeat(1f, LOOK_AHEAD)];
-    private double _gainSum = LOOK_AHEAD;
-    private float _gain = 1;
-    private int _hold;
     private int _index;
+
+    private double _gainSum = LOOK_AHEAD; // always the sum of all _gains
+    private float _gain = 1; // at which the newest frame would not be too loud
+    private int _framesToHold; // how long the gain must not grow yet
 
     public void Apply(Span<Vector2> mix)
     {
         foreach (ref Vector2 frame in mix)
         {
-            Follow(MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
+            UpdateGain(peak: MathF.Max(MathF.Abs(frame.X), MathF.Abs(frame.Y)));
 
-            // The mean over the look-ahead is a ramp that arrives together with the peak.
             _gainSum += (double)_gain - _gains[_index];
             _gains[_index] = _gain;
-            _delayed[_index] = frame;
+            _frames[_index] = frame;
             _index = (_index + 1) % LOOK_AHEAD;
-            frame = _delayed[_index] * (float)(_gainSum / LOOK_AHEAD);
+
+            // The mean of the gains goes down evenly, and reaches the lowest one just when its loud frame has passed the delay.
+            Vector2 oldestFrame = _frames[_index];
+            frame = oldestFrame * (float)(_gainSum / LOOK_AHEAD);
         }
     }
 
-    private void Follow(float peak)
+    private void UpdateGain(float peak)
     {
-        var allowed = peak > CEILING ? CEILING / peak : 1;
-        if (allowed <= _gain)
+        float allowedGain = peak > CEILING ? CEILING / peak : 1;
+        if (allowedGain <= _gain)
         {
-            _gain = allowed;
-            _hold = LOOK_AHEAD;
+            _gain = allowedGain;
+            _framesToHold = LOOK_AHEAD;
         }
-        else if (_hold > 0) _hold--;
-        else _gain = MathF.Min(allowed, _gain * RECOVERY);
+        else if (_framesToHold > 0)
+        {
+            _framesToHold--;
+        }
+        else
+        {
+            _gain = MathF.Min(allowedGain, _gain * RECOVERY);
+        }
     }
 }

@@ -1,80 +1,93 @@
 namespace Engine;
 
-/// <summary>One sound inside the mixer. Its gain always glides, so that no stop, pause or change of volume clicks.</summary>
+/// <summary>
+/// Plays one sound inside the mixer. The volume never jumps but glides to its new value within some milliseconds, since a jump would be
+/// heard as a click. So a voice that is no longer requested fades out before it is free for another sound.
+/// </summary>
 internal sealed class MixerVoice
 {
-    private const float GLIDE = 1f / (0.004f * Mixer.FREQUENCY); // share of the way left that one frame covers
+    private const float GLIDE_SECONDS = 0.004f; // in which a volume comes two thirds closer to its new value
+    private const float GLIDE_PER_FRAME = 1f / (GLIDE_SECONDS * Mixer.FREQUENCY); // the share of the difference that one frame covers
     private const float SILENT = 1e-4f;
 
-    private VoiceRequest _order;
-    private double _position;
-    private Vector2 _gain;
+    private VoiceRequest _request; // what the game asked for last; default while this voice is free
+    private double _position; // in frames of the sound
+    private Vector2 _gain; // left and right
 
-    public long Id => _order.Id;
-    public bool IsFree => _order.Samples is null;
+    public long Id => _request.Id;
+    public bool IsFree => _request.Samples is null;
 
-    /// <summary>Whether the game still lists it; otherwise it dies away and is free again.</summary>
+    /// <summary>Whether the sound is in the game's newest list.</summary>
     public bool IsRequested { get; set; }
 
-    public void Begin(in VoiceRequest order)
+    public void Begin(in VoiceRequest request)
     {
-        _position = order.Position;
-        _gain = order.Position > 0 ? Vector2.Zero : order.Gain; // from its start a sound keeps its own attack
-        Update(order);
+        _position = request.Position;
+        // A sound that begins in its middle fades in. From its start it doesn't, or a hard knock would lose its edge.
+        _gain = request.Position > 0 ? Vector2.Zero : request.Gain;
+        Update(request);
     }
 
-    public void Update(in VoiceRequest order)
+    public void Update(in VoiceRequest request)
     {
-        _order = order;
+        _request = request;
         IsRequested = true;
     }
 
+    /// <summary>Adds the sound's next frames to the mix. Until a worker has made its samples, the sound waits.</summary>
     public void MixInto(Span<Vector2> mix, bool isPaused)
     {
-        var isHeard = IsRequested && !isPaused && _order.Pitch > 0;
-        var isRunning = _order.Samples.SamplesIfReady is { } samples && Play(samples, mix, isHeard);
-        if (!IsRequested && !isRunning) _order = default;
+        bool isHeard = IsRequested && !isPaused && _request.Pitch > 0;
+        bool goesOn = _request.Samples.SamplesIfReady is { } samples && Play(samples, mix, isHeard);
+        if (!IsRequested && !goesOn) _request = default;
     }
 
-    /// <returns>False once there is nothing more to hear.</returns>
+    /// <param name="isHeard">If not, the sound fades out and then keeps its position.</param>
+    /// <returns>False if the sound has faded out or has come to its end.</returns>
     private bool Play(short[] samples, Span<Vector2> mix, bool isHeard)
     {
-        Vector2 target = isHeard ? _order.Gain : Vector2.Zero;
-        var frames = _order.Samples.Frames;
-        var step = (double)_order.Pitch * _order.Samples.Frequency / Mixer.FREQUENCY;
+        Vector2 targetGain = isHeard ? _request.Gain : Vector2.Zero;
+        int frameCount = _request.Samples.Frames;
+        double step = (double)_request.Pitch * _request.Samples.Frequency / Mixer.FREQUENCY;
         foreach (ref Vector2 frame in mix)
         {
             if (!isHeard && _gain.X + _gain.Y < SILENT) return false;
-            if (_position >= frames)
+            if (_position >= frameCount)
             {
-                if (!_order.Loops) return false;
-                _position %= frames;
+                if (!_request.Loops) return false;
+                _position %= frameCount;
             }
-            _gain += (target - _gain) * GLIDE;
+            _gain += (targetGain - _gain) * GLIDE_PER_FRAME;
             frame += Interpolate(samples) * SampleBuffer.SAMPLE_SCALE * _gain;
             _position += step;
         }
-        // Left to glide for ever, a side would reach the tiny numbers that processors are slow with.
-        if (Vector2.DistanceSquared(_gain, target) < SILENT * SILENT) _gain = target;
+        // Gliding comes ever closer to the target and never arrives. The tiny numbers left would slow the processor down.
+        if (Vector2.DistanceSquared(_gain, targetGain) < SILENT * SILENT) _gain = targetGain;
         return true;
     }
 
-    // Catmull-Rom: straight lines between samples would make pitched sounds fizz.
+    /// <summary>
+    /// Returns the sound at the present position, which mostly lies between two frames: a Catmull-Rom curve through the four frames around
+    /// it. Straight lines between frames would add a hiss to sounds whose pitch is changed.
+    /// </summary>
     private Vector2 Interpolate(short[] samples)
     {
-        var index = (int)_position;
-        var t = (float)(_position - index);
-        Vector2 a = Frame(samples, index - 1);
-        Vector2 b = Frame(samples, index);
-        Vector2 c = Frame(samples, index + 1);
-        Vector2 d = Frame(samples, index + 2);
+        int index = (int)_position;
+        float t = (float)(_position - index);
+        Vector2 a = FrameAt(samples, index - 1);
+        Vector2 b = FrameAt(samples, index);
+        Vector2 c = FrameAt(samples, index + 1);
+        Vector2 d = FrameAt(samples, index + 2);
         return b + 0.5f * t * (c - a + t * (2 * a - 5 * b + 4 * c - d + t * (3 * (b - c) + d - a)));
     }
 
-    private Vector2 Frame(short[] samples, int index)
+    private Vector2 FrameAt(short[] samples, int index)
     {
-        var (frames, channels) = (_order.Samples.Frames, _order.Samples.Channels);
-        if ((uint)index >= (uint)frames) index = _order.Loops ? (index + frames) % frames : Math.Clamp(index, 0, frames - 1);
+        int frameCount = _request.Samples.Frames;
+        bool isOutside = (uint)index >= (uint)frameCount; // true for negative numbers too
+        if (isOutside) index = _request.Loops ? (index + frameCount) % frameCount : Math.Clamp(index, 0, frameCount - 1);
+
+        int channels = _request.Samples.Channels;
         return channels == 1 ? new(samples[index]) : new(samples[index * channels], samples[index * channels + 1]);
     }
 }

@@ -2,11 +2,14 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>A value over the life of a sound: <c>440</c> stays, <c>[300, 600, 200]</c> glides through its points.</summary>
+/// <summary>
+/// A value that may change during a sound, such as a pitch: <c>440</c> stays the same, <c>[300, 600, 200]</c> goes evenly from point to
+/// point.
+/// </summary>
 [CollectionBuilder(typeof(Contour), nameof(Through))]
 public readonly struct Contour
 {
-    private readonly double[] _points;
+    private readonly double[] _points; // evenly spaced in time
 
     private Contour(double[] points) => _points = points;
 
@@ -15,15 +18,18 @@ public readonly struct Contour
 
     public static implicit operator Contour(double steady) => new([steady]);
 
+    /// <summary>Multiplies every point.</summary>
     public static Contour operator *(Contour contour, double factor) => new([.. contour._points.Select(point => point * factor)]);
 
-    /// <summary>The value at a share, 0…1, of the way.</summary>
-    public double ValueAt(double share)
+    /// <param name="progress">How much of the sound has gone by, from 0 to 1.</param>
+    public double ValueAt(double progress)
     {
-        var place = share * (_points.Length - 1);
-        var index = (int)place;
-        return index >= _points.Length - 1 ? _points[^1] : double.Lerp(_points[index], _points[index + 1], place - index);
+        double place = progress * (_points.Length - 1);
+        int index = (int)place;
+        bool isLast = index >= _points.Length - 1;
+        return isLast ? _points[^1] : double.Lerp(_points[index], _points[index + 1], place - index);
     }
 
+    /// <summary>The compiler asks for this before it accepts <c>[300, 600]</c> as a contour.</summary>
     public IEnumerator<double> GetEnumerator() => _points.AsEnumerable().GetEnumerator();
 }

@@ -1,20 +1,28 @@
 namespace Engine;
 
-/// <summary>How a sound comes and goes. It always rises from silence and returns to it.</summary>
-/// <param name="Attack">Seconds of rising; at most half the sound.</param>
-/// <param name="Release">Seconds of falling; at most half the sound.</param>
-/// <param name="Decay">How fast it dies on the way: 0 not at all, 5 to next to nothing.</param>
+/// <summary>How the level of a sound rises from silence, and falls back to it.</summary>
+/// <param name="Attack">How many seconds it rises, but never longer than half the sound.</param>
+/// <param name="Release">How many seconds it falls at the end, but never longer than half the sound.</param>
+/// <param name="Decay">How much it dies away in between: 0 not at all, 5 down to less than a hundredth.</param>
 public sealed record Envelope(double Attack, double Release, double Decay = 0)
 {
-    public static readonly Envelope Hit = new(0.003, 0.02, 5);
-    public static readonly Envelope Puff = new(0.025, 0.08, 2.5);
-    public static readonly Envelope Held = new(0.015, 0.04);
-    public static readonly Envelope Gentle = new(0.1, 0.25);
-    public static readonly Envelope Swell = new(double.MaxValue, double.MaxValue);
+    public static readonly Envelope Hit = new(Attack: 0.003, Release: 0.02, Decay: 5);
+    public static readonly Envelope Puff = new(Attack: 0.025, Release: 0.08, Decay: 2.5);
+    public static readonly Envelope Held = new(Attack: 0.015, Release: 0.04);
+    public static readonly Envelope Gentle = new(Attack: 0.1, Release: 0.25);
 
-    internal double LevelAt(double time, double length) =>
-        Ease(time / Math.Min(Attack, length / 2)) * Ease((length - time) / Math.Min(Release, length / 2))
-        * (Decay == 0 ? 1 : Math.Exp(-Decay * time / length));
+    /// <summary>Rises during the first half of the sound, and falls during the second.</summary>
+    public static readonly Envelope Swell = new(Attack: double.MaxValue, Release: double.MaxValue);
 
-    internal static double Ease(double share) => share >= 1 ? 1 : share * share * (3 - 2 * share);
+    /// <summary>Returns the level, from 0 to 1, at a time of a sound of this length. Both are in seconds.</summary>
+    internal double LevelAt(double time, double length)
+    {
+        double rise = Smooth(time / Math.Min(Attack, length / 2));
+        double fall = Smooth((length - time) / Math.Min(Release, length / 2));
+        double decay = Decay == 0 ? 1 : Math.Exp(-Decay * time / length);
+        return rise * fall * decay;
+    }
+
+    /// <summary>Turns an even rise from 0 to 1 into one that begins and ends gently. From 1 on it stays 1.</summary>
+    internal static double Smooth(double share) => share >= 1 ? 1 : share * share * (3 - 2 * share);
 }

@@ -1,74 +1,89 @@
 namespace Engine;
 
-/// <summary>Turns a recorded tape into a finished sound: clean ends or a seamless loop, at the loudness asked for.</summary>
+/// <summary>
+/// Turns what a recipe has recorded into a finished sound: without clicks at its ends or, if it loops, at its seam, and as loud as the
+/// recipe asks for.
+/// </summary>
 internal static class Mastering
 {
-    private const float HIGHEST_PEAK = 0.8f;
-    private const double FADE_IN = 0.001; // seconds
-    private const double FADE_OUT = 0.06; // seconds
-    private const double MOMENT = 0.1; // seconds
-    // Hertz.
-    private const double RUMBLE_BELOW = 30;
-    private const double HARD_TO_HEAR_BELOW = 220;
+    private const float HIGHEST_PEAK = 0.8f; // of a sample, whose limit is 1
 
+    // Seconds.
+    private const double FADE_IN = 0.001;
+    private const double FADE_OUT = 0.06;
+    private const double LOUDNESS_WINDOW = 0.1;
+
+    // Hertz.
+    private const double RUMBLE_PITCH = 30; // what is lower can't be heard, but uses up the speaker's strength
+    private const double QUIET_PITCH = 220; // what is lower sounds quieter than it is, to ears and from small speakers
+
+    /// <param name="recorded">The recording, which is changed. That of a loop goes on after the loop's end.</param>
+    /// <param name="frames">The length of the finished sound.</param>
     public static float[] Finish(float[] recorded, int frames, bool loops, Loudness loudness)
     {
-        CutBelow(RUMBLE_BELOW, recorded);
-        var samples = loops ? Fold(recorded, frames) : FadeEnds(recorded);
-        var peak = samples.Max(Math.Abs);
+        CutBelow(RUMBLE_PITCH, recorded);
+        float[] samples = loops ? CloseLoop(recorded, frames) : FadeEnds(recorded);
+        float peak = samples.Max(Math.Abs);
         if (peak == 0) return samples;
 
-        var gain = (float)Math.Min(Math.Pow(10, (int)loudness / 20.0) / LoudestMoment(samples), HIGHEST_PEAK / peak);
-        foreach (ref var sample in samples.AsSpan()) sample *= gain;
+        double wantedLevel = Math.Pow(10, (int)loudness / 20.0); // from decibels
+        float gain = (float)Math.Min(wantedLevel / MeasureLoudness(samples), HIGHEST_PEAK / peak);
+        foreach (ref float sample in samples.AsSpan()) sample *= gain;
         return samples;
     }
 
-    private static float[] Fold(float[] recorded, int frames)
+    /// <summary>Adds what goes on after the loop's end to its beginning, so that no seam is heard.</summary>
+    private static float[] CloseLoop(float[] recorded, int frames)
     {
         FadeOut(recorded);
-        var loop = new float[frames];
-        for (var i = 0; i < recorded.Length; i++) loop[i % frames] += recorded[i];
+        float[] loop = new float[frames];
+        for (int i = 0; i < recorded.Length; i++) loop[i % frames] += recorded[i];
         return loop;
     }
 
     private static float[] FadeEnds(float[] samples)
     {
-        var frames = Math.Min(Tape.Frames(FADE_IN), samples.Length);
-        for (var i = 0; i < frames; i++) samples[i] *= (float)Envelope.Ease((double)i / frames);
+        int frames = Math.Min(Tape.Frames(FADE_IN), samples.Length);
+        for (int i = 0; i < frames; i++) samples[i] *= (float)Envelope.Smooth((double)i / frames);
         FadeOut(samples);
         return samples;
     }
 
     private static void FadeOut(float[] samples)
     {
-        var frames = Math.Min(Tape.Frames(FADE_OUT), samples.Length / 4);
-        for (var i = 0; i < frames; i++) samples[^(i + 1)] *= (float)Envelope.Ease((double)i / frames);
+        int frames = Math.Min(Tape.Frames(FADE_OUT), samples.Length / 4);
+        for (int i = 0; i < frames; i++) samples[^(i + 1)] *= (float)Envelope.Smooth((double)i / frames);
     }
 
-    private static double LoudestMoment(float[] samples)
+    /// <summary>Returns the mean level (RMS) of the loudest tenth of a second, as ears judge it.</summary>
+    private static double MeasureLoudness(float[] samples)
     {
         float[] heard = [.. samples];
-        for (var i = 0; i < 2; i++) CutBelow(HARD_TO_HEAR_BELOW, heard); // as steeply as ears and small speakers do
-        var window = Tape.Frames(MOMENT);
-        double energy = 0;
-        double most = 0;
-        for (var i = 0; i < heard.Length; i++)
+        CutBelow(QUIET_PITCH, heard);
+        CutBelow(QUIET_PITCH, heard); // twice, because ears lose low pitches that steeply
+
+        int window = Tape.Frames(LOUDNESS_WINDOW);
+        double energy = 0; // of the last frames, as many as fit the window
+        double highestEnergy = 0;
+        for (int i = 0; i < heard.Length; i++)
         {
             energy += heard[i] * heard[i];
             if (i >= window) energy -= heard[i - window] * heard[i - window];
-            most = Math.Max(most, energy);
+            highestEnergy = Math.Max(highestEnergy, energy);
         }
-        return Math.Sqrt(most / window);
+        return Math.Sqrt(highestEnergy / window);
     }
 
+    /// <summary>Makes everything below a pitch quieter, the more so the lower it is.</summary>
     private static void CutBelow(double pitch, Span<float> samples)
     {
-        var pace = 1 - Math.Exp(-Math.Tau * pitch / Tape.FREQUENCY);
-        var low = 0.0;
-        foreach (ref var sample in samples)
+        double pace = 1 - Math.Exp(-Math.Tau * pitch / Tape.FREQUENCY);
+        double low = 0; // the slow part of the movement, which is taken away
+        foreach (ref float sample in samples)
         {
-            var high = sample - low;
-            low = Math.Abs(low) < 1e-20 && sample == 0 ? 0 : low + high * pace;
+            double high = sample - low;
+            bool hasDiedAway = Math.Abs(low) < 1e-20 && sample == 0; // processors are slow with even smaller numbers
+            low = hasDiedAway ? 0 : low + high * pace;
             sample = (float)high;
         }
     }

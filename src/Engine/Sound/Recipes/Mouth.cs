@@ -1,34 +1,49 @@
 namespace Engine;
 
-/// <summary>Shapes a buzz into speech: three resonances that glide from one sound of the mouth to the next.</summary>
-internal sealed class Mouth(string sounds, double smallness)
+/// <summary>
+/// Makes speech out of the buzz of a voice, as a mouth does: it strengthens three pitches (formants), which differ from one sound of speech
+/// to the next.
+/// </summary>
+/// <param name="sounds">The sounds to speak one after another, evenly spaced: a, e, i, o, u, r, m and h.</param>
+/// <param name="formantScale">The factor for all formants: 1 for a man's mouth, more for a smaller one.</param>
+internal sealed class Mouth(string sounds, double formantScale)
 {
     private const int FORMANTS = 3;
 
     private readonly Shape[] _shapes = [.. sounds.Select(ShapeOf)];
     private readonly BandPassFilter[] _formants = new BandPassFilter[FORMANTS];
-    private Shape _now;
+    private Shape _current;
 
-    /// <summary>How much of the sound is voice and not breath, 0…1.</summary>
-    public double Voicing => _now.Voicing;
+    /// <summary>How much of the present sound is voice, from 0 to 1. The rest is breath.</summary>
+    public double Voicing => _current.Voicing;
 
-    /// <summary>Takes the shape that is due at a share, 0…1, of the way.</summary>
-    public void MoveTo(double share)
+    /// <summary>Takes the shape between two sounds that is due now.</summary>
+    /// <param name="progress">How much of the speech has gone by, from 0 to 1.</param>
+    public void MoveTo(double progress)
     {
-        var place = share * (_shapes.Length - 1);
-        var index = Math.Min((int)place, _shapes.Length - 1);
-        var (from, to) = (_shapes[index], _shapes[Math.Min(index + 1, _shapes.Length - 1)]);
-        var way = (float)Envelope.Ease(place - index);
-        _now = new(Vector3.Lerp(from.Pitches, to.Pitches, way), Vector3.Lerp(from.Levels, to.Levels, way),
-            float.Lerp(from.Voicing, to.Voicing, way));
-        for (var i = 0; i < FORMANTS; i++) _formants[i].Tune(_now.Pitches[i] * smallness, 4 + 3 * i);
+        double place = progress * (_shapes.Length - 1);
+        int index = Math.Min((int)place, _shapes.Length - 1);
+        Shape from = _shapes[index];
+        Shape to = _shapes[Math.Min(index + 1, _shapes.Length - 1)];
+        _current = Shape.Blend(from, to, (float)Envelope.Smooth(place - index));
+
+        for (int i = 0; i < FORMANTS; i++)
+        {
+            double sharpness = 4 + 3 * i; // higher formants are narrower
+            _formants[i].Tune(_current.Pitches[i] * formantScale, sharpness);
+        }
     }
 
-    // Neighbouring bands meet in opposite phase; with one turned over they leave no hole between them.
-    public double Process(double buzz) =>
-        _formants[0].Process(buzz) * _now.Levels.X - _formants[1].Process(buzz) * _now.Levels.Y
-            + _formants[2].Process(buzz) * _now.Levels.Z;
+    /// <summary>Takes the next sample of the buzz, and returns the next one of the speech.</summary>
+    public double Process(double buzz)
+    {
+        double low = _formants[0].Process(buzz) * _current.Levels.X;
+        double middle = _formants[1].Process(buzz) * _current.Levels.Y;
+        double high = _formants[2].Process(buzz) * _current.Levels.Z;
+        return low - middle + high; // minus, because neighbouring filters would otherwise cancel out what lies between their pitches
+    }
 
+    // For each sound the pitches of its formants, in hertz, and their levels.
     private static Shape ShapeOf(char sound) => sound switch
     {
         'a' => new(new(760, 1200, 2550), new(1, 0.8f, 0.3f)),
@@ -42,5 +57,12 @@ internal sealed class Mouth(string sounds, double smallness)
         _ => throw new ArgumentException($"A mouth can't make '{sound}'. It knows a, e, i, o, u, r, m and h."),
     };
 
-    private readonly record struct Shape(Vector3 Pitches, Vector3 Levels, float Voicing = 1);
+    /// <summary>How a mouth makes one sound: the pitches and the levels of its three formants, the lowest first.</summary>
+    private readonly record struct Shape(Vector3 Pitches, Vector3 Levels, float Voicing = 1)
+    {
+        public static Shape Blend(Shape from, Shape to, float share) => new(
+            Vector3.Lerp(from.Pitches, to.Pitches, share),
+            Vector3.Lerp(from.Levels, to.Levels, share),
+            float.Lerp(from.Voicing, to.Voicing, share));
+    }
 }

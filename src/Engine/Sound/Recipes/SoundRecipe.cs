@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How loud a sound's loudest tenth of a second is, in decibels below full scale.</summary>
+/// <summary>How loud the loudest tenth of a second of a sound is, in decibels: 0 would be the loudest that there is.</summary>
 public enum Loudness
 {
     Bold = -15,
@@ -8,11 +8,14 @@ public enum Loudness
     Soft = -23,
     Faint = -30,
 
-    /// <summary>For what never stops, such as rain and clocks.</summary>
+    /// <summary>For sounds that never stop, such as rain and clocks.</summary>
     Hushed = -36,
 }
 
-/// <summary>How a sound is made. Its length is known at once; its samples are made once, when first needed.</summary>
+/// <summary>
+/// Describes how a sound is made, with code that records it on a <see cref="Tape"/>. That code runs when the sound is first needed. The
+/// length is known before.
+/// </summary>
 public sealed class SoundRecipe
 {
     private SoundRecipe(double seconds, bool loops, Loudness loudness, bool varies, Action<Tape> record)
@@ -22,9 +25,9 @@ public sealed class SoundRecipe
         Loops = loops;
         Loudness = loudness;
         Varies = varies;
-        Buffer = new SampleBuffer(Render, frames, Tape.FREQUENCY);
+        Buffer = new SampleBuffer(MakeSamples, frames, Tape.FREQUENCY);
 
-        float[] Render()
+        float[] MakeSamples()
         {
             var tape = new Tape(frames, loops);
             record(tape);
@@ -32,7 +35,9 @@ public sealed class SoundRecipe
         }
     }
 
+    /// <summary>In seconds.</summary>
     public float Length => (float)Buffer.Frames / Tape.FREQUENCY;
+
     public bool Loops { get; }
     public Loudness Loudness { get; }
 
@@ -41,16 +46,18 @@ public sealed class SoundRecipe
 
     internal SampleBuffer Buffer { get; }
 
-    /// <summary>A sound that rises from silence and returns to it.</summary>
-    /// <param name="varies">For what is heard so often that it would tire the ear.</param>
+    /// <summary>Returns a sound that begins and ends with silence.</summary>
+    /// <param name="varies">
+    /// Whether it sounds a little different each time, for sounds that are heard so often that they would annoy.
+    /// </param>
     public static SoundRecipe Once(double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal, bool varies = false) =>
         new(seconds, loops: false, loudness, varies, record);
 
-    /// <summary>A sound whose end runs into its beginning: what rings past the end is heard at the start.</summary>
+    /// <summary>Returns a sound that goes round without a seam: what still rings at its end is heard at its beginning.</summary>
     public static SoundRecipe Loop(double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(seconds, loops: true, loudness, varies: false, record);
 
-    /// <summary>One channel at <see cref="Tape.FREQUENCY"/>, made now if need be.</summary>
+    /// <summary>Returns the samples of the sound's only channel, at <see cref="Tape.FREQUENCY"/>. Makes them now if necessary.</summary>
     public float[] ReadSamples()
     {
         var samples = new float[Buffer.Frames];
@@ -58,7 +65,7 @@ public sealed class SoundRecipe
         return samples;
     }
 
-    /// <summary>Makes the samples of these sounds, one after another, on a worker.</summary>
+    /// <summary>Has a worker make the samples of these sounds, one after another, before they are needed.</summary>
     public static Task WarmUp(IEnumerable<SoundRecipe> recipes) => Task.Run(() =>
     {
         foreach (SoundRecipe recipe in recipes) recipe.Buffer.Prepare();

@@ -1,42 +1,55 @@
 namespace Engine;
 
+// Speech, without words.
 public sealed partial class Tape
 {
-    /// <summary>One breath of a voice, gliding through the sounds a, e, i, o, u, r, m and h: "miau", "haa".</summary>
-    /// <param name="melody">As shares of the throat's calm pitch.</param>
+    private const double VOICE_LEVEL = 3; // makes speech about as loud as tones of the same level
+    private const double UNVOICED_BREATH = 0.6; // the level of the air in sounds without voice, such as h
+    private const double VOICE_BRIGHTNESS = 0.45; // 1 would leave the buzz as sharp as a saw
+
+    /// <summary>Says some syllables in one breath, such as "miau" or "haa".</summary>
+    /// <param name="sounds">The sounds a, e, i, o, u, r, m and h, which run into each other at an even pace.</param>
+    /// <param name="melody">The pitch, as a factor for that of the voice in calm speech.</param>
+    /// <param name="envelope">How the voice comes and goes.</param>
+    /// <param name="vibrato">How the pitch swings.</param>
+    /// <param name="tremolo">How the level swings.</param>
     public Tape Say(Throat throat, string sounds, double seconds, Contour melody, double level = 1, Envelope? envelope = null,
         Oscillation vibrato = default, Oscillation tremolo = default)
     {
-        envelope ??= new Envelope(0.03, 0.08, 0.4);
+        envelope ??= new Envelope(Attack: 0.03, Release: 0.08, Decay: 0.4);
         var mouth = new Mouth(sounds, throat.FormantScale);
-        Span<float> stretch = Stretch(seconds);
-        double phase = 0;
-        double unrest = 0;
-        double softened = 0;
-        for (var i = 0; i < stretch.Length; i++)
+        Span<float> samples = SamplesFromCursor(seconds);
+        double phase = 0; // of the voice's buzz, from 0 to 1
+        double unsteadiness = 0;
+        double buzz = 0;
+        for (int i = 0; i < samples.Length; i++)
         {
-            var time = i * STEP;
-            if (i % RETUNE_EVERY == 0)
+            double time = i * SECONDS_PER_SAMPLE;
+            if (i % RETUNING_INTERVAL == 0)
             {
                 mouth.MoveTo(time / seconds);
-                unrest = 0.97 * unrest + Random(-0.004, 0.004); // a pitch that holds quite still is a machine's
+                unsteadiness = 0.97 * unsteadiness + Random(-0.004, 0.004); // a pitch without it would sound like a machine
             }
-            var advance = throat.Pitch * melody.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + unrest) * STEP;
-            phase = (phase + advance) % 1;
-            softened += 0.45 * (Sawtooth(phase, advance) - softened);
-            var air = Random(-1, 1) * (throat.Breath + 0.6 * (1 - mouth.Voicing));
-            var voice = mouth.Process(softened * mouth.Voicing + air);
-            stretch[i] += (float)(3 * voice * level * envelope.LevelAt(time, seconds) * tremolo.FactorAt(time));
+
+            double pitch = throat.Pitch * melody.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + unsteadiness);
+            double phaseStep = pitch * SECONDS_PER_SAMPLE;
+            phase = (phase + phaseStep) % 1;
+            buzz += VOICE_BRIGHTNESS * (Sawtooth(phase, phaseStep) - buzz);
+
+            double air = Random(-1, 1) * (throat.Breath + UNVOICED_BREATH * (1 - mouth.Voicing));
+            double speech = mouth.Process(buzz * mouth.Voicing + air);
+            samples[i] += (float)(VOICE_LEVEL * speech * level * envelope.LevelAt(time, seconds) * tremolo.FactorAt(time));
         }
         return this;
     }
 
-    // Its jump is rounded over two frames, or harmonics too high for the tape would fold back as whistles.
-    private static double Sawtooth(double phase, double advance)
+    /// <summary>Returns a wave that rises from −1 to 1 and jumps back.</summary>
+    private static double Sawtooth(double phase, double phaseStep)
     {
-        var wave = 2 * phase - 1;
-        if (phase < advance) return wave + Math.Pow(1 - phase / advance, 2);
-        if (phase > 1 - advance) return wave - Math.Pow(1 - (1 - phase) / advance, 2);
+        // The jump is rounded over two samples. A sharp one contains pitches too high for the tape, which would be heard as whistles.
+        double wave = 2 * phase - 1;
+        if (phase < phaseStep) return wave + Math.Pow(1 - phase / phaseStep, 2);
+        if (phase > 1 - phaseStep) return wave - Math.Pow(1 - (1 - phase) / phaseStep, 2);
         return wave;
     }
 }

@@ -1,73 +1,85 @@
 namespace Engine;
 
 /// <summary>
-/// What a recipe records on. Every layer is added at the cursor, which only <see cref="At"/> moves. Times are seconds,
-/// pitches hertz; levels count only against each other, since the finished sound is brought to its loudness.
+/// Records a sound, layer upon layer: <c>tape.Tone(0.2, 440).At(0.5).Noise(0.1, 2000)</c>. Each layer begins at the tape's cursor, which
+/// only <see cref="At"/> moves. All times are in seconds, and all pitches in hertz. Levels matter only compared with each other, because
+/// the finished sound is brought to the loudness of its <see cref="SoundRecipe"/>.
 /// </summary>
 public sealed partial class Tape
 {
-    public const int FREQUENCY = 32000;
+    public const int FREQUENCY = 32000; // samples a second
 
-    /// <summary>How far a loop's layers may ring past its end; that part is laid over its beginning.</summary>
-    private const double OVERHANG = 3;
+    private const double LOOP_OVERHANG = 3; // seconds by which the layers of a loop may ring past its end
 
     private readonly float[] _samples;
-    private readonly Random _chance = new(1); // a sound is the same in every run
-    private double _origin;
-    private double _cursor;
+    private readonly Random _random = new(1); // always the same seed, so that a sound is the same in every run
+    private double _origin; // from where At counts
+    private double _cursor; // counted from the tape's beginning
 
     internal Tape(int frames, bool loops)
     {
         Length = (double)frames / FREQUENCY;
-        _samples = new float[loops ? frames + Frames(OVERHANG) : frames];
+        _samples = new float[loops ? frames + Frames(LOOP_OVERHANG) : frames];
     }
 
+    /// <summary>The length of the finished sound.</summary>
     public double Length { get; }
 
     internal float[] Samples => _samples;
 
-    /// <summary>Moves the cursor; inside a turn of a repeat or scatter, time counts from the start of that turn.</summary>
+    /// <summary>
+    /// Moves the cursor. Within <see cref="Repeat"/> and <see cref="Scatter"/>, time counts from the beginning of each turn.
+    /// </summary>
     public Tape At(double seconds)
     {
         _cursor = _origin + seconds;
         return this;
     }
 
-    /// <summary>A number by chance.</summary>
-    public double Random(double least, double most) => double.Lerp(least, most, _chance.NextDouble());
+    /// <summary>Returns a random number between two others.</summary>
+    public double Random(double min, double max) => double.Lerp(min, max, _random.NextDouble());
 
-    /// <summary>Records something several times at even steps; it is told which turn it is.</summary>
+    /// <summary>Records something several times at an even pace.</summary>
+    /// <param name="interval">The time from one turn to the next.</param>
+    /// <param name="record">Gets the number of the turn, from 0.</param>
     public Tape Repeat(int count, double interval, Action<int> record)
     {
-        for (var turn = 0; turn < count; turn++) Nested(turn * interval, () => record(turn));
+        for (int turn = 0; turn < count; turn++) RecordLater(turn * interval, () => record(turn));
         return this;
     }
 
-    /// <summary>Records something at uneven moments within a time; it is told the share of that time that has gone by.</summary>
+    /// <summary>Records something several times at random moments, spread over a stretch of time.</summary>
+    /// <param name="within">The length of that stretch.</param>
+    /// <param name="record">Gets the share of the stretch, from 0 to 1, that has gone by.</param>
     public Tape Scatter(int count, double within, Action<double> record)
     {
-        for (var turn = 0; turn < count; turn++)
+        for (int turn = 0; turn < count; turn++)
         {
-            var share = (turn + Random(0, 1)) / count;
-            Nested(share * within, () => record(share));
+            double progress = (turn + Random(0, 1)) / count;
+            RecordLater(progress * within, () => record(progress));
         }
         return this;
     }
 
+    /// <summary>Returns how many samples so many seconds take.</summary>
     internal static int Frames(double seconds) => (int)Math.Round(seconds * FREQUENCY);
 
-    private void Nested(double delay, Action record)
+    /// <summary>Records something that begins after a delay, and then puts the cursor back.</summary>
+    private void RecordLater(double delay, Action record)
     {
-        var before = (_origin, _cursor);
-        _origin = _cursor += delay;
+        double originBefore = _origin;
+        double cursorBefore = _cursor;
+        _cursor += delay;
+        _origin = _cursor;
         record();
-        (_origin, _cursor) = before;
+        _origin = originBefore;
+        _cursor = cursorBefore;
     }
 
-    /// <summary>The samples from the cursor on, as far as the tape reaches.</summary>
-    private Span<float> Stretch(double seconds)
+    /// <summary>Returns the samples of so many seconds from the cursor on, or fewer if the tape ends before.</summary>
+    private Span<float> SamplesFromCursor(double seconds)
     {
-        var start = Math.Min(Frames(_cursor), _samples.Length);
+        int start = Math.Min(Frames(_cursor), _samples.Length);
         return _samples.AsSpan(start, Math.Min(Frames(seconds), _samples.Length - start));
     }
 }

@@ -1,7 +1,9 @@
 namespace Engine;
 
-/// <summary>Whose voice it is.</summary>
-/// <param name="Pitch">Of calm speech, in hertz.</param>
-/// <param name="FormantScale">1 for a man, about 1.35 for a child: a smaller mouth rings higher.</param>
-/// <param name="Breath">Share of air in the voice.</param>
+/// <summary>The voice of a person or an animal, with which <see cref="Tape.Say"/> speaks.</summary>
+/// <param name="Pitch">The pitch of calm speech, in hertz.</param>
+/// <param name="FormantScale">
+/// 1 for a man, about 1.35 for a child, more for small animals: the smaller the mouth, the brighter the voice.
+/// </param>
+/// <param name="Breath">How much air is heard in the voice; 1 is as much air as voice.</param>
 public sealed record Throat(double Pitch, double FormantScale, double Breath = 0.08);

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The colour of a held tone: how strong its harmonics are, from the lowest up.</summary>
+/// <summary>
+/// What tells a flute from a trumpet at the same pitch: how strong the harmonics of a held tone are. The first is the tone itself, the
+/// second has twice its pitch, the third three times, and so on.
+/// </summary>
 public sealed class Timbre
 {
     private const int STEPS = 1024;
@@ -12,20 +15,23 @@ public sealed class Timbre
     public static readonly Timbre Buzzy =
         new([.. Enumerable.Range(1, 16).Select(harmonic => Math.Pow(0.88, harmonic) / harmonic)]);
 
-    private readonly double[] _cycle = new double[STEPS + 1];
+    // One cycle of the wave. The first step stands again at the end, so that a value can always be blended with the next one.
+    private readonly double[] _wave = new double[STEPS + 1];
 
+    /// <param name="harmonics">The level of each harmonic.</param>
     public Timbre(params ReadOnlySpan<double> harmonics)
     {
-        for (var step = 0; step <= STEPS; step++)
+        for (int step = 0; step <= STEPS; step++)
         {
-            for (var i = 0; i < harmonics.Length; i++) _cycle[step] += harmonics[i] * Math.Sin(Math.Tau * (i + 1) * step / STEPS);
+            for (int i = 0; i < harmonics.Length; i++) _wave[step] += harmonics[i] * Math.Sin(Math.Tau * (i + 1) * step / STEPS);
         }
     }
 
+    /// <summary>Returns the wave after so many cycles, whole ones and a part.</summary>
     internal double SampleAt(double cycles)
     {
-        var place = (cycles - Math.Floor(cycles)) * STEPS;
-        var step = (int)place;
-        return double.Lerp(_cycle[step], _cycle[step + 1], place - step);
+        double place = (cycles - Math.Floor(cycles)) * STEPS;
+        int step = (int)place;
+        return double.Lerp(_wave[step], _wave[step + 1], place - step);
     }
 }

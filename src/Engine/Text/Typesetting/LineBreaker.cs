@@ -2,105 +2,129 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>A run of letters that stands on one line, measured in font sizes.</summary>
+/// <summary>Letters that stand on one line.</summary>
+/// <param name="Start">The number of the first letter.</param>
+/// <param name="End">The number after that of the last letter.</param>
+/// <param name="Width">As a multiple of the font size.</param>
+/// <param name="Scale">That of the largest letter, which decides how high the line is.</param>
 internal readonly record struct TextLine(int Start, int End, float Width, float Scale);
 
-/// <summary>Cuts a text into lines: at line breaks, after blanks and hyphens, and between Chinese and Japanese letters.</summary>
+/// <summary>
+/// Breaks a text into lines: at line breaks, after blanks and hyphens, and between Chinese and Japanese letters, which are written without
+/// blanks. A word that is wider than a line is cut.
+/// </summary>
 internal static class LineBreaker
 {
-    private const string NEVER_FIRST = "、。，．：；！？）」』】〉》ー…・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?.,:;)";
-    private const string NEVER_LAST = "（「『【〈《(";
-    private const float TOLERANCE = 1e-3f; // a box made exactly as wide as its text must hold it
+    private const string NEVER_AT_LINE_START = "、。，．：；！？）」』】〉》ー…・々ぁぃぅぇぉっゃゅょァィゥェォッャュョ!?.,:;)";
+    private const string NEVER_AT_LINE_END = "（「『【〈《(";
+    private const float TOLERANCE = 1e-3f; // so that a text fits a box of exactly its own width, in spite of rounding
 
-    /// <returns>False if a word was wider than a line and had to be cut.</returns>
+    /// <param name="width">The longest width of a line, as a multiple of the font size.</param>
+    /// <param name="lines">Is emptied, and filled with at least one line.</param>
+    /// <returns>False if a word had to be cut.</returns>
     public static bool Break(ReadOnlySpan<Letter> letters, float width, List<TextLine> lines)
     {
         lines.Clear();
-        var wordsAreWhole = true;
-        for (int start = 0, end; start <= letters.Length; start = end + 1)
+        bool wordsAreWhole = true;
+        int start = 0;
+        while (start <= letters.Length)
         {
-            end = start;
+            int end = start;
             while (end < letters.Length && letters[end].Character.Value != '\n') end++;
             wordsAreWhole &= BreakParagraph(letters, start, end, width + TOLERANCE, lines);
+            start = end + 1;
         }
         return wordsAreWhole;
     }
 
-    // Arabic and Hebrew arrive in display order, so their first words are the last letters: lines are taken from the end.
     private static bool BreakParagraph(ReadOnlySpan<Letter> letters, int start, int end, float width, List<TextLine> lines)
     {
-        var backwards = ReadsFromTheRight(letters[start..end]);
-        var wordsAreWhole = true;
+        // Arabic and Hebrew texts are given in the order in which they are shown, from left to right. So their last letters are those that
+        // are read first, and belong on the first line.
+        bool isRightToLeft = IsRightToLeft(letters[start..end]);
+        bool wordsAreWhole = true;
         do
         {
-            var count = CountFitting(letters[start..end], width, backwards, ref wordsAreWhole);
-            if (backwards)
-            {
-                var first = end - count;
-                while (first < end && letters[first].IsBlank) first++;
-                lines.Add(Measure(letters, first, end));
-                end -= count;
-                while (end > start && letters[end - 1].IsBlank) end--;
-            }
-            else
-            {
-                var last = start + count;
-                while (last > start && letters[last - 1].IsBlank) last--;
-                lines.Add(Measure(letters, start, last));
-                start += count;
-            }
+            int count = CountFitting(letters[start..end], width, isRightToLeft, ref wordsAreWhole);
+            lines.Add(isRightToLeft ? TakeFromEnd(letters, start, ref end, count) : TakeFromStart(letters, ref start, count));
         }
         while (start < end);
         return wordsAreWhole;
     }
 
-    private static int CountFitting(ReadOnlySpan<Letter> letters, float width, bool backwards, ref bool wordsAreWhole)
+    /// <summary>Returns a line of the next letters, without the blanks at its end, and moves the start behind them.</summary>
+    private static TextLine TakeFromStart(ReadOnlySpan<Letter> letters, ref int start, int count)
     {
-        var lastChance = 0;
-        for (var count = 0; count < letters.Length; count++)
+        int lineStart = start;
+        int lineEnd = start + count;
+        while (lineEnd > lineStart && letters[lineEnd - 1].IsBlank) lineEnd--;
+        start += count;
+        return Measure(letters, lineStart, lineEnd);
+    }
+
+    /// <summary>Returns a line of the last letters, without the blanks at its left end, and moves the end before them.</summary>
+    private static TextLine TakeFromEnd(ReadOnlySpan<Letter> letters, int start, ref int end, int count)
+    {
+        int lineStart = end - count;
+        int lineEnd = end;
+        while (lineStart < lineEnd && letters[lineStart].IsBlank) lineStart++;
+        end -= count;
+        while (end > start && letters[end - 1].IsBlank) end--;
+        return Measure(letters, lineStart, lineEnd);
+    }
+
+    /// <summary>Returns how many letters go onto the next line. They are counted in the order in which they are read.</summary>
+    private static int CountFitting(ReadOnlySpan<Letter> letters, float width, bool isRightToLeft, ref bool wordsAreWhole)
+    {
+        int lastBreak = 0; // after how many letters the line may end
+        for (int count = 0; count < letters.Length; count++)
         {
-            var index = backwards ? letters.Length - 1 - count : count;
+            int index = isRightToLeft ? letters.Length - 1 - count : count;
             Letter letter = letters[index];
             width -= letter.Advance;
+            // A line has at least one letter. Blanks may stick out, and accents, which have no width, stay with their letter.
             if (count == 0 || letter.IsBlank || letter.Advance == 0) continue;
-            if (MayBreakBetween(letters[backwards ? index + 1 : index - 1], letter)) lastChance = count;
+
+            ref readonly Letter previous = ref letters[isRightToLeft ? index + 1 : index - 1];
+            if (MayBreakBetween(previous, letter)) lastBreak = count;
             if (width >= 0) continue;
-            wordsAreWhole &= lastChance > 0;
-            return lastChance > 0 ? lastChance : count;
+            if (lastBreak > 0) return lastBreak;
+            wordsAreWhole = false;
+            return count;
         }
         return letters.Length;
     }
 
     private static bool MayBreakBetween(in Letter before, in Letter after)
     {
-        if (IsOneOf(NEVER_FIRST, after) || IsOneOf(NEVER_LAST, before)) return false;
-        return before.IsBlank || before.Character.Value == '-' || IsWrittenWithoutBlanks(before) || IsWrittenWithoutBlanks(after);
+        if (IsOneOf(NEVER_AT_LINE_START, after) || IsOneOf(NEVER_AT_LINE_END, before)) return false;
+        return before.IsBlank || before.Character.Value == '-' || IsChineseOrJapanese(before) || IsChineseOrJapanese(after);
     }
 
     private static bool IsOneOf(string characters, in Letter letter) =>
         letter.Character.IsBmp && characters.Contains((char)letter.Character.Value);
 
-    private static bool IsWrittenWithoutBlanks(in Letter letter) =>
+    private static bool IsChineseOrJapanese(in Letter letter) =>
         letter.Character.Value is >= 0x3000 and <= 0x30FF or >= 0x3400 and <= 0x9FFF or >= 0xFF00 and <= 0xFFEF;
 
     private static bool IsArabicOrHebrew(in Letter letter) =>
         letter.Character.Value is >= 0x0590 and <= 0x06FF or >= 0xFB1D and <= 0xFDFF or >= 0xFE70 and <= 0xFEFC;
 
-    private static bool ReadsFromTheRight(ReadOnlySpan<Letter> letters)
+    private static bool IsRightToLeft(ReadOnlySpan<Letter> letters)
     {
-        var lead = 0;
+        int balance = 0;
         foreach (Letter letter in letters)
         {
-            if (IsArabicOrHebrew(letter)) lead += 2; // so that a Latin name in a short sentence doesn't outvote it
-            else if (Rune.IsLetter(letter.Character)) lead--;
+            if (IsArabicOrHebrew(letter)) balance += 2; // counts twice, since a short sentence may contain a long Latin name
+            else if (Rune.IsLetter(letter.Character)) balance--;
         }
-        return lead > 0;
+        return balance > 0;
     }
 
     private static TextLine Measure(ReadOnlySpan<Letter> letters, int start, int end)
     {
         float width = 0;
-        float scale = start == end ? 1 : 0;
+        float scale = start == end ? 1 : 0; // an empty line is as high as one of normal letters
         foreach (Letter letter in letters[start..end])
         {
             width += letter.Advance;

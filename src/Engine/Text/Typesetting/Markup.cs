@@ -3,37 +3,54 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Turns a text into letters, obeying the tags b, i, color and size; any other tag is shown as it stands.</summary>
+/// <summary>
+/// Turns a text into letters. The tags &lt;b&gt;, &lt;i&gt;, &lt;color=…&gt; and &lt;size=…&gt; change the letters up to their end tag.
+/// Anything else in angle brackets is shown like other text.
+/// </summary>
 internal static class Markup
 {
+    // The tags that are open at the present letter. They are static so that reading allocates nothing; only the game's thread reads texts.
     private static readonly Stack<Color> _colors = new();
     private static readonly Stack<float> _scales = new();
-    private static int _bold;
-    private static int _italic;
+    private static int _boldDepth;
+    private static int _italicDepth;
 
+    /// <summary>Adds the letters of a text to the list.</summary>
     public static void Read(ReadOnlySpan<char> text, Font font, in TextFormat format, List<Letter> letters)
     {
         _colors.Clear();
         _scales.Clear();
-        _bold = _italic = 0;
+        _boldDepth = 0;
+        _italicDepth = 0;
         while (!text.IsEmpty)
         {
-            if (format.RichText && text[0] == '<' && text.IndexOf('>') is > 0 and var end && Obey(text[1..end], format.Size))
-            {
-                text = text[(end + 1)..];
-                continue;
-            }
-            Rune.DecodeFromUtf16(text, out Rune character, out var length);
-            text = text[length..];
-            letters.Add(new Letter
-            {
-                Character = character,
-                Glyph = character.Value == '\t' ? Tab(font, format.TabSize) : font.GlyphOf(character),
-                Style = format.Style | (_bold > 0 ? FontStyle.Bold : 0) | (_italic > 0 ? FontStyle.Italic : 0),
-                Color = _colors.TryPeek(out Color color) ? color : null,
-                Scale = _scales.TryPeek(out var scale) ? scale : 1,
-            });
+            bool wasTag = format.RichText && TryReadTag(ref text, format.Size);
+            if (!wasTag) letters.Add(ReadLetter(ref text, font, format));
         }
+    }
+
+    /// <summary>Obeys the tag at the beginning of the text, and removes it from there.</summary>
+    /// <returns>False if the text doesn't begin with a valid tag.</returns>
+    private static bool TryReadTag(ref ReadOnlySpan<char> text, int fontSize)
+    {
+        int end = text[0] == '<' ? text.IndexOf('>') : -1;
+        if (end < 0 || !TryObey(text[1..end], fontSize)) return false;
+        text = text[(end + 1)..];
+        return true;
+    }
+
+    private static Letter ReadLetter(ref ReadOnlySpan<char> text, Font font, in TextFormat format)
+    {
+        Rune.DecodeFromUtf16(text, out Rune character, out int length);
+        text = text[length..];
+        return new Letter
+        {
+            Character = character,
+            Glyph = character.Value == '\t' ? Tab(font, format.TabSize) : font.GlyphOf(character),
+            Style = format.Style | (_boldDepth > 0 ? FontStyle.Bold : 0) | (_italicDepth > 0 ? FontStyle.Italic : 0),
+            Color = _colors.TryPeek(out Color color) ? color : null,
+            Scale = _scales.TryPeek(out float scale) ? scale : 1,
+        };
     }
 
     private static Glyph Tab(Font font, float blanks)
@@ -42,36 +59,54 @@ internal static class Markup
         return blank with { Advance = blank.Advance * blanks };
     }
 
-    private static bool Obey(ReadOnlySpan<char> tag, int fontSize)
+    private static bool TryObey(ReadOnlySpan<char> tag, int fontSize)
     {
-        var equals = tag.IndexOf('=');
-        ReadOnlySpan<char> value = tag[(equals + 1)..].Trim('"');
-        switch (equals < 0 ? tag : tag[..(equals + 1)])
+        int equals = tag.IndexOf('=');
+        if (equals >= 0) return TryObey(name: tag[..equals], value: tag[(equals + 1)..].Trim('"'), fontSize);
+
+        switch (tag)
         {
-            case "b": _bold++; return true;
-            case "i": _italic++; return true;
-            case "/b" when _bold > 0: _bold--; return true;
-            case "/i" when _italic > 0: _italic--; return true;
-            case "color=" when ColorOf(value) is { } color: _colors.Push(color); return true;
-            case "size=" when int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out var size):
-                _scales.Push((float)size / fontSize);
-                return true;
+            case "b": _boldDepth++; return true;
+            case "i": _italicDepth++; return true;
+            case "/b" when _boldDepth > 0: _boldDepth--; return true;
+            case "/i" when _italicDepth > 0: _italicDepth--; return true;
             case "/color": return _colors.TryPop(out _);
             case "/size": return _scales.TryPop(out _);
             default: return false;
         }
     }
 
-    private static Color? ColorOf(ReadOnlySpan<char> value)
+    private static bool TryObey(ReadOnlySpan<char> name, ReadOnlySpan<char> value, int fontSize)
     {
-        if (value is ['#', .. var digits])
+        if (name is "color" && ParseColor(value) is { } color)
         {
-            if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out var rgba))
-                return null;
-            if (digits.Length == 6) rgba = rgba << 8 | 0xFF;
-            return Color.Hex((int)(rgba >> 8), (rgba & 0xFF) / 255f);
+            _colors.Push(color);
+            return true;
         }
+        if (name is "size" && int.TryParse(value, NumberStyles.None, CultureInfo.InvariantCulture, out int size))
+        {
+            _scales.Push((float)size / fontSize);
+            return true;
+        }
+        return false;
+    }
+
+    /// <summary>Reads a colour such as "#FF8800", "#FF880080" with alpha, or "orange". Returns null for anything else.</summary>
+    private static Color? ParseColor(ReadOnlySpan<char> value)
+    {
+        if (value is ['#', .. var digits]) return ParseHexColor(digits);
         var named = System.Drawing.Color.FromName(value.ToString());
         return named.IsKnownColor ? Color.Hex(named.ToArgb(), named.A / 255f) : null;
+    }
+
+    private static Color? ParseHexColor(ReadOnlySpan<char> digits)
+    {
+        bool hasAlpha = digits.Length == 8;
+        if (!hasAlpha && digits.Length != 6) return null;
+        if (!uint.TryParse(digits, NumberStyles.AllowHexSpecifier, null, out uint number)) return null;
+
+        uint rgb = hasAlpha ? number >> 8 : number;
+        uint alpha = hasAlpha ? number & 0xFF : 0xFF;
+        return Color.Hex((int)rgb, alpha / 255f);
     }
 }

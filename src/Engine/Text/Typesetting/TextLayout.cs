@@ -2,18 +2,23 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Where each letter of a text goes. Arranging the same text in the same format again costs nothing.</summary>
+/// <summary>
+/// Works out where each letter of a text goes. Whoever draws a text keeps one of these, and calls <see cref="Arrange"/> in every frame:
+/// as long as text and format stay the same, that does nothing.
+/// </summary>
 internal sealed class TextLayout
 {
+    private const float TOLERANCE = 0.01f; // so that a text fits a box of exactly its own size, in spite of rounding
+
     private readonly List<Letter> _letters = [];
-    private readonly List<TextLine> _lines = [];
+    private readonly List<TextLine> _lines = []; // at least one, also for an empty text
     private string? _text;
     private TextFormat _format;
 
-    /// <summary>The size that the letters got, which best fit may have chosen.</summary>
+    /// <summary>The size of the letters: that of the format, or the one that was chosen so that the text fits its box.</summary>
     public int FontSize { get; private set; }
 
-    /// <summary>What the lines cover, from the upper left corner of the box, y up.</summary>
+    /// <summary>The rectangle around all lines, from the upper left corner of the text's box, y up.</summary>
     public Rect Block { get; private set; }
 
     public int LineCount => _lines.Count;
@@ -22,6 +27,7 @@ internal sealed class TextLayout
 
     public Span<Letter> Line(int index) => Letters[_lines[index].Start.._lines[index].End];
 
+    /// <returns>This layout.</returns>
     public TextLayout Arrange(string? text, TextFormat format)
     {
         text ??= "";
@@ -32,76 +38,99 @@ internal sealed class TextLayout
 
         _letters.Clear();
         if (format.Font != null) Markup.Read(text, format.Font, format, _letters);
-        FontSize = format.BestFit is var (min, max) ? LargestFitting(Math.Max(min, 1), max) : format.Size;
+        FontSize = format.BestFit is var (min, max) ? FindLargestFittingSize(Math.Max(min, 1), max) : format.Size;
         BreakLines(FontSize);
-        while (format.Truncates && _lines.Count > 1 && !IsLowEnough(FontSize)) _lines.RemoveAt(_lines.Count - 1);
-        Place();
+        if (format.Truncates) RemoveLinesBelowBox();
+        PlaceLetters();
+        if (format.AlignsByInk) MoveInkToAnchor();
         return this;
     }
 
-    private int LargestFitting(int min, int max)
+    /// <summary>Searches by halving. Returns the smallest size if not even that fits.</summary>
+    private int FindLargestFittingSize(int min, int max)
     {
         while (min < max)
         {
-            var size = (min + max + 1) / 2;
-            if (BreakLines(size) && IsLowEnough(size) && Width() * size <= _format.Box.X + 0.01f) min = size;
+            int size = (min + max + 1) / 2;
+            if (FitsBox(size)) min = size;
             else max = size - 1;
         }
         return min;
     }
 
-    private bool BreakLines(int size) =>
-        LineBreaker.Break(Letters, _format.Wraps ? _format.Box.X / size : float.PositiveInfinity, _lines);
+    private bool FitsBox(int size)
+    {
+        bool wordsAreWhole = BreakLines(size);
+        return wordsAreWhole && FitsHeight(size) && Width() * size <= _format.Box.X + TOLERANCE;
+    }
 
-    private bool IsLowEnough(int size) => Height() * size <= _format.Box.Y + 0.01f;
+    private bool FitsHeight(int size) => Height() * size <= _format.Box.Y + TOLERANCE;
 
+    /// <returns>False if a word had to be cut.</returns>
+    private bool BreakLines(int size)
+    {
+        float width = _format.Wraps ? _format.Box.X / size : float.PositiveInfinity;
+        return LineBreaker.Break(Letters, width, _lines);
+    }
+
+    private void RemoveLinesBelowBox()
+    {
+        while (_lines.Count > 1 && !FitsHeight(FontSize)) _lines.RemoveAt(_lines.Count - 1);
+    }
+
+    /// <summary>The width of the longest line, as a multiple of the font size.</summary>
     private float Width()
     {
-        var width = 0f;
+        float width = 0;
         foreach (TextLine line in _lines) width = Math.Max(width, line.Width);
         return width;
     }
 
+    /// <summary>The height of all lines, as a multiple of the font size.</summary>
     private float Height()
     {
-        var height = _lines[^1].Scale;
-        for (var i = 0; i < _lines.Count - 1; i++) height += _lines[i].Scale * _format.LineSpacing;
+        float height = _lines[^1].Scale; // line spacing changes nothing below the last line
+        for (int i = 0; i < _lines.Count - 1; i++) height += _lines[i].Scale * _format.LineSpacing;
         return height * Font.LINE_HEIGHT;
     }
 
-    private void Place()
+    private void PlaceLetters()
     {
         Vector2 size = new Vector2(Width(), Height()) * FontSize;
-        Vector2 corner = (_format.Box - size) * _format.Anchor.PositionInBox();
+        Vector2 corner = (_format.Box - size) * _format.Anchor.PositionInBox(); // the upper left one, y down
         Block = new Rect(corner.X, -corner.Y - size.Y, size.X, size.Y);
 
-        var top = -corner.Y;
+        float top = -corner.Y;
         foreach (TextLine line in _lines)
         {
-            var x = corner.X + (size.X - line.Width * FontSize) * (int)_format.Alignment / 2;
+            float indent = (size.X - line.Width * FontSize) * (int)_format.Alignment / 2; // 0, a half or all of the free width
+            float x = corner.X + indent;
+            float baseline = top - Font.ASCENT * line.Scale * FontSize;
             foreach (ref Letter letter in Letters[line.Start..line.End])
             {
-                letter.Position = new Vector2(x, top - Font.ASCENT * line.Scale * FontSize);
+                letter.Position = new Vector2(x, baseline);
                 x += letter.Advance * FontSize;
             }
             top -= Font.LINE_HEIGHT * line.Scale * FontSize * _format.LineSpacing;
         }
-        if (_format.AlignsByInk) AlignInk();
     }
 
-    /// <summary>Moves the text so that what is seen of it, not its lines, stands at the anchor.</summary>
-    private void AlignInk()
+    /// <summary>Moves the text so that what is visible of its letters, instead of its lines, stands at the anchor.</summary>
+    private void MoveInkToAnchor()
     {
         Vector2 min = Vector2.PositiveInfinity;
         Vector2 max = Vector2.NegativeInfinity;
-        for (var i = 0; i < LineCount; i++)
-            foreach (Letter letter in Line(i))
+        for (int i = 0; i < LineCount; i++)
+        {
+            foreach (ref readonly Letter letter in Line(i))
             {
                 if (!letter.Glyph.HasInk) continue;
                 min = Vector2.Min(min, letter.Position + letter.Glyph.Ink.Min * letter.Scale * FontSize);
                 max = Vector2.Max(max, letter.Position + letter.Glyph.Ink.Max * letter.Scale * FontSize);
             }
-        if (min.X > max.X) return;
+        }
+        bool isBlank = min.X > max.X;
+        if (isBlank) return;
 
         Vector2 corner = (_format.Box - (max - min)) * _format.Anchor.PositionInBox();
         var shift = new Vector2(corner.X - min.X, -corner.Y - max.Y);
