@@ -1,10 +1,13 @@
 namespace Engine;
 
-/// <summary>A finger from coming down to leaving. The host moves it at any time; the game sees it once a frame.</summary>
+/// <summary>
+/// One finger, or the pressed mouse, from coming down until it leaves. The window moves it at any time. Once a frame, <see
+/// cref="InputFeed"/> reports to the game what has changed, as a <see cref="Touch"/>.
+/// </summary>
 public sealed class Stroke
 {
     private readonly Vector2 _start;
-    private TouchPhase? _end;
+    private TouchPhase? _endPhase; // Ended or Cancelled once the finger has left; the game may learn of that a frame later
 
     internal Stroke(Vector2 position, bool isMouse)
     {
@@ -13,34 +16,41 @@ public sealed class Stroke
         IsMouse = isMouse;
     }
 
-    /// <summary>In pixels from the screen's lower left corner.</summary>
+    /// <summary>In pixels from the lower left corner of the screen.</summary>
     public Vector2 Position { get; private set; }
 
-    /// <summary>What the game was last told of it; none before its first frame.</summary>
+    /// <summary>What the game was told in the last frame. Null if it doesn't know of this finger yet.</summary>
     public Touch? LastReport { get; private set; }
 
     internal bool IsMouse { get; }
 
+    /// <summary>Moves the finger, unless it has left already.</summary>
     public void MoveTo(Vector2 position)
     {
-        if (_end is null) Position = position;
+        if (_endPhase is null) Position = position;
     }
 
-    public void Lift() => _end ??= TouchPhase.Ended;
+    /// <summary>The finger leaves the screen.</summary>
+    public void Lift() => _endPhase ??= TouchPhase.Ended;
 
-    /// <summary>The system has taken the finger away from the game.</summary>
-    public void Cancel() => _end ??= TouchPhase.Cancelled;
+    /// <summary>The system takes the finger away from the game.</summary>
+    public void Cancel() => _endPhase ??= TouchPhase.Cancelled;
 
     internal Touch ReportStart(int fingerId) => Report(new Touch(fingerId, _start, Vector2.Zero, TouchPhase.Began));
 
-    internal Touch ReportNext(Touch last)
+    internal Touch ReportNext(Touch last) =>
+        Report(new Touch(last.FingerId, Position, Position - last.Position, NextPhase(last)));
+
+    private TouchPhase NextPhase(Touch last)
     {
         bool hasMoved = Position != last.Position;
-        // What a finger carries is let go where the finger leaves, so the last of its way gets a frame of its own.
-        // A touch that had not moved before is a tap and ends at once, however far the hand slipped.
-        bool endsLater = _end is TouchPhase.Ended && hasMoved && last.Position != _start;
-        TouchPhase phase = endsLater ? TouchPhase.Moved : _end ?? (hasMoved ? TouchPhase.Moved : TouchPhase.Stationary);
-        return Report(new Touch(last.FingerId, Position, Position - last.Position, phase));
+        if (_endPhase is null) return hasMoved ? TouchPhase.Moved : TouchPhase.Stationary;
+
+        // A thing is let go where the finger leaves. So if a finger moves and leaves between two frames, the game is told of the movement
+        // first, and of the end in the next frame. A finger that had not moved before was only a tap, and ends at once, even if it slipped.
+        bool wasMovingBefore = last.Position != _start;
+        bool endsOneFrameLater = _endPhase is TouchPhase.Ended && hasMoved && wasMovingBefore;
+        return endsOneFrameLater ? TouchPhase.Moved : _endPhase.Value;
     }
 
     private Touch Report(Touch touch)

@@ -1,24 +1,28 @@
 namespace Engine;
 
-/// <summary>Where a canvas stands: in the room, before a camera or on the window. The numbers are saved.</summary>
+/// <summary>Where a canvas is shown. The numbers are saved, so the order can't change.</summary>
 public enum CanvasMode
 {
-    /// <summary>A thing of the room like any other: one of its units is one world unit, until it is scaled.</summary>
+    /// <summary>The canvas stands in the room like any other object, with its own position and scale.</summary>
     World,
 
-    /// <summary>Fills the view of a camera and moves with it; what is on it has positions in the room.</summary>
+    /// <summary>The canvas fills the view of a camera, and moves with it. Its objects have positions in the room.</summary>
     Camera,
 
-    /// <summary>Fills the window, over all cameras; positions on it are screen pixels.</summary>
+    /// <summary>The canvas fills the window, before all that cameras show. The positions of its objects are screen pixels.</summary>
     Overlay,
 }
 
 /// <summary>
-/// Draws the graphics below it, later siblings over earlier ones, and lets fingers hit them. Switched off it does
-/// neither, while its objects stay active. A canvas inside another is of the outer one's kind.
+/// Draws all <see cref="Graphic"/>s below its object, and lets fingers hit them. Later siblings lie before earlier ones. While the canvas
+/// is switched off, its objects stay active, but are neither seen nor hit.
 /// </summary>
+/// <remarks>
+/// Canvases can lie inside each other. The outermost one, the root, then decides about mode and camera. An inner one can be switched off by
+/// itself, and can have its own place in the order of drawing.
+/// </remarks>
 [Requires(typeof(RectTransform))]
-[Order(1)] // after the camera that it is fitted to
+[Order(1)] // after the camera whose view the canvas fills
 public sealed class Canvas : Behaviour, IDrawable
 {
     private readonly DrawEntry _entry;
@@ -33,11 +37,13 @@ public sealed class Canvas : Behaviour, IDrawable
     [field: Saved]
     public CanvasMode Mode { get; set => Change(ref field, value); }
 
-    /// <summary>The camera that it fills, or through which it is touched; unless one is set, the main camera.</summary>
+    /// <summary>
+    /// The camera whose view the canvas fills, or through which fingers reach a canvas in the room. If none is set, it is the main camera.
+    /// </summary>
     [field: Saved]
     public Camera? Camera { get => field.OrNone() ?? Camera.Main; set => Change(ref field, value); }
 
-    /// <summary>How far in front of its camera it stands: by default, in the plane of the room.</summary>
+    /// <summary>How far before its camera the canvas stands. By default this is the distance between the camera and the room.</summary>
     [field: Saved]
     public float PlaneDistance { get; set => Change(ref field, value); } = 10;
 
@@ -47,37 +53,45 @@ public sealed class Canvas : Behaviour, IDrawable
     [field: Saved]
     public int SortingOrder { get; set => Change(ref field, value); }
 
-    /// <summary>Whether, inside another canvas, it is drawn by its own layer and order instead of in its turn.</summary>
+    /// <summary>
+    /// For a canvas inside another one: whether its own sorting layer and order count, and not its position among the other canvas's
+    /// objects.
+    /// </summary>
     [field: Saved]
     public bool OverridesSorting { get; set; }
 
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>The outermost canvas around it, or itself.</summary>
+    /// <summary>The outermost canvas around this one, or this one itself.</summary>
     public Canvas Root => Containing(Transform.Parent)?.Root ?? this;
 
-    /// <summary>Screen pixels for one of its units; 1 for a canvas in the world.</summary>
+    /// <summary>How many screen pixels a unit of the canvas covers. It is always 1 for a canvas in the room.</summary>
     public float ScaleFactor => Root._fit.ScaleFactor;
 
-    /// <summary>Whether it has a place of its own in the order of drawing, and is seen there.</summary>
+    /// <summary>
+    /// Whether the canvas is shown, and has its own place in the order of drawing. If not, the canvas around it draws its graphics.
+    /// </summary>
     internal bool IsDrawnSeparately => (OverridesSorting || Containing(Transform.Parent) is null) && IsShown;
 
-    /// <summary>Higher lies in front.</summary>
-    internal (bool, long, float, int) Depth => (_entry.IsOverlay, _entry.Rank, -Transform.Z, GameObject.HierarchyOrder);
+    /// <summary>Of two canvases, the one with the greater value lies in front. The first part that differs decides.</summary>
+    internal (bool, long, float, int) DrawOrder => (_entry.IsOverlay, _entry.Rank, -Transform.Z, GameObject.HierarchyOrder);
 
     private bool IsShown => IsRunning && (Containing(Transform.Parent)?.IsShown ?? true);
 
-    /// <summary>The nearest canvas on the transform or above it, switched on or not.</summary>
+    /// <summary>Returns the nearest canvas, on this object itself or above. It may be switched off.</summary>
     public static Canvas? Containing(Transform? transform) => transform?.GetComponentAbove<Canvas>(includeInactive: true);
 
     void IDrawable.Draw(GeometrySink sink)
     {
-        if (!IsDrawnSeparately || (Root.Mode == CanvasMode.Camera && sink.Camera != Root.Camera)) return;
+        bool belongsToOtherCamera = Root.Mode == CanvasMode.Camera && sink.Camera != Root.Camera;
+        if (!IsDrawnSeparately || belongsToOtherCamera) return;
         using var graphics = new PooledList<ShownGraphic>();
         foreach (var (graphic, clip) in ShownGraphic.Collect(this, graphics.List)) graphic.Draw(sink, clip);
     }
 
-    /// <summary>Catches up with the window, its camera and its own settings.</summary>
+    /// <summary>
+    /// Adjusts the canvas to the window, the camera and its own settings. Called once or more a frame, and whenever one of these changes.
+    /// </summary>
     internal void UpdateFit()
     {
         if (!WasCreated || IsDying) return;
@@ -104,7 +118,7 @@ public sealed class Canvas : Behaviour, IDrawable
     protected override void WhenDestroyed()
     {
         UserInterface.Canvases.Remove(this);
-        _fit.Apply(CanvasMode.World);
+        _fit.Apply(CanvasMode.World); // stops following the camera
     }
 
     private void Change<T>(ref T setting, T value)

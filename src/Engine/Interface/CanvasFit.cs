@@ -1,25 +1,30 @@
 namespace Engine;
 
-/// <summary>Keeps a canvas's rectangle over the window, or over what its camera sees.</summary>
+/// <summary>Keeps the rectangle of a canvas over the whole window, or over all that its camera sees.</summary>
 internal sealed class CanvasFit(Canvas canvas)
 {
-    private Camera? _followed;
+    private Camera? _followed; // stays set when the camera is destroyed, so that the canvas can be detached from it
     private bool _isFitting;
 
+    /// <summary>How many screen pixels a unit of the canvas covers.</summary>
     public float ScaleFactor { get; private set; } = 1;
 
+    /// <param name="mode">In <see cref="CanvasMode.World"/> the canvas stays where it is, as does one inside another canvas.</param>
     public void Apply(CanvasMode mode)
     {
-        if (_isFitting) return;
+        if (_isFitting) return; // reading positions of the canvas below asks it to fit itself again
         _isFitting = true;
         Follow(mode == CanvasMode.Camera ? canvas.Camera : null);
         if (_followed is not null) FillView(_followed);
-        else if (mode == CanvasMode.Overlay) Fill(Screen.Size, (Screen.Size / 2).WithZ(0), Quaternion.Identity, unitsPerPixel: 1);
+        else if (mode == CanvasMode.Overlay) FillWindow();
         else if (mode == CanvasMode.World) ScaleFactor = 1;
         _isFitting = false;
     }
 
-    // Whoever moves or zooms the camera and then asks where a button is gets the right answer in the same call.
+    /// <summary>
+    /// Has the canvas fitted again as soon as the camera moves or zooms. So code that moves a camera and then asks for the position of a
+    /// button gets the right answer at once, and not only in the next frame.
+    /// </summary>
     private void Follow(Camera? camera)
     {
         if (ReferenceEquals(camera, _followed)) return;
@@ -31,7 +36,8 @@ internal sealed class CanvasFit(Canvas canvas)
         if (camera is not null)
         {
             camera.LensChanged += canvas.UpdateFit;
-            (camera.Transform.Followers ??= []).Add(canvas.Transform);
+            camera.Transform.Followers ??= [];
+            camera.Transform.Followers.Add(canvas.Transform);
         }
         _followed = camera;
         canvas.RectTransform.FittedBy = camera is null ? null : canvas;
@@ -41,10 +47,15 @@ internal sealed class CanvasFit(Canvas canvas)
     {
         var pixels = new Vector2(camera.PixelWidth, camera.PixelHeight);
         Vector3 centre = camera.ViewportToWorld(new Vector3(0.5f, 0.5f, canvas.PlaneDistance));
-        Fill(pixels, centre, camera.Transform.Rotation, 2 * camera.HalfSizeAt(canvas.PlaneDistance).Y / pixels.Y);
+        float viewHeight = 2 * camera.HalfSizeAt(canvas.PlaneDistance).Y;
+        Fill(pixels, centre, camera.Transform.Rotation, viewHeight / pixels.Y);
     }
 
-    private void Fill(Vector2 pixels, Vector3 centre, Quaternion rotation, float unitsPerPixel)
+    private void FillWindow() => Fill(Screen.Size, (Screen.Size / 2).WithZ(0), Quaternion.Identity, worldUnitsPerPixel: 1);
+
+    /// <param name="pixels">The size of the window or the view.</param>
+    /// <param name="centre">Where the middle of the canvas goes, in the world.</param>
+    private void Fill(Vector2 pixels, Vector3 centre, Quaternion rotation, float worldUnitsPerPixel)
     {
         ScaleFactor = canvas.GetComponent<CanvasScaler>() is { IsEnabled: true } scaler ? scaler.FactorFor(pixels) : 1;
         RectTransform rectangle = canvas.RectTransform;
@@ -52,6 +63,6 @@ internal sealed class CanvasFit(Canvas canvas)
         rectangle.Size = pixels / ScaleFactor;
         rectangle.Position = centre;
         rectangle.Rotation = rotation;
-        rectangle.WorldScale = new Vector3(ScaleFactor * unitsPerPixel);
+        rectangle.WorldScale = new Vector3(ScaleFactor * worldUnitsPerPixel);
     }
 }

@@ -1,31 +1,36 @@
 namespace Engine;
 
-/// <summary>What decides a canvas's scale in a window of another shape than its reference.</summary>
+/// <summary>How a canvas is scaled in a window that has another shape than the one for which the interface was laid out.</summary>
 public enum ScalerMatch
 {
-    /// <summary>The canvas is never smaller than the reference: a wider window only gives it more room at the sides.</summary>
+    /// <summary>All of the reference size is visible. Where the window is wider or higher, the canvas has more room.</summary>
     Expand,
+
+    /// <summary>The canvas is always as wide as the reference size.</summary>
     Width,
+
+    /// <summary>The canvas is always as high as the reference size.</summary>
     Height,
 
-    /// <summary>The canvas is never larger than the reference.</summary>
+    /// <summary>The reference size covers the whole window. What doesn't fit is cut off.</summary>
     Shrink,
 }
 
-/// <summary>Makes the canvas beside it grow with the window, so that its units keep their share of the picture.</summary>
+/// <summary>Scales the canvas on the same object with the window, so that buttons take up the same share of it on every screen.</summary>
 [Requires(typeof(Canvas))]
 public class CanvasScaler : Behaviour
 {
-    /// <summary>The size that the interface was laid out for.</summary>
+    /// <summary>The size of the window for which the interface was laid out.</summary>
     [field: Saved]
     public Vector2 ReferenceSize { get; set => Change(ref field, value); } = new(1024, 768);
 
     [field: Saved]
     public ScalerMatch Match { get; set => Change(ref field, value); }
 
-    internal float FactorFor(Vector2 pixels)
+    /// <summary>Returns how many screen pixels a unit of the canvas covers, in a window of this size.</summary>
+    internal float FactorFor(Vector2 windowSize)
     {
-        Vector2 factors = pixels / Vector2.Max(ReferenceSize, Vector2.One);
+        Vector2 factors = windowSize / Vector2.Max(ReferenceSize, Vector2.One);
         return Match switch
         {
             ScalerMatch.Width => factors.X,

@@ -1,9 +1,11 @@
 namespace Engine;
 
-/// <summary>A graphic that a canvas shows, with the rectangle of the world that the masks above cut it to.</summary>
+/// <summary>A graphic that a canvas shows.</summary>
+/// <param name="Clip">The part of the world to which masks cut the graphic. Null if there are none.</param>
 internal readonly record struct ShownGraphic(Graphic Graphic, Rect? Clip)
 {
-    /// <summary>Adds those of a canvas to the list, back to front.</summary>
+    /// <summary>Adds all graphics that a canvas draws to a list, those at the back first.</summary>
+    /// <returns>The same list.</returns>
     public static List<ShownGraphic> Collect(Canvas canvas, List<ShownGraphic> found)
     {
         Collect(canvas.Transform, clip: null, found);
@@ -17,11 +19,12 @@ internal readonly record struct ShownGraphic(Graphic Graphic, Rect? Clip)
             if (component is Graphic { IsRunning: true } graphic) found.Add(new(graphic, graphic.IsMaskable ? clip : null));
         }
 
-        clip = RectMask.ClipForChildren(clip, node);
+        Rect? clipOfChildren = RectMask.ClipForChildren(clip, node);
         foreach (Transform child in node.ChildList)
         {
-            bool isOurs = child.GetComponent<Canvas>() is null or { IsEnabled: true, OverridesSorting: false };
-            if (isOurs && child.GameObject.IsActiveSelf) Collect(child, clip, found);
+            // An inner canvas that is switched off shows nothing, and one that overrides sorting draws its own graphics.
+            bool isDrawnHere = child.GetComponent<Canvas>() is null or { IsEnabled: true, OverridesSorting: false };
+            if (isDrawnHere && child.GameObject.IsActiveSelf) Collect(child, clipOfChildren, found);
         }
     }
 }

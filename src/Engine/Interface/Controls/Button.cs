@@ -1,8 +1,9 @@
 namespace Engine;
 
-/// <summary>Does something when it is tapped.</summary>
+/// <summary>A button of the interface.</summary>
 public class Button : Selectable, IClickHandler
 {
+    /// <summary>Raised when a finger taps the button.</summary>
     public ClickEvent Clicked = new();
 
     public virtual void OnClick(PointerEvent pointer)

@@ -2,7 +2,10 @@ namespace Engine;
 
 public enum NavigationMode { None, Horizontal, Vertical, Automatic, Explicit }
 
-/// <summary>A control's neighbours. They are kept in saves, but nothing follows them: the game is played by touch.</summary>
+/// <summary>
+/// The neighbours of a control, for moving among controls with arrow keys. Only kept for the save format: this game is played by touch, and
+/// nothing reads them.
+/// </summary>
 public struct Navigation
 {
     public NavigationMode Mode;

@@ -1,70 +1,85 @@
 namespace Engine;
 
-/// <summary>What a scroll view does at the ends of its content.</summary>
-public enum ScrollLimit { Elastic, Clamped, None }
+/// <summary>What a scroll view does when its content is pushed past its ends.</summary>
+public enum ScrollLimit
+{
+    /// <summary>The content follows the finger a little way, and springs back when it is let go.</summary>
+    Elastic,
+
+    /// <summary>The content stops at its ends.</summary>
+    Clamped,
+
+    /// <summary>The content can be pushed anywhere.</summary>
+    None,
+}
 
 /// <summary>
-/// Content that a finger pushes to and fro behind a viewport, and that glides on when let go.
-/// A <see cref="RectMask"/> on the viewport hides what sticks out.
+/// Lets a finger push content to and fro behind a window, the viewport. When the finger lets go, the content glides on. To hide what
+/// sticks out of the viewport, put a <see cref="RectMask"/> on it.
 /// </summary>
 [Requires(typeof(RectTransform))]
 public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHandler
 {
-    // Canvas units.
-    private const float RESTING_SPEED = 1;
-    private const float RESTING_DISTANCE = 0.1f;
-    private const float SPEED_MEMORY = 0.06f; // seconds over which the finger's speed is averaged
-    private const float PULL_RESISTANCE = 0.55f;
+    private const float RESTING_SPEED = 1; // units a second: slower content stops
+    private const float RESTING_DISTANCE = 0.1f; // units: content that is closer to its end springs no further but is put there
+    private const float ROUNDING_ERROR = 0.01f; // units
+    private const float SPEED_MEMORY = 0.06f; // seconds over which the speed of the finger is averaged
+    private const float PULL_FOLLOWING = 0.55f; // how much the content follows a short pull past its end
 
     public RectTransform? Content;
     public bool ScrollsHorizontally = true;
     public bool ScrollsVertically = true;
     public ScrollLimit Limit;
+
+    /// <summary>Whether content glides on when it is let go.</summary>
     public bool HasInertia = true;
 
-    /// <summary>The share of its speed that gliding content still has after a second.</summary>
+    /// <summary>The share of its speed that gliding content still has after one second.</summary>
     public float DecelerationRate = 0.135f;
 
-    /// <summary>Seconds in which content pulled past its end springs about two thirds of the way back.</summary>
+    /// <summary>The seconds in which content that was pulled past its end springs about two thirds of the way back.</summary>
     public float Elasticity = 0.1f;
 
     [Saved] private RectTransform? _viewport;
 
-    private PointerEvent? _finger;
-    private Vector2 _fingerStart;
-    private Vector2 _contentStart;
-    private Vector2 _lastPosition;
+    private PointerEvent? _finger; // the one that drags the content
+    private Vector2 _fingerStart; // where it was at the beginning, in the space of the content's parent
+    private Vector2 _contentStart; // the content's anchored position at that moment
+    private Vector2 _lastPosition; // the content's anchored position in the last frame, for measuring its speed
 
-    /// <summary>The window on the content; unless set, the scroll view's own rectangle.</summary>
+    /// <summary>The window through which the content is seen. If none is set, it is the scroll view's own rectangle.</summary>
     public RectTransform Viewport
     {
         get => _viewport.OrNone() ?? (RectTransform)Transform;
         set => _viewport = value;
     }
 
-    // Asked of the finger itself: a child that hands its drags on may be destroyed before the end of one.
-    public bool IsDragging => _finger is { IsDown: true };
+    /// <summary>Whether a finger drags the content.</summary>
+    public bool IsDragging => _finger is { IsDown: true }; // OnEndDrag doesn't come if the child that passes it on is destroyed before
 
-    /// <summary>The content's speed, in its parent's units a second.</summary>
+    /// <summary>The speed of the content, in units of its parent a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    private Vector2 Freedom => new(ScrollsHorizontally ? 1 : 0, ScrollsVertically ? 1 : 0);
+    /// <summary>1 for each axis along which the content can be pushed, and 0 for the other.</summary>
+    private Vector2 FreeAxes => new(ScrollsHorizontally ? 1 : 0, ScrollsVertically ? 1 : 0);
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (!IsActiveAndEnabled || Content == null || !TryLocate(pointer.Position - pointer.Delta, out Vector2 start)) return;
+        if (!IsActiveAndEnabled || Content == null || !TryGetPositionInParent(pointer.Position - pointer.Delta, out Vector2 start)) return;
         _finger = pointer;
         _fingerStart = start;
-        _contentStart = _lastPosition = Content.AnchoredPosition;
+        _contentStart = Content.AnchoredPosition;
+        _lastPosition = Content.AnchoredPosition;
         Velocity = Vector2.Zero;
     }
 
     public void OnDrag(PointerEvent pointer)
     {
-        if (pointer != _finger || Content == null || !TryLocate(pointer.Position, out Vector2 finger)) return;
-        Vector2 wanted = _contentStart + (finger - _fingerStart) * Freedom;
-        Vector2 overshoot = Overshoot(Content, wanted);
-        Content.AnchoredPosition = wanted - overshoot + (Limit == ScrollLimit.Elastic ? Resisted(overshoot) : Vector2.Zero);
+        if (pointer != _finger || Content == null || !TryGetPositionInParent(pointer.Position, out Vector2 finger)) return;
+        Vector2 wanted = _contentStart + (finger - _fingerStart) * FreeAxes;
+        Vector2 overshoot = OvershootAt(wanted, Content);
+        Vector2 allowedOvershoot = Limit == ScrollLimit.Elastic ? Resist(overshoot) : Vector2.Zero;
+        Content.AnchoredPosition = wanted - overshoot + allowedOvershoot;
     }
 
     public void OnEndDrag(PointerEvent pointer)
@@ -72,7 +87,7 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
         if (pointer == _finger) _finger = null;
     }
 
-    /// <summary>A finger that comes down on gliding content stops it.</summary>
+    /// <summary>Stops the content on which a finger has come down.</summary>
     internal static void StopGliding(Graphic pressed)
     {
         if (pressed.GetComponentAbove<ScrollView>() is { } view) view.Velocity = Vector2.Zero;
@@ -93,45 +108,53 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
 
     private void MeasureSpeed(Vector2 position, float seconds)
     {
-        Velocity = Vector2.Lerp((position - _lastPosition) / seconds, Velocity, MathF.Exp(-seconds / SPEED_MEMORY));
+        Vector2 newVelocity = (position - _lastPosition) / seconds;
+        Velocity = Vector2.Lerp(newVelocity, Velocity, MathF.Exp(-seconds / SPEED_MEMORY));
         _lastPosition = position;
     }
 
+    /// <summary>Moves content that no finger drags, and lets it spring back from past its ends.</summary>
     private void Glide(RectTransform content, float seconds)
     {
-        Velocity = HasInertia && Velocity.Length() > RESTING_SPEED
-            ? Velocity * Freedom * MathF.Pow(DecelerationRate, seconds)
-            : Vector2.Zero;
+        bool glides = HasInertia && Velocity.Length() > RESTING_SPEED;
+        Velocity = glides ? Velocity * FreeAxes * MathF.Pow(DecelerationRate, seconds) : Vector2.Zero;
 
         Vector2 position = content.AnchoredPosition + Velocity * seconds;
-        Vector2 overshoot = Overshoot(content, position);
-        var springs = Limit == ScrollLimit.Elastic && overshoot.Length() > RESTING_DISTANCE;
-        var kept = springs ? MathF.Exp(-seconds / Elasticity) : 0;
-        Velocity *= new Vector2(overshoot.X == 0 ? 1 : kept * kept, overshoot.Y == 0 ? 1 : kept * kept);
-        content.AnchoredPosition = position - overshoot * (1 - kept);
+        Vector2 overshoot = OvershootAt(position, content);
+        bool springs = Limit == ScrollLimit.Elastic && overshoot.Length() > RESTING_DISTANCE;
+        float remainingShare = springs ? MathF.Exp(-seconds / Elasticity) : 0; // of the overshoot
+        float brake = remainingShare * remainingShare;
+        Velocity *= new Vector2(overshoot.X == 0 ? 1 : brake, overshoot.Y == 0 ? 1 : brake);
+        content.AnchoredPosition = position - overshoot * (1 - remainingShare);
     }
 
-    /// <summary>How far past its ends the content would be there. Content that is too small rests by its pivot.</summary>
-    private Vector2 Overshoot(RectTransform content, Vector2 position)
+    /// <summary>Returns how far the content would be past its ends at an anchored position. 0 means that it fills the viewport.</summary>
+    private Vector2 OvershootAt(Vector2 position, RectTransform content)
     {
         if (Limit == ScrollLimit.None || content.Parent is not { } parent) return Vector2.Zero;
         Rect view = Viewport.RectIn(parent);
         Rect filled = content.RectIn(parent);
-        var lacking = Vector2.Max(view.Size - filled.Size, Vector2.Zero);
         Vector2 shift = position - content.AnchoredPosition;
-        Vector2 gapBefore = filled.Min + shift - lacking * content.Pivot - view.Min;
-        Vector2 gapAfter = view.Max - (filled.Max + shift + lacking * (Vector2.One - content.Pivot));
-        Vector2 overshoot = (Vector2.Max(gapBefore, Vector2.Zero) - Vector2.Max(gapAfter, Vector2.Zero)) * Freedom;
-        return overshoot.Length() < 0.01f ? Vector2.Zero : overshoot; // rounding must not keep resting content astir
+
+        // Content that is smaller than the viewport counts as if it filled it. Its pivot decides on which side the free space is.
+        Vector2 freeSpace = Vector2.Max(view.Size - filled.Size, Vector2.Zero);
+        Vector2 min = filled.Min + shift - freeSpace * content.Pivot;
+        Vector2 max = filled.Max + shift + freeSpace * (Vector2.One - content.Pivot);
+
+        Vector2 gapBefore = Vector2.Max(min - view.Min, Vector2.Zero); // at the left and the bottom of the viewport
+        Vector2 gapAfter = Vector2.Max(view.Max - max, Vector2.Zero); // at the right and the top
+        Vector2 overshoot = (gapBefore - gapAfter) * FreeAxes;
+        return overshoot.Length() < ROUNDING_ERROR ? Vector2.Zero : overshoot; // or resting content would never come to rest
     }
 
-    /// <summary>The further content is pulled past its end, the less it follows.</summary>
-    private Vector2 Resisted(Vector2 overshoot)
+    /// <summary>Returns how far past its end the content follows a pull. The further it is pulled, the less it follows.</summary>
+    private Vector2 Resist(Vector2 overshoot)
     {
-        Vector2 pull = overshoot * PULL_RESISTANCE;
+        Vector2 pull = overshoot * PULL_FOLLOWING;
         return pull / (Vector2.One + Vector2.Abs(pull) / Vector2.Max(Viewport.Size, Vector2.One));
     }
 
-    private bool TryLocate(Vector2 screenPosition, out Vector2 local) =>
+    /// <summary>Converts a position on the screen to the space of the content's parent, in which the content moves.</summary>
+    private bool TryGetPositionInParent(Vector2 screenPosition, out Vector2 local) =>
         UserInterface.TryScreenToLocal(Content!.Parent ?? Viewport, screenPosition, out local);
 }

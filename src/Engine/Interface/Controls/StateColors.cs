@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The tint of a control in each of its states.</summary>
+/// <summary>The tint that a <see cref="Selectable"/> has in each of its states.</summary>
 public struct StateColors
 {
     public Color Normal;
@@ -8,9 +8,11 @@ public struct StateColors
     public Color Pressed;
     public Color Selected;
     public Color Disabled;
+
+    /// <summary>A factor for all of these tints.</summary>
     public float Multiplier;
 
-    /// <summary>Seconds from one tint to the next.</summary>
+    /// <summary>How many seconds the change from one tint to the next takes.</summary>
     public float FadeDuration;
 
     public static StateColors Default => new()

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The picture of a control in each of its states; where there is none, its image keeps its own.</summary>
+/// <summary>
+/// The sprites with which a <see cref="Selectable"/> shows its states. In a state without one, and in the normal state, its image shows
+/// its own sprite.
+/// </summary>
 public struct StateSprites
 {
     public Sprite? Highlighted;

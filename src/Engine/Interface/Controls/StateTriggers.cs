@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The trigger that a control's animator gets when the control enters each state.</summary>
+/// <summary>The names of the triggers that a <see cref="Selectable"/> sets in its animator when it enters a state.</summary>
 public class StateTriggers
 {
     public string Normal = "Normal";

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>A switch that each tap turns on or off.</summary>
+/// <summary>A switch of the interface, such as a box to tick. Each tap turns it on or off.</summary>
 public class Toggle : Selectable, IClickHandler
 {
-    /// <summary>Seen only while the toggle is on.</summary>
+    /// <summary>The graphic that is visible only while the toggle is on.</summary>
     public Graphic? Checkmark;
 
     [Saved] private bool _isOn;
 
-    /// <summary>Raised with the new value, whether a finger or code changed it.</summary>
+    /// <summary>Raised with the new value when a finger or code has changed it.</summary>
     public event Action<bool>? ValueChanged;
 
     public bool IsOn
@@ -26,7 +26,7 @@ public class Toggle : Selectable, IClickHandler
     public void SetWithoutEvent(bool isOn)
     {
         _isOn = isOn;
-        ShowValue();
+        UpdateCheckmark();
     }
 
     public virtual void OnClick(PointerEvent pointer)
@@ -37,10 +37,10 @@ public class Toggle : Selectable, IClickHandler
     protected override void LateUpdate(float seconds)
     {
         base.LateUpdate(seconds);
-        ShowValue();
+        UpdateCheckmark();
     }
 
-    private void ShowValue()
+    private void UpdateCheckmark()
     {
         if (Checkmark != null) Checkmark.IsEnabled = _isOn;
     }

@@ -1,33 +1,45 @@
 namespace Engine;
 
+/// <summary>What happens to lines that are too wide for the rectangle of a text.</summary>
 public enum HorizontalOverflow { Wrap, Overflow }
 
-/// <summary>Truncating leaves out the lines that don't fit, but never the first.</summary>
-public enum VerticalOverflow { Truncate, Overflow }
+/// <summary>What happens to lines that are too low for the rectangle of a text.</summary>
+public enum VerticalOverflow
+{
+    /// <summary>They are left out. The first line is always shown.</summary>
+    Truncate,
+    Overflow,
+}
 
-/// <summary>How a <see cref="Text"/> is written.</summary>
+/// <summary>The font, size and arrangement of a <see cref="Text"/>.</summary>
 public class FontSettings
 {
-    /// <summary>Without one, the game's default font.</summary>
+    /// <summary>Null for the game's default font.</summary>
     public Font? Font;
     public int Size = 32;
     public FontStyle Style;
 
-    /// <summary>Whether the text takes the largest size from <see cref="MinSize"/> to <see cref="MaxSize"/> that fits.</summary>
+    /// <summary>
+    /// Whether the text gets the largest size from <see cref="MinSize"/> to <see cref="MaxSize"/> at which it fits. <see cref="Size"/> then
+    /// doesn't count.
+    /// </summary>
     public bool BestFit;
     public int MinSize = 10;
     public int MaxSize = 40;
     public TextAnchor Alignment;
 
-    /// <summary>Whether what is seen of the letters is aligned, rather than their lines.</summary>
+    /// <summary>Whether the visible parts of the letters are aligned, and not the lines, which are always somewhat higher.</summary>
     public bool AlignsByGeometry;
 
-    /// <summary>Whether the tags b, i, color and size are obeyed.</summary>
+    /// <summary>Whether the tags b, i, color and size change letters.</summary>
     public bool RichText = true;
     public HorizontalOverflow HorizontalOverflow;
     public VerticalOverflow VerticalOverflow;
+
+    /// <summary>A factor for the distance between lines.</summary>
     public float LineSpacing = 1;
 
+    /// <param name="box">The size of the rectangle in which the text stands.</param>
     internal TextFormat FormatFor(Vector2 box) => new(Font, Size, Style, RichText, LineSpacing)
     {
         Box = box,

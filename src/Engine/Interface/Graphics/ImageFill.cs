@@ -1,21 +1,33 @@
 namespace Engine;
 
-/// <summary>The part of a picture that a filled image shows, as triangles in a square from (0, 0) to (1, 1).</summary>
+/// <summary>
+/// Works out which part of a picture a filled <see cref="Image"/> shows, such as three quarters of a pie. The picture counts as a square
+/// from (0, 0), its lower left corner, to (1, 1).
+/// </summary>
+/// <param name="Amount">The share of the picture that is shown, from 0 to 1.</param>
 internal readonly record struct ImageFill(FillMethod Method, FillOrigin Origin, bool IsClockwise, float Amount)
 {
-    /// <summary>Room for the longest fan: its hub, eight points round the edge and the one that ends it.</summary>
+    /// <summary>
+    /// The most corners that a part can have, when nearly a whole pie is shown: its centre, the first point at the edge, and one more for
+    /// each eighth of a turn.
+    /// </summary>
     public const int MAX_CORNERS = 10;
 
-    private const float EIGHTH = MathF.PI / 4;
+    private const float EIGHTH_TURN = MathF.PI / 4;
 
-    /// <summary>The corners of a fan of triangles, its hub first.</summary>
-    public Span<Vector2> Fan(Span<Vector2> corners) =>
-        Method is FillMethod.Horizontal or FillMethod.Vertical ? Bar(corners) : Sector(corners);
+    /// <summary>
+    /// Fills in the corners of the part, and returns those that are used. The part consists of the triangles between the first corner and
+    /// each two neighbours among the others.
+    /// </summary>
+    /// <param name="corners">Room for <see cref="MAX_CORNERS"/>.</param>
+    public Span<Vector2> GetCorners(Span<Vector2> corners) =>
+        Method is FillMethod.Horizontal or FillMethod.Vertical ? GetBar(corners) : GetSector(corners);
 
-    private Span<Vector2> Bar(Span<Vector2> corners)
+    private Span<Vector2> GetBar(Span<Vector2> corners)
     {
         Axis axis = Method == FillMethod.Horizontal ? Axis.Horizontal : Axis.Vertical;
-        var start = Origin == (axis == Axis.Horizontal ? FillOrigin.Right : FillOrigin.Top) ? 1 - Amount : 0;
+        FillOrigin farSide = axis == Axis.Horizontal ? FillOrigin.Right : FillOrigin.Top;
+        float start = Origin == farSide ? 1 - Amount : 0;
         corners[0] = Vector2.Zero.With(axis, start);
         corners[1] = Vector2.One.With(axis, start);
         corners[2] = Vector2.One.With(axis, start + Amount);
@@ -23,30 +35,42 @@ internal readonly record struct ImageFill(FillMethod Method, FillOrigin Origin, 
         return corners[..4];
     }
 
-    // Worked out for the bottom, round a hub at (0, 0) in a square that reaches 1 each way, and then moved into place.
-    private Span<Vector2> Sector(Span<Vector2> corners)
+    /// <summary>
+    /// Gets a piece of pie. Its hub lies in a corner of the picture, in the middle of an edge or at the centre. All of it is worked out for
+    /// <see cref="FillOrigin.Bottom"/>, and then turned to the other sides.
+    /// </summary>
+    private Span<Vector2> GetSector(Span<Vector2> corners)
     {
-        var (from, eighths, hub, reach) = Method switch
+        // Angles are in eighths of a turn, counter-clockwise from the right. The reach is how far the picture extends from the hub.
+        var (firstAngle, wholeAngle, hub, reach) = Method switch
         {
             FillMethod.Radial90 => (0, 2, Vector2.Zero, Vector2.One),
             FillMethod.Radial180 => (0, 4, new Vector2(0.5f, 0), new Vector2(0.5f, 1)),
             _ => (-2, 8, new Vector2(0.5f), new Vector2(0.5f)),
         };
-        var swept = Amount * eighths;
-        var count = 0;
-        corners[count++] = Turned(hub);
-        for (var step = 0; step < swept + 1; step++)
+        float filledAngle = Amount * wholeAngle;
+        corners[0] = TurnToOrigin(hub);
+        int count = 1;
+
+        // One corner for each eighth that is filled, which includes those of the picture, and one where the filled part ends.
+        for (int eighth = 0; eighth < filledAngle + 1; eighth++)
         {
-            var along = Math.Min(step, swept);
-            var (sin, cos) = MathF.SinCos((from + (IsClockwise ? eighths - along : along)) * EIGHTH);
-            corners[count++] = Turned(hub + new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin)) * reach);
+            float angle = Math.Min(eighth, filledAngle);
+            if (IsClockwise) angle = wholeAngle - angle;
+            var (sin, cos) = MathF.SinCos((firstAngle + angle) * EIGHTH_TURN);
+            Vector2 onSquare = new Vector2(cos, sin) / Math.Max(Math.Abs(cos), Math.Abs(sin));
+            corners[count] = TurnToOrigin(hub + onSquare * reach);
+            count++;
         }
         return corners[..count];
     }
 
-    private Vector2 Turned(Vector2 point)
+    /// <summary>
+    /// Turns a point about the picture's centre, by a quarter counter-clockwise for each step from the bottom to the origin.
+    /// </summary>
+    private Vector2 TurnToOrigin(Vector2 point)
     {
-        for (var i = 0; i < (int)Origin; i++) point = new Vector2(1 - point.Y, point.X);
+        for (int i = 0; i < (int)Origin; i++) point = new Vector2(1 - point.Y, point.X);
         return point;
     }
 }

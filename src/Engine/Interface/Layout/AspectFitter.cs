@@ -1,8 +1,20 @@
 namespace Engine;
 
-public enum AspectMode { None, WidthControlsHeight, HeightControlsWidth, FitInParent, CoverParent }
+/// <summary>How an <see cref="AspectFitter"/> finds the size of its rectangle.</summary>
+public enum AspectMode
+{
+    None,
+    WidthControlsHeight,
+    HeightControlsWidth,
 
-/// <summary>Keeps a rectangle in one shape, so that its picture is never squeezed.</summary>
+    /// <summary>As large as possible inside the parent.</summary>
+    FitInParent,
+
+    /// <summary>As small as possible, but so large that it covers the parent.</summary>
+    CoverParent,
+}
+
+/// <summary>Keeps the width and height of a rectangle in a fixed ratio, so that a picture in it is never squeezed.</summary>
 public class AspectFitter : LayoutController
 {
     public AspectMode Mode;
@@ -22,14 +34,21 @@ public class AspectFitter : LayoutController
             case AspectMode.HeightControlsWidth:
                 rectangle.SetSize(Axis.Horizontal, rectangle.Size.Y * AspectRatio);
                 break;
-            case AspectMode.FitInParent or AspectMode.CoverParent when rectangle.Parent is RectTransform { Size: var room }:
-                var asWide = room.X / AspectRatio;
-                var height = Mode == AspectMode.FitInParent ? Math.Min(room.Y, asWide) : Math.Max(room.Y, asWide);
-                rectangle.AnchorMin = Vector2.Zero;
-                rectangle.AnchorMax = Vector2.One;
-                rectangle.AnchoredPosition = Vector2.Zero;
-                rectangle.SizeDelta = new Vector2(height * AspectRatio, height) - room;
+            case AspectMode.FitInParent or AspectMode.CoverParent when rectangle.Parent is RectTransform parent:
+                FitToParent(rectangle, parent.Size);
                 break;
         }
+    }
+
+    private void FitToParent(RectTransform rectangle, Vector2 parentSize)
+    {
+        float heightAtFullWidth = parentSize.X / AspectRatio;
+        float height = Mode == AspectMode.FitInParent
+            ? Math.Min(parentSize.Y, heightAtFullWidth)
+            : Math.Max(parentSize.Y, heightAtFullWidth);
+        rectangle.AnchorMin = Vector2.Zero;
+        rectangle.AnchorMax = Vector2.One;
+        rectangle.AnchoredPosition = Vector2.Zero;
+        rectangle.SizeDelta = new Vector2(height * AspectRatio, height) - parentSize;
     }
 }

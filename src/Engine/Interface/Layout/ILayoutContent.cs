@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>Something with a size of its own, which a layout gives it if there is room.</summary>
+/// <summary>A component that knows how much room it needs, such as a text. Layouts give it that much if they can.</summary>
 internal interface ILayoutContent : ISwitchable
 {
-    /// <summary>Negative if it has no wish. A height may depend on the present width.</summary>
+    /// <summary>
+    /// Returns the width or height that the component needs, or a negative number if it needs none in particular. The height may depend
+    /// on the present width.
+    /// </summary>
     float PreferredSize(Axis axis);
 }

@@ -1,11 +1,16 @@
 namespace Engine;
 
-/// <summary>Sizes or places rectangles before each frame is drawn; switched off, it leaves them where they are.</summary>
+/// <summary>
+/// A component that sets the size or position of rectangles before each frame is drawn. When it is switched off, they stay as they are.
+/// </summary>
 [Requires(typeof(RectTransform))]
 public abstract class LayoutController : Behaviour
 {
     public RectTransform RectTransform => (RectTransform)Transform;
 
-    /// <summary>All widths of a tree are settled before any height, since texts grow taller as they get narrower.</summary>
+    /// <summary>
+    /// Sets widths and horizontal positions, or heights and vertical ones. <see cref="Layout"/> does the former for all objects before it
+    /// does the latter for any, because texts get higher when they get narrower.
+    /// </summary>
     internal abstract void Arrange(Axis axis);
 }

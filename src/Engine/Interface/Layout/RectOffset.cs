@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Margins on the four sides of a rectangle.</summary>
+/// <summary>Distances at the four sides of a rectangle.</summary>
 public class RectOffset
 {
     public int Left;
@@ -18,11 +18,14 @@ public class RectOffset
         Bottom = bottom;
     }
 
+    /// <summary>The distances at the left and the right together.</summary>
     public int Horizontal => Left + Right;
 
+    /// <summary>The distances at the top and the bottom together.</summary>
     public int Vertical => Top + Bottom;
 
     internal int Total(Axis axis) => axis == Axis.Horizontal ? Horizontal : Vertical;
 
+    /// <summary>Returns the distance at the side where layouts begin: the left, or the top.</summary>
     internal int Leading(Axis axis) => axis == Axis.Horizontal ? Left : Top;
 }

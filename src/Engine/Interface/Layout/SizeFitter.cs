@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps a rectangle as large as its content: a strip grows with its pictures, a label with its text.</summary>
+/// <summary>Makes a rectangle as large as its content, such as a text, or the children of a layout group on the same object.</summary>
 public class SizeFitter : LayoutController
 {
     public bool FitsWidth;
@@ -8,7 +8,7 @@ public class SizeFitter : LayoutController
 
     internal override void Arrange(Axis axis)
     {
-        if (axis == Axis.Horizontal ? FitsWidth : FitsHeight)
-            RectTransform.SetSize(axis, Layout.PreferredSize(RectTransform, axis));
+        bool fits = axis == Axis.Horizontal ? FitsWidth : FitsHeight;
+        if (fits) RectTransform.SetSize(axis, Layout.PreferredSize(RectTransform, axis));
     }
 }

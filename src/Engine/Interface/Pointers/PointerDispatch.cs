@@ -1,28 +1,39 @@
 namespace Engine;
 
-/// <summary>Hands the frame's touches to the interface, each finger on its own.</summary>
+/// <summary>Passes the touches of each frame to the graphics that they hit. Every finger has a <see cref="Press"/> of its own.</summary>
 internal static class PointerDispatch
 {
     private static readonly List<Press> _presses = [];
 
     public static void Run()
     {
-        for (var i = _presses.Count - 1; i >= 0; i--)
-            if (!IsStillTouching(_presses[i])) End(_presses[i], wasCancelled: true);
-
+        EndLostPresses();
         foreach (Touch touch in Input.Touches)
         {
             if (touch.Phase == TouchPhase.Began) Begin(touch);
-            else if (Find(touch.FingerId) is { } press) Follow(press, touch);
+            else if (Find(touch.FingerId) is { } press) Continue(press, touch);
         }
     }
 
-    /// <summary>The press of that finger, from when it came down on the interface until it leaves.</summary>
+    /// <summary>Returns the press of a finger that came down on the interface. It lasts until the finger leaves.</summary>
     public static Press? Find(int fingerId)
     {
         foreach (Press press in _presses)
+        {
             if (press.Pointer.PointerId == fingerId) return press;
+        }
         return null;
+    }
+
+    /// <summary>Ends presses whose finger is gone, or whose number belongs to a new finger.</summary>
+    private static void EndLostPresses()
+    {
+        for (int i = _presses.Count - 1; i >= 0; i--)
+        {
+            Press press = _presses[i];
+            bool isStillTouching = Input.FindTouch(press.Pointer.PointerId) is { Phase: not TouchPhase.Began };
+            if (!isStillTouching) End(press, wasCancelled: true);
+        }
     }
 
     private static void Begin(Touch touch)
@@ -34,10 +45,11 @@ internal static class PointerDispatch
         press.Begin();
     }
 
-    private static void Follow(Press press, Touch touch)
+    private static void Continue(Press press, Touch touch)
     {
-        if (touch.Phase != TouchPhase.Cancelled) press.MoveTo(touch.Position);
-        if (touch.IsOver) End(press, touch.Phase == TouchPhase.Cancelled);
+        bool wasCancelled = touch.Phase == TouchPhase.Cancelled;
+        if (!wasCancelled) press.MoveTo(touch.Position);
+        if (touch.IsOver) End(press, wasCancelled);
     }
 
     private static void End(Press press, bool wasCancelled)
@@ -45,9 +57,6 @@ internal static class PointerDispatch
         _presses.Remove(press);
         press.End(wasCancelled);
     }
-
-    private static bool IsStillTouching(Press press) =>
-        Input.FindTouch(press.Pointer.PointerId) is { Phase: not TouchPhase.Began };
 
     [WhenGameEnds]
     private static void Reset() => _presses.Clear();

@@ -1,38 +1,43 @@
 namespace Engine;
 
-// A finger on a graphic is reported to the nearest object, from the graphic upwards, that has a handler of the kind.
+// Components implement these interfaces to learn of fingers on the interface. When a finger comes down on a graphic, the graphic's own
+// object is searched first and then those above it, for each of three kinds: press and release, click, and drag. The first object that has
+// such a handler is told.
 
-/// <summary>Told when a finger comes down on it.</summary>
+/// <summary>A component that is told when a finger comes down on its object.</summary>
 public interface IPressHandler
 {
     void OnPress(PointerEvent pointer);
 }
 
-/// <summary>Told when a finger that pressed it lifts, wherever it is by then, or begins to drag something else.</summary>
+/// <summary>
+/// A component that is told when the finger that pressed its object leaves the screen, wherever it is by then. If the finger begins to drag
+/// another object, the component is told at that moment.
+/// </summary>
 public interface IReleaseHandler
 {
     void OnRelease(PointerEvent pointer);
 }
 
-/// <summary>Told when a finger that pressed it lifts over it without having dragged anything.</summary>
+/// <summary>A component that is told when its object is tapped: the finger came down there and left there, and dragged nothing.</summary>
 public interface IClickHandler
 {
     void OnClick(PointerEvent pointer);
 }
 
-/// <summary>Told when a finger that came down on it has moved too far for a tap.</summary>
+/// <summary>A component that is told when a finger that came down on its object has moved too far for a tap.</summary>
 public interface IBeginDragHandler
 {
     void OnBeginDrag(PointerEvent pointer);
 }
 
-/// <summary>Told in each frame in which the dragging finger moves.</summary>
+/// <summary>A component that is told in each frame in which the finger that drags its object moves.</summary>
 public interface IDragHandler
 {
     void OnDrag(PointerEvent pointer);
 }
 
-/// <summary>Told when the dragging finger lifts or is taken away.</summary>
+/// <summary>A component that is told when the finger that drags its object leaves the screen.</summary>
 public interface IEndDragHandler
 {
     void OnEndDrag(PointerEvent pointer);

@@ -1,25 +1,29 @@
 namespace Engine;
 
-/// <summary>Follows one finger that came down on a graphic, and tells the handlers above that graphic what it does.</summary>
+/// <summary>
+/// Follows one finger from when it comes down on a graphic until it leaves, and calls the handlers: see <see cref="IPressHandler"/> and its
+/// neighbours.
+/// </summary>
 internal sealed class Press
 {
-    private const float DRAG_THRESHOLD = 10; // pixels
+    private const float DRAG_THRESHOLD = 10; // pixels from where the finger came down
 
+    // The objects whose handlers are called. Each is null if there is no such handler.
     private readonly GameObject? _dragged;
-    private GameObject? _pressed;
-    private GameObject? _clicked;
+    private GameObject? _pressed; // null again once it has been told of the release
+    private GameObject? _clicked; // null again once the finger drags something
 
     public Press(Touch touch, Graphic hit)
     {
         Pointer = new PointerEvent(touch.FingerId, touch.Position) { Over = hit };
-        _pressed = Nearest(hit, static component => component is IPressHandler or IReleaseHandler);
-        _clicked = Nearest(hit, static component => component is IClickHandler);
-        _dragged = Nearest(hit, static component => component is IBeginDragHandler or IDragHandler or IEndDragHandler);
+        _pressed = FindHandler(hit, static component => component is IPressHandler or IReleaseHandler);
+        _clicked = FindHandler(hit, static component => component is IClickHandler);
+        _dragged = FindHandler(hit, static component => component is IBeginDragHandler or IDragHandler or IEndDragHandler);
     }
 
     public PointerEvent Pointer { get; }
 
-    public void Begin() => Tell<IPressHandler>(_pressed, static (handler, pointer) => handler.OnPress(pointer));
+    public void Begin() => Notify<IPressHandler>(_pressed, static (handler, pointer) => handler.OnPress(pointer));
 
     public void MoveTo(Vector2 position)
     {
@@ -29,38 +33,39 @@ internal sealed class Press
         if (_dragged == null || Pointer.Delta == Vector2.Zero) return;
 
         if (!Pointer.IsDragging && Vector2.Distance(position, Pointer.PressPosition) >= DRAG_THRESHOLD) BeginDrag();
-        if (Pointer.IsDragging) Tell<IDragHandler>(_dragged, static (handler, pointer) => handler.OnDrag(pointer));
+        if (Pointer.IsDragging) Notify<IDragHandler>(_dragged, static (handler, pointer) => handler.OnDrag(pointer));
     }
 
+    /// <param name="wasCancelled">Whether the system has taken the finger away. It then clicks nothing.</param>
     public void End(bool wasCancelled)
     {
         Pointer.IsDown = false;
-        var clicks = !wasCancelled && Nearest(Pointer.Over, static component => component is IClickHandler) == _clicked;
+        bool isClick = !wasCancelled && FindHandler(Pointer.Over, static component => component is IClickHandler) == _clicked;
         Release();
-        if (clicks) Tell<IClickHandler>(_clicked, static (handler, pointer) => handler.OnClick(pointer));
-        if (Pointer.IsDragging) Tell<IEndDragHandler>(_dragged, static (handler, pointer) => handler.OnEndDrag(pointer));
+        if (isClick) Notify<IClickHandler>(_clicked, static (handler, pointer) => handler.OnClick(pointer));
+        if (Pointer.IsDragging) Notify<IEndDragHandler>(_dragged, static (handler, pointer) => handler.OnEndDrag(pointer));
         Pointer.IsDragging = false;
     }
 
-    // A swipe that starts on a button of a scrolling strip lets go of the button.
     private void BeginDrag()
     {
         Pointer.IsDragging = true;
         _clicked = null;
-        if (_pressed != _dragged) Release();
-        Tell<IBeginDragHandler>(_dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
+        if (_pressed != _dragged) Release(); // such as a button in a list that the finger begins to scroll
+        Notify<IBeginDragHandler>(_dragged, static (handler, pointer) => handler.OnBeginDrag(pointer));
     }
 
     private void Release()
     {
-        Tell<IReleaseHandler>(_pressed, static (handler, pointer) => handler.OnRelease(pointer));
+        Notify<IReleaseHandler>(_pressed, static (handler, pointer) => handler.OnRelease(pointer));
         _pressed = null;
     }
 
-    private void Tell<T>(GameObject? target, Action<T, PointerEvent> message)
+    /// <summary>Calls all handlers of one kind that an object has.</summary>
+    private void Notify<T>(GameObject? target, Action<T, PointerEvent> message)
     {
-        // By index: a handler may add components, or destroy the object.
-        for (var i = 0; target != null && i < target.Components.Count; i++)
+        // Not with foreach: a handler may add components, or destroy the object.
+        for (int i = 0; target != null && i < target.Components.Count; i++)
         {
             Component component = target.Components[i];
             if (component is T handler && IsListening(component))
@@ -68,11 +73,16 @@ internal sealed class Press
         }
     }
 
-    private static GameObject? Nearest(Graphic? hit, Func<Component, bool> handles)
+    /// <summary>Returns the nearest object with such a handler: that of the graphic, or one above.</summary>
+    private static GameObject? FindHandler(Graphic? graphic, Func<Component, bool> isHandler)
     {
-        for (Transform? node = hit.OrNone()?.Transform; node != null; node = node.Parent)
+        for (Transform? node = graphic.OrNone()?.Transform; node != null; node = node.Parent)
+        {
             foreach (Component component in node.GameObject.Components)
-                if (handles(component) && IsListening(component)) return node.GameObject;
+            {
+                if (isHandler(component) && IsListening(component)) return node.GameObject;
+            }
+        }
         return null;
     }
 
