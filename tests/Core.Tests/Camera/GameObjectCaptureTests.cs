@@ -31,7 +31,7 @@ public class GameObjectCaptureTests : GameTest
 
     private static GameObject Teddy()
     {
-        GameObject teddy = Things.Place("teddy", 1, 1);
+        GameObject teddy = Things.AddObject("teddy", 1, 1);
         teddy.AddComponent<SpriteRenderer>().Sprite = Sprite.Create(new Texture2D(8, 8));
         return teddy;
     }

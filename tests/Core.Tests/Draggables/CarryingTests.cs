@@ -10,8 +10,8 @@ public class CarryingTests : FrameworkTest
 
     public CarryingTests()
     {
-        _floor = Build(() => Floor());
-        _toy = Build(() => Toy(3, 1, on: _floor));
+        _floor = Build(() => AddFloor());
+        _toy = Build(() => AddToy(3, 1, on: _floor));
     }
 
     private Vector2 At => _toy.Transform.PositionXY;
@@ -56,9 +56,9 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void Zones_hear_enter_exit_and_drop_front_first_and_of_a_tap_no_drop()
     {
-        Listen(Build(() => Area(3, 1, name: "start")));
-        Listen(Build(() => Area(8, 4, order: 2, name: "front")));
-        Listen(Build(() => Area(8, 4, order: 1, name: "back")));
+        Listen(Build(() => AddZone(3, 1, name: "start")));
+        Listen(Build(() => AddZone(8, 4, sortingOrder: 2, name: "front")));
+        Listen(Build(() => AddZone(8, 4, sortingOrder: 1, name: "back")));
         Tap(At);
         Assert.Equal(["enter start", "exit start"], _heard);
 
@@ -72,7 +72,7 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void A_finger_that_is_taken_away_drops_into_no_zone()
     {
-        Listen(Build(() => Area(8, 4)));
+        Listen(Build(() => AddZone(8, 4)));
         FingerDown(At).MoveTo(8, 4, frames: 4).Rest();
         Inputs.DropAllInputsNow();
         Assert.Equal(["enter Zone", "exit Zone"], _heard);
@@ -84,7 +84,7 @@ public class CarryingTests : FrameworkTest
     public void With_a_pointer_cast_only_the_zone_under_the_finger_is_met()
     {
         Build(() => _toy.GameObject.AddComponent<DraggablePointerCast>());
-        Listen(Build(() => Area(8, 4)));
+        Listen(Build(() => AddZone(8, 4)));
         Finger finger = FingerDown(At).MoveTo(6.8f, 4, frames: 4);
         Assert.Empty(_heard);
         finger.MoveTo(7.2f, 4);
@@ -126,7 +126,7 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void Two_fingers_carry_two_things()
     {
-        Draggable other = Build(() => Toy(6, 1, on: _floor));
+        Draggable other = Build(() => AddToy(6, 1, on: _floor));
         Finger left = FingerDown(3, 1);
         Finger right = FingerDown(6, 1);
         left.MoveTo(2, 5, frames: 3);
@@ -143,7 +143,7 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void Of_ten_fingers_on_one_thing_the_first_has_it()
     {
-        Listen(Build(() => Area(8, 4)));
+        Listen(Build(() => AddZone(8, 4)));
         float cameraX = Camera.Main!.Transform.X;
         Finger[] fingers = [.. Enumerable.Range(0, 10).Select(i => FingerDown(2.6f + i * 0.08f, 1))];
         fingers[0].MoveTo(7.6f, 4, frames: 3);
@@ -183,8 +183,8 @@ public class CarryingTests : FrameworkTest
     [InlineData(false)]
     public void Held_by_its_corner_and_let_go_beyond_the_edge_of_the_window_it_stays_in_reach(bool floats)
     {
-        Build(() => Rug(0, 1)); // on which a thing stays where it is let go
-        Draggable wide = Build(() => Toy(7, 1, on: _floor, size: 3));
+        Build(() => AddRug(0, 1)); // on which a thing stays where it is let go
+        Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         wide.ignoreGravity = floats;
         FingerDown(8.4f, 2.4f).MoveTo(-0.2f, floats ? -0.2f : 3.6f, frames: 5).Up();
         Pass(2);
@@ -212,7 +212,7 @@ public class CarryingTests : FrameworkTest
     [InlineData(false)]
     public void Destroyed_in_hand_it_leaves_its_zones_and_the_finger_is_free(bool forever)
     {
-        Listen(Build(() => Area(8, 4)));
+        Listen(Build(() => AddZone(8, 4)));
         Finger finger = FingerDown(At).MoveTo(8, 4, frames: 4);
         _toy.DestroyMe(forever, scaleDown: true, deactivate: false);
         finger.MoveTo(7, 4, frames: 3).Up();
@@ -238,7 +238,7 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void Wiring_hears_of_the_pick_up_and_of_the_landing()
     {
-        GameObject light = Place("Light", 0, 0);
+        GameObject light = AddObject("Light", 0, 0);
         DraggableEvents events = Build(() => _toy.GameObject.AddComponent<DraggableEvents>());
         events.pointerMoved.WireSet(() => light.IsActiveSelf, false);
         events.fell.WireSet(() => light.IsActiveSelf, true);
@@ -251,7 +251,7 @@ public class CarryingTests : FrameworkTest
     [Fact]
     public void A_frame_of_carrying_over_zones_allocates_under_4_KB()
     {
-        for (int order = 0; order < 5; order++) Build(() => Area(6, 4, size: 6, order));
+        for (int order = 0; order < 5; order++) Build(() => AddZone(6, 4, size: 6, order));
         Finger finger = FingerDown(At).MoveTo(5, 4, frames: 10);
         Assert.InRange(BytesAllocatedBy(() => finger.MoveTo(7, 4, frames: 20)) / 20, 0, 4096);
     }

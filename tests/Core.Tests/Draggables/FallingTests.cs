@@ -9,8 +9,8 @@ public class FallingTests : SoundTest
 
     public FallingTests()
     {
-        _floor = Build(() => Floor());
-        _toy = Build(() => Toy(3, 1, on: _floor));
+        _floor = Build(() => AddFloor());
+        _toy = Build(() => AddToy(3, 1, on: _floor));
     }
 
     private static List<AudioController> Playing => FindAll<AudioController>().FindAll(sound => sound.IsPlaying);
@@ -20,10 +20,10 @@ public class FallingTests : SoundTest
     [Fact]
     public void It_lands_on_the_first_surface_that_will_have_it_in_front_of_what_is_there()
     {
-        Build(() => Place("Beam", 8, 5.5f, LayerTable.FLOOR).AddComponent<BoxCollider2D>());
-        Build(() => Shelf(8, 4)).canHoldCollider += _ => false;
-        PlacementCollider table = Build(() => Shelf(8, 2, width: 4));
-        Draggable cup = Build(() => Toy(7, 2.5f, on: table));
+        Build(() => AddObject("Beam", 8, 5.5f, LayerTable.FLOOR).AddComponent<BoxCollider2D>());
+        Build(() => AddShelf(8, 4)).canHoldCollider += _ => false;
+        PlacementCollider table = Build(() => AddShelf(8, 2, width: 4));
+        Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
 
         CarryTo(8, 7);
         AssertNear(new Vector2(8, 2.5f), At, 0.01f);
@@ -38,9 +38,9 @@ public class FallingTests : SoundTest
     [InlineData(0.4f, 1)]
     public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(float way, float height)
     {
-        PlacementCollider table = Build(() => Shelf(7, 2).Nearer(-1));
-        Draggable cup = Build(() => Toy(7, 2.5f, on: table));
-        Build(() => Toy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
+        PlacementCollider table = Build(() => AddShelf(7, 2).WithSortingOrder(-1));
+        Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
+        Build(() => AddToy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
         FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + way).Rest().Up(); // that side of it shows
         Pass(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
@@ -49,7 +49,7 @@ public class FallingTests : SoundTest
     [Fact]
     public void The_end_of_a_shelf_does_not_catch_what_falls_just_past_it()
     {
-        Build(() => Shelf(6, 4, width: 2));
+        Build(() => AddShelf(6, 4, width: 2));
         float justPast = 7.005f + _toy.supportCollider.Bounds.Extents.X;
         CarryTo(justPast, 6);
         AssertNear(new Vector2(justPast, 1), At, 0.031f); // a hair aside
@@ -58,7 +58,7 @@ public class FallingTests : SoundTest
     [Fact]
     public void Thrown_onto_a_shelf_from_just_beside_its_end_it_lies_there()
     {
-        PlacementCollider shelf = Build(() => Shelf(6, 4, width: 4));
+        PlacementCollider shelf = Build(() => AddShelf(6, 4, width: 4));
         float justPast = 8.01f + _toy.supportCollider.Bounds.Extents.X;
         FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(8).MoveTo(justPast, 4.9f, frames: 2).Up();
         Pass(2);
@@ -68,10 +68,10 @@ public class FallingTests : SoundTest
     [Theory, InlineData(1), InlineData(0.1f)]
     public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float every)
     {
-        PlacementCollider table = Build(() => Shelf(8, 2, width: 1));
+        PlacementCollider table = Build(() => AddShelf(8, 2, width: 1));
         for (int i = 0; i < 5; i++)
         {
-            Build(() => Toy(8, 4)).BeginFall();
+            Build(() => AddToy(8, 4)).BeginFall();
             Pass(every);
         }
         Pass(1);
@@ -83,8 +83,8 @@ public class FallingTests : SoundTest
     [Fact]
     public void It_comes_down_where_it_was_let_go_also_with_something_in_it()
     {
-        PlacementCollider table = Build(() => Shelf(8, 2));
-        Build(() => Toy(3, 0.7f, on: _toy, size: 0.4f));
+        PlacementCollider table = Build(() => AddShelf(8, 2));
+        Build(() => AddToy(3, 0.7f, on: _toy, size: 0.4f));
         CarryTo(8, 2.6f);
         Assert.True(table.IsHoldingMe(_toy.GameObject));
         AssertNear(new Vector2(8, 2.5f), At, 0.01f);
@@ -93,9 +93,9 @@ public class FallingTests : SoundTest
     [Fact]
     public void A_finger_that_only_rests_on_it_leaves_it_where_it_lies_also_beside_others()
     {
-        PlacementCollider rug = Build(() => Rug(8, 2.5f));
-        Draggable doll = Build(() => Toy(8, 2.5f, on: rug));
-        Build(() => Toy(8.5f, 2.6f, on: rug));
+        PlacementCollider rug = Build(() => AddRug(8, 2.5f));
+        Draggable doll = Build(() => AddToy(8, 2.5f, on: rug));
+        Build(() => AddToy(8.5f, 2.6f, on: rug));
         FingerDown(7.7f, 2.5f).Rest(8).Up();
         Pass(1);
         AssertNear(new Vector2(8, 2.5f), doll.Transform.PositionXY, 0.01f);
@@ -104,8 +104,8 @@ public class FallingTests : SoundTest
     [Fact]
     public void On_a_rug_it_stays_with_lower_things_in_front_unless_the_spot_is_taken()
     {
-        PlacementCollider rug = Build(() => Rug(8, 2.5f));
-        Draggable other = Build(() => Toy(5, 1, on: _floor));
+        PlacementCollider rug = Build(() => AddRug(8, 2.5f));
+        Draggable other = Build(() => AddToy(5, 1, on: _floor));
         CarryTo(7, 2.5f);
         Drag(new Vector2(5, 1), new Vector2(9, 3.5f));
         Pass(1);
@@ -120,8 +120,8 @@ public class FallingTests : SoundTest
     [Fact]
     public void From_a_wobbling_shelf_onto_another_it_keeps_its_own_size()
     {
-        PlacementCollider upper = Build(() => Shelf(8, 4));
-        PlacementCollider lower = Build(() => Shelf(8, 2));
+        PlacementCollider upper = Build(() => AddShelf(8, 4));
+        PlacementCollider lower = Build(() => AddShelf(8, 2));
         CarryTo(8, 5);
         Assert.True(upper.IsHoldingMe(_toy.GameObject));
 
@@ -138,7 +138,7 @@ public class FallingTests : SoundTest
     {
         _toy.SetNullParent();
         Object.DestroyNow(_floor.GameObject);
-        Build(() => Shelf(3, 0.5f));
+        Build(() => AddShelf(3, 0.5f));
         int falls = 0;
         _toy.OnBeginFall += _ => falls++;
         _toy.OnEndFall += _ => falls--;
@@ -153,7 +153,7 @@ public class FallingTests : SoundTest
     [Fact]
     public void Left_in_mid_fall_it_lands_where_it_was_to_and_not_on_what_it_was_falling_past()
     {
-        Build(() => Shelf(8, 4)).canHoldCollider += _ => false;
+        Build(() => AddShelf(8, 4)).canHoldCollider += _ => false;
         FingerDown(At).MoveTo(8, 7, frames: 10).Rest(8).Up();
         Tick(4);
         Assert.InRange(At.Y, 4.5f, 7);
@@ -169,7 +169,7 @@ public class FallingTests : SoundTest
     {
         var falling = new DraggableFallCollidersModule();
         falling.Initialize(_toy);
-        falling.PlaceOnTopOfCollider(Build(() => Shelf(9, 3)), 0.5f);
+        falling.PlaceOnTopOfCollider(Build(() => AddShelf(9, 3)), 0.5f);
         AssertNear(new Vector2(3, 1), At);
     }
 
@@ -196,7 +196,7 @@ public class FallingTests : SoundTest
     public void Flicked_outwards_with_most_of_it_outside_already_it_comes_back()
     {
         _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // it goes on beyond the end
-        Draggable wide = Build(() => Toy(7, 1, on: _floor, size: 3));
+        Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         FingerDown(8.4f, 2.4f).MoveTo(1.1f, 4, frames: 5).MoveTo(0.2f, 5, frames: 2).Up();
         Pass(3);
         Assert.InRange(wide.draggableCollider.Bounds.Max.X, 0.4f, 4);
@@ -228,9 +228,9 @@ public class FallingTests : SoundTest
     [Fact]
     public void To_land_at_the_foot_of_a_zone_it_passes_the_surfaces_above_that()
     {
-        Zone cupboard = Build(() => Area(3, 3, size: 6));
-        PlacementCollider shelf = Build(() => Shelf(3, 3));
-        Build(() => Rug(3, 0.3f, height: 0.2f)); // an area under the lowest edge is no place to land
+        Zone cupboard = Build(() => AddZone(3, 3, size: 6));
+        PlacementCollider shelf = Build(() => AddShelf(3, 3));
+        Build(() => AddRug(3, 0.3f, height: 0.2f)); // an area under the lowest edge is no place to land
         _toy.Transform.Y = 5;
         Assert.Equal([shelf.EventCollider!], _toy.GetCollidersToIgnore(cupboard, 10, LayerMaskNames.L_FLOOR));
         Assert.Empty(_toy.GetCollidersToIgnore(null, 10, LayerMaskNames.L_FLOOR));
@@ -243,7 +243,7 @@ public class FallingTests : SoundTest
     public void It_sounds_louder_from_higher(float height, float volume)
     {
         _toy.dropSound = SoundManager.DefaultDropSounds.Custom;
-        _toy.customDropSound = Bell;
+        _toy.customDropSound = BellSound;
         _toy.dropSoundPitch = 0.8f;
         CarryTo(8, 1 + height);
         AudioController sound = Assert.Single(Playing);
@@ -255,8 +255,8 @@ public class FallingTests : SoundTest
     public void The_ground_answers_with_its_effect_but_not_to_a_thing_that_was_just_made()
     {
         ColliderMaterialEntity ground = Build(() => _floor.GameObject.AddComponent<ColliderMaterialEntity>());
-        ground.socketMaterial = new ColliderMaterial { audioClips = [Bell], gameObjects = [new GameObject("Dust")] };
-        Draggable fresh = Build(() => Toy(6, 3));
+        ground.socketMaterial = new ColliderMaterial { audioClips = [BellSound], gameObjects = [new GameObject("Dust")] };
+        Draggable fresh = Build(() => AddToy(6, 3));
         Pass(0.7f);
         Assert.Equal(1, fresh.Transform.Y, 0.01f);
         Assert.Empty(Playing);
@@ -271,7 +271,7 @@ public class FallingTests : SoundTest
     [InlineData(9.8f, false)]
     public void A_towel_answers_a_tap_only_when_it_lies_wholly_on_its_mat(float x, bool answers)
     {
-        Build(() => Rug(8, 3));
+        Build(() => AddRug(8, 3));
         bool hasAnswered = false;
         var towel = Build(() => _toy.GameObject.AddComponent<DraggablePointerTapOnColliderEventHandler>());
         towel.OnTapped += () => hasAnswered = true;

@@ -6,7 +6,7 @@ public class ReachTests : FrameworkTest
 {
     private readonly PlacementCollider _floor;
 
-    public ReachTests() => _floor = Build(() => Floor().Nearer(9));
+    public ReachTests() => _floor = Build(() => AddFloor().WithSortingOrder(9));
 
     private static Vector2 ToyAt => Find<Draggable>("Toy").Transform.PositionXY;
 
@@ -15,9 +15,9 @@ public class ReachTests : FrameworkTest
     [InlineData(4.5f, 4)] // what shows beside it can be taken
     public void A_thing_lands_where_it_can_be_taken(float x, float y)
     {
-        Build(() => Toy(2, 1, on: _floor));
-        Build(() => Shelf(7, 3.5f, width: 6).Nearer(1));
-        Build(() => Bell(8, 4, size: 6, order: 5));
+        Build(() => AddToy(2, 1, on: _floor));
+        Build(() => AddShelf(7, 3.5f, width: 6).WithSortingOrder(1));
+        Build(() => AddClickable(8, 4, size: 6, sortingOrder: 5));
 
         FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
         Pass(1.5f);
@@ -28,8 +28,8 @@ public class ReachTests : FrameworkTest
     [Fact]
     public void Where_all_is_hidden_a_thing_lands_beside_that()
     {
-        Build(() => Toy(2, 1, on: _floor));
-        Build(() => Bell(8, 3, size: 6, order: 20, name: "Lorry"));
+        Build(() => AddToy(2, 1, on: _floor));
+        Build(() => AddClickable(8, 3, size: 6, sortingOrder: 20, name: "Lorry"));
 
         FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(8).Up();
         Pass(1.5f);
@@ -44,12 +44,12 @@ public class ReachTests : FrameworkTest
     {
         Build(() =>
         {
-            GameObject cupboard = Place("Cupboard", 8, 3);
+            GameObject cupboard = AddObject("Cupboard", 8, 3);
             cupboard.AddComponent<SortingGroup>().SortingOrder = 4;
-            PlacementCollider shelf = Shelf(8, 3.5f).Nearer(1);
+            PlacementCollider shelf = AddShelf(8, 3.5f).WithSortingOrder(1);
             shelf.SetParent(cupboard.Transform);
-            Toy(8, 4, on: shelf);
-            Bell(8, 4, size: 3, order: 5, name: "Door").SetParent(isOwnDoor ? cupboard.Transform : null);
+            AddToy(8, 4, on: shelf);
+            AddClickable(8, 4, size: 3, sortingOrder: 5, name: "Door").SetParent(isOwnDoor ? cupboard.Transform : null);
         });
 
         GoTo(World.Outside);

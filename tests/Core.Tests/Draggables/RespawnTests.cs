@@ -10,9 +10,9 @@ public class RespawnTests : FrameworkTest
 
     public RespawnTests()
     {
-        _floor = Build(() => Floor());
-        _shelf = Build(() => Shelf(3, 3));
-        _toy = Build(() => Toy(3, 3.5f, on: _shelf));
+        _floor = Build(() => AddFloor());
+        _shelf = Build(() => AddShelf(3, 3));
+        _toy = Build(() => AddToy(3, 3.5f, on: _shelf));
         _toy.respawnInterval = 2;
     }
 
@@ -21,7 +21,7 @@ public class RespawnTests : FrameworkTest
     {
         int respawns = 0;
         _toy.onRespawned += _ => respawns++;
-        Build(() => Area(8, 2)).onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
+        Build(() => AddZone(8, 2)).onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
         Drag(new Vector2(3, 3.5f), new Vector2(8, 2));
         Pass(1.8f);
         Assert.False(_toy.GameObject.IsActiveSelf);
@@ -62,8 +62,8 @@ public class RespawnTests : FrameworkTest
     [Fact]
     public void It_waits_until_its_socket_is_free()
     {
-        Socket hook = Build(() => Hook(8, 4));
-        DraggableSocketHandler other = Build(() => SocketToy(6, 1, on: _floor));
+        Socket hook = Build(() => AddSocket(8, 4));
+        DraggableSocketHandler other = Build(() => AddToyForSockets(6, 1, on: _floor));
         Build(() => _toy.GameObject.AddComponent<DraggableSocketHandler>().tagData = [new(hook.tags[0])]);
         _toy.SetOriginalParent(hook);
         hook.HoldMe(other.GameObject);

@@ -8,7 +8,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Fact]
     public void Night_and_weather_survive_a_restart()
     {
-        Furnish(() => LitSprite());
+        StartNewWorld(() => AddLitSprite());
         Sky.SwapDayTime();
         Sky.ChangeWeather((int)WeatherState.snow);
 
@@ -22,7 +22,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Fact]
     public void A_hundred_days_and_nights_leave_every_colour_exactly_as_it_was()
     {
-        Furnish(() => LitSprite());
+        StartNewWorld(() => AddLitSprite());
         for (int change = 1; change <= 100; change++)
         {
             Sky.SwapDayTime();
@@ -37,7 +37,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Fact]
     public void Night_falls_in_one_second()
     {
-        SpriteRenderer sprite = Build(() => LitSprite());
+        SpriteRenderer sprite = Build(() => AddLitSprite());
         Sky.SwapDayTime();
 
         Pass(0.5f);
@@ -52,10 +52,10 @@ public class EnvironmentManagerTests : EnvironmentTest
     {
         World.Outside.Scenery = () =>
         {
-            for (int x = 0; x < 30; x++) LitSprite(x, 1);
-            Place("Lamp", 5, 2).AddComponent<FlatLightSource>();
-            Place("Smoke", 5, 1).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
-            Place("Rope", 5, 1).AddComponent<FlatLightLine>().GameObject.AddComponent<LineRenderer>();
+            for (int x = 0; x < 30; x++) AddLitSprite(x, 1);
+            AddObject("Lamp", 5, 2).AddComponent<FlatLightSource>();
+            AddObject("Smoke", 5, 1).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
+            AddObject("Rope", 5, 1).AddComponent<FlatLightLine>().GameObject.AddComponent<LineRenderer>();
         };
         GoOutside();
         Sky.StartNextWeather();
@@ -112,7 +112,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     public void Tilt_slides_far_layers_furthest(float tilt, float furthest)
     {
         Paralax backdrop = Build(() => new GameObject().AddComponent<Paralax>());
-        backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => Place("Layer", 1, i))];
+        backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => AddObject("Layer", 1, i))];
 
         Input.Feed.Acceleration = tilt;
         Pass(3);

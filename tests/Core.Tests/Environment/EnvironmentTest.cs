@@ -29,14 +29,14 @@ public abstract class EnvironmentTest : FrameworkTest
     protected static FlatLightController Light => Sky.flatLightManager!;
 
     /// <summary>One sprite, peach unless told otherwise, under a receiver.</summary>
-    protected static SpriteRenderer LitSprite(float x = 0, float y = 0, string name = "Lit")
+    protected static SpriteRenderer AddLitSprite(float x = 0, float y = 0, string name = "Lit")
     {
-        SpriteRenderer sprite = PlainSprite(Place(name, x, y));
+        SpriteRenderer sprite = AddPeachSprite(AddObject(name, x, y));
         sprite.GameObject.AddComponent<FlatLightReceiver>();
         return sprite;
     }
 
-    protected static SpriteRenderer PlainSprite(GameObject owner)
+    protected static SpriteRenderer AddPeachSprite(GameObject owner)
     {
         SpriteRenderer sprite = owner.AddComponent<SpriteRenderer>();
         sprite.Color = Peach;

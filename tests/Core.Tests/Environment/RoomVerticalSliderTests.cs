@@ -89,7 +89,7 @@ public class RoomVerticalSliderTests : FrameworkTest
     }
 
     private static GameObject Button(string name, Vector2 at) =>
-        Things.Bell(at.X, at.Y, name: name).GameObject.AddComponent<SpriteRenderer>().GameObject;
+        Things.AddClickable(at.X, at.Y, name: name).GameObject.AddComponent<SpriteRenderer>().GameObject;
 
     private void SlideTo(float x)
     {

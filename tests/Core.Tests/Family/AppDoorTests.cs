@@ -86,7 +86,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
     public void An_app_that_does_not_start_or_could_not_save_leaves_all_here_and_no_wish_to_be_elsewhere(bool starts, int freeMegabytes)
     {
         FurnishWithAppDoor("Outside");
-        Build(Things.Popups);
+        Build(Things.AddPopups);
         Device.StartsApps = starts;
         Device.FreeMegabytes = freeMegabytes;
         HoldOnDoor(Teddy).Rest(frames: 45).Up();

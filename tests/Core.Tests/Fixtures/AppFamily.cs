@@ -3,7 +3,7 @@ namespace Core.Tests;
 /// <summary>The assets by which an app knows its family.</summary>
 public static class AppFamily
 {
-    public static Asset[] Of(params (int Id, string App)[] apps) =>
+    public static Asset[] CreateAssets(params (int Id, string App)[] apps) =>
     [
         new Asset<AppSettings>(AppSettings.RESOURCE_NAME, () => new AppSettings()),
         new Asset<TextAsset>("StreetData/data", () => new TextAsset(

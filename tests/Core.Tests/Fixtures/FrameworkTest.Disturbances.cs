@@ -14,7 +14,7 @@ public abstract partial class FrameworkTest
             case Disturbance.Pause: PauseAndResume(); break;
             case Disturbance.Leave:
                 PassUntil(() => !Rooms.IsLoadingRoom);
-                SetOutFor(World.Menu); // or where the child is bound for already
+                StartGoingTo(World.Menu); // or where the child is bound for already
                 Pass(1);
                 break;
         }

@@ -51,7 +51,7 @@ public abstract partial class FrameworkTest : GameTest
     /// <summary>The only one: after a room was loaded anew, the references of before are dead.</summary>
     protected static T Find<T>(string? name = null) where T : Component => Assert.Single(FindAll<T>(name));
 
-    protected static void SetOutFor(TestWorld.Place place) =>
+    protected static void StartGoingTo(TestWorld.Place place) =>
         Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
 
     /// <summary>
@@ -72,20 +72,20 @@ public abstract partial class FrameworkTest : GameTest
     }
 
     /// <summary>Starts the world anew with these as what the rooms were made with, so that each thing knows its home.</summary>
-    protected void Furnish(Action? home, Action? outside = null)
+    protected void StartNewWorld(Action? home, Action? outside = null)
     {
         World.Home.Things = home;
         World.Outside.Things = outside;
         Rooms.ResetAllRooms();
-        ForgetFormerWorlds();
+        DeleteFormerWorlds();
         GoTo(World.Home);
     }
 
-    protected void ForgetFormerWorlds() => Array.ForEach(FormerWorlds, world => Directory.Delete(world, recursive: true));
+    protected void DeleteFormerWorlds() => Array.ForEach(FormerWorlds, world => Directory.Delete(world, recursive: true));
 
     protected void GoTo(TestWorld.Place place)
     {
-        SetOutFor(place);
+        StartGoingTo(place);
         AwaitRoom(place);
     }
 
@@ -123,7 +123,7 @@ public abstract partial class FrameworkTest : GameTest
     }
 
     /// <summary>For what must outlast both: a visit elsewhere, and a new start of the game.</summary>
-    protected void ComeBack(bool afterRestart)
+    protected void SaveAndReload(bool afterRestart)
     {
         if (afterRestart) Restart();
         else LeaveAndComeBack();

@@ -9,10 +9,10 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_press_hits_what_is_seen_in_front()
     {
-        Clickable door = Build(() => Bell(5, 3, size: 3, order: 5));
-        Clickable beside = Build(() => Bell(6.6f, 3));
-        Build(() => Bell(5, 3));
-        Clickable drawnLater = Build(() => Bell(7.2f, 3));
+        Clickable door = Build(() => AddClickable(5, 3, size: 3, sortingOrder: 5));
+        Clickable beside = Build(() => AddClickable(6.6f, 3));
+        Build(() => AddClickable(5, 3));
+        Clickable drawnLater = Build(() => AddClickable(7.2f, 3));
         Assert.Same(door, Inputs.GetObjectAtPosition(new Vector2(5, 3)));
         Assert.Same(beside, Inputs.GetObjectAtPosition(new Vector2(6.6f, 3)));
         Assert.Same(drawnLater, Inputs.GetObjectAtPosition(new Vector2(6.9f, 3)));
@@ -24,20 +24,20 @@ public class InputManagerTests : FrameworkTest
     [InlineData(false, 3, true)]
     public void A_blocking_zone_hides_what_lies_wholly_behind_it(bool isBlocker, float size, bool isReached)
     {
-        Build(() => Bell(5, 3));
-        Build(() => Area(5, 3, size, order: 5)).isBlocker = isBlocker;
+        Build(() => AddClickable(5, 3));
+        Build(() => AddZone(5, 3, size, sortingOrder: 5)).isBlocker = isBlocker;
         Assert.Equal(isReached, Inputs.GetObjectAtPosition(new Vector2(5, 3)) is not null);
     }
 
     [Fact]
     public void Through_glass_a_press_passes_the_things_in_the_case()
     {
-        Clickable behind = Build(() => Bell(5, 3, size: 4));
-        Clickable inside = Build(() => Bell(5, 3, size: 2, order: 5));
-        ClickIgnorer glass = Build(() => Place("Glass", 4, 3).AddComponent<ClickIgnorer>());
+        Clickable behind = Build(() => AddClickable(5, 3, size: 4));
+        Clickable inside = Build(() => AddClickable(5, 3, size: 2, sortingOrder: 5));
+        ClickIgnorer glass = Build(() => AddObject("Glass", 4, 3).AddComponent<ClickIgnorer>());
         glass.operationMode = ClickIgnorer.OperationMode.Children;
         glass.parent = inside.Transform;
-        glass.colliders = [Trigger(glass.GameObject, 2, 4)];
+        glass.colliders = [AddTriggerBox(glass.GameObject, 2, 4)];
         Assert.Same(behind, Inputs.GetObjectAtPosition(new Vector2(4.5f, 3)));
         Assert.Same(inside, Inputs.GetObjectAtPosition(new Vector2(5.5f, 3)));
 
@@ -48,7 +48,7 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_bell_rings_for_a_short_press_only_and_then_rests()
     {
-        Clickable bell = Listen(Build(() => Bell(5, 3)));
+        Clickable bell = Listen(Build(() => AddClickable(5, 3)));
         FingerDown(5, 3).Rest().Up();
         Pass(0.3f);
         Assert.Empty(_taps);
@@ -66,7 +66,7 @@ public class InputManagerTests : FrameworkTest
     public void Where_fingers_may_linger_a_long_press_or_a_pull_rings_it_once()
     {
         Inputs.fingersMayLinger = true;
-        Clickable bell = Listen(Build(() => Bell(5, 3)));
+        Clickable bell = Listen(Build(() => AddClickable(5, 3)));
         FingerDown(5, 3).MoveTo(5, 1, frames: 15).Up();
         Assert.Single(_taps);
 
@@ -79,8 +79,8 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_press_on_the_interface_reaches_the_world_only_through_what_a_menu_puts_into_that_finger()
     {
-        Listen(Build(() => Bell(5, 3)));
-        Draggable toy = Build(() => Toy(9, 1, on: Floor()));
+        Listen(Build(() => AddClickable(5, 3)));
+        Draggable toy = Build(() => AddToy(9, 1, on: AddFloor()));
         Menu menu = Build(() =>
         {
             Canvas canvas = new GameObject("Canvas").AddComponent<Canvas>();
@@ -104,8 +104,8 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_dispenser_puts_a_thing_into_the_finger()
     {
-        Draggable toy = Build(() => Toy(9, 1, on: Floor()));
-        Clickable dispenser = Build(() => Bell(5, 3));
+        Draggable toy = Build(() => AddToy(9, 1, on: AddFloor()));
+        Clickable dispenser = Build(() => AddClickable(5, 3));
         Assert.False(Inputs.SwitchInput(dispenser, toy, default));
         dispenser.onPointerDown += press =>
         {
@@ -122,9 +122,9 @@ public class InputManagerTests : FrameworkTest
     [InlineData(6, 1)] // on another thing
     public void After_a_finger_was_lifted_while_input_was_off_the_next_one_works(float x, float y)
     {
-        PlacementCollider floor = Build(() => Floor());
-        Draggable toy = Build(() => Toy(3, 1, floor));
-        Draggable other = Build(() => Toy(6, 1, floor));
+        PlacementCollider floor = Build(() => AddFloor());
+        Draggable toy = Build(() => AddToy(3, 1, floor));
+        Draggable other = Build(() => AddToy(6, 1, floor));
         Finger resting = FingerDown(x, y);
         Inputs.ToggleInputs(false, drop: false);
         resting.Up();
@@ -140,8 +140,8 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void Whoever_a_menu_hands_over_while_input_is_off_is_let_go_once_it_is_on_again()
     {
-        PlacementCollider floor = Build(() => Floor());
-        Draggable[] people = [Build(() => Toy(3, 1, floor)), Build(() => Toy(6, 1, floor))];
+        PlacementCollider floor = Build(() => AddFloor());
+        Draggable[] people = [Build(() => AddToy(3, 1, floor)), Build(() => AddToy(6, 1, floor))];
         Inputs.ToggleInputs(false);
         Tick(2);
         foreach (Draggable person in people)
@@ -157,8 +157,8 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_failure_under_one_finger_does_not_hide_the_lifting_of_another()
     {
-        Build(() => Bell(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        Listen(Build(() => Bell(5, 3, name: "sound")));
+        Build(() => AddClickable(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
+        Listen(Build(() => AddClickable(5, 3, name: "sound")));
         Finger first = FingerDown(3, 3);
         Finger second = FingerDown(5, 3);
 
@@ -173,9 +173,9 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_target_that_is_gone_or_fails_keeps_no_other_from_being_dropped()
     {
-        Clickable gone = Listen(Build(() => Bell(3, 3, name: "gone")));
-        Build(() => Bell(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        Listen(Build(() => Bell(7, 3, name: "sound")));
+        Clickable gone = Listen(Build(() => AddClickable(3, 3, name: "gone")));
+        Build(() => AddClickable(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
+        Listen(Build(() => AddClickable(7, 3, name: "sound")));
         foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3);
         Object.DestroyNow(gone.GameObject);
 
@@ -190,7 +190,7 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void Woken_in_a_new_main_scene_it_listens_again_and_holds_nothing()
     {
-        Listen(Build(() => Bell(5, 3)));
+        Listen(Build(() => AddClickable(5, 3)));
         FingerDown(9, 5);
         Inputs.ToggleInputs(false);
         Inputs.HandleAwake(Runner);

@@ -20,7 +20,7 @@ public class SlideManagerTests : FrameworkTest
     [Fact]
     public void The_room_stops_gliding_under_a_finger_that_taps_something()
     {
-        Draggable toy = Build(() => Things.Toy(15, 4));
+        Draggable toy = Build(() => Things.AddToy(15, 4));
         toy.ignoreGravity = true;
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(700, 400), frames: 8).Up();
         Tick(2);
@@ -55,7 +55,7 @@ public class SlideManagerTests : FrameworkTest
     [InlineData(false, true, false)]
     public void A_curtain_passes_the_finger_on_unless_it_or_the_room_says_no(bool takesHold, bool isStill, bool slides)
     {
-        Build(() => Things.Bell(9, 4, size: 4)).shouldIgnoreBackground = takesHold;
+        Build(() => Things.AddClickable(9, 4, size: 4)).shouldIgnoreBackground = takesHold;
         Rooms.CurrentRoom!.disableSlide = isStill;
         Drag(new Vector2(10, 4), new Vector2(8, 4));
         Assert.Equal(slides, View.X > 1);

@@ -105,7 +105,7 @@ internal static class MenuScene
         Image("Background", strip.Transform, 1024, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
         strip.Layer = LayerTable.ZONE;
         strip.AddComponent<SortingGroup>().SortingOrder = 32500;
-        Things.Trigger(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
+        Things.AddTriggerBox(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
         strip.AddComponent<Zone>();
 
         ScrollView scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();

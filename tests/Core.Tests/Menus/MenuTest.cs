@@ -38,15 +38,15 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     /// <summary>At home Nora is in view, and Ida and Tom are far off; Eva is outside, where the child has been.</summary>
     protected void Populate()
     {
-        Furnish(
+        StartNewWorld(
             home: () =>
             {
-                PlacementCollider floor = Things.Floor();
+                PlacementCollider floor = Things.AddFloor();
                 MakePerson("Nora", IN_VIEW, floor);
                 MakePerson("Ida", OUT_OF_VIEW, floor);
                 MakePerson("Tom", OUT_OF_VIEW + 2, floor);
             },
-            outside: () => MakePerson("Eva", IN_VIEW, Things.Floor()));
+            outside: () => MakePerson("Eva", IN_VIEW, Things.AddFloor()));
         GoTo(World.Outside);
         GoTo(World.Home);
     }
@@ -75,7 +75,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
     protected static CharacterController MakePerson(string name, float x, Component on)
     {
-        GameObject person = Things.SocketToy(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
+        GameObject person = Things.AddToyForSockets(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;
         _ = new GameObject($"{name}'s hat", person.Transform);
         Shareable shareable = person.AddComponent<Shareable>();

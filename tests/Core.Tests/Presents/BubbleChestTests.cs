@@ -6,7 +6,7 @@ namespace Core.Tests;
 
 public class BubbleChestTests : GiftTest
 {
-    public BubbleChestTests() : base(new GiftScene()) => Furnish(BuildBubble);
+    public BubbleChestTests() : base(new GiftScene()) => StartNewWorld(BuildBubble);
 
     private static DailyGiftDraggableCorvelle Gift => Find<DailyGiftDraggableCorvelle>();
 
@@ -48,12 +48,12 @@ public class BubbleChestTests : GiftTest
 
     private static void BuildBubble()
     {
-        Floor();
-        Clickable bubble = Bell(20, 3, name: "Bubble");
+        AddFloor();
+        Clickable bubble = AddClickable(20, 3, name: "Bubble");
         ActionGameObjectAnimator chest = new GameObject("Chest", bubble.Transform).AddComponent<ActionGameObjectAnimator>();
         chest.gameObjects = [new("Closed", chest.Transform), new("Open", chest.Transform)];
         chest.changeInterval = 0.1f;
-        GiftScene.AddFirstGift<DailyGiftDraggableCorvelle>(SocketToy(20, 3, on: Hook(20, 3, on: bubble)).GameObject);
+        GiftScene.AddFirstGift<DailyGiftDraggableCorvelle>(AddToyForSockets(20, 3, on: AddSocket(20, 3, on: bubble)).GameObject);
     }
 
     private void AssertGiftComesToLieOnTheFloor()

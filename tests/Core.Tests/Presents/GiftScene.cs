@@ -26,7 +26,7 @@ public sealed class GiftScene
     });
 
     public static Asset[] Assets =>
-        [Plain, Striped, Dotted, Family, .. AppFamily.Of((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
+        [Plain, Striped, Dotted, Family, .. AppFamily.CreateAssets((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 

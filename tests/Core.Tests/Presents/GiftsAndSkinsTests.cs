@@ -23,7 +23,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         Scene.HasSkinsManager = hasSkinsManager;
         Restart();
-        Furnish(() => GiftScene.AddFirstGift<DailyGiftScalableDraggbale>(Toy(20, 1, on: Floor()).GameObject));
+        StartNewWorld(() => GiftScene.AddFirstGift<DailyGiftScalableDraggbale>(AddToy(20, 1, on: AddFloor()).GameObject));
         Transform toy = Find<Draggable>().Transform;
         Assert.Equal(Vector3.Zero, toy.LocalScale);
 
@@ -38,7 +38,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], 1)];
         Scene.GiftRoom = "Outside";
         Restart();
-        Furnish(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(Sofa().GameObject).skinTag = GiftScene.Striped);
+        StartNewWorld(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(Sofa().GameObject).skinTag = GiftScene.Striped);
 
         Gifts.TryToCollectGift();
         AwaitRoom(World.Outside);
@@ -81,7 +81,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Scene.HasCatalogue = false;
         Restart();
         ExpectError("Please assign a SkinsManagerData");
-        Furnish(() => Sofa());
+        StartNewWorld(() => Sofa());
         LeaveAndComeBack();
         Assert.Equal(3, Find<Skin>().skinTags.Count());
     }

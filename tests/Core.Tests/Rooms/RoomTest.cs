@@ -6,7 +6,7 @@ public abstract class RoomTest : FrameworkTest
     protected RoomTest(IEnumerable<Asset>? assets = null) : base(assets: assets)
     {
         World.Home.Scenery = () => _ = new GameObject("Wall");
-        Furnish(() => _ = new GameObject("Chair"));
+        StartNewWorld(() => _ = new GameObject("Chair"));
     }
 
     protected static Transform Chair => Find<Transform>("Chair");

@@ -9,7 +9,7 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
     [Fact]
     public void What_happens_at_a_game_s_first_visit_happens_once()
     {
-        Furnish(home: () =>
+        StartNewWorld(home: () =>
         {
             StreetFirstStart greeting = new GameObject("Greeting").AddComponent<StreetFirstStart>();
             greeting.elements = [.. (new int[] { 1, 2 }).Select(game => new CheckElement { GameID = game, OnStart = Hides(Flag(game)) })];

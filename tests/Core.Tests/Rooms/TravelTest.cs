@@ -18,7 +18,7 @@ public abstract class TravelTest : FrameworkTest
 
     protected static T Door<T>(Room? to) where T : RoomNavigator
     {
-        GameObject door = Things.Bell(DoorAt.X, DoorAt.Y, name: "Door").GameObject;
+        GameObject door = Things.AddClickable(DoorAt.X, DoorAt.Y, name: "Door").GameObject;
         _ = new GameObject("Arrow", new GameObject("Circle", door.Transform).Transform);
         door.AddComponent<Zone>();
         T navigator = door.AddComponent<T>();
@@ -27,10 +27,10 @@ public abstract class TravelTest : FrameworkTest
     }
 
     /// <summary>Starts anew, with more in the rooms.</summary>
-    protected void FurnishWith(Action? home = null, Action? outside = null) => Furnish(
+    protected void FurnishWith(Action? home = null, Action? outside = null) => StartNewWorld(
         () =>
         {
-            Things.SocketToy(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");
+            Things.AddToyForSockets(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");
             home?.Invoke();
         },
         () =>
@@ -56,6 +56,6 @@ public abstract class TravelTest : FrameworkTest
         RoomSpawnPoint point = new GameObject("Spawn point").AddComponent<RoomSpawnPoint>();
         point.originalRoom = nextDoor;
         point.Transform.PositionXY = ArrivalAt;
-        return Things.Floor();
+        return Things.AddFloor();
     }
 }

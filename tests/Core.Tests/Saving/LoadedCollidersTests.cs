@@ -25,7 +25,7 @@ public class LoadedCollidersTests : FrameworkTest
     }
 
     private static T At<T>(string name, float x, float y) where T : Collider2D, new() =>
-        Things.Place(name, x, y).AddComponent<T>();
+        Things.AddObject(name, x, y).AddComponent<T>();
 
     private static T Held<T>(string name, float x) where T : Collider2D, new()
     {

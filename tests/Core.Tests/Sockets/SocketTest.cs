@@ -5,13 +5,13 @@ namespace Core.Tests;
 /// <summary>A test of sockets, in a room with a floor.</summary>
 public abstract class SocketTest : FrameworkTest
 {
-    protected SocketTest() => Ground = Build(() => Floor());
+    protected SocketTest() => Ground = Build(() => AddFloor());
 
     protected PlacementCollider Ground { get; }
 
     /// <summary>A toy that stands on the floor.</summary>
     protected DraggableSocketHandler Loose(float x = 1, SocketTag? tag = null, string name = "Toy") =>
-        Build(() => SocketToy(x, 1, tag, Ground, name: name));
+        Build(() => AddToyForSockets(x, 1, tag, Ground, name: name));
 
     /// <summary>Carries it there and holds it still, so that letting go is no throw.</summary>
     protected Finger Hold(Component item, Vector2 at) => FingerDown(item.Transform.PositionXY).MoveTo(at, frames: 6).Rest(12);
@@ -32,7 +32,7 @@ public abstract class SocketTest : FrameworkTest
     /// <summary>A socket with toys of these names authored in it; call it inside <c>Build</c>.</summary>
     protected static T Filled<T>(T socket, params string[] names) where T : Socket
     {
-        foreach (string name in names) SocketToy(socket.Transform.X, socket.Transform.Y, socket.tags[0], socket, name: name);
+        foreach (string name in names) AddToyForSockets(socket.Transform.X, socket.Transform.Y, socket.tags[0], socket, name: name);
         return socket;
     }
 }

@@ -10,7 +10,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void A_toy_snaps_into_a_socket_of_its_tag_and_is_dragged_out_again()
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = Loose();
         List<string> heard = [];
         hook.onEnteringOverSocket += (_, _, _, _) => heard.Add("enter");
@@ -38,9 +38,9 @@ public class SocketTests : SocketTest
     [InlineData(false)]
     public void What_is_put_back_lies_where_it_lay_and_not_in_a_free_place_beside_that(bool hangs)
     {
-        Component place = Build(() => hangs ? Hook(8, 3) : (Component)Shelf(8, 2.5f));
-        DraggableSocketHandler toy = Build(() => SocketToy(8, 3, on: place));
-        Socket beside = Build(() => Hook(8.6f, 3));
+        Component place = Build(() => hangs ? AddSocket(8, 3) : (Component)AddShelf(8, 2.5f));
+        DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: place));
+        Socket beside = Build(() => AddSocket(8.6f, 3));
 
         Hold(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
         Pass(1);
@@ -54,8 +54,8 @@ public class SocketTests : SocketTest
     [Fact]
     public void What_is_held_still_while_its_basket_is_carried_off_does_not_fly_after_that()
     {
-        Socket basket = Build(() => Hook(8, 3));
-        DraggableSocketHandler toy = Build(() => SocketToy(8, 3, on: basket));
+        Socket basket = Build(() => AddSocket(8, 3));
+        DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: basket));
         Finger finger = Hold(toy, new Vector2(8, 3.1f));
         basket.Transform.X += 3;
         finger.Rest().Up();
@@ -74,9 +74,9 @@ public class SocketTests : SocketTest
     {
         Device.IsDevelopment = isDeveloper;
         SocketTag? tag = why == "NoSharedTag" ? SocketTagValues.SANITARY_TRASHCAN : null;
-        Socket hook = Build(() => Hook(6, 4, tag, capacity: why == "Full" ? 0 : 1));
+        Socket hook = Build(() => AddSocket(6, 4, tag, capacity: why == "Full" ? 0 : 1));
         hook.IsEnabled = why != "SwitchedOff";
-        if (why == "LiesWrong") hook.colliders = [Build(() => Trigger(Place("Elsewhere", 9, 4), 1, 1))];
+        if (why == "LiesWrong") hook.colliders = [Build(() => AddTriggerBox(AddObject("Elsewhere", 9, 4), 1, 1))];
         if (why is "Vetoed" or null) hook.shouldReceiveSocketHandler += (_, _, _) => false;
 
         Put(Loose(), hook);
@@ -104,7 +104,7 @@ public class SocketTests : SocketTest
     [InlineData("wants a full socket", false)]
     public void Who_gets_in(string rule, bool getsIn)
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = Loose();
         SocketHandlerTagData entry = toy.tagData[0];
         if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
@@ -121,7 +121,7 @@ public class SocketTests : SocketTest
             case "pivot outside": hook.receivingRestrictions = Restrictions.PivotIsInside; break;
             case "too wide": hook.receivingRestrictions = Restrictions.FitsInside; break;
             case "low enough": hook.receivingRestrictions = Restrictions.FitsInsideOnY; break;
-            case "beside the receiving collider": hook.colliders = [Trigger(hook.GameObject, 0.1f, 0.1f)]; break;
+            case "beside the receiving collider": hook.colliders = [AddTriggerBox(hook.GameObject, 0.1f, 0.1f)]; break;
             case "detector misses": entry.With(Effect.DetectionRadius, 0.2f); break;
             case "detector touches": entry.With(Effect.DetectionRadius, 0.2f).With(Effect.DetectionOffset, -0.5f); break;
             case "wants a full socket": entry.With(Effect.IgnoreDetection, 1); break;
@@ -146,7 +146,7 @@ public class SocketTests : SocketTest
     [InlineData(true, "New")]
     public void A_full_socket_refuses_or_drops_its_oldest(bool discardsOldest, string kept)
     {
-        Socket hook = Build(() => Filled(Hook(4, 4), "Old"));
+        Socket hook = Build(() => Filled(AddSocket(4, 4), "Old"));
         hook.discardOldestItem = discardsOldest;
 
         Put(Loose(name: "New"), hook);
@@ -158,10 +158,10 @@ public class SocketTests : SocketTest
     [Fact]
     public void No_item_goes_into_a_socket_that_it_carries_or_into_a_second_one()
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler tray = Loose();
-        Socket onTray = Build(() => Hook(1, 1, on: tray));
-        Socket other = Build(() => Hook(7, 4));
+        Socket onTray = Build(() => AddSocket(1, 1, on: tray));
+        Socket other = Build(() => AddSocket(7, 4));
 
         Assert.Equal((false, true, false), (onTray.TryToReceive(tray), hook.TryToReceive(tray), other.TryToReceive(tray)));
     }
@@ -169,7 +169,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Removal_passes_over_an_item_that_may_not_go()
     {
-        Socket bowl = Build(() => Filled(Hook(4, 4, capacity: SocketBase.UNLIMITED), "Stuck", "B", "C", "D"));
+        Socket bowl = Build(() => Filled(AddSocket(4, 4, capacity: SocketBase.UNLIMITED), "Stuck", "B", "C", "D"));
         bowl.shouldRemoveSocketHandler += item => item.Name != "Stuck";
 
         Assert.Equal("B", bowl.TryToRemove(RemoveItemOptions.First, drop: true)?.Name);
@@ -182,7 +182,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void A_socket_without_a_zone_drops_its_item_too()
     {
-        Socket hook = Build(() => Filled(Hook(4, 4), "Toy"));
+        Socket hook = Build(() => Filled(AddSocket(4, 4), "Toy"));
         hook.SwapZone(null);
 
         hook.TryToRemoveAll(drop: true);
@@ -194,7 +194,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Switching_a_socket_off_and_on_restores_just_the_bodies_that_it_stopped()
     {
-        Socket bowl = Build(() => Filled(Hook(4, 4, capacity: 2), "Live", "Stopped"));
+        Socket bowl = Build(() => Filled(AddSocket(4, 4, capacity: 2), "Live", "Stopped"));
         bowl.ToggleElement(bowl.Elements[1], false);
 
         bowl.IsEnabled = false;
@@ -209,7 +209,7 @@ public class SocketTests : SocketTest
     {
         Socket hook = Build(() =>
         {
-            Socket hook = Filled(Hook(4, 4), "Cup");
+            Socket hook = Filled(AddSocket(4, 4), "Cup");
             hook.receiveData.receiveSound = Silence.Clip("clink");
             return hook;
         });
@@ -228,7 +228,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void On_a_tray_lower_items_are_drawn_in_front()
     {
-        Socket tray = Build(() => Hook(4, 4, capacity: 2, size: 3));
+        Socket tray = Build(() => AddSocket(4, 4, capacity: 2, size: 3));
         tray.receiveData.snapAxisX = tray.receiveData.snapAxisY = ReceiveData.SnapAxisMode.BaseInsideCollider;
 
         Put(Loose(name: "Low"), new Vector2(3.3f, 3.5f));
@@ -240,7 +240,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Held_items_come_back_with_the_room_and_lost_ones_are_forgotten()
     {
-        Build(() => Filled(Hook(4, 4, capacity: 2), "Lost", "Kept"));
+        Build(() => Filled(AddSocket(4, 4, capacity: 2), "Lost", "Kept"));
         Find<Draggable>("Lost").GameObject.HideFlags = Object.NEVER_SAVE;
 
         LeaveAndComeBack();
@@ -257,7 +257,7 @@ public class SocketTests : SocketTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_destroyed_item_leaves_its_place_free(bool isOn)
     {
-        Socket hook = Build(() => Filled(Hook(4, 4), "Toy"));
+        Socket hook = Build(() => Filled(AddSocket(4, 4), "Toy"));
         hook.IsEnabled = isOn;
 
         Object.Destroy(hook.Elements[0].GameObject);

@@ -17,7 +17,7 @@ public class AnimatorTests : EffectTest
         Pass(STEP);
         Assert.Equal(1, FrameOn(door));
         Pass(STEP);
-        Assert.Equal(["execute", "start", "executed", "end"], Told);
+        Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
         Assert.Equal((3, -1, LastCommand.None, true), (door.currentIndex, door.direction, door.lastCommand, door.isOn));
 
         door.ExecuteRevert();
@@ -97,9 +97,9 @@ public class AnimatorTests : EffectTest
             else book.Execute();
             Pass(3 * STEP);
 
-            Assert.InRange(Told.Count, 1, 1000);
+            Assert.InRange(RaisedEvents.Count, 1, 1000);
             Object.DestroyNow(book.GameObject);
-            Told.Clear();
+            RaisedEvents.Clear();
             _shown.Clear();
         }
     }
@@ -109,7 +109,7 @@ public class AnimatorTests : EffectTest
     {
         FlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
         Pass(1);
-        Assert.Equal(["execute", "start", "executed", "end"], Told);
+        Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
     }
 
     [Fact]
@@ -148,7 +148,7 @@ public class AnimatorTests : EffectTest
     [InlineData(0, false, 3, "3")]
     public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
     {
-        ActionGameObjectAnimator lights = Add<ActionGameObjectAnimator>(it =>
+        ActionGameObjectAnimator lights = BuildProp<ActionGameObjectAnimator>(it =>
         {
             it.additionalObjects = additional;
             it.additionalLoop = goesRound;
@@ -161,10 +161,10 @@ public class AnimatorTests : EffectTest
     [Fact]
     public void Frames_that_faded_out_stay_hidden_when_the_light_changes()
     {
-        ActionGameObjectAnimator picture = Add<ActionGameObjectAnimator>(it =>
+        ActionGameObjectAnimator picture = BuildProp<ActionGameObjectAnimator>(it =>
         {
             it.crossFade = true;
-            it.gameObjects = [LitSprite(name: "First").GameObject, LitSprite(name: "Second").GameObject];
+            it.gameObjects = [AddLitSprite(name: "First").GameObject, AddLitSprite(name: "Second").GameObject];
         });
         picture.Display(1, 0);
         Pass(1);
@@ -180,7 +180,7 @@ public class AnimatorTests : EffectTest
     {
         FlipBook(5, it => it.changeInterval = 2).Execute();
         Pass(4.5f);
-        ComeBack(restart);
+        SaveAndReload(restart);
         Tick();
         Assert.Equal(2, FrameOn(Find<ActionSpriteAnimator>()));
         Pass(4.5f);
@@ -209,22 +209,22 @@ public class AnimatorTests : EffectTest
     }
 
     private static int FrameOn(ActionSpriteAnimator book) =>
-        Array.FindIndex(Frames, frame => frame.Value == book.GetRequiredComponent<SpriteRenderer>().Sprite);
+        Array.FindIndex(Sprites, frame => frame.Value == book.GetRequiredComponent<SpriteRenderer>().Sprite);
 
     private ActionSpriteAnimator FlipBook(int frames, Action<ActionSpriteAnimator>? setUp = null)
     {
-        ActionSpriteAnimator book = Add<ActionSpriteAnimator>(it =>
+        ActionSpriteAnimator book = BuildProp<ActionSpriteAnimator>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
-            it.sprites = [.. Frames.Take(frames).Select(frame => frame.Value)];
+            it.sprites = [.. Sprites.Take(frames).Select(frame => frame.Value)];
             it.changeInterval = STEP;
             setUp?.Invoke(it);
         });
         book.OnAnimationChange += (_, _, _) => _shown.Add(FrameOn(book));
-        book.OnAnimationExecute += (_, _, _) => Told.Add("execute");
-        book.OnAnimationStart += (_, _, _) => Told.Add("start");
-        book.OnAnimationExecuteEnd += (_, _, _) => Told.Add("executed");
-        book.OnAnimationEnd += (_, _, _) => Told.Add("end");
+        book.OnAnimationExecute += (_, _, _) => RaisedEvents.Add("execute");
+        book.OnAnimationStart += (_, _, _) => RaisedEvents.Add("start");
+        book.OnAnimationExecuteEnd += (_, _, _) => RaisedEvents.Add("executed");
+        book.OnAnimationEnd += (_, _, _) => RaisedEvents.Add("end");
         return book;
     }
 }

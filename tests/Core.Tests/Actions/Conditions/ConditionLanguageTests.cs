@@ -26,7 +26,7 @@ public class ConditionLanguageTests : FrameworkTest
         });
         _bowl = Build(() =>
         {
-            Zone zone = Things.Area(5, 3, name: "Bowl");
+            Zone zone = Things.AddZone(5, 3, name: "Bowl");
             zone.GameObject.AddComponent<Socket>().tags = [new SocketTag { Name = "A" }, new SocketTag { Name = "B" }];
             return zone.GameObject;
         });

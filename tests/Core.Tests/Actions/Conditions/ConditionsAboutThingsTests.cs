@@ -9,7 +9,7 @@ public class ConditionsAboutThingsTests : EnvironmentTest
     [Fact]
     public void A_peach_is_still_peach_at_night()
     {
-        SpriteRenderer peach = Build(() => LitSprite());
+        SpriteRenderer peach = Build(() => AddLitSprite());
         AssertHolds(When.IsDaytime.Yes & When.AmbientValue.Is(1), peach);
 
         SwapDayAndNight();

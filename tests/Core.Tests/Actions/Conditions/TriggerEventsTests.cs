@@ -13,7 +13,7 @@ public class TriggerEventsTests : FrameworkTest
 
     public TriggerEventsTests()
     {
-        _mat = Build(() => Things.Trigger(Things.Place("Mat", OnMat.X, OnMat.Y), 1, 1).GameObject.AddComponent<TriggerEvents>());
+        _mat = Build(() => Things.AddTriggerBox(Things.AddObject("Mat", OnMat.X, OnMat.Y), 1, 1).GameObject.AddComponent<TriggerEvents>());
         _mat.triggerType = TriggerEvents.TriggerType.Raycast2D;
         _mat.raycastMask = LayerMask.Everything;
     }
@@ -76,8 +76,8 @@ public class TriggerEventsTests : FrameworkTest
     [Fact]
     public void A_toy_carried_over_the_mat_opens_the_door_also_after_leaving()
     {
-        Build(() => Things.Rug(3, 3, width: 10));
-        Build(() => Things.Toy(Away.X, Away.Y));
+        Build(() => Things.AddRug(3, 3, width: 10));
+        Build(() => Things.AddToy(Away.X, Away.Y));
         DataHolderString diary = _mat.GameObject.AddComponent<DataHolderString>();
         TriggerEvents.Module toys = _mat.AddVisitors(When.IsDraggable.Yes);
         toys.enterEvents.WritesIn(diary, "open");
@@ -100,9 +100,9 @@ public class TriggerEventsTests : FrameworkTest
 
     private GameObject Visitor(string name) => Build(() =>
     {
-        GameObject visitor = Things.Place(name, Away.X, Away.Y);
+        GameObject visitor = Things.AddObject(name, Away.X, Away.Y);
         visitor.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        return Things.Trigger(visitor, 1, 1).GameObject;
+        return Things.AddTriggerBox(visitor, 1, 1).GameObject;
     });
 
     private void Move(GameObject visitor, Vector2 to)

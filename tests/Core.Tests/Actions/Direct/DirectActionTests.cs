@@ -9,26 +9,26 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void A_sprite_swap_tells_in_order_and_follows_a_new_target()
     {
-        ActionSpriteSwap curtain = Add<ActionSpriteSwap>(it =>
+        ActionSpriteSwap curtain = BuildProp<ActionSpriteSwap>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
-            it.original = Frames[0];
-            it.swap = Frames[1];
+            it.original = Sprites[0];
+            it.swap = Sprites[1];
             it.isOn = true;
         });
         SpriteRenderer own = curtain.GetRequiredComponent<SpriteRenderer>();
-        Assert.Same(Frames[1].Value, own.Sprite);
+        Assert.Same(Sprites[1].Value, own.Sprite);
 
-        curtain.ToggleStart += () => Told.Add("toggle");
-        curtain.RevertEnd += () => Told.Add("reverted");
-        curtain.ToggleEnd += () => Told.Add("toggled");
+        curtain.ToggleStart += () => RaisedEvents.Add("toggle");
+        curtain.RevertEnd += () => RaisedEvents.Add("reverted");
+        curtain.ToggleEnd += () => RaisedEvents.Add("toggled");
         curtain.Toggle();
-        Assert.Equal(["toggle", "reverted", "toggled"], Told);
+        Assert.Equal(["toggle", "reverted", "toggled"], RaisedEvents);
 
-        SpriteRenderer other = Add<SpriteRenderer>();
+        SpriteRenderer other = BuildProp<SpriteRenderer>();
         curtain.SetTarget(other.Transform);
         curtain.Execute();
-        Assert.Equal((Frames[0].Value, Frames[1].Value), (own.Sprite, other.Sprite));
+        Assert.Equal((Sprites[0].Value, Sprites[1].Value), (own.Sprite, other.Sprite));
     }
 
     [Fact]
@@ -36,10 +36,10 @@ public class DirectActionTests : EffectTest
     {
         ActionSpriteSwap swap = Build(() =>
         {
-            Draggable toy = Things.Toy(3, 1, on: Things.Floor());
+            Draggable toy = Things.AddToy(3, 1, on: Things.AddFloor());
             ActionSpriteSwap action = toy.GameObject.AddComponent<ActionSpriteSwap>();
             action.target = toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Transform;
-            action.swap = Frames[0];
+            action.swap = Sprites[0];
             action.updateColliders = true;
             action.updateOnStart = false;
             return action;
@@ -51,7 +51,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void An_activator_brings_back_its_own_object()
     {
-        ActionGameObjectActivator hider = Add<ActionGameObjectActivator>();
+        ActionGameObjectActivator hider = BuildProp<ActionGameObjectActivator>();
         hider.Execute();
         Assert.False(hider.GameObject.IsActiveSelf);
         hider.Revert();
@@ -63,7 +63,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void An_object_swap_applies_its_state_and_toggles()
     {
-        ActionGameObjectSwap fridge = Add<ActionGameObjectSwap>(it =>
+        ActionGameObjectSwap fridge = BuildProp<ActionGameObjectSwap>(it =>
         {
             it.isOn = true;
             it.updateOnStart = true;
@@ -84,7 +84,7 @@ public class DirectActionTests : EffectTest
     public void A_sum_is_rounded_as_asked_and_an_unknown_operation_leaves_its_result(
         MathOperation operation, ResultRounding rounding, float a, float b, float expected)
     {
-        ActionMath math = Add<ActionMath>(it =>
+        ActionMath math = BuildProp<ActionMath>(it =>
         {
             it.operation = operation;
             it.rounding = rounding;
@@ -101,7 +101,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void Checked_draws_repeat_only_after_all_have_come()
     {
-        ActionMath dice = Add<ActionMath>(it => it.checkWhenGeneratingRandom = true);
+        ActionMath dice = BuildProp<ActionMath>(it => it.checkWhenGeneratingRandom = true);
         for (int round = 0; round < 2; round++)
             Assert.Equal([1, 2, 3], Enumerable.Range(0, 3).Select(_ => dice.GetRandom(1, 3)).Order());
     }
@@ -109,7 +109,7 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void Throws_the_body_below_it()
     {
-        ActionPhysics2D spring = Add<ActionPhysics2D>(it =>
+        ActionPhysics2D spring = BuildProp<ActionPhysics2D>(it =>
         {
             new GameObject("Ball", it.Transform).AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
             it.modules =
@@ -134,19 +134,19 @@ public class DirectActionTests : EffectTest
     [InlineData(false)]
     public void Particles_start_after_their_delay_and_only_a_loop_is_on(bool loops)
     {
-        ActionParticleSystemControl sparks = Add<ActionParticleSystemControl>(it =>
+        ActionParticleSystemControl sparks = BuildProp<ActionParticleSystemControl>(it =>
         {
             it.GameObject.AddComponent<ParticleSystem>().Main.Loops = loops;
             it.property = new(0.5f, inDelay: 1, outDelay: 0);
-            Watch(it.control);
+            RecordEvents(it.control);
         });
         ParticleSystem system = sparks.GetRequiredComponent<ParticleSystem>();
         Pass(1);
-        Told.Clear();
+        RaisedEvents.Clear();
 
         sparks.Execute();
         Pass(0.7f);
-        Assert.Equal(["execute", "executed"], Told);
+        Assert.Equal(["execute", "executed"], RaisedEvents);
         Assert.Equal((false, loops), (system.IsEmitting, sparks.isOn));
         Pass(0.5f);
         Assert.True(system.IsEmitting);
@@ -158,13 +158,13 @@ public class DirectActionTests : EffectTest
     [Fact]
     public void Particles_that_are_off_tell_nothing_on_entering()
     {
-        Add<ActionParticleSystemControl>(it =>
+        BuildProp<ActionParticleSystemControl>(it =>
         {
             it.GameObject.AddComponent<ParticleSystem>();
             it.property.duration = 0.5f;
-            Watch(it.control);
+            RecordEvents(it.control);
         });
-        Assert.Empty(Told);
+        Assert.Empty(RaisedEvents);
         Assert.False(Find<ParticleSystem>("Prop").IsEmitting);
     }
 }

@@ -26,14 +26,14 @@ public class HandledThingTests : EffectTest
             Pass(1);
         }
         Drag(Home, Home + Vector2.UnitX);
-        Assert.Equal(expected, string.Join(' ', Told));
+        Assert.Equal(expected, string.Join(' ', RaisedEvents));
     }
 
     [Fact]
     public void A_music_box_stops_at_a_tap_also_after_a_while()
     {
         DraggableActionAudioControl box = Thing<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
-            it.control = new() { clip = Ding, loop = true });
+            it.control = new() { clip = OneSecondSound, loop = true });
         Tap(Home);
         Pass(3);
         Assert.True(box.control.AudioController!.IsPlaying);
@@ -44,12 +44,12 @@ public class HandledThingTests : EffectTest
     [Fact]
     public void A_squeak_that_was_cut_short_does_not_end_twice_next_time()
     {
-        var duck = Thing<DraggableActionAudioControl>(TriggerType.PointerDownUp, it => it.control.clip = Ding);
-        Watch(duck.control);
+        var duck = Thing<DraggableActionAudioControl>(TriggerType.PointerDownUp, it => it.control.clip = OneSecondSound);
+        RecordEvents(duck.control);
         Tap(Home);
         Pass(1);
         FingerDown(Home).Rest(frames: 60);
-        Assert.Equal(["execute", "revert", "execute", "executed"], Told);
+        Assert.Equal(["execute", "revert", "execute", "executed"], RaisedEvents);
     }
 
     [Theory]
@@ -57,7 +57,7 @@ public class HandledThingTests : EffectTest
     [InlineData("Sofa", 0)]
     public void A_cup_tilts_its_picture_over_the_right_zone_only(string zone, float angle)
     {
-        Build(() => Area(Plate.X, Plate.Y, name: zone));
+        Build(() => AddZone(Plate.X, Plate.Y, name: zone));
         DraggableActionTransformRotation cup = Thing<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
             it.rawConditions = When.Name.Is("Sink"));
         Finger finger = FingerDown(Home).MoveTo(Plate, frames: 5).Rest();
@@ -75,7 +75,7 @@ public class HandledThingTests : EffectTest
     {
         Vector2 next = Plate + new Vector2(2, 0);
         Build(HotPlate);
-        Build(() => Hook(next.X, next.Y, _pan, size: 2));
+        Build(() => AddSocket(next.X, next.Y, _pan, size: 2));
         Transform comb = Thing<DraggableActionTransformRotation>(trigger, _ => { }).Transform.GetChild(0);
         Finger finger = FingerDown(Home);
         foreach (Vector2 head in new Vector2[] { Plate, next, Plate })
@@ -102,7 +102,7 @@ public class HandledThingTests : EffectTest
         });
         Carry(Home, Plate);
         Carry(Plate, Home);
-        Assert.Equal(expected, string.Join(' ', Told));
+        Assert.Equal(expected, string.Join(' ', RaisedEvents));
     }
 
     [Theory]
@@ -131,11 +131,11 @@ public class HandledThingTests : EffectTest
     [InlineData(false)]
     public void A_zone_aims_only_its_first_action_at_things_with_its_tags(bool tagFits)
     {
-        ActionMath first = Add<ActionMath>();
-        ActionMath second = Add<ActionMath>();
+        ActionMath first = BuildProp<ActionMath>();
+        ActionMath second = BuildProp<ActionMath>();
         Build(() =>
         {
-            ZoneActionTransmiter zone = Area(Plate.X, Plate.Y).GameObject.AddComponent<ZoneActionTransmiter>();
+            ZoneActionTransmiter zone = AddZone(Plate.X, Plate.Y).GameObject.AddComponent<ZoneActionTransmiter>();
             zone.tags = [tagFits ? _pan : _cup];
             zone.OnZoneEnter.Wire(first.Execute, second.Execute);
             zone.OnZoneExit.Wire(first.Revert);
@@ -149,9 +149,9 @@ public class HandledThingTests : EffectTest
     }
 
     private Draggable Pan() =>
-        SocketToy(Home.X, Home.Y, _pan, on: Rug(4, 2, width: 10, height: 4)).GetRequiredComponent<Draggable>();
+        AddToyForSockets(Home.X, Home.Y, _pan, on: AddRug(4, 2, width: 10, height: 4)).GetRequiredComponent<Draggable>();
 
-    private Socket HotPlate() => Hook(Plate.X, Plate.Y, _pan, size: 2);
+    private Socket HotPlate() => AddSocket(Plate.X, Plate.Y, _pan, size: 2);
 
     private T Thing<T>(TriggerType trigger, Action<T> setUp) where T : DraggableActionBase => Build(() =>
     {
@@ -163,8 +163,8 @@ public class HandledThingTests : EffectTest
 
     private void Hear(ActionModule module)
     {
-        module.OnExecuteStart += () => Told.Add("on");
-        module.OnRevertStart += () => Told.Add("off");
+        module.OnExecuteStart += () => RaisedEvents.Add("on");
+        module.OnRevertStart += () => RaisedEvents.Add("off");
     }
 
     private void Carry(Vector2 from, Vector2 to)

@@ -7,30 +7,30 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void Play_stop_play_ends_once()
     {
-        ActionAudioControl bell = Sound(new() { clip = Ding });
+        ActionAudioControl bell = Sound(new() { clip = OneSecondSound });
         bell.Execute();
         bell.Revert();
         bell.Execute();
         Pass(2);
-        Assert.Equal(["execute", "revert", "execute", "executed"], Told);
+        Assert.Equal(["execute", "revert", "execute", "executed"], RaisedEvents);
         Assert.False(bell.isOn);
     }
 
     [Fact]
     public void An_inversed_sound_plays_on_revert_and_still_tells_of_its_end()
     {
-        ActionAudioControl bell = Sound(new() { clip = Ding, inversed = true });
+        ActionAudioControl bell = Sound(new() { clip = OneSecondSound, inversed = true });
         bell.Execute();
         Assert.False(bell.control.AudioController!.IsPlaying);
         bell.Revert();
         Pass(2);
-        Assert.Equal(["execute", "revert", "executed"], Told);
+        Assert.Equal(["execute", "revert", "executed"], RaisedEvents);
     }
 
     [Fact]
     public void A_fading_sound_that_is_off_is_not_heard_on_entering()
     {
-        ActionAudioControl radio = Sound(new() { clip = Ding, loop = true, fade = true });
+        ActionAudioControl radio = Sound(new() { clip = OneSecondSound, loop = true, fade = true });
         AudioController speaker = radio.control.AudioController!;
         Assert.False(speaker.IsPlaying);
 
@@ -47,9 +47,9 @@ public class SoundEffectTests : EffectTest
     [InlineData(true)]
     public void A_radio_left_on_plays_when_the_child_comes_back(bool restart)
     {
-        Sound(new() { clip = Ding, loop = true }).Execute();
+        Sound(new() { clip = OneSecondSound, loop = true }).Execute();
         Pass(2);
-        ComeBack(restart);
+        SaveAndReload(restart);
         Pass(2);
         ActionAudioControl radio = Find<ActionAudioControl>();
         Assert.True(radio.isOn && radio.control.AudioController!.IsPlaying);
@@ -58,7 +58,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void A_radio_switched_on_where_nobody_has_seen_it_yet_is_heard_there_once_it_is_shown_and_in_no_other_room()
     {
-        Sound(new() { clip = Ding, loop = true }).GameObject.IsActiveSelf = false;
+        Sound(new() { clip = OneSecondSound, loop = true }).GameObject.IsActiveSelf = false;
         LeaveAndComeBack();
         ActionAudioControl radio = Find<ActionAudioControl>();
         radio.Execute();
@@ -81,7 +81,7 @@ public class SoundEffectTests : EffectTest
         jukebox.Execute();
         Assert.Equal(0.5f, jukebox.actionAudioControl.AudioController!.Volume);
         Pass(4);
-        Assert.Equal(["a", "ended", "b", "ended", "c", "ended", "all ended"], Told);
+        Assert.Equal(["a", "ended", "b", "ended", "c", "ended", "all ended"], RaisedEvents);
         Assert.Equal((0, false), (jukebox.audioModuleIndex, jukebox.isOn));
     }
 
@@ -94,7 +94,7 @@ public class SoundEffectTests : EffectTest
         jukebox.Execute();
         jukebox.Execute();
         Pass(2);
-        Assert.Equal(["short", "long"], Told);
+        Assert.Equal(["short", "long"], RaisedEvents);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public class SoundEffectTests : EffectTest
         jukebox.audioClipModules[0].loop = true;
         jukebox.Execute();
         Pass(5);
-        Assert.Equal(["a", "a", "a", "ended", "all ended"], Told);
+        Assert.Equal(["a", "a", "a", "ended", "all ended"], RaisedEvents);
         Assert.False(jukebox.actionAudioControl.AudioController!.IsPlaying);
     }
 
@@ -113,17 +113,17 @@ public class SoundEffectTests : EffectTest
 
     private ActionAudioControl Sound(ActionModuleAudioControl module)
     {
-        ActionAudioControl sound = Add<ActionAudioControl>(it => it.control = module);
-        Watch(module);
+        ActionAudioControl sound = BuildProp<ActionAudioControl>(it => it.control = module);
+        RecordEvents(module);
         return sound;
     }
 
     private ActionAudioControls Jukebox(params ActionAudioControls.AudioClipModule[] songs)
     {
-        ActionAudioControls jukebox = Add<ActionAudioControls>(it => it.audioClipModules = songs);
-        jukebox.actionAudioControl.AudioController!.OnSoundStart += speaker => Told.Add(speaker.Source!.Clip!.Name);
-        jukebox.OnExecuteNextEnded += () => Told.Add("ended");
-        jukebox.OnExecutedAllEnded += () => Told.Add("all ended");
+        ActionAudioControls jukebox = BuildProp<ActionAudioControls>(it => it.audioClipModules = songs);
+        jukebox.actionAudioControl.AudioController!.OnSoundStart += speaker => RaisedEvents.Add(speaker.Source!.Clip!.Name);
+        jukebox.OnExecuteNextEnded += () => RaisedEvents.Add("ended");
+        jukebox.OnExecutedAllEnded += () => RaisedEvents.Add("all ended");
         return jukebox;
     }
 }

@@ -28,8 +28,8 @@ public class TintTests : EffectTest
         ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
         Pass(3.5f);
-        Assert.Equal(["execute", "revert", "execute", "revert"], Told.Where(told => told is "execute" or "revert"));
-        Assert.Equal(3 * endsARun, Told.Count(told => told is "executed" or "reverted"));
+        Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert"));
+        Assert.Equal(3 * endsARun, RaisedEvents.Count(told => told is "executed" or "reverted"));
     }
 
     [Theory]
@@ -41,9 +41,9 @@ public class TintTests : EffectTest
         Pass(0.5f);
         SwapDayAndNight();
         LeaveAndComeBack();
-        Watch(Find<ActionSpriteTint>().tint);
-        Told.Clear();
-        PassUntil(() => Told.Contains("execute"));
+        RecordEvents(Find<ActionSpriteTint>().tint);
+        RaisedEvents.Clear();
+        PassUntil(() => RaisedEvents.Contains("execute"));
         AssertNear(Peach, Bulb.GetUnlitColor());
     }
 
@@ -64,7 +64,7 @@ public class TintTests : EffectTest
         LeaveAndComeBack();
         Pass(1.7f);
         AssertNear(expected, Bulb.Color);
-        Assert.Equal("halted", Told[^1]);
+        Assert.Equal("halted", RaisedEvents[^1]);
     }
 
     [Fact]
@@ -102,9 +102,9 @@ public class TintTests : EffectTest
         Pass(5);
         lamp.GameObject.IsActiveSelf = true;
         Pass(1.1f); // what it began in hiding
-        Told.Clear();
+        RaisedEvents.Clear();
         Pass(2.1f);
-        Assert.Equal(["execute", "revert"], Told.Where(told => told is "execute" or "revert").Order());
+        Assert.Equal(["execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert").Order());
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public class TintTests : EffectTest
         lamp.SetDuration(4);
         lamp.Execute();
         Pass(2);
-        ComeBack(restart);
+        SaveAndReload(restart);
         Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
         Pass(4.2f);
         AssertNear(Color.Green, Bulb.GetUnlitColor());
@@ -138,15 +138,15 @@ public class TintTests : EffectTest
 
     private ActionSpriteTint Lamp(bool isLit, LoopOptions loop = LoopOptions.None)
     {
-        ActionSpriteTint lamp = Add<ActionSpriteTint>(it =>
+        ActionSpriteTint lamp = BuildProp<ActionSpriteTint>(it =>
         {
-            foreach (string part in new string[] { "Foot", "Bulb", "Shade" }) PlainSprite(new GameObject(part, it.Transform));
+            foreach (string part in new string[] { "Foot", "Bulb", "Shade" }) AddPeachSprite(new GameObject(part, it.Transform));
             if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();
             it.tint.recursive = true;
             it.tint.loopOptions = loop;
-            it.property = Evenly(1);
+            it.property = LinearTiming(1);
         });
-        Watch(lamp.tint);
+        RecordEvents(lamp.tint);
         return lamp;
     }
 }

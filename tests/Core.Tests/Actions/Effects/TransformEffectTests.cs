@@ -8,10 +8,10 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Slides_and_turns_after_its_delay_and_ends_once()
     {
-        ActionTransform drawer = Drawer(Evenly(1, delay: 1));
+        ActionTransform drawer = Drawer(LinearTiming(1, delay: 1));
         drawer.m_transform.doRotation = true;
         drawer.m_transform.Rotation.origin = 10;
-        Watch(drawer.m_transform);
+        RecordEvents(drawer.m_transform);
 
         drawer.ExecuteRevert();
         Pass(1.5f);
@@ -23,7 +23,7 @@ public class TransformEffectTests : EffectTest
         drawer.ExecuteRevert();
         Pass(3);
         AssertPose(x: 0, angle: 10);
-        Assert.Equal(["execute", "executed", "revert", "reverted"], Told);
+        Assert.Equal(["execute", "executed", "revert", "reverted"], RaisedEvents);
         Assert.Equal(-1, drawer.m_transform.tweenProgress);
 
         void AssertPose(float x, float angle)
@@ -36,8 +36,8 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Can_be_silenced_for_one_run_and_switched_off()
     {
-        ActionTransform drawer = Drawer(Evenly(0.1f));
-        Watch(drawer.m_transform);
+        ActionTransform drawer = Drawer(LinearTiming(0.1f));
+        RecordEvents(drawer.m_transform);
         drawer.NoEventsNextRound();
         drawer.Execute();
         Pass(1);
@@ -45,7 +45,7 @@ public class TransformEffectTests : EffectTest
         Pass(1);
         drawer.IsEnabled = false;
         drawer.Execute();
-        Assert.Equal(["revert", "reverted"], Told);
+        Assert.Equal(["revert", "reverted"], RaisedEvents);
         Assert.False(drawer.isOn);
     }
 
@@ -56,7 +56,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(AnimateType.ChangeBy, 6, 4)]
     public void Steps_by_its_type(AnimateType type, float afterThreeExecutes, float afterARevert)
     {
-        ActionTransform drawer = Drawer(Evenly(0));
+        ActionTransform drawer = Drawer(LinearTiming(0));
         drawer.m_transform.Position.animationType = type;
         drawer.m_transform.Position.difference = Vector2.UnitX;
         for (int i = 0; i < 3; i++) drawer.Execute();
@@ -77,7 +77,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(ScaleType.FixedSize, SizingType.ShrinkAndStretch, false, 1, 1)]
     public void Scales_by_its_type_but_never_to_infinity(ScaleType type, SizingType sizing, bool hasPicture, float x, float y)
     {
-        SpriteRenderer thing = Add<SpriteRenderer>(it => it.Sprite = hasPicture ? Frames[0].Value : null);
+        SpriteRenderer thing = BuildProp<SpriteRenderer>(it => it.Sprite = hasPicture ? Sprites[0].Value : null);
         var growth = new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) };
         growth.Execute(thing.Transform, 0, 0);
         AssertNear(new Vector2(x, y), thing.Transform.LocalScale.XY());
@@ -86,7 +86,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Says_what_is_missing()
     {
-        ActionTransform thing = Add<ActionTransform>();
+        ActionTransform thing = BuildProp<ActionTransform>();
         thing.Execute();
         new ActionModuleTransformPosition().Execute(null, 1, 0);
         new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, 1, 0);
@@ -113,12 +113,12 @@ public class TransformEffectTests : EffectTest
     [InlineData(true, true)]
     public void A_drawer_left_half_way_goes_on_to_its_end(bool isClosing, bool restart)
     {
-        ActionTransform drawer = Drawer(Evenly(4));
+        ActionTransform drawer = Drawer(LinearTiming(4));
         if (isClosing) drawer.Transform.X = 2; // opened by somebody else: it has never been executed
         if (isClosing) drawer.Revert();
         else drawer.Execute();
         Pass(2);
-        ComeBack(restart);
+        SaveAndReload(restart);
         drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
         Pass(4);
@@ -128,7 +128,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_drawer_hidden_half_way_is_found_at_its_end_also_after_a_load()
     {
-        ActionTransform drawer = Drawer(Evenly(1));
+        ActionTransform drawer = Drawer(LinearTiming(1));
         drawer.Execute();
         Pass(0.5f);
         drawer.GameObject.IsActiveSelf = false;
@@ -146,7 +146,7 @@ public class TransformEffectTests : EffectTest
     {
         Slope().Execute();
         Pass(3);
-        ComeBack(restart);
+        SaveAndReload(restart);
         Transform moved = Find<ActionTransformCurves>().Transform;
         Assert.InRange(moved.Y, 2.9f, 3.9f);
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
@@ -160,9 +160,9 @@ public class TransformEffectTests : EffectTest
     [InlineData(AnimationType.FreeScale, 3, 0, 2)]
     public void A_turn_or_a_growth_along_curves_goes_on_from_where_it_was(AnimationType type, float value, float angle, float scale)
     {
-        ActionTransformCurves balloon = Add<ActionTransformCurves>(it =>
+        ActionTransformCurves balloon = BuildProp<ActionTransformCurves>(it =>
         {
-            it.property = Evenly(4);
+            it.property = LinearTiming(4);
             it.curves.modules = [new() { type = type, value = new(value) }];
         });
         balloon.Execute();
@@ -200,14 +200,14 @@ public class TransformEffectTests : EffectTest
     public void A_revert_along_curves_replaces_the_execute_on_both_axes()
     {
         ActionTransformCurves slope = Slope();
-        Watch(slope.curves);
+        RecordEvents(slope.curves);
         slope.Execute();
         Pass(1);
         slope.SetDuration(0.1f);
         slope.Revert();
         Pass(4);
         AssertNear(Vector2.Zero, slope.Transform.PositionXY);
-        Assert.Equal(["execute", "revert", "reverted"], Told);
+        Assert.Equal(["execute", "revert", "reverted"], RaisedEvents);
     }
 
     [Fact]
@@ -215,16 +215,16 @@ public class TransformEffectTests : EffectTest
     {
         TimedAction[] machines =
         [
-            Drawer(Evenly(4)), Slope(),
-            Add<ActionTransformPunch>(it =>
+            Drawer(LinearTiming(4)), Slope(),
+            BuildProp<ActionTransformPunch>(it =>
             {
                 it.m_punch.loop = true;
-                it.property = Evenly(1);
+                it.property = LinearTiming(1);
             }),
-            Add<ActionTransformShake>(it =>
+            BuildProp<ActionTransformShake>(it =>
             {
                 it.m_shake.loop = true;
-                it.property = Evenly(1);
+                it.property = LinearTiming(1);
             }),
         ];
         foreach (TimedAction machine in machines) machine.Execute();
@@ -237,10 +237,10 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_wobble_ends_in_shape_however_it_is_interrupted()
     {
-        ActionTransformPunch jelly = Add<ActionTransformPunch>(it =>
+        ActionTransformPunch jelly = BuildProp<ActionTransformPunch>(it =>
         {
             it.m_punch.punchType = ActionModulePunch.PunchType.scale;
-            it.property = Evenly(4);
+            it.property = LinearTiming(4);
         });
         for (int tap = 0; tap < 3; tap++)
         {
@@ -258,13 +258,13 @@ public class TransformEffectTests : EffectTest
     [InlineData(true)]
     public void A_flag_that_stops_swaying_hangs_straight_on_a_mast_that_was_tilted_meanwhile(bool isLeftAtOnce)
     {
-        ActionTransformPunch flag = Add<ActionTransformPunch>(it =>
+        ActionTransformPunch flag = BuildProp<ActionTransformPunch>(it =>
         {
             it.Transform.SetParent(new GameObject("Mast").Transform);
             it.m_punch.punchType = ActionModulePunch.PunchType.rotation;
             it.m_punch.strength = new(20, 0);
             it.m_punch.loop = true;
-            it.property = Evenly(1);
+            it.property = LinearTiming(1);
         });
         flag.Execute();
         Pass(2.3f);
@@ -281,25 +281,25 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_shake_reverts_to_its_origin_at_its_speed()
     {
-        ActionTransformShake machine = Add<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
-        Watch(machine.m_shake);
+        ActionTransformShake machine = BuildProp<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
+        RecordEvents(machine.m_shake);
         machine.Revert(revertSpeed: 2);
         Pass(1.9f);
-        Assert.Equal(["revert"], Told);
+        Assert.Equal(["revert"], RaisedEvents);
         Pass(0.1f);
-        Assert.Equal(["revert", "reverted"], Told);
+        Assert.Equal(["revert", "reverted"], RaisedEvents);
         Assert.Equal(4, machine.Transform.X);
     }
 
-    private ActionTransform Drawer(ActionBasicProperty timing) => Add<ActionTransform>(it =>
+    private ActionTransform Drawer(ActionBasicProperty timing) => BuildProp<ActionTransform>(it =>
     {
         it.property = timing;
         it.m_transform = new() { doPosition = true, position = new() { offset = new(2, 0) } };
     });
 
-    private ActionTransformCurves Slope() => Add<ActionTransformCurves>(it =>
+    private ActionTransformCurves Slope() => BuildProp<ActionTransformCurves>(it =>
     {
-        it.property = Evenly(4);
+        it.property = LinearTiming(4);
         it.curves.modules = [new() { type = AnimationType.LocalPosition, value = new(4) }];
     });
 }

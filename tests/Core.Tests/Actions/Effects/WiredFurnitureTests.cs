@@ -25,12 +25,12 @@ public class WiredFurnitureTests : EffectTest
 
     private static Clickable Cupboard()
     {
-        Clickable cupboard = Bell(3, 3);
+        Clickable cupboard = AddClickable(3, 3);
         ActionTransform swing = new GameObject("Door", cupboard.Transform).AddComponent<ActionTransform>();
         swing.m_transform = new() { doRotation = true, rotation = new() { rotation = 80 } };
         swing.property = new() { duration = 0.4f, inEase = EaseType.BackOut, outEase = EaseType.BounceOut };
         ActionAudioControl creak = cupboard.GameObject.AddComponent<ActionAudioControl>();
-        creak.control = new() { clip = Ding };
+        creak.control = new() { clip = OneSecondSound };
         cupboard.pointerTap.Wire(swing.ExecuteRevert, creak.Execute);
         return cupboard;
     }

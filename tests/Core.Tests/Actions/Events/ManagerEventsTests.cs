@@ -57,7 +57,7 @@ public class ManagerEventsTests : EnvironmentTest
     {
         Build(() => Relay().inputModules =
         [
-            new() { type = type, me = Bell(2, 2).Transform, events1 = Tells<FrameworkEventVector2>("down") },
+            new() { type = type, me = AddClickable(2, 2).Transform, events1 = Tells<FrameworkEventVector2>("down") },
             new() { type = type, me = Find<Clickable>().Transform, events2 = Tells<FrameworkEventVector2>("up") },
         ]);
 

@@ -34,12 +34,12 @@ public class ReactionTests : EffectTest
         Assert.Equal(answers, sponge.isOn);
     }
 
-    private ActionReaction Sponge(string key) => Add<ActionReaction>(it =>
+    private ActionReaction Sponge(string key) => BuildProp<ActionReaction>(it =>
     {
         it.senders = [new() { key = key, events = new() }];
         it.senders[0].events!.Wire(it.Execute).WireCall(answered => it.SetTarget(answered));
     });
 
-    private ActionReaction Plate() => Add<ActionReaction>(it =>
+    private ActionReaction Plate() => BuildProp<ActionReaction>(it =>
         it.receivers = [new() { key = "Washable", delay = 1, events = new FrameworkEventTransform().Wire(it.Execute) }]);
 }

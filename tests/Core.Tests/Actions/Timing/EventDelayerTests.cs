@@ -70,7 +70,7 @@ public class EventDelayerTests : FrameworkTest
     {
         Toaster.StartDelay(0);
         Pass(1.2f);
-        ComeBack(restart);
+        SaveAndReload(restart);
 
         // It has been counting since the room was put together, a few frames before the child sees it.
         float counted = Time.Now - Toaster.modules[0].startTime;
@@ -94,8 +94,8 @@ public class EventDelayerTests : FrameworkTest
     [Fact]
     public void A_thing_that_is_thrown_away_stops_counting()
     {
-        Build(() => Things.Floor());
-        EventDelayer fuse = Build(() => Things.Toy(3, 1).GameObject.AddComponent<EventDelayer>());
+        Build(() => Things.AddFloor());
+        EventDelayer fuse = Build(() => Things.AddToy(3, 1).GameObject.AddComponent<EventDelayer>());
         fuse.AddDelay(0.1f).WritesIn(Find<DataHolderString>(), "bang");
 
         fuse.StartDelay(0);

@@ -78,7 +78,7 @@ public class EventSequencerTests : FrameworkTest
         Show.Play(rewind: true);
         Pass(1);
 
-        ComeBack(restart);
+        SaveAndReload(restart);
         Assert.Equal("a", Seen);
         Pass(4);
 

@@ -9,7 +9,7 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_photograph_keeps_its_size_in_the_world()
     {
-        Camera camera = Add<Camera>();
+        Camera camera = BuildProp<Camera>();
         Sprite photograph = new ModuleCameraCapture(camera).Capture(200, 100, TextureFormat.Rgba32, quality: 1.5f)!;
         Assert.Equal((300, 150), (photograph.Texture.Width, photograph.Texture.Height));
         AssertNear(new Vector2(2, 1), photograph.Bounds.Size.XY());
@@ -20,14 +20,14 @@ public class UtilityModuleTests : EffectTest
     public void The_camera_makes_one_move_at_a_time()
     {
         var mover = new ModuleCameraMovement(Rooms, Camera.Main, ignoreRoomLimits: false);
-        mover.OnMoveEnded += () => Told.Add("arrived");
+        mover.OnMoveEnded += () => RaisedEvents.Add("arrived");
         mover.MoveCameraX(12, duration: 1);
         mover.MoveCameraX(20, duration: 0);
         Pass(1);
         Assert.Equal(12, Camera.Main!.Transform.X, tolerance: 1e-3f);
         mover.MoveCameraX(20, duration: 0);
         Assert.Equal(20, Camera.Main.Transform.X, tolerance: 1e-3f);
-        Assert.Equal(["arrived", "arrived"], Told);
+        Assert.Equal(["arrived", "arrived"], RaisedEvents);
     }
 
     [Theory]
@@ -36,8 +36,8 @@ public class UtilityModuleTests : EffectTest
     [InlineData(-1, 5, 315, -1)]
     public void Looks_at_something_within_its_limits(float x, float y, float angle, float side)
     {
-        Transform can = Place("Can", 0, 0).Transform;
-        Transform flower = Place("Flower", x, y).Transform;
+        Transform can = AddObject("Can", 0, 0).Transform;
+        Transform flower = AddObject("Flower", x, y).Transform;
         var look = new ModuleDraggableLookAt(12);
         for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, new Vector2(-30, 45));
         Assert.Equal(angle, can.Angle, tolerance: 0.1f);
@@ -49,16 +49,16 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void Snaps_to_one_anchor_follows_it_and_goes_back()
     {
-        Transform thing = new GameObject("Thing", Place("Hand", 1, 1).Transform).Transform;
-        Transform anchor = Place("Hook", 3, 2).Transform;
+        Transform thing = new GameObject("Thing", AddObject("Hand", 1, 1).Transform).Transform;
+        Transform anchor = AddObject("Hook", 3, 2).Transform;
         var snap = new ModuleDraggableSnap([], offset: Vector2.UnitY);
-        snap.OnLockEnd += (_, at) => Told.Add(at!.Name);
+        snap.OnLockEnd += (_, at) => RaisedEvents.Add(at!.Name);
         snap.Lock(thing, anchor);
-        snap.Lock(thing, Place("Other", 9, 9).Transform);
+        snap.Lock(thing, AddObject("Other", 9, 9).Transform);
         for (int frame = 0; frame < 30; frame++) snap.Update();
         anchor.X = 5;
         snap.Update();
-        Assert.Equal(["Hook"], Told);
+        Assert.Equal(["Hook"], RaisedEvents);
         AssertNear(new Vector2(5, 1), thing.PositionXY);
 
         snap.Unlock();
@@ -69,8 +69,8 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_picture_returns_to_its_thing_when_the_anchor_is_destroyed_under_it()
     {
-        Transform picture = new GameObject("Picture", Place("Pan", 1, 1).Transform).Transform;
-        Transform flame = Place("Flame", 3, 2).Transform;
+        Transform picture = new GameObject("Picture", AddObject("Pan", 1, 1).Transform).Transform;
+        Transform flame = AddObject("Flame", 3, 2).Transform;
         var snap = new ModuleDraggableSnap();
         snap.Lock(picture, flame);
         for (int frame = 0; frame < 30; frame++) snap.Update();
@@ -109,7 +109,7 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_liquid_keeps_its_colour_at_night()
     {
-        SpriteRenderer juice = Build(() => LitSprite());
+        SpriteRenderer juice = Build(() => AddLitSprite());
         SwapDayAndNight();
         var body = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2) };
         body.alpha = AnimationCurve.Linear();
@@ -127,7 +127,7 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_liquid_is_as_solid_at_each_visit()
     {
-        Build(() => LitSprite(name: "Juice"));
+        Build(() => AddLitSprite(name: "Juice"));
         for (int visit = 0; visit < 3; visit++)
         {
             SpriteRenderer juice = Find<SpriteRenderer>("Juice");
@@ -142,7 +142,7 @@ public class UtilityModuleTests : EffectTest
     [Fact]
     public void A_liquids_level_is_its_depth_at_the_near_plane()
     {
-        var level = new ModuleLiquidLevels { target = Place("Level", 1, 2).Transform, height = 2, amount = 0.75f };
+        var level = new ModuleLiquidLevels { target = AddObject("Level", 1, 2).Transform, height = 2, amount = 0.75f };
         level.Update(angle: 30);
         AssertNear(new Vector3(1, 2, Camera.Main!.Transform.Z + Camera.Main.Near + 0.5f), level.target.Position);
         Assert.InRange(Rotations.Angle(Rotations.FromEuler(new Vector3(-5, 0, 30)), level.target.Rotation), 0, 0.1f);

@@ -11,7 +11,7 @@ public class AmbientTests : EnvironmentTest
     [InlineData(true, false, 1f)]
     public void Shade_counts_before_lamps(bool allowDarkening, bool allowLightening, float darkness)
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             Modifier(0.2f);
             Modifier(-0.5f);
@@ -25,10 +25,10 @@ public class AmbientTests : EnvironmentTest
     [Fact]
     public void The_ceiling_lamp_turns_night_into_day_until_it_is_switched_off()
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             Modifier(1);
-            LitSprite();
+            AddLitSprite();
         });
         SwapDayAndNight();
         Assert.Equal(Peach, Find<SpriteRenderer>().Color);
@@ -44,13 +44,13 @@ public class AmbientTests : EnvironmentTest
     [Fact]
     public void A_room_that_was_left_dark_is_dark_from_outside()
     {
-        Furnish(home: () => Modifier(-0.75f), outside: () =>
+        StartNewWorld(home: () => Modifier(-0.75f), outside: () =>
         {
-            var view = PlainSprite(Place("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
+            var view = AddPeachSprite(AddObject("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
             view.room = World.Home.Room;
             view.roomName = "Nowhere";
 
-            FlatLightRoomAmbientHandler window = LitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
+            FlatLightRoomAmbientHandler window = AddLitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
             window.roomName = World.Home.Room.Name;
             window.flatLightReceivers = [window.GetRequiredComponent<FlatLightReceiver>()];
         });

@@ -75,7 +75,7 @@ public class LightswitchControllerTests : FrameworkTest
                 new GameObject("Bulb", lamps.Transform).AddComponent<SpriteRenderer>()
                     .GameObject.AddComponent<ActionSpriteSwap>();
         };
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             LightswitchController wallSwitch = new GameObject("Switch").AddComponent<LightswitchController>();
             wallSwitch.lightsReference = new CrossSceneReference(Lamps);

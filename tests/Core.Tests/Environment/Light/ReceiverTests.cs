@@ -16,14 +16,14 @@ public class ReceiverTests : EnvironmentTest
     {
         SpriteRenderer house = Build(() =>
         {
-            SpriteRenderer walls = LitSprite(name: "House");
-            PlainSprite(new GameObject("Door", walls.Transform) { IsActiveSelf = false });
-            SpriteRenderer window = LitSprite(name: "Window");
+            SpriteRenderer walls = AddLitSprite(name: "House");
+            AddPeachSprite(new GameObject("Door", walls.Transform) { IsActiveSelf = false });
+            SpriteRenderer window = AddLitSprite(name: "Window");
             window.SetParent(walls);
             window.GetRequiredComponent<FlatLightReceiver>().SelfLight = 1;
             return walls;
         });
-        SpriteRenderer late = PlainSprite(new GameObject("Late", house.Transform));
+        SpriteRenderer late = AddPeachSprite(new GameObject("Late", house.Transform));
 
         Assert.Equal(["House", "Door"], house.GetLightReceiver()!.renderers.Select(sprite => sprite.Name));
         Assert.Same(house.GetLightReceiver(), Light.FindReceiverOfRenderer(Find<SpriteRenderer>("Door")));
@@ -39,7 +39,7 @@ public class ReceiverTests : EnvironmentTest
     {
         SpriteRenderer view = Build(() =>
         {
-            SpriteRenderer sprite = LitSprite();
+            SpriteRenderer sprite = AddLitSprite();
             sprite.GetRequiredComponent<FlatLightReceiver>().ambientOverride = EnvironmentType.Outdoors;
             return sprite;
         });
@@ -50,7 +50,7 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void A_thing_painted_at_night_stays_dark_and_shines_in_its_new_colour_by_day()
     {
-        SpriteRenderer sprite = Build(() => LitSprite());
+        SpriteRenderer sprite = Build(() => AddLitSprite());
 
         sprite.FlatLightSpriteRendererSetColor(Color.Green).FlatLightSpriteRendererSetAlpha(0.5f);
         AssertNear(new Color(0, 0.5f, 0, 0.5f), sprite.Color);
@@ -63,7 +63,7 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void A_colour_given_before_a_thing_is_first_shown_is_kept()
     {
-        SpriteRenderer sprite = PlainSprite(new GameObject { IsActiveSelf = false });
+        SpriteRenderer sprite = AddPeachSprite(new GameObject { IsActiveSelf = false });
         sprite.GameObject.AddComponent<FlatLightReceiver>();
 
         sprite.FlatLightSpriteRendererSetColor(Color.Red);
@@ -75,9 +75,9 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void Targets_come_and_go_with_their_colours()
     {
-        FlatLightReceiver receiver = Build(() => LitSprite()).GetLightReceiver()!;
-        SpriteRenderer red = PlainSprite(new GameObject());
-        SpriteRenderer blue = PlainSprite(new GameObject());
+        FlatLightReceiver receiver = Build(() => AddLitSprite()).GetLightReceiver()!;
+        SpriteRenderer red = AddPeachSprite(new GameObject());
+        SpriteRenderer blue = AddPeachSprite(new GameObject());
 
         Assert.Equal([1, 2], receiver.AddTargets([red, blue], [Color.Red, Color.Blue])!);
         Assert.Null(receiver.AddTargets([red], [Color.Red, Color.Blue]));
@@ -97,7 +97,7 @@ public class ReceiverTests : EnvironmentTest
     [InlineData(0.5f)]
     public void A_fade_shows_only_colours_on_its_way_and_ends_once(float seconds)
     {
-        SpriteRenderer sprite = Build(() => LitSprite());
+        SpriteRenderer sprite = Build(() => AddLitSprite());
         int ends = 0;
 
         sprite.GetLightReceiver()!.CallFadeOriginalColor(sprite, Color.Black, seconds, () => ends++);
@@ -114,7 +114,7 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void A_stopped_fade_never_ends_and_one_on_a_hidden_thing_ends_at_once()
     {
-        SpriteRenderer sprite = Build(() => LitSprite());
+        SpriteRenderer sprite = Build(() => AddLitSprite());
         FlatLightReceiver receiver = sprite.GetLightReceiver()!;
         int ends = 0;
 
@@ -131,7 +131,7 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void Tweens_on_two_sprites_of_one_thing_change_their_own_colours_and_are_always_shown_lit()
     {
-        SpriteRenderer hat = Build(() => PlainSprite(new GameObject("Hat", LitSprite().Transform)));
+        SpriteRenderer hat = Build(() => AddPeachSprite(new GameObject("Hat", AddLitSprite().Transform)));
         SpriteRenderer body = Find<SpriteRenderer>("Lit");
 
         body.TweenColor(Color.Blue, 1).FlatLightTweenUpdate(body);
@@ -149,7 +149,7 @@ public class ReceiverTests : EnvironmentTest
     [Fact]
     public void A_thing_saved_in_the_middle_of_a_tween_is_lit_again()
     {
-        Build(() => LitSprite()).GetLightReceiver()!.suspend = true;
+        Build(() => AddLitSprite()).GetLightReceiver()!.suspend = true;
 
         LeaveAndComeBack();
         SwapDayAndNight();
@@ -163,11 +163,11 @@ public class ReceiverTests : EnvironmentTest
         var glow = new Material(Shader.Find(Shader.PARTICLES)!) { Color = Peach };
         Build(() =>
         {
-            Place("Rope", 0, 0).AddComponent<LineRenderer>().GameObject.AddComponent<FlatLightLine>();
-            ParticleSystemEntity early = Place("Early", 0, 0).AddComponent<ParticleSystemEntity>();
+            AddObject("Rope", 0, 0).AddComponent<LineRenderer>().GameObject.AddComponent<FlatLightLine>();
+            ParticleSystemEntity early = AddObject("Early", 0, 0).AddComponent<ParticleSystemEntity>();
             early.material = glow;
             early.GameObject.AddComponent<FlatLightPSEntity>();
-            Place("Late", 0, 0).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
+            AddObject("Late", 0, 0).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
         });
 
         AssertNear(NightIndoors, TintOf("Rope", Shader.COLOR));

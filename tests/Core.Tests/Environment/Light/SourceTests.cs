@@ -54,12 +54,12 @@ public class SourceTests : EnvironmentTest
     [InlineData(LightType.RectangleArea)]
     public void A_toy_carried_under_a_lamp_brightens_until_the_lamp_is_switched_off_for_good(LightType type)
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
-            FlatLightSource lamp = Place("Lamp", 10, 1).AddComponent<FlatLightSource>();
+            FlatLightSource lamp = AddObject("Lamp", 10, 1).AddComponent<FlatLightSource>();
             lamp.type = type;
             lamp.color = new Color(0.5f, 0.25f, 0, 0);
-            LitSprite();
+            AddLitSprite();
         });
         SwapDayAndNight();
 
@@ -79,10 +79,10 @@ public class SourceTests : EnvironmentTest
     [Fact]
     public void A_lamp_that_was_saved_hidden_shines_when_it_is_shown_again()
     {
-        Furnish(() => Place("Lamp", 0, 0).AddComponent<FlatLightSource>().GameObject.AddComponent<FlatLightAmbient>().amount = 1);
+        StartNewWorld(() => AddObject("Lamp", 0, 0).AddComponent<FlatLightSource>().GameObject.AddComponent<FlatLightAmbient>().amount = 1);
         Find<FlatLightSource>().GameObject.IsActiveSelf = false;
         LeaveAndComeBack();
-        SpriteRenderer sprite = Build(() => LitSprite());
+        SpriteRenderer sprite = Build(() => AddLitSprite());
 
         Find<FlatLightSource>().GameObject.IsActiveSelf = true;
 
@@ -92,9 +92,9 @@ public class SourceTests : EnvironmentTest
 
     private float WeightAt(float x, float y, Action<FlatLightSource> setUp)
     {
-        FlatLightSource lamp = Build(() => Place("Lamp", 0, 0).AddComponent<FlatLightSource>());
+        FlatLightSource lamp = Build(() => AddObject("Lamp", 0, 0).AddComponent<FlatLightSource>());
         setUp(lamp);
-        SpriteRenderer sprite = Build(() => LitSprite(x, y));
+        SpriteRenderer sprite = Build(() => AddLitSprite(x, y));
         lamp.Init();
         return sprite.GetLightReceiver()!.sources.GetValueOrDefault(lamp);
     }

@@ -92,7 +92,7 @@ public class ParticleEntityTests : FrameworkTest
         var player = new ShapedParticleSystemPlayer { particleEntity = foam, stopDelay = 1 };
         ParticleSystem system = foam.GeneratedParticleSystem;
 
-        player.PlayParticle(Triangle(Things.Place("Head", 5, 2)));
+        player.PlayParticle(Triangle(Things.AddObject("Head", 5, 2)));
         Pass(1);
         AssertNear(new Vector2(5, 2), system.Transform.PositionXY);
         Assert.NotEqual(0, system.ParticleCount);

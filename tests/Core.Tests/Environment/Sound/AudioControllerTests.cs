@@ -8,7 +8,7 @@ public class AudioControllerTests : SoundTest
 
     public AudioControllerTests()
     {
-        _sound = Manager.Allocate(Bell, lockController: true, is3D: false);
+        _sound = Manager.Allocate(BellSound, lockController: true, is3D: false);
         _sound.OnSoundStart += _ => _starts++;
         _sound.OnSoundEnd += _ => _ends++;
     }
@@ -113,7 +113,7 @@ public class AudioControllerTests : SoundTest
         Pass(hiddenFor);
         Assert.False(_sound.IsPlaying);
         radio.IsActiveSelf = true;
-        Assert.Equal(position, (float)_sound.Source!.SamplePosition / Bell.Frequency, 0.04f);
+        Assert.Equal(position, (float)_sound.Source!.SamplePosition / BellSound.Frequency, 0.04f);
 
         radio.IsActiveSelf = false;
         _sound.Stop();

@@ -9,15 +9,15 @@ public class SoundManagerTests : SoundTest
     [Fact]
     public void Overlapping_sounds_are_all_heard_and_silent_controllers_are_used_again()
     {
-        AudioController first = Manager.Play(Bell)!;
-        AudioController second = Manager.Play(Bell)!;
+        AudioController first = Manager.Play(BellSound)!;
+        AudioController second = Manager.Play(BellSound)!;
         Assert.NotSame(first, second);
         Assert.True(first.IsPlaying && second.IsPlaying);
         Assert.Equal(("sound_bell", Runner.Transform, true),
             (first.GameObject.Name, first.Parent, first.GameObject.IsNeverSaved));
 
         Pass(1.1f);
-        Assert.Same(first, Manager.Play(Bell));
+        Assert.Same(first, Manager.Play(BellSound));
     }
 
     [Theory]
@@ -25,26 +25,26 @@ public class SoundManagerTests : SoundTest
     [InlineData(false)]
     public void A_controller_that_somebody_holds_is_never_handed_out_again(bool isLocked)
     {
-        AudioController held = Manager.Allocate(Bell, isLocked, is3D: false);
-        AudioController shared = Manager.Get(Bell)!;
+        AudioController held = Manager.Allocate(BellSound, isLocked, is3D: false);
+        AudioController shared = Manager.Get(BellSound)!;
         Assert.NotSame(held, shared);
         Assert.False(held.IsPlaying || shared.IsPlaying);
 
-        Manager.LockAudio(Bell);
-        Assert.DoesNotContain(Manager.Get(Bell), new[] { held, shared });
+        Manager.LockAudio(BellSound);
+        Assert.DoesNotContain(Manager.Get(BellSound), new[] { held, shared });
     }
 
     [Fact]
     public void A_loop_on_a_thing_comes_from_there_and_ends_with_it()
     {
         _toy.Position = new Vector3(4, 2, 0);
-        AudioController sound = Manager.Play(Bell, loop: true, is3D: true, target: _toy, distance: 3)!;
+        AudioController sound = Manager.Play(BellSound, loop: true, is3D: true, target: _toy, distance: 3)!;
         AssertNear(_toy.Position, sound.Transform.Position);
         Assert.Equal((true, 3, 15, 2, 360), (sound.is3D, sound.MinDistance, sound.MaxDistance, sound.Rolloff, sound.Spread));
 
         Object.DestroyNow(_toy.GameObject);
         Assert.True(sound == null);
-        Assert.True(Manager.Play(Bell)!.IsPlaying);
+        Assert.True(Manager.Play(BellSound)!.IsPlaying);
     }
 
     [Theory]
@@ -52,9 +52,9 @@ public class SoundManagerTests : SoundTest
     [InlineData(false)]
     public void A_clip_is_still_heard_when_the_thing_that_last_played_it_is_hidden(bool onThatThing)
     {
-        Manager.Play(Bell, target: _toy);
+        Manager.Play(BellSound, target: _toy);
         _toy.GameObject.IsActiveSelf = false;
-        AudioController sound = Manager.Play(Bell, target: onThatThing ? _toy : null)!;
+        AudioController sound = Manager.Play(BellSound, target: onThatThing ? _toy : null)!;
         Assert.Equal((true, Runner.Transform), (sound.IsPlaying, sound.Parent));
     }
 
@@ -63,7 +63,7 @@ public class SoundManagerTests : SoundTest
     [InlineData(true)]
     public void A_touch_is_heard_to_its_end_though_it_hides_or_destroys_what_was_touched(bool destroys)
     {
-        AudioController sound = Manager.Play(Bell, is3D: true, target: _toy)!;
+        AudioController sound = Manager.Play(BellSound, is3D: true, target: _toy)!;
         Vector3 there = _toy.Position = new Vector3(4, 2, 0);
         Pass(0.2f);
         if (destroys) Object.DestroyNow(_toy.GameObject);
@@ -78,17 +78,17 @@ public class SoundManagerTests : SoundTest
     [Fact]
     public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
-        Manager.Get(Bell)!.Play(Silence.Clip("horn"));
+        Manager.Get(BellSound)!.Play(Silence.Clip("horn"));
         Pass(1.1f);
-        Assert.Same(Bell, Manager.Play(Bell)!.Source!.Clip);
+        Assert.Same(BellSound, Manager.Play(BellSound)!.Source!.Clip);
     }
 
     [Fact]
     public void A_loop_that_nobody_has_started_stays_silent_when_its_thing_is_shown_again()
     {
-        AudioController sound = Manager.Play(Bell)!;
+        AudioController sound = Manager.Play(BellSound)!;
         Pass(1.1f);
-        Assert.Same(sound, Manager.Get(Bell, loop: true, target: _toy));
+        Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy));
         _toy.GameObject.IsActiveSelf = false;
         _toy.GameObject.IsActiveSelf = true;
         Assert.False(sound.IsPlaying);
@@ -99,12 +99,12 @@ public class SoundManagerTests : SoundTest
     [InlineData(true, false, true)]
     [InlineData(false, true, true)]
     public void Only_a_single_fade_overrides_the_delay(bool fadeIn, bool fadeOut, bool playsAtOnce) =>
-        Assert.Equal(playsAtOnce, Manager.Play(Bell, delay: 2, fadeIn: fadeIn, fadeOut: fadeOut)!.IsPlaying);
+        Assert.Equal(playsAtOnce, Manager.Play(BellSound, delay: 2, fadeIn: fadeIn, fadeOut: fadeOut)!.IsPlaying);
 
     [Fact]
     public void Tables_give_clip_and_volume_and_what_they_lack_is_named()
     {
-        Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = Bell, volume = 0.8f }];
+        Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = BellSound, volume = 0.8f }];
         Manager.soundManagerData.consumingSounds =
             [new() { type = DefaultConsumeSounds.Bite, clips = [Silence.Clip("crunch"), Silence.Clip("munch")] }];
         Assert.Equal(0.8f, Manager.Play(DefaultDropSounds.Wood)!.Volume);
@@ -130,7 +130,7 @@ public class SoundManagerTests : SoundTest
     [Fact]
     public void What_goes_with_its_room_is_not_heard_in_the_next()
     {
-        World.Home.Scenery = () => new GameObject("Parrot").AddComponent<Farewell>().Call = Bell;
+        World.Home.Scenery = () => new GameObject("Parrot").AddComponent<Farewell>().Call = BellSound;
         LeaveAndComeBack();
         GoTo(World.Outside);
         Assert.DoesNotContain(FindAll<AudioSource>(), source => source.IsPlaying);
@@ -155,7 +155,7 @@ public class SoundManagerTests : SoundTest
         Runner.ReloadGame();
         Tick(4);
         Assert.True(old == null);
-        Assert.True(Manager.Play(Bell)!.IsPlaying);
+        Assert.True(Manager.Play(BellSound)!.IsPlaying);
     }
 
     private sealed class Farewell : Behaviour

@@ -6,5 +6,5 @@ public abstract class SoundTest : FrameworkTest
     protected static SoundManager Manager => SoundManager.GetSoundManager()!;
 
     /// <summary>One second long.</summary>
-    protected AudioClip Bell { get; } = Silence.Clip("bell");
+    protected AudioClip BellSound { get; } = Silence.Clip("bell");
 }

@@ -134,7 +134,7 @@ public class DecorationTests : EnvironmentTest
 
         SpriteRenderer Sprite(string name)
         {
-            SpriteRenderer sprite = PlainSprite(new GameObject(name, root.Transform));
+            SpriteRenderer sprite = AddPeachSprite(new GameObject(name, root.Transform));
             sprite.DrawMode = SpriteDrawMode.Sliced;
             return sprite;
         }

@@ -113,7 +113,7 @@ public class MenuCharacterTests : MenuTest
     [Fact]
     public void A_person_who_was_put_away_can_be_pulled_straight_onto_a_chair()
     {
-        Socket chair = Build(() => Things.Hook(7, 2, SocketTagValues.AREA_CHARACTER_SITTING));
+        Socket chair = Build(() => Things.AddSocket(7, 2, SocketTagValues.AREA_CHARACTER_SITTING));
         Open(WOMEN);
         PutIntoStrip("Nora");
         Pass(0.6f);
@@ -197,7 +197,7 @@ public class MenuCharacterTests : MenuTest
     [InlineData("paused")]
     public void However_a_photograph_ends_the_person_is_back_in_their_chair(string ending)
     {
-        Socket chair = Build(() => Things.Hook(20, 2, SocketTagValues.AREA_CHARACTER_SITTING));
+        Socket chair = Build(() => Things.AddSocket(20, 2, SocketTagValues.AREA_CHARACTER_SITTING));
         Rooms.GameCameraController.MoveCamera(24);
         Drag(Person("Tom").Transform.PositionXY, chair.Transform.PositionXY);
         Pass(0.6f);

@@ -140,7 +140,7 @@ public class ContextMenuTests : FrameworkTest
     {
         ContextMenu ring = Build(() =>
         {
-            ContextMenu menu = Things.Place("Ring", 2, 3).AddComponent<ContextMenu>();
+            ContextMenu menu = Things.AddObject("Ring", 2, 3).AddComponent<ContextMenu>();
             menu.modules = [.. Enumerable.Range(1, 3).Select(i => Module(menu, i * 1.2f))];
             adjust?.Invoke(menu);
             return menu;
@@ -150,7 +150,7 @@ public class ContextMenuTests : FrameworkTest
 
         static ContextMenuModule Module(ContextMenu menu, float x)
         {
-            GameObject button = Things.Bell(2, 3).GameObject;
+            GameObject button = Things.AddClickable(2, 3).GameObject;
             button.SetParent(menu);
             button.AddComponent<SpriteRenderer>();
             return new() { interactionBase = button.AddComponent<ContextMenuClickable>(), position = new(x, 0, 0) };

@@ -13,12 +13,12 @@ public class PaintableAreaTests : FrameworkTest
     {
         PaintableArea area = Build(() =>
         {
-            Zone wall = Things.Area(_middle.X, _middle.Y, size: 2);
+            Zone wall = Things.AddZone(_middle.X, _middle.Y, size: 2);
             wall.GameObject.AddComponent<SpriteRenderer>();
             PaintableArea made = wall.GameObject.AddComponent<PaintableArea>();
             made.paintedTextures = [Plain(400, 300)];
             made.compareOnExit = true;
-            made.eraseClickable = Things.Bell(_middle.X, _middle.Y, size: 2, order: 1);
+            made.eraseClickable = Things.AddClickable(_middle.X, _middle.Y, size: 2, sortingOrder: 1);
             return made;
         });
         var finished = new List<int>();

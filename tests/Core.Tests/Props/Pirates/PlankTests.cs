@@ -76,14 +76,14 @@ public class PlankTests : MenuTest
 
     private void WalkThePlank()
     {
-        Furnish(home: () =>
+        StartNewWorld(home: () =>
         {
-            CharacterController nora = MakePerson("Nora", 9, Things.Floor());
-            Things.SocketToy(10, 1, name: "Teddy", on: Things.Hook(10, 1, on: nora, name: "Hand"));
+            CharacterController nora = MakePerson("Nora", 9, Things.AddFloor());
+            Things.AddToyForSockets(10, 1, name: "Teddy", on: Things.AddSocket(10, 1, on: nora, name: "Hand"));
             var ship = new GameObject("Ship");
             CorvelleSecondCrocodilePirateShip plank = ship.AddComponent<CorvelleSecondCrocodilePirateShip>();
-            plank.plankSocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Plank");
-            plank.flySocket = Things.Hook(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Air");
+            plank.plankSocket = Things.AddSocket(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Plank");
+            plank.flySocket = Things.AddSocket(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Air");
             plank.flySocket.zone!.zoneCollider.IsEnabled = false;
             plank.crawlingAnimation = Film("Crawling");
             plank.noAnimation = Film("Missing");

@@ -9,7 +9,7 @@ public class RideTests : SocketTest
     public void One_sinks_on_the_see_saw_two_swing_also_after_a_restart_and_the_last_sinks_again()
     {
         Fitted<CorvelleFirstSeeSaw>(
-            prop => Mark(Hook(3, 3, on: prop, name: "Left"), Hook(7, 3, on: prop, name: "Right")),
+            prop => Mark(AddSocket(3, 3, on: prop, name: "Left"), AddSocket(7, 3, on: prop, name: "Right")),
             (it, props) =>
             {
                 it.leftSocket = props.Find<Socket>("Left");
@@ -37,7 +37,7 @@ public class RideTests : SocketTest
     [Fact]
     public void A_room_that_was_saved_without_a_part_opens_without_the_component()
     {
-        Furnish(() => Mark(Hook(3, 3)));
+        StartNewWorld(() => Mark(AddSocket(3, 3)));
         World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Hook", it => it.endPoint = props.Find<Transform>("Foot"));
 
         LeaveAndComeBack();
@@ -49,7 +49,7 @@ public class RideTests : SocketTest
     [Fact]
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
-        Fitted<CorvelleFirstHorse>(prop => Mark(Hook(5, 3, on: prop)), (it, props) =>
+        Fitted<CorvelleFirstHorse>(prop => Mark(AddSocket(5, 3, on: prop)), (it, props) =>
         {
             it.objectToMove = props.Find<Transform>("Hook");
             it.secondsToAnimate = 5;
@@ -70,7 +70,7 @@ public class RideTests : SocketTest
     public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool leavesEarly, float x)
     {
         Fitted<CorvelleFirstSlide>(
-            prop => Mark(Hook(5, 4, on: prop), Place("Foot", 8, 1.2f).Transform),
+            prop => Mark(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
             (it, props) =>
             {
                 it.endPoint = props.Find<Transform>("Foot");
@@ -96,8 +96,8 @@ public class RideTests : SocketTest
         CorvelleFirstDoubleBed bed = Build(() =>
         {
             CorvelleFirstDoubleBed it = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
-            it.leftSleepArea = Hook(3, 3, name: "L");
-            it.rightSleepArea = Hook(5, 3, name: "R");
+            it.leftSleepArea = AddSocket(3, 3, name: "L");
+            it.rightSleepArea = AddSocket(5, 3, name: "R");
             it.halfSr = it.GameObject.AddComponent<SpriteRenderer>();
             it.fullSr = Picture();
             return it;
@@ -113,7 +113,7 @@ public class RideTests : SocketTest
     {
         CorvelleFirstCounter counter = Build(() =>
         {
-            CorvelleFirstCounter it = Bell(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
+            CorvelleFirstCounter it = AddClickable(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
             it.door = Picture().Transform;
             it.doorPos = Vector2.UnitY;
             it.eyeSpriteRenderer = Picture();
@@ -139,11 +139,11 @@ public class RideTests : SocketTest
             it.offset = Vector2.UnitX;
             it.socks = [props.Find<Transform>("Hook")];
         });
-        Furnish(() =>
+        StartNewWorld(() =>
         {
-            Clickable door = Bell(5, 4);
-            door.SetParent(Place("Frame", 5, 4));
-            Mark(door, Hook(7, 4));
+            Clickable door = AddClickable(5, 4);
+            door.SetParent(AddObject("Frame", 5, 4));
+            Mark(door, AddSocket(7, 4));
         });
 
         Tap(5, 4);
@@ -195,12 +195,12 @@ public class RideTests : SocketTest
     private void Fitted<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
     {
         World.Home.Fit = props => props.Add<T>("Prop", it => setUp(it, props));
-        Furnish(() =>
+        StartNewWorld(() =>
         {
-            PlacementCollider floor = Floor();
-            SocketToy(1, 1, on: floor, name: "A");
-            SocketToy(9, 1, on: floor, name: "B");
-            Transform prop = Place("Prop", 0, 3).Transform;
+            PlacementCollider floor = AddFloor();
+            AddToyForSockets(1, 1, on: floor, name: "A");
+            AddToyForSockets(9, 1, on: floor, name: "B");
+            Transform prop = AddObject("Prop", 0, 3).Transform;
             Mark(prop);
             build(prop);
         });

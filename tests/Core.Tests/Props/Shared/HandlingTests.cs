@@ -76,7 +76,7 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_spotlight_turns_to_the_button_that_was_tapped()
     {
-        Clickable[] buttons = Build<Clickable[]>(() => [Bell(3, 4), Bell(7, 4)]);
+        Clickable[] buttons = Build<Clickable[]>(() => [AddClickable(3, 4), AddClickable(7, 4)]);
         LookClickRotation light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
         Pass(1.1f);
@@ -92,10 +92,10 @@ public class HandlingTests : SocketTest
     [InlineData(0.8f, 0)]
     public void A_trampoline_throws_what_fits_and_all_of_it_comes_to_rest_beside_it(float width, int thrown)
     {
-        Phisics2DOnCollisionEnter mat = Build(() => Shelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
+        Phisics2DOnCollisionEnter mat = Build(() => AddShelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());
         mat.physicActionType = Phisics2DOnCollisionEnter.PhysicActionType.AddVelocity;
         mat.forceValue = new Vector2(3, 8);
-        Draggable[] toys = Build<Draggable[]>(() => [Toy(4.8f, 4), Toy(5.2f, 4)]);
+        Draggable[] toys = Build<Draggable[]>(() => [AddToy(4.8f, 4), AddToy(5.2f, 4)]);
 
         Pass(3);
 
@@ -106,8 +106,8 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_ball_sticks_to_the_shelf_until_it_is_pressed_also_after_a_load()
     {
-        Build(() => Shelf(5, 2).GameObject.AddComponent<KinematicOnCollider>());
-        Build(() => SocketToy(5, 4)).draggable.kinematicWhenDown = false;
+        Build(() => AddShelf(5, 2).GameObject.AddComponent<KinematicOnCollider>());
+        Build(() => AddToyForSockets(5, 4)).draggable.kinematicWhenDown = false;
         Pass(1);
         LeaveAndComeBack();
         Draggable ball = Find<Draggable>();
@@ -119,7 +119,7 @@ public class HandlingTests : SocketTest
         Assert.Empty(Find<KinematicOnCollider>().draggables);
     }
 
-    private static Transform At(float x, float y) => Place("Point", x, y).Transform;
+    private static Transform At(float x, float y) => AddObject("Point", x, y).Transform;
 
-    private T OnBell<T>() where T : Component => Build(() => Bell(5, 4)).GameObject.AddComponent<T>();
+    private T OnBell<T>() where T : Component => Build(() => AddClickable(5, 4)).GameObject.AddComponent<T>();
 }

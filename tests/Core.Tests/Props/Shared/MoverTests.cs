@@ -100,7 +100,7 @@ public class MoverTests : FrameworkTest
     {
         SortingGroup depth = Build(() =>
         {
-            SortingGroup body = Things.Place("Butterfly", 0, 1).AddComponent<SortingGroup>();
+            SortingGroup body = Things.AddObject("Butterfly", 0, 1).AddComponent<SortingGroup>();
             body.GameObject.AddComponent<Butterfly>();
             return body;
         });
@@ -118,7 +118,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void A_butterfly_that_is_stopped_stays_where_it_is()
     {
-        Butterfly butterfly = Build(() => Things.Place("Butterfly", 0, 1).AddComponent<Butterfly>());
+        Butterfly butterfly = Build(() => Things.AddObject("Butterfly", 0, 1).AddComponent<Butterfly>());
         butterfly.Visit(new Vector3(3, 1, 0));
         Pass(1.25f);
         butterfly.StopMovement();
@@ -128,7 +128,7 @@ public class MoverTests : FrameworkTest
         Assert.Equal(x, butterfly.Transform.X);
     }
 
-    private static Transform At(float x) => Things.Place("Point", x, 1).Transform;
+    private static Transform At(float x) => Things.AddObject("Point", x, 1).Transform;
 
     private MovePlacesMechanic Cat()
     {

@@ -5,7 +5,7 @@ public class PropTests : FrameworkTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_prop_hears_once_that_its_room_is_loaded_also_if_it_was_hidden_meanwhile(bool isShown)
     {
-        Furnish(() =>
+        StartNewWorld(() =>
             new GameObject("Cuckoo") { IsActiveSelf = isShown, HideFlags = Object.NEVER_SAVE }.AddComponent<Cuckoo>());
         Cuckoo cuckoo = Find<Cuckoo>("Cuckoo");
         cuckoo.GameObject.IsActiveSelf = true;

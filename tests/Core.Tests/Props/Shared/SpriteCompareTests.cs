@@ -10,7 +10,7 @@ public class SpriteCompareTests : FrameworkTest
     [InlineData(22, 2, false)] // the picture is larger
     public void Two_pictures_match_in_size_and_in_the_colours_of_their_middle(int size, int spotAt, bool match)
     {
-        Furnish(() => new GameObject("Pot") { HideFlags = Object.NEVER_SAVE }.AddComponent<SpriteCompare>());
+        StartNewWorld(() => new GameObject("Pot") { HideFlags = Object.NEVER_SAVE }.AddComponent<SpriteCompare>());
         SpriteCompare comparator = Find<SpriteCompare>("Pot");
         Sprite plain = NewPicture(20);
         Sprite other = NewPicture(size, spotAt);

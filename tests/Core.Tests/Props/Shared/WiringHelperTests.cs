@@ -17,7 +17,7 @@ public class WiringHelperTests : FrameworkTest
     public void A_collider_is_measured_and_reckoned_with(
         ColliderSizeCheck.CheckType what, ColliderSizeCheck.MathOperation operation, float by, string expected)
     {
-        ColliderSizeCheck check = Build(() => Area(3, 3, size: 3).GameObject.AddComponent<ColliderSizeCheck>());
+        ColliderSizeCheck check = Build(() => AddZone(3, 3, size: 3).GameObject.AddComponent<ColliderSizeCheck>());
         check.checkType = what;
         check.operation = operation;
         check.valueForOperation = by;
@@ -29,8 +29,8 @@ public class WiringHelperTests : FrameworkTest
     [Fact]
     public void A_zone_knows_things_of_a_kind_by_the_tags_that_they_hold()
     {
-        KeyTagDetector detector = Build(() => Area(6, 4).GameObject.AddComponent<KeyTagDetector>());
-        Draggable fruit = Build(() => Toy(2, 1, Floor()));
+        KeyTagDetector detector = Build(() => AddZone(6, 4).GameObject.AddComponent<KeyTagDetector>());
+        Draggable fruit = Build(() => AddToy(2, 1, AddFloor()));
         fruit.GameObject.AddComponent<DataHolderKeyTag>().values = [_pear, _apple];
         Transform teller = new GameObject("Found").Transform;
         detector.onKeyTagFound.WireCall(item => teller.SetParent(item));
@@ -90,10 +90,10 @@ public class WiringHelperTests : FrameworkTest
     [Fact]
     public void A_belt_carries_loose_things_along_but_none_that_it_is_to_ignore()
     {
-        PlacementCollider floor = Build(() => Floor());
-        Draggable[] toys = Build<Draggable[]>(() => [Toy(5, 1, floor), Toy(5, 1, floor)]);
+        PlacementCollider floor = Build(() => AddFloor());
+        Draggable[] toys = Build<Draggable[]>(() => [AddToy(5, 1, floor), AddToy(5, 1, floor)]);
         toys[1].keyTag = _pear;
-        TriggerZone belt = Build(() => Area(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
+        TriggerZone belt = Build(() => AddZone(6, 1, size: 4).GameObject.AddComponent<TriggerZone>());
         belt.forceX = 2;
         belt.draggablesToIgnore = [_pear];
         belt.GameObject.Layer = LayerTable.NON_FLOOR;
@@ -106,11 +106,11 @@ public class WiringHelperTests : FrameworkTest
     [Fact]
     public void What_falls_on_a_rim_slips_into_its_socket_and_past_a_full_one()
     {
-        PlacementCollider floor = Build(() => Floor());
-        Socket basket = Build(() => Hook(8, 2));
-        ColliderGoToSocket rim = Build(() => Shelf(8, 4).GameObject.AddComponent<ColliderGoToSocket>());
+        PlacementCollider floor = Build(() => AddFloor());
+        Socket basket = Build(() => AddSocket(8, 2));
+        ColliderGoToSocket rim = Build(() => AddShelf(8, 4).GameObject.AddComponent<ColliderGoToSocket>());
         rim.socketToGoTo = basket;
-        DraggableSocketHandler[] toys = [Build(() => SocketToy(8, 6)), Build(() => SocketToy(8, 6))];
+        DraggableSocketHandler[] toys = [Build(() => AddToyForSockets(8, 6)), Build(() => AddToyForSockets(8, 6))];
         Pass(2);
 
         Assert.Single(basket.Elements);

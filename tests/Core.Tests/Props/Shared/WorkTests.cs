@@ -68,7 +68,7 @@ public class WorkTests : FrameworkTest
     private Mill BuildMill(Interruption whenInterrupted = default) => Build(() =>
     {
         Mill mill = new GameObject("Mill") { HideFlags = Object.NEVER_SAVE }.AddComponent<Mill>();
-        mill.Button = Bell(5, 4);
+        mill.Button = AddClickable(5, 4);
         mill.WhenInterrupted = whenInterrupted;
         return mill;
     });

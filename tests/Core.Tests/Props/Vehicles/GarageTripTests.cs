@@ -17,7 +17,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
-    private static readonly Asset[] _family = AppFamily.Of((1, LocalPlatform.DEFAULT_APP));
+    private static readonly Asset[] _family = AppFamily.CreateAssets((1, LocalPlatform.DEFAULT_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
     private static readonly Asset<SocketTag> _plug = SocketTagValues.DefineTag("PLUG");
@@ -73,27 +73,27 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
 
     private static void BuildGarage()
     {
-        PlacementCollider floor = Things.Floor();
+        PlacementCollider floor = Things.AddFloor();
         foreach (string name in _passengers) MakePerson(name, 12, floor);
 
         var gate = new GameObject("Gate");
         var way = CrossSceneIdentifier.IdentityOf("Gate");
         gate.AddComponent<CrossSceneIdentifier>().Guid = way;
-        gate.AddComponent<CarServiceSendToStreet>().sendVehicleToStreetClickable = Things.Bell(20, 6, name: "Send");
+        gate.AddComponent<CarServiceSendToStreet>().sendVehicleToStreetClickable = Things.AddClickable(20, 6, name: "Send");
 
         var row = new GameObject("Row");
         row.Transform.PositionXY = new Vector2(8, 3);
         var place = new GameObject("Place", row.Transform);
         ActionTransform driveOff = Moves(place);
-        Clickable lever = Things.Bell(18, 6, name: "Lever");
+        Clickable lever = Things.AddClickable(18, 6, name: "Lever");
         Moves(lever.GameObject);
         var screen = new GameObject("Screen");
         screen.AddComponent<SpriteRenderer>().Sprite = _picture;
 
         CarService works = new GameObject("Works").AddComponent<CarService>();
         works.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(way);
-        works.scanButton = Things.Bell(22, 6);
-        works.handScanButton = Things.Bell(16, 6, name: "Call");
+        works.scanButton = Things.AddClickable(22, 6);
+        works.handScanButton = Things.AddClickable(16, 6, name: "Call");
         works.leverClickable = lever;
         works.wheelKeyTag = _kinds[0]!;
         works.issueGameObjectKeyTag = _kinds[1]!;
@@ -128,7 +128,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
             door.goToRoom = World.Home.Room;
             door.Transform.X = DOOR;
         };
-        Furnish(home: BuildGarage);
+        StartNewWorld(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
         GoTo(World.Home);
         PassUntil(() => FindAll<GarageVehicleTask>().Count == 1);

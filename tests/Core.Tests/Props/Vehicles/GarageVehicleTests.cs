@@ -12,7 +12,7 @@ public class GarageVehicleTests : FrameworkTest
     private const float OUTSIDE = -6;
     private const float IN_GARAGE = 15;
 
-    private static readonly Asset[] _family = AppFamily.Of((THIS_GAME, THIS_APP));
+    private static readonly Asset[] _family = AppFamily.CreateAssets((THIS_GAME, THIS_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
 
@@ -21,12 +21,12 @@ public class GarageVehicleTests : FrameworkTest
 
     public GarageVehicleTests()
         : base(() => [new AppManager(), new PhoneSystemManager()], [.. _family, _tag, _shut, _open]) =>
-        Furnish(home: () =>
+        StartNewWorld(home: () =>
         {
-            PlacementCollider floor = Things.Floor();
+            PlacementCollider floor = Things.AddFloor();
             BuildCar();
             MakePerson("Nora", floor);
-        }, outside: () => MakePerson("Ida", Things.Floor()));
+        }, outside: () => MakePerson("Ida", Things.AddFloor()));
 
     private static GarageVehicleTask Car => Find<GarageVehicleTask>();
 
@@ -57,7 +57,7 @@ public class GarageVehicleTests : FrameworkTest
     [Fact]
     public void It_leaves_the_street_the_way_it_looks()
     {
-        Furnish(home: null, outside: BuildCar);
+        StartNewWorld(home: null, outside: BuildCar);
         GoTo(World.Outside);
         Call();
         Car.Execute(THIS_GAME); // sends it back
@@ -80,7 +80,7 @@ public class GarageVehicleTests : FrameworkTest
 
     private static void MakePerson(string name, Component on)
     {
-        GameObject person = Things.SocketToy(12, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
+        GameObject person = Things.AddToyForSockets(12, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         _ = new GameObject("Limbs", person.Transform).AddComponent<Limbs>();
         person.AddComponent<Shareable>().ShareOptions = ShareableFlags.Character;
         person.AddComponent<CharacterController>();

@@ -30,7 +30,7 @@ public static class PhoneVehicle
     }
 
     public static Socket Seat(Component on, float x) =>
-        Things.Hook(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on, name: "Seat");
+        Things.AddSocket(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on, name: "Seat");
 
     /// <summary>The phone, which calls it under the name of its template.</summary>
     public static PhoneSystemManager Caller(string name, Asset<GameObject> vehicle)

@@ -14,7 +14,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
-    private static readonly Asset[] _family = AppFamily.Of((1, THIS_APP), (2, SISTER));
+    private static readonly Asset[] _family = AppFamily.CreateAssets((1, THIS_APP), (2, SISTER));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Taxi", () => new ShareableVehicleTaskTag { Name = TAXI });
 
@@ -83,7 +83,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         TakeSeats();
         PlayThrough(Ride(to: SISTER));
         Play(SISTER);
-        SetOutFor(World.Outside);
+        StartGoingTo(World.Outside);
         PassUntil(() => FindAll<TaxiVehicleTask>().Exists(taxi => taxi.VehicleState == State.Execute));
         Game.Pause();
         Game.Resume();
@@ -141,9 +141,9 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         Device.InstalledApps = [THIS_APP, SISTER];
         Device.OpenedApps.Clear();
         if (Device.AppIdentifier != THIS_APP) Play(THIS_APP);
-        Furnish(home: null, outside: () =>
+        StartNewWorld(home: null, outside: () =>
         {
-            PlacementCollider floor = Things.Floor();
+            PlacementCollider floor = Things.AddFloor();
             foreach (string name in _passengers) MakePerson(name, 12, floor);
         });
         GoTo(World.Menu); // puts the taxi on the phone
@@ -186,7 +186,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 
     private IEnumerable<bool> Arrive()
     {
-        SetOutFor(World.Outside);
+        StartGoingTo(World.Outside);
         while (WaitingTaxi is null)
         {
             yield return true;

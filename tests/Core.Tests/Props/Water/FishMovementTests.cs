@@ -25,7 +25,7 @@ public class FishMovementTests : FrameworkTest
             movement.scareSpeedInterval = new Vector2(5);
             movement.moveDistanceInterval = new Vector2(1);
             movement.scareDurationInterval = new Vector2(0.2f);
-            movement.scareClickable = Things.Bell(0, 0, size: 4);
+            movement.scareClickable = Things.AddClickable(0, 0, size: 4);
             return movement;
         });
         Tick(2);

@@ -15,7 +15,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private const string SKI_RESORT = "talloway.ski";
 
-    private static readonly Asset[] _family = AppFamily.Of((GondolaLift.SKI_RESORT_GAME_ID, SKI_RESORT));
+    private static readonly Asset[] _family = AppFamily.CreateAssets((GondolaLift.SKI_RESORT_GAME_ID, SKI_RESORT));
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
@@ -112,7 +112,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     {
         GetIn(way);
         Device.FreeMegabytes = 50;
-        Build(Things.Popups);
+        Build(Things.AddPopups);
         SetOff(way);
         Pass(4);
         Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
@@ -131,7 +131,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
         bubble.roomName = "Outside";
         Device.FreeMegabytes = 50;
-        Build(Things.Popups);
+        Build(Things.AddPopups);
         AssertStays();
         Device.FreeMegabytes = 5000;
         SetOff(Way.Bubble);
@@ -196,7 +196,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         elevator.doorsMovingSpeed = 4;
         elevator.intergameRoomTransferHandler = AddPassengers(elevator.cabinTransform);
         elevator.floorButtons = [.. (new string[] { "Home", "Outside" }).Select(to =>
-            new Elevator.FloorButton { roomName = to, clickable = Things.Bell(LIFT_X, 6, name: to) })];
+            new Elevator.FloorButton { roomName = to, clickable = Things.AddClickable(LIFT_X, 6, name: to) })];
         elevator.SetDoorsToOpenedState();
 
         Transform Part(string name) => new GameObject(name, lift.Transform).Transform;
@@ -219,14 +219,14 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         bubble.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
         NavigatorWithAnimation way = bubble.AddComponent<NavigatorWithAnimation>();
         way.roomName = to;
-        way.transferingSockets = [Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Place")];
+        way.transferingSockets = [Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Place")];
         AddArrivalFrom(to);
     }
 
     private void BuildBoat(string to)
     {
         var boat = new GameObject("Boat") { Transform = { PositionXY = new Vector2(LIFT_X, 1.5f) } };
-        Socket place = Things.Hook(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
+        Socket place = Things.AddSocket(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
         ActionTransform down = boat.AddComponent<ActionTransform>();
         down.target = boat.Transform;
         down.property = new ActionBasicProperty { duration = 1 };
@@ -262,7 +262,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         ElevatorShareable shared = places.AddComponent<ElevatorShareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        Socket place = Things.Hook(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: places.Transform, name: "Place");
+        Socket place = Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: places.Transform, name: "Place");
         if (passengers.GetComponentAbove<Elevator>() is not null) places.AddComponent<SocketAutoDiscarder>().sockets = [place];
     }
 
@@ -270,16 +270,16 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     private void GetIn(Way way)
     {
         World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddPlaces);
-        Furnish(
+        StartNewWorld(
             home: () =>
             {
-                CharacterController nora = MakePerson("Nora", 9, Things.Floor());
-                Things.SocketToy(9, 1, name: "Teddy", on: Things.Hook(9, 1, on: nora, name: "Hand"));
+                CharacterController nora = MakePerson("Nora", 9, Things.AddFloor());
+                Things.AddToyForSockets(9, 1, name: "Teddy", on: Things.AddSocket(9, 1, on: nora, name: "Hand"));
                 Build(to: "Outside");
             },
             outside: () =>
             {
-                Things.Floor();
+                Things.AddFloor();
                 Build(to: "Home");
             });
         Assert.True(Find<Socket>("Place").TryToReceive(Noras[0].GameObject));

@@ -92,7 +92,7 @@ public class ArrivalTests : TravelTest
             outlet.originalRoomName = "Home";
             outlet.receiveBehaviour = behaviour;
             outlet.Transform.PositionXY = OutletAt;
-            if (landsIn == "Basket") outlet.socket = Things.Hook(OutletAt.X, OutletAt.Y, name: "Basket");
+            if (landsIn == "Basket") outlet.socket = Things.AddSocket(OutletAt.X, OutletAt.Y, name: "Basket");
         };
         Drag(TeddyAt, ChuteAt);
         Pass(1);
@@ -123,7 +123,7 @@ public class ArrivalTests : TravelTest
     {
         World.Home.Scenery = () =>
         {
-            Socket mouth = Things.Hook(ChuteAt.X, ChuteAt.Y, name: "Chute");
+            Socket mouth = Things.AddSocket(ChuteAt.X, ChuteAt.Y, name: "Chute");
             RoomItemSender sender = mouth.GameObject.AddComponent<RoomItemSender>();
             sender.socket = mouth;
             sender.goToRoomName = "Outside";

@@ -34,7 +34,7 @@ public class CloneTests : TravelTest
         CharacterClone older = Copy("older", "Mia");
         CharacterClone newer = Copy("newer", "Mia");
         newer.UpdateLastSaved();
-        Socket hand = Build(() => Things.Hook(0, 0, name: "Hand"));
+        Socket hand = Build(() => Things.AddSocket(0, 0, name: "Hand"));
         hand.Transform.SetParent(older.Transform);
         hand.TryToReceive(Teddy.GameObject);
         Pass(1);

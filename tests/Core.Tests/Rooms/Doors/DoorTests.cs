@@ -26,7 +26,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void A_door_can_name_the_place_in_the_next_room_itself()
     {
-        Furnish(() => Door<RoomNavigatorWithPosition>(World.Outside.Room).startLocationXPosition = 21);
+        StartNewWorld(() => Door<RoomNavigatorWithPosition>(World.Outside.Room).startLocationXPosition = 21);
         Tap(DoorAt);
         AwaitRoom(World.Outside);
         Assert.Equal(21, Camera.Main!.Transform.X, tolerance: 0.001);
@@ -90,7 +90,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void Held_over_a_seat_in_front_of_the_door_it_sits_down()
     {
-        FurnishWith(home: () => Things.Hook(DoorAt.X, DoorAt.Y));
+        FurnishWith(home: () => Things.AddSocket(DoorAt.X, DoorAt.Y));
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
         Pass(1);
         Assert.Equal(1, Find<Socket>().Count);
@@ -109,7 +109,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void A_toy_that_another_finger_holds_in_its_socket_goes_without_the_socket()
     {
-        FurnishWith(home: () => Things.Hook(3, 5));
+        FurnishWith(home: () => Things.AddSocket(3, 5));
         Drag(TeddyAt, new Vector2(3, 5));
         Pass(1);
         Assert.Equal(1, Find<Socket>().Count);
@@ -157,7 +157,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void Refused_for_lack_of_space_the_toy_stays_and_later_saves_don_t_send_it_away()
     {
-        Things.Popups();
+        Things.AddPopups();
         Device.FreeMegabytes = 50;
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
         Pass(1);

@@ -72,12 +72,12 @@ public class PauseTests : RoomTest
     {
         for (int frame = 0; frame < 16; frame++)
         {
-            Furnish(World.Home.Things, outside: () => _ = new GameObject("Bench"));
+            StartNewWorld(World.Home.Things, outside: () => _ = new GameObject("Bench"));
             if (!isFirstVisit) GoTo(World.Outside);
             GoTo(World.Home);
             List<string> heard = Listen();
 
-            SetOutFor(World.Outside);
+            StartGoingTo(World.Outside);
             Tick(frame);
             PauseAndResume();
             Pass(1);

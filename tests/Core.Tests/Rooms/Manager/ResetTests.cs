@@ -68,7 +68,7 @@ public class ResetTests : RoomTest
 
         Action MoveTheChair()
         {
-            ForgetFormerWorlds();
+            DeleteFormerWorlds();
             Chair.X = 3;
             GoTo(World.Menu);
             return isForNewBuild ? Update : Rooms.ResetAllRooms;
@@ -104,7 +104,7 @@ public class ResetTests : RoomTest
     [Fact]
     public void With_little_space_left_a_reset_still_ends_in_the_main_menu()
     {
-        Things.Popups();
+        Things.AddPopups();
         Device.FreeMegabytes = 50;
         Rooms.ResetAllRooms();
         Rooms.SaveUnloadAndGoToMainMenu();
@@ -120,11 +120,11 @@ public class ResetTests : RoomTest
         World.Outside.Scenery = () => _ = new GameObject("Fence");
         for (int frame = 2; frame < 16; frame++)
         {
-            Furnish(World.Home.Things, outside: () => _ = new GameObject("Bench"));
+            StartNewWorld(World.Home.Things, outside: () => _ = new GameObject("Bench"));
             if (!isFirstVisit) GoTo(World.Outside);
             GoTo(World.Home);
 
-            SetOutFor(World.Outside);
+            StartGoingTo(World.Outside);
             Tick(frame);
             Rooms.ResetAllRooms();
             AllowErrors("Should not be loading scene here!");

@@ -33,7 +33,7 @@ public class RoomChangeTests : RoomTest
     public void The_same_room_is_no_change_and_an_unknown_one_is_the_entrance()
     {
         List<string> heard = Listen();
-        SetOutFor(World.Home);
+        StartGoingTo(World.Home);
         Assert.Empty(heard);
 
         Rooms.SaveUnloadAndGoToRoom("Moon", 0);
@@ -68,10 +68,10 @@ public class RoomChangeTests : RoomTest
     [InlineData(100, "Outside")]
     public void With_little_space_left_a_popup_says_so_instead(int freeMegabytes, string room)
     {
-        UIScreenManager popups = Things.Popups();
+        UIScreenManager popups = Things.AddPopups();
         Device.FreeMegabytes = freeMegabytes;
 
-        SetOutFor(World.Outside);
+        StartGoingTo(World.Outside);
         Pass(1);
         Assert.Equal((room, room == "Home"), (Rooms.CurrentRoom!.Name, !popups.PopupNoSpace.IsHidden));
     }
@@ -82,7 +82,7 @@ public class RoomChangeTests : RoomTest
         Chair.X = 3;
         List<string> heard = Listen();
         Disk.IsFull = true;
-        SetOutFor(World.Outside);
+        StartGoingTo(World.Outside);
         Pass(1);
         ExpectError("full");
         Assert.Equal(["show", "save Home", "play on", "hide"], heard);
@@ -151,7 +151,7 @@ public class RoomChangeTests : RoomTest
         Chair.X = 3;
         GoTo(World.Outside);
         Disk.Forbidden = Path.GetFileName(FileOf(World.Home));
-        SetOutFor(World.Home);
+        StartGoingTo(World.Home);
         AwaitRoom(World.Menu);
         ExpectError("No access");
         Assert.False(IsCovered);
@@ -170,7 +170,7 @@ public class RoomChangeTests : RoomTest
             _ = new GameObject("Half a bench");
             throw new InvalidOperationException("Out of wood");
         };
-        SetOutFor(World.Outside);
+        StartGoingTo(World.Outside);
         AwaitRoom(World.Menu);
         ExpectError("Out of wood");
         ExpectError("was not built");

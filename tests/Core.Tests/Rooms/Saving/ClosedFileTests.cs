@@ -9,7 +9,7 @@ public class ClosedFileTests : RoomTest
     [InlineData(".share")]
     public void Files_that_can_only_be_read_are_played_on(string ending)
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             _ = new GameObject("Chair");
             new GameObject("Nora").AddComponent<Shareable>();
@@ -27,7 +27,7 @@ public class ClosedFileTests : RoomTest
     [Fact]
     public void A_person_whose_file_is_closed_keeps_no_room_from_being_left()
     {
-        Furnish(home: null, outside: () => new GameObject("Nora").AddComponent<Shareable>());
+        StartNewWorld(home: null, outside: () => new GameObject("Nora").AddComponent<Shareable>());
         GoTo(World.Outside);
         GoTo(World.Home);
         Disk.Forbidden = ".share";

@@ -138,7 +138,7 @@ public class FailingDiskTests : TravelTest
 
     private void TryToGoTo(TestWorld.Place place)
     {
-        SetOutFor(place);
+        StartGoingTo(place);
         Pass(1);
     }
 

@@ -13,7 +13,7 @@ public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
     public void A_character_is_deleted_only_if_its_app_is_surely_gone(int app, bool? deviceSaysInstalled, bool stays)
     {
         Runner.GetManager<Catalogue>()!.DeviceSays = deviceSaysInstalled;
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             var nora = new GameObject("Nora");
             nora.AddComponent<Shareable>().ShareOptions = ShareableFlags.Character;

@@ -119,7 +119,7 @@ public class RoomFileTests : RoomTest
     {
         Send(Chair, World.Outside);
         GoTo(World.Outside);
-        Furnish(World.Home.Things);
+        StartNewWorld(World.Home.Things);
 
         Send(Chair, World.Outside);
         GoTo(World.Outside);

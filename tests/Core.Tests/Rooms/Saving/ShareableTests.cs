@@ -7,7 +7,7 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void Each_outermost_shareable_has_a_file_that_says_what_it_is()
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
             Shareable bus = Shared<Shareable>("Bus", ShareableFlags.ItemToTransfer);
             bus.shareableTag = null;
@@ -225,7 +225,7 @@ public class ShareableTests : FrameworkTest
 
     private void LeaveAtHome(Action things)
     {
-        Furnish(things);
+        StartNewWorld(things);
         GoTo(World.Outside);
     }
 }

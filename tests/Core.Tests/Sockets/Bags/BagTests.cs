@@ -14,12 +14,12 @@ public class BagTests : SocketTest
     // Its opening is 1.2 wide and 2.2 high.
     public BagTests() => (_bag, _inside) = Build(() =>
     {
-        DraggableSocketHandler item = SocketToy(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
+        DraggableSocketHandler item = AddToyForSockets(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
         Bag bag = item.GameObject.AddComponent<Bag>();
         bag.lidOpen = new GameObject("Open", bag.Transform);
         bag.lidClosed = new GameObject("Closed", bag.Transform);
         bag.lidClosed.IsActiveSelf = false;
-        Socket inside = Hook(Opening.X, Opening.Y, on: bag);
+        Socket inside = AddSocket(Opening.X, Opening.Y, on: bag);
         ((BoxCollider2D)inside.zone!.zoneCollider).Size = new Vector2(1.2f, 2.2f);
         return (bag, inside);
     });
@@ -99,7 +99,7 @@ public class BagTests : SocketTest
     [Fact]
     public void The_bin_refuses_a_bag_with_something_in_it_that_may_not_be_binned()
     {
-        Socket bin = Build(() => Hook(8, 4, SocketTagValues.SANITARY_TRASHCAN));
+        Socket bin = Build(() => AddSocket(8, 4, SocketTagValues.SANITARY_TRASHCAN));
 
         _inside.HoldMe(Loose().GameObject);
         Assert.False(bin.CanHold(_bag.GameObject));

@@ -11,7 +11,7 @@ public class CompanionTests : SocketTest
     [InlineData(false, 1)]
     public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int left)
     {
-        Socket counter = Build(() => Filled(Hook(4, 4), "Goods"));
+        Socket counter = Build(() => Filled(AddSocket(4, 4), "Goods"));
         SocketAutoDiscarder discarder = counter.GameObject.AddComponent<SocketAutoDiscarder>();
         discarder.sockets = [counter];
         discarder.ShouldDiscard(isArmed);
@@ -31,13 +31,13 @@ public class CompanionTests : SocketTest
     {
         Build(() =>
         {
-            GameObject rack = Place("Rack", 5, 4, LayerTable.ZONE);
+            GameObject rack = AddObject("Rack", 5, 4, LayerTable.ZONE);
             rack.AddComponent<SortingGroup>();
-            Trigger(rack, 7, 3);
+            AddTriggerBox(rack, 7, 3);
             rack.AddComponent<ZoneSocketDistributor>().distributeSettings = rule;
             foreach ((string name, int x) in new[] { ("Left", 3), ("Middle", 5), ("Right", 7) })
             {
-                GameObject peg = Place(name, x, 4);
+                GameObject peg = AddObject(name, x, 4);
                 peg.SetParent(rack);
                 Socket socket = peg.AddComponent<Socket>();
                 socket.tags = [SocketTagValues.SHELF!];
@@ -57,7 +57,7 @@ public class CompanionTests : SocketTest
     {
         Socket bed = Build(() =>
         {
-            Socket socket = Hook(4, 4, capacity: 2);
+            Socket socket = AddSocket(4, 4, capacity: 2);
             SocketElementsHandler handler = socket.GameObject.AddComponent<SocketElementsHandler>();
             handler.context = SocketElementsHandler.ContextType.OnReceived;
             handler.activatingTags = socket.tags;
@@ -70,9 +70,9 @@ public class CompanionTests : SocketTest
         });
         bed.HoldMe(Loose(7, name: "First sleeper").GameObject);
         DraggableSocketHandler doll = Loose(name: "Doll");
-        Build(() => Filled(Hook(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
-        Build(() => Filled(Hook(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
-        Build(() => Hook(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
+        Build(() => Filled(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
+        Build(() => Filled(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
+        Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
 
         Put(doll, bed);
         Assert.False(WearsHat());
@@ -95,9 +95,9 @@ public class CompanionTests : SocketTest
     [Fact]
     public void Cups_on_a_tray_feel_the_mouth_that_it_hovers_at()
     {
-        Socket mouth = Build(() => Hook(5, 4, SocketTagValues.CHARACTER_MOUTH));
+        Socket mouth = Build(() => AddSocket(5, 4, SocketTagValues.CHARACTER_MOUTH));
         DraggableSocketHandler tray = Loose(name: "Tray");
-        Socket top = Build(() => Filled(Hook(1, 2.2f, on: tray, capacity: 2), "A", "B"));
+        Socket top = Build(() => Filled(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
         Build(top.GameObject.AddComponent<SocketEventTransmiter>);
         List<string> heard = [];
         foreach (SocketHandlerBase item in top.Elements.Append(tray))
@@ -116,7 +116,7 @@ public class CompanionTests : SocketTest
     [Fact]
     public void A_listed_item_rides_along_while_it_hovers()
     {
-        Socket lift = Build(() => Hook(4, 4));
+        Socket lift = Build(() => AddSocket(4, 4));
         DraggableSocketHandler rider = Loose(1);
         DraggableSocketHandler stranger = Loose(7);
         rider.draggable.keyTag = new KeyTag { Name = "Rider" };
@@ -140,7 +140,7 @@ public class CompanionTests : SocketTest
     [InlineData(FilteringType.Disabled, "plate", false, true)]
     public void A_limiter_goes_by_name(FilteringType filtering, string? listed, bool isStrict, bool takesBlueCup)
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
         limiter.limitingType = LimitingType.ByName;
         limiter.filteringType = filtering;
@@ -153,7 +153,7 @@ public class CompanionTests : SocketTest
     [Fact]
     public void A_limiter_goes_by_held_values_or_by_age()
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
         GameObject seven = Loose(1).GameObject;
         GameObject adult = Loose(3).GameObject;
@@ -174,12 +174,12 @@ public class CompanionTests : SocketTest
     [Fact]
     public void A_fire_burns_all_that_it_is_given_one_by_one()
     {
-        Socket fire = Build(() => Hook(4, 4, capacity: SocketBase.UNLIMITED));
+        Socket fire = Build(() => AddSocket(4, 4, capacity: SocketBase.UNLIMITED));
         SocketDestroyOnReceive burner = Build(fire.GameObject.AddComponent<SocketDestroyOnReceive>);
         burner.destroyInstant = false;
         DraggableSocketHandler basket = Loose(1, name: "Basket");
         DraggableSocketHandler log = Loose(7, name: "Log");
-        Build(() => Filled(Hook(1, 1, on: basket), "Apple"));
+        Build(() => Filled(AddSocket(1, 1, on: basket), "Apple"));
         List<string> burnt = [];
         burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);
 
@@ -198,11 +198,11 @@ public class CompanionTests : SocketTest
     [Fact]
     public void What_goes_into_the_bin_grows_back_on_its_hook()
     {
-        Furnish(() =>
+        StartNewWorld(() =>
         {
-            Floor();
-            Filled(Hook(2, 4), "Toy");
-            Hook(6, 4, name: "Bin").GameObject.AddComponent<SocketDestroyOnReceive>();
+            AddFloor();
+            Filled(AddSocket(2, 4), "Toy");
+            AddSocket(6, 4, name: "Bin").GameObject.AddComponent<SocketDestroyOnReceive>();
         });
         Draggable toy = Find<Draggable>();
         toy.respawnInterval = 2;

@@ -104,7 +104,7 @@ public class DisplayTests : SocketTest
 
     private SocketQueueDisplay Queue() => Build(() =>
     {
-        SocketQueueDisplay queue = Filled(Hook<SocketQueueDisplay>(At.X, At.Y, capacity: 3), "A", "B", "C");
+        SocketQueueDisplay queue = Filled(AddSocket<SocketQueueDisplay>(At.X, At.Y, capacity: 3), "A", "B", "C");
         queue.type = SocketQueueDisplay.QueueType.FIFO;
         queue.nextItemDelay = 3;
         return queue;
@@ -112,8 +112,8 @@ public class DisplayTests : SocketTest
 
     private SocketCustomDisplay Jar() => Build(() =>
     {
-        SocketCustomDisplay jar = Bell(At.X, At.Y).GameObject.AddComponent<SocketCustomDisplay>();
-        jar.socket = Filled(Hook(At.X, At.Y, on: jar, capacity: 3), "A", "B");
+        SocketCustomDisplay jar = AddClickable(At.X, At.Y).GameObject.AddComponent<SocketCustomDisplay>();
+        jar.socket = Filled(AddSocket(At.X, At.Y, on: jar, capacity: 3), "A", "B");
         return jar;
     });
 }

@@ -46,7 +46,7 @@ public class BreakingAndRollingTests : SocketTest
         Assert.InRange(gem.draggable.GetLowestPoint, 0.4f, 0.6f);
 
         DraggableSocketHandler InVase(string name, float x) => Build(() =>
-            SocketToy(x, 1.8f, on: Hook(x, 1.8f, on: vase, size: 0.3f), size: 0.2f, name: name));
+            AddToyForSockets(x, 1.8f, on: AddSocket(x, 1.8f, on: vase, size: 0.3f), size: 0.2f, name: name));
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public class BreakingAndRollingTests : SocketTest
     [InlineData(LayerTable.NON_FLOOR, 4)]
     public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(int layer, float stopsAt)
     {
-        Build(() => Shelf(5, 3, width: 4)).GameObject.Layer = layer;
+        Build(() => AddShelf(5, 3, width: 4)).GameObject.Layer = layer;
         DraggableSlideOnCollider car = Car(1);
 
         Put(car, new Vector2(4, 4));
@@ -74,7 +74,7 @@ public class BreakingAndRollingTests : SocketTest
         Tap(car.Transform.PositionXY);
         Assert.False(car.isSliding);
 
-        GameObject fan = Build(() => Trigger(Place("Fan", 4, 1), 1, 2).GameObject.AddComponent<AreaEffector2D>()).GameObject;
+        GameObject fan = Build(() => AddTriggerBox(AddObject("Fan", 4, 1), 1, 2).GameObject.AddComponent<AreaEffector2D>()).GameObject;
         Put(car, new Vector2(6, 1.2f));
         Pass(3);
         Assert.InRange(car.Transform.X, 4.5f, 5.1f);
@@ -87,7 +87,7 @@ public class BreakingAndRollingTests : SocketTest
 
     private DraggableBreaker Vase() => Build(() =>
     {
-        GameObject toy = SocketToy(1, 1.5f, on: Shelf(1, 1)).GameObject;
+        GameObject toy = AddToyForSockets(1, 1.5f, on: AddShelf(1, 1)).GameObject;
         DraggableBreaker vase = toy.AddComponent<DraggableBreaker>();
         vase.objectSwapModule.targetGameObject = toy.Transform.GetChild(0).GameObject;
         vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform);
@@ -97,7 +97,7 @@ public class BreakingAndRollingTests : SocketTest
 
     private DraggableSlideOnCollider Car(float x) => Build(() =>
     {
-        DraggableSlideOnCollider car = Toy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
+        DraggableSlideOnCollider car = AddToy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
         car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;
         car.detection.LocalXY = new Vector2(-0.5f);
         car.wheels = [car.detection];

@@ -12,7 +12,7 @@ public class HoveringTests : SocketTest
     [InlineData("Sink", false, 0)]
     public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string under, bool isDisabled, int starts)
     {
-        Zone stove = Build(() => Area(5, 4, name: under));
+        Zone stove = Build(() => AddZone(5, 4, name: under));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
         DraggableInteractionsCustomizer pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         pan.layerMask = LayerMask.Of(LayerTable.ZONE);
@@ -38,7 +38,7 @@ public class HoveringTests : SocketTest
     [InlineData(false, 1)]
     public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float facing)
     {
-        Build(() => Hook(5, 4, size: 3));
+        Build(() => AddSocket(5, 4, size: 3));
         DraggableSocketHandler dryer = Loose();
         dryer.tagData[0].hoverOnly = onlyHovers;
         dryer.allowSnapPreview = false;
@@ -53,7 +53,7 @@ public class HoveringTests : SocketTest
     [Fact]
     public void A_dryer_stops_when_it_is_let_go_although_whoever_it_dried_has_left()
     {
-        Socket head = Build(() => Hook(5, 4, size: 3));
+        Socket head = Build(() => AddSocket(5, 4, size: 3));
         DraggableSocketHandler dryer = Loose();
         dryer.tagData[0].hoverOnly = true;
         dryer.allowSnapPreview = false;
@@ -97,7 +97,7 @@ public class HoveringTests : SocketTest
     public void A_preview_goes_along_from_one_head_to_the_next()
     {
         (Socket head, Finger finger) = HoldHatOverHat();
-        Socket next = Build(() => Hook(6.4f, 4, size: 2, name: "Next"));
+        Socket next = Build(() => AddSocket(6.4f, 4, size: 2, name: "Next"));
 
         finger.MoveTo(7, 4, frames: 20).Rest(2);
 
@@ -130,7 +130,7 @@ public class HoveringTests : SocketTest
 
     private (Socket, Finger) HoldHatOverHat()
     {
-        Socket head = Build(() => Filled(Hook(5, 4, size: 2), "Old"));
+        Socket head = Build(() => Filled(AddSocket(5, 4, size: 2), "Old"));
         head.discardOldestItem = true;
         return (head, Hold(Loose(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
     }

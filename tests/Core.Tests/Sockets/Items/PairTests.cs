@@ -10,8 +10,8 @@ public class PairTests : SocketTest
 
     public PairTests() => (_left, _right) = Build(() =>
     {
-        Draggable doll = Toy(6, 1, Ground, name: "Doll");
-        return (Hook(4, 4, on: doll, name: "Left"), Hook(8, 4, on: doll, name: "Right"));
+        Draggable doll = AddToy(6, 1, Ground, name: "Doll");
+        return (AddSocket(4, 4, on: doll, name: "Left"), AddSocket(8, 4, on: doll, name: "Right"));
     });
 
     [Theory]
@@ -152,7 +152,7 @@ public class PairTests : SocketTest
         Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
     }
 
-    private T With<T>(float x = 1) where T : Component => Build(() => SocketToy(x, 1, on: Ground).GameObject.AddComponent<T>());
+    private T With<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
 
     private DraggableTwins Earring()
     {

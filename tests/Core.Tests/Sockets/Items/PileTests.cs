@@ -58,7 +58,7 @@ public class PileTests : SocketTest
     {
         DraggableStackable top = Pile(1)[0];
         DraggableStackable other = Build(() => Plate(1, "Other"));
-        Socket cupboard = Build(() => Hook(5, 2, size: 3));
+        Socket cupboard = Build(() => AddSocket(5, 2, size: 3));
         cupboard.zone!.sortingGroup.SortingOrder = -5;
 
         Put(other, new Vector2(5, 1.6f));
@@ -106,7 +106,7 @@ public class PileTests : SocketTest
 
     private DraggableStackable Plate(float x, string name, string kind = "Plate")
     {
-        GameObject toy = SocketToy(x, 1, on: Ground, name: name).GameObject;
+        GameObject toy = AddToyForSockets(x, 1, on: Ground, name: name).GameObject;
         toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>();
         toy.AddComponent<Zone>();
         DraggableStackable plate = toy.AddComponent<DraggableStackable>();

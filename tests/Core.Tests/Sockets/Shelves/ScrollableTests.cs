@@ -70,11 +70,11 @@ public class ScrollableTests : SocketTest
 
     private Scrollable Rail(int entries, Scrollable.EmptySockets emptySockets = default) => Build(() =>
     {
-        Scrollable rail = Place("Rail", 2, 4).AddComponent<Scrollable>();
+        Scrollable rail = AddObject("Rail", 2, 4).AddComponent<Scrollable>();
         rail.items = 3;
         rail.spacing = 2;
         rail.emptySockets = emptySockets;
-        foreach (char name in "ABCDE"[..entries]) Filled(Hook(2, 4, on: rail, name: name.ToString()), "Dress");
+        foreach (char name in "ABCDE"[..entries]) Filled(AddSocket(2, 4, on: rail, name: name.ToString()), "Dress");
         return rail;
     });
 }

@@ -19,7 +19,7 @@ public class SnapTests : SocketTest
     [InlineData(SnapAxisMode.BaseInsideCollider, 0, 1.025f, -0.5f)]
     public void Each_mode_has_its_place(SnapAxisMode mode, float percent, float x, float y)
     {
-        Socket socket = Build(() => Hook(4, 4, size: 2));
+        Socket socket = Build(() => AddSocket(4, 4, size: 2));
         socket.receiveData.snapAxisX = mode;
         socket.receiveData.snapAxisY = mode;
         socket.receiveData.percentX = percent;
@@ -34,9 +34,9 @@ public class SnapTests : SocketTest
     [Fact]
     public void What_is_larger_than_its_box_lies_in_the_middle()
     {
-        Socket box = Build(() => Hook(4, 1));
+        Socket box = Build(() => AddSocket(4, 1));
         box.receiveData.snapAxisX = SnapAxisMode.InsideCollider;
-        DraggableSocketHandler cat = Build(() => SocketToy(7, 1, on: Ground, size: 2));
+        DraggableSocketHandler cat = Build(() => AddToyForSockets(7, 1, on: Ground, size: 2));
 
         Put(cat, new Vector2(4.2f, 1.2f));
 
@@ -51,7 +51,7 @@ public class SnapTests : SocketTest
     [InlineData(SnapAxisMode.BaseInsideCollider, 1.5f, 1.025f)]
     public void In_a_round_socket_an_item_stays_on_its_side(SnapAxisMode mode, float letGoAt, float sitsAt)
     {
-        Socket bowl = Build(() => Hook(4, 1));
+        Socket bowl = Build(() => AddSocket(4, 1));
         CircleCollider2D round = bowl.GameObject.AddComponent<CircleCollider2D>();
         round.Radius = 1;
         round.IsTrigger = true;
@@ -69,7 +69,7 @@ public class SnapTests : SocketTest
     [InlineData(0.3f)]
     public void Effects_last_while_the_item_is_held(float snapDuration)
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         hook.receiveData.snapDuration = snapDuration;
         DraggableSocketHandler toy = Loose();
         toy.tagData[0].With(Effect.Offset, 0, 0.2f).With(Effect.Rotation, 30).With(Effect.Scale, 0.5f, 0.5f);
@@ -94,7 +94,7 @@ public class SnapTests : SocketTest
     [Theory, InlineData(0), InlineData(0.3f)]
     public void Whatever_is_put_into_a_small_holder_has_its_size(float snapDuration)
     {
-        Socket seat = Build(() => Hook(4, 4));
+        Socket seat = Build(() => AddSocket(4, 4));
         seat.Transform.LocalScale = new Vector3(0.8f);
         seat.receiveData.snapDuration = snapDuration;
         DraggableSocketHandler toy = Loose();
@@ -106,7 +106,7 @@ public class SnapTests : SocketTest
     [Fact]
     public void Who_is_put_onto_a_seat_that_swings_sits_straight_once_it_rests()
     {
-        Socket seat = Build(() => Hook(4, 4));
+        Socket seat = Build(() => AddSocket(4, 4));
         seat.Transform.Angle = 20;
         seat.receiveData.snapDuration = 0.3f;
         DraggableSocketHandler rider = Loose();
@@ -119,7 +119,7 @@ public class SnapTests : SocketTest
     [Fact]
     public void Two_items_on_their_way_in_are_each_announced_once()
     {
-        Socket bowl = Build(() => Hook(4, 4, capacity: 2));
+        Socket bowl = Build(() => AddSocket(4, 4, capacity: 2));
         DraggableSocketHandler first = Loose(1);
         DraggableSocketHandler second = Loose(3);
         List<SocketHandlerBase> received = [];
@@ -135,7 +135,7 @@ public class SnapTests : SocketTest
     [Fact]
     public void A_save_ends_a_snap_with_one_arrival()
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         hook.receiveData.snapDuration = 5;
         hook.receiveData.snapRotation = true;
         DraggableSocketHandler toy = Loose();
@@ -158,7 +158,7 @@ public class SnapTests : SocketTest
     [Fact]
     public void A_save_finds_upright_what_has_just_been_taken_out()
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = Loose();
         toy.tagData[0].With(Effect.Rotation, 40);
         hook.HoldMe(toy.GameObject);
@@ -176,7 +176,7 @@ public class SnapTests : SocketTest
     [InlineData("pauses")]
     public void The_picture_slips_onto_the_socket_and_comes_home_when_the_child(string then)
     {
-        Socket hook = Build(() => Hook(4, 4));
+        Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = Loose();
         Transform picture = toy.Transform.GetChild(0);
         int settled = 0;

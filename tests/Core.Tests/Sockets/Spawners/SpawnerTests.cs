@@ -89,7 +89,7 @@ public class SpawnerTests : SocketTest
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
         {
-            it.spawnTransforms = [it.Transform, Place("Other", 6, 4).Transform];
+            it.spawnTransforms = [it.Transform, AddObject("Other", 6, 4).Transform];
             it.spawnTimeLimit = 0;
             it.spawnAudio = Silence.Clip("Pop");
         });
@@ -188,7 +188,7 @@ public class SpawnerTests : SocketTest
     {
         Spawner<HoldingSimpleSpawner>(it =>
         {
-            it.spawnTransform = Hook(6, 4, name: "Holder").Transform;
+            it.spawnTransform = AddSocket(6, 4, name: "Holder").Transform;
             it.destroyAfterSeconds = 4;
         }).SpawnItem();
         Pass(2);
@@ -206,7 +206,7 @@ public class SpawnerTests : SocketTest
     {
         SimpleSpawner spawner = Spawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
         spawner.SpawnItem();
-        Socket inside = Build(() => Filled(Hook(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
+        Socket inside = Build(() => Filled(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
         DraggableSocketHandler ball = Loose(name: "Ball");
         Assert.True(inside.TryToReceive(ball));
         Pass(4);
@@ -218,10 +218,10 @@ public class SpawnerTests : SocketTest
     /// <summary>A button that spawns under itself. Its template hangs on a hook.</summary>
     private T Spawner<T>(Action<T> adjust) where T : SimpleSpawner
     {
-        GameObject template = Build(() => Filled(Hook(20, 4), "Cup")).Elements[0].GameObject;
+        GameObject template = Build(() => Filled(AddSocket(20, 4), "Cup")).Elements[0].GameObject;
         return Build(() =>
         {
-            Clickable button = Bell(4, 4, order: -1);
+            Clickable button = AddClickable(4, 4, sortingOrder: -1);
             T spawner = button.GameObject.AddComponent<T>();
             spawner.item = template;
             spawner.spawnTransform = spawner.Transform;

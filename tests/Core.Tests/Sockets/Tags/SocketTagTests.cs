@@ -17,7 +17,7 @@ public class SocketTagTests : FrameworkTest
     [Fact]
     public void Keys_are_exact_and_parts_of_names_are_in_lower_case()
     {
-        Socket hand = Build(() => Hook(1, 1, SocketTagValues.CHARACTER_HAND_LEFT));
+        Socket hand = Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT));
 
         Assert.NotNull(SocketTagValues.GetSocketTag("AREA_YETI_SLLEEPING"));
         Assert.Null(SocketTagValues.GetSocketTag("shelf"));
