@@ -10,7 +10,7 @@ namespace Content;
 /// <param name="Level">Height of the surface in a full vessel, in pixels.</param>
 public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, float Level)
 {
-    private const float FULL_DEPTH = 1.04f; // of the level: a little more, so that a full vessel shows the body's upper edge
+    private const float FULL_DEPTH = 1.04f; // as a share of the level; above 1, so that a full vessel shows the upper edge of the body
 
     /// <summary>
     /// Height of the vessel's rim, in pixels: while a full vessel tilts, its liquid reaches up to the rim. By default, this is the level.
@@ -33,7 +33,7 @@ public sealed record LiquidLook(Picture Body, Picture Surface, Picture? Foam, fl
             minPosition = Board.Offset(0, y),
             maxPosition = Board.Offset(0, y - Level),
             scale = AnimationCurve.Constant(1),
-            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)),
+            alpha = AnimationCurve.Through((0, 0), (0.03f, 1), (1, 1)), // hidden only in an empty vessel
         };
 
         // The surface is drawn level, and would tilt with the vessel.

@@ -4,7 +4,11 @@ namespace Content;
 /// Something that happens to a thing again and again, such as a touch. Its methods say what happens then, one after another:
 /// <c>bell.Pressed().Swings().Sounds(Sounds.Bell.Hand)</c>.
 /// </summary>
-/// <param name="Event">The event behind the moment, to wire what no method here offers.</param>
+/// <remarks>
+/// A place is saved, and so can't hold code that runs later. An event only stores which method of which component it calls. To store such a
+/// call is to wire it, and most methods here add a component to a piece and wire one of its methods.
+/// </remarks>
+/// <param name="Event">The event that is raised at this moment, for calls that no method here offers.</param>
 /// <param name="Owner">The piece from which sounds and puffs come.</param>
 /// <param name="Body">The piece that moves, unless another one is given.</param>
 public sealed record Moment(FrameworkEventBase Event, Piece Owner, Piece Body)

@@ -44,7 +44,7 @@ public sealed class Puff : Asset<ParticleSystem>
         });
 
     private const float SOURCE_RADIUS = 0.12f; // units
-    private const float PUFF_SECONDS = 0.1f; // within which all pictures of a puff start
+    private const float PUFF_SECONDS = 0.1f; // how long it takes until all particles of a puff have started
     private const float STREAM_SECONDS = 3600; // longer than a child watches: at its end, a stream begins anew with a whole puff
 
     // The slowest and the smallest particle, as shares of the recipe's speed and size. Each particle is a little different.
@@ -131,7 +131,7 @@ public sealed class Puff : Asset<ParticleSystem>
     /// <param name="Looks">The pictures, of which each particle shows one by chance.</param>
     public sealed record Recipe(params Picture[] Looks)
     {
-        /// <summary>Soft clouds of steam, which swell and dissolve as they rise.</summary>
+        /// <summary>Soft clouds of steam, which swell and fade as they rise.</summary>
         public static Recipe Vapour => new(Pictures.Common.Vapour1, Pictures.Common.Vapour2, Pictures.Common.Vapour3)
         {
             Count = 3,
@@ -161,13 +161,13 @@ public sealed class Puff : Asset<ParticleSystem>
 
         public float Seconds { get; init; } = 0.9f;
 
-        public float SpreadDegrees { get; init; } = 35; // degrees to either side of straight up
+        public float SpreadDegrees { get; init; } = 35; // to either side of straight up
 
-        public float LeanDegrees { get; init; } // degrees from straight up, clockwise
+        public float LeanDegrees { get; init; } // clockwise from straight up
 
-        public Vector2 Wind { get; init; } // wind, as an acceleration in units per second squared
+        public Vector2 Wind { get; init; } // an acceleration in units per second squared
 
-        public float SpinDegreesPerSecond { get; init; } // degrees a second, at most, either way
+        public float SpinDegreesPerSecond { get; init; } // at most, either way
 
         /// <summary>How large each particle is over its life, as shares of <see cref="Size"/>. Its life lasts from 0 to 1.</summary>
         public (float Time, float Size)[] Sizes { get; init; } = [(0, 0.4f), (0.25f, 1), (1, 1)];
