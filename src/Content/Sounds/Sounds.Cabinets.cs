@@ -4,43 +4,51 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Bats, rackets and balls, and the cabinets with cars and saucers.</summary>
+    /// <summary>The games of the arcade: table tennis, car racing, and shooting at flying saucers.</summary>
     public static class ArcadeGame
     {
-        private static readonly Song _race = new Song(0.3, 4, "Am Am F G Am Am F E F G Am Am F G E E")
+        private static readonly Song _race = new Song(BeatSeconds: 0.3, BeatsInBar: 4, "Am Am F G Am Am F E F G Am Am F G E E")
             .Tune(Bleep, """
                 A5 C6:.5 B5:.5 A5 E5 | A5 C6:.5 B5:.5 A5 E6 | F5 A5:.5 G5:.5 F5 C6 | B5 A5:.5 B5:.5 G5:2 |
                 A5 C6:.5 B5:.5 A5 E5 | A5:.5 B5:.5 C6:.5 D6:.5 E6:2 | F6 E6:.5 D6:.5 C6 A5 | B5 G#5 E5:2 |
                 C6 A5:.5 C6:.5 F6 C6 | D6 B5:.5 D6:.5 G6 D6 | E6 D6:.5 C6:.5 B5 A5 | A5 E5 A5:2 |
                 C6:.5 C6:.5 A5 F5 A5 | D6:.5 D6:.5 B5 G5 B5 | E6 B5 G#5 B5 | E5:.5 G#5:.5 B5 E6:2
-                """, 0.4)
-            .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.08)
+                """, level: 0.4)
+            .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", level: 0.08)
             .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 root:.5 fifth:.5 root:.5");
 
-        public static readonly SoundAsset Ping = Once("cabinet/ping", 0.16, t => t.Knock(1150), Loudness.Soft);
-        public static readonly SoundAsset Pong = Once("cabinet/pong", 0.16, t => t.Knock(780), Loudness.Soft);
+        public static readonly SoundAsset Ping = Once("cabinet/ping", seconds: 0.16, tape => tape
+            .Knock(1150), Loudness.Soft);
+        public static readonly SoundAsset Pong = Once("cabinet/pong", seconds: 0.16, tape => tape
+            .Knock(780), Loudness.Soft);
 
-        public static readonly SoundAsset Racket = Once("cabinet/racket", 0.3, t => t
-            .Tone(0.22, [420, 310, 350], 1, Envelope.Hit, Timbre.Hollow).Noise(0.04, 1600, 0.4), Loudness.Soft);
+        public static readonly SoundAsset Racket = Once("cabinet/racket", seconds: 0.3, tape => tape
+            .Tone(0.22, [420, 310, 350], level: 1, Envelope.Hit, Timbre.Hollow)
+            .Noise(0.04, 1600, level: 0.4), Loudness.Soft);
 
-        public static readonly SoundAsset Catch = Once("cabinet/catch", 0.2, t => t
-            .Noise(0.1, [700, 380], 1, Envelope.Hit).Tone(0.12, [260, 190], 0.7), Loudness.Soft);
+        public static readonly SoundAsset Catch = Once("cabinet/catch", seconds: 0.2, tape => tape
+            .Noise(0.1, [700, 380], level: 1, Envelope.Hit).Tone(0.12, [260, 190], level: 0.7), Loudness.Soft);
 
         public static readonly SoundAsset Race = Loop("cabinet/race", _race, Loudness.Soft);
-        public static readonly SoundAsset Started = Once("cabinet/started", 1, t => t.Notes(Bleep, 0.14, "C5 - C5 - C6:3"));
-        public static readonly SoundAsset Over = Once("cabinet/over", 1, t => t.Notes(Bleep, 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
+        public static readonly SoundAsset Started = Once("cabinet/started", seconds: 1, tape => tape
+            .Notes(Bleep, beat: 0.14, "C5 - C5 - C6:3"));
+        public static readonly SoundAsset Over = Once("cabinet/over", seconds: 1, tape => tape
+            .Notes(Bleep, beat: 0.13, "G5 E5 C5 G4:3"), Loudness.Soft);
 
-        public static readonly SoundAsset Steer = Once("cabinet/steer", 0.2, t => t
-            .Tone(0.18, [300, 420], 1, Envelope.Puff, Timbre.Reedy), Loudness.Soft);
+        public static readonly SoundAsset Steer = Once("cabinet/steer", seconds: 0.2, tape => tape
+            .Tone(0.18, [300, 420], level: 1, Envelope.Puff, Timbre.Reedy), Loudness.Soft);
 
-        public static readonly SoundAsset Crash = Once("cabinet/crash", 0.5, t => t
-            .Noise(0.12, [1200, 300], 0.9, Envelope.Hit).Clatter(Resonator.Plastic, 6, 0.25, 600, 0.06)
-            .Tone(0.4, [300, 180, 240], 0.8, Envelope.Puff, Timbre.Reedy, new(17, 0.1)));
+        public static readonly SoundAsset Crash = Once("cabinet/crash", seconds: 0.5, tape => tape
+            .Noise(0.12, [1200, 300], level: 0.9, Envelope.Hit)
+            .Clatter(Resonator.Plastic, 6, within: 0.25, pitch: 600, ring: 0.06)
+            .Tone(0.4, [300, 180, 240], level: 0.8, Envelope.Puff, Timbre.Reedy, vibrato: new(Rate: 17, Depth: 0.1)));
 
-        public static readonly SoundAsset Blaster = Once("cabinet/blaster", 0.5, t => t
-            .Tone(0.2, [1500, 500], 0.7, Envelope.Puff, Timbre.Round).Bubbles(5, 0.3, 500, 1100, 0.8));
+        public static readonly SoundAsset Blaster = Once("cabinet/blaster", seconds: 0.5, tape => tape
+            .Tone(0.2, [1500, 500], level: 0.7, Envelope.Puff, Timbre.Round)
+            .Bubbles(5, within: 0.3, lowest: 500, highest: 1100, level: 0.8));
 
-        public static readonly SoundAsset SaucerHit = Once("cabinet/saucer-hit", 0.6, t => t
-            .Noise(0.06, 1800, 0.5, Envelope.Hit).Tone(0.5, [1100, 700, 800, 420, 500, 250], 1, Envelope.Held, Timbre.Round));
+        public static readonly SoundAsset SaucerHit = Once("cabinet/saucer-hit", seconds: 0.6, tape => tape
+            .Noise(0.06, 1800, level: 0.5, Envelope.Hit)
+            .Tone(0.5, [1100, 700, 800, 420, 500, 250], level: 1, Envelope.Held, Timbre.Round));
     }
 }

@@ -4,262 +4,320 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Whatever opens and shuts.</summary>
+    /// <summary>Doors, drawers, curtains and lids.</summary>
     public static class Door
     {
-        public static readonly SoundAsset Open = Once("door/open", 0.65, t => t
-            .Tick(820).At(0.06).Tick(620, 0.7).At(0.12).Creak(0.45, [90, 170, 230], 640, 0.25));
+        public static readonly SoundAsset Open = Once("door/open", seconds: 0.65, tape => tape
+            .Tick(820)
+            .At(0.06).Tick(620, level: 0.7)
+            .At(0.12).Creak(0.45, slipsPerSecond: [90, 170, 230], pitch: 640, level: 0.25));
 
-        public static readonly SoundAsset Close = Once("door/close", 0.5, t => t
-            .Whoosh(0.16, 500, 0.2).At(0.12).Thud(110).Knock(220, 0.8).At(0.17).Tick(900, 0.5));
+        public static readonly SoundAsset Close = Once("door/close", seconds: 0.5, tape => tape
+            .Whoosh(0.16, 500, level: 0.2)
+            .At(0.12).Thud(110).Knock(220, level: 0.8)
+            .At(0.17).Tick(900, level: 0.5));
 
-        public static readonly SoundAsset Knock = Once("door/knock", 0.6, t => t
-            .Repeat(3, 0.17, _ => t.Knock(300).Thud(150, 0.3)));
+        public static readonly SoundAsset Knock = Once("door/knock", seconds: 0.6, tape => tape
+            .Repeat(3, interval: 0.17, _ => tape.Knock(300).Thud(150, level: 0.3)));
 
-        public static readonly SoundAsset Locked = Once("door/locked", 0.4, t => t
-            .Repeat(3, 0.09, turn => t.Tick(600 + 70 * turn).Knock(260, 0.5)));
+        public static readonly SoundAsset Locked = Once("door/locked", seconds: 0.4, tape => tape
+            .Repeat(3, interval: 0.09, turn => tape.Tick(600 + 70 * turn).Knock(260, level: 0.5)));
 
-        public static readonly SoundAsset Unlock = Once("door/unlock", 0.5, t => t
-            .Creak(0.15, 40, 1500, 0.5).At(0.2).Tick(700).Strike(Metal, 1100, 0.25, 0.4));
+        public static readonly SoundAsset Unlock = Once("door/unlock", seconds: 0.5, tape => tape
+            .Creak(0.15, slipsPerSecond: 40, pitch: 1500, level: 0.5)
+            .At(0.2).Tick(700).Strike(Metal, 1100, ring: 0.25, level: 0.4));
 
-        public static readonly SoundAsset CupboardOpen = Once("door/cupboard-open", 0.35, t => t
-            .Knock(520).At(0.04).Creak(0.24, [150, 280], 860, 0.16), Loudness.Soft);
+        public static readonly SoundAsset CupboardOpen = Once("door/cupboard-open", seconds: 0.35, tape => tape
+            .Knock(520)
+            .At(0.04).Creak(0.24, slipsPerSecond: [150, 280], pitch: 860, level: 0.16), Loudness.Soft);
 
-        public static readonly SoundAsset CupboardClose = Once("door/cupboard-close", 0.28, t => t
-            .Knock(310).Thud(160, 0.4).At(0.05).Tick(800, 0.3));
+        public static readonly SoundAsset CupboardClose = Once("door/cupboard-close", seconds: 0.28, tape => tape
+            .Knock(310).Thud(160, level: 0.4)
+            .At(0.05).Tick(800, level: 0.3));
 
-        public static readonly SoundAsset DrawerOpen = Once("door/drawer-open", 0.5, t => t
-            .Noise(0.3, [380, 720], 0.5, Envelope.Gentle, 2, new(32, 0.5)).At(0.27).Knock(430, 0.7), Loudness.Soft);
+        public static readonly SoundAsset DrawerOpen = Once("door/drawer-open", seconds: 0.5, tape => tape
+            .Noise(0.3, [380, 720], level: 0.5, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 32, Depth: 0.5))
+            .At(0.27).Knock(430, level: 0.7), Loudness.Soft);
 
-        public static readonly SoundAsset DrawerClose = Once("door/drawer-close", 0.45, t => t
-            .Noise(0.24, [720, 380], 0.4, Envelope.Gentle, 2, new(32, 0.5)).At(0.21).Knock(280).Thud(150, 0.4));
+        public static readonly SoundAsset DrawerClose = Once("door/drawer-close", seconds: 0.45, tape => tape
+            .Noise(0.24, [720, 380], level: 0.4, Envelope.Gentle, sharpness: 2, tremolo: new(Rate: 32, Depth: 0.5))
+            .At(0.21).Knock(280).Thud(150, level: 0.4));
 
-        public static readonly SoundAsset CurtainOpen = Once("door/curtain-open", 0.6, t => t
-            .Whoosh(0.5, [1200, 2800]).Clatter(Plastic, 9, 0.45, 1900, 0.05), Loudness.Soft);
+        public static readonly SoundAsset CurtainOpen = Once("door/curtain-open", seconds: 0.6, tape => tape
+            .Whoosh(0.5, [1200, 2800]).Clatter(Plastic, 9, within: 0.45, pitch: 1900, ring: 0.05), Loudness.Soft);
 
-        public static readonly SoundAsset CurtainClose = Once("door/curtain-close", 0.6, t => t
-            .Whoosh(0.5, [2600, 1000]).Clatter(Plastic, 9, 0.45, 1700, 0.05), Loudness.Soft);
+        public static readonly SoundAsset CurtainClose = Once("door/curtain-close", seconds: 0.6, tape => tape
+            .Whoosh(0.5, [2600, 1000]).Clatter(Plastic, 9, within: 0.45, pitch: 1700, ring: 0.05), Loudness.Soft);
 
-        public static readonly SoundAsset LidOpen = Once("door/lid-open", 0.2, t => t
-            .Tick(680, 0.7).At(0.02).Bubble(380), Loudness.Soft);
+        public static readonly SoundAsset LidOpen = Once("door/lid-open", seconds: 0.2, tape => tape
+            .Tick(680, level: 0.7)
+            .At(0.02).Bubble(380), Loudness.Soft);
 
-        public static readonly SoundAsset LidClose = Once("door/lid-close", 0.25, t => t
-            .Strike(Plastic, 400, 0.14).Thud(190, 0.5).At(0.06).Tick(440, 0.3));
+        public static readonly SoundAsset LidClose = Once("door/lid-close", seconds: 0.25, tape => tape
+            .Strike(Plastic, 400, ring: 0.14).Thud(190, level: 0.5)
+            .At(0.06).Tick(440, level: 0.3));
 
-        public static readonly SoundAsset Sliding = Once("door/sliding", 0.8, t => t
-            .Whoosh(0.65, [350, 800, 500]).At(0.58).Thud(170, 0.6), Loudness.Soft);
+        public static readonly SoundAsset Sliding = Once("door/sliding", seconds: 0.8, tape => tape
+            .Whoosh(0.65, [350, 800, 500])
+            .At(0.58).Thud(170, level: 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Gate = Once("door/gate", 0.9, t => t
-            .Strike(Metal, 760, 0.3, 0.6).At(0.1).Creak(0.7, [260, 420, 330], 1100, 0.2), Loudness.Soft);
+        public static readonly SoundAsset Gate = Once("door/gate", seconds: 0.9, tape => tape
+            .Strike(Metal, 760, ring: 0.3, level: 0.6)
+            .At(0.1).Creak(0.7, slipsPerSecond: [260, 420, 330], pitch: 1100, level: 0.2), Loudness.Soft);
 
-        public static readonly SoundAsset FridgeOpen = Once("door/fridge-open", 0.6, t => t
-            .Bubble(170).Noise(0.3, [500, 1500], 0.3, Envelope.Puff).At(0.14).Clatter(Glass, 3, 0.15, 1900, 0.25));
+        public static readonly SoundAsset FridgeOpen = Once("door/fridge-open", seconds: 0.6, tape => tape
+            .Bubble(170).Noise(0.3, [500, 1500], level: 0.3, Envelope.Puff)
+            .At(0.14).Clatter(Glass, 3, within: 0.15, pitch: 1900, ring: 0.25));
 
-        public static readonly SoundAsset FridgeClose = Once("door/fridge-close", 0.5, t => t
-            .Thud(115, 1.5).Noise(0.14, [900, 300], 0.5).At(0.06).Clatter(Glass, 2, 0.1, 1900, 0.2));
+        public static readonly SoundAsset FridgeClose = Once("door/fridge-close", seconds: 0.5, tape => tape
+            .Thud(115, level: 1.5).Noise(0.14, [900, 300], level: 0.5)
+            .At(0.06).Clatter(Glass, 2, within: 0.1, pitch: 1900, ring: 0.2));
     }
 
+    /// <summary>Switches, buttons and levers.</summary>
     public static class Switch
     {
-        public static readonly SoundAsset On = Once("switch/on", 0.12, t => t
-            .Tick(950, 0.6).At(0.035).Tick(1350).Knock(480, 0.3), Loudness.Soft);
+        public static readonly SoundAsset On = Once("switch/on", seconds: 0.12, tape => tape
+            .Tick(950, level: 0.6)
+            .At(0.035).Tick(1350).Knock(480, level: 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset Off = Once("switch/off", 0.12, t => t
-            .Tick(1100, 0.6).At(0.035).Tick(760).Knock(360, 0.3), Loudness.Soft);
+        public static readonly SoundAsset Off = Once("switch/off", seconds: 0.12, tape => tape
+            .Tick(1100, level: 0.6)
+            .At(0.035).Tick(760).Knock(360, level: 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset Button = Once("switch/button", 0.16, t => t
-            .Knock(620).At(0.07).Tick(1000, 0.4), Loudness.Soft);
+        public static readonly SoundAsset Button = Once("switch/button", seconds: 0.16, tape => tape
+            .Knock(620)
+            .At(0.07).Tick(1000, level: 0.4), Loudness.Soft);
 
-        public static readonly SoundAsset Knob = Once("switch/knob", 0.25, t => t
-            .Repeat(3, 0.06, turn => t.Tick(1000 + 90 * turn)), Loudness.Soft);
+        public static readonly SoundAsset Knob = Once("switch/knob", seconds: 0.25, tape => tape
+            .Repeat(3, interval: 0.06, turn => tape.Tick(1000 + 90 * turn)), Loudness.Soft);
 
-        public static readonly SoundAsset Lamp = Once("switch/lamp", 0.5, t => t
-            .Tick(1200).At(0.04).Strike(Tine, 1047, 0.45, 0.4), Loudness.Soft);
+        public static readonly SoundAsset Lamp = Once("switch/lamp", seconds: 0.5, tape => tape
+            .Tick(1200)
+            .At(0.04).Strike(Tine, 1047, ring: 0.45, level: 0.4), Loudness.Soft);
 
-        public static readonly SoundAsset Lever = Once("switch/lever", 0.45, t => t
-            .Creak(0.22, 30, 700, 0.6).At(0.24).Knock(300));
+        public static readonly SoundAsset Lever = Once("switch/lever", seconds: 0.45, tape => tape
+            .Creak(0.22, slipsPerSecond: 30, pitch: 700, level: 0.6)
+            .At(0.24).Knock(300));
 
-        public static readonly SoundAsset Beep = Once("switch/beep", 0.16, t => t
-            .Tone(0.15, 1319, 1, Envelope.Held, Timbre.Round), Loudness.Soft);
+        public static readonly SoundAsset Beep = Once("switch/beep", seconds: 0.16, tape => tape
+            .Tone(0.15, 1319, level: 1, Envelope.Held, Timbre.Round), Loudness.Soft);
     }
 
     public static class Bell
     {
-        public static readonly SoundAsset Desk = Once("bell/desk", 1.8, t => t.Strike(Resonator.Bell, 1319, 1.8).Tick(900, 0.3));
+        public static readonly SoundAsset Desk = Once("bell/desk", seconds: 1.8, tape => tape
+            .Strike(Resonator.Bell, 1319, ring: 1.8).Tick(900, level: 0.3));
 
-        public static readonly SoundAsset Hand = Once("bell/hand", 1.6, t => t
-            .Repeat(4, 0.15, turn => t.Strike(Resonator.Bell, 1175, 1.1, 1 - 0.3 * (turn % 2))));
+        public static readonly SoundAsset Hand = Once("bell/hand", seconds: 1.6, tape => tape
+            .Repeat(4, interval: 0.15, turn => tape.Strike(Resonator.Bell, 1175, ring: 1.1, level: 1 - 0.3 * (turn % 2))));
 
-        public static readonly SoundAsset Door = Once("bell/door", 2.2, t => t
-            .Strike(Chime, 659, 1.6).At(0.45).Strike(Chime, 523, 1.75).Echo(0.2));
+        public static readonly SoundAsset Door = Once("bell/door", seconds: 2.2, tape => tape
+            .Strike(Chime, 659, ring: 1.6)
+            .At(0.45).Strike(Chime, 523, ring: 1.75).Echo(0.2));
 
-        public static readonly SoundAsset Shop = Once("bell/shop", 1.4, t => t
-            .Notes(Instruments.Glockenspiel, 0.07, "G6 E6 C7 G6 E6"), Loudness.Soft);
+        public static readonly SoundAsset Shop = Once("bell/shop", seconds: 1.4, tape => tape
+            .Notes(Instruments.Glockenspiel, beat: 0.07, "G6 E6 C7 G6 E6"), Loudness.Soft);
 
-        public static readonly SoundAsset Tower = Once("bell/tower", 3.5, t => t.Strike(Resonator.Bell, 330, 3.5).Echo(0.3));
+        public static readonly SoundAsset Tower = Once("bell/tower", seconds: 3.5, tape => tape
+            .Strike(Resonator.Bell, 330, ring: 3.5).Echo(0.3));
 
-        public static readonly SoundAsset Jingle = Once("bell/jingle", 0.8, t => t
-            .Clatter(Metal, 16, 0.45, 2600, 0.3), Loudness.Soft);
+        public static readonly SoundAsset Jingle = Once("bell/jingle", seconds: 0.8, tape => tape
+            .Clatter(Metal, 16, within: 0.45, pitch: 2600, ring: 0.3), Loudness.Soft);
 
-        public static readonly SoundAsset WindChimes = Once("bell/wind-chimes", 2.6, t => t
-            .Notes(Instruments.Glockenspiel, 0.13, "A6 E6:2 G6 D6:.5 C7:2.5 E6 A6").Echo(0.3), Loudness.Soft);
+        public static readonly SoundAsset WindChimes = Once("bell/wind-chimes", seconds: 2.6, tape => tape
+            .Notes(Instruments.Glockenspiel, beat: 0.13, "A6 E6:2 G6 D6:.5 C7:2.5 E6 A6").Echo(0.3), Loudness.Soft);
 
-        public static readonly SoundAsset Bicycle = Once("bell/bicycle", 1.2, t => t
-            .Repeat(2, 0.28, _ => t.Repeat(4, 0.035, _ => t.Strike(Resonator.Bell, 2093, 0.8))), Loudness.Soft);
+        public static readonly SoundAsset Bicycle = Once("bell/bicycle", seconds: 1.2, tape => tape
+            .Repeat(2, interval: 0.28, _ => tape.Repeat(4, interval: 0.035, _ => tape.Strike(Resonator.Bell, 2093, ring: 0.8))),
+            Loudness.Soft);
     }
 
     public static class Clock
     {
-        public static readonly SoundAsset Ticking = Loop("clock/ticking", 2, t => t.TickTock(2), Loudness.Faint);
-        public static readonly SoundAsset TickTock = Once("clock/tick-tock", 1.7, t => t.TickTock(2), Loudness.Soft);
+        public static readonly SoundAsset Ticking = Loop("clock/ticking", seconds: 2, tape => tape
+            .TickTock(2), Loudness.Faint);
+        public static readonly SoundAsset TickTock = Once("clock/tick-tock", seconds: 1.7, tape => tape
+            .TickTock(2), Loudness.Soft);
 
-        public static readonly SoundAsset Chimes = Once("clock/chimes", 3, t => t
-            .Notes(Instruments.Glockenspiel, 0.42, "E5 C5 D5 G4").Echo(0.3));
+        public static readonly SoundAsset Chimes = Once("clock/chimes", seconds: 3, tape => tape
+            .Notes(Instruments.Glockenspiel, beat: 0.42, "E5 C5 D5 G4").Echo(0.3));
 
-        public static readonly SoundAsset WindUp = Once("clock/wind-up", 0.9, t => t
-            .Repeat(3, 0.3, _ => t.Creak(0.18, 45, 1300)), Loudness.Soft);
+        public static readonly SoundAsset WindUp = Once("clock/wind-up", seconds: 0.9, tape => tape
+            .Repeat(3, interval: 0.3, _ => tape.Creak(0.18, slipsPerSecond: 45, pitch: 1300)), Loudness.Soft);
 
-        public static readonly SoundAsset Cuckoo = Once("clock/cuckoo", 1.7, t => t
-            .Tick(700, 0.4).At(0.1).Repeat(2, 0.75, _ => t.Hoot(0.18, 740).At(0.24).Hoot(0.32, 587)).Echo(0.15));
+        public static readonly SoundAsset Cuckoo = Once("clock/cuckoo", seconds: 1.7, tape => tape
+            .Tick(700, level: 0.4)
+            .At(0.1).Repeat(2, interval: 0.75, _ => tape.Hoot(0.18, 740).At(0.24).Hoot(0.32, 587))
+            .Echo(0.15));
 
-        public static readonly SoundAsset Alarm = Loop("clock/alarm", 1.2, t => t
-            .Repeat(14, 0.055, turn => t.Strike(Resonator.Bell, turn % 2 == 0 ? 1568 : 1760, 0.35)));
+        public static readonly SoundAsset Alarm = Loop("clock/alarm", seconds: 1.2, tape => tape
+            .Repeat(14, interval: 0.055, turn => tape.Strike(Resonator.Bell, turn % 2 == 0 ? 1568 : 1760, ring: 0.35)));
     }
 
     public static class Water
     {
-        public static readonly SoundAsset Drip = Once("water/drip", 0.35, t => t.Bubble(880).Echo(0.3), Loudness.Soft);
-        public static readonly SoundAsset Bubbles = Once("water/bubbles", 0.8, t => t.Bubbles(10, 0.65, 350, 1000));
+        public static readonly SoundAsset Drip = Once("water/drip", seconds: 0.35, tape => tape
+            .Bubble(880).Echo(0.3), Loudness.Soft);
+        public static readonly SoundAsset Bubbles = Once("water/bubbles", seconds: 0.8, tape => tape
+            .Bubbles(10, within: 0.65, lowest: 350, highest: 1000));
 
-        public static readonly SoundAsset Squirt = Once("water/squirt", 0.35, t => t
-            .Noise(0.28, [1400, 3400], 0.7, Envelope.Puff, 3).Bubbles(3, 0.15, 600, 1100), Loudness.Soft);
+        public static readonly SoundAsset Squirt = Once("water/squirt", seconds: 0.35, tape => tape
+            .Noise(0.28, [1400, 3400], level: 0.7, Envelope.Puff, sharpness: 3)
+            .Bubbles(3, within: 0.15, lowest: 600, highest: 1100), Loudness.Soft);
 
-        public static readonly SoundAsset Spray = Once("water/spray", 0.4, t => t
-            .Noise(0.38, [4200, 5200], 1, Envelope.Puff), Loudness.Soft);
+        public static readonly SoundAsset Spray = Once("water/spray", seconds: 0.4, tape => tape
+            .Noise(0.38, [4200, 5200], level: 1, Envelope.Puff), Loudness.Soft);
 
-        public static readonly SoundAsset Running = Loop("water/running", 3, t => t
-            .Wash(2100, 0.3, 0.7).Bubbles(150, 3, 600, 1900, 0.5));
+        public static readonly SoundAsset Running = Loop("water/running", seconds: 3, tape => tape
+            .Wash(2100, level: 0.3, sharpness: 0.7)
+            .Bubbles(150, within: 3, lowest: 600, highest: 1900, level: 0.5));
 
-        public static readonly SoundAsset Pouring = Loop("water/pouring", 2, t => t.Wash(1300, 0.12).Bubbles(60, 2, 350, 1000));
-        public static readonly SoundAsset Shower = Loop("water/shower", 3, t => t.Wash(3800, 1, 0.6).Crackle(160, 3, 2500, 0.8));
-        public static readonly SoundAsset Boiling = Loop("water/boiling", 3, t => t.Wash(420, 0.2).Bubbles(55, 3, 200, 620));
+        public static readonly SoundAsset Pouring = Loop("water/pouring", seconds: 2, tape => tape
+            .Wash(1300, level: 0.12).Bubbles(60, within: 2, lowest: 350, highest: 1000));
+        public static readonly SoundAsset Shower = Loop("water/shower", seconds: 3, tape => tape
+            .Wash(3800, level: 1, sharpness: 0.6).Crackle(160, within: 3, pitch: 2500, level: 0.8));
+        public static readonly SoundAsset Boiling = Loop("water/boiling", seconds: 3, tape => tape
+            .Wash(420, level: 0.2).Bubbles(55, within: 3, lowest: 200, highest: 620));
 
-        public static readonly SoundAsset Splash = Once("water/splash", 1, t => t
-            .Bubble(190).Noise(0.7, [800, 2400, 3000], 0.8, Envelope.Puff, 0.7).At(0.12).Bubbles(16, 0.7, 500, 1700, 0.5));
+        public static readonly SoundAsset Splash = Once("water/splash", seconds: 1, tape => tape
+            .Bubble(190).Noise(0.7, [800, 2400, 3000], level: 0.8, Envelope.Puff, sharpness: 0.7)
+            .At(0.12).Bubbles(16, within: 0.7, lowest: 500, highest: 1700, level: 0.5));
 
-        public static readonly SoundAsset Fill = Once("water/fill", 1.5, t => t
-            .Noise(1.4, [700, 1700], 0.2, Envelope.Gentle, 4)
-            .Scatter(30, 1.3, full => t.Bubble((350 + 600 * full) * t.Random(0.9, 1.2), 0.6)));
+        public static readonly SoundAsset Fill = Once("water/fill", seconds: 1.5, tape => tape
+            .Noise(1.4, [700, 1700], level: 0.2, Envelope.Gentle, sharpness: 4)
+            .Scatter(30, within: 1.3, full => tape.Bubble((350 + 600 * full) * tape.Random(0.9, 1.2), level: 0.6)));
 
-        public static readonly SoundAsset Drain = Once("water/drain", 1.7, t => t
-            .Whoosh(1.5, [900, 350], 0.3).Scatter(13, 1.4, gone => t.Bubble((480 - 280 * gone) * t.Random(0.9, 1.15))));
+        public static readonly SoundAsset Drain = Once("water/drain", seconds: 1.7, tape => tape
+            .Whoosh(1.5, [900, 350], level: 0.3)
+            .Scatter(13, within: 1.4, gone => tape.Bubble((480 - 280 * gone) * tape.Random(0.9, 1.15))));
 
-        public static readonly SoundAsset Flush = Once("water/flush", 2.8, t => t
-            .Tick(520).At(0.08).Noise(2.2, [700, 1700, 1100, 450], 0.7, new(0.2, 1.2), 0.9, new(6, 0.2))
-            .Bubbles(40, 1.8, 400, 1200, 0.4).At(1.8).Bubbles(6, 0.7, 170, 380, 0.8));
+        public static readonly SoundAsset Flush = Once("water/flush", seconds: 2.8, tape => tape
+            .Tick(520)
+            .At(0.08)
+            .Noise(2.2, [700, 1700, 1100, 450], level: 0.7, new(Attack: 0.2, Release: 1.2), sharpness: 0.9,
+                tremolo: new(Rate: 6, Depth: 0.2))
+            .Bubbles(40, within: 1.8, lowest: 400, highest: 1200, level: 0.4)
+            .At(1.8).Bubbles(6, within: 0.7, lowest: 170, highest: 380, level: 0.8));
     }
 
     public static class Kitchen
     {
-        public static readonly SoundAsset FridgeHum = Loop("kitchen/fridge-hum", 2, t => t
-            .Drone(100, 1, Timbre.Reedy, new(1, 0.1)).Wash(500, 0.15), Loudness.Faint);
+        public static readonly SoundAsset FridgeHum = Loop("kitchen/fridge-hum", seconds: 2, tape => tape
+            .Drone(100, level: 1, Timbre.Reedy, tremolo: new(Rate: 1, Depth: 0.1)).Wash(500, level: 0.15), Loudness.Faint);
 
-        public static readonly SoundAsset Sizzle = Loop("kitchen/sizzle", 3, t => t.Wash(5200, 0.4).Crackle(130, 3, 4200));
+        public static readonly SoundAsset Sizzle = Loop("kitchen/sizzle", seconds: 3, tape => tape
+            .Wash(5200, level: 0.4).Crackle(130, within: 3, pitch: 4200));
 
-        public static readonly SoundAsset Blender = Loop("kitchen/blender", 2, t => t
-            .Motor(190, 13, air: 0.6).Bubbles(20, 2, 300, 700, 0.6));
+        public static readonly SoundAsset Blender = Loop("kitchen/blender", seconds: 2, tape => tape
+            .Motor(190, beatsPerSecond: 13, air: 0.6)
+            .Bubbles(20, within: 2, lowest: 300, highest: 700, level: 0.6));
 
-        public static readonly SoundAsset Fan = Loop("kitchen/fan", 2, t => t
-            .Wash(600, 1, 0.7, new(14, 0.2)).Drone(120, 0.3, Timbre.Round));
+        public static readonly SoundAsset Fan = Loop("kitchen/fan", seconds: 2, tape => tape
+            .Wash(600, level: 1, sharpness: 0.7, tremolo: new(Rate: 14, Depth: 0.2))
+            .Drone(120, level: 0.3, Timbre.Round));
 
-        public static readonly SoundAsset Ding = Once("kitchen/ding", 1.5, t => t
-            .Strike(Chime, 1568, 1.5).Strike(Chime, 1572, 1.3, 0.4));
+        public static readonly SoundAsset Ding = Once("kitchen/ding", seconds: 1.5, tape => tape
+            .Strike(Chime, 1568, ring: 1.5).Strike(Chime, 1572, ring: 1.3, level: 0.4));
 
-        public static readonly SoundAsset Stir = Once("kitchen/stir", 0.9, t => t
-            .Repeat(4, 0.17, turn => t.Strike(China, 1500 + 120 * (turn % 2), 0.3)), Loudness.Soft);
+        public static readonly SoundAsset Stir = Once("kitchen/stir", seconds: 0.9, tape => tape
+            .Repeat(4, interval: 0.17, turn => tape.Strike(China, 1500 + 120 * (turn % 2), ring: 0.3)), Loudness.Soft);
 
-        public static readonly SoundAsset Shake = Once("kitchen/shake", 0.5, t => t
-            .Repeat(3, 0.14, _ => Instruments.Shaker(t, 0, 0, 1)), Loudness.Soft);
+        public static readonly SoundAsset Shake = Once("kitchen/shake", seconds: 0.5, tape => tape
+            .Repeat(3, interval: 0.14, _ => Instruments.Shaker(tape, 0, 0, 1)), Loudness.Soft);
 
-        public static readonly SoundAsset Steam = Once("kitchen/steam", 1, t => t
-            .Noise(1, [3000, 4600], 1, new(0.08, 0.5, 1)), Loudness.Soft);
+        public static readonly SoundAsset Steam = Once("kitchen/steam", seconds: 1, tape => tape
+            .Noise(1, [3000, 4600], level: 1, new(Attack: 0.08, Release: 0.5, Decay: 1)), Loudness.Soft);
 
-        public static readonly SoundAsset Toaster = Once("kitchen/toaster", 0.6, t => t
-            .Tick(640).Strike(Metal, 880, 0.3, 0.4)
-            .Tone(0.5, [240, 520, 600], 0.6, timbre: Timbre.Hollow, vibrato: new(22, 0.07)));
+        public static readonly SoundAsset Toaster = Once("kitchen/toaster", seconds: 0.6, tape => tape
+            .Tick(640).Strike(Metal, 880, ring: 0.3, level: 0.4)
+            .Tone(0.5, [240, 520, 600], level: 0.6, timbre: Timbre.Hollow, vibrato: new(Rate: 22, Depth: 0.07)));
 
-        public static readonly SoundAsset Kettle = Once("kitchen/kettle", 2, t => t
-            .Noise(2, 3200, 0.2, Envelope.Swell)
-            .Tone(2, [1100, 1500, 1600, 1580], 1, new(0.7, 0.4), vibrato: new(7, 0.008)), Loudness.Soft);
+        public static readonly SoundAsset Kettle = Once("kitchen/kettle", seconds: 2, tape => tape
+            .Noise(2, 3200, level: 0.2, Envelope.Swell)
+            .Tone(2, [1100, 1500, 1600, 1580], level: 1, new(Attack: 0.7, Release: 0.4), vibrato: new(Rate: 7, Depth: 0.008)),
+            Loudness.Soft);
     }
 
     public static class Food
     {
-        public static readonly SoundAsset[] Bite = Takes("food/bite", 0.3, (t, size) => t
-            .Crackle(16, 0.16, 1900 * size, fading: 0.7).Thud(200 * size, 0.5));
+        public static readonly SoundAsset[] Bite = Takes("food/bite", seconds: 0.3, (tape, factor) => tape
+            .Crackle(16, within: 0.16, pitch: 1900 * factor, fading: 0.7).Thud(200 * factor, level: 0.5));
 
-        public static readonly SoundAsset[] Munch = Takes("food/munch", 0.65, (t, size) => t
-            .Repeat(3, 0.19, _ => t.Crackle(6, 0.07, 1300 * size, 0.5).Say(new(220 * size, 1.2), "amm", 0.15, [1.1, 0.9], 0.7)));
+        public static readonly SoundAsset[] Munch = Takes("food/munch", seconds: 0.65, (tape, factor) => tape
+            .Repeat(3, interval: 0.19, _ => tape
+                .Crackle(6, within: 0.07, pitch: 1300 * factor, level: 0.5)
+                .Say(new(220 * factor, FormantScale: 1.2), "amm", 0.15, melody: [1.1, 0.9], level: 0.7)));
 
-        public static readonly SoundAsset[] Gulp = Takes("food/gulp", 0.7, (t, size) => t
-            .Repeat(3, 0.2, turn => t.Tone(0.15, Contour.Through(300, 170, 400) * (size + 0.08 * turn), 1, new(0.01, 0.04, 1.5),
-                Timbre.Round)));
+        public static readonly SoundAsset[] Gulp = Takes("food/gulp", seconds: 0.7, (tape, factor) => tape
+            .Repeat(3, interval: 0.2, turn => tape
+                .Tone(0.15, Contour.Through(300, 170, 400) * (factor + 0.08 * turn), level: 1,
+                    new(Attack: 0.01, Release: 0.04, Decay: 1.5), Timbre.Round)));
 
-        public static readonly SoundAsset Slurp = Once("food/slurp", 0.6, t => t
-            .Noise(0.55, [700, 1200, 2600], 1, Envelope.Gentle, 6, new(28, 0.7)), Loudness.Soft);
+        public static readonly SoundAsset Slurp = Once("food/slurp", seconds: 0.6, tape => tape
+            .Noise(0.55, [700, 1200, 2600], level: 1, Envelope.Gentle, sharpness: 6, tremolo: new(Rate: 28, Depth: 0.7)), Loudness.Soft);
     }
 
     public static class House
     {
-        public static readonly SoundAsset Fire = Loop("house/fire", 5, t => t
-            .Wash(240, 0.35, tremolo: new(0.6, 0.3)).Wash(1500, 0.04).Crackle(46, 5, 2300));
+        public static readonly SoundAsset Fire = Loop("house/fire", seconds: 5, tape => tape
+            .Wash(240, level: 0.35, tremolo: new(Rate: 0.6, Depth: 0.3)).Wash(1500, level: 0.04)
+            .Crackle(46, within: 5, pitch: 2300));
 
-        public static readonly SoundAsset Ignite = Once("house/ignite", 0.9, t => t
-            .Crackle(10, 0.12, 3200, 0.5).At(0.1).Noise(0.75, [220, 700, 300], 1, new(0.08, 0.3, 2)));
+        public static readonly SoundAsset Ignite = Once("house/ignite", seconds: 0.9, tape => tape
+            .Crackle(10, within: 0.12, pitch: 3200, level: 0.5)
+            .At(0.1).Noise(0.75, [220, 700, 300], level: 1, new(Attack: 0.08, Release: 0.3, Decay: 2)));
 
-        public static readonly SoundAsset BlowOut = Once("house/blow-out", 0.4, t => t
-            .Noise(0.38, [1300, 600], 1, Envelope.Puff), Loudness.Soft);
+        public static readonly SoundAsset BlowOut = Once("house/blow-out", seconds: 0.4, tape => tape
+            .Noise(0.38, [1300, 600], level: 1, Envelope.Puff), Loudness.Soft);
 
-        public static readonly SoundAsset Vacuum = Loop("house/vacuum", 2, t => t
-            .Wash(1100, 1, 0.8).Drone(330, 0.3, Timbre.Reedy));
+        public static readonly SoundAsset Vacuum = Loop("house/vacuum", seconds: 2, tape => tape
+            .Wash(1100, level: 1, sharpness: 0.8).Drone(330, level: 0.3, Timbre.Reedy));
 
-        public static readonly SoundAsset HairDryer = Loop("house/hair-dryer", 2, t => t
-            .Wash(1900, 1, 0.6).Drone(470, 0.15, Timbre.Round));
+        public static readonly SoundAsset HairDryer = Loop("house/hair-dryer", seconds: 2, tape => tape
+            .Wash(1900, level: 1, sharpness: 0.6).Drone(470, level: 0.15, Timbre.Round));
 
-        public static readonly SoundAsset Machine = Loop("house/machine", 2, t => t
-            .Motor(110, 8).Repeat(8, 0.25, _ => t.Tick(700, 0.6)));
+        public static readonly SoundAsset Machine = Loop("house/machine", seconds: 2, tape => tape
+            .Motor(110, beatsPerSecond: 8).Repeat(8, interval: 0.25, _ => tape.Tick(700, level: 0.6)));
 
-        public static readonly SoundAsset Scrub = Once("house/scrub", 0.75, t => t
-            .Repeat(4, 0.17, turn => t.Whoosh(0.17, 2600 + 900 * (turn % 2))), Loudness.Soft);
+        public static readonly SoundAsset Scrub = Once("house/scrub", seconds: 0.75, tape => tape
+            .Repeat(4, interval: 0.17, turn => tape.Whoosh(0.17, 2600 + 900 * (turn % 2))), Loudness.Soft);
 
-        public static readonly SoundAsset Snip = Once("house/snip", 0.4, t => t
-            .Repeat(2, 0.18, _ => t.Whoosh(0.07, [3000, 5000], 0.5).At(0.06).Tick(1800)), Loudness.Soft);
+        public static readonly SoundAsset Snip = Once("house/snip", seconds: 0.4, tape => tape
+            .Repeat(2, interval: 0.18, _ => tape.Whoosh(0.07, [3000, 5000], level: 0.5).At(0.06).Tick(1800)), Loudness.Soft);
 
-        public static readonly SoundAsset Page = Once("house/page", 0.4, t => t
-            .Whoosh(0.3, [1500, 3400], 0.6).At(0.18).Crackle(5, 0.14, 2600, 0.6), Loudness.Soft);
+        public static readonly SoundAsset Page = Once("house/page", seconds: 0.4, tape => tape
+            .Whoosh(0.3, [1500, 3400], level: 0.6)
+            .At(0.18).Crackle(5, within: 0.14, pitch: 2600, level: 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Camera = Once("house/camera", 0.25, t => t
-            .Tick(1500).Noise(0.05, 3500, 0.4).At(0.09).Tick(1050).Noise(0.07, 2600, 0.4));
+        public static readonly SoundAsset Camera = Once("house/camera", seconds: 0.25, tape => tape
+            .Tick(1500).Noise(0.05, 3500, level: 0.4)
+            .At(0.09).Tick(1050).Noise(0.07, 2600, level: 0.4));
 
-        public static readonly SoundAsset Static = Once("house/static", 0.3, t => t
-            .Noise(0.28, 2400, 1, Envelope.Held, 0.5).Tone(0.28, [1400, 600, 1100], 0.4, Envelope.Swell), Loudness.Soft);
+        public static readonly SoundAsset Static = Once("house/static", seconds: 0.3, tape => tape
+            .Noise(0.28, 2400, level: 1, Envelope.Held, sharpness: 0.5)
+            .Tone(0.28, [1400, 600, 1100], level: 0.4, Envelope.Swell), Loudness.Soft);
 
-        public static readonly SoundAsset WashingMachine = Loop("house/washing-machine", 3, t => t
-            .Drone(84, 0.4, Timbre.Reedy, new(1, 0.4)).Wash(800, 0.6, tremolo: new(1, 0.8)).Bubbles(24, 3, 250, 700, 0.6));
+        public static readonly SoundAsset WashingMachine = Loop("house/washing-machine", seconds: 3, tape => tape
+            .Drone(84, level: 0.4, Timbre.Reedy, tremolo: new(Rate: 1, Depth: 0.4))
+            .Wash(800, level: 0.6, tremolo: new(Rate: 1, Depth: 0.8))
+            .Bubbles(24, within: 3, lowest: 250, highest: 700, level: 0.6));
     }
 
     public static class Shop
     {
-        public static readonly SoundAsset Scan = Once("shop/scan", 0.16, t => t
-            .Tone(0.14, 1760, 1, Envelope.Held), Loudness.Soft);
+        public static readonly SoundAsset Scan = Once("shop/scan", seconds: 0.16, tape => tape
+            .Tone(0.14, 1760, level: 1, Envelope.Held), Loudness.Soft);
 
-        public static readonly SoundAsset Coins = Once("shop/coins", 0.8, t => t
-            .Clatter(Metal, 8, 0.4, 2100, 0.35), Loudness.Soft);
+        public static readonly SoundAsset Coins = Once("shop/coins", seconds: 0.8, tape => tape
+            .Clatter(Metal, 8, within: 0.4, pitch: 2100, ring: 0.35), Loudness.Soft);
 
-        public static readonly SoundAsset Receipt = Once("shop/receipt", 0.8, t => t
-            .Repeat(3, 0.24, _ => t.Creak(0.18, 140, 1400)), Loudness.Soft);
+        public static readonly SoundAsset Receipt = Once("shop/receipt", seconds: 0.8, tape => tape
+            .Repeat(3, interval: 0.24, _ => tape.Creak(0.18, slipsPerSecond: 140, pitch: 1400)), Loudness.Soft);
 
-        public static readonly SoundAsset Till = Once("shop/till", 1.4, t => t
-            .Tick(640).At(0.07).Knock(330).Clatter(Metal, 4, 0.1, 2000, 0.15).At(0.18).Strike(Resonator.Bell, 1760, 1.2, 0.8));
+        public static readonly SoundAsset Till = Once("shop/till", seconds: 1.4, tape => tape
+            .Tick(640)
+            .At(0.07).Knock(330).Clatter(Metal, 4, within: 0.1, pitch: 2000, ring: 0.15)
+            .At(0.18).Strike(Resonator.Bell, 1760, ring: 1.2, level: 0.8));
     }
 }

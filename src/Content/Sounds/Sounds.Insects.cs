@@ -2,9 +2,12 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>Swarms of insects. Single ones are in <see cref="Animal"/>.</summary>
     public static class Insects
     {
-        public static readonly SoundAsset Swarm = Loop("insect/swarm", 2, t => t.Repeat(3, 2 / 3.0, turn =>
-            t.Tone(4 / 3.0, [210 + 30 * turn, 260, 225, 270], 0.5, Envelope.Swell, Timbre.Buzzy, new(11, 0.02))));
+        public static readonly SoundAsset Swarm = Loop("insect/swarm", seconds: 2, tape => tape
+            .Repeat(3, interval: 2 / 3.0, turn => tape
+                .Tone(4 / 3.0, [210 + 30 * turn, 260, 225, 270], level: 0.5, Envelope.Swell, Timbre.Buzzy,
+                    vibrato: new(Rate: 11, Depth: 0.02))));
     }
 }

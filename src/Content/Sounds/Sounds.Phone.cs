@@ -4,18 +4,19 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>The toy phone.</summary>
+    /// <summary>The buttons of the toy phone.</summary>
     public static class Phone
     {
-        public static readonly SoundAsset Tap = Once("phone/tap", 0.16, t => t
-            .Strike(Resonator.Bar, 1175, 0.14).Tick(1600, 0.2), Loudness.Soft);
+        public static readonly SoundAsset Tap = Once("phone/tap", seconds: 0.16, tape => tape
+            .Strike(Resonator.Bar, 1175, ring: 0.14).Tick(1600, level: 0.2), Loudness.Soft);
 
-        /// <summary>Somebody answers.</summary>
-        public static readonly SoundAsset Call = Once("phone/call", 0.8, t => t
-            .Repeat(2, 0.26, _ => t.Strike(Resonator.Tine, 1319, 0.2).At(0.06).Strike(Resonator.Tine, 1568, 0.2)), Loudness.Soft);
+        /// <summary>The child has called a vehicle or started a game.</summary>
+        public static readonly SoundAsset Call = Once("phone/call", seconds: 0.8, tape => tape
+            .Repeat(2, interval: 0.26, _ => tape.Strike(Resonator.Tine, 1319, ring: 0.2).At(0.06).Strike(Resonator.Tine, 1568, ring: 0.2)),
+            Loudness.Soft);
 
-        /// <summary>There is something new. It may come from several buttons at once.</summary>
-        public static readonly SoundAsset New = Once("phone/new", 1, t => t
-            .Notes(Glockenspiel, 0.08, "C6 G6"), Loudness.Faint);
+        /// <summary>A button has something new to offer. The sound is faint because several buttons may play it at once.</summary>
+        public static readonly SoundAsset New = Once("phone/new", seconds: 1, tape => tape
+            .Notes(Glockenspiel, beat: 0.08, "C6 G6"), Loudness.Faint);
     }
 }

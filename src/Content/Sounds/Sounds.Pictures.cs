@@ -2,16 +2,19 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Machines that make pictures.</summary>
+    /// <summary>Printers, copiers and film cameras.</summary>
     public static class Pictures
     {
-        public static readonly SoundAsset Printer = Once("pictures/printer", 1, t => t
-            .Repeat(6, 0.14, turn => t.Tone(0.1, 300 + 60 * (turn % 2), 0.7, Envelope.Held, Timbre.Hollow).Tick(1300, 0.4)));
+        public static readonly SoundAsset Printer = Once("pictures/printer", seconds: 1, tape => tape
+            .Repeat(6, interval: 0.14, turn => tape
+                .Tone(0.1, 300 + 60 * (turn % 2), level: 0.7, Envelope.Held, Timbre.Hollow)
+                .Tick(1300, level: 0.4)));
 
-        public static readonly SoundAsset Copier = Once("pictures/copier", 1.2, t => t
-            .Tone(1.1, [160, 420, 180], 0.8, timbre: Timbre.Round).Noise(1, 1400, 0.3, Envelope.Swell));
+        public static readonly SoundAsset Copier = Once("pictures/copier", seconds: 1.2, tape => tape
+            .Tone(1.1, [160, 420, 180], level: 0.8, timbre: Timbre.Round)
+            .Noise(1, 1400, level: 0.3, Envelope.Swell));
 
-        public static readonly SoundAsset Film = Loop("pictures/film", 2, t => t
-            .Repeat(20, 0.1, _ => t.Tick(950, 0.5)).Wash(700, 0.3), Loudness.Faint);
+        public static readonly SoundAsset Film = Loop("pictures/film", seconds: 2, tape => tape
+            .Repeat(20, interval: 0.1, _ => tape.Tick(950, level: 0.5)).Wash(700, level: 0.3), Loudness.Faint);
     }
 }

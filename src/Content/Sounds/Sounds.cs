@@ -1,45 +1,63 @@
 namespace Content;
 
 /// <summary>
-/// Every sound of the game: <c>bell.clickSound = Sounds.Bell.Desk</c>. Their levels are matched, so all are meant for volume
-/// 1. Saves know a sound by its quoted name, which therefore never changes; its recipe may.
+/// Every sound of the game, grouped by subject and place: <c>bell.clickSound = Sounds.Bell.Desk</c>. There are no sound files. Each sound
+/// is a recipe that records tones and noises on a <see cref="Tape"/>, from which the samples are computed when the sound is first needed.
 /// </summary>
+/// <remarks>
+/// Saves know a sound by the name that its recipe begins with, such as "bell/desk". So a name never changes, but a recipe may. All sounds
+/// are brought to their <see cref="Loudness"/>, and need no volume of their own.
+/// </remarks>
 public static partial class Sounds
 {
-    private static readonly double[] _takeSizes = [1, 0.88, 1.13];
-
     public static IEnumerable<SoundAsset> All => GameContent.Setup.Assets.OfType<SoundAsset>();
 
     /// <summary>
-    /// Has a worker render what is heard first. All else is rendered, on a worker too, when it is played: a short sound takes one
-    /// or two milliseconds.
+    /// Computes the sounds that are heard first, on a worker thread. All others are computed when they are first played, also on a worker
+    /// thread: a short sound takes one or two milliseconds.
     /// </summary>
     public static Task WarmUp() =>
         SoundRecipe.WarmUp(new[] { Music.Splash, Music.Main, Music.GameStart }.Select(sound => sound.Recipe));
 
-    /// <summary>The clips of several sounds, for a field that takes a list of them.</summary>
+    /// <summary>Returns the clips of several sounds, for a field of a component that takes a list of clips.</summary>
     public static AudioClip[] Clips(this IEnumerable<SoundAsset> sounds) => [.. sounds.Select(sound => sound.Value)];
 
+    /// <summary>Defines a sound that plays once.</summary>
     internal static SoundAsset Once(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness));
 
-    /// <summary>For what is heard at every touch: a little higher or lower each time.</summary>
+    /// <summary>Defines a sound that is heard at every touch. It plays a little higher or lower each time.</summary>
     private static SoundAsset Often(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Once(seconds, record, loudness, varies: true));
 
+    /// <summary>Defines a sound that goes on until it is stopped.</summary>
+    /// <param name="seconds">The length after which it repeats.</param>
     private static SoundAsset Loop(string name, double seconds, Action<Tape> record, Loudness loudness = Loudness.Soft) =>
         new(name, SoundRecipe.Loop(seconds, record, loudness));
 
+    /// <summary>Defines a song that goes on until it is stopped.</summary>
     private static SoundAsset Loop(string name, Song song, Loudness loudness = Loudness.Normal) =>
         new(name, SoundRecipe.Loop(song.Seconds, song.Record, loudness)) { BeatSeconds = (float)song.BeatSeconds };
 
-    /// <summary>A place at night: eight long chords, and over them a slow tune of sixteen beats.</summary>
-    private static SoundAsset NightTune(string name, Instrument instrument, string chords, string tune, double level = 0.28) =>
-        Loop(name, 24, t => t.Wash(240, 0.035, 0.7).Chords(Instruments.Strings, 3, chords, "all", 0.14)
-            .Notes(instrument, 1.5, tune, level).Echo(0.4), Loudness.Faint);
+    /// <summary>Defines the background sound of a place at night: eight long chords, and over them a slow tune.</summary>
+    /// <param name="chords">Eight chords: see <see cref="Accompaniment"/>.</param>
+    /// <param name="tune">Notes for sixteen beats: see <see cref="Tape.Notes"/>.</param>
+    private static SoundAsset NightTune(string name, Instrument instrument, string chords, string tune, double level = 0.28)
+    {
+        const double CHORD_SECONDS = 3;
+        return Loop(name, seconds: 8 * CHORD_SECONDS, tape => tape
+            .Wash(240, level: 0.035, sharpness: 0.7)
+            .Chords(Instruments.Strings, beat: CHORD_SECONDS, chords, "all", level: 0.14)
+            .Notes(instrument, beat: CHORD_SECONDS / 2, tune, level)
+            .Echo(0.4), Loudness.Faint);
+    }
 
-    /// <summary>Three of a kind; the recipe is given a factor for its pitches.</summary>
+    /// <summary>Defines three variants of a sound, so that it can vary when it is heard several times in a row.</summary>
+    /// <param name="record">Records one variant. It gets a factor by which to change the pitches.</param>
     private static SoundAsset[] Takes(
-        string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal) =>
-        [.. _takeSizes.Select((size, take) => Once($"{name}-{take + 1}", seconds, t => record(t, size), loudness))];
+        string name, double seconds, Action<Tape, double> record, Loudness loudness = Loudness.Normal)
+    {
+        double[] factors = [1, 0.88, 1.13];
+        return [.. factors.Select((factor, take) => Once($"{name}-{take + 1}", seconds, tape => record(tape, factor), loudness))];
+    }
 }

@@ -2,34 +2,45 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Below the deck of a wooden ship.</summary>
+    /// <summary>The sounds of the pirate ship's cabin.</summary>
     public static class Cabin
     {
-        /// <summary>The sea along the planks, and a beam that gives.</summary>
-        public static readonly SoundAsset Day = Loop("cabin/day", 16, t => t.Wash(300, 0.06, 0.6, tremolo: new(0.25, 0.6))
-            .At(2.2).Creak(1.1, [60, 110, 70], 420, 0.12).At(7.1).Bubbles(5, 1.2, 260, 620, 0.08)
-            .At(10.4).Creak(1.4, [90, 50, 80], 360, 0.1).At(13.2).Knock(240, 0.08).Echo(0.3), Loudness.Faint);
+        /// <summary>By day: the sea along the planks, and creaking beams.</summary>
+        public static readonly SoundAsset Day = Loop("cabin/day", seconds: 16, tape => tape
+            .Wash(300, level: 0.06, sharpness: 0.6, tremolo: new(Rate: 0.25, Depth: 0.6))
+            .At(2.2).Creak(1.1, slipsPerSecond: [60, 110, 70], pitch: 420, level: 0.12)
+            .At(7.1).Bubbles(5, within: 1.2, lowest: 260, highest: 620, level: 0.08)
+            .At(10.4).Creak(1.4, slipsPerSecond: [90, 50, 80], pitch: 360, level: 0.1)
+            .At(13.2).Knock(240, level: 0.08).Echo(0.3), Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("cabin/night", 16, t => t.Wash(220, 0.05, 0.6, tremolo: new(0.25, 0.6))
-            .At(4.6).Creak(1.6, [50, 90, 40], 330, 0.1).At(12.1).Creak(1, [70, 40], 390, 0.07).Echo(0.4), Loudness.Faint);
+        public static readonly SoundAsset Night = Loop("cabin/night", seconds: 16, tape => tape
+            .Wash(220, level: 0.05, sharpness: 0.6, tremolo: new(Rate: 0.25, Depth: 0.6))
+            .At(4.6).Creak(1.6, slipsPerSecond: [50, 90, 40], pitch: 330, level: 0.1)
+            .At(12.1).Creak(1, slipsPerSecond: [70, 40], pitch: 390, level: 0.07).Echo(0.4), Loudness.Faint);
 
-        /// <summary>A rope takes a weight.</summary>
-        public static readonly SoundAsset Creak = Once("cabin/creak", 1, t => t.Creak(0.9, [40, 90, 60, 30], 460, 0.8));
+        /// <summary>The hammock's ropes creak.</summary>
+        public static readonly SoundAsset Creak = Once("cabin/creak", seconds: 1, tape => tape
+            .Creak(0.9, slipsPerSecond: [40, 90, 60, 30], pitch: 460, level: 0.8));
 
-        /// <summary>A heavy lid, and the glitter below it.</summary>
-        public static readonly SoundAsset ChestOpens = Once("cabin/chest-opens", 1.6, t => t
-            .Creak(0.45, [50, 120], 500, 0.5).At(0.4).Thud(120, 0.5).At(0.45).Twinkle(7, 0.08, 1050, 0.5).Echo(0.25));
+        /// <summary>The heavy lid of the treasure chest opens, and the treasure glitters.</summary>
+        public static readonly SoundAsset ChestOpens = Once("cabin/chest-opens", seconds: 1.6, tape => tape
+            .Creak(0.45, slipsPerSecond: [50, 120], pitch: 500, level: 0.5)
+            .At(0.4).Thud(120, level: 0.5)
+            .At(0.45).Twinkle(7, interval: 0.08, lowest: 1050, level: 0.5).Echo(0.25));
 
-        public static readonly SoundAsset DiamondBreaks = Once("cabin/diamond-breaks", 1.2, t => t
-            .Clatter(Resonator.Tine, 14, 0.5, 2200, 0.5).Noise(0.05, 5200, 0.4).Echo(0.2));
+        public static readonly SoundAsset DiamondBreaks = Once("cabin/diamond-breaks", seconds: 1.2, tape => tape
+            .Clatter(Resonator.Tine, 14, within: 0.5, pitch: 2200, ring: 0.5).Noise(0.05, 5200, level: 0.4)
+            .Echo(0.2));
 
-        /// <summary>A parrot that has its own opinion.</summary>
+        /// <summary>What the parrot says when it is tapped, one after another.</summary>
         public static readonly SoundAsset[] Parrot =
         [
-            Once("cabin/parrot-1", 0.9, t => t
-                .Squawk("aoa", 0.24, [1.1, 1.6, 0.9]).At(0.32).Squawk("oaea", 0.45, [1, 1.5, 1.3, 0.9])),
-            Once("cabin/parrot-2", 1, t => t.Repeat(3, 0.24, turn => t.Squawk("ea", 0.17, [1.2, 1.5 + 0.1 * turn]))),
-            Once("cabin/parrot-3", 1, t => t.Squawk("aoeoa", 0.7, [1, 1.7, 1.2, 1.8, 0.9])),
+            Once("cabin/parrot-1", seconds: 0.9, tape => tape
+            .Squawk("aoa", 0.24, melody: [1.1, 1.6, 0.9])
+            .At(0.32).Squawk("oaea", 0.45, melody: [1, 1.5, 1.3, 0.9])),
+            Once("cabin/parrot-2", seconds: 1, tape => tape
+            .Repeat(3, interval: 0.24, turn => tape.Squawk("ea", 0.17, melody: [1.2, 1.5 + 0.1 * turn]))),
+            Once("cabin/parrot-3", seconds: 1, tape => tape.Squawk("aoeoa", 0.7, melody: [1, 1.7, 1.2, 1.8, 0.9])),
         ];
     }
 }

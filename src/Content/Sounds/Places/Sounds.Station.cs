@@ -4,40 +4,47 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The sounds of the railway station.</summary>
     public static class Station
     {
-        private static readonly Song _travelling = new Song(0.34, 4, "F Dm Bb C F Dm Gm C Bb F C F Bb F Gm C F Bb C F")
+        private static readonly Song _travelling = new Song(
+                BeatSeconds: 0.34, BeatsInBar: 4, "F Dm Bb C F Dm Gm C Bb F C F Bb F Gm C F Bb C F")
             .Tune(Clarinet, """
                 C5:2 A4 F4 | D5:2 A4:2 | Bb4 D5 F5 D5 | C5:4 | C5:2 A4 C5 | F5:2 D5:2 | G4 Bb4 D5 Bb4 | C5:4 |
                 D5:2 F5 Bb5 | A5:2 F5:2 | E5 G5 C5 E5 | F5:4 | D5:2 F5 D5 | C5:2 A4 F4 | G4 Bb4 D5 G5 | E5:2 C5:2
-                """, 0.35)
-            .Backing(Ukulele, "all - all -", 0.16)
+                """, level: 0.35)
+            .Backing(Ukulele, "all - all -", level: 0.16)
             .BassLine("root:2 root:2");
 
         public static readonly SoundAsset Day = Loop("station/day", _travelling, Loudness.Faint);
 
-        public static readonly SoundAsset Night = Loop("station/night", 12, t => t.Wash(200, 0.04, 0.7).Drone(82, 0.03, Timbre.Reedy)
-            .At(4).Noise(3, [220, 480, 240], 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);
+        public static readonly SoundAsset Night = Loop("station/night", seconds: 12, tape => tape
+            .Wash(200, level: 0.04, sharpness: 0.7).Drone(82, level: 0.03, Timbre.Reedy)
+            .At(4).Noise(3, [220, 480, 240], level: 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);
 
-        /// <summary>A gong, and somebody who says something through a loudspeaker that nobody ever understands.</summary>
-        public static readonly SoundAsset Announcement = Once("station/announcement", 3, t => t
-            .Notes(Glockenspiel, 0.28, "G5 E5 C5 G5:2").At(1.3)
-            .Say(new(205, 1.15), "haoeimaoiremoa", 1.3, [1.1, 1.3, 1, 1.2, 0.95, 1.15, 0.85], 0.6)
+        /// <summary>A gong, and then a loudspeaker that nobody can understand.</summary>
+        public static readonly SoundAsset Announcement = Once("station/announcement", seconds: 3, tape => tape
+            .Notes(Glockenspiel, beat: 0.28, "G5 E5 C5 G5:2")
+            .At(1.3).Say(new(205, FormantScale: 1.15), "haoeimaoiremoa", 1.3, melody: [1.1, 1.3, 1, 1.2, 0.95, 1.15, 0.85], level: 0.6)
             .Echo(0.4));
 
-        public static readonly SoundAsset Doors = Once("station/doors", 1.1, t => t
-            .Notes(Glockenspiel, 0.2, "E5 G5").At(0.35).Noise(0.5, [900, 2200], 0.5, Envelope.Puff), Loudness.Soft);
+        public static readonly SoundAsset Doors = Once("station/doors", seconds: 1.1, tape => tape
+            .Notes(Glockenspiel, beat: 0.2, "E5 G5")
+            .At(0.35).Noise(0.5, [900, 2200], level: 0.5, Envelope.Puff), Loudness.Soft);
 
-        public static readonly SoundAsset Departure = Once("station/departure", 3, t => t
-            .Notes(Accordion, 0.2, "C5+E5 C5+E5:2").At(0.5).Noise(2.4, [200, 700, 900], 0.8, Envelope.Swell)
-            .At(0.9).Repeat(9, 0.2, turn => t.Noise(0.06, 1300 - 300 * (turn % 2), 0.5, Envelope.Puff)));
+        public static readonly SoundAsset Departure = Once("station/departure", seconds: 3, tape => tape
+            .Notes(Accordion, beat: 0.2, "C5+E5 C5+E5:2")
+            .At(0.5).Noise(2.4, [200, 700, 900], level: 0.8, Envelope.Swell)
+            .At(0.9).Repeat(9, interval: 0.2, turn => tape.Noise(0.06, 1300 - 300 * (turn % 2), level: 0.5, Envelope.Puff)));
 
-        public static readonly SoundAsset Horn = Once("station/horn", 0.8, t => t.Notes(Accordion, 0.22, "E4+G4 -:.2 E4+G4+C5:2"));
+        public static readonly SoundAsset Horn = Once("station/horn", seconds: 0.8, tape => tape
+            .Notes(Accordion, beat: 0.22, "E4+G4 -:.2 E4+G4+C5:2"));
 
-        public static readonly SoundAsset Whistle = Once("station/whistle", 0.7, t => t
-            .Tone(0.6, [2200, 2350, 2300], 0.8, Envelope.Held, Timbre.Round, new(26, 0.06)));
+        public static readonly SoundAsset Whistle = Once("station/whistle", seconds: 0.7, tape => tape
+            .Tone(0.6, [2200, 2350, 2300], level: 0.8, Envelope.Held, Timbre.Round, vibrato: new(Rate: 26, Depth: 0.06)));
 
-        public static readonly SoundAsset Ticket = Once("station/ticket", 1.5, t => t
-            .Repeat(5, 0.08, turn => t.Tick(900 + 80 * turn, 0.5)).At(0.45).Notes(Glockenspiel, 0.12, "C6 G6"), Loudness.Soft);
+        public static readonly SoundAsset Ticket = Once("station/ticket", seconds: 1.5, tape => tape
+            .Repeat(5, interval: 0.08, turn => tape.Tick(900 + 80 * turn, level: 0.5))
+            .At(0.45).Notes(Glockenspiel, beat: 0.12, "C6 G6"), Loudness.Soft);
     }
 }

@@ -4,14 +4,15 @@ namespace Content;
 
 public static partial class Sounds
 {
+    /// <summary>The sounds of the art studio.</summary>
     public static class Studio
     {
-        private static readonly Song _skipping = new Song(0.3, 4, "C Am F G C Am Dm G C Em F G F G C C")
+        private static readonly Song _skipping = new Song(BeatSeconds: 0.3, BeatsInBar: 4, "C Am F G C Am Dm G C Em F G F G C C")
             .Tune(Marimba, """
                 E5 G5 C6 G5 | A5 C6 E6:2 | F5 A5 C6 A5 | B5 G5 D5:2 | E5 G5 C6 G5 | A5 G5 E5:2 | D5 F5 A5 F5 | G5:4 |
                 C6 B5 G5 E5 | G5 E5 B4:2 | A4 C5 F5 A5 | G5 B5 D6:2 | A5 C6 A5 F5 | G5 B5 G5 D5 | C5 E5 G5 E5 | C5:4
-                """, 0.45)
-            .Backing(Ukulele, "all - all -", 0.2)
+                """, level: 0.45)
+            .Backing(Ukulele, "all - all -", level: 0.2)
             .BassLine("root:2 root:2");
 
         public static readonly SoundAsset Day = Loop("studio/day", _skipping, Loudness.Faint);
@@ -19,24 +20,29 @@ public static partial class Sounds
         public static readonly SoundAsset Night = NightTune("studio/night", Instruments.MusicBox, "C Am F G F C Dm G",
             "E5 G5 C6 B5 A5 G5 F5 D5 A5 C6 G5 E5 F5 A5 G5:2");
 
-        public static readonly SoundAsset Chalk = Once("studio/chalk", 0.9, t => t
-            .Tick(900, 0.5).Noise(0.85, [2300, 2900, 2500, 3100], 0.7, Envelope.Gentle, 2.5, new(9, 0.7)), Loudness.Soft);
+        public static readonly SoundAsset Chalk = Once("studio/chalk", seconds: 0.9, tape => tape
+            .Tick(900, level: 0.5)
+            .Noise(0.85, [2300, 2900, 2500, 3100], level: 0.7, Envelope.Gentle, sharpness: 2.5, tremolo: new(Rate: 9, Depth: 0.7)),
+            Loudness.Soft);
 
-        public static readonly SoundAsset Wipe = Once("studio/wipe", 0.5, t => t
-            .Noise(0.48, [500, 900, 600], 0.8, Envelope.Gentle, 1.2), Loudness.Soft);
+        public static readonly SoundAsset Wipe = Once("studio/wipe", seconds: 0.5, tape => tape
+            .Noise(0.48, [500, 900, 600], level: 0.8, Envelope.Gentle, sharpness: 1.2), Loudness.Soft);
 
-        public static readonly SoundAsset Brush = Once("studio/brush", 0.55, t => t
-            .Noise(0.5, [900, 1700, 1100], 0.6, Envelope.Gentle, 1.5, new(14, 0.3)).At(0.05).Bubble(240), Loudness.Soft);
+        public static readonly SoundAsset Brush = Once("studio/brush", seconds: 0.55, tape => tape
+            .Noise(0.5, [900, 1700, 1100], level: 0.6, Envelope.Gentle, sharpness: 1.5, tremolo: new(Rate: 14, Depth: 0.3))
+            .At(0.05).Bubble(240), Loudness.Soft);
 
-        public static readonly SoundAsset Spray = Loop("studio/spray", 1, t => t.Wash(4300, 0.5, 0.9, tremolo: new(2, 0.15)));
+        public static readonly SoundAsset Spray = Loop("studio/spray", seconds: 1, tape => tape
+            .Wash(4300, level: 0.5, sharpness: 0.9, tremolo: new(Rate: 2, Depth: 0.15)));
 
-        public static readonly SoundAsset Shake = Once("studio/shake", 0.5, t => t
-            .Repeat(4, 0.11, turn => t.Strike(Resonator.Metal, turn % 2 == 0 ? 1500 : 1250, 0.12, 0.8)));
+        public static readonly SoundAsset Shake = Once("studio/shake", seconds: 0.5, tape => tape
+            .Repeat(4, interval: 0.11, turn => tape.Strike(Resonator.Metal, turn % 2 == 0 ? 1500 : 1250, ring: 0.12, level: 0.8)));
 
-        public static readonly SoundAsset Pen = Once("studio/pen", 0.4, t => t
-            .Noise(0.38, [3200, 4200, 3600], 0.5, Envelope.Gentle, 2.5, new(11, 0.5)), Loudness.Soft);
+        public static readonly SoundAsset Pen = Once("studio/pen", seconds: 0.4, tape => tape
+            .Noise(0.38, [3200, 4200, 3600], level: 0.5, Envelope.Gentle, sharpness: 2.5, tremolo: new(Rate: 11, Depth: 0.5)),
+            Loudness.Soft);
 
-        public static readonly SoundAsset Violin = Once("studio/violin", 1.5, t => t
-            .Notes(Instruments.Violin, 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
+        public static readonly SoundAsset Violin = Once("studio/violin", seconds: 1.5, tape => tape
+            .Notes(Instruments.Violin, beat: 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
     }
 }

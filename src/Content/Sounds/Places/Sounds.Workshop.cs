@@ -4,14 +4,16 @@ namespace Content;
 
 public static partial class Sounds
 {
-    /// <summary>Where the castle's dolls are sewn.</summary>
+    /// <summary>The sounds of the castle's workshop, where dolls are sewn.</summary>
     public static class Workshop
     {
-        public static readonly SoundAsset Sewing = Loop("workshop/sewing", 1.2, t => t
-            .Repeat(12, 0.1, stitch => t.Tick(stitch % 2 == 0 ? 1250 : 950, 0.5)).At(0).Wash(420, 0.12, tremolo: new(10, 0.5)));
+        public static readonly SoundAsset Sewing = Loop("workshop/sewing", seconds: 1.2, tape => tape
+            .Repeat(12, interval: 0.1, stitch => tape.Tick(stitch % 2 == 0 ? 1250 : 950, level: 0.5))
+            .At(0).Wash(420, level: 0.12, tremolo: new(Rate: 10, Depth: 0.5)));
 
-        /// <summary>Somebody new is there.</summary>
-        public static readonly SoundAsset Done = Once("workshop/done", 1.3, t => t
-            .Notes(MusicBox, 0.11, "G5 C6 E6 G6:3", 0.45).At(0.3).Twinkle(7, 0.08, 1568, 0.3));
+        /// <summary>A new doll is finished.</summary>
+        public static readonly SoundAsset Done = Once("workshop/done", seconds: 1.3, tape => tape
+            .Notes(MusicBox, beat: 0.11, "G5 C6 E6 G6:3", level: 0.45)
+            .At(0.3).Twinkle(7, interval: 0.08, lowest: 1568, level: 0.3));
     }
 }

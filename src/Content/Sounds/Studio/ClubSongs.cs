@@ -2,101 +2,106 @@ using static Content.Instruments;
 
 namespace Content;
 
-/// <summary>What the club plays: loud and quiet by turns, so that whoever dances has a reason to wait, and one to jump.</summary>
+/// <summary>The songs of the club. Loud and quiet parts take turns, because the dancers do something else in each.</summary>
 internal static class ClubSongs
 {
     private const string EVERY_BEAT = "root root root root";
     private const string BACK_BEAT = "- root - root";
     private const string OFF_BEATS = "-:.5 root root root root:.5";
 
-    // The children sing an octave below what is written, where their voices are; the others take no note.
-    private static readonly Instrument _children = (t, pitch, seconds, level) => t
-        .Say(new(pitch / 2, 1.35), "ua", 0.9 * seconds, [0.97, 1, 1], 0.5 * level)
-        .Say(new(pitch / 2 * 1.008, 1.25), "ua", 0.85 * seconds, [0.95, 1, 1], 0.4 * level);
-    private static readonly Instrument _hey = (t, _, _, level) => t
-        .Say(new(330, 1.35), "heei", 0.3, [1.1, 1.5, 1.2], 0.7 * level).Say(new(250, 1.15), "heei", 0.32, [1, 1.4, 1.1], 0.6 * level);
-    private static readonly Instrument _clap = (t, _, _, level) =>
-        t.Repeat(3, 0.011, turn => t.Noise(turn == 2 ? 0.13 : 0.02, 1500, level, Envelope.Hit, 1.2));
-    private static readonly Instrument _conga = (t, pitch, _, level) => t.Strike(Resonator.Drumhead, pitch, 0.22, level);
-    private static readonly Instrument _tuba = (t, pitch, seconds, level) =>
-        t.Tone(0.7 * seconds, pitch, level, new(0.02, 0.06, 1.2), Timbre.Reedy);
+    /// <summary>A choir of children. It sings an octave lower than written, which is the range of their voices.</summary>
+    private static readonly Instrument _children = (tape, pitch, seconds, level) => tape
+        .Say(new(pitch / 2, FormantScale: 1.35), "ua", 0.9 * seconds, melody: [0.97, 1, 1], 0.5 * level)
+        .Say(new(pitch / 2 * 1.008, FormantScale: 1.25), "ua", 0.85 * seconds, melody: [0.95, 1, 1], 0.4 * level);
 
-    /// <summary>Everybody jumps; then on tiptoe, a drum roll, and again.</summary>
+    /// <summary>Several people who shout "hey". Like the clapping, it ignores the pitch of a note.</summary>
+    private static readonly Instrument _hey = (tape, _, _, level) => tape
+        .Say(new(330, FormantScale: 1.35), "heei", 0.3, melody: [1.1, 1.5, 1.2], 0.7 * level)
+        .Say(new(250, FormantScale: 1.15), "heei", 0.32, melody: [1, 1.4, 1.1], 0.6 * level);
+
+    private static readonly Instrument _clap = (tape, _, _, level) =>
+        tape.Repeat(3, interval: 0.011, turn => tape.Noise(turn == 2 ? 0.13 : 0.02, 1500, level, Envelope.Hit, sharpness: 1.2));
+
+    private static readonly Instrument _conga = (tape, pitch, _, level) => tape.Strike(Resonator.Drumhead, pitch, ring: 0.22, level);
+    private static readonly Instrument _tuba = (tape, pitch, seconds, level) =>
+        tape.Tone(0.7 * seconds, pitch, level, new(Attack: 0.02, Release: 0.06, Decay: 1.2), Timbre.Reedy);
+
+    /// <summary>A loud chorus to jump to, a quiet part for tiptoeing, and a drum roll that leads back to the chorus.</summary>
     public static readonly Song Jump = Chorus("""
             E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | A5:.5 A5:.5 C6 A5 F5 | G5:.5 G5:.5 E5 G5:.5 A5:.5 G5 | D5:.5 G5:.5 B5 D6 - |
             E5:.5 E5:.5 G5 E5:.5 G5:.5 C6 | C6:.5 A5:.5 F5 A5 C6 | B5:.5 G5:.5 D5 G5:.5 A5:.5 B5 | C6 G5 C6 -
             """)
-        .Then(new Song(0.46, 4, "C G")
-            .Tune(_tuba, "C3 G2 C3 - | G2 D3 G2 -", 0.5)
-            .Tune(_hey, "-:3 C4 | -:3 C4", 0.8))
-        .Then(new Song(0.46, 4, "C Am F G")
-            .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", 0.7)
-            .Backing(Shaker, OFF_BEATS, 0.3))
-        .Then(new Song(0.46, 4, "F G")
-            .Tune(Brush, $"{Roll(8, "C4:.5")} | {Roll(16, "C4:.25")}", 0.5)
-            .Tune(Flute, "C5 D5 E5 F5 | G5 A5 B5 D6", 0.5)
+        .Then(new Song(BeatSeconds: 0.46, BeatsInBar: 4, "C G")
+            .Tune(_tuba, "C3 G2 C3 - | G2 D3 G2 -", level: 0.5)
+            .Tune(_hey, "-:3 C4 | -:3 C4", level: 0.8))
+        .Then(new Song(BeatSeconds: 0.46, BeatsInBar: 4, "C Am F G")
+            .Tune(Marimba, "C5 E5 G5 E5 | A4 C5 E5 C5 | A4 C5 F5 C5 | B4 D5 G5:2", level: 0.7)
+            .Backing(Shaker, OFF_BEATS, level: 0.3))
+        .Then(new Song(BeatSeconds: 0.46, BeatsInBar: 4, "F G")
+            .Tune(Brush, $"{Roll(8, "C4:.5")} | {Roll(16, "C4:.25")}", level: 0.5)
+            .Tune(Flute, "C5 D5 E5 F5 | G5 A5 B5 D6", level: 0.5)
             .BassLine("root root root root"));
 
-    /// <summary>Three small steps and a kick, in a long row.</summary>
-    public static readonly Song CongaLine = new Song(0.4, 4, "C C G G G G C C")
+    /// <summary>A conga line: three small steps and a kick.</summary>
+    public static readonly Song CongaLine = new Song(BeatSeconds: 0.4, BeatsInBar: 4, "C C G G G G C C")
         .Tune(Trumpet, """
             G4:.5 C5:.5 E5:.5 C5:.5 G5 - | G4:.5 C5:.5 E5:.5 C5:.5 A5 - | G4:.5 B4:.5 D5:.5 B4:.5 F5 - | G4:.5 B4:.5 D5:.5 B4:.5 G5 - |
             G4:.5 B4:.5 D5:.5 B4:.5 F5 - | G4:.5 B4:.5 D5:.5 B4:.5 A5 - | G4:.5 C5:.5 E5:.5 G5:.5 E5 - | C5 E5 C5 -
-            """, 0.45)
-        .Tune(_conga, Roll(8, "G3:.5 G3:.5 A3 G3 C3"), 0.5)
-        .Tune(_hey, Roll(8, "-:3 C4"), 0.7)
-        .Backing(Kick, "-:3 root", 0.9)
-        .Backing(_clap, "-:3 root", 1)
-        .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", 0.3)
+            """, level: 0.45)
+        .Tune(_conga, Roll(8, "G3:.5 G3:.5 A3 G3 C3"), level: 0.5)
+        .Tune(_hey, Roll(8, "-:3 C4"), level: 0.7)
+        .Backing(Kick, "-:3 root", level: 0.9)
+        .Backing(_clap, "-:3 root", level: 1)
+        .Backing(Shaker, "root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5 root:.5", level: 0.3)
         .BassLine("root fifth root -")
-        .Then(new Song(0.4, 4, "Am Am F G")
-            .Tune(_children, "E5 E5 C5:2 | E5 E5 A5:2 | F5 F5 C5:2 | D5 G5 B5 -", 0.35)
-            .Tune(_conga, Roll(4, "G3:.5 G3:.5 A3 G3 C3"), 0.25)
+        .Then(new Song(BeatSeconds: 0.4, BeatsInBar: 4, "Am Am F G")
+            .Tune(_children, "E5 E5 C5:2 | E5 E5 A5:2 | F5 F5 C5:2 | D5 G5 B5 -", level: 0.35)
+            .Tune(_conga, Roll(4, "G3:.5 G3:.5 A3 G3 C3"), level: 0.25)
             .BassLine("root:2 fifth:2"));
 
-    /// <summary>Sneaks about on a bass, until the whole band falls in.</summary>
-    public static readonly Song Sneak = new Song(0.44, 4, "Am Am Dm Am")
-        .Tune(Bass, "A2 C3 D3 Eb3:.5 E3:.5 | A2 C3 D3 E3 | D3 F3 G3 Ab3:.5 A3:.5 | A2 G2 E2 -", 0.4)
-        .Tune(Clarinet, "-:4 | -:2 E5:.5 Eb5:.5 D5 | -:4 | -:2 C5:.5 B4:.5 A4", 0.3)
-        .Backing(_clap, BACK_BEAT, 0.4)
-        .Then(new Song(0.44, 4, "Am F C G Am F G Am")
+    /// <summary>Begins with a sneaking bass, until the whole band joins in.</summary>
+    public static readonly Song Sneak = new Song(BeatSeconds: 0.44, BeatsInBar: 4, "Am Am Dm Am")
+        .Tune(Bass, "A2 C3 D3 Eb3:.5 E3:.5 | A2 C3 D3 E3 | D3 F3 G3 Ab3:.5 A3:.5 | A2 G2 E2 -", level: 0.4)
+        .Tune(Clarinet, "-:4 | -:2 E5:.5 Eb5:.5 D5 | -:4 | -:2 C5:.5 B4:.5 A4", level: 0.3)
+        .Backing(_clap, BACK_BEAT, level: 0.4)
+        .Then(new Song(BeatSeconds: 0.44, BeatsInBar: 4, "Am F C G Am F G Am")
             .Tune(Trumpet, """
                 A5:.5 A5:.5 - E5:.5 G5:.5 A5 | C6:.5 A5:.5 - F5 A5 | G5:.5 G5:.5 - E5:.5 G5:.5 C6 | B5:1.5 G5:.5 D5 - |
                 A5:.5 A5:.5 - E5:.5 G5:.5 A5 | C6:.5 A5:.5 - C6 A5 | B5 G5:.5 D5:.5 G5 B5 | A5 E5 A5 -
-                """, 0.7)
-            .Tune(_children, "-:7 C6 | -:7 D6 | -:7 C6 | -:7 A5", 0.5)
-            .Backing(Piano, "-:.5 all all:.5 - all", 0.25)
-            .Backing(Kick, EVERY_BEAT, 0.7)
-            .Backing(_clap, BACK_BEAT, 1)
-            .Backing(Shaker, OFF_BEATS, 0.4)
+                """, level: 0.7)
+            .Tune(_children, "-:7 C6 | -:7 D6 | -:7 C6 | -:7 A5", level: 0.5)
+            .Backing(Piano, "-:.5 all all:.5 - all", level: 0.25)
+            .Backing(Kick, EVERY_BEAT, level: 0.7)
+            .Backing(_clap, BACK_BEAT, level: 1)
+            .Backing(Shaker, OFF_BEATS, level: 0.4)
             .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 fifth:.5 root:.5 fifth:.5"));
 
-    /// <summary>An old record to twist to.</summary>
-    public static readonly Song Twist = new Song(0.36, 4, "C C C C F F C C G F C G")
+    /// <summary>A twist.</summary>
+    public static readonly Song Twist = new Song(BeatSeconds: 0.36, BeatsInBar: 4, "C C C C F F C C G F C G")
         .Tune(Piano, """
             C5 E5 G5 A5 | Bb5 A5 G5 E5 | C5 E5 G5 A5 | Bb5 A5 G5 E5 | F5 A5 C6 D6 | Eb6 D6 C6 A5 |
             C5 E5 G5 A5 | Bb5 A5 G5 E5 | D5 G5 B5 D6 | C6 A5 F5 A5 | G5 E5 C5:2 | D5 F5 G5 -
-            """, 0.6)
-        .Tune(_hey, $"-:31 C4 | -:15 C4", 0.6)
-        .Backing(Ukulele, "all:.5 all:.5 all all:.5 all:.5 all", 0.14)
-        .Backing(Kick, "root - root -", 0.6)
-        .Backing(_clap, BACK_BEAT, 0.9)
+            """, level: 0.6)
+        .Tune(_hey, $"-:31 C4 | -:15 C4", level: 0.6)
+        .Backing(Ukulele, "all:.5 all:.5 all all:.5 all:.5 all", level: 0.14)
+        .Backing(Kick, "root - root -", level: 0.6)
+        .Backing(_clap, BACK_BEAT, level: 0.9)
         .BassLine("root fifth root fifth");
 
-    /// <summary>For the drum kit: two bars that go round, and two in which the drummer shows off.</summary>
-    public static readonly Song Drums = new Song(0.5, 4, "C C C C")
+    /// <summary>What the drummer of the band plays: an even beat, and a solo in the last bar.</summary>
+    public static readonly Song Drums = new Song(BeatSeconds: 0.5, BeatsInBar: 4, "C C C C")
         .Tune(Kick, "C3 -:.5 C3:.5 C3 - | C3 -:.5 C3:.5 C3 - | C3 -:.5 C3:.5 C3 - | C3 - - C3")
-        .Tune(Brush, "- C4 - C4 | - C4 - C4:.5 C4:.5 | - C4 - C4 | C4:.25 C4:.25 C4:.25 C4:.25 -:3", 0.7)
-        .Tune(Shaker, $"{Roll(24, "C5:.5")} | -:4", 0.7)
-        .Tune(_conga, "-:12 | - D4:.25 D4:.25 D4:.25 D4:.25 A3:.25 A3:.25 A3:.25 A3:.25 E3:.5 E3:.5", 0.9);
+        .Tune(Brush, "- C4 - C4 | - C4 - C4:.5 C4:.5 | - C4 - C4 | C4:.25 C4:.25 C4:.25 C4:.25 -:3", level: 0.7)
+        .Tune(Shaker, $"{Roll(24, "C5:.5")} | -:4", level: 0.7)
+        .Tune(_conga, "-:12 | - D4:.25 D4:.25 D4:.25 D4:.25 A3:.25 A3:.25 A3:.25 A3:.25 E3:.5 E3:.5", level: 0.9);
 
-    private static Song Chorus(string tune) => new Song(0.46, 4, "C F C G C F G C")
-        .Tune(Trumpet, tune, 0.7)
-        .Tune(_children, tune, 0.45)
-        .Backing(Piano, "-:.5 all all all all:.5", 0.25)
-        .Backing(Kick, EVERY_BEAT, 0.8)
-        .Backing(_clap, BACK_BEAT, 1.1)
-        .Backing(Shaker, OFF_BEATS, 0.45)
+    private static Song Chorus(string tune) => new Song(BeatSeconds: 0.46, BeatsInBar: 4, "C F C G C F G C")
+        .Tune(Trumpet, tune, level: 0.7)
+        .Tune(_children, tune, level: 0.45)
+        .Backing(Piano, "-:.5 all all all all:.5", level: 0.25)
+        .Backing(Kick, EVERY_BEAT, level: 0.8)
+        .Backing(_clap, BACK_BEAT, level: 1.1)
+        .Backing(Shaker, OFF_BEATS, level: 0.45)
         .BassLine("root:.5 root:.5 fifth:.5 root:.5 root:.5 fifth:.5 root:.5 fifth:.5");
 
     private static string Roll(int count, string notes) => string.Join(' ', Enumerable.Repeat(notes, count));

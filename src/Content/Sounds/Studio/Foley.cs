@@ -1,80 +1,118 @@
 namespace Content;
 
-/// <summary>Small noises that many sounds are put together from.</summary>
+/// <summary>
+/// Small everyday noises, from which many sounds are put together. Each is recorded at the tape's cursor. Pitches are in hertz, and times
+/// in seconds.
+/// </summary>
 internal static class Foley
 {
-    private static readonly double[] _pentatonic = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0];
+    // A scale in which any two notes sound well together, as factors of its lowest note.
+    private static readonly double[] _pentatonicScale = [1, 9 / 8.0, 5 / 4.0, 3 / 2.0, 5 / 3.0];
 
-    public static Tape Knock(this Tape t, double pitch, double level = 1) =>
-        t.Strike(Resonator.Wood, pitch, 0.16, level).Noise(0.025, 4 * pitch, 0.25 * level);
+    /// <summary>Adds a knock on wood.</summary>
+    public static Tape Knock(this Tape tape, double pitch, double level = 1) => tape
+        .Strike(Resonator.Wood, pitch, ring: 0.16, level)
+        .Noise(0.025, 4 * pitch, 0.25 * level);
 
-    public static Tape Tick(this Tape t, double pitch, double level = 1) => t.Strike(Resonator.Plastic, pitch, 0.05, level);
+    /// <summary>Adds a short, dry click, as of a switch or a clock.</summary>
+    public static Tape Tick(this Tape tape, double pitch, double level = 1) => tape.Strike(Resonator.Plastic, pitch, ring: 0.05, level);
 
-    /// <summary>A stick on a skin. Most of it is the stick's: small speakers play nothing of a large drum's own pitch.</summary>
-    public static Tape Drum(this Tape t, double pitch, double ring, double level = 1) => t
-        .Strike(Resonator.Drumhead, pitch, ring, 0.7 * level).Strike(Resonator.Wood, 200 + 1.5 * pitch, 0.14, 0.8 * level)
+    /// <summary>Adds a beat on a drum. The stick is the louder part, since small speakers can't play a large drum's low pitch.</summary>
+    public static Tape Drum(this Tape tape, double pitch, double ring, double level = 1) => tape
+        .Strike(Resonator.Drumhead, pitch, ring, 0.7 * level)
+        .Strike(Resonator.Wood, 200 + 1.5 * pitch, ring: 0.14, 0.8 * level)
         .Noise(0.06, 900 + 3 * pitch, 0.8 * level);
 
-    public static Tape Thud(this Tape t, double pitch, double level = 1) =>
-        t.Tone(0.18, [1.6 * pitch, pitch, 0.85 * pitch], level, timbre: Timbre.Round).Noise(0.08, 250 + 3 * pitch, 0.5 * level);
+    /// <summary>Adds a dull blow, as of something soft or heavy that lands.</summary>
+    public static Tape Thud(this Tape tape, double pitch, double level = 1) => tape
+        .Tone(0.18, [1.6 * pitch, pitch, 0.85 * pitch], level, timbre: Timbre.Round)
+        .Noise(0.08, 250 + 3 * pitch, 0.5 * level);
 
-    /// <summary>A bubble, which rises in pitch as it surfaces.</summary>
-    public static Tape Bubble(this Tape t, double pitch, double level = 1) =>
-        t.Tone(0.03 + 30 / pitch, [pitch, 1.25 * pitch, 1.9 * pitch], level, new(0.004, 0.02, 3.5));
+    /// <summary>Adds a bubble, which rises in pitch as it surfaces.</summary>
+    public static Tape Bubble(this Tape tape, double pitch, double level = 1) =>
+        tape.Tone(0.03 + 30 / pitch, [pitch, 1.25 * pitch, 1.9 * pitch], level, new(Attack: 0.004, Release: 0.02, Decay: 3.5));
 
-    public static Tape Bubbles(this Tape t, int count, double within, double lowest, double highest, double level = 1) =>
-        t.Scatter(count, within, _ => t.Bubble(t.Random(lowest, highest), level * t.Random(0.3, 1)));
+    /// <param name="within">The time over which the bubbles are spread.</param>
+    /// <param name="lowest">The lowest pitch of a bubble.</param>
+    /// <param name="highest">The highest pitch of a bubble.</param>
+    public static Tape Bubbles(this Tape tape, int count, double within, double lowest, double highest, double level = 1) =>
+        tape.Scatter(count, within, _ => tape.Bubble(tape.Random(lowest, highest), level * tape.Random(0.3, 1)));
 
-    /// <summary>Many tiny bursts: paper, leaves, fire, a bite.</summary>
-    public static Tape Crackle(this Tape t, int count, double within, double pitch, double level = 1, double fading = 0) =>
-        t.Scatter(count, within, gone =>
-            t.Noise(t.Random(0.012, 0.05), pitch * t.Random(0.6, 1.5), level * t.Random(0.2, 1) * (1 - fading * gone)));
-
-    /// <summary>Pieces that scatter and come to rest.</summary>
-    public static Tape Clatter(this Tape t, Resonator body, int count, double within, double pitch, double ring) =>
-        t.Scatter(count, within, gone =>
-            t.Strike(body, pitch * t.Random(0.7, 1.5), ring, t.Random(0.3, 0.6) * (1 - 0.8 * gone)));
-
-    /// <summary>Something that sticks and slips: a hinge, a rope, a zip, a ratchet.</summary>
-    public static Tape Creak(this Tape t, double seconds, Contour slipsASecond, double pitch, double level = 1) =>
-        t.Repeat(1, 0, _ =>
+    /// <summary>Adds many tiny bursts of noise, as of paper, leaves, a fire or a bite.</summary>
+    /// <param name="fading">How much softer the last bursts are than the first: 0 for not at all, 1 for silence.</param>
+    public static Tape Crackle(this Tape tape, int count, double within, double pitch, double level = 1, double fading = 0) =>
+        tape.Scatter(count, within, elapsed =>
         {
-            for (var time = 0.0; time < seconds; time += t.Random(0.96, 1.04) / slipsASecond.ValueAt(time / seconds))
-                t.At(time).Strike(Resonator.Wood, pitch, 0.03, level * Math.Sin(Math.PI * (0.05 + 0.9 * time / seconds)));
+            double seconds = tape.Random(0.012, 0.05);
+            double burstPitch = pitch * tape.Random(0.6, 1.5);
+            tape.Noise(seconds, burstPitch, level * tape.Random(0.2, 1) * (1 - fading * elapsed));
         });
 
-    public static Tape Whoosh(this Tape t, double seconds, Contour pitch, double level = 1) =>
-        t.Noise(seconds, pitch, level, Envelope.Swell, sharpness: 1.5);
+    /// <summary>Adds pieces that fall down one after another and come to rest.</summary>
+    public static Tape Clatter(this Tape tape, Resonator body, int count, double within, double pitch, double ring) =>
+        tape.Scatter(count, within, elapsed =>
+            tape.Strike(body, pitch * tape.Random(0.7, 1.5), ring, level: tape.Random(0.3, 0.6) * (1 - 0.8 * elapsed)));
 
-    /// <summary>A run of small bells up the five-note scale, in which nothing can clash.</summary>
-    public static Tape Twinkle(this Tape t, int count, double interval, double lowest, double level = 1) =>
-        t.Repeat(count, interval, step => t.Strike(Resonator.Tine, lowest * _pentatonic[step % 5] * (1 << (step / 5)), 0.7, level));
+    /// <summary>Adds something that sticks and slips again and again, such as a hinge, a rope, a zip or a ratchet.</summary>
+    public static Tape Creak(this Tape tape, double seconds, Contour slipsPerSecond, double pitch, double level = 1)
+    {
+        return tape.Repeat(1, interval: 0, _ => RecordSlips()); // within a repeat, At counts from the cursor, and the cursor returns
 
-    /// <summary>A parrot's word, or what it takes for one.</summary>
-    public static Tape Squawk(this Tape t, string sounds, double seconds, Contour melody) =>
-        t.Say(new(620, 1.6, 0.3), sounds, seconds, melody, tremolo: new(58, 0.5));
+        void RecordSlips()
+        {
+            double time = 0;
+            while (time < seconds)
+            {
+                double elapsed = time / seconds;
+                double swell = Math.Sin(Math.PI * (0.05 + 0.9 * elapsed)); // loudest in the middle
+                tape.At(time).Strike(Resonator.Wood, pitch, ring: 0.03, level * swell);
+                time += tape.Random(0.96, 1.04) / slipsPerSecond.ValueAt(elapsed);
+            }
+        }
+    }
 
-    public static Tape Chirp(this Tape t, double seconds, Contour pitch, double level = 1) =>
-        t.Tone(seconds, pitch, level, Envelope.Swell, vibrato: new(45, 0.015));
+    /// <summary>Adds air that rushes past.</summary>
+    public static Tape Whoosh(this Tape tape, double seconds, Contour pitch, double level = 1) =>
+        tape.Noise(seconds, pitch, level, Envelope.Swell, sharpness: 1.5);
 
-    public static Tape Birdsong(this Tape t, double pitch, int chirps, double level = 1) =>
-        t.Repeat(chirps, t.Random(0.11, 0.17), _ =>
-            t.Chirp(t.Random(0.06, 0.11), [pitch * t.Random(0.8, 1), pitch * 1.25, pitch * t.Random(0.8, 1.3)], level));
+    /// <summary>Adds a run of small bells, from the lowest pitch up.</summary>
+    public static Tape Twinkle(this Tape tape, int count, double interval, double lowest, double level = 1) =>
+        tape.Repeat(count, interval, step =>
+        {
+            int octave = step / _pentatonicScale.Length;
+            double pitch = lowest * _pentatonicScale[step % _pentatonicScale.Length] * (1 << octave);
+            tape.Strike(Resonator.Tine, pitch, ring: 0.7, level);
+        });
 
-    public static Tape Cricket(this Tape t, double pitch, double level = 1) =>
-        t.Repeat(4, 0.036, _ => t.Tone(0.028, pitch, level, Envelope.Swell));
+    /// <summary>Adds a word of a parrot.</summary>
+    /// <param name="sounds">See <see cref="Tape.Say"/>.</param>
+    public static Tape Squawk(this Tape tape, string sounds, double seconds, Contour melody) =>
+        tape.Say(new(620, FormantScale: 1.6, Breath: 0.3), sounds, seconds, melody, tremolo: new(Rate: 58, Depth: 0.5));
 
-    public static Tape Hoot(this Tape t, double seconds, double pitch, double level = 1) => t
-        .Tone(seconds, [0.96 * pitch, pitch, pitch, 0.96 * pitch], level, new(0.035, 0.12, 0.5), Timbre.Round)
+    public static Tape Chirp(this Tape tape, double seconds, Contour pitch, double level = 1) =>
+        tape.Tone(seconds, pitch, level, Envelope.Swell, vibrato: new(Rate: 45, Depth: 0.015));
+
+    public static Tape Birdsong(this Tape tape, double pitch, int chirps, double level = 1) =>
+        tape.Repeat(chirps, interval: tape.Random(0.11, 0.17), _ =>
+            tape.Chirp(tape.Random(0.06, 0.11), [pitch * tape.Random(0.8, 1), pitch * 1.25, pitch * tape.Random(0.8, 1.3)], level));
+
+    public static Tape Cricket(this Tape tape, double pitch, double level = 1) =>
+        tape.Repeat(4, interval: 0.036, _ => tape.Tone(0.028, pitch, level, Envelope.Swell));
+
+    /// <summary>Adds one call of an owl.</summary>
+    public static Tape Hoot(this Tape tape, double seconds, double pitch, double level = 1) => tape
+        .Tone(seconds, [0.96 * pitch, pitch, pitch, 0.96 * pitch], level, new(Attack: 0.035, Release: 0.12, Decay: 0.5), Timbre.Round)
         .Noise(seconds, pitch, 0.15 * level, Envelope.Puff, sharpness: 4);
 
-    /// <summary>One second of a clock for each count.</summary>
-    public static Tape TickTock(this Tape t, int seconds, double level = 1) =>
-        t.Repeat(2 * seconds, 0.5, turn => t.Strike(Resonator.Wood, turn % 2 == 0 ? 1150 : 860, 0.08, level));
+    /// <summary>Adds a clock that ticks twice a second.</summary>
+    public static Tape TickTock(this Tape tape, int seconds, double level = 1) =>
+        tape.Repeat(2 * seconds, interval: 0.5, turn => tape.Strike(Resonator.Wood, turn % 2 == 0 ? 1150 : 860, ring: 0.08, level));
 
-    /// <summary>For loops: an engine that fires so many times a second.</summary>
-    public static Tape Motor(this Tape t, double pitch, double beats, double air = 0.3) => t
-        .Drone(pitch, 1, Timbre.Buzzy, new(beats, 0.4))
-        .Drone(2.02 * pitch, 0.35, Timbre.Round)
-        .Wash(6 * pitch, air, tremolo: new(beats, 0.6));
+    /// <summary>Adds a motor that runs through the whole of a loop.</summary>
+    /// <param name="beatsPerSecond">How often it throbs.</param>
+    /// <param name="air">The level of its rushing air.</param>
+    public static Tape Motor(this Tape tape, double pitch, double beatsPerSecond, double air = 0.3) => tape
+        .Drone(pitch, level: 1, Timbre.Buzzy, tremolo: new(beatsPerSecond, Depth: 0.4))
+        .Drone(2.02 * pitch, level: 0.35, Timbre.Round)
+        .Wash(6 * pitch, air, tremolo: new(beatsPerSecond, Depth: 0.6));
 }

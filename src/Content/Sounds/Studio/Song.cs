@@ -2,39 +2,43 @@ using static Content.Instruments;
 
 namespace Content;
 
-/// <summary>A piece that goes round and round: a row of chords, one a bar, and the parts that are played over it.</summary>
+/// <summary>A song that repeats until it is stopped. It has a row of chords, one for each bar, and parts that are played to them.</summary>
+/// <param name="Chords">Names of <see cref="Accompaniment"/>, such as "C Am F G".</param>
 internal sealed record Song(double BeatSeconds, int BeatsInBar, string Chords)
 {
     private Action<Tape>[] Parts { get; init; } = [];
 
     public double Seconds => BeatSeconds * BeatsInBar * Chords.Split(' ').Length;
 
-    public Song Tune(Instrument instrument, string notes, double level = 1) => With(t => t.Notes(instrument, BeatSeconds, notes, level));
+    /// <summary>Adds a part with notes of its own, written as in <see cref="Tape.Notes"/>.</summary>
+    public Song Tune(Instrument instrument, string notes, double level = 1) =>
+        WithPart(tape => tape.Notes(instrument, BeatSeconds, notes, level));
 
-    /// <summary>A figure played on every bar's chord; see <see cref="Accompaniment.Chords"/>.</summary>
+    /// <summary>Adds a part that plays the same figure in every bar, with the notes of its chord.</summary>
+    /// <param name="figure">See <see cref="Accompaniment.Chords"/>.</param>
     public Song Backing(Instrument instrument, string figure, double level) =>
-        With(t => t.Chords(instrument, BeatSeconds, Chords, figure, level));
+        WithPart(tape => tape.Chords(instrument, BeatSeconds, Chords, figure, level));
 
-    public Song BassLine(string figure) => Backing(Bass, figure, 0.5);
+    public Song BassLine(string figure) => Backing(Bass, figure, level: 0.5);
 
-    /// <summary>Once it has ended, another part begins, with the same beat.</summary>
+    /// <summary>Returns a longer song, which plays this one and then another. Both must have the same beat.</summary>
     public Song Then(Song next)
     {
         double end = Seconds;
-        return this with { Chords = $"{Chords} {next.Chords}", Parts = [.. Parts, .. next.Parts.Select(Later)] };
+        return this with { Chords = $"{Chords} {next.Chords}", Parts = [.. Parts, .. next.Parts.Select(Delay)] };
 
-        Action<Tape> Later(Action<Tape> part) => t =>
+        Action<Tape> Delay(Action<Tape> part) => tape =>
         {
-            part(t.At(end));
-            t.At(0);
+            part(tape.At(end));
+            tape.At(0);
         };
     }
 
     public void Record(Tape tape)
     {
-        foreach (var part in Parts) part(tape);
+        foreach (Action<Tape> part in Parts) part(tape);
         tape.Echo(0.25);
     }
 
-    private Song With(Action<Tape> part) => this with { Parts = [.. Parts, part] };
+    private Song WithPart(Action<Tape> part) => this with { Parts = [.. Parts, part] };
 }
