@@ -3,18 +3,22 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// Copies an object: constructors first, then saved fields only, deeply. References into the copied tree point into
-/// the copy; all other objects are shared.
+/// Copies an asset, or an object with everything below it. First, all copies are made by their constructors, and then their saved fields
+/// are set. A field that refers to something copied refers to its copy afterwards. Everything else is shared with the original.
 /// </summary>
 internal sealed class Cloner
 {
     private const string SUFFIX = "(Clone)";
 
-    private readonly OrderedDictionary<Object, Object> _copies = [];
+    private readonly OrderedDictionary<Object, Object> _copies = []; // each original with its copy
 
-    // The records that are being copied just now, so that one which refers back to its holder ends the descent.
+    // The plain records whose fields are being copied right now, each with its copy. A record can lie in itself, directly or through
+    // others. It is then found here, and not copied for ever.
     private readonly Dictionary<object, object> _openRecords = new(ReferenceEqualityComparer.Instance);
 
+    /// <param name="source">An asset, an object, or a component, which stands for its whole object.</param>
+    /// <param name="keepWorld">Whether the copy lies where the source lies in the world, and not in its parent's space.</param>
+    /// <param name="pose">The position and rotation of the copy in the world, if it isn't to lie where the source lies.</param>
     public static Object Clone(Object source, Transform? parent, bool keepWorld, (Vector3, Quaternion)? pose)
     {
         if (source == null) throw new ArgumentException("What is to be cloned is none.", nameof(source));
@@ -29,18 +33,18 @@ internal sealed class Cloner
         var copy = (Object)Activator.CreateInstance(source.GetType(), nonPublic: true)!;
         copy.Name = source.Name + SUFFIX;
         _copies[source] = copy;
-        Fill();
+        CopyAllFields();
         (copy as DataAsset)?.RaiseCreated();
     }
 
     private void CloneTree(GameObject source, Transform? parent, bool keepWorld, (Vector3, Quaternion)? pose)
     {
-        GameObject root = CopyShape(source, parent: null);
+        GameObject root = CreateCopies(source, parent: null);
         root.Name += SUFFIX;
         Transform from = source.Transform;
         Transform to = root.Transform;
         to.SetParent(parent, keepWorld: false);
-        Fill();
+        CopyAllFields();
         if (keepWorld)
         {
             to.Position = from.Position;
@@ -54,13 +58,20 @@ internal sealed class Cloner
         }
 
         if (parent is { Owner.IsBeingRemoved: true }) Object.DestroyNow(root);
-        if (Authoring.Current is not null) return; // it wakes with all else that is being built
-        foreach (Object copy in _copies.Values) (copy as GameObject)?.IsBeingBuilt = false;
-        Lifecycle.ApplyActiveFlags([root]);
-        Lifecycle.TellChildrenChanged(to.Parent);
+        if (Authoring.Current is not null) return; // the copy is part of a scene or template being built, and wakes with the rest of it
+        WakeCopies(root);
     }
 
-    private GameObject CopyShape(GameObject source, Transform? parent)
+    /// <summary>Switches on the copied objects that are active, and calls the first hooks of their components.</summary>
+    private void WakeCopies(GameObject root)
+    {
+        foreach (Object copy in _copies.Values) (copy as GameObject)?.IsBeingBuilt = false;
+        Lifecycle.ApplyActiveFlags([root]);
+        Lifecycle.TellChildrenChanged(root.Transform.Parent);
+    }
+
+    /// <summary>Creates copies of an object, its components, and everything below it. Their saved fields aren't set yet.</summary>
+    private GameObject CreateCopies(GameObject source, Transform? parent)
     {
         var copy = new GameObject(source.Name)
         {
@@ -74,16 +85,17 @@ internal sealed class Cloner
         copy.Transform.SetParent(parent, keepWorld: false);
         foreach (Component component in source.Components)
         {
-            Component twin = component.GetType() == typeof(Transform) ? copy.Transform : copy.Attach(component.GetType());
-            if (component is ISwitchable switchable) ((ISwitchable)twin).IsEnabled = switchable.IsEnabled;
-            _copies[component] = twin;
+            bool isPlainTransform = component.GetType() == typeof(Transform); // every new object has one already
+            Component copiedComponent = isPlainTransform ? copy.Transform : copy.Attach(component.GetType());
+            if (component is ISwitchable switchable) ((ISwitchable)copiedComponent).IsEnabled = switchable.IsEnabled;
+            _copies[component] = copiedComponent;
         }
         copy.Transform.CopyPose(source.Transform);
-        foreach (Transform child in source.Transform.ChildList) CopyShape(child.GameObject, copy.Transform);
+        foreach (Transform child in source.Transform.ChildList) CreateCopies(child.GameObject, copy.Transform);
         return copy;
     }
 
-    private void Fill()
+    private void CopyAllFields()
     {
         foreach ((Object source, Object copy) in _copies) CopyFields(source, copy);
         foreach (Object copy in _copies.Values) (copy as ISaveCallbacks)?.AfterLoad();
@@ -98,23 +110,24 @@ internal sealed class Cloner
     private object? CopyValue(object? value) => value switch
     {
         null => null,
-        Object shared => _copies.TryGetValue(shared, out Object? copy) ? copy : shared,
+        Object referenced => _copies.TryGetValue(referenced, out Object? copy) ? copy : referenced,
         Array array => CopyElements((Array)array.Clone(), array.GetType().GetElementType()!),
         IList list when SavedFields.ElementTypeOf(list.GetType()) is { } element =>
             CopyElements(SavedFields.NewList(list.GetType(), list), element),
         _ => SavedFields.IsPlainValue(value.GetType()) ? value : CopyRecord(value),
     };
 
-    private IList CopyElements(IList shallowCopy, Type elementType)
+    /// <summary>Replaces the elements of a list, which has already been copied itself, by copies.</summary>
+    private IList CopyElements(IList copiedList, Type elementType)
     {
-        if (SavedFields.IsPlainValue(elementType)) return shallowCopy;
-        for (int i = 0; i < shallowCopy.Count; i++) shallowCopy[i] = CopyValue(shallowCopy[i]);
-        return shallowCopy;
+        if (SavedFields.IsPlainValue(elementType)) return copiedList;
+        for (int i = 0; i < copiedList.Count; i++) copiedList[i] = CopyValue(copiedList[i]);
+        return copiedList;
     }
 
     private object CopyRecord(object source)
     {
-        if (_openRecords.TryGetValue(source, out object? open)) return open;
+        if (_openRecords.TryGetValue(source, out object? unfinishedCopy)) return unfinishedCopy;
         object copy = SavedFields.NewRecord(source.GetType());
         _openRecords[source] = copy;
         CopyFields(source, copy);

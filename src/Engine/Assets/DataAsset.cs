@@ -1,23 +1,26 @@
 namespace Engine;
 
-/// <summary>An asset made of saved fields: settings, tags, rooms, managers. Changes to it are never written back.</summary>
+/// <summary>
+/// An asset whose content is its saved fields, such as settings, a tag or a manager. If the game changes the fields, this isn't saved.
+/// </summary>
 public abstract class DataAsset : Object
 {
     private bool _wasCreated;
 
-    /// <summary>A new one made at run time, its creation hook run.</summary>
+    /// <summary>Creates an asset of the type with the values that its constructor sets, and calls <see cref="WhenCreated"/>.</summary>
     public static T Create<T>() where T : DataAsset => (T)Create(typeof(T));
 
     /// <inheritdoc cref="Create{T}"/>
     public static DataAsset Create(Type type)
     {
         if (!type.IsAssignableTo(typeof(DataAsset))) throw new ArgumentException($"{type.FullName} is no asset that can be made.");
-        var made = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
-        if (Authoring.Current?.Asset is null) made.RaiseCreated(); // a stored one is told once it is filled
-        return made;
+        var created = (DataAsset)Activator.CreateInstance(type, nonPublic: true)!;
+        bool isStored = Authoring.Current?.Asset is not null;
+        if (!isStored) created.RaiseCreated(); // StoredAsset does this for stored ones, once their fields are set
+        return created;
     }
 
-    /// <summary>Once, when it was loaded, cloned or created and its fields are set.</summary>
+    /// <summary>Called once in the life of this object, when its fields are set: after it was created, loaded or cloned.</summary>
     protected virtual void WhenCreated() { }
 
     internal void RaiseCreated()

@@ -1,6 +1,8 @@
 namespace Engine;
 
-/// <summary>Something that has assets of its own, as a person has a tag.</summary>
+/// <summary>
+/// Something declared in content that needs stored assets of its own, such as a person with a tag. <see cref="Asset.AllIn"/> finds them.
+/// </summary>
 public interface IHasAssets
 {
     IEnumerable<Asset> Assets { get; }

@@ -2,25 +2,33 @@ using System.Runtime;
 
 namespace Engine;
 
-/// <summary>The game's stored assets, by path and by id.</summary>
+/// <summary>
+/// Finds, loads and releases the game's stored assets. Each <see cref="Asset"/> is created when it is first needed, and is then the same
+/// object for everybody.
+/// </summary>
 public static class Resources
 {
-    private const double AHEAD_SECONDS_A_FRAME = 0.008;
-    private const char PART = '|';
+    private const double PRELOADING_SECONDS_PER_FRAME = 0.008;
+    private const char NAME_SEPARATOR = '|'; // between the two paths of which NameOf makes a name
 
     private static readonly Dictionary<string, StoredAsset> _byPath = [];
+
+    // Every object of an asset has an id. These are kept when the asset is unloaded.
     private static readonly Dictionary<int, StoredAsset> _byId = [];
 
-    /// <summary>Unused assets are being released: whoever keeps pixels or samples for them lets go now.</summary>
+    /// <summary>Memory is being freed. Those who keep pixels or samples of assets that aren't in use now release them.</summary>
     public static event Action? ReleasingUnused;
 
-    /// <summary>Makes assets known by their paths; the game's own are from its start.</summary>
+    /// <summary>Adds assets, so that they can be found by their paths. The game's own are added at its start.</summary>
     public static void Add(params IEnumerable<Asset> assets)
     {
         foreach (Asset asset in assets) GetStored(asset);
     }
 
-    /// <summary>The asset at the path, or a component on the root of the template there; none if there is no such.</summary>
+    /// <summary>
+    /// Returns the asset with that path. If it is a template and the type is a component, returns that component of the template's topmost
+    /// object. Returns null if there is no such asset or component.
+    /// </summary>
     public static T? Load<T>(string path) where T : Object => (T?)Load(path, typeof(T));
 
     /// <inheritdoc cref="Load{T}"/>
@@ -32,7 +40,7 @@ public static class Resources
         return type == typeof(GameObject) ? GameObject.Of(asset) : GameObject.Of(asset)?.GetComponent(type);
     }
 
-    /// <summary>The same, done at the end of the next frame.</summary>
+    /// <summary>Loads an asset at the end of the next frame, as <see cref="Load{T}"/> does at once.</summary>
     public static AssetOperation<T> LoadAsync<T>(string path) where T : Object
     {
         var operation = new AssetOperation<T>();
@@ -40,26 +48,33 @@ public static class Resources
     }
 
     /// <summary>
-    /// Loads every stored asset but those of one type, and lists them with all that is inside them (a sprite's texture, a
-    /// template's objects and components), each under a path that is its own for ever.
+    /// Loads every stored asset. Returns them and everything inside them, such as a sprite's texture or a template's components, each with
+    /// a path that no other object has. The paths are the same in every run.
     /// </summary>
+    /// <param name="except">Assets of this type are left out.</param>
     public static List<(string Path, Object Asset)> LoadAll(Type? except = null) =>
         [.. _byPath.Values.Where(stored => stored.Definition.Type != except).ToList().SelectMany(stored => stored.LoadParts())];
 
-    /// <summary>A routine that loads ahead what <see cref="LoadAll"/> will need, a few milliseconds in each frame.</summary>
+    /// <summary>
+    /// A routine that loads every stored asset, for a few milliseconds in each frame. A later call of <see cref="LoadAll"/> is then fast.
+    /// </summary>
+    /// <param name="except">Assets of this type are left out.</param>
     public static IEnumerator LoadAllAhead(Type? except = null)
     {
-        double frameEnds = Time.RealNow + AHEAD_SECONDS_A_FRAME;
+        double pauseTime = Time.RealNow + PRELOADING_SECONDS_PER_FRAME;
         foreach (StoredAsset stored in _byPath.Values.Where(stored => stored.Definition.Type != except).ToList())
         {
             stored.Load();
-            if (Time.RealNow < frameEnds) continue;
+            if (Time.RealNow < pauseTime) continue;
             yield return Wait.NextFrame;
-            frameEnds = Time.RealNow + AHEAD_SECONDS_A_FRAME;
+            pauseTime = Time.RealNow + PRELOADING_SECONDS_PER_FRAME;
         }
     }
 
-    /// <summary>The live object with the id, or the asset that had it, loaded again under the same id; else none.</summary>
+    /// <summary>
+    /// Returns the object with that <see cref="Object.InstanceId"/>, or null. If it belongs to an asset that was unloaded, the asset is
+    /// loaded again.
+    /// </summary>
     public static Object? ForceLoad(int instanceId)
     {
         if (Object.Find(instanceId) is { } alive) return alive;
@@ -67,13 +82,17 @@ public static class Resources
         return Object.Find(instanceId);
     }
 
-    /// <summary>The path of the stored asset that the object is or lies in; none for what was made at run time.</summary>
+    /// <summary>
+    /// Returns the path of the stored asset that this object is or belongs to, or null for objects that the running game has created.
+    /// </summary>
     public static string? PathOf(Object asset) => _byId.GetValueOrDefault(asset.InstanceId)?.Definition.Path;
 
-    /// <summary>Every live object of the type: in scenes, in loaded templates and among the loaded assets.</summary>
+    /// <summary>Returns all existing objects of a type: those in scenes, those in loaded templates, and loaded assets.</summary>
     public static List<T> FindAll<T>() where T : class => [.. ObjectTable.All().OfType<T>()];
 
-    /// <summary>Unloads an asset: references to it are none from now on. A stored one comes back under its old id.</summary>
+    /// <summary>
+    /// Destroys an asset, so that references to it equal null. A stored asset can be loaded again, and then has the same id as before.
+    /// </summary>
     public static void Release(Object? asset)
     {
         if (asset == null) return;
@@ -82,12 +101,12 @@ public static class Resources
     }
 
     /// <summary>
-    /// Frees what was made at run time and is referenced no more, and the pixels that nothing shows. Stored assets
-    /// keep their identity: they are small without their pixels, and code may have changed them.
+    /// Frees memory at the end of the next frame: objects that nothing refers to any more, and pixels and samples that aren't in use. The
+    /// stored assets themselves stay loaded. They are small without their pixels, and code may have changed them.
     /// </summary>
     public static Operation ReleaseUnused() => Operations.Begin(new Operation(), ReleaseUnusedNow);
 
-    /// <inheritdoc cref="ReleaseUnused"/>
+    /// <summary>Frees memory at once, as <see cref="ReleaseUnused"/> does later.</summary>
     public static void ReleaseUnusedNow()
     {
         CollectGarbage();
@@ -95,16 +114,17 @@ public static class Resources
     }
 
     /// <summary>
-    /// Asks the runtime to collect now, without holding up the frame for the whole of it; unless the host has put collecting off.
+    /// Starts a garbage collection in the background, unless the program has turned collections off.
     /// </summary>
     public static void CollectGarbage()
     {
-        // Even so the caller would do the first part of it, which from a worker mostly falls between two frames.
-        if (Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion)
-            Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
+        bool isAllowed = Game.Current is { Setup.CollectsGarbage: true } && GCSettings.LatencyMode != GCLatencyMode.NoGCRegion;
+        // The thread that starts a background collection does its first part itself. On a worker, this mostly happens between two frames.
+        if (isAllowed) Task.Run(static () => GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false));
         ObjectTable.ForgetCollected();
     }
 
+    /// <summary>Returns the state of an asset in the running game. An asset that was never used before is added.</summary>
     internal static StoredAsset GetStored(Asset asset)
     {
         if (!_byPath.TryGetValue(asset.Path, out StoredAsset? stored)) return _byPath[asset.Path] = new StoredAsset(asset);
@@ -113,22 +133,29 @@ public static class Resources
             : throw new InvalidOperationException($"Two assets have the path '{asset.Path}'. Give one of them another.");
     }
 
-    /// <summary>A name for what lies in a stored asset, by which <see cref="FindByName"/> finds it in any game.</summary>
+    /// <summary>
+    /// Returns a name for a stored asset or something inside one, by which <see cref="FindByName"/> finds it in another run of the game.
+    /// Returns an empty text for other objects.
+    /// </summary>
     internal static string NameOf(Object asset)
     {
         if (!_byId.TryGetValue(asset.InstanceId, out StoredAsset? stored)) return "";
         string part = stored.LoadParts().First(each => each.Part == asset).Path;
-        return $"{stored.Definition.Path}{PART}{part}";
+        return $"{stored.Definition.Path}{NAME_SEPARATOR}{part}";
     }
 
-    internal static Object? FindByName(string name) =>
-        name.Split(PART) is [var path, var part] && _byPath.TryGetValue(path, out StoredAsset? stored)
-            ? stored.LoadParts().FirstOrDefault(each => each.Path == part).Part
+    /// <summary>Returns the object to which <see cref="NameOf"/> gave that name, or null.</summary>
+    internal static Object? FindByName(string name)
+    {
+        if (name.Split(NAME_SEPARATOR) is not [var assetPath, var partPath]) return null;
+        return _byPath.TryGetValue(assetPath, out StoredAsset? stored)
+            ? stored.LoadParts().FirstOrDefault(each => each.Path == partPath).Part
             : null;
-
-    internal static void RemoveId(int id) => _byId.Remove(id);
+    }
 
     internal static void AddId(int id, StoredAsset asset) => _byId[id] = asset;
+
+    internal static void RemoveId(int id) => _byId.Remove(id);
 
     [WhenGameEnds]
     private static void Reset()

@@ -1,26 +1,29 @@
 namespace Engine;
 
-/// <summary>One asset in one game: its objects while it is loaded, and their ids, which it keeps when it is not.</summary>
+/// <summary>
+/// The state of one <see cref="Asset"/> in the running game. It holds the asset's objects while they are loaded. It also keeps their ids
+/// after they were unloaded, so that they get the same ones when they are loaded again.
+/// </summary>
 internal sealed class StoredAsset(Asset definition)
 {
     private static int _lastId;
 
-    private readonly List<int> _ids = [];
+    // The asset itself and everything that was created with it, in the order of creation. Object N has id N of the other list.
     private readonly List<Object> _parts = [];
-    private Object? _main;
+    private readonly List<int> _ids = [];
+
+    private Object? _main; // the asset itself; null while it isn't loaded
     private bool _isLoading;
 
     public Asset Definition => definition;
 
+    /// <summary>Returns the asset, which is created first if it isn't loaded.</summary>
     public Object Load()
     {
         if (_main != null) return _main;
-        // Assets may refer to each other in a circle: the one that is still being filled is handed out as it is.
-        if (_isLoading)
-            return _parts.Find(definition.Type.IsInstanceOfType)
-                ?? throw new InvalidOperationException($"{definition} needs itself.");
+        if (_isLoading) return FindUnfinished();
 
-        Unload();
+        Unload(); // some parts may be left of an asset that was destroyed
         _isLoading = true;
         try { Authoring.Store(this, () => _main = definition.Make()); }
         finally { _isLoading = false; }
@@ -31,18 +34,22 @@ internal sealed class StoredAsset(Asset definition)
         return _main;
     }
 
-    /// <summary>Takes in an object made while loading. Loading again makes the same objects in the same order.</summary>
+    /// <summary>Adds an object that is created while the asset loads. This must happen in the same order at every load.</summary>
+    /// <returns>The object's id: a new one, or the one that it had when the asset was loaded before.</returns>
     public int AddPart(Object part)
     {
-        if (_parts.Count == _ids.Count)
+        bool hasNoIdYet = _parts.Count == _ids.Count;
+        if (hasNoIdYet)
         {
-            _ids.Add(++_lastId);
+            _lastId++;
+            _ids.Add(_lastId);
             Resources.AddId(_lastId, this);
         }
         _parts.Add(part);
         return _ids[_parts.Count - 1];
     }
 
+    /// <summary>Destroys the asset's objects. It can be loaded again.</summary>
     public void Unload()
     {
         foreach (Object part in _parts) Object.DestroyNow(part);
@@ -50,7 +57,7 @@ internal sealed class StoredAsset(Asset definition)
         _main = null;
     }
 
-    /// <summary>Releases it for good: nobody finds it by its ids any more.</summary>
+    /// <summary>Destroys the asset's objects, and removes their ids, so that no reference can load the asset again.</summary>
     public void UnloadForGood()
     {
         Unload();
@@ -58,19 +65,29 @@ internal sealed class StoredAsset(Asset definition)
         _ids.Clear();
     }
 
-    /// <summary>The asset and all inside it, each under a path of its own that other content cannot disturb.</summary>
+    /// <summary>Loads the asset, and returns it and everything inside it, each with a path that no other object has.</summary>
     public IEnumerable<(string Path, Object Part)> LoadParts()
     {
         Object main = Load();
         yield return (definition.Path, main);
 
-        var seen = new Dictionary<string, int>();
+        // Parts with the same name and type are numbered. The numbers only count parts of this asset, so that a change to another asset
+        // never changes a path here.
+        var countByPath = new Dictionary<string, int>();
         foreach (Object part in _parts.Where(part => part != null && part != main))
         {
-            string place = part is SceneObject inTemplate ? $"/{inTemplate.Transform.Path}" : "";
-            string path = $"{definition.Path}{place}:{part.GetType().Name}";
-            int twins = seen[path] = seen.GetValueOrDefault(path) + 1;
-            yield return (twins == 1 ? path : $"{path}#{twins}", part);
+            string placeInTemplate = part is SceneObject inTemplate ? $"/{inTemplate.Transform.Path}" : "";
+            string path = $"{definition.Path}{placeInTemplate}:{part.GetType().Name}";
+            int number = countByPath.GetValueOrDefault(path) + 1;
+            countByPath[path] = number;
+            yield return (number == 1 ? path : $"{path}#{number}", part);
         }
     }
+
+    /// <summary>
+    /// Returns the asset while it is still being created. This is needed when two assets refer to each other: the second one then gets the
+    /// first one unfinished.
+    /// </summary>
+    private Object FindUnfinished() =>
+        _parts.Find(definition.Type.IsInstanceOfType) ?? throw new InvalidOperationException($"{definition} needs itself.");
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A stored text, such as a language file.</summary>
+/// <summary>A stored text, such as the translations into one language.</summary>
 public class TextAsset : Object
 {
     private readonly Lazy<string> _text;
@@ -9,7 +9,7 @@ public class TextAsset : Object
 
     public TextAsset(string text) => _text = new Lazy<string>(text);
 
-    /// <summary>A text that is read only if somebody asks for it.</summary>
+    /// <param name="read">Returns the text. It is called when the text is first needed.</param>
     public TextAsset(Func<string> read) => _text = new Lazy<string>(read);
 
     public string Text => _text.Value;

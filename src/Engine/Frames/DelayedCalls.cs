@@ -3,22 +3,30 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Methods of components that are to be called by name after some game time.</summary>
+/// <summary>
+/// Calls methods of components after some game time, once or again and again. The methods are given by their names, because saves contain
+/// them. Components use this through their own methods, such as <see cref="Component.CallLater"/>.
+/// </summary>
 internal static class DelayedCalls
 {
     private static readonly List<PendingCall> _calls = [];
-    private static readonly Dictionary<(Type, string), Callable?> _callables = [];
+    private static readonly Dictionary<(Type, string), Callable?> _callables = []; // null for a name without a method
 
+    /// <summary>Plans calls of a component's method. If there is no such method, an error is logged.</summary>
+    /// <param name="seconds">The game time until the first call.</param>
+    /// <param name="interval">The seconds between later calls; null for a single call.</param>
     public static void Schedule(Component target, string name, float seconds, float? interval)
     {
         if (target.IsDestroyed) return;
-        if (Find(target.GetType(), name) is { } callable)
+        Callable? callable = FindCallable(target.GetType(), name);
+        if (callable is not null)
             _calls.Add(new PendingCall(target, callable, interval) { Due = Time.ExactNow + seconds });
         else
             Log.Error($"{target.Transform.Path}: {target.GetType().Name} has no method '{name}' without arguments.", target);
         Stillness.NoteActivity();
     }
 
+    /// <summary>Cancels the planned calls of a component's method, or of all its methods if the name is null.</summary>
     public static void Cancel(Component target, string? name)
     {
         foreach (ref PendingCall call in CollectionsMarshal.AsSpan(_calls))
@@ -29,6 +37,7 @@ internal static class DelayedCalls
         }
     }
 
+    /// <summary>Whether a component's method, or any of its methods if the name is null, is planned to be called.</summary>
     public static bool IsPending(Component target, string? name)
     {
         foreach (PendingCall call in _calls)
@@ -38,28 +47,34 @@ internal static class DelayedCalls
         return false;
     }
 
-    /// <summary>Makes the calls that are due; what they schedule waits for the next frame.</summary>
+    /// <summary>Makes the calls that are due. Calls that are planned meanwhile wait for the next frame.</summary>
     public static void Run()
     {
-        // With this tolerance an interval of one frame means exactly once a frame.
+        // A call counts as due a quarter of a frame early. So rounding never delays it by a frame, and an interval as long as a frame means
+        // exactly one call in each frame.
         double now = Time.ExactNow + Time.Delta / 4;
-        for (int i = 0, count = _calls.Count; i < count; i++)
+        int count = _calls.Count;
+        for (int i = 0; i < count; i++)
         {
+            // The list can grow during a call, so each call is looked up anew.
             ref PendingCall call = ref CollectionsMarshal.AsSpan(_calls)[i];
             if (!call.IsPending || call.Due > now) continue;
             if (call.Interval is { } interval) call.Due = Math.Max(call.Due + interval, Time.ExactNow);
             else call.IsOver = true;
-            Guarded.Call(static it => it.Make(), call, call.Target);
+            Guarded.Call(static due => due.Make(), call, call.Target);
         }
         _calls.RemoveAll(static call => !call.IsPending);
     }
 
-    private static Callable? Find(Type type, string name)
+    private static Callable? FindCallable(Type type, string name)
     {
         if (_callables.TryGetValue((type, name), out Callable? known)) return known;
-        return _callables[(type, name)] = Registry.FindCallable(type, name) is { } method
-            ? new Callable(method, [.. method.GetParameters().Select(parameter => parameter.DefaultValue)])
-            : null;
+        MethodInfo? method = Registry.FindCallable(type, name);
+        Callable? callable = method is null
+            ? null
+            : new Callable(method, [.. method.GetParameters().Select(parameter => parameter.DefaultValue)]);
+        _callables[(type, name)] = callable;
+        return callable;
     }
 
     [WhenGameEnds]
@@ -69,12 +84,15 @@ internal static class DelayedCalls
         _callables.Clear();
     }
 
+    /// <summary>A method that can be called without arguments, because all its parameters have default values.</summary>
     private sealed record Callable(MethodInfo Method, object?[] Defaults);
 
     private record struct PendingCall(Component Target, Callable Callable, float? Interval)
     {
+        /// <summary>When the next call is due, in seconds of game time.</summary>
         public double Due { get; set; }
 
+        /// <summary>Whether the last call was made, or the calls were cancelled.</summary>
         public bool IsOver { get; set; }
 
         public readonly bool IsPending => !IsOver && !Target.IsDestroyed;

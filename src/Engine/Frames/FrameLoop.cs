@@ -1,23 +1,28 @@
 namespace Engine;
 
-/// <summary>One system of the frame: its own code, if any, and then its sub-systems in order. Its type names it.</summary>
+/// <summary>One step of a frame. A step can consist of smaller steps.</summary>
+/// <param name="Type">Identifies the step, so that other code can find or remove it.</param>
+/// <param name="Code">What the step does, if anything, before its smaller steps.</param>
 public record struct LoopSystem(Type Type, Action? Code = null, LoopSystem[]? SubSystems = null);
 
-/// <summary>What happens in a frame, as data. Each phase stands where it does because something breaks otherwise.</summary>
+/// <summary>Runs the steps of each frame: input, the components' hooks, physics, animation, drawing and sound.</summary>
 public static class FrameLoop
 {
     private static LoopSystem? _installed;
 
-    /// <summary>The whole frame, as a game starts with it.</summary>
+    /// <summary>The steps with which a game starts. Later steps need the results of earlier ones, so their order matters.</summary>
     public static LoopSystem Default => new(typeof(FrameLoop), SubSystems:
     [
+        // The time and the input stay the same for the whole frame.
         new(typeof(Time), Time.Advance),
         new(typeof(Input), Input.Sample),
 
+        // New components start before anything else can call them.
         new(typeof(StartPhase), FrameHooks.RunStarts),
         new(typeof(Physics2D), PhysicsWorld.RunFrame),
         new(typeof(PointerDispatch), UserInterface.ProcessInput),
 
+        // Everything that moves objects.
         new(typeof(UpdatePhase), FrameHooks.RunUpdates),
         new(typeof(MainThread), MainThread.RunContinuations),
         new(typeof(DelayedCalls), DelayedCalls.Run),
@@ -25,21 +30,25 @@ public static class FrameLoop
         new(typeof(Animators), Animators.Step),
         new(typeof(Tweens), Tweens.Step),
 
+        // Components that follow others do so when all have moved.
         new(typeof(LateUpdatePhase), FrameHooks.RunLateUpdates),
-        new(typeof(Destruction), Destruction.Run),
+        new(typeof(Destruction), Destruction.Run), // destroyed objects aren't drawn any more
 
         new(typeof(ParticleSystems), ParticleSystems.Step),
         new(typeof(Layout), UserInterface.PrepareFrame),
         new(typeof(Graphics), Graphics.DrawFrame),
 
+        // Routines that wait for the end of the frame can read the finished picture.
         new(typeof(EndOfFramePhase), Routines.ResumeAtEndOfFrame),
-        new(typeof(Destruction), Destruction.Run),
-        new(typeof(Screen), Graphics.ShowFrame), // before scenes are loaded, which takes long
+        new(typeof(Destruction), Destruction.Run), // what these routines have destroyed
+        new(typeof(Screen), Graphics.ShowFrame), // before scenes are loaded, because that takes long
         new(typeof(Operations), Operations.Run),
         new(typeof(Audio), Audio.Advance),
     ]);
 
-    /// <summary>The loop in use, read and written as a copy. A new one counts from the next frame.</summary>
+    /// <summary>
+    /// The steps in use. This returns a copy: to change the steps, change the copy and set it. The change takes effect in the next frame.
+    /// </summary>
     public static LoopSystem Current
     {
         get => Copy(_installed ??= Default);
@@ -58,6 +67,8 @@ public static class FrameLoop
 
     [WhenGameEnds]
     private static void Reset() => _installed = null;
+
+    // These types only identify steps that have no class of their own.
 
     public static class StartPhase;
 

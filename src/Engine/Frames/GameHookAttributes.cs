@@ -1,14 +1,20 @@
 namespace Engine;
 
-/// <summary>Marks a static method without parameters that the game calls at one moment of its life.</summary>
+/// <summary>
+/// The base of attributes for static methods that are called at a certain moment of the game. Such a method has no parameters, and can be
+/// private.
+/// </summary>
 [AttributeUsage(AttributeTargets.Method)]
 public abstract class GameHookAttribute : Attribute;
 
-/// <summary>Called once at the start, before any object of the first scene exists.</summary>
+/// <summary>Marks a method that is called at the start of the game, before the first scene is loaded.</summary>
 public sealed class BeforeFirstSceneAttribute : GameHookAttribute;
 
-/// <summary>Called once at the start, when the first scene has loaded.</summary>
+/// <summary>Marks a method that is called at the start of the game, when the first scene has been loaded.</summary>
 public sealed class AfterFirstSceneAttribute : GameHookAttribute;
 
-/// <summary>Called when every object is gone: puts static state back, so that the next game finds none of this one.</summary>
+/// <summary>
+/// Marks a method that is called at the end of the game, when all objects are destroyed. It resets the static fields of its class, because
+/// another game can start in the same process, as in tests.
+/// </summary>
 public sealed class WhenGameEndsAttribute : GameHookAttribute;

@@ -2,7 +2,10 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>Finds and calls the static methods that are marked for a moment of the game's life.</summary>
+/// <summary>
+/// Calls the static methods that are marked with a <see cref="GameHookAttribute"/>, such as <see cref="WhenGameEndsAttribute"/>, when their
+/// moment has come.
+/// </summary>
 internal static class GameHooks
 {
     private const BindingFlags OWN_STATIC =
@@ -10,34 +13,54 @@ internal static class GameHooks
 
     private static readonly Dictionary<Assembly, MethodInfo[]> _hooks = [];
 
+    /// <summary>Calls all methods with one of the attributes, in the order of the assemblies.</summary>
     public static void Run<TMoment>(IEnumerable<Assembly> assemblies) where TMoment : GameHookAttribute
     {
         foreach (MethodInfo hook in assemblies.SelectMany(HooksOf).Where(hook => hook.IsDefined(typeof(TMoment))))
             Guarded.Call(() => Registry.Call(hook, target: null));
     }
 
-    /// <summary>The assemblies, each after those of its references that stand on the engine too.</summary>
+    /// <summary>
+    /// Returns these assemblies and all that they refer to, as far as those use the engine. Each one comes after those that it refers to.
+    /// </summary>
     public static List<Assembly> WithLibraries(IEnumerable<Assembly> assemblies)
     {
-        string? engine = typeof(Game).Assembly.GetName().Name;
-        IEnumerable<Assembly> LibrariesOf(Assembly assembly) => assembly.GetReferencedAssemblies()
-            .Where(reference => reference.GetPublicKeyToken() is not { Length: > 0 }) // spares loading the runtime's
-            .Select(Assembly.Load)
-            .Where(library => library.GetReferencedAssemblies().Any(reference => reference.Name == engine));
-        IEnumerable<Assembly> Unfold(Assembly assembly) => LibrariesOf(assembly).SelectMany(Unfold).Append(assembly);
+        List<Assembly> found = [];
+        foreach (Assembly assembly in assemblies) AddWithLibraries(assembly, found);
+        return found;
+    }
 
-        return [.. assemblies.SelectMany(Unfold).Distinct()];
+    private static void AddWithLibraries(Assembly assembly, List<Assembly> found)
+    {
+        if (found.Contains(assembly)) return;
+        foreach (AssemblyName reference in assembly.GetReferencedAssemblies())
+        {
+            // The runtime's own assemblies are signed, ours aren't. This saves loading all of those.
+            bool isSigned = reference.GetPublicKeyToken() is { Length: > 0 };
+            if (isSigned) continue;
+            Assembly library = Assembly.Load(reference);
+            if (UsesEngine(library)) AddWithLibraries(library, found);
+        }
+        found.Add(assembly);
+    }
+
+    private static bool UsesEngine(Assembly library)
+    {
+        string? engine = typeof(Game).Assembly.GetName().Name;
+        return library.GetReferencedAssemblies().Any(reference => reference.Name == engine);
     }
 
     private static MethodInfo[] HooksOf(Assembly assembly)
     {
         if (_hooks.TryGetValue(assembly, out MethodInfo[]? known)) return known;
-        return _hooks[assembly] =
+        MethodInfo[] hooks =
         [
             .. assembly.GetTypes()
                 .Where(type => !type.ContainsGenericParameters)
                 .SelectMany(type => type.GetMethods(OWN_STATIC))
                 .Where(method => method.IsDefined(typeof(GameHookAttribute))),
         ];
+        _hooks[assembly] = hooks;
+        return hooks;
     }
 }

@@ -2,7 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>The thread that runs the game. An await begun on it resumes on it, in a phase of its own in the frame.</summary>
+/// <summary>
+/// The thread that runs the game. Code that awaits something on this thread also goes on there, in a phase of the frame that is meant for
+/// this (see <see cref="FrameLoop"/>).
+/// </summary>
 public static class MainThread
 {
     private static Continuations _continuations = new();
@@ -10,58 +13,67 @@ public static class MainThread
 
     public static bool IsCurrent => Environment.CurrentManagedThreadId == _threadId;
 
-    /// <summary>Has the action run on the main thread, in the next continuation phase to begin. Any thread may ask.</summary>
+    /// <summary>Runs an action on the main thread, in this frame or the next one. This can be called on any thread.</summary>
     public static void Post(Action action) => _continuations.Post(static state => ((Action)state!)(), action);
 
-    /// <summary>Ends after some real time, by the game's clock, so that tests need not wait for it.</summary>
+    /// <summary>
+    /// Waits for some real time. Unlike <see cref="Task.Delay(TimeSpan)"/>, this goes by the game's clock, which tests can move forward.
+    /// </summary>
     public static async Task Delay(TimeSpan duration, CancellationToken cancellation = default)
     {
         double due = Time.RealNow + duration.TotalSeconds;
         await Until(() => Time.HasReachedReal(due), cancellation);
     }
 
-    /// <summary>Asks on the main thread, once a frame, and ends when the answer is yes.</summary>
+    /// <summary>Waits until the condition is true. It is checked on the main thread, once in each frame.</summary>
     public static Task Until(Func<bool> condition, CancellationToken cancellation = default)
     {
         var done = new TaskCompletionSource();
-        Action? again = null; // the same at each frame: a long wait leaves no garbage
-        Post(again = Ask);
+        Action? check = null; // kept in a variable, so that a long wait doesn't allocate a new delegate in each frame
+        check = Check;
+        Post(check);
         return done.Task;
 
-        void Ask()
+        void Check()
         {
             try
             {
                 if (cancellation.IsCancellationRequested) done.SetCanceled(cancellation);
                 else if (condition()) done.SetResult();
-                else Post(again!);
+                else Post(check!);
             }
             catch (Exception exception) { done.TrySetException(exception); }
         }
     }
 
-    /// <summary>Lets work go on that nobody awaits: a failure of it is logged as an error, a cancellation is not.</summary>
+    /// <summary>
+    /// Lets a task go on without awaiting it. If it fails, an error is logged. Without this call, nobody would learn of the failure.
+    /// </summary>
     public static void Forget(this Task task) => task.ContinueWith(
         static failed => Log.Error(failed.Exception!.GetBaseException().ToString()),
         CancellationToken.None, TaskContinuationOptions.OnlyOnFaulted | TaskContinuationOptions.ExecuteSynchronously,
         TaskScheduler.Default);
 
-    /// <summary>Makes the calling thread the main one.</summary>
+    /// <summary>Makes the calling thread the main thread.</summary>
     internal static void Claim()
     {
         _threadId = Environment.CurrentManagedThreadId;
         SynchronizationContext.SetSynchronizationContext(_continuations);
     }
 
+    /// <summary>Runs what was posted, and the code whose awaited tasks have ended.</summary>
     internal static void RunContinuations() => _continuations.RunPresent();
 
-    /// <summary>Work that outlives its game posts into the old queue, which nobody runs.</summary>
+    /// <summary>
+    /// Ends the main thread's role, together with the game. Tasks that are still running post into the old queue, which is never run again.
+    /// </summary>
     internal static void Close()
     {
         if (SynchronizationContext.Current == _continuations) SynchronizationContext.SetSynchronizationContext(null);
         _continuations = new Continuations();
     }
 
+    /// <summary>The queue into which .NET puts code that goes on after an <c>await</c>.</summary>
     private sealed class Continuations : SynchronizationContext
     {
         private readonly ConcurrentQueue<(SendOrPostCallback Callback, object? State)> _queue = [];
@@ -70,11 +82,18 @@ public static class MainThread
 
         public override SynchronizationContext CreateCopy() => this;
 
-        // Only those present now: code that waits by yielding once a frame would otherwise never let go.
+        /// <summary>
+        /// Runs what is in the queue now. What is added meanwhile waits for the next frame. Otherwise, a task that waits by yielding again and
+        /// again would never let the frame end.
+        /// </summary>
         public void RunPresent()
         {
-            for (int left = _queue.Count; left > 0 && _queue.TryDequeue(out var next); left--)
+            int count = _queue.Count;
+            for (int i = 0; i < count; i++)
+            {
+                if (!_queue.TryDequeue(out var next)) return;
                 Guarded.Call(static it => it.Callback(it.State), next);
+            }
         }
     }
 }

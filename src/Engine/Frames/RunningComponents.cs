@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>The components that a system steps, in the order in which they joined. They may come and go while it does.</summary>
+/// <summary>
+/// The components that a part of the engine updates in every frame, in the order in which they were added. The list can change while it is
+/// being gone through.
+/// </summary>
 internal sealed class RunningComponents<T> where T : Component
 {
     private readonly List<T> _members = [];
@@ -9,12 +12,17 @@ internal sealed class RunningComponents<T> where T : Component
 
     public void Remove(T member) => _members.Remove(member);
 
-    /// <summary>Calls those that are listed now and still run when their turn comes; a failing one stops no other.</summary>
+    /// <summary>
+    /// Calls the step for every component that is in the list now, except those that have stopped running by the time of their turn. An
+    /// exception is logged, and doesn't keep the others from their step.
+    /// </summary>
     public void ForEach(Action<T> step)
     {
         using var members = new PooledList<T>();
         members.List.AddRange(_members);
         foreach (T member in members.List)
+        {
             if (member.IsRunning) Guarded.Call(step, member);
+        }
     }
 }

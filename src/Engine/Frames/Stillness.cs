@@ -1,26 +1,30 @@
 namespace Engine;
 
-/// <summary>For bringing things to rest while the clock stands: what ends may set off something new.</summary>
+/// <summary>
+/// Finishes everything that is going on in a room, while the game's time stands still. This is needed before a save. Finishing one thing can
+/// start another, so it is repeated until nothing new starts.
+/// </summary>
 public static class Stillness
 {
-    private static int _stirrings;
+    private static int _activityCount;
 
     /// <summary>
-    /// Does it again until nothing stirs in it any more: no tween, routine or delayed call begins or ends. All that it makes is
-    /// started before the next time.
+    /// Repeats an action until no tween, routine or delayed call begins or ends in it any more. Components that it creates are started
+    /// before the next round.
     /// </summary>
-    /// <param name="atMost">So many times, should something begin anew in each.</param>
+    /// <param name="calm">Finishes everything that is going on.</param>
+    /// <param name="atMost">After so many rounds it ends, even if something still begins in each.</param>
     public static void RepeatUntilStill(Action calm, int atMost)
     {
-        int before;
-        do
+        for (int round = 0; round < atMost; round++)
         {
             FrameHooks.RunStarts();
-            before = _stirrings;
+            int countBefore = _activityCount;
             calm();
+            if (_activityCount == countBefore) return;
         }
-        while (before != _stirrings && --atMost > 0);
     }
 
-    internal static void NoteActivity() => _stirrings++;
+    /// <summary>To be called whenever a tween, a routine or a delayed call begins or ends.</summary>
+    internal static void NoteActivity() => _activityCount++;
 }

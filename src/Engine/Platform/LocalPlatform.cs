@@ -2,17 +2,21 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>A desktop computer. What it lacks of a tablet has a fixed answer, or one that can be switched by hand.</summary>
-/// <param name="home">The folders of the <see cref="DEFAULT_APP"/>, below which its sisters have theirs.</param>
+/// <summary>
+/// The platform of a computer. It stands in for a tablet: some properties have fixed values, and others can be changed by developers and
+/// tests.
+/// </summary>
+/// <param name="home">The folders of the <see cref="DEFAULT_APP"/>. Those of the family's other apps lie inside them.</param>
 public sealed class LocalPlatform(AppFolders home) : IPlatform
 {
+    /// <summary>The app that is played if no other one is chosen.</summary>
     public const string DEFAULT_APP = "talloway.home";
 
-    private const string DEVICE_ID_KEY = "Engine.DeviceId";
-    private const int BYTES_IN_MEGABYTE = 1 << 20;
-    private const int ANDROID_LEVEL = 30;
+    private const string DEVICE_ID_KEY = "Engine.DeviceId"; // in the preferences
+    private const int BYTES_PER_MEGABYTE = 1 << 20;
+    private const int ANDROID_LEVEL = 30; // Android 11
 
-    private volatile bool _isQuitRequested; // a signal asks from another thread
+    private volatile bool _isQuitRequested; // volatile because a signal to end the program arrives on another thread
 
     public IFileSystem Files { get; } = new LocalFileSystem();
 
@@ -28,12 +32,12 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public string SystemVersion => RuntimeInformation.OSDescription;
 
-    /// <summary>A tablet's, for only there do the apps of a family know each other.</summary>
+    /// <summary>Android, so that the game looks for the other apps of its family. It does so only on a tablet.</summary>
     public PlatformKind Kind { get; set; } = PlatformKind.Android;
 
     public bool IsDevelopment { get; init; }
 
-    /// <summary>Made up at first use: it tells nothing about the computer.</summary>
+    // This is a random number, made at first use, which tells nothing about the computer.
     public string DeviceId
     {
         get
@@ -49,16 +53,16 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         {
             try
             {
-                return Megabytes(new DriveInfo(Folders.Root).AvailableFreeSpace);
+                return ToMegabytes(new DriveInfo(Folders.Root).AvailableFreeSpace);
             }
             catch (Exception error) when (error is IOException or ArgumentException or UnauthorizedAccessException)
             {
-                return int.MaxValue; // a network share does not tell, which is no reason to call it full
+                return int.MaxValue; // a network share may not tell, and shouldn't count as full for that
             }
         }
     }
 
-    public int MemoryMegabytes => Megabytes(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
+    public int MemoryMegabytes => ToMegabytes(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes);
 
     public int ProcessorCount => Environment.ProcessorCount;
 
@@ -77,16 +81,18 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
             field = value;
             ReachabilityChanged?.Invoke();
         }
-    } = Reachability.None; // until it is given a host
+    } = Reachability.None; // without a host, the game counts as offline
 
-    /// <summary>The URL or the folder of the game's own host. The device counts as offline while that does not answer.</summary>
+    /// <summary>
+    /// The web address or the folder of the game's own host, or null for none. The game counts as online while the host answers.
+    /// </summary>
     public string? Host
     {
         init
         {
             if (value is null) return;
             var watch = new HostWatch(new WebTransport(value));
-            watch.HostChecked += answers => Reachability = answers ? Reachability.Local : Reachability.None;
+            watch.HostChecked += isAnswering => Reachability = isAnswering ? Reachability.Local : Reachability.None;
             Web = watch;
             Reachability = Reachability.Local;
         }
@@ -102,7 +108,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     public IReadOnlyCollection<string>? InstalledApps { get; set; }
 
-    /// <summary>How <see cref="OpenApp"/> does it; without this it cannot.</summary>
+    /// <summary>What <see cref="OpenApp"/> calls. It returns whether the app was opened. If it is null, no app can be opened.</summary>
     public Func<string, bool>? AppOpener { get; set; }
 
     public LocalAnalytics Analytics => field ??= new LocalAnalytics(
@@ -118,7 +124,7 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
 
     IAdService IPlatform.Ads => Ads;
 
-    /// <summary>A web page was shown in the player's browser.</summary>
+    /// <summary>A web page is about to be shown in the player's browser.</summary>
     public event Action<Uri>? PageOpened;
 
     public AppFolders FoldersOf(string identifier) =>
@@ -145,5 +151,5 @@ public sealed class LocalPlatform(AppFolders home) : IPlatform
         _isQuitRequested = true;
     }
 
-    private static int Megabytes(long bytes) => (int)Math.Min(bytes / BYTES_IN_MEGABYTE, int.MaxValue);
+    private static int ToMegabytes(long bytes) => (int)Math.Min(bytes / BYTES_PER_MEGABYTE, int.MaxValue);
 }

@@ -3,13 +3,16 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Texts and whole numbers by key, as one JSON object. Trouble with the disk is logged; the game plays on.</summary>
+/// <summary>
+/// Keeps texts and whole numbers with their keys in a JSON file, for <see cref="Preferences"/>. Errors of the disk are only logged, so that
+/// the game plays on.
+/// </summary>
 internal sealed class PreferenceFile
 {
     private readonly SortedDictionary<string, object> _values = new(StringComparer.Ordinal);
     private readonly IFileSystem _files;
     private readonly string _path;
-    private readonly bool _isLeftAlone;
+    private readonly bool _isReadOnly; // true if the file exists but couldn't be read
 
     public PreferenceFile(IFileSystem files, string path)
     {
@@ -21,13 +24,13 @@ internal sealed class PreferenceFile
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            // Merging later would not do: what this run sets is counted up from nothing, and would replace the true values.
-            _isLeftAlone = true;
+            // The file must not be written either. Counters, for example, start at 0 in this run, and would replace the real counts.
+            _isReadOnly = true;
             Log.Error($"The preferences in {path} cannot be opened, so those of this run are not kept: {error.Message}");
         }
     }
 
-    /// <summary>A text, an int, or null for no value.</summary>
+    /// <summary>The value with that key: a text, an int, or null if there is none. Setting it writes the file.</summary>
     public object? this[string key]
     {
         get => _values.GetValueOrDefault(key);
@@ -36,10 +39,11 @@ internal sealed class PreferenceFile
             if (Equals(this[key], value)) return;
             if (value is null) _values.Remove(key);
             else _values[key] = value;
-            if (!_isLeftAlone) Write();
+            if (!_isReadOnly) Write();
         }
     }
 
+    /// <summary>Reads the file. If its content is damaged, renames it, so that a new file can take its place.</summary>
     private void ReadOrSetAside()
     {
         try
@@ -58,9 +62,9 @@ internal sealed class PreferenceFile
         using var document = JsonDocument.Parse(_files.ReadWhole(_path));
         foreach (JsonProperty entry in document.RootElement.EnumerateObject())
         {
-            if (entry.Value.ValueKind == JsonValueKind.String) _values[entry.Name] = entry.Value.GetString()!;
-            else if (entry.Value.ValueKind == JsonValueKind.Number && entry.Value.TryGetInt32(out var number))
-                _values[entry.Name] = number;
+            JsonElement value = entry.Value;
+            if (value.ValueKind == JsonValueKind.String) _values[entry.Name] = value.GetString()!;
+            else if (value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out int number)) _values[entry.Name] = number;
         }
     }
 

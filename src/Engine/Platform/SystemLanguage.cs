@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The languages that a device can be set to. The names are the file names of the translations.</summary>
+/// <summary>The languages to which a device can be set. Translations are looked up in files with these names.</summary>
 public enum SystemLanguage
 {
     Afrikaans, Arabic, Basque, Belarusian, Bulgarian, Catalan, Chinese, Czech, Danish, Dutch, English, Estonian, Faroese,

@@ -3,15 +3,15 @@ using static Engine.SystemLanguage;
 
 namespace Engine;
 
-/// <summary>Tells which language a device's culture stands for.</summary>
+/// <summary>Finds the <see cref="SystemLanguage"/> to which a computer is set.</summary>
 public static class SystemLanguages
 {
     public static SystemLanguage OfThisComputer => Of(CultureInfo.CurrentUICulture);
 
-    /// <summary>The language of a culture, whatever its country.</summary>
+    /// <summary>Returns the language of a culture such as "pt-BR". Only for Chinese, the country matters.</summary>
     public static SystemLanguage Of(CultureInfo culture)
     {
-        var tags = culture.Name.Split('-');
+        string[] tags = culture.Name.Split('-');
         return tags[0] switch
         {
             "af" => Afrikaans,
@@ -58,7 +58,7 @@ public static class SystemLanguages
         };
     }
 
-    // The script comes before the country, and wins.
+    // The second tag is the script, as in "zh-Hant-HK", or otherwise the country, as in "zh-TW".
     private static SystemLanguage ChineseOf(string[] tags) => tags.ElementAtOrDefault(1) switch
     {
         null => Chinese,

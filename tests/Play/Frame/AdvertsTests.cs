@@ -119,7 +119,7 @@ public class AdvertsTests : PlayTest
             AdSystem.Instance.InterstitialAds != before && FreemiumAds.IsAdSystemReady && FreemiumAds.IsInterstitialReady));
         Task<bool> shown = Find<InterstitialAdHandler>().WatchInterstitialAd();
         PassUntil(() => Advertisers.IsCovering, atMost: 1);
-        Pass(LocalAdSlot.CLOSABLE_AFTER + 0.1f);
+        Pass(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
         Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
         Assert.True(Finish(shown));
         Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
@@ -134,7 +134,7 @@ public class AdvertsTests : PlayTest
         PassUntil(() => Advertisers.IsCovering, atMost: 1);
         Preferences.Delete(GiftMenu.KEY_GIFT_TIMER);
         Find<GiftMenu>().StartGiftTimer();
-        Pass(LocalAdSlot.CLOSABLE_AFTER + 0.1f);
+        Pass(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
         Assert.False(Find<GiftShow>().isPlaying);
 
         Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();

@@ -66,6 +66,6 @@ internal static class AdvertPictures
         Widget cross = picture.Put(Pictures.Ui.ButtonClose, 452, -332).Named("Close advert");
         cross.AsButton().Clicked.AddListener(advert.Close);
         cross.GameObject.Animate(new AnimationClip("Coming").Scale("",
-            (0, 0), (LocalAdSlot.CLOSABLE_AFTER, 0), (LocalAdSlot.CLOSABLE_AFTER + APPEARING_SECONDS, 1, Ease.OutBack)));
+            (0, 0), (LocalAdSlot.SECONDS_UNTIL_CLOSABLE, 0), (LocalAdSlot.SECONDS_UNTIL_CLOSABLE + APPEARING_SECONDS, 1, Ease.OutBack)));
     }
 }

@@ -4,14 +4,17 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Templates and pictures that reach the game in one file, after its release. It is a zip of templates, NAME.json, and of their
-/// pictures, NAME.png or NAME.jpg. Destroying it destroys all that was loaded from it.
+/// Templates with their pictures in one file, so that they can be downloaded by a game that is already installed. The file is a zip. In it,
+/// each template is a NAME.json (<see cref="TemplateText"/>), and each picture a NAME.png or NAME.jpg. When a bundle is destroyed, so is
+/// everything that was loaded from it.
 /// </summary>
 public sealed class AssetBundle : Object
 {
-    private const string TEMPLATE = ".json";
-    private const string PICTURE_MARK = "@";
-    private const long MAX_BYTES = 64 << 20; // a small zip can hold any amount
+    private const string TEMPLATE_EXTENSION = ".json";
+    private const string PICTURE_MARK = "@"; // the first letter of a name in a template that stands for a picture of the bundle
+
+    // Bundles come from the web. Without limits, a small zip could unpack to any size.
+    private const long MAX_UNPACKED_BYTES = 64 << 20;
     private const int MAX_FILES = 1000;
     private const int MAX_TEMPLATE_BYTES = 1 << 20;
 
@@ -29,8 +32,8 @@ public sealed class AssetBundle : Object
             _templates[name] = new StoredAsset(new Asset<GameObject>(name, () => TemplateText.Build(text, FindAsset)));
     }
 
-    /// <summary>Reads a file on a worker. Its templates are built when they are asked for.</summary>
-    /// <exception cref="FormatException">It is no bundle, or a damaged one.</exception>
+    /// <summary>Reads a bundle on another thread. Its templates are only built when <see cref="LoadAsync"/> asks for them.</summary>
+    /// <exception cref="FormatException">The file isn't a bundle, or is damaged.</exception>
     public static async Task<AssetBundle> FromFileAsync(string path, CancellationToken cancellation = default)
     {
         IFileSystem files = Platform.Current.Files;
@@ -39,7 +42,7 @@ public sealed class AssetBundle : Object
         await Task.Run(() => ForEachEntry(files, path, cancellation, (file, content) =>
         {
             string name = Path.GetFileNameWithoutExtension(file);
-            if (Path.GetExtension(file) != TEMPLATE) pictures[name] = new EncodedPixels(content);
+            if (Path.GetExtension(file) != TEMPLATE_EXTENSION) pictures[name] = new EncodedPixels(content);
             else if (content.Length <= MAX_TEMPLATE_BYTES) templates[name] = Encoding.UTF8.GetString(content);
             else throw new FormatException($"The template {name} has more than {MAX_TEMPLATE_BYTES} bytes.");
         }), cancellation);
@@ -47,8 +50,8 @@ public sealed class AssetBundle : Object
         return new AssetBundle(templates, pictures);
     }
 
-    /// <summary>Writes the same bundle without compression, so that it opens faster from then on.</summary>
-    /// <exception cref="FormatException">It is no bundle, or a damaged one.</exception>
+    /// <summary>Writes a copy of a bundle without compression, which opens faster.</summary>
+    /// <exception cref="FormatException">The file isn't a bundle, or is damaged.</exception>
     public static Task DecompressAsync(string from, string to, CancellationToken cancellation = default)
     {
         IFileSystem files = Platform.Current.Files;
@@ -61,8 +64,11 @@ public sealed class AssetBundle : Object
         }, cancellation);
     }
 
-    /// <summary>Makes a bundle of templates by name. They may refer to the game's assets and to pictures with them.</summary>
-    /// <param name="pictures">The PNG or JPEG file behind each sprite that the game lacks. The sprites have names.</param>
+    /// <summary>Writes a new bundle.</summary>
+    /// <param name="templates">The templates with their names. They can refer to assets of the game, and to the bundle's pictures.</param>
+    /// <param name="pictures">
+    /// The sprites that the game doesn't have, each with the content of a PNG or JPEG file. The name of a sprite names its file.
+    /// </param>
     public static void Write(
         Stream file, IReadOnlyDictionary<string, GameObject> templates, IReadOnlyDictionary<Sprite, byte[]>? pictures = null)
     {
@@ -70,7 +76,7 @@ public sealed class AssetBundle : Object
         foreach (var (name, template) in templates)
         {
             byte[] text = Encoding.UTF8.GetBytes(TemplateText.Write(template, NameOf));
-            Add(zip, name + TEMPLATE, text, CompressionLevel.SmallestSize);
+            Add(zip, name + TEMPLATE_EXTENSION, text, CompressionLevel.SmallestSize);
         }
         foreach (var (sprite, content) in pictures ?? new Dictionary<Sprite, byte[]>())
             Add(zip, sprite.Name + ".png", content, CompressionLevel.NoCompression);
@@ -79,7 +85,10 @@ public sealed class AssetBundle : Object
             asset is Sprite own && pictures?.ContainsKey(own) == true ? PICTURE_MARK + own.Name : Resources.NameOf(asset);
     }
 
-    /// <summary>Builds a template, or gives it again, at the end of the next frame; none if the bundle has no such.</summary>
+    /// <summary>
+    /// Loads a template at the end of the next frame. A template that was loaded before is the same object again. The operation has no
+    /// asset if the bundle has no template with that name.
+    /// </summary>
     public AssetOperation<GameObject> LoadAsync(string name)
     {
         var operation = new AssetOperation<GameObject>();
@@ -98,6 +107,7 @@ public sealed class AssetBundle : Object
         _pictures.Clear();
     }
 
+    /// <summary>Unpacks a bundle, and passes on the name and content of each file in it.</summary>
     private static void ForEachEntry(IFileSystem files, string path, CancellationToken cancellation, Action<string, byte[]> take)
     {
         try
@@ -105,11 +115,12 @@ public sealed class AssetBundle : Object
             using Stream file = files.OpenRead(path);
             using var zip = new ZipArchive(file);
             if (zip.Entries.Count > MAX_FILES) throw new FormatException($"It holds more than {MAX_FILES} files.");
-            long left = MAX_BYTES;
+            long bytesLeft = MAX_UNPACKED_BYTES;
             foreach (ZipArchiveEntry entry in zip.Entries)
             {
                 cancellation.ThrowIfCancellationRequested();
-                if ((left -= entry.Length) < 0) throw new FormatException($"It holds more than {MAX_BYTES} bytes.");
+                if (entry.Length > bytesLeft) throw new FormatException($"It holds more than {MAX_UNPACKED_BYTES} bytes.");
+                bytesLeft -= entry.Length;
                 var content = new byte[entry.Length];
                 using Stream packed = entry.Open();
                 packed.ReadExactly(content);
@@ -128,5 +139,6 @@ public sealed class AssetBundle : Object
         entry.Write(content);
     }
 
+    /// <summary>Returns the picture of this bundle, or the asset of the game, to which a template refers by that name.</summary>
     private Object? FindAsset(string name) => _pictures.GetValueOrDefault(name) ?? Resources.FindByName(name);
 }

@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>Time outside the game.</summary>
+/// <summary>Tells the real time. The game reads it through <see cref="Time"/>.</summary>
 public interface IClock
 {
-    /// <summary>Seconds since some moment; they never run backwards.</summary>
+    /// <summary>Seconds since some moment. They never go back, even if somebody sets the computer's time.</summary>
     double Seconds { get; }
 
     DateTime LocalNow { get; }

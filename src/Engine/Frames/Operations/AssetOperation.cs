@@ -1,10 +1,10 @@
 namespace Engine;
 
-/// <summary>The loading of one asset.</summary>
+/// <summary>The loading of an asset, which is done at the end of a later frame.</summary>
 public sealed class AssetOperation<T> : Operation where T : Object
 {
     internal AssetOperation() { }
 
-    /// <summary>None until it is done, and after that if there is no such asset.</summary>
+    /// <summary>The loaded asset. It is null until the operation is done, and stays null if there is no such asset.</summary>
     public T? Asset { get; internal set; }
 }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Work of the engine that ends in a later frame. A routine can yield it, and a task await it.</summary>
+/// <summary>
+/// Work of the engine that is done at the end of a later frame, such as loading a scene. A <see cref="Routine"/> can yield it to wait for its
+/// end, and a task can await it.
+/// </summary>
 [NotSaved]
 public class Operation
 {
@@ -8,18 +11,26 @@ public class Operation
 
     internal Operation() { }
 
-    /// <summary>It has ended, well or not.</summary>
+    /// <summary>Whether the work has ended, successfully or not.</summary>
     public bool IsDone => _done.Task.IsCompleted;
 
-    /// <summary>What went wrong, if anything did; it is in the log already.</summary>
+    /// <summary>The exception with which the work has failed, if any. It is already in the log.</summary>
     public Exception? Failure { get; private set; }
 
     internal Task Task => _done.Task;
 
+    /// <summary>Does the work. Only <see cref="Operations"/> calls this.</summary>
     internal void Complete(Action work)
     {
-        try { work(); }
-        catch (Exception exception) { Log.Exception(Failure = exception); }
+        try
+        {
+            work();
+        }
+        catch (Exception exception)
+        {
+            Failure = exception;
+            Log.Exception(exception);
+        }
         _done.SetResult();
     }
 }

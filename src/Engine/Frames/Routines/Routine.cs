@@ -1,14 +1,19 @@
 namespace Engine;
 
-/// <summary>Steps that are spread over frames. It ends silently when the object of its host becomes inactive.</summary>
+/// <summary>
+/// Code of a component that runs over many frames. It is written as an iterator, which yields whenever it has to wait: see
+/// <see cref="Wait"/>. The routine ends early when the object of its component becomes inactive.
+/// </summary>
 [NotSaved]
 public sealed class Routine
 {
-    // The steps that were started, and above them those that run in line, each with the frame in which it began.
+    // The iterator with which the routine was started, and above it those that it has yielded, which run before it goes on. The frame is the
+    // one in which the iterator began.
     private readonly Stack<(IEnumerator Steps, int Frame)> _stack = new(1);
-    private object? _awaited;
-    private double _due;
-    private int _waitingSince;
+
+    private object? _awaited; // what was yielded last
+    private double _due; // when a wait for some seconds is over, in game time or in real time
+    private int _waitingSince; // a frame
 
     internal Routine(Component host, IEnumerator steps)
     {
@@ -20,16 +25,17 @@ public sealed class Routine
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>The exception that ended it, for whoever waited for it; it is in the log already.</summary>
+    /// <summary>The exception that has ended the routine, if any. It is already in the log.</summary>
     public Exception? Failure { get; private set; }
 
+    /// <summary>The component that has started the routine.</summary>
     internal Component Host { get; }
 
     internal bool WaitsForEndOfFrame => _awaited == Wait.EndOfFrame;
 
     internal bool WaitsForRoutine => _awaited is Routine;
 
-    /// <summary>If it is in the middle of a step, that step still runs to its next wait.</summary>
+    /// <summary>Ends the routine. If its code is running right now, that goes on up to the next wait.</summary>
     internal void End()
     {
         if (!IsRunning) return;
@@ -39,14 +45,14 @@ public sealed class Routine
         _awaited = null;
     }
 
-    /// <summary>Goes on if its wait is over, and says whether it did.</summary>
+    /// <summary>Resumes the routine if its wait is over. Returns whether it was.</summary>
     internal bool TryResume()
     {
         try
         {
             if (!IsWaitOver()) return false;
         }
-        catch (Exception exception)
+        catch (Exception exception) // the condition of a wait is foreign code
         {
             Fail(exception);
             return true;
@@ -55,12 +61,13 @@ public sealed class Routine
         return true;
     }
 
-    /// <summary>Runs up to the next wait, or to the end.</summary>
+    /// <summary>Runs the code up to its next wait, or to its end.</summary>
     internal void Resume()
     {
         try
         {
-            while (IsRunning && !Step()) { }
+            bool isWaiting = false;
+            while (IsRunning && !isWaiting) isWaiting = RunStep();
         }
         catch (Exception exception)
         {
@@ -69,41 +76,53 @@ public sealed class Routine
         if (!IsRunning) _stack.Clear();
     }
 
-    /// <returns>Whether it waits now.</returns>
-    private bool Step()
+    /// <summary>Runs the innermost iterator up to its next yield.</summary>
+    /// <returns>Whether the routine has to wait now.</returns>
+    private bool RunStep()
     {
-        (IEnumerator steps, int begunIn) = _stack.Peek();
+        (IEnumerator steps, int firstFrame) = _stack.Peek();
         if (steps.MoveNext())
         {
-            if (steps.Current is not IEnumerator inLine) return Await(steps.Current);
-            _stack.Push((inLine, Time.Frame));
+            if (steps.Current is not IEnumerator inner) return BeginWait(steps.Current);
+            _stack.Push((inner, Time.Frame));
             return false;
         }
 
         _stack.Pop();
         if (_stack.Count == 0) End();
-        // Steps in line that never waited still cost a frame, or a loop around them would freeze the game.
-        return begunIn == Time.Frame && Await(Wait.NextFrame);
+        // An iterator that never waited still takes a frame. Otherwise, an endless loop that yields it would freeze the game.
+        bool hasNeverWaited = firstFrame == Time.Frame;
+        return hasNeverWaited && BeginWait(Wait.NextFrame);
     }
 
-    private bool Await(object? awaited)
+    /// <summary>Begins to wait for what was yielded. Returns false if the routine has ended meanwhile.</summary>
+    private bool BeginWait(object? awaited)
     {
         if (!IsRunning) return false;
         _awaited = awaited;
         _waitingSince = Time.Frame;
-        if (awaited is Wait wait) _due = (wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.ExactNow) + wait.Duration;
+        if (awaited is Wait wait)
+        {
+            double now = wait.Kind == WaitKind.RealTime ? Time.RealNow : Time.ExactNow;
+            _due = now + wait.Duration;
+        }
         return true;
     }
 
-    private bool IsWaitOver() => WaitsForEndOfFrame || (Time.Frame > _waitingSince && _awaited switch
+    private bool IsWaitOver()
     {
-        Wait { Kind: WaitKind.GameTime } => Time.HasReached(_due),
-        Wait { Kind: WaitKind.RealTime } => Time.HasReachedReal(_due),
-        Wait { Condition: { } condition } => condition(),
-        Operation operation => operation.IsDone,
-        Routine other => !other.IsRunning,
-        _ => true,
-    });
+        if (WaitsForEndOfFrame) return true; // the caller asks at the right time
+        if (Time.Frame <= _waitingSince) return false; // every other wait lasts until the next frame at least
+        return _awaited switch
+        {
+            Wait { Kind: WaitKind.GameTime } => Time.HasReached(_due),
+            Wait { Kind: WaitKind.RealTime } => Time.HasReachedReal(_due),
+            Wait { Condition: { } condition } => condition(),
+            Operation operation => operation.IsDone,
+            Routine other => !other.IsRunning,
+            _ => true,
+        };
+    }
 
     private void Fail(Exception exception)
     {

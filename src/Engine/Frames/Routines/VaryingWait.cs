@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// <summary>Lets a routine wait for another time in each of its rounds, without leaving garbage.</summary>
+/// <summary>
+/// A wait for an endless routine that waits a different time in each round. The routine creates one and keeps it, so that it allocates
+/// nothing in its rounds.
+/// </summary>
 [NotSaved]
 public sealed class VaryingWait
 {
     private readonly Wait _wait = new(WaitKind.GameTime);
 
-    /// <summary>As <see cref="Wait.Seconds"/>, but to be yielded at once: the next call changes it.</summary>
+    /// <summary>Returns a wait as <see cref="Wait.Seconds"/> does. It must be yielded at once, because the next call changes it.</summary>
     public Wait Seconds(float seconds)
     {
         _wait.Duration = seconds;

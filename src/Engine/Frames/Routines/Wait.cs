@@ -1,16 +1,16 @@
 namespace Engine;
 
 /// <summary>
-/// What a routine yields to wait. It may also yield an <see cref="Operation"/>, another <see cref="Routine"/>, or an
-/// enumerator to run in line. A wait can be kept and yielded again.
+/// What the code of a <see cref="Routine"/> yields to wait, as in <c>yield return Wait.Seconds(2)</c>. It can also yield an
+/// <see cref="Operation"/> or another routine, to wait for their end, or an iterator, to run it before it goes on.
 /// </summary>
 [NotSaved]
 public sealed class Wait
 {
-    private const int MOST_REMEMBERED = 256;
+    private const int MAX_CACHED_WAITS = 256;
 
-    // Flip-books and the like wait the same time again and again, and should leave no garbage.
-    private static readonly Dictionary<float, Wait> _remembered = new(MOST_REMEMBERED);
+    // Waits by their seconds. Many routines wait the same time again and again, and shouldn't allocate a new object for each.
+    private static readonly Dictionary<float, Wait> _cache = new(MAX_CACHED_WAITS);
 
     internal Wait(WaitKind kind, float seconds = 0, Func<bool>? condition = null)
     {
@@ -21,32 +21,37 @@ public sealed class Wait
 
     public static Wait NextFrame { get; } = new(WaitKind.Frame);
 
-    /// <summary>Until the picture of this frame is drawn; from there, until that of the next.</summary>
+    /// <summary>
+    /// Waits until the picture of this frame has been drawn. A routine that yields this at the end of a frame waits for the end of the next
+    /// one.
+    /// </summary>
     public static Wait EndOfFrame { get; } = new(WaitKind.EndOfFrame);
 
     internal WaitKind Kind { get; }
 
-    internal float Duration { get; set; }
+    internal float Duration { get; set; } // seconds
 
     internal Func<bool>? Condition { get; }
 
-    /// <summary>Seconds of game time, and at least until the next frame.</summary>
-    /// <remarks>An endless routine that waits another time in each round keeps a <see cref="VaryingWait"/>.</remarks>
+    /// <summary>Waits some seconds of game time, but at least until the next frame.</summary>
+    /// <remarks>An endless routine that waits a different time in each round should use a <see cref="VaryingWait"/>.</remarks>
     public static Wait Seconds(float seconds)
     {
-        if (_remembered.TryGetValue(seconds, out Wait? known)) return known;
-        if (_remembered.Count == MOST_REMEMBERED) _remembered.Clear();
-        return _remembered[seconds] = new Wait(WaitKind.GameTime, seconds);
+        if (_cache.TryGetValue(seconds, out Wait? cached)) return cached;
+        if (_cache.Count == MAX_CACHED_WAITS) _cache.Clear();
+        var wait = new Wait(WaitKind.GameTime, seconds);
+        _cache[seconds] = wait;
+        return wait;
     }
 
-    /// <summary>Seconds of the world outside, and at least until the next frame.</summary>
+    /// <summary>Waits some seconds of real time, but at least until the next frame.</summary>
     public static Wait RealSeconds(float seconds) => new(WaitKind.RealTime, seconds);
 
-    /// <summary>Asks once a frame, from the next one on.</summary>
+    /// <summary>Waits until the condition is true. It is checked once in each frame, and first in the next one.</summary>
     public static Wait Until(Func<bool> condition) => new(WaitKind.Condition, condition: condition);
 
     [WhenGameEnds]
-    private static void Forget() => _remembered.Clear();
+    private static void Reset() => _cache.Clear();
 }
 
 internal enum WaitKind { Frame, EndOfFrame, GameTime, RealTime, Condition }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One of the made-up advertisers.</summary>
+/// <summary>One of the made-up advertisers of <see cref="LocalAds"/>.</summary>
 public sealed class LocalAdNetwork : IAdNetwork
 {
     internal LocalAdNetwork(string name, LocalAds ads)
@@ -30,5 +30,7 @@ public sealed class LocalAdNetwork : IAdNetwork
 
     public void SetPaused(bool isPaused) => IsPaused = isPaused;
 
+    /// <summary>Reports that an advert was shown. A made-up advert earns nothing.</summary>
+    /// <param name="unit">The kind of the advert: "banner" or "full-screen".</param>
     internal void RaiseSeen(string unit) => Seen?.Invoke(new AdImpression(Name, unit, $"{Name}-{unit}", Revenue: null));
 }

@@ -1,20 +1,25 @@
 namespace Engine;
 
-/// <summary>A made-up advertiser's banner or full-screen advert.</summary>
+/// <summary>
+/// A made-up banner or full-screen advert of <see cref="LocalAds"/>. It behaves as a real one, or as badly as <see cref="AdTrouble"/> says.
+/// </summary>
 public sealed class LocalAdSlot : IAdSlot
 {
-    /// <summary>A full-screen advert can be closed after so many seconds.</summary>
-    public const float CLOSABLE_AFTER = 2;
+    /// <summary>How long a full-screen advert is shown before a player can close it.</summary>
+    public const float SECONDS_UNTIL_CLOSABLE = 2;
 
-    // An advert that came back in the frame after it was closed would keep a game silent that waits for its end.
-    private static readonly TimeSpan _loading = TimeSpan.FromSeconds(0.5);
-    private static readonly TimeSpan _slowness = TimeSpan.FromSeconds(15);
+    // The game waits for a frame without adverts before it plays sound again. If loading took no time, the next advert could be
+    // shown right after the last one was closed, and there would be no such frame.
+    private static readonly TimeSpan _loadingTime = TimeSpan.FromSeconds(0.5);
+    private static readonly TimeSpan _slowTime = TimeSpan.FromSeconds(15);
 
     private readonly LocalAds _ads;
-    // The latest is the one that counts.
-    private int _loads;
-    private int _shows;
-    private double _shownAt;
+
+    // The numbers of the latest calls. An earlier call that is still waiting finds another number here, and gives up.
+    private int _latestLoad;
+    private int _latestShow;
+
+    private double _shownAt; // real time in seconds
     private GameObject? _picture;
 
     internal LocalAdSlot(LocalAdNetwork network, LocalAds ads, bool isFullScreen)
@@ -26,51 +31,54 @@ public sealed class LocalAdSlot : IAdSlot
 
     public LocalAdNetwork Network { get; }
 
+    /// <summary>Whether this is a full-screen advert, and not a banner.</summary>
     public bool IsFullScreen { get; }
 
     public bool IsReady { get; private set; }
 
     public bool IsShown { get; private set; }
 
-    /// <summary>What was last asked for.</summary>
+    /// <summary>The request of the latest call of <see cref="Load"/>.</summary>
     public AdRequest Request { get; private set; }
 
     public event Action<AdNotice>? Noticed;
 
     public void Load(AdRequest request)
     {
-        BreakIf(_ads.LoadTrouble);
+        ThrowIfBroken(_ads.LoadTrouble);
         Request = request;
-        LoadAsync(++_loads).Forget();
+        _latestLoad++;
+        LoadAsync(_latestLoad).Forget();
     }
 
     public void Show()
     {
-        BreakIf(_ads.ShowTrouble);
-        ShowAsync(++_shows).Forget();
+        ThrowIfBroken(_ads.ShowTrouble);
+        _latestShow++;
+        ShowAsync(_latestShow).Forget();
     }
 
     public void Hide()
     {
-        _shows++;
+        _latestShow++; // cancels a call of Show that is still waiting
         if (!IsShown) return;
         SetShown(false);
-        if (IsFullScreen) Tell(AdEvent.Closed, _ads.ShowTrouble);
+        if (IsFullScreen) Notify(AdEvent.Closed, _ads.ShowTrouble);
     }
 
-    /// <summary>The player has had enough of it, which counts after a while.</summary>
+    /// <summary>Closes the advert for the player, unless it was shown too short a time ago.</summary>
     public void Close()
     {
-        if (Time.RealNow - _shownAt >= CLOSABLE_AFTER) Hide();
+        if (Time.RealNow - _shownAt >= SECONDS_UNTIL_CLOSABLE) Hide();
     }
 
-    /// <summary>The player has touched the advert.</summary>
-    public void Click() => Tell(AdEvent.Clicked);
+    /// <summary>Reports that the player has touched the advert.</summary>
+    public void Click() => Notify(AdEvent.Clicked);
 
-    /// <summary>It vanishes without a word, as when the device kills its process.</summary>
+    /// <summary>Removes the advert without raising an event, as happens when the device ends the advert's process.</summary>
     public void Vanish() => SetShown(false);
 
-    private static void BreakIf(AdTrouble trouble)
+    private static void ThrowIfBroken(AdTrouble trouble)
     {
         if (trouble == AdTrouble.Broken) throw new InvalidOperationException("The advertiser's kit is broken.");
     }
@@ -78,31 +86,36 @@ public sealed class LocalAdSlot : IAdSlot
     private async Task LoadAsync(int load)
     {
         AdTrouble trouble = _ads.LoadTrouble;
-        await MainThread.Delay(trouble == AdTrouble.Slow ? _slowness : _loading);
-        if (load != _loads || trouble is AdTrouble.Silent or AdTrouble.Gone) return;
+        await MainThread.Delay(trouble == AdTrouble.Slow ? _slowTime : _loadingTime);
+        if (load != _latestLoad || trouble is AdTrouble.Silent or AdTrouble.Gone) return;
+
         IsReady = trouble != AdTrouble.Failing;
-        if (trouble == AdTrouble.OutOfOrder) Tell(AdEvent.FailedToLoad);
-        Tell(IsReady ? AdEvent.Loaded : AdEvent.FailedToLoad, trouble);
+        if (trouble == AdTrouble.OutOfOrder) Notify(AdEvent.FailedToLoad);
+        Notify(IsReady ? AdEvent.Loaded : AdEvent.FailedToLoad, trouble);
     }
 
     private async Task ShowAsync(int show)
     {
         AdTrouble trouble = _ads.ShowTrouble;
-        await MainThread.Delay(trouble == AdTrouble.Slow ? _slowness : TimeSpan.Zero); // never within the call
-        if (show != _shows || trouble == AdTrouble.Silent) return;
-        if (trouble == AdTrouble.Failing || (IsFullScreen && !IsReady))
+        // Even a delay of zero ends in a later phase of the frame, because events are never raised within the call of Show.
+        await MainThread.Delay(trouble == AdTrouble.Slow ? _slowTime : TimeSpan.Zero);
+        if (show != _latestShow || trouble == AdTrouble.Silent) return;
+
+        bool isMissing = IsFullScreen && !IsReady;
+        if (trouble == AdTrouble.Failing || isMissing)
         {
-            Tell(AdEvent.FailedToShow);
+            Notify(AdEvent.FailedToShow);
             return;
         }
 
-        if (IsFullScreen) IsReady = false;
-        if (trouble == AdTrouble.OutOfOrder) Tell(AdEvent.Closed);
+        if (IsFullScreen) IsReady = false; // a full-screen advert is shown once, a banner again and again
+        if (trouble == AdTrouble.OutOfOrder) Notify(AdEvent.Closed);
         SetShown(true);
-        Tell(AdEvent.Shown, trouble);
+        Notify(AdEvent.Shown, trouble);
         Network.RaiseSeen(IsFullScreen ? "full-screen" : "banner");
+
         if (trouble != AdTrouble.Gone) return;
-        await MainThread.Delay(_loading);
+        await MainThread.Delay(_loadingTime);
         Vanish();
     }
 
@@ -116,7 +129,7 @@ public sealed class LocalAdSlot : IAdSlot
         if (_picture != null) Object.SurviveSceneLoads(_picture);
     }
 
-    private void Tell(AdEvent happened, AdTrouble trouble = AdTrouble.None)
+    private void Notify(AdEvent happened, AdTrouble trouble = AdTrouble.None)
     {
         var notice = new AdNotice(happened, Request.Placement, $"{Network.Name} {happened}");
         Noticed?.Invoke(notice);

@@ -1,23 +1,31 @@
 namespace Engine;
 
-/// <summary>Made-up advertisers for a computer that has none.</summary>
+/// <summary>
+/// Stands in for real advertisers on a computer that has none. Developers and tests can also make its adverts fail in the ways in
+/// which real ones do.
+/// </summary>
 public sealed class LocalAds : IAdService
 {
     private readonly Dictionary<string, LocalAdNetwork> _networks = [];
 
-    /// <summary>Who draws an advert that is to be shown, over everything else. Without one, it is shown without a picture.</summary>
+    /// <summary>Creates what is drawn for an advert while it is shown. If this is null, adverts are invisible.</summary>
     public Func<LocalAdSlot, GameObject>? PictureFactory { get; set; }
 
-    /// <summary>What goes wrong with loading and showing; to be set by hand.</summary>
+    /// <summary>What goes wrong when an advert is loaded.</summary>
     public AdTrouble LoadTrouble { get; set; }
 
+    /// <summary>What goes wrong when an advert is shown.</summary>
     public AdTrouble ShowTrouble { get; set; }
 
     public bool IsCovering => _networks.Values.Any(network => network.FullScreen.IsShown);
 
     public LocalAdNetwork GetNetwork(string name)
     {
-        if (!_networks.TryGetValue(name, out LocalAdNetwork? network)) _networks[name] = network = new LocalAdNetwork(name, this);
+        if (!_networks.TryGetValue(name, out LocalAdNetwork? network))
+        {
+            network = new LocalAdNetwork(name, this);
+            _networks[name] = network;
+        }
         return network;
     }
 
@@ -26,7 +34,8 @@ public sealed class LocalAds : IAdService
         if (!IsCovering) return false;
         foreach (LocalAdNetwork network in _networks.Values)
         {
-            if (network.FullScreen is { IsShown: true, Request.IsClosedByBack: true } shown) shown.Close();
+            LocalAdSlot advert = network.FullScreen;
+            if (advert.IsShown && advert.Request.IsClosedByBack) advert.Close();
         }
         return true;
     }
@@ -34,17 +43,31 @@ public sealed class LocalAds : IAdService
     IAdNetwork IAdService.GetNetwork(string name) => GetNetwork(name);
 }
 
-/// <summary>How an advertiser lets the game down.</summary>
+/// <summary>A way in which the loading or showing of an advert can go wrong.</summary>
 public enum AdTrouble
 {
-    None, Slow, Silent, Failing, Twice,
+    None,
 
-    /// <summary>The call itself fails.</summary>
+    /// <summary>It works, but only after many seconds.</summary>
+    Slow,
+
+    /// <summary>Nothing happens, and no event is raised.</summary>
+    Silent,
+
+    /// <summary>An event reports the failure.</summary>
+    Failing,
+
+    /// <summary>It works, but its event is raised twice.</summary>
+    Twice,
+
+    /// <summary>The call to load or show the advert throws an exception.</summary>
     Broken,
 
-    /// <summary>The end comes before the beginning.</summary>
+    /// <summary>It works, but first an event is raised that belongs to the end: a failure to load, or the closing.</summary>
     OutOfOrder,
 
-    /// <summary>The picture is gone, and nobody says so.</summary>
+    /// <summary>
+    /// An advert disappears soon after it was shown, and no event reports it. For loading, this is the same as <see cref="Silent"/>.
+    /// </summary>
     Gone,
 }

@@ -1,26 +1,36 @@
 namespace Engine;
 
-/// <summary>A few threads that wait for the drive side by side, so that the game's thread waits once for many files.</summary>
-/// <remarks>They are not the thread pool's: while a place loads, that is busy with its pictures.</remarks>
+/// <summary>
+/// Threads that write, flush and close files. Most of that time is spent waiting for the drive. With several files at once, the game's
+/// thread waits hardly longer than for one.
+/// </summary>
+/// <remarks>The thread pool isn't used for this because it is busy with decoding pictures while a place loads.</remarks>
 public sealed class DiskWorkers : TaskScheduler
 {
-    private const int THREADS = 8;
+    private const int THREAD_COUNT = 8;
 
     private static readonly DiskWorkers _shared = new();
 
-    // With a monitor, because the blocking collections spin before they sleep, for longer than a file takes.
+    // A plain queue with a monitor, because .NET's blocking collections keep a processor busy for a while before they sleep.
+    // That while is longer than it takes to write a file.
     private readonly Queue<Task> _waiting = [];
 
     private DiskWorkers()
     {
-        for (var i = 0; i < THREADS; i++) new Thread(Work) { Name = "Disk", IsBackground = true }.Start();
+        for (int i = 0; i < THREAD_COUNT; i++) new Thread(RunTasks) { Name = "Disk", IsBackground = true }.Start();
     }
 
-    /// <summary>The work must not touch the game. A thread that waits for it before it has begun does it itself.</summary>
+    /// <summary>
+    /// Does some work on one of these threads. If another thread waits for the work before it has begun, that thread does it itself.
+    /// </summary>
+    /// <param name="work">Must not use any objects of the game.</param>
     public static Task Start(Action work) =>
         Task.Factory.StartNew(work, CancellationToken.None, TaskCreationOptions.HideScheduler, _shared);
 
-    /// <summary>Works on all side by side, the first on this thread. Returns or throws only when all have ended.</summary>
+    /// <summary>
+    /// Does the work for all items at the same time, for the first one on the calling thread. Returns when all of it has ended, and only
+    /// then throws if any of it has failed.
+    /// </summary>
     public static void ForEach<T>(T[] items, Action<T> work)
     {
         if (items.Length == 0) return;
@@ -33,10 +43,10 @@ public sealed class DiskWorkers : TaskScheduler
         {
             Array.ForEach(others, WaitWithoutThrowing);
         }
-        foreach (Task other in others) other.GetAwaiter().GetResult();
+        foreach (Task other in others) other.GetAwaiter().GetResult(); // throws if the work has failed
     }
 
-    /// <summary>Returns when the work has ended, well or badly.</summary>
+    /// <summary>Waits until the work has ended, whether it succeeds or fails.</summary>
     public static void WaitWithoutThrowing(Task work) =>
         work.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
 
@@ -51,14 +61,14 @@ public sealed class DiskWorkers : TaskScheduler
 
     protected override bool TryExecuteTaskInline(Task task, bool taskWasPreviouslyQueued) => TryExecuteTask(task);
 
-    protected override IEnumerable<Task> GetScheduledTasks() => throw new NotSupportedException();
+    protected override IEnumerable<Task> GetScheduledTasks() => throw new NotSupportedException(); // only debuggers ask for them
 
-    private void Work()
+    private void RunTasks()
     {
-        while (true) TryExecuteTask(AwaitNext());
+        while (true) TryExecuteTask(TakeNextTask()); // does nothing if another thread has already run the task
     }
 
-    private Task AwaitNext()
+    private Task TakeNextTask()
     {
         lock (_waiting)
         {

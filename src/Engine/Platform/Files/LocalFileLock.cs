@@ -2,13 +2,14 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>
-/// Holds the file open, shared with nobody, while it is locked. On Unix that is <c>flock</c> on the open file, on Windows
-/// the share mode. A range lock would not do: it belongs to the process.
-/// </summary>
+/// <summary>Locks a file by keeping it open in a way that lets nobody else open it.</summary>
+/// <remarks>
+/// .NET does this with <c>flock</c> on Unix, and with the share mode on Windows. <see cref="FileStream.Lock"/> wouldn't do: on Unix, such a
+/// lock belongs to the process, so that it doesn't keep out other code of the same process.
+/// </remarks>
 internal sealed class LocalFileLock(string path) : IFileLock
 {
-    private SafeFileHandle? _held;
+    private SafeFileHandle? _file; // open while this holds the lock, otherwise null
     private bool _isDisposed;
 
     public bool TryLock()
@@ -16,19 +17,19 @@ internal sealed class LocalFileLock(string path) : IFileLock
         ObjectDisposedException.ThrowIf(_isDisposed, this);
         try
         {
-            _held ??= File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            _file ??= File.OpenHandle(path, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             return true;
         }
         catch (IOException error) when (error is not DirectoryNotFoundException)
         {
-            return false;
+            return false; // another lock has the file open
         }
     }
 
     public void Unlock()
     {
-        _held?.Dispose();
-        _held = null;
+        _file?.Dispose();
+        _file = null;
     }
 
     public void Dispose()

@@ -4,12 +4,15 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Engine;
 
-/// <summary>The files of this computer.</summary>
+/// <summary>
+/// The files of this computer. On Windows, it waits a little for files that another program has open. On other systems, it takes care
+/// that changed files and names survive a power cut.
+/// </summary>
 public class LocalFileSystem : IFileSystem
 {
-    private const int BETWEEN_TRIES = 10; // milliseconds
+    private const int MILLISECONDS_BETWEEN_TRIES = 10;
 
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _longestRetry = TimeSpan.FromSeconds(2);
 
     private readonly DiscardedFiles _discarded = new();
 
@@ -20,11 +23,11 @@ public class LocalFileSystem : IFileSystem
     }
 
     public virtual Stream Open(string path) =>
-        Patiently(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
+        RetryWhileLocked(() => new FileStream(path, FileMode.Open, FileAccess.ReadWrite, FileShare.None));
 
-    // Without a buffer: files are read whole, or by readers that have their own.
+    // The stream has no buffer, because files are read whole, or by readers that have a buffer of their own.
     public virtual Stream OpenRead(string path) =>
-        Patiently(() => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0));
+        RetryWhileLocked(() => new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read, bufferSize: 0));
 
     public virtual void FlushToDisk(Stream stream)
     {
@@ -47,7 +50,7 @@ public class LocalFileSystem : IFileSystem
         }
         catch (IOException) when (File.Exists(path))
         {
-            // It was there already, and may be locked.
+            // The file exists already, and another lock may hold it.
         }
         return new LocalFileLock(path);
     }
@@ -56,13 +59,13 @@ public class LocalFileSystem : IFileSystem
     {
         CreateParents(to);
         _discarded.KeepOpen(to);
-        if (OperatingSystem.IsWindows()) Patiently(() => File.Move(from, to, overwrite: true));
+        if (OperatingSystem.IsWindows()) RetryWhileLocked(() => File.Move(from, to, overwrite: true));
         else if (!UnixFiles.TryRename(from, to)) MoveToOtherVolume(from, to);
     }
 
     public virtual void DeleteFile(string path)
     {
-        if (File.Exists(path)) Patiently(() => DiscardedFiles.Delete(path));
+        if (File.Exists(path)) RetryWhileLocked(() => DiscardedFiles.Delete(path));
     }
 
     public bool FileExists(string path) => File.Exists(path);
@@ -83,38 +86,44 @@ public class LocalFileSystem : IFileSystem
     public string[] GetDirectories(string directory, SearchOption search = SearchOption.TopDirectoryOnly) =>
         List(directory, search, (ref entry) => entry.IsDirectory);
 
+    /// <summary>Waits until the names of a directory's files are on the disk, as they are now.</summary>
     protected virtual void FlushDirectoryEntries(string directory)
     {
-        // Windows' own file system keeps such changes in order.
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows()) return; // its file system keeps changes of names in their order by itself
         using SafeFileHandle? opened = UnixFiles.TryOpen(directory);
         if (opened is not null) RandomAccess.FlushToDisk(opened);
     }
 
-    private static void Patiently(Action change) => Patiently(() =>
+    /// <inheritdoc cref="RetryWhileLocked{T}"/>
+    private static void RetryWhileLocked(Action change) => RetryWhileLocked(() =>
     {
         change();
         return true;
     });
 
-    // A virus scanner or a backup looks at what was just written, and Windows neither opens, moves nor deletes it meanwhile.
-    private static T Patiently<T>(Func<T> attempt)
+    /// <summary>
+    /// Tries something again while Windows refuses it because another program has the file open. Virus scanners and backups open files
+    /// that were just written, mostly for a few milliseconds.
+    /// </summary>
+    private static T RetryWhileLocked<T>(Func<T> attempt)
     {
-        for (long start = Stopwatch.GetTimestamp(); ; Thread.Sleep(BETWEEN_TRIES))
+        long start = Stopwatch.GetTimestamp();
+        while (true)
         {
             try
             {
                 return attempt();
             }
-            catch (Exception error) when (IsHeldByAnother(error) && Stopwatch.GetElapsedTime(start) < _patience)
+            catch (Exception error) when (IsLockedByAnother(error) && Stopwatch.GetElapsedTime(start) < _longestRetry)
             {
-                // Such looks last some milliseconds.
+                Thread.Sleep(MILLISECONDS_BETWEEN_TRIES);
             }
         }
     }
 
-    private static bool IsHeldByAnother(Exception error)
+    private static bool IsLockedByAnother(Exception error)
     {
+        // The lower half of the result is the error code of Windows.
         const int ACCESS_DENIED = 5;
         const int SHARING_VIOLATION = 32;
         const int LOCK_VIOLATION = 33;
@@ -123,7 +132,8 @@ public class LocalFileSystem : IFileSystem
 
     private static string[] List(string directory, SearchOption search, FileSystemEnumerable<string>.FindPredicate isSought)
     {
-        // Elsewhere the system tells links along with the names. To ask for each of a world's files would take long.
+        // On Linux and macOS, listing a directory already tells which entries are links, so they can be skipped here. To ask for each of
+        // a world's many files would take long. On Windows, IsWindowsLink does ask.
         var options = new EnumerationOptions
         {
             AttributesToSkip = OperatingSystem.IsWindows() ? 0 : FileAttributes.ReparsePoint,
@@ -138,7 +148,7 @@ public class LocalFileSystem : IFileSystem
         return [.. found.Order(StringComparer.Ordinal)];
     }
 
-    // A file that a cloud keeps in step is marked like a link.
+    // On Windows, the attribute alone isn't enough: files that a cloud service synchronises have it too.
     private static bool IsWindowsLink(ref FileSystemEntry entry) =>
         OperatingSystem.IsWindows() && (entry.Attributes & FileAttributes.ReparsePoint) != 0
         && entry.ToFileSystemInfo().LinkTarget is not null;
@@ -148,7 +158,10 @@ public class LocalFileSystem : IFileSystem
         if (Path.GetDirectoryName(path) is { Length: > 0 } parent && !Directory.Exists(parent)) Directory.CreateDirectory(parent);
     }
 
-    // The copy must be as safe as the original was. If the rename failed for another reason, this throws it.
+    /// <summary>
+    /// Copies a file that couldn't be renamed, and flushes the copy, so that it is as safe as the original was. If the rename failed for
+    /// another reason than the volumes, <see cref="File.Move(string, string, bool)"/> fails as well, and throws that reason.
+    /// </summary>
     private static void MoveToOtherVolume(string from, string to)
     {
         File.Move(from, to, overwrite: true);

@@ -3,10 +3,11 @@ using System.Diagnostics;
 
 namespace Engine;
 
-/// <summary>The web browser that the player has chosen.</summary>
+/// <summary>Shows web pages in the player's own browser.</summary>
 internal static class Browser
 {
-    // Each is a program that takes the address as one argument of its own: no shell ever reads it.
+    // The system's program that opens an address, and its own arguments. The address is passed as one more argument, and not as part of a
+    // command line, so nothing in it can start another program.
     private static readonly string[] _opener =
         OperatingSystem.IsWindows() ? ["rundll32", "url.dll,FileProtocolHandler"]
         : OperatingSystem.IsMacOS() ? ["open"]

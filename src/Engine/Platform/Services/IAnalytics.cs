@@ -1,20 +1,21 @@
 namespace Engine;
 
-/// <summary>The service that counts what the game is played with.</summary>
+/// <summary>A service that collects statistics about how the game is played.</summary>
 public interface IAnalytics
 {
-    /// <summary>Whether an event goes anywhere.</summary>
+    /// <summary>Whether events are sent. While this is false, <see cref="Send"/> does nothing.</summary>
     bool IsCollecting { get; set; }
 
-    /// <summary>Finds out whether the device has what the service needs, and mends that if it can.</summary>
+    /// <summary>Finds out whether the device has everything that the service needs, and installs what is missing if it can.</summary>
     Task<AnalyticsStatus> CheckAndFixDependenciesAsync();
 
+    /// <summary>Sends an event, such as a visit to a room.</summary>
     void Send(string name, params ReadOnlySpan<AnalyticsParameter> parameters);
 }
 
 public enum AnalyticsStatus { Available, Unavailable }
 
-/// <summary>Something that an event says: a text or a whole number.</summary>
+/// <summary>A detail of an event: a text or a whole number with a name.</summary>
 public readonly struct AnalyticsParameter
 {
     public AnalyticsParameter(string name, string? value)

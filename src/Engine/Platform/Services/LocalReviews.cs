@@ -1,15 +1,18 @@
 namespace Engine;
 
-/// <summary>A computer without a store: where one would ask the player, it says so in the log.</summary>
+/// <summary>Stands in for the app store on a computer: in place of asking the player for a rating, it writes a line into the log.</summary>
 public sealed class LocalReviews : IReviews
 {
     public const string NOTICE = "A store would now ask the player for a rating.";
 
-    /// <summary>What each step answers; to be set by hand.</summary>
+    /// <summary>The result of both steps. Developers and tests can change it.</summary>
     public ReviewError Error { get; set; }
 
-    public Task<(ReviewInformation? Information, ReviewError Error)> RequestAsync() =>
-        Task.FromResult((Error == ReviewError.None ? new ReviewInformation() : null, Error));
+    public Task<(ReviewInformation? Information, ReviewError Error)> RequestAsync()
+    {
+        ReviewInformation? information = Error == ReviewError.None ? new ReviewInformation() : null;
+        return Task.FromResult((information, Error));
+    }
 
     public Task<ReviewError> LaunchAsync(ReviewInformation information)
     {

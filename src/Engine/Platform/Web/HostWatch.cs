@@ -1,13 +1,19 @@
 namespace Engine;
 
-/// <summary>The web, which also tells whether the game's own host can be reached. A silent one is asked again now and then.</summary>
+/// <summary>
+/// Passes requests on to the web, and notices when the game's own host doesn't answer. It then asks the host again every half minute,
+/// until there is an answer.
+/// </summary>
 public sealed class HostWatch(IWebTransport web) : IWebTransport
 {
-    private static readonly TimeSpan _betweenQuestions = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan _checkInterval = TimeSpan.FromSeconds(30);
 
-    private bool _isLost;
+    private bool _isChecking;
 
-    /// <summary>Whether the host answers, told on the main thread: each time that it does not, and once it does again.</summary>
+    /// <summary>
+    /// The host has not answered a request (false), or it answers again (true). This is raised on the main thread, and for every request
+    /// that fails.
+    /// </summary>
     public event Action<bool>? HostChecked;
 
     public async Task<WebResponse> GetAsync(string url, CancellationToken cancellation = default)
@@ -18,29 +24,29 @@ public sealed class HostWatch(IWebTransport web) : IWebTransport
         }
         catch (IOException) when (url.StartsWith(WebTransport.HOST, StringComparison.Ordinal))
         {
-            MainThread.Post(() => AwaitAnswerAsync().Forget());
+            MainThread.Post(() => CheckUntilHostAnswersAsync().Forget());
             throw;
         }
     }
 
-    private async Task AwaitAnswerAsync()
+    private async Task CheckUntilHostAnswersAsync()
     {
         HostChecked?.Invoke(false);
-        if (_isLost) return;
-        _isLost = true;
-        while (_isLost)
+        if (_isChecking) return; // an earlier request has failed too, and its checks go on
+        _isChecking = true;
+        while (_isChecking)
         {
-            await MainThread.Delay(_betweenQuestions);
-            _isLost = !await AnswersAsync();
+            await MainThread.Delay(_checkInterval);
+            _isChecking = !await DoesHostAnswerAsync();
         }
         HostChecked?.Invoke(true);
     }
 
-    // To say that there is nothing is an answer, too.
-    private async Task<bool> AnswersAsync()
+    private async Task<bool> DoesHostAnswerAsync()
     {
         try
         {
+            // Any answer will do. The host's root may well be "not found".
             using WebResponse answer = await web.GetAsync(WebTransport.HOST);
             return true;
         }

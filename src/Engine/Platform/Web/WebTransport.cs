@@ -1,12 +1,16 @@
-using System.Net;
-
 namespace Engine;
 
-/// <summary>The web over HTTP, and a host of the game's own, which may be a folder of this computer.</summary>
-/// <param name="host">What URLs that begin with <see cref="HOST"/> lead to: a URL or a folder, if any.</param>
+/// <summary>
+/// Fetches files over HTTP. Files of the game's own host can also come from a folder of this computer, so that one can try the game without
+/// a server.
+/// </summary>
+/// <param name="host">The web address or the folder of the game's own host. Null if the game has none.</param>
 public sealed class WebTransport(string? host = null) : IWebTransport, IDisposable
 {
-    /// <summary>So documents can name their neighbours without knowing where they lie: <c>host:/pictures/bakery.png</c>.</summary>
+    /// <summary>
+    /// Stands for the address of the game's own host at the start of a URL, as in <c>host:/pictures/bakery.png</c>. So the host's documents
+    /// can refer to its files, wherever the host is.
+    /// </summary>
     public const string HOST = "host:";
 
     private const int MAX_REDIRECTIONS = 5;
@@ -14,11 +18,12 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
     private readonly Lazy<HttpClient> _http = new(() =>
     {
         var handler = new SocketsHttpHandler { MaxAutomaticRedirections = MAX_REDIRECTIONS, UseCookies = false };
-        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan };
+        return new HttpClient(handler) { Timeout = Timeout.InfiniteTimeSpan }; // ResponseTimeout limits the time instead
     });
 
     public WebTimeout ResponseTimeout { get; init; } = new(TimeSpan.FromSeconds(10));
 
+    /// <summary>Whether the text is a complete address that begins with "http:" or "https:".</summary>
     public static bool IsWebAddress(string address) =>
         Uri.TryCreate(address, UriKind.Absolute, out Uri? uri)
         && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
@@ -28,11 +33,11 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
         if (url.StartsWith(HOST, StringComparison.Ordinal))
         {
             if (host is null) throw new IOException($"There is no host for {url}.");
-            string place = url[HOST.Length..].TrimStart('/');
-            if (!IsWebAddress(host)) return Task.FromResult(ReadFile(host, place));
-            url = $"{host.TrimEnd('/')}/{place}";
+            string pathOnHost = url[HOST.Length..].TrimStart('/');
+            if (!IsWebAddress(host)) return Task.FromResult(ReadFile(host, pathOnHost));
+            url = $"{host.TrimEnd('/')}/{pathOnHost}";
         }
-        return IsWebAddress(url) ? AskAsync(url, cancellation) : throw new IOException($"{url} is no web address.");
+        return IsWebAddress(url) ? RequestAsync(url, cancellation) : throw new IOException($"{url} is no web address.");
     }
 
     public void Dispose()
@@ -40,14 +45,15 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
         if (_http.IsValueCreated) _http.Value.Dispose();
     }
 
-    private async Task<WebResponse> AskAsync(string url, CancellationToken cancellation)
+    private async Task<WebResponse> RequestAsync(string url, CancellationToken cancellation)
     {
         try
         {
             HttpResponseMessage answer = await ResponseTimeout.RunAsync(
                 limited => _http.Value.GetAsync(url, HttpCompletionOption.ResponseHeadersRead, limited), cancellation);
             Stream content = await answer.Content.ReadAsStreamAsync(cancellation);
-            return new WebResponse((int)answer.StatusCode, answer.Content.Headers.ContentLength, content, ResponseTimeout, answer);
+            return new WebResponse(
+                (int)answer.StatusCode, answer.Content.Headers.ContentLength, content, ResponseTimeout, connection: answer);
         }
         catch (HttpRequestException failure)
         {
@@ -55,13 +61,16 @@ public sealed class WebTransport(string? host = null) : IWebTransport, IDisposab
         }
     }
 
-    private WebResponse ReadFile(string folder, string place)
+    /// <summary>Answers with a file of the folder that serves as the host.</summary>
+    private WebResponse ReadFile(string folder, string relativePath)
     {
         string root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
-        string path = Path.GetFullPath(Path.Combine(root, place));
-        if (!path.StartsWith(root, StringComparison.Ordinal) || !File.Exists(path))
-            return new WebResponse((int)HttpStatusCode.NotFound, 0, Stream.Null, ResponseTimeout);
+        string path = Path.GetFullPath(Path.Combine(root, relativePath));
+        bool isInFolder = path.StartsWith(root, StringComparison.Ordinal); // a path with ".." could lead out of it
+        if (!isInFolder || !File.Exists(path))
+            return new WebResponse(WebResponse.NOT_FOUND, length: 0, Stream.Null, ResponseTimeout);
+
         FileStream file = File.OpenRead(path);
-        return new WebResponse((int)HttpStatusCode.OK, file.Length, file, ResponseTimeout);
+        return new WebResponse(WebResponse.OK, file.Length, file, ResponseTimeout);
     }
 }
