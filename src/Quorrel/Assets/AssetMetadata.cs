@@ -1,12 +1,22 @@
 namespace Quorrel;
 
-/// <summary>What an entry of the asset file holds a copy of.</summary>
-internal enum AssetEntryType : byte { NoData, Texture, AudioClip }
+/// <summary>What an entry of the asset file has a copy of. The numbers are stored in the file.</summary>
+internal enum AssetEntryType : byte
+{
+    NoData = 0,
+    Texture = 1,
+    AudioClip = 2,
+}
 
-/// <summary>One entry of the asset file: where its copy lies, and which object was last made for it.</summary>
+/// <summary>An entry of the asset file, which stands for one asset of the games.</summary>
+/// <param name="StreamPosition">Where the copy of the asset begins in the file.</param>
+/// <param name="DataSize">The length of the copy in bytes. It is 0 if there is no copy.</param>
+/// <param name="AssetHashCode">The hash of the asset's path, by which all games know the asset.</param>
 internal record struct AssetMetadata(long StreamPosition, int DataSize, int AssetHashCode, AssetEntryType TypeId)
 {
+    /// <summary>The instance id of the object that stands for the asset in this run, or 0 if there was none yet.</summary>
     public int LoadedInstanceID { get; set; }
 
+    /// <summary>Where the next entry begins in the file.</summary>
     public readonly long End => StreamPosition + DataSize;
 }

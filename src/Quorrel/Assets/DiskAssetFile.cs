@@ -3,14 +3,19 @@ using System.Runtime.InteropServices;
 namespace Quorrel;
 
 /// <summary>
-/// The open asset file: [highest identifier][minus the number of entries], then for each entry [type][hash] and, unless it
-/// has no data, [length][copy of the asset].
+/// The asset file, opened for reading and writing. It has an entry for each asset of the games that share it, mostly with a copy of the
+/// asset, so that one game can show what only another game has.
 /// </summary>
+/// <remarks>
+/// The file begins with two counters: [highest identifier of an object][minus the number of entries]. An entry is [type][hash], and behind
+/// that [length][copy of the asset], unless it has no copy. Entries are only ever appended, because their order gives the assets their
+/// identifiers.
+/// </remarks>
 internal sealed class DiskAssetFile(IFileInterface files, string path) : IDisposable
 {
-    private const int COUNTERS_SIZE = 8;
-    private const int EMPTY_ENTRY_SIZE = 5;
-    private const int ENTRY_HEADER_SIZE = 9;
+    private const int COUNTERS_SIZE = 2 * sizeof(int);
+    private const int EMPTY_ENTRY_SIZE = sizeof(AssetEntryType) + sizeof(int); // the type and the hash
+    private const int ENTRY_HEADER_SIZE = EMPTY_ENTRY_SIZE + sizeof(int); // also the length of the copy
 
     private readonly Stream _stream = files.FileExists(path) ? files.OpenFile(path) : files.CreateFile(path);
 
@@ -18,24 +23,24 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
 
     public void Dispose() => _stream.Dispose();
 
-    public (int Objects, int Entries) ReadCounters()
+    public (int HighestIdentifier, int EntryCount) ReadCounters()
     {
         long length = _stream.Length;
         _stream.Position = 0;
-        int objects = _stream.Read<int>(length);
-        long entries = -(long)_stream.Read<int>(length);
-        if (objects < 0 || entries < 0 || entries > length) throw _stream.Damage("its counters are impossible");
-        return (objects, (int)entries);
+        int highestIdentifier = _stream.Read<int>(length);
+        long entryCount = -(long)_stream.Read<int>(length);
+        if (highestIdentifier < 0 || entryCount < 0 || entryCount > length) throw _stream.DamageError("its counters are impossible");
+        return (highestIdentifier, (int)entryCount);
     }
 
-    public void WriteCounters(int objects, int entries)
+    public void WriteCounters(int highestIdentifier, int entryCount)
     {
         _stream.Position = 0;
-        _stream.Write(MemoryMarshal.AsBytes([objects, -entries]));
+        _stream.Write(MemoryMarshal.AsBytes([highestIdentifier, -entryCount]));
         Flush();
     }
 
-    /// <summary>Reads the counted entries; what an interrupted append left behind them is not looked at.</summary>
+    /// <summary>Reads as many entries as the counter says. Behind them, there can be the rest of an append that was interrupted.</summary>
     public List<AssetMetadata> ReadEntries(int count)
     {
         long length = _stream.Length;
@@ -46,37 +51,42 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
             AssetEntryType type = _stream.Read<AssetEntryType>(length);
             int hash = _stream.Read<int>(length);
             int size = type == AssetEntryType.NoData ? 0 : _stream.Read<int>(length);
-            _stream.Expect(size, length);
+            _stream.CheckBytesLeft(size, length);
             entries.Add(new AssetMetadata(_stream.Position, size, hash, type));
             if (size > 0) _stream.Position += size;
         }
 
-        // Entries that are counted but missing keep their identifiers, as the empty ones that the next append makes of them.
+        // If the file is too short, empty entries stand for the missing ones, so that their identifiers are not given to other assets. The
+        // next BeginAppending writes them into the file.
         while (entries.Count < count) entries.Add(EmptyEntryAt(EndOf(entries), hash: 0));
         return entries;
     }
 
-    /// <summary>Makes the file end with the last of these entries, ready for more.</summary>
+    /// <summary>Makes the file end behind the last of these entries. Call this before the first <see cref="Append"/>.</summary>
     public void BeginAppending(List<AssetMetadata> entries)
     {
         long end = EndOf(entries);
         _stream.Position = Math.Min(end, _stream.Length);
-        _stream.Write(new byte[end - _stream.Position]);
+        _stream.Write(new byte[end - _stream.Position]); // zeros are empty entries
         _stream.SetLength(end);
     }
 
-    /// <summary>Writes the entry that follows these, with a copy of the asset if one can be had.</summary>
-    public AssetMetadata Append(List<AssetMetadata> entries, Object? asset, int hash, byte[] pool)
+    /// <summary>Writes a new entry behind the existing ones, with a copy of the asset if that is possible.</summary>
+    /// <param name="entries">The existing entries. The new one is not added to this list.</param>
+    /// <param name="buffer">An array that is used while the asset is copied.</param>
+    public AssetMetadata Append(List<AssetMetadata> entries, Object? asset, int hash, byte[] buffer)
     {
-        // Setting the position writes the stream's buffer out, even if it stays the same; and entries come by the thousand.
+        // There are thousands of entries, and each change of the position writes the stream's buffer to the disk, even if the position
+        // stays the same.
         long start = EndOf(entries);
         if (_stream.Position != start) _stream.Position = start;
+
         AssetEntryType type = TypeOf(asset);
         if (type != AssetEntryType.NoData)
         {
-            WriteEntryHeader(type, hash, size: 0);
-            if (asset is Texture2D texture) TextureEncoder.Serialize(texture, _stream, pool);
-            else AudioClipEncoder.Serialize((AudioClip)asset!, _stream, pool);
+            WriteEntryHeader(type, hash, size: 0); // the size is filled in below, when it is known
+            if (asset is Texture2D texture) TextureEncoder.Serialize(texture, _stream, buffer);
+            else AudioClipEncoder.Serialize((AudioClip)asset!, _stream, buffer);
 
             int size = (int)(_stream.Position - start - ENTRY_HEADER_SIZE);
             _stream.Position = start;
@@ -85,23 +95,24 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
                 WriteEntryHeader(type, hash, size);
                 return new AssetMetadata(start + ENTRY_HEADER_SIZE, size, hash, type);
             }
-            _stream.SetLength(start);
+            _stream.SetLength(start); // the asset could not be copied after all
         }
 
         WriteEntryHeader(AssetEntryType.NoData, hash, size: 0);
         return EmptyEntryAt(start, hash);
     }
 
-    /// <summary>Makes a new asset of an entry's copy; null if it has none.</summary>
-    public Object? Decode(AssetMetadata entry, byte[] pool)
+    /// <summary>Creates a new asset from the copy in an entry. Returns null if the entry has no copy.</summary>
+    /// <param name="buffer">An array that is used while the copy is read.</param>
+    public Object? Decode(AssetMetadata entry, byte[] buffer)
     {
         if (entry.DataSize == 0) return null;
         _stream.Position = entry.StreamPosition;
         return entry.TypeId switch
         {
-            AssetEntryType.Texture => TextureEncoder.Deserialize(_stream, pool, entry.End),
-            AssetEntryType.AudioClip => AudioClipEncoder.Deserialize(_stream, pool, entry.End),
-            _ => throw _stream.Damage($"entries of type {entry.TypeId} are not implemented"),
+            AssetEntryType.Texture => TextureEncoder.Deserialize(_stream, buffer, entry.End),
+            AssetEntryType.AudioClip => AudioClipEncoder.Deserialize(_stream, buffer, entry.End),
+            _ => throw _stream.DamageError($"entries of type {entry.TypeId} are not implemented"),
         };
     }
 
@@ -111,8 +122,10 @@ internal sealed class DiskAssetFile(IFileInterface files, string path) : IDispos
         _stream.CopyTo(target);
     }
 
+    /// <summary>Deletes the whole content of the file.</summary>
     public void Truncate() => _stream.SetLength(0);
 
+    /// <summary>Writes all changes to the disk.</summary>
     public void Flush()
     {
         if (files is ILocalFileInterface local) local.FlushToDisk(_stream);

@@ -2,35 +2,47 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-/// <summary>What the entries of stored assets share: a header that begins with its own length, and checked reading.</summary>
+/// <summary>
+/// Helps to write and read the copies of assets in the asset file. Each copy begins with a header, which has its own length in front. All
+/// reading is checked: what would go beyond the end of the copy throws a <see cref="DamagedDataException"/>.
+/// </summary>
 internal static class EntryStreams
 {
-    public static SerializationWriter BeginHeader(byte[] pool)
+    private const int LENGTH_SIZE = sizeof(int);
+
+    /// <summary>Returns a writer for a header, which has left room for the header's length.</summary>
+    /// <param name="buffer">The header is built here.</param>
+    public static SerializationWriter BeginHeader(byte[] buffer)
     {
         var header = new SerializationWriter(0);
-        header.ResetAndUseBuffer(pool);
-        header.SetPosition(sizeof(int));
+        header.ResetAndUseBuffer(buffer);
+        header.SetPosition(LENGTH_SIZE);
         return header;
     }
 
+    /// <summary>Fills in the length of the header, and writes the header to the stream.</summary>
     public static void WriteHeader(this Stream stream, SerializationWriter header)
     {
         header.WriteIntAt(0, header.Length);
         header.CopyTo(stream);
     }
 
-    public static SerializationReader ReadHeader(this Stream stream, byte[] pool, long end)
+    /// <param name="buffer">The header is read into this, if it is not too long.</param>
+    /// <param name="end">Where the copy ends in the stream.</param>
+    public static SerializationReader ReadHeader(this Stream stream, byte[] buffer, long end)
     {
-        long length = stream.Read<int>(end) - (long)sizeof(int);
-        ArraySegment<byte> header = stream.ReadBlock(length, pool, end);
+        long length = (long)stream.Read<int>(end) - LENGTH_SIZE; // the stored length includes itself
+        ArraySegment<byte> header = stream.ReadBlock(length, buffer, end);
         return new SerializationReader(header.Array!, header.Count);
     }
 
-    /// <summary>Reads into the start of the pool, or into a new array what does not fit there.</summary>
-    public static ArraySegment<byte> ReadBlock(this Stream stream, long length, byte[] pool, long end)
+    /// <summary>Reads some bytes into the buffer, or into a new array if they are too many for the buffer.</summary>
+    /// <returns>The bytes, in the array that they were read into.</returns>
+    public static ArraySegment<byte> ReadBlock(this Stream stream, long length, byte[] buffer, long end)
     {
-        stream.Expect(length, end);
-        var block = new ArraySegment<byte>(length <= pool.Length ? pool : new byte[length], 0, (int)length);
+        stream.CheckBytesLeft(length, end);
+        byte[] target = length <= buffer.Length ? buffer : new byte[length];
+        var block = new ArraySegment<byte>(target, 0, (int)length);
         stream.ReadExactly(block);
         return block;
     }
@@ -39,18 +51,19 @@ internal static class EntryStreams
     {
         T value = default;
         Span<byte> bytes = MemoryMarshal.AsBytes(new Span<T>(ref value));
-        stream.Expect(bytes.Length, end);
+        stream.CheckBytesLeft(bytes.Length, end);
         stream.ReadExactly(bytes);
         return value;
     }
 
-    /// <summary>Makes sure that this many bytes lie between the stream's position and <paramref name="end"/>.</summary>
-    public static void Expect(this Stream stream, long count, long end)
+    /// <summary>Throws if fewer than this many bytes are left between the stream's position and <paramref name="end"/>.</summary>
+    public static void CheckBytesLeft(this Stream stream, long count, long end)
     {
         long left = end - stream.Position;
-        if (count < 0 || count > left) throw stream.Damage($"{count} bytes are announced, {left} are left");
+        if (count < 0 || count > left) throw stream.DamageError($"{count} bytes are announced, {left} are left");
     }
 
-    public static DamagedDataException Damage(this Stream stream, string what) =>
+    /// <summary>Returns an exception to throw, which names the stream's position.</summary>
+    public static DamagedDataException DamageError(this Stream stream, string what) =>
         new($"A stored asset is damaged near byte {stream.Position}: {what}.");
 }

@@ -1,16 +1,20 @@
 namespace Quorrel;
 
-/// <summary>The lock that lets only one app of the family at the shared files. It never waits.</summary>
+/// <summary>
+/// Makes sure that only one game of the family uses the shared files at a time. A game that doesn't get the lock is told at once, and
+/// doesn't wait.
+/// </summary>
 public sealed class FileLock
 {
-    private ILockFile? _lockFile;
+    private ILockFile? _lockFile; // null while this game doesn't have the lock
 
     public bool IsLocked => _lockFile is not null;
 
-    /// <summary>What kept the last try from succeeding, if it was not another holder.</summary>
+    /// <summary>Why the last <see cref="Lock"/> has failed. Null if it succeeded, or if another game has the lock.</summary>
     public Exception? LastError { get; private set; }
 
-    /// <summary>False when the lock cannot be had now, for whatever reason.</summary>
+    /// <summary>Tries to take the lock.</summary>
+    /// <returns>Whether this game has the lock now.</returns>
     public bool Lock(string filePath)
     {
         if (IsLocked) return true;
@@ -46,7 +50,7 @@ public sealed class FileLock
         }
         catch (Exception)
         {
-            // It holds no lock, and the caller only asked whether there is one to be had.
+            // The file is not locked, so a failure to close it changes nothing for the caller.
         }
     }
 }

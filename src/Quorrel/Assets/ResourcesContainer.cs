@@ -1,12 +1,15 @@
 namespace Quorrel;
 
-/// <summary>The assets that saved things may refer to, each with the hash by which every app of the family knows it.</summary>
+/// <summary>
+/// Lists the assets that saved objects can refer to. All games of the family know an asset by its hash, even if they store it in different
+/// places.
+/// </summary>
 public class ResourcesContainer : DataAsset
 {
     public ContainerEntry[] Entries = [];
 
-    /// <summary>A container of every stored asset and all inside it; an asset's hash is that of its path.</summary>
-    /// <exception cref="InvalidOperationException">A path hashes to 0, or two hash alike.</exception>
+    /// <summary>Lists all assets of the game, and all objects inside them. The hash of an asset is that of its path.</summary>
+    /// <exception cref="InvalidOperationException">Two paths have the same hash, or the hash of a path is 0.</exception>
     public static ResourcesContainer CreateForAllAssets()
     {
         var pathsByHash = new Dictionary<int, string> { [0] = "no asset" };

@@ -3,27 +3,30 @@ using System.Runtime.InteropServices;
 
 namespace Quorrel;
 
-// Shipped assets. Entry i of the file has the identifier ~i, in every app that ships an asset of its hash.
+// The assets among the saved objects. All games share a file with an entry for each of their assets. The identifier of an asset is ~i,
+// where i is the index of its entry. A game finds the entries of its own assets by their hashes. From other entries, it can create copies
+// of assets that only another game has.
 public sealed partial class RuntimeAssetDatabase
 {
-    private readonly HashSet<int> _alreadyLoadedContainers = [];
-    private readonly byte[] _dataBuffer = CreatePool();
+    private readonly HashSet<int> _alreadyLoadedContainers = []; // by their instance ids
+    private readonly byte[] _dataBuffer = CreateDataBuffer(); // used whenever an asset is copied to or from the file
 
-    /// <summary>Whether any of the app's own assets is known.</summary>
-    public bool ContainsAnyData => _runtimeIdentifierToLocalObject.Count > 0;
+    /// <summary>Whether any asset of this game has been added.</summary>
+    public bool ContainsAnyData => _ownAssets.Count > 0;
 
-    public bool IsLocalAsset(int identifier) => LocalInstanceIdOf(identifier) != 0;
+    /// <summary>Whether this identifier belongs to an asset of this game.</summary>
+    public bool IsLocalAsset(int identifier) => OwnInstanceIdOf(identifier) != 0;
 
     public bool ContainerWasLoaded(int instanceId) => _alreadyLoadedContainers.Contains(instanceId);
 
-    /// <summary>Gives each asset of a container the identifier of its hash, and appends those that are new to the file.</summary>
+    /// <summary>Gives identifiers to all assets of a container. Those that have no entry in the asset file yet are added to it.</summary>
     public void LoadContainerDatas(ResourcesContainer container)
     {
         DiskAssetFile file = LockedFile;
         if (ContainerWasLoaded(container.InstanceId)) return;
 
         using NativeIntIntDictionary identifiers = IdentifiersByHash();
-        int entriesBefore = _metadata.Count;
+        int entriesBefore = _entries.Count;
         try
         {
             foreach (ResourcesContainer.ContainerEntry entry in container.Entries)
@@ -31,51 +34,58 @@ public sealed partial class RuntimeAssetDatabase
                 if (entry.Asset.OrNone() is not { } asset) continue;
                 if (!identifiers.TryGetValue(entry.Hash, out int identifier))
                 {
-                    if (_metadata.Count == entriesBefore) file.BeginAppending(_metadata);
-                    identifier = ~_metadata.Count;
-                    _metadata.Add(file.Append(_metadata, asset, entry.Hash, _dataBuffer));
+                    bool isFirstNewEntry = _entries.Count == entriesBefore;
+                    if (isFirstNewEntry) file.BeginAppending(_entries);
+                    identifier = ~_entries.Count;
+                    _entries.Add(file.Append(_entries, asset, entry.Hash, _dataBuffer));
                     _areCountersUnwritten = true;
                 }
 
-                if (!IsLocalAsset(identifier)) _runtimeIdentifierToLocalObject.Add(identifier, asset.InstanceId);
+                if (!IsLocalAsset(identifier)) _ownAssets.Add(identifier, asset.InstanceId);
                 AddExistingIdentifier(asset.InstanceId, identifier);
             }
         }
         finally
         {
-            // In this order, so that the file never counts an entry that it does not hold.
-            if (_metadata.Count > entriesBefore) file.Flush();
+            // The entries must be on the disk before the counters. Otherwise, the file could count entries that it doesn't have.
+            if (_entries.Count > entriesBefore) file.Flush();
             FlushCounters();
         }
         _alreadyLoadedContainers.Add(container.InstanceId);
     }
 
-    /// <summary>The object last made for this asset identifier, if it still lives.</summary>
+    /// <summary>Finds the object that stands for an asset in this run, if there is one and it still exists.</summary>
     public bool GetCachedAsset(int identifier, [NotNullWhen(true)] out Object? asset)
     {
-        int instanceId = HasEntry(identifier) ? _metadata[~identifier].LoadedInstanceID : 0;
+        int instanceId = HasEntry(identifier) ? _entries[~identifier].LoadedInstanceID : 0;
         asset = instanceId == 0 ? null : ObjectExtensionsUtil.FindObjectFromInstanceId(instanceId);
         if (asset is null) SetCachedAsset(identifier, 0);
         return asset is not null;
     }
 
+    /// <summary>Sets which object <see cref="GetCachedAsset"/> finds; 0 for none.</summary>
     public void SetCachedAsset(int identifier, int instanceId)
     {
-        if (HasEntry(identifier)) CollectionsMarshal.AsSpan(_metadata)[~identifier].LoadedInstanceID = instanceId;
+        if (HasEntry(identifier)) CollectionsMarshal.AsSpan(_entries)[~identifier].LoadedInstanceID = instanceId;
     }
 
-    /// <summary>The cached object, or else the app's own asset, loaded again if need be; or null.</summary>
+    /// <summary>
+    /// Returns the object that stands for an asset in this run. If there is none, loads the asset, if it is one of this game.
+    /// </summary>
     public Object? GetLocalAsset(int identifier)
     {
         if (GetCachedAsset(identifier, out Object? asset)) return asset;
         if (!HasEntry(identifier) || !IsLocalAsset(identifier)) return null;
 
-        asset = ObjectUtils.ForceLoad(LocalInstanceIdOf(identifier));
+        asset = ObjectUtils.ForceLoad(OwnInstanceIdOf(identifier));
         if (asset is not null) SetCachedAsset(identifier, asset.InstanceId);
         return asset;
     }
 
-    /// <summary>The cached object, or else one made of the file's copy, which is saved under the same identifier again.</summary>
+    /// <summary>
+    /// Returns the object that stands for an asset in this run. If there is none, creates it from the copy in the asset file. It is then
+    /// saved under the same identifier again.
+    /// </summary>
     public Object? GetCachedDiskAsset(int identifier)
     {
         if (GetCachedAsset(identifier, out Object? asset)) return asset;
@@ -87,54 +97,67 @@ public sealed partial class RuntimeAssetDatabase
         return asset;
     }
 
-    /// <summary>A new object made of the file's copy, which the caller owns; null if there is no readable copy.</summary>
+    /// <summary>Creates a new object from the copy of an asset in the asset file. The caller has to destroy it.</summary>
+    /// <returns>Null if the file has no copy, or if the copy is damaged.</returns>
     public Object? ReadDiskAsset(int identifier)
     {
-        if (!HasEntry(identifier) || _metadata[~identifier].DataSize == 0) return null;
+        if (!HasEntry(identifier) || _entries[~identifier].DataSize == 0) return null;
         try
         {
-            return LockedFile.Decode(_metadata[~identifier], _dataBuffer);
+            return LockedFile.Decode(_entries[~identifier], _dataBuffer);
         }
         catch (DamagedDataException error)
         {
-            // Passed on, it would be taken for damage in the room being read, and cost that room for one picture.
+            // The caller is loading a room. If it got this exception, it would take the room for damaged, and give it up because of one
+            // picture.
             Debug.LogError($"The copy of asset {identifier} in {databaseFile} is left out. {error.Message}");
             return null;
         }
     }
 
-    private static byte[] CreatePool() => new byte[Platform.Current.MemoryMegabytes switch
+    private static byte[] CreateDataBuffer()
     {
-        < 750 => 100_000,
-        < 1500 => 500_000,
-        _ => 1_000_000,
-    }];
+        int size = Platform.Current.MemoryMegabytes switch
+        {
+            < 750 => 100_000,
+            < 1500 => 500_000,
+            _ => 1_000_000,
+        };
+        return new byte[size];
+    }
 
-    // In their old order: numbered anew, they would give the rooms of before each other's pictures.
+    /// <summary>Appends the entries that this game knows and the file no longer has.</summary>
+    /// <remarks>
+    /// They keep their order, and so their identifiers. With other identifiers, saved rooms would show the wrong pictures.
+    /// </remarks>
+    /// <param name="stored">The entries of the file. The missing ones are added to this list as well.</param>
     private void WriteBackMissing(List<AssetMetadata> stored)
     {
         LockedFile.BeginAppending(stored);
-        while (stored.Count < _metadata.Count)
+        while (stored.Count < _entries.Count)
         {
-            AssetMetadata known = _metadata[stored.Count];
-            Object? asset = known.TypeId == AssetEntryType.NoData ? null : GetLocalAsset(~stored.Count);
+            AssetMetadata known = _entries[stored.Count];
+            int identifier = ~stored.Count;
+            Object? asset = known.TypeId == AssetEntryType.NoData ? null : GetLocalAsset(identifier);
             AssetMetadata entry = LockedFile.Append(stored, asset, known.AssetHashCode, _dataBuffer);
             stored.Add(entry with { LoadedInstanceID = known.LoadedInstanceID });
         }
         LockedFile.Flush();
     }
 
-    private bool HasEntry(int identifier) => identifier < 0 && ~identifier < _metadata.Count;
+    private bool HasEntry(int identifier) => identifier < 0 && ~identifier < _entries.Count;
 
-    private int LocalInstanceIdOf(int identifier) =>
-        identifier < 0 && _runtimeIdentifierToLocalObject.TryGetValue(identifier, out int instanceId) ? instanceId : 0;
+    /// <summary>Returns the instance id of an asset of this game, or 0 if the identifier belongs to anything else.</summary>
+    private int OwnInstanceIdOf(int identifier) =>
+        identifier < 0 && _ownAssets.TryGetValue(identifier, out int instanceId) ? instanceId : 0;
 
     private NativeIntIntDictionary IdentifiersByHash()
     {
-        var identifiers = new NativeIntIntDictionary(2 * _metadata.Count + 1);
-        for (int i = 0; i < _metadata.Count; i++)
+        var identifiers = new NativeIntIntDictionary(2 * _entries.Count + 1);
+        for (int i = 0; i < _entries.Count; i++)
         {
-            if (_metadata[i].AssetHashCode != 0) identifiers.Add(_metadata[i].AssetHashCode, ~i);
+            int hash = _entries[i].AssetHashCode;
+            if (hash != 0) identifiers.Add(hash, ~i); // 0 stands for an entry that was lost
         }
         return identifiers;
     }

@@ -3,41 +3,54 @@ using System.Diagnostics.CodeAnalysis;
 namespace Quorrel;
 
 /// <summary>
-/// Gives every saved object an identifier that holds across runs and across the apps of a family: a positive one from a
-/// shared counter, or for a shipped asset the negative one of its entry in the shared asset file. 0 is no object.
+/// Gives every saved object an identifier: the number by which save files refer to it. An object keeps its identifier in all later runs,
+/// and in all games of the family.
 /// </summary>
+/// <remarks>
+/// Assets have negative identifiers. They have entries in the asset file, which all games share, and the asset of the entry with the index
+/// i has the identifier ~i. All other objects get positive identifiers from a counter in the same file. The identifier 0 stands for no
+/// object.
+/// </remarks>
+/// <param name="databaseFile">The path of the asset file.</param>
+/// <param name="lockFile">The path of the file that is locked while a game uses the asset file.</param>
 public sealed partial class RuntimeAssetDatabase(string databaseFile, string lockFile)
 {
     private const int EXPECTED_OBJECTS = 512;
-    private const int RECENT = 1 << 14;
+    private const int RECENT_SLOTS = 1 << 14; // a power of 2
 
+    // The identifiers of objects by their instance ids. Stored assets have a map of their own, because they are many and never removed. So
+    // only the other map has to be searched for objects that are gone.
     private readonly InstanceToIdentifierMap _instanceToIdentifier = new(EXPECTED_OBJECTS);
+    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS);
 
-    private readonly InstanceToIdentifierMap _storedToIdentifier = new(EXPECTED_OBJECTS); // apart: they are many, and stay
+    // A cache before these maps. Objects that were created together have successive instance ids, and are saved together. Here they also
+    // lie side by side in memory, which is much faster than a look-up in a map.
+    private readonly (int InstanceId, int Identifier)[] _recent = new (int, int)[RECENT_SLOTS];
 
-    // What was made together has instance ids in a row, and is saved together. The map scatters it all over the memory.
-    private readonly (int InstanceId, int Identifier)[] _recent = new (int, int)[RECENT];
-
-    private readonly IntDictionary<int> _runtimeIdentifierToLocalObject = new(EXPECTED_OBJECTS);
+    private readonly IntDictionary<int> _ownAssets = new(EXPECTED_OBJECTS); // the instance ids of this game's assets, by their identifiers
     private readonly FileLock _fileLock = new();
-    private DiskAssetFile? _file; // open while, and only while, the lock is held
-    private List<AssetMetadata> _metadata = [];
-    private int _objectCounter;
-    private bool _areCountersUnwritten;
+    private DiskAssetFile? _file; // null while this game doesn't have the lock
+    private List<AssetMetadata> _entries = []; // those of the asset file, as far as this game has read or written it
+    private int _lastIdentifier; // the highest positive identifier that was given to an object
+    private bool _areCountersUnwritten; // whether the file doesn't have the last identifier or the number of entries yet
 
     public string FilePath => databaseFile;
 
-    /// <summary>Whether any object was ever given an identifier, as far as the file and this run know.</summary>
-    public bool HasGivenIdentifiers => _objectCounter > 0;
+    /// <summary>Whether any object has ever got a positive identifier, as far as this game knows.</summary>
+    public bool HasGivenIdentifiers => _lastIdentifier > 0;
 
-    /// <summary>Why the last try to lock the file failed, if it was not that another app has it.</summary>
+    /// <summary>Why <see cref="TryLockDatabaseFile"/> has failed. Null if it succeeded, or if another game has the lock.</summary>
     public Exception? LockError { get; private set; }
 
     private DiskAssetFile LockedFile => _file ?? throw new InvalidOperationException($"{databaseFile} is not locked.");
 
     public bool IsLocked() => _file is not null;
 
-    /// <summary>Takes the lock and opens the file; false, at once, while another app has it. Load the changes next.</summary>
+    /// <summary>
+    /// Tries to get the asset file for this game alone, and opens it. Call <see cref="LoadChanges"/> next, because another game may have
+    /// changed the file.
+    /// </summary>
+    /// <returns>Whether this game has the file now. If another game has it, this returns false at once.</returns>
     public bool TryLockDatabaseFile()
     {
         if (IsLocked())
@@ -63,7 +76,9 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         return true;
     }
 
-    /// <summary>Writes the counters and lets other apps in. The lock is given up even if the writing fails.</summary>
+    /// <summary>
+    /// Writes the counters, and lets other games use the asset file. They can use it even if the counters cannot be written.
+    /// </summary>
     public void UnlockDatabaseFile()
     {
         try
@@ -77,37 +92,40 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         }
     }
 
-    /// <summary>Catches up with what other apps wrote; when they appended nothing, this reads eight bytes.</summary>
-    /// <remarks>A file that was deleted meanwhile, or replaced by an older one, gets back what this run knows of it.</remarks>
-    /// <exception cref="DamagedDataException">The file cannot be read within the entries that it counts.</exception>
+    /// <summary>Reads what other games have added to the asset file. If they added nothing, this reads only the counters.</summary>
+    /// <remarks>If the file was deleted or replaced by an older one, this game writes the missing entries into it again.</remarks>
+    /// <exception cref="DamagedDataException">The file is damaged.</exception>
     public void LoadChanges()
     {
         bool isNew = LockedFile.IsEmpty;
-        (int objects, int entries) = isNew ? (0, 0) : LockedFile.ReadCounters();
-        bool isBehind = entries < _metadata.Count;
-        if (entries != _metadata.Count)
+        (int lastIdentifier, int entryCount) = isNew ? (0, 0) : LockedFile.ReadCounters();
+        bool isOlder = entryCount < _entries.Count;
+        if (entryCount != _entries.Count)
         {
-            List<AssetMetadata> stored = LockedFile.ReadEntries(entries);
-            if (isBehind) WriteBackMissing(stored);
-            _metadata = stored;
+            List<AssetMetadata> stored = LockedFile.ReadEntries(entryCount);
+            if (isOlder) WriteBackMissing(stored);
+            _entries = stored;
         }
 
-        // Living objects carry the identifiers that we handed out, whatever the file says.
-        _objectCounter = Math.Max(_objectCounter, objects);
-        _areCountersUnwritten = _objectCounter != objects;
-        if (isNew || isBehind) WriteCounters();
+        // Objects of this run have got identifiers up to the last one, even if the file says less.
+        _lastIdentifier = Math.Max(_lastIdentifier, lastIdentifier);
+        _areCountersUnwritten = _lastIdentifier != lastIdentifier;
+        if (isNew || isOlder) WriteCounters();
     }
 
-    /// <summary>Puts the counters on disk if they grew. Due before a file with new identifiers is committed.</summary>
+    /// <summary>
+    /// Writes the counters to the disk if they have changed. This must be done before a file with new identifiers is put in place.
+    /// Otherwise, the next run could give the same identifiers to other objects.
+    /// </summary>
     public void FlushCounters()
     {
         if (_areCountersUnwritten && IsLocked()) WriteCounters();
     }
 
-    /// <summary>Copies the file as it is; while the lock is held, nobody else can open it.</summary>
+    /// <summary>Copies the asset file. While it is locked, this is the only way to read it.</summary>
     public void CopyFileTo(Stream target) => LockedFile.CopyTo(target);
 
-    /// <summary>Empties the file and forgets everything.</summary>
+    /// <summary>Empties the asset file, and forgets all identifiers.</summary>
     public void DeleteExistingDataAndReset()
     {
         if (!IsLocked())
@@ -121,24 +139,24 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
         WriteCounters();
     }
 
-    /// <summary>Forgets everything and leaves the file alone: for when another app has reset the world.</summary>
+    /// <summary>Forgets all identifiers, but doesn't change the asset file. This is needed when another game has reset the world.</summary>
     public void Reset()
     {
         SpriteProvider.ResetCache();
         _instanceToIdentifier.Clear();
         _storedToIdentifier.Clear();
         Array.Clear(_recent);
-        _runtimeIdentifierToLocalObject.Clear();
+        _ownAssets.Clear();
         _alreadyLoadedContainers.Clear();
-        _metadata = [];
-        _objectCounter = 0;
+        _entries = [];
+        _lastIdentifier = 0;
         _areCountersUnwritten = false;
     }
 
-    /// <summary>The object's identifier; a new one if it has none yet.</summary>
+    /// <summary>Returns the identifier of an object. If it has none yet, it gets a new one.</summary>
     public int GetIdentifier(int instanceId)
     {
-        ref (int InstanceId, int Identifier) recent = ref _recent[instanceId & (RECENT - 1)];
+        ref (int InstanceId, int Identifier) recent = ref RecentSlotOf(instanceId);
         if (recent.InstanceId == instanceId && recent.Identifier != 0) return recent.Identifier;
         if (TryGetIdentifier(instanceId, out int identifier))
         {
@@ -146,9 +164,9 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
             return identifier;
         }
 
-        identifier = checked(_objectCounter + 1);
+        identifier = checked(_lastIdentifier + 1);
         AddExistingIdentifier(instanceId, identifier);
-        _objectCounter = identifier;
+        _lastIdentifier = identifier;
         _areCountersUnwritten = true;
         return identifier;
     }
@@ -156,19 +174,23 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     public bool TryGetIdentifier(int instanceId, out int identifier) =>
         MapOf(instanceId).TryGetValue(instanceId, out identifier);
 
+    /// <summary>Whether the object has an identifier.</summary>
     public bool ContainsObject(int instanceId) => MapOf(instanceId).ContainsKey(instanceId);
 
+    /// <summary>Gives an object the identifier that it has in a file, so that it is saved under the same one again.</summary>
     public void AddExistingIdentifier(int instanceId, int identifier)
     {
         MapOf(instanceId).Set(instanceId, identifier);
-        _recent[instanceId & (RECENT - 1)] = (instanceId, identifier);
+        RecentSlotOf(instanceId) = (instanceId, identifier);
     }
 
     public bool FindObjectFromRuntimeIdentifier(int identifier, [NotNullWhen(true)] out Object? found) =>
         _instanceToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found)
         || _storedToIdentifier.FindLoadedObjectFromRuntimeIdentifier(identifier, out found);
 
-    /// <summary>Forgets the identifiers of objects that are gone; the app's own assets keep theirs while unloaded.</summary>
+    /// <summary>
+    /// Forgets the identifiers of objects that no longer exist. Assets of this game keep theirs, because they can be loaded again.
+    /// </summary>
     public void CleanInstancesCache()
     {
         _instanceToIdentifier.RemoveItems(ShouldRemoveInstanceToIdEntry);
@@ -176,13 +198,16 @@ public sealed partial class RuntimeAssetDatabase(string databaseFile, string loc
     }
 
     private bool ShouldRemoveInstanceToIdEntry(int instanceId, int identifier) =>
-        !ObjectExtensionsUtil.IsObjectAlive(instanceId) && LocalInstanceIdOf(identifier) != instanceId;
+        !ObjectExtensionsUtil.IsObjectAlive(instanceId) && OwnInstanceIdOf(identifier) != instanceId;
 
+    private ref (int InstanceId, int Identifier) RecentSlotOf(int instanceId) => ref _recent[instanceId & (RECENT_SLOTS - 1)];
+
+    // The instance ids of stored assets are above 0, all others below.
     private InstanceToIdentifierMap MapOf(int instanceId) => instanceId > 0 ? _storedToIdentifier : _instanceToIdentifier;
 
     private void WriteCounters()
     {
-        LockedFile.WriteCounters(_objectCounter, _metadata.Count);
+        LockedFile.WriteCounters(_lastIdentifier, _entries.Count);
         _areCountersUnwritten = false;
     }
 }

@@ -1,11 +1,15 @@
 namespace Quorrel;
 
-/// <summary>A texture as one stretch of bytes: a header with its name, size and sampling, then its raw pixels.</summary>
+/// <summary>
+/// Copies textures into the shared asset file, and creates textures from these copies. A copy has a header with the properties of the
+/// texture, and then its pixels, as the graphics card gets them.
+/// </summary>
 public static class TextureEncoder
 {
     public static bool CanSerialize(Texture2D texture) => texture.IsReadable;
 
-    /// <param name="pool">A buffer that the header is built in.</param>
+    /// <summary>Writes a copy of a texture.</summary>
+    /// <param name="pool">An array in which the header is built.</param>
     public static void Serialize(Texture2D texture, Stream stream, byte[] pool)
     {
         byte[] pixels = texture.GetRawData();
@@ -24,10 +28,12 @@ public static class TextureEncoder
         stream.Write(pixels);
     }
 
-    /// <summary>Makes a new texture, which is not readable, of the entry at the stream's position.</summary>
-    /// <exception cref="DamagedDataException">The entry is cut off or damaged.</exception>
+    /// <summary>Creates a texture from the copy that begins at the stream's position. Its pixels cannot be read by the game.</summary>
+    /// <param name="pool">An array that is used while the copy is read.</param>
+    /// <exception cref="DamagedDataException">The copy is cut off or damaged.</exception>
     public static Texture2D Deserialize(Stream stream, byte[] pool) => Deserialize(stream, pool, stream.Length);
 
+    /// <param name="end">Where the copy ends in the stream.</param>
     internal static Texture2D Deserialize(Stream stream, byte[] pool, long end)
     {
         SerializationReader header = stream.ReadHeader(pool, end);
@@ -40,13 +46,14 @@ public static class TextureEncoder
         TextureWrap wrapW = ReadWrap(header);
         bool hasMips = header.ReadBool();
         var format = (TextureFormat)header.ReadByte();
-        int size = header.ReadInt();
+        int pixelBytes = header.ReadInt();
 
-        if (width is 0 or > Texture.MAX_SIZE || height is 0 or > Texture.MAX_SIZE || !Enum.IsDefined(format))
+        bool isPossibleSize = width is > 0 and <= Texture.MAX_SIZE && height is > 0 and <= Texture.MAX_SIZE;
+        if (!isPossibleSize || !Enum.IsDefined(format))
         {
-            throw stream.Damage($"there is no texture of {width} by {height} in format {format}");
+            throw stream.DamageError($"there is no texture of {width} by {height} in format {format}");
         }
-        Span<byte> pixels = stream.ReadBlock(size, pool, end);
+        Span<byte> pixels = stream.ReadBlock(pixelBytes, pool, end);
 
         var texture = new Texture2D(width, height, hasMips, format)
         {
@@ -56,10 +63,10 @@ public static class TextureEncoder
             WrapV = wrapV,
             WrapW = wrapW,
         };
-        if (size < texture.RawDataLength)
+        if (pixelBytes < texture.RawDataLength)
         {
             Object.DestroyNow(texture);
-            throw stream.Damage($"{size} bytes are too few for a texture of {width} by {height}");
+            throw stream.DamageError($"{pixelBytes} bytes are too few for a texture of {width} by {height}");
         }
         texture.LoadRawData(pixels);
         texture.Apply(keepReadable: false);
