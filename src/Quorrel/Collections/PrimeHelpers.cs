@@ -1,10 +1,12 @@
 namespace Quorrel;
 
-/// <summary>The sizes that hash tables grow through.</summary>
+/// <summary>Chooses the sizes of hash tables. These are prime numbers, because keys then spread well over the table.</summary>
 public static class PrimeHelpers
 {
+    /// <summary>The largest prime number that an array can have as its length.</summary>
     public const int MaxPrimeArrayLength = 0x7FEFFFFD;
 
+    // Each is about 1.2 times the one before. GetPrime calculates larger ones.
     private static ReadOnlySpan<int> Primes =>
     [
         3, 7, 11, 17, 23, 29, 37, 47, 59, 71, 89, 107, 131, 163, 197, 239, 293, 353, 431, 521, 631, 761, 919, 1103, 1327,
@@ -25,7 +27,7 @@ public static class PrimeHelpers
         return true;
     }
 
-    /// <summary>The first size that is not below the given one.</summary>
+    /// <summary>Returns a prime number that is at least as large as the given number, and not much larger.</summary>
     public static int GetPrime(int min)
     {
         foreach (int prime in Primes)
@@ -39,7 +41,7 @@ public static class PrimeHelpers
         return min;
     }
 
-    /// <summary>The size to grow to: about twice the old one.</summary>
+    /// <summary>Returns the next size for a table that is full: a prime number of about twice the old size.</summary>
     public static int ExpandPrime(int oldSize)
     {
         int newSize = 2 * oldSize;

@@ -1,9 +1,9 @@
 namespace Quorrel;
 
-/// <summary>A growing array that hands out its buffer.</summary>
+/// <summary>A list whose array can be used directly, so that loops over it are fast and allocate nothing.</summary>
 public sealed class SimpleList<T>
 {
-    private const int Multiply = 2;
+    private const int Multiply = 2; // how much the array grows when it is full
     private const uint DEFAULT_CAPACITY = 32;
 
     public SimpleList(uint capacity)
@@ -12,7 +12,9 @@ public sealed class SimpleList<T>
         Instances = new T[Capacity];
     }
 
-    /// <summary>The live buffer, until the list next grows; its first <see cref="Count"/> slots are the items.</summary>
+    /// <summary>
+    /// The array of the items. Only its first <see cref="Count"/> elements are items. When the list grows, it gets a new array.
+    /// </summary>
     public T[] Instances { get; private set; }
 
     public uint Count { get; private set; }
@@ -21,9 +23,10 @@ public sealed class SimpleList<T>
 
     public uint GetCount() => Count;
 
+    /// <inheritdoc cref="Instances"/>
     public T[] GetBuffer() => Instances;
 
-    /// <summary>The items, to be walked without allocating.</summary>
+    /// <summary>Returns the items for a <c>foreach</c> loop. Don't add items within this loop.</summary>
     public Span<T> AsSpan() => Instances.AsSpan(0, (int)Count);
 
     public T GetAtIndex(uint index) => Instances[index];
@@ -38,6 +41,7 @@ public sealed class SimpleList<T>
 
     public void AddArray(T[] array) => array.CopyTo(Extend((uint)array.Length));
 
+    /// <summary>Adds the first items of an array.</summary>
     public void AddArray(T[] array, uint length)
     {
         if (length == 0 || length > array.Length) throw new ArgumentOutOfRangeException(nameof(length));
@@ -46,7 +50,7 @@ public sealed class SimpleList<T>
 
     public void AddList(SimpleList<T> other) => other.AsSpan().CopyTo(Extend(other.Count));
 
-    /// <summary>Removes one item and keeps the order of the others.</summary>
+    /// <summary>Removes an item. The others keep their order.</summary>
     public void RemoveAt(uint index)
     {
         if (index >= Count) throw new IndexOutOfRangeException();
@@ -60,7 +64,7 @@ public sealed class SimpleList<T>
         Count = 0;
     }
 
-    /// <summary>Makes room for at least this many items.</summary>
+    /// <summary>Makes room for this many items, so that the list need not grow before it has more.</summary>
     public void ExpandCapacity(uint capacity)
     {
         if (capacity <= Capacity) return;
@@ -68,7 +72,7 @@ public sealed class SimpleList<T>
         ExpandToCapacity();
     }
 
-    /// <summary>Moves the items into a new buffer of the present capacity.</summary>
+    /// <summary>Copies the items into a new array, whose length is <see cref="Capacity"/>.</summary>
     public void ExpandToCapacity()
     {
         var buffer = new T[Capacity];
@@ -76,7 +80,7 @@ public sealed class SimpleList<T>
         Instances = buffer;
     }
 
-    /// <summary>Counts this many more slots as items and returns them.</summary>
+    /// <summary>Adds this many empty items at the end, and returns them to be filled.</summary>
     internal Span<T> Extend(uint count)
     {
         if (Count + count >= Capacity) ExpandCapacity(Math.Max(Capacity * Multiply, Count + count));

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>A growing array of pairs, kept in two buffers side by side.</summary>
+/// <summary>A list of pairs. It has one array for the first values and one for the second, and both can be used directly.</summary>
 public sealed class SimpleList<T1, T2>(uint capacity)
 {
     private const uint DEFAULT_CAPACITY = 64;
@@ -8,8 +8,10 @@ public sealed class SimpleList<T1, T2>(uint capacity)
     private readonly SimpleList<T1> _first = new(capacity == 0 ? DEFAULT_CAPACITY : capacity);
     private readonly SimpleList<T2> _second = new(capacity == 0 ? DEFAULT_CAPACITY : capacity);
 
+    // The values of pair i are at index i of both arrays. When the list grows, it gets new arrays.
     public T1[] FirstBuffer => _first.Instances;
     public T2[] SecondBuffer => _second.Instances;
+
     public uint Count => _first.Count;
     public uint Capacity => _first.Capacity;
 
@@ -31,13 +33,14 @@ public sealed class SimpleList<T1, T2>(uint capacity)
         _second.Add(second);
     }
 
-    /// <summary>Adds first items; their seconds stay at the default.</summary>
+    /// <summary>Adds a pair for each first value. The second values are default ones.</summary>
     public void AddArray(T1[] array)
     {
         _first.AddArray(array);
         _second.Extend((uint)array.Length);
     }
 
+    /// <summary>Adds a pair for each of the first elements of an array. The second values are default ones.</summary>
     public void AddArray(T1[] array, uint length)
     {
         _first.AddArray(array, length);

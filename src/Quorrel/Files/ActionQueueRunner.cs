@@ -2,14 +2,17 @@ using System.Collections.Concurrent;
 
 namespace Quorrel;
 
-/// <summary>Runs on the main thread, every frame and in order, what any thread has handed over.</summary>
+/// <summary>
+/// Runs actions on the game's main thread. Any thread can add an action, and the next frame runs it. Actions run in the order in which they
+/// were added.
+/// </summary>
 public sealed class ActionQueueRunner : Behaviour
 {
     private static readonly ConcurrentQueue<Action> _actions = new();
 
     public static void Add(Action action) => _actions.Enqueue(action);
 
-    /// <summary>Empties the queue now. An action that fails ends this, and leaves the rest for the next time.</summary>
+    /// <summary>Runs all waiting actions now. If one of them throws, those after it wait for the next time.</summary>
     public static void RunQueued()
     {
         while (_actions.TryDequeue(out Action? action)) action();
@@ -26,5 +29,5 @@ public sealed class ActionQueueRunner : Behaviour
     }
 
     [WhenGameEnds]
-    private static void Forget() => _actions.Clear();
+    private static void ClearQueue() => _actions.Clear();
 }

@@ -1,28 +1,37 @@
 namespace Quorrel;
 
-/// <summary>The file interface that all saving and loading uses at this moment.</summary>
+/// <summary>
+/// Says through which file interface the game saves and loads at the moment. This is mostly the save folder. During a save, a
+/// <see cref="FileInterfaceSandbox"/> stands in for it, and a visiting game uses the files of the game at home.
+/// </summary>
 public static class AppFileInterface
 {
     private static volatile IFileInterface? _interface;
 
-    /// <summary>Raised on the main thread after a change, with the interface that is current by then.</summary>
+    /// <summary>
+    /// Raised on the main thread after the interface was replaced. If it has been replaced again by then, the latest one is passed.
+    /// </summary>
     public static event Action<IFileInterface>? FileInterfaceChanged;
 
-    /// <summary>Null until start-up sets it. It may be replaced from any thread, so take it once for an operation.</summary>
+    /// <summary>
+    /// The current interface. It is null until the game sets it at its start. Other threads can replace it at any time, so code that needs
+    /// it several times should keep it in a variable.
+    /// </summary>
     [System.Diagnostics.CodeAnalysis.AllowNull]
     public static IFileInterface FileInterface
     {
         get => _interface!;
         set
         {
-            if (ReferenceEquals(Interlocked.Exchange(ref _interface, value), value)) return;
+            IFileInterface? former = Interlocked.Exchange(ref _interface, value);
+            if (ReferenceEquals(former, value)) return;
             Debug.LogInfo("Someone set the interface to: " + (value is null ? "null" : $"{value} {value.GetType().Name}"));
             ActionQueueRunner.Add(() => FileInterfaceChanged?.Invoke(FileInterface));
         }
     }
 
     [WhenGameEnds]
-    private static void Forget()
+    private static void Reset()
     {
         _interface = null;
         FileInterfaceChanged = null;

@@ -1,64 +1,76 @@
 namespace Quorrel;
 
-/// <summary>Replaces, deletes and moves several local files, all or none, wherever the program is stopped.</summary>
+/// <summary>
+/// Replaces, moves and deletes several files: either all of them or none, even if the program is killed or the power fails in between.
+/// </summary>
 /// <remarks>
-/// Each new file first becomes a neighbour of its target. Then a list of what is pending is put in place, and from that
-/// moment the commit counts. The list is carried out, which may be repeated, and is deleted last.
-/// A power cut may keep a later rename and lose an earlier one, so folders are flushed between each step and the next.
+/// A commit has three steps. First, each new file is put beside the file that it will replace. Then a list of all changes is put into the
+/// save folder; from this moment on, the commit counts. At last, the changes are carried out and the list is deleted. If the program ends
+/// before that, the next start carries out the list again. A power cut can undo an earlier change in a folder and keep a later one, so the
+/// folders are flushed to the disk after each step.
 /// </remarks>
 public static class FileCommit
 {
-    private const string NEIGHBOUR_ENDING = ".new";
+    private const string NEW_FILE_ENDING = ".new"; // added to the path of the file that will be replaced
     private const string LIST_NAME = "Commit.pending";
+
+    // The ids of the fields in the list.
     private const int REPLACED = 1;
     private const int DELETED = 2;
-    private const int MOVED = 3;
-    private const int PLACES = 4;
+    private const int MOVED_FROM = 3;
+    private const int MOVED_TO = 4;
 
-    /// <summary>Finishes a commit that was stopped after it counted, and drops what an earlier stop left.</summary>
-    /// <remarks>Call it before any saved file is read, and only while no other process can be saving.</remarks>
+    /// <summary>
+    /// Finishes a commit that was interrupted after it counted, and deletes what is left of one that was interrupted earlier. Call this
+    /// before any saved file is read, and only while no other game can be saving.
+    /// </summary>
     public static void Recover(IFileInterface files)
     {
         if (files is not ILocalFileInterface local || !files.DirectoryExists(files.RootPath)) return;
         FinishPending(local);
-        foreach (string neighbour in files.GetFiles(files.RootPath, NEIGHBOUR_ENDING, SearchOption.AllDirectories))
+        foreach (string newFile in files.GetFiles(files.RootPath, NEW_FILE_ENDING, SearchOption.AllDirectories))
         {
-            files.DeleteFile(neighbour);
+            files.DeleteFile(newFile);
         }
     }
 
+    /// <summary>Carries out all changes. If this throws, either none was made, or <see cref="IsPending"/> is true.</summary>
     /// <param name="awaitNewFile">
-    /// Names the flushed file that comes in the place of a replaced one, best on the same volume, so that moving it copies nothing.
+    /// Gets the path of a file that is to be replaced. Waits until its new content is on the disk, and returns the path of the file with
+    /// this content. That file is then moved, which is fast if it is on the same drive.
     /// </param>
     internal static void Commit(ILocalFileInterface files, Changes changes, Func<string, string> awaitNewFile)
     {
         if (changes.IsEmpty) return;
-        BeRidOfLastList(files);
+        FinishLastCommit(files);
 
         string listPath = files.FullPathOf(LIST_NAME);
-        SerializationWriter list = ListOf(files, changes);
-        Task listing = DiskWorkers.Start(() => WriteNeighbour(files, listPath, list.GetBuffer().AsSpan(0, list.Length)));
+        SerializationWriter list = WriteList(files, changes);
+        Task writingList = DiskWorkers.Start(() => WriteNewFile(files, listPath, list.GetBuffer().AsSpan(0, list.Length)));
         try
         {
-            foreach (string path in changes.Replaced) files.MoveFile(awaitNewFile(path), path + NEIGHBOUR_ENDING);
+            foreach (string path in changes.Replaced) files.MoveFile(awaitNewFile(path), path + NEW_FILE_ENDING);
             files.FlushDirectoriesOf(changes.Replaced);
-            listing.GetAwaiter().GetResult();
-            files.MoveFile(listPath + NEIGHBOUR_ENDING, listPath);
+            writingList.GetAwaiter().GetResult();
+            files.MoveFile(listPath + NEW_FILE_ENDING, listPath); // from here on, the commit counts
         }
         catch
         {
-            DiskWorkers.WaitWithoutThrowing(listing);
-            if (!files.FileExists(listPath)) DropNeighbours(files, [.. changes.Replaced, listPath]);
+            DiskWorkers.AwaitEnd(writingList);
+            bool counts = files.FileExists(listPath);
+            if (!counts) DeleteNewFiles(files, [.. changes.Replaced, listPath]);
             throw;
         }
         CarryOut(files, changes);
     }
 
-    /// <summary>Whether a commit counts already, but has yet to be carried out to its end.</summary>
+    /// <summary>Whether a commit counts already, but was interrupted before all its changes were carried out.</summary>
     public static bool IsPending(IFileInterface files) =>
         files is ILocalFileInterface && files.FileExists(files.FullPathOf(LIST_NAME));
 
-    /// <summary>Carries out a pending commit, so that what is read next is the last save in whole.</summary>
+    /// <summary>
+    /// Finishes a commit that was interrupted after it counted. Call this before files are read that the last save may have changed.
+    /// </summary>
     public static void FinishPending(IFileInterface files)
     {
         if (files is not ILocalFileInterface local || !IsPending(files)) return;
@@ -67,7 +79,7 @@ public static class FileCommit
         var list = new SerializationReader(files.ReadAllBytes(listPath));
         try
         {
-            CarryOut(local, ReadChanges(files, list));
+            CarryOut(local, ReadList(files, list));
         }
         catch (DamagedDataException error)
         {
@@ -76,38 +88,42 @@ public static class FileCommit
         }
     }
 
-    /// <summary>One file needs no list: its rename is the commit.</summary>
+    /// <summary>Replaces a single file. This needs no list, because the file is replaced in one step.</summary>
     internal static void ReplaceOne(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
     {
-        BeRidOfLastList(files);
-        WriteNeighbour(files, path, content);
-        files.MoveFile(path + NEIGHBOUR_ENDING, path);
+        FinishLastCommit(files);
+        WriteNewFile(files, path, content);
+        files.MoveFile(path + NEW_FILE_ENDING, path);
         files.FlushDirectoriesOf([path]);
     }
 
-    // A list that a power cut brought back would take the next neighbours for its own.
-    private static void BeRidOfLastList(ILocalFileInterface files)
+    // The deletion of the last list must be on the disk before new files are written. Otherwise, a power cut could bring the list back, and
+    // the next start would take the new files for those of the last commit.
+    private static void FinishLastCommit(ILocalFileInterface files)
     {
         FinishPending(files);
         files.FlushDirectory(files.RootPath);
     }
 
-    private static void WriteNeighbour(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
+    private static void WriteNewFile(ILocalFileInterface files, string path, ReadOnlySpan<byte> content)
     {
         files.CheckPath(path);
-        using Stream neighbour = files.CreateFile(path + NEIGHBOUR_ENDING);
-        neighbour.Write(content);
-        files.FlushToDisk(neighbour);
+        using Stream newFile = files.CreateFile(path + NEW_FILE_ENDING);
+        newFile.Write(content);
+        files.FlushToDisk(newFile);
     }
 
+    /// <summary>Makes all changes of a commit that counts, and deletes the list. A part of the changes may have been made before.</summary>
     private static void CarryOut(ILocalFileInterface files, Changes changes)
     {
-        files.FlushDirectory(files.RootPath); // where the list is
-        foreach (string path in changes.Replaced) MoveUnlessDone(path + NEIGHBOUR_ENDING, path);
-        foreach ((string path, string place) in changes.Moved.Zip(changes.Places)) MoveUnlessDone(path, place);
+        files.FlushDirectory(files.RootPath); // the list is in this folder
+        foreach (string path in changes.Replaced) MoveUnlessDone(path + NEW_FILE_ENDING, path);
+        foreach (Move move in changes.Moved) MoveUnlessDone(move.From, move.To);
         foreach (string path in changes.Deleted) files.DeleteFile(path);
-        files.FlushDirectoriesOf(changes.Places); // first: a power cut may leave such a file in both folders, but not in none
-        files.FlushDirectoriesOf([.. changes.Replaced, .. changes.Deleted, .. changes.Moved]);
+
+        // The folders to which files were moved come first. So after a power cut, a file can be in both folders, but not in none.
+        files.FlushDirectoriesOf(changes.Moved.Select(move => move.To));
+        files.FlushDirectoriesOf([.. changes.Replaced, .. changes.Deleted, .. changes.Moved.Select(move => move.From)]);
         files.DeleteFile(files.FullPathOf(LIST_NAME));
 
         void MoveUnlessDone(string from, string to)
@@ -116,27 +132,30 @@ public static class FileCommit
         }
     }
 
-    // Relative paths, so that a save folder can be copied elsewhere in any state.
-    private static SerializationWriter ListOf(IFileInterface files, Changes changes)
+    // The paths in the list start at the save folder. So this folder can be copied to another place, even while a commit is pending.
+    private static SerializationWriter WriteList(IFileInterface files, Changes changes)
     {
-        var list = new SerializationWriter(1024);
-        Write(REPLACED, changes.Replaced);
-        Write(DELETED, changes.Deleted);
-        Write(MOVED, changes.Moved);
-        Write(PLACES, changes.Places);
+        var list = new SerializationWriter(capacity: 1024);
+        WritePaths(REPLACED, changes.Replaced);
+        WritePaths(DELETED, changes.Deleted);
+        WritePaths(MOVED_FROM, Array.ConvertAll(changes.Moved, move => move.From));
+        WritePaths(MOVED_TO, Array.ConvertAll(changes.Moved, move => move.To));
         return list;
 
-        void Write(int field, string[] paths) => list.WriteStringArrayField(field, Array.ConvertAll(paths, files.RelativePathOf));
+        void WritePaths(int field, string[] paths) =>
+            list.WriteStringArrayField(field, Array.ConvertAll(paths, files.RelativePathOf));
     }
 
-    private static Changes ReadChanges(IFileInterface files, SerializationReader list)
+    private static Changes ReadList(IFileInterface files, SerializationReader list)
     {
         string[] replaced = ReadPaths(files, list, REPLACED);
         string[] deleted = ReadPaths(files, list, DELETED);
-        bool isOfEarlierGame = list.BytesLeft == 0; // which moved nothing
-        return isOfEarlierGame
-            ? new Changes(replaced, deleted, [], [])
-            : new Changes(replaced, deleted, ReadPaths(files, list, MOVED), ReadPaths(files, list, PLACES));
+        bool isOfEarlierVersion = list.BytesLeft == 0; // which could not move files
+        if (isOfEarlierVersion) return new Changes(replaced, deleted, Moved: []);
+
+        string[] from = ReadPaths(files, list, MOVED_FROM);
+        string[] to = ReadPaths(files, list, MOVED_TO);
+        return new Changes(replaced, deleted, [.. from.Zip(to, (source, target) => new Move(source, target))]);
     }
 
     private static string[] ReadPaths(IFileInterface files, SerializationReader list, int field)
@@ -147,22 +166,25 @@ public static class FileCommit
         return paths;
     }
 
-    // On a full disk they hold the room that the next try needs.
-    private static void DropNeighbours(IFileInterface files, string[] paths)
+    /// <summary>Deletes the new files of a commit that has failed. If the disk is full, the next commit needs their space.</summary>
+    private static void DeleteNewFiles(IFileInterface files, string[] paths)
     {
         try
         {
-            foreach (string path in paths) files.DeleteFile(path + NEIGHBOUR_ENDING);
+            foreach (string path in paths) files.DeleteFile(path + NEW_FILE_ENDING);
         }
         catch (Exception error) when (error.IsDiskTrouble())
         {
-            // The next start drops them; the caller is to hear of the first failure, not of this one.
+            // The next start deletes them. The caller rethrows the error for which the commit failed, which tells more than this one.
         }
     }
 
-    /// <summary>Full paths of files. Each that is moved has a place, where no file may be yet.</summary>
-    internal readonly record struct Changes(string[] Replaced, string[] Deleted, string[] Moved, string[] Places)
+    /// <summary>The changes of a commit, with the full paths of the files.</summary>
+    internal readonly record struct Changes(string[] Replaced, string[] Deleted, Move[] Moved)
     {
         public bool IsEmpty => Replaced.Length + Deleted.Length + Moved.Length == 0;
     }
+
+    /// <summary>Moves a file to another path, where there must be no file yet.</summary>
+    internal readonly record struct Move(string From, string To);
 }

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Quorrel;
 
-/// <summary>Whole files through any file interface. A path that leaves the interface's root is refused.</summary>
+/// <summary>Reads and writes whole files. A path outside the folder of the file interface throws an <see cref="IOException"/>.</summary>
 public static class FileInterfaceExtensions
 {
     private static readonly char[] _separators = ['/', '\\'];
@@ -25,7 +25,7 @@ public static class FileInterfaceExtensions
     public static void WriteAllBytes(this IFileInterface files, string path, byte[] bytes) =>
         files.WriteAllBytes(path, bytes, 0, bytes.Length);
 
-    /// <summary>Writes in place. For a file that must survive a crash, see <see cref="ReplaceAllBytes"/>.</summary>
+    /// <summary>Writes a file. If the program ends meanwhile, half a file is left; <see cref="ReplaceAllBytes"/> prevents this.</summary>
     public static void WriteAllBytes(this IFileInterface files, string path, byte[] bytes, int offset, int count)
     {
         files.CheckPath(path);
@@ -33,7 +33,7 @@ public static class FileInterfaceExtensions
         stream.Write(bytes, offset, count);
     }
 
-    /// <summary>Writes a file so that, on local files, a crash or a full disk leaves either the old one or the new one.</summary>
+    /// <summary>Writes a file. If this is interrupted or the disk is full, a local file keeps its old content.</summary>
     public static void ReplaceAllBytes(this IFileInterface files, string path, ReadOnlySpan<byte> bytes)
     {
         if (files is ILocalFileInterface local)
@@ -47,43 +47,47 @@ public static class FileInterfaceExtensions
         stream.Write(bytes);
     }
 
-    /// <summary>Returns once both the content and the name of a file that was just created would survive a power cut.</summary>
+    /// <summary>Makes sure that a power cut can take back neither the creation of a file nor what has been written to its stream.</summary>
     public static void FlushNewFile(this ILocalFileInterface files, Stream stream, string path)
     {
         files.FlushToDisk(stream);
         files.FlushDirectoriesOf([path]);
     }
 
-    /// <summary>Returns once no power cut can take back the creation, renaming or deletion of these files.</summary>
+    /// <summary>Makes sure that a power cut cannot take back the creation, renaming or deletion of these files.</summary>
     public static void FlushDirectoriesOf(this ILocalFileInterface files, IEnumerable<string> paths)
     {
         string[] directories = [.. paths.Select(path => path[..path.LastIndexOf('/')]).Distinct()];
         DiskWorkers.ForEach(directories, files.FlushDirectory);
     }
 
-    /// <summary>Whether the path is the root or lies below it, and does not climb out again by "..".</summary>
+    /// <summary>
+    /// Whether a path is the folder of the file interface, or lies in it. A path with a ".." below this folder counts as outside.
+    /// </summary>
     public static bool IsInsideRoot(this IFileInterface files, string path)
     {
         string root = files.RootPath.TrimEnd(_separators);
         if (!path.StartsWith(root, StringComparison.Ordinal)) return false;
-        ReadOnlySpan<char> below = path.AsSpan(root.Length);
-        foreach (Range step in below.SplitAny(_separators))
+        ReadOnlySpan<char> rest = path.AsSpan(root.Length);
+        foreach (Range part in rest.SplitAny(_separators))
         {
-            if (below[step] is "..") return false;
+            if (rest[part] is "..") return false;
         }
-        return below.IsEmpty || _separators.Contains(below[0]);
+        return rest.IsEmpty || _separators.Contains(rest[0]); // "/saves-old" doesn't lie in "/saves"
     }
 
-    /// <summary>What follows the root and its separator.</summary>
+    /// <summary>Returns the part of a full path that follows the folder of the file interface.</summary>
     internal static string RelativePathOf(this IFileInterface files, string path)
     {
         files.CheckPath(path);
         return path[files.RootPath.TrimEnd(_separators).Length..].TrimStart(_separators);
     }
 
+    /// <summary>Returns the full path of a file, of which only the part below the folder of the file interface is given.</summary>
     internal static string FullPathOf(this IFileInterface files, string relativePath) =>
         $"{files.RootPath.TrimEnd(_separators)}/{relativePath}";
 
+    /// <exception cref="IOException">The path lies outside the folder of the file interface.</exception>
     internal static void CheckPath(this IFileInterface files, string path)
     {
         if (!files.IsInsideRoot(path)) throw new IOException("Using bad path");

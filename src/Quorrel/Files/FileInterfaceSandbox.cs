@@ -1,189 +1,227 @@
 namespace Quorrel;
 
-/// <summary>Collects the changes of one save in a private folder, and commits them together.</summary>
-/// <remarks>Workers write its files while the save goes on, so a failing disk may show only in <see cref="Finish"/>.</remarks>
+/// <summary>
+/// Stands in for the real files while the game saves. It collects all changes in a temporary folder, and shows them to the save as if they
+/// were made. At the end, <see cref="Finish"/> makes them all together.
+/// </summary>
+/// <remarks>
+/// Worker threads write the new files while the save goes on. So an error of the disk may be thrown only by <see cref="Finish"/>.
+/// </remarks>
 public sealed class FileInterfaceSandbox : IFileInterface, IDisposable
 {
-    private readonly IFileInterface _originalFileInterface;
-    private readonly string _localCachePath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
-    private readonly IFileSystem _cache = Platform.Current.Files;
-    private readonly OrderedDictionary<string, SandboxFile?> _originalToSandboxFile = []; // null: to be deleted
-    private readonly OrderedDictionary<string, string> _places = []; // of deleted files that are to be kept there
-    private readonly OrderedDictionary<string, bool> _directories = []; // true: to be created; false: deleted
+    private readonly IFileInterface _realFiles;
+    private readonly string _sandboxPath = Platform.Current.Folders.TemporaryCache + "/SANDBOX";
+    private readonly IFileSystem _sandboxFiles = Platform.Current.Files;
+
+    // The changes so far, by the real paths.
+    private readonly OrderedDictionary<string, SandboxFile?> _changedFiles = []; // null for a file that is to be deleted or moved
+    private readonly OrderedDictionary<string, string> _moves = []; // where files are to be moved; these are null in _changedFiles
+    private readonly OrderedDictionary<string, bool> _directories = []; // true if it is to be created, false if deleted
 
     public FileInterfaceSandbox(IFileInterface originalFileInterface)
     {
-        _originalFileInterface = originalFileInterface;
-        _cache.CreateDirectory(_localCachePath);
-        foreach (string leftover in _cache.GetFiles(_localCachePath, SearchOption.AllDirectories)) _cache.DeleteFile(leftover);
+        _realFiles = originalFileInterface;
+        _sandboxFiles.CreateDirectory(_sandboxPath);
+        string[] leftovers = _sandboxFiles.GetFiles(_sandboxPath, SearchOption.AllDirectories);
+        foreach (string leftover in leftovers) _sandboxFiles.DeleteFile(leftover);
 
-        // This save must not build on files that the last one has yet to replace.
+        // If the last save was interrupted, some of its files have yet to be put in place. This save must see them.
         FileCommit.FinishPending(originalFileInterface);
     }
 
-    public string RootPath => _originalFileInterface.RootPath;
+    public string RootPath => _realFiles.RootPath;
 
-    /// <summary>Mirrors the real directories, so that files can be created wherever there is one.</summary>
+    /// <summary>Creates all real directories in the sandbox as well, because files can be created only in directories that exist.</summary>
     public void CreateDirectories()
     {
-        foreach (string directory in _originalFileInterface.GetDirectories(RootPath, null, SearchOption.AllDirectories))
+        foreach (string directory in _realFiles.GetDirectories(RootPath, null, SearchOption.AllDirectories))
         {
-            _cache.CreateDirectory(SandboxPathOf(directory));
+            _sandboxFiles.CreateDirectory(SandboxPathOf(directory));
         }
     }
 
-    public Stream CreateFile(string path) => Record(path).Create();
+    public Stream CreateFile(string path) => GetOrAddChanged(path).Create();
 
     public ILockFile CreateLockFile(string path) => throw new NotSupportedException("Sandbox does not support locks");
 
-    /// <summary>Opens the sandbox's copy of a file, which is made now if this save has not touched the file before.</summary>
+    /// <summary>Opens a file to read and change it. If this save has not changed the file before, it gets a copy in the sandbox.</summary>
     public Stream OpenFile(string path)
     {
         if (FindChanged(path) is { } changed) return changed.Open();
-        byte[] original = _originalFileInterface.ReadAllBytes(path);
-        return Record(path).Create(original);
+        byte[] content = _realFiles.ReadAllBytes(path);
+        return GetOrAddChanged(path).Create(content);
     }
 
-    /// <summary>Makes no copy, so a file that a save only looks at is no part of its commit.</summary>
-    public Stream OpenFileToRead(string path) => FindChanged(path)?.OpenToRead() ?? _originalFileInterface.OpenFileToRead(path);
+    /// <summary>Opens a file to read it. This doesn't count as a change.</summary>
+    public Stream OpenFileToRead(string path) => FindChanged(path)?.OpenToRead() ?? _realFiles.OpenFileToRead(path);
 
     public void DeleteFile(string path)
     {
-        _originalToSandboxFile.GetValueOrDefault(Checked(path))?.Delete();
-        _originalToSandboxFile[path] = null;
+        _changedFiles.GetValueOrDefault(CheckedPath(path))?.Delete();
+        _changedFiles[path] = null;
     }
 
     /// <summary>
-    /// Deletes a file for good that this save writes neither before nor after. The commit keeps it in a new place, without copying it.
+    /// Lets <see cref="Finish"/> move a file, without copying it if the files are local. Until then, the file seems to be deleted. This
+    /// save must not write a file at either path.
     /// </summary>
+    /// <param name="place">The new path, at which there is no file yet.</param>
     public void MoveOnFinish(string path, string place)
     {
         DeleteFile(path);
-        _places[path] = Checked(place);
+        _moves[path] = CheckedPath(place);
     }
 
-    public bool FileExists(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out SandboxFile? sandboxFile)
-        ? sandboxFile is not null
-        : _originalFileInterface.FileExists(path);
+    public bool FileExists(string path)
+    {
+        bool isChanged = _changedFiles.TryGetValue(CheckedPath(path), out SandboxFile? changed);
+        return isChanged ? changed is not null : _realFiles.FileExists(path);
+    }
 
     public void CreateDirectory(string path)
     {
-        _cache.CreateDirectory(SandboxPathOf(path));
+        _sandboxFiles.CreateDirectory(SandboxPathOf(path));
         _directories[path] = true;
     }
 
-    /// <summary>Takes back an empty directory that this sandbox created; any other is left alone.</summary>
+    /// <summary>Deletes an empty directory that this sandbox has created. Does nothing for any other directory.</summary>
     public void DeleteDirectory(string path)
     {
-        if (!_directories.GetValueOrDefault(Checked(path))) return;
+        bool isCreatedHere = _directories.GetValueOrDefault(CheckedPath(path));
+        if (!isCreatedHere) return;
+
         string directory = SandboxPathOf(path);
-        AwaitWorkers();
-        if (_cache.GetFiles(directory, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
-        _cache.DeleteDirectory(directory);
+        WaitForWorkers();
+        if (_sandboxFiles.GetFiles(directory, SearchOption.AllDirectories).Length > 0) throw new IOException(path + " is not empty");
+        _sandboxFiles.DeleteDirectory(directory);
         _directories[path] = false;
     }
 
     public bool DirectoryExists(string path) =>
-        _directories.TryGetValue(Checked(path), out bool exists) ? exists : _originalFileInterface.DirectoryExists(path);
+        _directories.TryGetValue(CheckedPath(path), out bool exists) ? exists : _realFiles.DirectoryExists(path);
 
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
     {
-        // Its own files are listed from memory: a worker may have yet to create them.
-        string inside = path.TrimEnd('/') + "/";
-        IEnumerable<string> own = _originalToSandboxFile.Keys
-            .Where(file => file.StartsWith(inside, StringComparison.Ordinal) && file.Contains(filter ?? ""))
-            .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', inside.Length) < 0)
+        // The changed files are not looked for in the sandbox's folder, because a worker may not have created them yet.
+        string directory = path.TrimEnd('/') + "/";
+        IEnumerable<string> changedFiles = _changedFiles.Keys
+            .Where(file => file.StartsWith(directory, StringComparison.Ordinal) && file.Contains(filter ?? ""))
+            .Where(file => searchOption == SearchOption.AllDirectories || file.IndexOf('/', directory.Length) < 0)
             .Order(StringComparer.Ordinal);
-        string[] original = IsOriginalDirectory(path) ? _originalFileInterface.GetFiles(path, filter, searchOption) : [];
-        return [.. original.Union(own).Where(file => !IsDeleted(file))];
+        string[] realFiles = IsRealDirectory(path) ? _realFiles.GetFiles(path, filter, searchOption) : [];
+        return [.. realFiles.Union(changedFiles).Where(file => !IsDeleted(file))];
     }
 
     public string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly)
     {
-        AwaitWorkers();
-        string mirror = SandboxPathOf(path);
-        IEnumerable<string> own = (_cache.DirectoryExists(mirror) ? _cache.GetDirectories(mirror, searchOption) : [])
-            .Where(each => each.EndsWith(filter ?? "", StringComparison.Ordinal))
-            .Select(each => this.FullPathOf(each[(_localCachePath.Length + 1)..]));
-        string[] original = IsOriginalDirectory(path) ? _originalFileInterface.GetDirectories(path, filter, searchOption) : [];
-        return [.. original.Where(directory => _directories.GetValueOrDefault(directory, true)).Union(own)];
+        WaitForWorkers();
+        string sandboxDirectory = SandboxPathOf(path);
+        bool isInSandbox = _sandboxFiles.DirectoryExists(sandboxDirectory);
+        IEnumerable<string> sandboxDirectories = (isInSandbox ? _sandboxFiles.GetDirectories(sandboxDirectory, searchOption) : [])
+            .Where(directory => directory.EndsWith(filter ?? "", StringComparison.Ordinal))
+            .Select(directory => this.FullPathOf(directory[(_sandboxPath.Length + 1)..]));
+        string[] realDirectories = IsRealDirectory(path) ? _realFiles.GetDirectories(path, filter, searchOption) : [];
+        return [.. realDirectories.Where(directory => _directories.GetValueOrDefault(directory, true)).Union(sandboxDirectories)];
     }
 
-    /// <summary>Commits every change: on local files all or none, on others one after the other and without a way back.</summary>
+    /// <summary>
+    /// Makes all changes to the real files. If these are local, either all changes are made or none. Otherwise, the changes are made one by
+    /// one, and an error leaves those that were made before it.
+    /// </summary>
     public void Finish()
     {
         foreach ((string path, bool exists) in _directories)
         {
-            if (exists && !_originalFileInterface.DirectoryExists(path)) _originalFileInterface.CreateDirectory(path);
+            if (exists && !_realFiles.DirectoryExists(path)) _realFiles.CreateDirectory(path);
         }
 
-        if (_originalFileInterface is ILocalFileInterface local) CommitTogether(local);
+        if (_realFiles is ILocalFileInterface local) CommitTogether(local);
         else CommitOneByOne();
 
         foreach ((string path, bool exists) in _directories)
         {
-            if (!exists && _originalFileInterface.DirectoryExists(path)) _originalFileInterface.DeleteDirectory(path);
+            if (!exists && _realFiles.DirectoryExists(path)) _realFiles.DeleteDirectory(path);
         }
-        _originalToSandboxFile.Clear();
-        _places.Clear();
+        _changedFiles.Clear();
+        _moves.Clear();
         _directories.Clear();
     }
 
-    /// <summary>Ends a save, finished or not: no worker is left writing into the folder that the next one uses.</summary>
-    public void Dispose() => AwaitWorkers();
+    /// <summary>Waits until no worker writes into the temporary folder any more, because the next sandbox uses the same folder.</summary>
+    public void Dispose() => WaitForWorkers();
 
-    private string Checked(string path)
+    /// <summary>Returns the path, or throws if it doesn't lie in the save folder.</summary>
+    private string CheckedPath(string path)
     {
         if (string.IsNullOrEmpty(path)) throw new IOException(path is null ? "path is null" : "path is empty");
         this.CheckPath(path);
         return path;
     }
 
-    private bool IsOriginalDirectory(string path) => _originalFileInterface.DirectoryExists(Checked(path));
+    private bool IsRealDirectory(string path) => _realFiles.DirectoryExists(CheckedPath(path));
 
-    private bool IsDeleted(string path) => _originalToSandboxFile.TryGetValue(path, out SandboxFile? file) && file is null;
+    private bool IsDeleted(string path) => _changedFiles.TryGetValue(path, out SandboxFile? file) && file is null;
 
-    private SandboxFile Record(string path) => _originalToSandboxFile[path] =
-        _originalToSandboxFile.GetValueOrDefault(Checked(path)) ?? new SandboxFile(_cache, SandboxPathOf(path));
-
-    /// <summary>None if this save has not touched the file.</summary>
-    private SandboxFile? FindChanged(string path) => _originalToSandboxFile.TryGetValue(Checked(path), out SandboxFile? file)
-        ? file ?? throw new FileNotFoundException(path + " does not exist")
-        : null;
-
-    private void AwaitWorkers()
+    private SandboxFile GetOrAddChanged(string path)
     {
-        foreach (SandboxFile? file in _originalToSandboxFile.Values) file?.AwaitWorker();
+        SandboxFile file = _changedFiles.GetValueOrDefault(CheckedPath(path)) ?? new SandboxFile(_sandboxFiles, SandboxPathOf(path));
+        _changedFiles[path] = file;
+        return file;
+    }
+
+    /// <summary>Returns the sandbox's version of a file, or null if this save has not changed the file.</summary>
+    /// <exception cref="FileNotFoundException">This save has deleted the file.</exception>
+    private SandboxFile? FindChanged(string path)
+    {
+        bool isChanged = _changedFiles.TryGetValue(CheckedPath(path), out SandboxFile? file);
+        if (isChanged && file is null) throw new FileNotFoundException(path + " does not exist");
+        return file;
+    }
+
+    private void WaitForWorkers()
+    {
+        foreach (SandboxFile? file in _changedFiles.Values) file?.WaitForWorker();
     }
 
     private void CommitTogether(ILocalFileInterface files)
     {
-        ILookup<bool, string> byDeletion = _originalToSandboxFile.ToLookup(file => file.Value is null, file => file.Key);
-        var changes = new FileCommit.Changes(
-            Replaced: [.. byDeletion[false]], Deleted: [.. byDeletion[true].Except(_places.Keys)], Moved: [.. _places.Keys],
-            Places: [.. _places.Values]);
-        FileCommit.Commit(files, changes, path => FindChanged(path)!.Complete());
+        var replaced = new List<string>();
+        var deleted = new List<string>();
+        foreach ((string path, SandboxFile? file) in _changedFiles)
+        {
+            if (file is not null) replaced.Add(path);
+            else if (!_moves.ContainsKey(path)) deleted.Add(path);
+        }
+
+        FileCommit.Move[] moved = [.. _moves.Select(move => new FileCommit.Move(From: move.Key, To: move.Value))];
+        var changes = new FileCommit.Changes([.. replaced], [.. deleted], moved);
+        FileCommit.Commit(files, changes, awaitNewFile: path => _changedFiles[path]!.WaitUntilWritten());
     }
 
     private void CommitOneByOne()
     {
-        // There is no way back, so the first file is touched only when the last is known to be whole.
-        foreach (SandboxFile? file in _originalToSandboxFile.Values) file?.Complete();
+        // These changes cannot be taken back. So the first is made only when all new files are complete.
+        foreach (SandboxFile? file in _changedFiles.Values) file?.WaitUntilWritten();
 
-        foreach ((string path, SandboxFile? sandboxFile) in _originalToSandboxFile)
+        foreach ((string path, SandboxFile? file) in _changedFiles)
         {
-            if (sandboxFile is null)
-            {
-                if (_places.TryGetValue(path, out string? place))
-                    _originalFileInterface.WriteAllBytes(place, _originalFileInterface.ReadAllBytes(path));
-                _originalFileInterface.DeleteFile(path);
-                continue;
-            }
-            using Stream target = _originalFileInterface.CreateFile(path);
-            using (Stream content = sandboxFile.OpenToRead()) content.CopyTo(target);
-            sandboxFile.Delete();
+            if (file is null) MoveOrDelete(path);
+            else Replace(path, file);
         }
     }
 
-    private string SandboxPathOf(string path) => $"{_localCachePath}/{this.RelativePathOf(Checked(path))}".TrimEnd('/');
+    private void MoveOrDelete(string path)
+    {
+        if (_moves.TryGetValue(path, out string? target)) _realFiles.WriteAllBytes(target, _realFiles.ReadAllBytes(path));
+        _realFiles.DeleteFile(path);
+    }
+
+    private void Replace(string path, SandboxFile file)
+    {
+        using Stream target = _realFiles.CreateFile(path);
+        using (Stream content = file.OpenToRead()) content.CopyTo(target);
+        file.Delete();
+    }
+
+    private string SandboxPathOf(string path) => $"{_sandboxPath}/{this.RelativePathOf(CheckedPath(path))}".TrimEnd('/');
 }

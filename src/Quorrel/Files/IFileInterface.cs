@@ -1,35 +1,43 @@
 namespace Quorrel;
 
-/// <summary>Where the game keeps files between runs. Paths are full and joined by "/"; one that leaves the root is refused.</summary>
+/// <summary>
+/// The files that the game keeps between runs. All of them lie in one folder. Paths are full and contain "/"; a path that leaves the folder
+/// throws an <see cref="IOException"/>.
+/// </summary>
 public interface IFileInterface
 {
+    /// <summary>The path of the folder.</summary>
     string RootPath { get; }
 
-    /// <summary>Creates or empties a file, to be read and written.</summary>
+    /// <summary>Opens a new file to write and read it. If the file exists, it is emptied.</summary>
     Stream CreateFile(string path);
 
     ILockFile CreateLockFile(string path);
 
-    /// <summary>Opens an existing file, to be read and written.</summary>
+    /// <summary>Opens an existing file to read and write it.</summary>
     Stream OpenFile(string path);
 
-    /// <summary>Opens an existing file that the caller will not change.</summary>
+    /// <summary>Opens an existing file to read it.</summary>
     Stream OpenFileToRead(string path) => OpenFile(path);
 
     void DeleteFile(string path);
 
     bool FileExists(string path);
 
-    /// <summary>Creates a directory and its missing parents.</summary>
+    /// <summary>Creates a directory, and those above it that are missing.</summary>
     void CreateDirectory(string path);
 
     void DeleteDirectory(string path);
 
     bool DirectoryExists(string path);
 
-    /// <summary>The full paths of files. The filter is a piece of the path, not a pattern; null keeps all.</summary>
+    /// <summary>Returns the full paths of the files in a directory.</summary>
+    /// <param name="filter">
+    /// A part that the paths must have, such as an extension. This is no pattern with "*". With null, all files are returned.
+    /// </param>
     string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 
-    /// <summary>The full paths of directories, likewise.</summary>
+    /// <summary>Returns the full paths of the directories in a directory.</summary>
+    /// <param name="filter">A part that the paths must have. With null, all directories are returned.</param>
     string[] GetDirectories(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly);
 }

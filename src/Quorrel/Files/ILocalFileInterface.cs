@@ -1,12 +1,15 @@
 namespace Quorrel;
 
-/// <summary>Files on this machine, which can therefore be replaced so that no crash leaves half of one.</summary>
+/// <summary>
+/// Files on a drive of this machine. These can be replaced safely: whenever the program ends, a file has either its old or its new content.
+/// </summary>
 public interface ILocalFileInterface : IFileInterface
 {
-    /// <summary>Renames a file in one step, replacing what lies at the target. It may come from outside the root.</summary>
+    /// <summary>Moves a file in one step, and replaces the file at the target if there is one.</summary>
+    /// <param name="from">The old path. It may lie outside the folder of this interface.</param>
     void MoveFile(string from, string to);
 
-    /// <summary>Returns once what was written to one of this interface's streams would survive a power cut.</summary>
+    /// <summary>Makes sure that a power cut cannot take back what has been written to a stream of this interface.</summary>
     void FlushToDisk(Stream stream);
 
     /// <inheritdoc cref="IFileSystem.FlushDirectory"/>

@@ -1,9 +1,12 @@
 namespace Quorrel;
 
-/// <summary>An exclusive lock on a file that every app of the family knows. Disposing releases it.</summary>
+/// <summary>
+/// A file that only one game can lock at a time. The games of the family take turns with it. Disposing it releases the lock.
+/// </summary>
 public interface ILockFile : IDisposable
 {
-    /// <exception cref="IOException">Another holds the lock; nothing waits for it.</exception>
+    /// <summary>Takes the lock, or throws at once if that is not possible.</summary>
+    /// <exception cref="IOException">Another game has the lock.</exception>
     void Lock();
 
     void Unlock();

@@ -1,11 +1,12 @@
 namespace Quorrel;
 
-/// <summary>The lock on a local file. Two on one path conflict, even within one process.</summary>
+/// <summary>A lock file on a drive of this machine. Two objects for the same path exclude each other, even within one program.</summary>
 public sealed class NativeLockFile : ILockFile
 {
-    private IFileLock? _file;
+    private IFileLock? _file; // null once this is disposed
 
-    /// <param name="mode">One that begins with "w" empties the file.</param>
+    /// <param name="mode">If it begins with "w", the file is emptied.</param>
+    /// <param name="files">The files of the platform, unless others are given.</param>
     public NativeLockFile(string filePath, string mode, IFileSystem? files = null)
     {
         files ??= Platform.Current.Files;
@@ -44,7 +45,7 @@ public sealed class NativeLockFile : ILockFile
         }
         catch (IOException)
         {
-            // Its holder has emptied it.
+            // Another game has locked the file, and has emptied it before.
         }
     }
 }

@@ -2,20 +2,26 @@ using System.Buffers;
 
 namespace Quorrel;
 
-/// <summary>A file's content in a borrowed array. Closing the stream hands the content on.</summary>
-/// <param name="whenClosed">Given the content, whose array it must return to the <see cref="Pool"/>.</param>
+/// <summary>
+/// A stream that collects the content of a file in memory, and passes it on when it is closed. Its arrays come from a pool, and are used
+/// again.
+/// </summary>
+/// <param name="whenClosed">Gets the content. It has to return the array of the content to the <see cref="Pool"/>.</param>
 internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stream
 {
-    private const int FIRST_CAPACITY = 1 << 17; // holds a dressed person
-    private const int LARGEST_KEPT = 1 << 22;
-    private const int MOST_KEPT_OF_A_SIZE = 32;
+    private const int INITIAL_CAPACITY = 1 << 17; // bytes; enough for a person with clothes
+    private const int LARGEST_POOLED_ARRAY = 1 << 22; // bytes
+    private const int MAX_POOLED_ARRAYS_PER_SIZE = 32;
 
-    private byte[]? _bytes = Pool.Rent(FIRST_CAPACITY);
+    private byte[]? _bytes = Pool.Rent(INITIAL_CAPACITY);
     private int _length;
     private int _position;
 
-    /// <summary>Not the shared one, which would keep an array of every size for each thread that ever returned one.</summary>
-    public static ArrayPool<byte> Pool { get; } = ArrayPool<byte>.Create(LARGEST_KEPT, MOST_KEPT_OF_A_SIZE);
+    /// <summary>
+    /// The pool of arrays for streams like this one. <see cref="ArrayPool{T}.Shared"/> would need more memory, because it keeps arrays for
+    /// each thread.
+    /// </summary>
+    public static ArrayPool<byte> Pool { get; } = ArrayPool<byte>.Create(LARGEST_POOLED_ARRAY, MAX_POOLED_ARRAYS_PER_SIZE);
 
     public override bool CanRead => _bytes is not null;
 
@@ -28,7 +34,7 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
     public override long Position
     {
         get => _position;
-        set => _position = checked((int)(uint)value);
+        set => _position = ToInt(value);
     }
 
     private byte[] Bytes => _bytes ?? throw new ObjectDisposedException(nameof(PooledStream));
@@ -65,10 +71,10 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
 
     public override void SetLength(long value)
     {
-        int length = checked((int)(uint)value);
+        int length = ToInt(value);
         MakeRoom(length);
 
-        // A borrowed array still holds what its last user wrote.
+        // An array from the pool still has the bytes of its last user.
         if (length > _length) Bytes.AsSpan(_length..length).Clear();
         _length = length;
         _position = Math.Min(_position, length);
@@ -80,17 +86,22 @@ internal sealed class PooledStream(Action<ArraySegment<byte>> whenClosed) : Stre
 
     protected override void Dispose(bool disposing)
     {
-        if (_bytes is not { } bytes) return;
+        if (_bytes is not { } bytes) return; // it is closed already
         _bytes = null;
         whenClosed(new ArraySegment<byte>(bytes, 0, _length));
     }
 
+    // Throws if the value is negative or too large.
+    private static int ToInt(long value) => checked((int)(uint)value);
+
+    /// <summary>Makes sure that the array has at least this length.</summary>
     private void MakeRoom(int length)
     {
         byte[] smaller = Bytes;
         if (length <= smaller.Length) return;
 
-        // The pool rounds up only the sizes that it keeps. Beyond them, every write would copy the whole file.
+        // The size is doubled, because arrays that are too large for the pool have exactly the length that is asked for. Otherwise, each
+        // further write would copy the whole file.
         _bytes = Pool.Rent(Math.Max(length, 2 * smaller.Length));
         smaller.AsSpan(0, _length).CopyTo(_bytes);
         Pool.Return(smaller);

@@ -1,20 +1,25 @@
 namespace Quorrel;
 
-/// <summary>A sandbox's file: filled in memory, then written and flushed by a worker while the save goes on.</summary>
-/// <remarks>If the worker fails, every later use of the file throws its error, the commit included.</remarks>
-internal sealed class SandboxFile(IFileSystem cache, string path)
+/// <summary>
+/// A new file of a <see cref="FileInterfaceSandbox"/>. Its content is collected in memory. When the stream is closed, a worker thread
+/// writes the content to the disk while the save goes on.
+/// </summary>
+/// <remarks>
+/// If the worker fails, everything that is done with the file later throws the worker's error, and so does the end of the save.
+/// </remarks>
+internal sealed class SandboxFile(IFileSystem sandboxFiles, string path)
 {
     private Task _writing = Task.CompletedTask;
-    private bool _isOpen;
+    private bool _isOpen; // for writing
 
     public Stream Create()
     {
-        Complete();
+        WaitUntilWritten();
         _isOpen = true;
-        return new PooledStream(StartWriting);
+        return new PooledStream(whenClosed: StartWriting);
     }
 
-    /// <summary>Opens it with this content.</summary>
+    /// <summary>Creates the file with some content, and opens it at the beginning.</summary>
     public Stream Create(byte[] content)
     {
         Stream stream = Create();
@@ -23,22 +28,23 @@ internal sealed class SandboxFile(IFileSystem cache, string path)
         return stream;
     }
 
-    public Stream Open() => Create(cache.ReadWhole(Complete()));
+    /// <summary>Opens the existing file to read and change it.</summary>
+    public Stream Open() => Create(sandboxFiles.ReadWhole(WaitUntilWritten()));
 
-    public Stream OpenToRead() => cache.OpenRead(Complete());
+    public Stream OpenToRead() => sandboxFiles.OpenRead(WaitUntilWritten());
 
-    public void Delete() => cache.DeleteFile(Complete());
+    public void Delete() => sandboxFiles.DeleteFile(WaitUntilWritten());
 
-    /// <summary>Gives its path once it is on the disk in whole.</summary>
-    public string Complete()
+    /// <summary>Waits until the whole file is on the disk, and returns its path. Throws if it cannot be written.</summary>
+    public string WaitUntilWritten()
     {
         if (_isOpen) throw new IOException(path + " is still open");
         _writing.GetAwaiter().GetResult();
         return path;
     }
 
-    /// <summary>Returns when no worker is busy with it any more, whatever came of that.</summary>
-    public void AwaitWorker() => DiskWorkers.WaitWithoutThrowing(_writing);
+    /// <summary>Waits until no worker writes the file any more. Doesn't throw if the worker has failed.</summary>
+    public void WaitForWorker() => DiskWorkers.AwaitEnd(_writing);
 
     private void StartWriting(ArraySegment<byte> content)
     {
@@ -50,9 +56,9 @@ internal sealed class SandboxFile(IFileSystem cache, string path)
     {
         try
         {
-            using Stream file = cache.Create(path);
+            using Stream file = sandboxFiles.Create(path);
             file.Write(content);
-            cache.FlushToDisk(file);
+            sandboxFiles.FlushToDisk(file);
         }
         finally
         {

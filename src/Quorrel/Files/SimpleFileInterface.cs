@@ -1,60 +1,66 @@
 namespace Quorrel;
 
-/// <summary>The files below a folder of this machine. A path that leads out of it, be it through a link, is refused.</summary>
-/// <param name="files">The platform's files, unless others are given.</param>
+/// <summary>
+/// The files in a folder on a drive of this machine. A path that leaves the folder, or that leads through a link, throws an <see
+/// cref="IOException"/>.
+/// </summary>
+/// <param name="basePath">The path of the folder.</param>
+/// <param name="files">The files of the platform, unless others are given.</param>
 public sealed class SimpleFileInterface(string basePath, IFileSystem? files = null) : ILocalFileInterface
 {
     private readonly IFileSystem _files = files ?? Platform.Current.Files;
 
     public string RootPath { get; } = basePath;
 
-    public Stream CreateFile(string path) => _files.Create(Checked(path));
+    public Stream CreateFile(string path) => _files.Create(CheckedPath(path));
 
-    public ILockFile CreateLockFile(string path) => new NativeLockFile(Checked(path), "w+", _files);
+    public ILockFile CreateLockFile(string path) => new NativeLockFile(CheckedPath(path), "w+", _files);
 
-    public Stream OpenFile(string path) => _files.Open(Checked(path));
+    public Stream OpenFile(string path) => _files.Open(CheckedPath(path));
 
-    public Stream OpenFileToRead(string path) => _files.OpenRead(Checked(path));
+    public Stream OpenFileToRead(string path) => _files.OpenRead(CheckedPath(path));
 
-    /// <summary>A missing file is no error.</summary>
-    public void DeleteFile(string path) => _files.DeleteFile(Checked(path));
+    /// <summary>Deletes a file. Does nothing if there is no such file.</summary>
+    public void DeleteFile(string path) => _files.DeleteFile(CheckedPath(path));
 
-    public bool FileExists(string path) => _files.FileExists(Checked(path));
+    public bool FileExists(string path) => _files.FileExists(CheckedPath(path));
 
-    public void MoveFile(string from, string to) => _files.Move(from, Checked(to));
+    public void MoveFile(string from, string to) => _files.Move(from, CheckedPath(to));
 
     public void FlushToDisk(Stream stream) => _files.FlushToDisk(stream);
 
-    public void FlushDirectory(string path) => _files.FlushDirectory(Checked(path));
+    public void FlushDirectory(string path) => _files.FlushDirectory(CheckedPath(path));
 
-    public void CreateDirectory(string path) => _files.CreateDirectory(Checked(path));
+    public void CreateDirectory(string path) => _files.CreateDirectory(CheckedPath(path));
 
-    /// <summary>Deletes a directory with all that lies below it.</summary>
-    public void DeleteDirectory(string path) => _files.DeleteDirectory(Checked(path));
+    /// <summary>Deletes a directory, and everything in it.</summary>
+    public void DeleteDirectory(string path) => _files.DeleteDirectory(CheckedPath(path));
 
-    public bool DirectoryExists(string path) => _files.DirectoryExists(Checked(path));
+    public bool DirectoryExists(string path) => _files.DirectoryExists(CheckedPath(path));
 
-    /// <summary>The files whose path ends with the filter, sorted by name.</summary>
+    /// <summary>Returns the files whose paths end with the filter, sorted by name.</summary>
     public string[] GetFiles(string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Array.FindAll(_files.GetFiles(Checked(path), searchOption), file => file.EndsWith(filter ?? "", StringComparison.Ordinal));
+        Array.FindAll(_files.GetFiles(CheckedPath(path), searchOption), file => file.EndsWith(filter ?? "", StringComparison.Ordinal));
 
-    /// <summary>The directories whose path contains the filter, sorted by name.</summary>
+    /// <summary>Returns the directories whose paths contain the filter, sorted by name.</summary>
     public string[] GetDirectories(
         string path, string? filter = null, SearchOption searchOption = SearchOption.TopDirectoryOnly) =>
-        Array.FindAll(_files.GetDirectories(Checked(path), searchOption), directory => directory.Contains(filter ?? ""));
+        Array.FindAll(_files.GetDirectories(CheckedPath(path), searchOption), directory => directory.Contains(filter ?? ""));
 
-    private string Checked(string path)
+    /// <summary>Returns the path, or throws if it is not allowed.</summary>
+    private string CheckedPath(string path)
     {
         this.CheckPath(path);
-        return PassesLink(path) ? throw new IOException("Using bad path") : path;
+        if (PassesLink(path)) throw new IOException("Using bad path");
+        return path;
     }
 
-    // The game makes no links, but a save folder that was copied from somewhere can hold them.
+    // The game never creates links. But somebody may have got a save folder from elsewhere, in which a link leads to their own files.
     private bool PassesLink(string path)
     {
-        for (string? step = path; step?.Length > RootPath.Length; step = Path.GetDirectoryName(step))
+        for (string? part = path; part?.Length > RootPath.Length; part = Path.GetDirectoryName(part))
         {
-            if (_files.IsLink(step)) return true;
+            if (_files.IsLink(part)) return true;
         }
         return false;
     }

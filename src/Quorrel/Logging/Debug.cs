@@ -2,12 +2,15 @@ using System.Globalization;
 using EngineLog = Engine.Log;
 
 /// <summary>
-/// The game's log. Information, warnings and errors reach the engine's; chatter does in a development build only, and assertions
-/// never do.
+/// Writes messages into the game's log. Informations, warnings and errors are always logged. Messages of <see cref="Log"/>, <see
+/// cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are logged only in a development build. Any thread may call these methods.
 /// </summary>
-/// <remarks>It has no namespace, so that <c>Debug</c> means this class everywhere. Any thread may call it.</remarks>
+/// <remarks>
+/// The class has no namespace, so that <c>Debug</c> means this class everywhere, and not the one of <c>System.Diagnostics</c>.
+/// </remarks>
 public static class Debug
 {
+    // The colours of messages on different subjects, in the markup of the log.
     public static readonly string DEFAULT_TEXT_COLOR = "white";
     public static readonly string LOAD_TEXT_COLOR = "green";
     public static readonly string SAVE_TEXT_COLOR = "blue";
@@ -20,16 +23,19 @@ public static class Debug
 
     public static bool developerConsoleVisible { get; set; }
 
+    /// <param name="context">The object that the message is about.</param>
     public static void LogInfo(object? message, Object? context = null) => EngineLog.Information(TextOf(message), context);
     public static void LogWarning(object? message, Object? context = null) => EngineLog.Warning(TextOf(message), context);
     public static void LogError(object? message, Object? context = null) => EngineLog.Error(TextOf(message), context);
     public static void LogException(Exception exception, Object? context = null) => EngineLog.Exception(exception, context);
 
+    // The message is all arguments, one after the other.
     public static void LogCat(params object?[] args) => LogInfoCat(args);
     public static void LogInfoCat(params object?[] args) => LogInfo(Joined(args));
     public static void LogWarningCat(params object?[] args) => LogWarning(Joined(args));
     public static void LogErrorCat(params object?[] args) => LogError(Joined(args));
 
+    // The arguments replace {0}, {1} … in the format.
     public static void LogFormat(string format, params object?[] args) => LogInfo(Formatted(format, args));
     public static void LogWarningFormat(string format, params object?[] args) => LogWarning(Formatted(format, args));
     public static void LogErrorFormat(string format, params object?[] args) => LogError(Formatted(format, args));
@@ -43,14 +49,20 @@ public static class Debug
     public static void LogErrorFormat(Object? context, string format, params object?[] args) =>
         LogError(Formatted(format, args), context);
 
+    /// <summary>Logs an error with the time and a colour. Unlike the other methods of this kind, it does so in every build.</summary>
     public static void LogFrameworkError(object? message, Object? context = null, string color = "") =>
         LogError(FormatMessageString(message, color), context);
 
-    /// <summary>The time, and the message in the markup of its category's colour.</summary>
-    public static string FormatMessageString(object? message, string color) =>
-        $"[{Time.LocalNow.ToLongTimeString()}] <color={(color == "" ? DEFAULT_TEXT_COLOR : color)}>### {TextOf(message)}</color>";
+    /// <summary>Adds the time to a message, and the markup for a colour.</summary>
+    /// <param name="color">One of the colours above. An empty text stands for the default one.</param>
+    public static string FormatMessageString(object? message, string color)
+    {
+        string shownColor = color == "" ? DEFAULT_TEXT_COLOR : color;
+        return $"[{Time.LocalNow.ToLongTimeString()}] <color={shownColor}>### {TextOf(message)}</color>";
+    }
 
-    // Chatter. The caller always pays for building a message, so hot paths pass constant ones.
+    // These log only in a development build. But the caller builds the message in every build, so code that runs each frame should pass a
+    // constant text.
     public static void Log(object? message, Object? context = null)
     {
         if (isDebugBuild) LogInfo(message, context);
@@ -66,12 +78,12 @@ public static class Debug
         if (isDebugBuild) LogWarning(FormatMessageString(message, color), context);
     }
 
-    // Silent.
+    // Assertions are not checked, in any build.
     public static void Assert(bool condition, string? message = null) { }
     public static void Assert(bool condition, string format, params object?[] args) { }
     public static void AssertFormat(bool condition, string format, params object?[] args) { }
 
-    // The engine has no editor view to draw into, to halt or to clear.
+    // These do nothing either, because the engine has no editor in which one could draw lines or halt the game.
     public static void DrawLine(Vector3 start, Vector3 end, Color? color = null, float duration = 0, bool depthTest = true) { }
     public static void DrawRay(Vector3 start, Vector3 along, Color? color = null, float duration = 0, bool depthTest = true) { }
     public static void Break() { }

@@ -1,8 +1,10 @@
 namespace Quorrel;
 
-/// <summary>Ways into the standard collections that copy nothing.</summary>
+/// <summary>Gives access to the items of a list without copying them.</summary>
 public static class NoAllocHelpers
 {
-    /// <summary>The list's own storage: as long as its capacity, with the items at its start.</summary>
+    /// <summary>
+    /// Returns the array in which a list has its items. It can be longer than the list: what follows the last item is unused.
+    /// </summary>
     public static T[] ExtractArrayFromList<T>(List<T> list) => ListMeta<T>.ItemsOf(list);
 }

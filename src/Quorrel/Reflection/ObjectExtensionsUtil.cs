@@ -1,9 +1,13 @@
 namespace Quorrel;
 
-/// <summary>Engine objects by the instance ids under which the library remembers them without keeping them alive.</summary>
+/// <summary>
+/// Finds engine objects by their instance ids. The save library remembers objects in this way, because a reference would keep them in
+/// memory.
+/// </summary>
 public static class ObjectExtensionsUtil
 {
     public static bool IsObjectAlive(int instanceId) => Object.Find(instanceId) is not null;
 
+    /// <summary>Returns the object, or null if it no longer exists.</summary>
     public static Object? FindObjectFromInstanceId(int instanceId) => Object.Find(instanceId);
 }

@@ -1,8 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Brings back an asset of which only the instance id was kept.</summary>
+/// <summary>Loads assets again that were released from memory.</summary>
 public static class ObjectUtils
 {
-    /// <summary>The living object with this instance id, or the stored asset that had it, loaded again; else null.</summary>
+    /// <summary>Returns the object with this instance id. If it was a stored asset and has been released, it is loaded again.</summary>
+    /// <returns>Null if the object no longer exists and cannot be loaded.</returns>
     public static Object? ForceLoad(int instanceId) => Resources.ForceLoad(instanceId);
 }

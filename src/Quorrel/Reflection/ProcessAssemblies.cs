@@ -2,12 +2,12 @@ using System.Reflection;
 
 namespace Quorrel;
 
-/// <summary>The assemblies whose types can be saved.</summary>
+/// <summary>Finds the assemblies in which saved types can be.</summary>
 internal static class ProcessAssemblies
 {
     private const string GAME_ASSEMBLY = "Core";
 
-    /// <summary>All that are loaded, this library first and the game's among them.</summary>
+    /// <summary>Returns all loaded assemblies, the one of this library first. The game's own is loaded now if need be.</summary>
     public static IEnumerable<Assembly> Loaded()
     {
         Assembly library = typeof(ProcessAssemblies).Assembly;
@@ -15,7 +15,8 @@ internal static class ProcessAssemblies
         return AppDomain.CurrentDomain.GetAssemblies().Where(each => !each.IsDynamic).OrderBy(each => each != library);
     }
 
-    // The runtime loads an assembly only when its code first runs, which may be after the tables are built for good.
+    // .NET loads an assembly only when its code is first needed. This can be after the registry of saved types has been filled, and then
+    // the types of the game would be missing there.
     private static void LoadGame()
     {
         try
@@ -24,7 +25,7 @@ internal static class ProcessAssemblies
         }
         catch (FileNotFoundException)
         {
-            // The library is used on its own.
+            // The library is used without the game, as in its tests.
         }
     }
 }

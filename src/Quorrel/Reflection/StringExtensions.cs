@@ -1,12 +1,15 @@
 namespace Quorrel;
 
-/// <summary>The string hash of the save format: the same in every build and on every device.</summary>
+/// <summary>
+/// Hashes texts for save files. Unlike <see cref="string.GetHashCode()"/>, these hashes are the same in every run and on every device. They
+/// must never change, because existing saves contain them.
+/// </summary>
 public static class StringExtensions
 {
-    /// <summary>The hash behind field ids, room identifiers and tags.</summary>
+    /// <summary>The hash for the ids of fields, rooms and tags.</summary>
     public static int GetInt32Hash(this string text) => (int)GetInt64Hash(text);
 
-    /// <summary>The hash behind type ids.</summary>
+    /// <summary>The hash for the ids of types.</summary>
     public static long GetInt64Hash(this string text)
     {
         long hash = 23;

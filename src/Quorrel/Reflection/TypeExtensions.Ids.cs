@@ -3,39 +3,49 @@ using System.Reflection;
 
 namespace Quorrel;
 
-/// <summary>The 64-bit ids by which saved data names types, and what else the library asks about a type.</summary>
+/// <summary>Gives types the ids by which save files name them, and answers what the save library asks about types.</summary>
 public static partial class TypeExtensions
 {
+    private const float TABLE_SIZE_PER_TYPE = 1.75f; // so that the tables never grow
+
     private static readonly ConcurrentDictionary<Type, int> _runtimeKeys = new();
     private static int _lastRuntimeKey;
     private static Lazy<IdTables> _tables = new(BuildTables);
 
-    /// <summary>A non-zero number that only this type has while the process lives. Never saved.</summary>
+    /// <summary>Returns a number that stands for the type while the program runs. It is never 0 and never saved.</summary>
     public static int GetRuntimeKey(this Type type) =>
         _runtimeKeys.GetOrAdd(type, _ => Interlocked.Increment(ref _lastRuntimeKey));
 
-    /// <summary>The hash of the type's assembly and full name; 0 for a type that is not public or is a constructed one.</summary>
+    /// <summary>
+    /// Returns the id by which save files name the type: a hash of its assembly's name and its own full name. It is 0 if the type is not
+    /// public, or if it is an array or a generic type with arguments.
+    /// </summary>
     public static long GetTypeID(this Type type) =>
         _tables.Value.TypeToId.TryGetValue(type.GetRuntimeKey(), out long id) ? id : 0;
 
-    /// <summary>The type with this id, or null. It may be any public type: check it before making or calling one.</summary>
+    /// <summary>
+    /// Returns the type with this id, or null. The id may come from a damaged or forged file, and name any public type. So check the type
+    /// before you create an object of it.
+    /// </summary>
     public static Type? GetTypeFromID(long typeID) => _tables.Value.IdToType.TryGetValue(typeID, out Type? type) ? type : null;
 
-    /// <summary>Builds the tables, or waits for the thread that is building them.</summary>
+    /// <summary>Builds the tables of ids, unless they are there already. Otherwise, the first look-up builds them.</summary>
     public static void Initialize() => _ = _tables.Value;
 
-    /// <summary>Makes the next look-up build the tables again, with the assemblies that are loaded by then.</summary>
+    /// <summary>Lets the next look-up build the tables again, because further assemblies have been loaded.</summary>
     public static void ResetCaches() => _tables = new Lazy<IdTables>(BuildTables);
 
+    /// <summary>Returns all public types of all loaded assemblies.</summary>
     public static IReadOnlyList<Type> GetAllTypes() => [.. ProcessAssemblies.Loaded().SelectMany(ExportedTypesOf)];
 
+    /// <summary>Returns all public types of all loaded assemblies with their ids.</summary>
     public static IReadOnlyList<(Type Type, long Id)> GetTypeAndHashes()
     {
         var pairs = new List<(Type, long)>();
         foreach (Assembly assembly in ProcessAssemblies.Loaded())
         {
-            string module = assembly.GetName().Name!.Replace(".", "").Replace("\\", "");
-            foreach (Type type in ExportedTypesOf(assembly)) pairs.Add((type, (module + type.FullName).GetInt64Hash()));
+            string assemblyName = assembly.GetName().Name!.Replace(".", "").Replace("\\", "");
+            foreach (Type type in ExportedTypesOf(assembly)) pairs.Add((type, (assemblyName + type.FullName).GetInt64Hash()));
         }
         return pairs;
     }
@@ -48,14 +58,15 @@ public static partial class TypeExtensions
         }
         catch (Exception error) when (error is IOException or TypeLoadException or ReflectionTypeLoadException)
         {
-            return []; // it refers to something that is not installed, and so holds nothing that we save
+            // The assembly needs another one that is not installed. None of the game's assemblies does, so no saved type is missed.
+            return [];
         }
     }
 
     private static IdTables BuildTables()
     {
         IReadOnlyList<(Type Type, long Id)> pairs = GetTypeAndHashes();
-        int capacity = (int)(pairs.Count * 1.75f);
+        int capacity = (int)(pairs.Count * TABLE_SIZE_PER_TYPE);
         var tables = new IdTables(new NonZeroIntLongMap(capacity), new NonZeroLongMap<Type>(capacity));
         foreach ((Type type, long id) in pairs)
         {

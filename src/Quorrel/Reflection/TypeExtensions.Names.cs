@@ -1,23 +1,27 @@
 namespace Quorrel;
 
-// A type's name as generated code spells it.
+// Writes the names of types for generated code.
 public static partial class TypeExtensions
 {
-    /// <summary>The full name as one identifier.</summary>
+    /// <summary>
+    /// Returns the full name as a single identifier, with "_" in place of each dot: <c>Engine_Object</c>. For a generic type, this is the
+    /// name without the namespace, and the names of its arguments: <c>List__System_Int32</c>.
+    /// </summary>
     public static string FullNameSafeFormat(this Type type)
     {
-        if (!type.IsGenericType) return WithSeparator(type, '_').Replace('.', '_');
-        int arity = type.Name.LastIndexOf('`');
-        string name = arity < 0 ? type.Name : type.Name[..arity];
+        if (!type.IsGenericType) return FullNameWith(type, '_').Replace('.', '_');
+
+        int endOfName = type.Name.LastIndexOf('`'); // the number of type arguments follows, as in "List`1"
+        string name = endOfName < 0 ? type.Name : type.Name[..endOfName];
         return name + "_" + string.Concat(type.GetGenericArguments().Select(argument => "_" + argument.FullNameSafeFormat()));
     }
 
-    /// <summary>The full name as source code writes it.</summary>
-    public static string FullNameNiceFormat(this Type type) => WithSeparator(type, '.');
+    /// <summary>Returns the full name as C# has it. Nested types follow a dot, and not a plus sign as in reflection.</summary>
+    public static string FullNameNiceFormat(this Type type) => FullNameWith(type, '.');
 
     public static string FullNameNiceFormatAndNamespace(this Type type) =>
         string.IsNullOrEmpty(type.Namespace) ? type.FullNameNiceFormat() : $"{type.Namespace}.{type.FullNameNiceFormat()}";
 
-    private static string WithSeparator(Type type, char separator) =>
-        (type.FullName ?? type.Name).Replace('+', separator).Replace('\'', separator);
+    private static string FullNameWith(Type type, char nestingSeparator) =>
+        (type.FullName ?? type.Name).Replace('+', nestingSeparator).Replace('\'', nestingSeparator);
 }

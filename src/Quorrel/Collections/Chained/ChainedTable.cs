@@ -2,17 +2,21 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorrel;
 
-/// <summary>A hash map with removal, whose freed entries are used again, the last freed first.</summary>
+/// <summary>
+/// The hash table behind <see cref="StrippedDictionary{TKey, TValue}"/> and <see cref="UIntDictionary{T}"/>. All entries are in one array.
+/// Entries whose hashes give the same bucket form a chain: the bucket has the index of the first entry, and each entry that of the next.
+/// Removed entries form a chain as well, and are used again.
+/// </summary>
 public abstract class ChainedTable<TKey, TValue>
 {
-    private const int NONE = -1;
+    private const int NONE = -1; // in place of an index; also the hash of a removed entry
 
     private readonly IEqualityComparer<TKey> _comparer;
-    private int[] _buckets = [];
+    private int[] _buckets = []; // the index of the first entry of each chain
     private Entry[] _entries = [];
-    private int _count; // entries ever used, the freed ones included
-    private int _freeList = NONE;
-    private int _freeCount;
+    private int _usedCount; // how many elements of _entries have been used, also by entries that were removed
+    private int _firstRemoved = NONE;
+    private int _removedCount;
 
     private protected ChainedTable(int capacity, IEqualityComparer<TKey>? comparer)
     {
@@ -21,24 +25,24 @@ public abstract class ChainedTable<TKey, TValue>
         if (capacity > 0) Initialize(capacity);
     }
 
-    public int Count => _count - _freeCount;
+    public int Count => _usedCount - _removedCount;
 
     public int Capacity => _entries.Length;
 
-    /// <summary>Starts anew with room for at least this many entries.</summary>
+    /// <summary>Removes everything, and makes room for at least this many values.</summary>
     public void Initialize(int capacity)
     {
         Clear();
         Resize(PrimeHelpers.GetPrime(capacity), false);
     }
 
-    /// <summary>The index of the key's entry, or -1.</summary>
+    /// <summary>Returns the index of the key's entry, or -1 if there is none.</summary>
     public int FindEntry(TKey key) => FindEntry(key, out _);
 
     public bool ContainsKey(TKey key) => FindEntry(key) != NONE;
 
     public bool ContainsValue(TValue value) =>
-        LiveEntries().Any(entry => EqualityComparer<TValue>.Default.Equals(entry.Value, value));
+        CurrentEntries().Any(entry => EqualityComparer<TValue>.Default.Equals(entry.Value, value));
 
     public bool TryGetValue(TKey key, [MaybeNullWhen(false)] out TValue value)
     {
@@ -47,11 +51,14 @@ public abstract class ChainedTable<TKey, TValue>
         return index != NONE;
     }
 
-    /// <summary>Fills the start of a new array with the pairs and returns how many they are.</summary>
+    /// <summary>Copies all keys with their values into a new array, which can be longer than needed.</summary>
+    /// <returns>The number of keys.</returns>
     public int GetData(out KeyValuePair<TKey, TValue>[] data) => Collect(out data, entry => new(entry.Key, entry.Value));
 
+    /// <summary>Copies all keys into a new array, which can be longer than needed. Returns their number.</summary>
     public int GetKeys(out TKey[] keys) => Collect(out keys, entry => entry.Key);
 
+    /// <summary>Copies all values into a new array, which can be longer than needed. Returns their number.</summary>
     public int GetValues(out TValue[] values) => Collect(out values, entry => entry.Value);
 
     public bool Remove(TKey key)
@@ -59,11 +66,13 @@ public abstract class ChainedTable<TKey, TValue>
         int index = FindEntry(key, out int previous);
         if (index == NONE) return false;
 
-        ref int link = ref previous == NONE ? ref BucketOf(_entries[index].Hash) : ref _entries[previous].Next;
-        link = _entries[index].Next;
-        _entries[index] = new Entry { Hash = NONE, Next = _freeList };
-        _freeList = index;
-        _freeCount++;
+        int next = _entries[index].Next;
+        if (previous == NONE) BucketOf(_entries[index].Hash) = next;
+        else _entries[previous].Next = next;
+
+        _entries[index] = new Entry { Hash = NONE, Next = _firstRemoved };
+        _firstRemoved = index;
+        _removedCount++;
         return true;
     }
 
@@ -71,38 +80,45 @@ public abstract class ChainedTable<TKey, TValue>
     {
         Array.Fill(_buckets, NONE);
         Array.Clear(_entries);
-        _count = _freeCount = 0;
-        _freeList = NONE;
+        _usedCount = 0;
+        _removedCount = 0;
+        _firstRemoved = NONE;
     }
 
-    public void Resize() => Resize(PrimeHelpers.ExpandPrime(_count), false);
+    /// <summary>Makes the table about twice as large.</summary>
+    public void Resize() => Resize(PrimeHelpers.ExpandPrime(_usedCount), false);
 
+    /// <param name="newSize">The new number of entries and of buckets.</param>
+    /// <param name="forceNewHashCodes">Whether the hashes of all keys are calculated again.</param>
     public void Resize(int newSize, bool forceNewHashCodes)
     {
-        ArgumentOutOfRangeException.ThrowIfLessThan(newSize, _count);
+        ArgumentOutOfRangeException.ThrowIfLessThan(newSize, _usedCount);
         Array.Resize(ref _entries, newSize);
         _buckets = new int[newSize];
         Array.Fill(_buckets, NONE);
-        for (int index = 0; index < _count; index++)
+        for (int index = 0; index < _usedCount; index++)
         {
-            if (_entries[index].Hash == NONE) continue;
+            bool isRemoved = _entries[index].Hash == NONE;
+            if (isRemoved) continue;
             if (forceNewHashCodes) _entries[index].Hash = HashOf(_entries[index].Key);
-            Link(index);
+            AddToChain(index);
         }
     }
 
+    /// <summary>Adds or replaces a value.</summary>
     private protected void Store(TKey key, TValue value)
     {
         int index = FindEntry(key);
         if (index == NONE)
         {
-            index = TakeEntry();
+            index = TakeUnusedEntry();
             _entries[index] = new Entry { Hash = HashOf(key), Key = key };
-            Link(index);
+            AddToChain(index);
         }
         _entries[index].Value = value;
     }
 
+    /// <param name="previous">The index of the entry before this one in the chain, or -1 if this is the first.</param>
     private int FindEntry(TKey key, out int previous)
     {
         if (key is null) throw new ArgumentNullException(nameof(key), "Null key");
@@ -111,53 +127,61 @@ public abstract class ChainedTable<TKey, TValue>
 
         int hash = HashOf(key);
         int index = BucketOf(hash);
-        while (index != NONE && !(_entries[index].Hash == hash && _comparer.Equals(_entries[index].Key, key)))
+        while (index != NONE)
         {
+            bool isFound = _entries[index].Hash == hash && _comparer.Equals(_entries[index].Key, key);
+            if (isFound) return index;
             previous = index;
             index = _entries[index].Next;
         }
-        return index;
+        return NONE;
     }
 
-    private int TakeEntry()
+    /// <summary>Returns the index of the entry that was removed last, or else of a new one.</summary>
+    private int TakeUnusedEntry()
     {
-        if (_freeCount == 0)
+        if (_removedCount == 0)
         {
-            if (_count == Capacity) Resize();
-            return _count++;
+            if (_usedCount == Capacity) Resize();
+            return _usedCount++;
         }
 
-        int index = _freeList;
-        _freeList = _entries[index].Next;
-        _freeCount--;
+        int index = _firstRemoved;
+        _firstRemoved = _entries[index].Next;
+        _removedCount--;
         return index;
     }
 
-    private void Link(int index)
+    /// <summary>Puts an entry at the beginning of the chain for its hash.</summary>
+    private void AddToChain(int index)
     {
-        ref int head = ref BucketOf(_entries[index].Hash);
-        _entries[index].Next = head;
-        head = index;
+        ref int first = ref BucketOf(_entries[index].Hash);
+        _entries[index].Next = first;
+        first = index;
     }
 
-    private int HashOf(TKey key) => _comparer.GetHashCode(key!) & int.MaxValue;
+    private int HashOf(TKey key) => _comparer.GetHashCode(key!) & int.MaxValue; // never negative
 
     private ref int BucketOf(int hash) => ref _buckets[hash % _buckets.Length];
 
-    private IEnumerable<Entry> LiveEntries() => _entries.Take(_count).Where(entry => entry.Hash != NONE);
+    private IEnumerable<Entry> CurrentEntries() => _entries.Take(_usedCount).Where(entry => entry.Hash != NONE);
 
     private int Collect<T>(out T[] results, Func<Entry, T> select)
     {
-        results = new T[_count];
-        int filled = 0;
-        foreach (Entry entry in LiveEntries()) results[filled++] = select(entry);
-        return filled;
+        results = new T[_usedCount];
+        int count = 0;
+        foreach (Entry entry in CurrentEntries())
+        {
+            results[count] = select(entry);
+            count++;
+        }
+        return count;
     }
 
     private struct Entry
     {
         public int Hash;
-        public int Next;
+        public int Next; // the index of the next entry in the chain, or -1
         public TKey Key;
         public TValue Value;
     }

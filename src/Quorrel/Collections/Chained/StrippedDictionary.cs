@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>A map from any key to values, with removal, in which a missing key reads as the default value.</summary>
+/// <summary>A dictionary that returns a default value for a missing key, and doesn't throw.</summary>
 public sealed class StrippedDictionary<TKey, TValue>(int capacity = 0, IEqualityComparer<TKey>? comparer = null)
     : ChainedTable<TKey, TValue>(capacity, comparer)
 {
@@ -16,7 +16,8 @@ public sealed class StrippedDictionary<TKey, TValue>(int capacity = 0, IEquality
 
     public void Add(TKey key, TValue value) => Insert(key, value, add: true);
 
-    /// <summary>Stores a pair; a known key is an error with <paramref name="add"/>, and else gets the new value.</summary>
+    /// <summary>Adds a value, or replaces the one of the same key.</summary>
+    /// <param name="add">Whether to throw if there is a value for the key already.</param>
     public void Insert(TKey key, TValue value, bool add)
     {
         if (key is null) throw new InvalidOperationException("null key");

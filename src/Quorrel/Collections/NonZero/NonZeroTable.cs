@@ -3,25 +3,30 @@ using System.Runtime.CompilerServices;
 
 namespace Quorrel;
 
-/// <summary>A flat hash table of non-zero keys that doubles as it fills, and in which the first value of a key stays.</summary>
+/// <summary>
+/// The hash table behind <see cref="NonZeroMap{TKey, TValue}"/> and <see cref="NonZeroSet{TKey}"/>. A key is stored in the slot that its
+/// hash gives, or in the next free one. The key 0 marks a free slot, so it cannot be stored.
+/// </summary>
 public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : struct, IBinaryInteger<TKey>
 {
-    private const int SMALLEST_CAPACITY = 2;
-    private const uint GOLDEN_RATIO = 0x9E3779B9;
+    private const int MIN_CAPACITY = 2;
+    private const float MAX_FILL = 0.75f; // the part of the slots that may be used before the table grows
+    private const uint GOLDEN_RATIO = 0x9E3779B9; // as a fraction of 2^32; multiplied by this, successive numbers lie far apart
 
     private TKey[] _keys = [];
-    private TValue[] _values = [];
-    private int _rehash;
+    private TValue[] _values = []; // the value in slot i belongs to the key in slot i
+    private int _countToGrow;
 
-    private protected NonZeroTable(int capacity) => Allocate(Math.Max(capacity, SMALLEST_CAPACITY));
+    private protected NonZeroTable(int capacity) => Allocate(Math.Max(capacity, MIN_CAPACITY));
 
     public int Count { get; private set; }
 
+    /// <summary>The number of slots.</summary>
     public int Capacity => _keys.Length;
 
     public static int HashLong(long value) => (int)value ^ (int)(value >> 32);
 
-    /// <summary>Empties the table and keeps its room.</summary>
+    /// <summary>Removes everything, but keeps the memory for later use.</summary>
     public void Clear()
     {
         Array.Clear(_keys);
@@ -29,17 +34,18 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
         Count = 0;
     }
 
-    /// <summary>Lets go of the storage.</summary>
-    public void Dispose() => Allocate(SMALLEST_CAPACITY);
+    /// <summary>Removes everything, and frees the memory.</summary>
+    public void Dispose() => Allocate(MIN_CAPACITY);
 
-    /// <summary>False, and no change, when the key is known already or is 0.</summary>
+    /// <summary>Adds a value. Does nothing and returns false if the key is there already, or if it is 0.</summary>
     private protected bool Store(TKey key, TValue value)
     {
         int slot = SlotOf(key);
         if (_keys[slot] == key) return false;
         _keys[slot] = key;
         _values[slot] = value;
-        if (++Count >= _rehash) Grow();
+        Count++;
+        if (Count >= _countToGrow) Grow();
         return true;
     }
 
@@ -50,16 +56,19 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
         return _keys[slot] != TKey.Zero;
     }
 
+    /// <summary>Returns the slot that has the key. If none has it, returns the free slot where the key would be stored.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int SlotOf(TKey key)
     {
-        // Identifiers come in long runs. Unscattered, two runs that meet would make every probe walk the whole of one.
+        // Most keys are identifiers, which are successive numbers. If they were stored side by side, two such rows could meet, and each
+        // search would have to go through a whole row.
         uint scattered = (uint)HashLong(long.CreateTruncating(key)) * GOLDEN_RATIO;
         TKey[] keys = _keys;
-        int slot = (int)((ulong)scattered * (uint)keys.Length >> 32);
+        int slot = (int)((ulong)scattered * (uint)keys.Length >> 32); // from the range of uint to that of the slots
         while (keys[slot] != key && keys[slot] != TKey.Zero)
         {
-            if (++slot == keys.Length) slot = 0;
+            slot++;
+            if (slot == keys.Length) slot = 0;
         }
         return slot;
     }
@@ -79,7 +88,7 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
     {
         _keys = new TKey[capacity];
         _values = new TValue[capacity];
-        _rehash = (int)(capacity * 0.75f);
+        _countToGrow = (int)(capacity * MAX_FILL);
         Count = 0;
     }
 }

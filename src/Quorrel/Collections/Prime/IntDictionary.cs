@@ -2,23 +2,29 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Quorrel;
 
-/// <summary>A map from non-zero ints to values, without removal, that is walked in slot order.</summary>
+/// <summary>A dictionary whose keys are ints other than 0. Nothing can be removed from it.</summary>
+/// <remarks>
+/// The <c>Foreach</c> methods go through the values in an order that depends on the keys and on the capacity, and not on the order in which
+/// values were added.
+/// </remarks>
 public class IntDictionary<T>(int capacity) : PrimeTable<T>(capacity)
 {
-    /// <summary>Stores or replaces; true when the key is new.</summary>
+    /// <summary>Adds or replaces a value. Returns whether the key is new.</summary>
     public bool Add(int key, T value) => Store(key, value);
 
-    public bool TryGetValue(int key, [MaybeNullWhen(false)] out T value) => Find(Checked(key), out value);
+    public bool TryGetValue(int key, [MaybeNullWhen(false)] out T value) => Find(CheckedKey(key), out value);
 
-    /// <summary>Visits entries until the predicate answers true.</summary>
+    /// <summary>Calls a function with each key and its value, until it returns true.</summary>
     public void Foreach(Func<int, T, bool> predicate)
     {
         for (int slot = 0; slot < _keys.Length; slot++)
         {
-            if (_keys[slot] != 0 && predicate(_keys[slot], _values[slot])) return;
+            bool isUsed = _keys[slot] != 0;
+            if (isUsed && predicate(_keys[slot], _values[slot])) return;
         }
     }
 
+    /// <summary>Calls a method with each key and its value.</summary>
     public void Foreach(Action<int, T> action)
     {
         for (int slot = 0; slot < _keys.Length; slot++)
@@ -27,6 +33,7 @@ public class IntDictionary<T>(int capacity) : PrimeTable<T>(capacity)
         }
     }
 
+    /// <summary>Calls a method with each value.</summary>
     public void Foreach(Action<T> action)
     {
         for (int slot = 0; slot < _keys.Length; slot++)

@@ -2,16 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Quorrel;
 
-/// <summary>A flat hash table of prime size from non-zero ints to values, in which the last value of a key wins.</summary>
-/// <remarks>A room's components are added in the slot order of such a table, so its hash and its sizes must stay.</remarks>
+/// <summary>
+/// The hash table behind <see cref="IntDictionary{T}"/> and similar classes, for keys other than 0. A key is stored in the slot that its
+/// hash gives, or in the next free one. The key 0 marks a free slot. The number of slots is a prime number.
+/// </summary>
+/// <remarks>
+/// When a room is loaded, its components are created in the order of the slots of such a table. So a change of the hash or of the sizes
+/// would change what rooms do.
+/// </remarks>
 public abstract class PrimeTable<T>
 {
-    /// <summary>Marks a slot while entries are being removed, and is therefore no usable key.</summary>
+    /// <summary>Replaces the keys that are being removed, until the table is built again. So this number cannot be a key.</summary>
     public const int TempTombStoneValue = int.MaxValue;
 
+    private const float MAX_FILL = 0.75f; // the part of the slots that may be used before the table grows
+
     private protected int[] _keys = [];
-    private protected T[] _values = [];
-    private int _rehash;
+    private protected T[] _values = []; // the value in slot i belongs to the key in slot i
+    private int _countToGrow;
 
     private protected PrimeTable(int capacity)
     {
@@ -21,12 +29,13 @@ public abstract class PrimeTable<T>
 
     public int Count { get; private set; }
 
-    /// <summary>The number of slots, a quarter of which always stay empty.</summary>
+    /// <summary>The number of slots. At most three quarters of them are used.</summary>
     public int Capacity => _keys.Length;
 
-    /// <summary>Starts anew with room for about this many entries.</summary>
+    /// <summary>Removes everything, and makes room for about this many values.</summary>
     public void Initialize(int capacity) => Allocate(PrimeHelpers.ExpandPrime(capacity));
 
+    /// <summary>Makes room for about this many values.</summary>
     public void Expand(int capacity) => MoveTo(PrimeHelpers.ExpandPrime(Math.Max(capacity, Count)));
 
     public bool ContainsKey(int key) => Find(key, out _);
@@ -38,7 +47,7 @@ public abstract class PrimeTable<T>
         Count = 0;
     }
 
-    /// <summary>Removes the entries that the predicate selects and returns how many they were.</summary>
+    /// <summary>Removes all entries for which the function returns true. Returns how many they were.</summary>
     private protected int RemoveWhere(Func<int, T, bool> shouldRemove)
     {
         int removed = 0;
@@ -48,18 +57,22 @@ public abstract class PrimeTable<T>
             _keys[slot] = TempTombStoneValue;
             removed++;
         }
-        if (removed > 0) Rehash();
+
+        // A key can be behind others that had taken its slot. It would no longer be found if these slots just became free, so all keys are
+        // stored anew.
+        if (removed > 0) MoveTo(Capacity, leaveOut: TempTombStoneValue);
         return removed;
     }
 
-    /// <summary>Stores or replaces; true when the key is new.</summary>
+    /// <summary>Adds or replaces a value. Returns whether the key is new.</summary>
     private protected bool Store(int key, T value)
     {
-        int slot = SlotOf(Checked(key));
+        int slot = SlotOf(CheckedKey(key));
         _values[slot] = value;
         if (_keys[slot] == key) return false;
         _keys[slot] = key;
-        if (++Count >= _rehash) Expand(Capacity);
+        Count++;
+        if (Count >= _countToGrow) Expand(Capacity);
         return true;
     }
 
@@ -70,23 +83,25 @@ public abstract class PrimeTable<T>
         return _keys[slot] != 0;
     }
 
-    private protected static int Checked(int key) => key != 0 ? key : throw new ArgumentOutOfRangeException(nameof(key));
+    /// <summary>Returns the key, or throws if it is 0.</summary>
+    private protected static int CheckedKey(int key) => key != 0 ? key : throw new ArgumentOutOfRangeException(nameof(key));
 
-    /// <summary>The slot that holds the key, or the empty one where it would go.</summary>
+    /// <summary>Returns the slot that has the key. If none has it, returns the free slot where the key would be stored.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private int SlotOf(int key)
     {
         int[] keys = _keys;
-        int slot = (key * 31 & int.MaxValue) % keys.Length;
+        int hash = key * 31 & int.MaxValue;
+        int slot = hash % keys.Length;
         while (keys[slot] != key && keys[slot] != 0)
         {
-            if (++slot == keys.Length) slot = 0;
+            slot++;
+            if (slot == keys.Length) slot = 0;
         }
         return slot;
     }
 
-    private void Rehash() => MoveTo(Capacity, leaveOut: TempTombStoneValue);
-
+    /// <summary>Moves all entries into new arrays, except those with the key <paramref name="leaveOut"/>.</summary>
     private void MoveTo(int size, int leaveOut = 0)
     {
         int[] keys = _keys;
@@ -102,7 +117,7 @@ public abstract class PrimeTable<T>
     {
         _keys = new int[size];
         _values = new T[size];
-        _rehash = (int)(size * 0.75f);
+        _countToGrow = (int)(size * MAX_FILL);
         Count = 0;
     }
 }
