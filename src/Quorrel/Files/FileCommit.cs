@@ -56,7 +56,7 @@ public static class FileCommit
         }
         catch
         {
-            DiskWorkers.AwaitEnd(writingList);
+            DiskWorkers.WaitWithoutThrowing(writingList);
             bool counts = files.FileExists(listPath);
             if (!counts) DeleteNewFiles(files, [.. changes.Replaced, listPath]);
             throw;

@@ -44,7 +44,7 @@ internal sealed class SandboxFile(IFileSystem sandboxFiles, string path)
     }
 
     /// <summary>Waits until no worker writes the file any more. Doesn't throw if the worker has failed.</summary>
-    public void WaitForWorker() => DiskWorkers.AwaitEnd(_writing);
+    public void WaitForWorker() => DiskWorkers.WaitWithoutThrowing(_writing);
 
     private void StartWriting(ArraySegment<byte> content)
     {
