@@ -129,7 +129,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         Build(() =>
         {
             Object.DestroyNow(Find<RoomNavigator>().GameObject);
-            AppNavigator door = Door<AppNavigator>(to: null);
+            AppNavigator door = BuildDoor<AppNavigator>(to: null);
             door.goToRoomName = room;
             door.startLocation = 0.5f;
             door.goToApp = door.GameObject.AddComponent<AppStatusController>();

@@ -13,7 +13,7 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
         Assert.Equal(["Early update", "Late update", "Early late", "Late late"], _calls);
         Assert.Contains(Runner.GetManager<Early>(), Runner.uniqueManagers);
         Assert.DoesNotContain(Runner.GetManager<Late>(), Runner.instanceManagers);
-        Assert.Null(Runner.GetManager(typeof(Noting)));
+        Assert.Null(Runner.GetManager(typeof(RecordingManager)));
     }
 
     [Fact]
@@ -48,7 +48,7 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
         Assert.NotNull(ManagerRunner.Find<Late>());
     }
 
-    public abstract class Noting : ManagerBase
+    public abstract class RecordingManager : ManagerBase
     {
         public override void HandleUpdate(ManagerRunner runner) => _calls.Add($"{GetType().Name} update");
 
@@ -56,12 +56,12 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
     }
 
     [Manager(isUnique: true)]
-    public sealed class Early : Noting
+    public sealed class Early : RecordingManager
     {
         public override int Order => -100;
     }
 
-    public sealed class Late : Noting
+    public sealed class Late : RecordingManager
     {
         public override int Order => 500;
     }

@@ -18,7 +18,7 @@ public class MenuManagerTests : MenuTest
     [InlineData(MenuPreset.Disabled, false, false, false)]
     public void A_room_shows_the_menus_of_its_preset(MenuPreset preset, bool hasMainMenu, bool opens, bool hasReset)
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         World.Outside.Room.menuPreset = preset;
         GoTo(World.Outside);
         PauseAndResume();
@@ -47,13 +47,13 @@ public class MenuManagerTests : MenuTest
     public void The_way_back_leads_to_the_entrance_and_is_not_offered_there()
     {
         OpenMainMenu();
-        Assert.Equal(["Button 0", "Button 1", "Button 7", ENTRANCE, MAIN_MENU, PHONE, "Toggle"], ShownButtons());
-        TapButton(ENTRANCE);
+        Assert.Equal(["Button 0", "Button 1", "Button 7", ENTRANCE_BUTTON, MAIN_MENU_BUTTON, PHONE_BUTTON, "Toggle"], ShownButtons());
+        TapButton(ENTRANCE_BUTTON);
         AwaitRoom(World.Outside);
 
         OpenMainMenu();
-        Assert.DoesNotContain(ENTRANCE, ShownButtons());
-        TapButton(MAIN_MENU);
+        Assert.DoesNotContain(ENTRANCE_BUTTON, ShownButtons());
+        TapButton(MAIN_MENU_BUTTON);
         AwaitRoom(World.Menu);
     }
 
@@ -79,17 +79,17 @@ public class MenuManagerTests : MenuTest
         Assert.Equal("ringing", PhoneButton.Sprite!.Name);
 
         OpenMainMenu();
-        TapButton(PHONE);
+        TapButton(PHONE_BUTTON);
         Assert.Equal((true, "phone"), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name));
         Assert.False(Saves.ShowMainMenuPhoneNotification);
-        TapButton(PHONE);
+        TapButton(PHONE_BUTTON);
         Pass(0.5f);
         Assert.False(Find<PhoneUI>().IsVisible);
 
         Saves.SetQueuedTaskId("taxi");
         GoTo(World.Home);
         OpenMainMenu();
-        TapButton(PHONE);
+        TapButton(PHONE_BUTTON);
         Assert.Equal((false, 0.5f), (Find<PhoneUI>().IsVisible, PhoneButton.Color.A));
     }
 
@@ -105,9 +105,9 @@ public class MenuManagerTests : MenuTest
             new GameObject("Events").AddComponent<ManagerEvents>().menuModules = [module];
             return lit;
         });
-        Open(MEN);
+        ToggleStrip(MEN);
         Assert.False(lamp.IsActiveSelf);
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Assert.True(lamp.IsActiveSelf);
     }
 

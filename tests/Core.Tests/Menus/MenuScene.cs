@@ -6,12 +6,12 @@ namespace Core.Tests;
 /// <summary>The plainest working menus: a row of buttons along the top, the reset panel in the middle, and the strip.</summary>
 internal static class MenuScene
 {
-    public const float HOLD = 1; // seconds
+    public const float HOLD_SECONDS = 1; // seconds
 
     /// <summary>The names of those buttons of the main menu that tests use, after their places in its row.</summary>
-    public const string ENTRANCE = "Button 8";
-    public const string MAIN_MENU = "Button 9";
-    public const string PHONE = "Button 13";
+    public const string ENTRANCE_BUTTON = "Button 8";
+    public const string MAIN_MENU_BUTTON = "Button 9";
+    public const string PHONE_BUTTON = "Button 13";
 
     private const float STRIP_HEIGHT = 276;
 
@@ -26,12 +26,12 @@ internal static class MenuScene
         AddMainMenu(canvas.Transform);
         AddResetPanel(canvas.Transform);
 
-        var data = new MenuManagerData { weatherSprites = [Picture("sun")], resetTimerSprite = Picture("ring") };
-        data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = Picture("button");
-        data.phoneSystemSprite = Picture("phone");
-        data.phoneSystemNotificationSprite = Picture("ringing");
-        MenuResetButton arrowButton = Part("Arrow button", null).AddComponent<MenuResetButton>();
-        Part("Arrow", arrowButton.Transform);
+        var data = new MenuManagerData { weatherSprites = [CreateSprite("sun")], resetTimerSprite = CreateSprite("ring") };
+        data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = CreateSprite("button");
+        data.phoneSystemSprite = CreateSprite("phone");
+        data.phoneSystemNotificationSprite = CreateSprite("ringing");
+        MenuResetButton arrowButton = AddPart("Arrow button", null).AddComponent<MenuResetButton>();
+        AddPart("Arrow", arrowButton.Transform);
 
         PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
         phone.notificationTaskIds = ["taxi"];
@@ -47,14 +47,14 @@ internal static class MenuScene
         ];
     }
 
-    public static Sprite Picture(string name, int width = 100, int height = 100)
+    public static Sprite CreateSprite(string name, int width = 100, int height = 100)
     {
         Sprite sprite = Sprite.Create(new Texture2D(width, height), new Rect(0, 0, width, height), new Vector2(0.5f));
         sprite.Name = name;
         return sprite;
     }
 
-    private static GameObject Part(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
+    private static GameObject AddPart(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)
     {
         RectTransform rect = new GameObject(name, parent).AddComponent<RectTransform>();
         rect.AnchoredPosition = new Vector2(x, y);
@@ -62,13 +62,13 @@ internal static class MenuScene
         return rect.GameObject;
     }
 
-    private static Image Image(string name, Transform parent, float width = 60, float height = 60) =>
-        Part(name, parent, 0, 0, width, height).AddComponent<Image>();
+    private static Image AddImage(string name, Transform parent, float width = 60, float height = 60) =>
+        AddPart(name, parent, 0, 0, width, height).AddComponent<Image>();
 
     private static void AddMainMenu(Transform canvas)
     {
-        GameObject corner = Part("Main menu", canvas, -480, 340);
-        Transform row = Part("Buttons", corner.Transform).Transform;
+        GameObject corner = AddPart("Main menu", canvas, -480, 340);
+        Transform row = AddPart("Buttons", corner.Transform).Transform;
         ContextMenuUIButton[] buttons = [.. Enumerable.Range(0, 14).Select(i => AddButton($"Button {i}", row))];
 
         ContextMenu radial = corner.AddComponent<ContextMenu>();
@@ -86,30 +86,30 @@ internal static class MenuScene
 
     private static ContextMenuUIButton AddButton(string name, Transform parent)
     {
-        GameObject button = Image(name, parent).GameObject;
+        GameObject button = AddImage(name, parent).GameObject;
         button.AddComponent<Button>();
         return button.AddComponent<ContextMenuUIButton>();
     }
 
     private static void AddResetPanel(Transform canvas)
     {
-        GameObject panel = Part("Reset panel", canvas);
-        Image("Ring", panel.Transform);
-        Image("Back", panel.Transform);
-        panel.AddComponent<MenuReset>().holdLength = HOLD;
+        GameObject panel = AddPart("Reset panel", canvas);
+        AddImage("Ring", panel.Transform);
+        AddImage("Back", panel.Transform);
+        panel.AddComponent<MenuReset>().holdLength = HOLD_SECONDS;
     }
 
     private static void AddStrip(Transform canvas)
     {
-        GameObject strip = Part("Strip", Part("Bottom edge", canvas, 0, -384).Transform);
-        Image("Background", strip.Transform, 1024, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
+        GameObject strip = AddPart("Strip", AddPart("Bottom edge", canvas, 0, -384).Transform);
+        AddImage("Background", strip.Transform, 1024, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
         strip.Layer = LayerTable.ZONE;
         strip.AddComponent<SortingGroup>().SortingOrder = 32500;
         Things.AddTriggerBox(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
         strip.AddComponent<Zone>();
 
-        ScrollView scroll = Part("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
-        HorizontalLayoutGroup row = Part("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
+        ScrollView scroll = AddPart("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
+        HorizontalLayoutGroup row = AddPart("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
         row.ControlsChildHeight = false;
         row.ChildAlignment = TextAnchor.MiddleCenter;
         scroll.Content = (RectTransform)row.Transform;
@@ -122,14 +122,14 @@ internal static class MenuScene
 
     private static MenuCharacterElement SamplePicture()
     {
-        GameObject picture = Part("Picture", null, height: 200);
+        GameObject picture = AddPart("Picture", null, height: 200);
         picture.IsActiveSelf = false;
         picture.AddComponent<LayoutElement>().PreferredWidth = 0;
         MenuCharacterElement element = picture.AddComponent<MenuCharacterElement>();
-        element.captureImage = Image("Photograph", picture.Transform);
-        element.FavouriteButton = Part("Star", picture.Transform, 0, -70).AddComponent<Button>();
-        Image("On", element.FavouriteButton.Transform);
-        Image("Off", element.FavouriteButton.Transform);
+        element.captureImage = AddImage("Photograph", picture.Transform);
+        element.FavouriteButton = AddPart("Star", picture.Transform, 0, -70).AddComponent<Button>();
+        AddImage("On", element.FavouriteButton.Transform);
+        AddImage("Off", element.FavouriteButton.Transform);
         return element;
     }
 }

@@ -10,14 +10,14 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     protected const int MEN = 0;
     protected const int WOMEN = 1;
     protected const int FAVOURITES = 7;
-    private const float IN_VIEW = 3;
-    private const float OUT_OF_VIEW = 25;
+    private const float IN_VIEW_X = 3;
+    private const float OUT_OF_VIEW_X = 25;
 
     private static readonly Asset<CharacterData> _men = new("People/Male Adult", () => new CharacterData());
     private static readonly Asset<CharacterData> _women =
         new("People/Female Adult", () => new CharacterData { gender = CharacterGender.Female });
 
-    private static readonly Asset<Sprite> _body = new("People/Body", () => MenuScene.Picture("Body"));
+    private static readonly Asset<Sprite> _body = new("People/Body", () => MenuScene.CreateSprite("Body"));
     private static readonly Dictionary<string, Asset<CharacterTag>> _tags = (new string[] { "Nora", "Ida", "Eva", "Tom" })
         .ToDictionary(name => name, name => new Asset<CharacterTag>($"Tags/{name}", () => new CharacterTag()));
 
@@ -26,39 +26,39 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     protected static MenuCharacter Strip => Menus.menuCharacter!;
 
     /// <summary>Who can be seen in the strip, from left to right.</summary>
-    protected static string[] InStrip =>
+    protected static string[] NamesInStrip =>
         [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
 
-    protected static Vector2 OverStrip => new(Camera.Main!.Transform.X, -1.4f);
+    protected static Vector2 PointOverStrip => new(Camera.Main!.Transform.X, -1.4f);
 
     protected static CharacterController Person(string name) => Find<CharacterController>(name);
 
     protected static MenuCharacterElement PictureOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
 
     /// <summary>At home Nora is in view, and Ida and Tom are far off; Eva is outside, where the child has been.</summary>
-    protected void Populate()
+    protected void FurnishWithPeople()
     {
         StartNewWorld(
             home: () =>
             {
                 PlacementCollider floor = Things.AddFloor();
-                MakePerson("Nora", IN_VIEW, floor);
-                MakePerson("Ida", OUT_OF_VIEW, floor);
-                MakePerson("Tom", OUT_OF_VIEW + 2, floor);
+                BuildPerson("Nora", IN_VIEW_X, floor);
+                BuildPerson("Ida", OUT_OF_VIEW_X, floor);
+                BuildPerson("Tom", OUT_OF_VIEW_X + 2, floor);
             },
-            outside: () => MakePerson("Eva", IN_VIEW, Things.AddFloor()));
+            outside: () => BuildPerson("Eva", IN_VIEW_X, Things.AddFloor()));
         GoTo(World.Outside);
         GoTo(World.Home);
     }
 
-    protected void Open(int category)
+    protected void ToggleStrip(int category)
     {
         Strip.Show(category, force: false);
         Pass(1.2f);
     }
 
     protected Finger HoldOverStrip(string name) =>
-        FingerDown(Person(name).Transform.PositionXY).MoveTo(OverStrip, frames: 4).Rest(2);
+        FingerDown(Person(name).Transform.PositionXY).MoveTo(PointOverStrip, frames: 4).Rest(2);
 
     protected void PutIntoStrip(string name) => HoldOverStrip(name).Up();
 
@@ -73,7 +73,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     }
 
     /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
-    protected static CharacterController MakePerson(string name, float x, Component on)
+    protected static CharacterController BuildPerson(string name, float x, Component on)
     {
         GameObject person = Things.AddToyForSockets(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         person.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite = _body;

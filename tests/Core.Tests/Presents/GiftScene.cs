@@ -3,15 +3,15 @@ namespace Core.Tests;
 /// <summary>A game whose gifts are offered at home only. They all lie in one room; the first alone exists.</summary>
 public sealed class GiftScene
 {
-    private const int APP = 7;
+    private const int GAME_ID = 7;
 
     private static readonly Guid _firstGift = new("6f1c8f0e-52f7-4a39-9c55-0d3b1a7e4c21");
 
-    public static readonly Asset<SkinTag> Plain = Tag("Plain");
-    public static readonly Asset<SkinTag> Striped = Tag("Striped");
-    public static readonly Asset<SkinTag> Dotted = Tag("Dotted");
+    public static readonly Asset<SkinTag> Plain = DefineSkinTag("Plain");
+    public static readonly Asset<SkinTag> Striped = DefineSkinTag("Striped");
+    public static readonly Asset<SkinTag> Dotted = DefineSkinTag("Dotted");
 
-    public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = APP }] });
+    public static readonly Asset<AppInfo> Family = new("Family", () => new AppInfo { appInfo = [new() { GameId = GAME_ID }] });
 
     private static readonly Asset<DailyGiftUnbox> _unbox = new("Unbox", () =>
         new GameObject("Unbox").AddComponent<AudioSource>().GameObject.AddComponent<DailyGiftUnbox>());
@@ -20,13 +20,13 @@ public sealed class GiftScene
 
     private static readonly Asset<Button> _button = new("Button", () =>
     {
-        Image face = Picture("Skins button", null);
-        Picture("Badge", face.Transform);
+        Image face = AddImage("Skins button", null);
+        AddImage("Badge", face.Transform);
         return face.GameObject.AddComponent<Button>();
     });
 
     public static Asset[] Assets =>
-        [Plain, Striped, Dotted, Family, .. AppFamily.CreateAssets((APP, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
+        [Plain, Striped, Dotted, Family, .. AppFamily.CreateAssets((GAME_ID, LocalPlatform.DEFAULT_APP)), _unbox, _popup, _button];
 
     public bool HasGifts { get; set; } = true;
 
@@ -47,7 +47,7 @@ public sealed class GiftScene
     }
 
     /// <summary>Also builds what they need in the main scene.</summary>
-    public ManagerBase[] Managers()
+    public ManagerBase[] BuildManagers()
     {
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
         for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
@@ -68,22 +68,22 @@ public sealed class GiftScene
         return [apps, gifts, new SkinsManager { data = HasCatalogue ? catalogue : null!, dailyGiftUnbox = _unbox }];
     }
 
-    private static Asset<SkinTag> Tag(string name) => new($"Skins/{name}", () => new SkinTag { Name = name });
+    private static Asset<SkinTag> DefineSkinTag(string name) => new($"Skins/{name}", () => new SkinTag { Name = name });
 
-    private static Image Picture(string name, Transform? parent) => new GameObject(name, parent).AddComponent<Image>();
+    private static Image AddImage(string name, Transform? parent) => new GameObject(name, parent).AddComponent<Image>();
 
     private static DailyGiftMenu BuildPopup()
     {
-        DailyGiftMenu popup = Picture("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
-        Transform panel = Picture("Panel", popup.Transform).Transform;
+        DailyGiftMenu popup = AddImage("Popup", null).GameObject.AddComponent<DailyGiftMenu>();
+        Transform panel = AddImage("Panel", popup.Transform).Transform;
         popup.giftParent = new GameObject("Week", panel).Transform;
         for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++)
         {
-            Transform card = Picture("Day", popup.giftParent).Transform;
-            foreach (string part in new string[] { "Shine", "Gift", "Check" }) Picture(part, card);
+            Transform card = AddImage("Day", popup.giftParent).Transform;
+            foreach (string part in new string[] { "Shine", "Gift", "Check" }) AddImage(part, card);
         }
-        popup.collectButton = Picture("Collect", panel).GameObject.AddComponent<Button>();
-        popup.collectLaterButton = Picture("Later", panel).GameObject.AddComponent<Button>();
+        popup.collectButton = AddImage("Collect", panel).GameObject.AddComponent<Button>();
+        popup.collectLaterButton = AddImage("Later", panel).GameObject.AddComponent<Button>();
         return popup;
     }
 }

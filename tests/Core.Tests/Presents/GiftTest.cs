@@ -1,7 +1,7 @@
 namespace Core.Tests;
 
 /// <summary>A test in a <see cref="GiftScene"/>. What it changes there counts from the next start.</summary>
-public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.Managers, GiftScene.Assets)
+public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.BuildManagers, GiftScene.Assets)
 {
     protected static DailyGiftManager Gifts => Runner.GetManager<DailyGiftManager>()!;
 
@@ -9,7 +9,7 @@ public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.Managers, 
 
     protected GiftScene Scene => scene;
 
-    protected static Skin Sofa()
+    protected static Skin BuildSofa()
     {
         Skin sofa = new GameObject("Sofa").AddComponent<Skin>();
         sofa.skinTags = [GiftScene.Plain, GiftScene.Striped, GiftScene.Dotted];

@@ -38,7 +38,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], 1)];
         Scene.GiftRoom = "Outside";
         Restart();
-        StartNewWorld(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(Sofa().GameObject).skinTag = GiftScene.Striped);
+        StartNewWorld(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(BuildSofa().GameObject).skinTag = GiftScene.Striped);
 
         Gifts.TryToCollectGift();
         AwaitRoom(World.Outside);
@@ -71,7 +71,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Gifts.ResumeDailyGifts();
 
         Assert.False(Gifts.enableDailyGifts);
-        Assert.Equal(1, Build(Sofa).ReceivedSkinsCount);
+        Assert.Equal(1, Build(BuildSofa).ReceivedSkinsCount);
         Assert.Empty(Saves.SkinStateInfos);
     }
 
@@ -81,7 +81,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Scene.HasCatalogue = false;
         Restart();
         ExpectError("Please assign a SkinsManagerData");
-        StartNewWorld(() => Sofa());
+        StartNewWorld(() => BuildSofa());
         LeaveAndComeBack();
         Assert.Equal(3, Find<Skin>().skinTags.Count());
     }
@@ -91,7 +91,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         Saves.SkinStateInfos = [new("Sofa", ["Plain", "Gone", "Striped"], 5)];
         Restart();
-        Skin sofa = Build(Sofa);
+        Skin sofa = Build(BuildSofa);
 
         Assert.Equal((2, 0, 0), (sofa.ReceivedSkinsCount, sofa.CurrentIndex, Saves.SkinStateInfos[0].selectedIndex));
         Assert.False(sofa.AddSkin(GiftScene.Striped, save: true));
@@ -145,7 +145,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         toys.SaveItems();
         Assert.Equal((1, 2), (Saves.BoughtSkins.Length, Saves.DraggableGifts.Count));
         Assert.False(skins.IsItemDelivered(GiftScene.Striped) || toys.IsItemDelivered(ball));
-        Build(Sofa).AddSkin(GiftScene.Striped, save: true);
+        Build(BuildSofa).AddSkin(GiftScene.Striped, save: true);
         Assert.True(skins.IsItemDelivered(GiftScene.Striped));
     }
 }

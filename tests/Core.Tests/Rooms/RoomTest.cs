@@ -11,12 +11,12 @@ public abstract class RoomTest : FrameworkTest
 
     protected static Transform Chair => Find<Transform>("Chair");
 
-    protected static bool IsCovered => Find<LoadingScreenHandler>().IsVisible;
+    protected static bool IsLoadingScreenShown => Find<LoadingScreenHandler>().IsVisible;
 
-    protected static string FileOf(TestWorld.Place place) => Saves.GetRoomFilePath(place.Room.RoomIdentifier);
+    protected static string RoomFileOf(TestWorld.Place place) => Saves.GetRoomFilePath(place.Room.RoomIdentifier);
 
     /// <summary>What the room manager tells from now on.</summary>
-    protected static List<string> Listen()
+    protected static List<string> RecordRoomEvents()
     {
         var heard = new List<string>();
         Rooms.OnLoadingScreenShow += () => heard.Add("show");

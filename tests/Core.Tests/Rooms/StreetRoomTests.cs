@@ -9,7 +9,7 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
         {
             Name = "Street",
             RightLimit = 20,
-            roomSettingOverrides = [Stretch(gameId: 1, right: 40), Stretch(gameId: 2, right: 80), Stretch(gameId: 3, right: 120)],
+            roomSettingOverrides = [StreetPartOf(gameId: 1, right: 40), StreetPartOf(gameId: 2, right: 80), StreetPartOf(gameId: 3, right: 120)],
         };
         street.InitializeRoom(Rooms);
 
@@ -21,7 +21,7 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
         Assert.Equal(30, CameraAfterGoingTo(street, Rooms.LastLocationPercentage));
     }
 
-    private static StreetRoom.RoomSettingOverride Stretch(int gameId, float right) =>
+    private static StreetRoom.RoomSettingOverride StreetPartOf(int gameId, float right) =>
         new() { gameId = gameId, roomLimits = new Vector2(0, right), cameraPositionInRoom = 0.5f };
 
     private float CameraAfterGoingTo(Room room, float startLocation)

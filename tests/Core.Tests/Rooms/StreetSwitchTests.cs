@@ -41,11 +41,11 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
             return built;
         });
         handler.Execute();
-        Assert.Equal((true, false), Shown());
+        Assert.Equal((true, false), AreShown());
         handler.Revert();
-        Assert.Equal((false, true), Shown());
+        Assert.Equal((false, true), AreShown());
 
-        (bool New, bool Old) Shown() =>
+        (bool New, bool Old) AreShown() =>
             (handler.talloway3Activate[0].IsActiveSelf, handler.talloway3Deactivate[0].IsActiveSelf);
     }
 

@@ -16,7 +16,7 @@ public abstract class TravelTest : FrameworkTest
 
     protected static bool IsHere(string name) => FindAll<Draggable>(name).Count > 0;
 
-    protected static T Door<T>(Room? to) where T : RoomNavigator
+    protected static T BuildDoor<T>(Room? to) where T : RoomNavigator
     {
         GameObject door = Things.AddClickable(DoorAt.X, DoorAt.Y, name: "Door").GameObject;
         _ = new GameObject("Arrow", new GameObject("Circle", door.Transform).Transform);
@@ -42,7 +42,7 @@ public abstract class TravelTest : FrameworkTest
     protected Finger HoldOnDoor(Draggable toy) => FingerDown(toy.Transform.PositionXY).MoveTo(DoorAt, frames: 10);
 
     /// <summary>Carries it through the door and lets it land.</summary>
-    protected void Carry(Draggable toy, TestWorld.Place to)
+    protected void CarryThroughDoor(Draggable toy, TestWorld.Place to)
     {
         Finger finger = HoldOnDoor(toy);
         AwaitRoom(to);
@@ -52,7 +52,7 @@ public abstract class TravelTest : FrameworkTest
 
     private static PlacementCollider BuildBareRoom(Room nextDoor)
     {
-        Door<RoomNavigator>(nextDoor);
+        BuildDoor<RoomNavigator>(nextDoor);
         RoomSpawnPoint point = new GameObject("Spawn point").AddComponent<RoomSpawnPoint>();
         point.originalRoom = nextDoor;
         point.Transform.PositionXY = ArrivalAt;

@@ -2,12 +2,12 @@ namespace Core.Tests;
 
 public class InterfaceRecordTests : GameTest
 {
-    private static readonly Asset<Font> Letters = new("Fonts/Test", () => new Font());
+    private static readonly Asset<Font> TestFont = new("Fonts/Test", () => new Font());
 
     [Fact]
     public void A_sign_with_a_button_comes_back_in_its_place_and_takes_taps()
     {
-        Resources.Add(Letters);
+        Resources.Add(TestFont);
         using var store = new SaveStore();
         MainCamera.Add();
         GameObject sign = Authoring.Build(BuildSign);
@@ -16,7 +16,7 @@ public class InterfaceRecordTests : GameTest
         sign = Assert.Single(store.Reload(sign));
 
         Assert.Equal(before, Rectangles(sign));
-        Assert.Same(Letters.Value, sign.GetComponentBelow<Text>()!.Settings.Font);
+        Assert.Same(TestFont.Value, sign.GetComponentBelow<Text>()!.Settings.Font);
         int clicks = 0;
         sign.GetComponentBelow<Button>()!.Clicked.AddListener(() => clicks++);
         Tap(before[^1].Center);
@@ -43,7 +43,7 @@ public class InterfaceRecordTests : GameTest
 
         Text label = new GameObject("Label", button).AddComponent<Text>();
         label.RectTransform.Stretch(margin: 8);
-        label.Settings.Font = Letters;
+        label.Settings.Font = TestFont;
         return sign.GameObject;
     }
 }

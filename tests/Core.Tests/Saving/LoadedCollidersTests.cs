@@ -7,12 +7,12 @@ public class LoadedCollidersTests : FrameworkTest
     {
         Build(() =>
         {
-            At<PolygonCollider2D>("Bowl", 2, 1).Points = [new(-1, 1), new(0, 0), new(1, 1), new(1, -0.2f), new(-1, -0.2f)];
-            At<BoxCollider2D>("Table", 5, 1).Size = new Vector2(2, 0.4f);
-            At<EdgeCollider2D>("Worktop", 8, 1).Points = [new(-1, 0), new(1, 0)];
-            Held<CircleCollider2D>("Orange", 2.3f).Radius = 0.2f;
-            Held<CapsuleCollider2D>("Bottle", 5).Size = new Vector2(0.3f, 0.9f);
-            Held<BoxCollider2D>("Box", 8).Size = new Vector2(0.5f);
+            AddCollider<PolygonCollider2D>("Bowl", 2, 1).Points = [new(-1, 1), new(0, 0), new(1, 1), new(1, -0.2f), new(-1, -0.2f)];
+            AddCollider<BoxCollider2D>("Table", 5, 1).Size = new Vector2(2, 0.4f);
+            AddCollider<EdgeCollider2D>("Worktop", 8, 1).Points = [new(-1, 0), new(1, 0)];
+            AddHangingThing<CircleCollider2D>("Orange", 2.3f).Radius = 0.2f;
+            AddHangingThing<CapsuleCollider2D>("Bottle", 5).Size = new Vector2(0.3f, 0.9f);
+            AddHangingThing<BoxCollider2D>("Box", 8).Size = new Vector2(0.5f);
         });
         LeaveAndComeBack();
 
@@ -24,12 +24,12 @@ public class LoadedCollidersTests : FrameworkTest
         AssertNear(new Vector2(8, 1.25f), Find<Transform>("Box").PositionXY, within: 0.04f);
     }
 
-    private static T At<T>(string name, float x, float y) where T : Collider2D, new() =>
+    private static T AddCollider<T>(string name, float x, float y) where T : Collider2D, new() =>
         Things.AddObject(name, x, y).AddComponent<T>();
 
-    private static T Held<T>(string name, float x) where T : Collider2D, new()
+    private static T AddHangingThing<T>(string name, float x) where T : Collider2D, new()
     {
-        T shape = At<T>(name, x, 3);
+        T shape = AddCollider<T>(name, x, 3);
         Rigidbody2D body = shape.GameObject.AddComponent<Rigidbody2D>();
         body.BodyType = BodyType2D.Kinematic;
         body.FreezeRotation = true;

@@ -10,16 +10,16 @@ public abstract class SocketTest : FrameworkTest
     protected PlacementCollider Ground { get; }
 
     /// <summary>A toy that stands on the floor.</summary>
-    protected DraggableSocketHandler Loose(float x = 1, SocketTag? tag = null, string name = "Toy") =>
+    protected DraggableSocketHandler ToyOnFloor(float x = 1, SocketTag? tag = null, string name = "Toy") =>
         Build(() => AddToyForSockets(x, 1, tag, Ground, name: name));
 
     /// <summary>Carries it there and holds it still, so that letting go is no throw.</summary>
-    protected Finger Hold(Component item, Vector2 at) => FingerDown(item.Transform.PositionXY).MoveTo(at, frames: 6).Rest(12);
+    protected Finger HoldAt(Component item, Vector2 at) => FingerDown(item.Transform.PositionXY).MoveTo(at, frames: 6).Rest(12);
 
     /// <summary>Lets it go there, and waits for snaps and falls.</summary>
     protected void Put(Component item, Vector2 at)
     {
-        Hold(item, at).Up();
+        HoldAt(item, at).Up();
         Pass(1);
     }
 
@@ -30,7 +30,7 @@ public abstract class SocketTest : FrameworkTest
     protected static string[] NamesIn(Socket socket) => [.. socket.Elements.Select(item => item.Name)];
 
     /// <summary>A socket with toys of these names authored in it; call it inside <c>Build</c>.</summary>
-    protected static T Filled<T>(T socket, params string[] names) where T : Socket
+    protected static T FilledWithToys<T>(T socket, params string[] names) where T : Socket
     {
         foreach (string name in names) AddToyForSockets(socket.Transform.X, socket.Transform.Y, socket.tags[0], socket, name: name);
         return socket;

@@ -11,7 +11,7 @@ public class SocketTests : SocketTest
     public void A_toy_snaps_into_a_socket_of_its_tag_and_is_dragged_out_again()
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = Loose();
+        DraggableSocketHandler toy = ToyOnFloor();
         List<string> heard = [];
         hook.onEnteringOverSocket += (_, _, _, _) => heard.Add("enter");
         hook.onExitingFromSocket += (_, _, _, _) => heard.Add("exit");
@@ -42,7 +42,7 @@ public class SocketTests : SocketTest
         DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: place));
         Socket beside = Build(() => AddSocket(8.6f, 3));
 
-        Hold(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
+        HoldAt(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
         Pass(1);
         Assert.Same(place.Transform, toy.Transform.Parent);
         AssertNear(new Vector2(hangs ? 8 : 8.1f, 3), toy.Transform.PositionXY, 0.01f);
@@ -56,7 +56,7 @@ public class SocketTests : SocketTest
     {
         Socket basket = Build(() => AddSocket(8, 3));
         DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: basket));
-        Finger finger = Hold(toy, new Vector2(8, 3.1f));
+        Finger finger = HoldAt(toy, new Vector2(8, 3.1f));
         basket.Transform.X += 3;
         finger.Rest().Up();
         Pass(1);
@@ -79,7 +79,7 @@ public class SocketTests : SocketTest
         if (why == "LiesWrong") hook.colliders = [Build(() => AddTriggerBox(AddObject("Elsewhere", 9, 4), 1, 1))];
         if (why is "Vetoed" or null) hook.shouldReceiveSocketHandler += (_, _, _) => false;
 
-        Put(Loose(), hook);
+        Put(ToyOnFloor(), hook);
 
         string[] refusals = [.. Logged.Select(line => line.Message).Where(line => line.Contains("refused"))];
         if (why is null) Assert.Empty(refusals);
@@ -105,7 +105,7 @@ public class SocketTests : SocketTest
     public void Who_gets_in(string rule, bool getsIn)
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = Loose();
+        DraggableSocketHandler toy = ToyOnFloor();
         SocketHandlerTagData entry = toy.tagData[0];
         if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
         switch (rule)
@@ -146,10 +146,10 @@ public class SocketTests : SocketTest
     [InlineData(true, "New")]
     public void A_full_socket_refuses_or_drops_its_oldest(bool discardsOldest, string kept)
     {
-        Socket hook = Build(() => Filled(AddSocket(4, 4), "Old"));
+        Socket hook = Build(() => FilledWithToys(AddSocket(4, 4), "Old"));
         hook.discardOldestItem = discardsOldest;
 
-        Put(Loose(name: "New"), hook);
+        Put(ToyOnFloor(name: "New"), hook);
 
         Assert.Equal([kept], NamesIn(hook));
         AssertOnGround(Find<Draggable>(discardsOldest ? "Old" : "New"));
@@ -159,7 +159,7 @@ public class SocketTests : SocketTest
     public void No_item_goes_into_a_socket_that_it_carries_or_into_a_second_one()
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler tray = Loose();
+        DraggableSocketHandler tray = ToyOnFloor();
         Socket onTray = Build(() => AddSocket(1, 1, on: tray));
         Socket other = Build(() => AddSocket(7, 4));
 
@@ -169,7 +169,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Removal_passes_over_an_item_that_may_not_go()
     {
-        Socket bowl = Build(() => Filled(AddSocket(4, 4, capacity: SocketBase.UNLIMITED), "Stuck", "B", "C", "D"));
+        Socket bowl = Build(() => FilledWithToys(AddSocket(4, 4, capacity: SocketBase.UNLIMITED), "Stuck", "B", "C", "D"));
         bowl.shouldRemoveSocketHandler += item => item.Name != "Stuck";
 
         Assert.Equal("B", bowl.TryToRemove(RemoveItemOptions.First, drop: true)?.Name);
@@ -182,7 +182,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void A_socket_without_a_zone_drops_its_item_too()
     {
-        Socket hook = Build(() => Filled(AddSocket(4, 4), "Toy"));
+        Socket hook = Build(() => FilledWithToys(AddSocket(4, 4), "Toy"));
         hook.SwapZone(null);
 
         hook.TryToRemoveAll(drop: true);
@@ -194,7 +194,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Switching_a_socket_off_and_on_restores_just_the_bodies_that_it_stopped()
     {
-        Socket bowl = Build(() => Filled(AddSocket(4, 4, capacity: 2), "Live", "Stopped"));
+        Socket bowl = Build(() => FilledWithToys(AddSocket(4, 4, capacity: 2), "Live", "Stopped"));
         bowl.ToggleElement(bowl.Elements[1], false);
 
         bowl.IsEnabled = false;
@@ -209,7 +209,7 @@ public class SocketTests : SocketTest
     {
         Socket hook = Build(() =>
         {
-            Socket hook = Filled(AddSocket(4, 4), "Cup");
+            Socket hook = FilledWithToys(AddSocket(4, 4), "Cup");
             hook.receiveData.receiveSound = Silence.Clip("clink");
             return hook;
         });
@@ -218,7 +218,7 @@ public class SocketTests : SocketTest
 
         DraggableSocketHandler cup = (DraggableSocketHandler)hook.Elements.Single();
         Put(cup, new Vector2(7, 3));
-        Hold(cup, new Vector2(4, 4)).Up();
+        HoldAt(cup, new Vector2(4, 4)).Up();
         Pass(0.3f);
         Assert.Equal((1, 1), (hook.Count, Volume()));
 
@@ -231,8 +231,8 @@ public class SocketTests : SocketTest
         Socket tray = Build(() => AddSocket(4, 4, capacity: 2, size: 3));
         tray.receiveData.snapAxisX = tray.receiveData.snapAxisY = ReceiveData.SnapAxisMode.BaseInsideCollider;
 
-        Put(Loose(name: "Low"), new Vector2(3.3f, 3.5f));
-        Put(Loose(name: "High"), new Vector2(4.7f, 4.5f));
+        Put(ToyOnFloor(name: "Low"), new Vector2(3.3f, 3.5f));
+        Put(ToyOnFloor(name: "High"), new Vector2(4.7f, 4.5f));
 
         Assert.Equal((1, 0), (Find<SortingGroup>("Low").SortingOrder, Find<SortingGroup>("High").SortingOrder));
     }
@@ -240,7 +240,7 @@ public class SocketTests : SocketTest
     [Fact]
     public void Held_items_come_back_with_the_room_and_lost_ones_are_forgotten()
     {
-        Build(() => Filled(AddSocket(4, 4, capacity: 2), "Lost", "Kept"));
+        Build(() => FilledWithToys(AddSocket(4, 4, capacity: 2), "Lost", "Kept"));
         Find<Draggable>("Lost").GameObject.HideFlags = Object.NEVER_SAVE;
 
         LeaveAndComeBack();
@@ -257,7 +257,7 @@ public class SocketTests : SocketTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_destroyed_item_leaves_its_place_free(bool isOn)
     {
-        Socket hook = Build(() => Filled(AddSocket(4, 4), "Toy"));
+        Socket hook = Build(() => FilledWithToys(AddSocket(4, 4), "Toy"));
         hook.IsEnabled = isOn;
 
         Object.Destroy(hook.Elements[0].GameObject);

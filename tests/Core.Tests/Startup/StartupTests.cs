@@ -5,7 +5,7 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
     [Fact]
     public void The_splash_ends_once_with_the_last_tween_that_ends()
     {
-        SplashAnimation splash = Splash((1, 1), (2, 1), (0.5f, Tween.ENDLESS));
+        SplashAnimation splash = BuildSplash((1, 1), (2, 1), (0.5f, Tween.ENDLESS));
         int ends = 0;
         splash.FinishedAnimation += () => ends++;
         Pass(3); // nothing starts by itself
@@ -20,7 +20,7 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
     [Fact]
     public void A_splash_that_would_never_end_ends_at_once()
     {
-        SplashAnimation splash = Splash((1, Tween.ENDLESS));
+        SplashAnimation splash = BuildSplash((1, Tween.ENDLESS));
         splash.Play();
         Assert.False(splash.IsPlaying);
     }
@@ -44,7 +44,7 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
         Assert.False(StaticReference.Find(guid, out _));
     }
 
-    private static SplashAnimation Splash(params (float Seconds, int Loops)[] tweens) => Authoring.Build(() =>
+    private static SplashAnimation BuildSplash(params (float Seconds, int Loops)[] tweens) => Authoring.Build(() =>
     {
         var root = new GameObject("Splash");
         foreach ((float seconds, int loops) in tweens)

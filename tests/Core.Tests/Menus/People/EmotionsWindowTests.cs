@@ -7,8 +7,8 @@ public class EmotionsWindowTests : FrameworkTest
     [Fact]
     public void The_emotions_window_grows_stays_and_goes_and_there_is_only_one()
     {
-        EmotionsUI window = Build(Window);
-        EmotionsUI second = Build(Window);
+        EmotionsUI window = Build(BuildWindow);
+        EmotionsUI second = Build(BuildWindow);
         CharacterFace face = Build(() => new GameObject("Face") { IsActiveSelf = false }.AddComponent<CharacterFace>());
         Pass(0.2f);
         Assert.True(second == null);
@@ -24,7 +24,7 @@ public class EmotionsWindowTests : FrameworkTest
         Assert.False(window.mainPanel.GameObject.IsActiveSelf);
     }
 
-    private static EmotionsUI Window()
+    private static EmotionsUI BuildWindow()
     {
         var window = new GameObject("Window");
         _ = new GameObject("Panel", window.Transform);

@@ -5,7 +5,7 @@ namespace Core.Tests;
 
 public class MenuCharacterTests : MenuTest
 {
-    public MenuCharacterTests() => Populate();
+    public MenuCharacterTests() => FurnishWithPeople();
 
     private static float CameraHeight => Camera.Main!.Transform.Y;
 
@@ -13,17 +13,17 @@ public class MenuCharacterTests : MenuTest
     public void It_shows_those_of_a_kind_who_are_out_of_view_or_in_other_rooms()
     {
         float height = CameraHeight;
-        Open(WOMEN);
-        Assert.Equal(["Eva", "Ida"], InStrip);
+        ToggleStrip(WOMEN);
+        Assert.Equal(["Eva", "Ida"], NamesInStrip);
         Assert.Equal(height + Strip.CameraYSlideOffset, CameraHeight, precision: 3);
 
-        Open(MEN);
-        Assert.Equal(["Tom"], InStrip);
+        ToggleStrip(MEN);
+        Assert.Equal(["Tom"], NamesInStrip);
         Strip.Show(MEN, force: true);
         Pass(1);
-        Assert.Equal(["Tom"], InStrip);
+        Assert.Equal(["Tom"], NamesInStrip);
 
-        Open(MEN);
+        ToggleStrip(MEN);
         Assert.False(Strip.isOpen);
         Assert.Equal(height, CameraHeight, precision: 3);
         Assert.Empty(FindAll<CharacterController>("Eva"));
@@ -39,7 +39,7 @@ public class MenuCharacterTests : MenuTest
         Strip.Show(WOMEN, force: false);
         Strip.Show(MEN, force: false);
         Pass(2);
-        Assert.Equal(["Tom"], InStrip);
+        Assert.Equal(["Tom"], NamesInStrip);
 
         Strip.Show(MEN, force: false);
         Strip.Show(MEN, force: false);
@@ -52,15 +52,15 @@ public class MenuCharacterTests : MenuTest
     {
         Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 1);
         Pass(0.3f);
-        Open(WOMEN);
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
+        ToggleStrip(WOMEN);
         AssertNear(new Vector2(10, 12), Camera.Main!.Transform.PositionXY);
     }
 
     [Fact]
     public void A_second_press_while_it_closes_does_not_fetch_the_view_back_from_upstairs()
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Strip.Hide(force: false);
         Pass(0.3f);
         Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 0.3f);
@@ -73,7 +73,7 @@ public class MenuCharacterTests : MenuTest
     [Fact]
     public void A_press_beside_it_closes_it_unless_somebody_objects()
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Strip.shouldClose += Never;
         Tap(8, 3);
         Pass(1);
@@ -90,18 +90,18 @@ public class MenuCharacterTests : MenuTest
     [Fact]
     public void A_person_put_in_here_comes_out_under_the_finger_elsewhere()
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         PutIntoStrip("Nora");
         Pass(0.6f);
         Assert.False(Person("Nora").GameObject.IsActiveSelf);
-        Assert.Contains("Nora", InStrip);
+        Assert.Contains("Nora", NamesInStrip);
 
         GoTo(World.Outside);
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Finger finger = PullOut("Nora").Rest(20);
         AssertNear(new Vector2(Camera.Main!.Transform.X + 2, 2.5f), Person("Nora").Transform.PositionXY, within: 0.1f);
         Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition);
-        Assert.Equal(["Ida"], InStrip);
+        Assert.Equal(["Ida"], NamesInStrip);
 
         finger.Up();
         Pass(1);
@@ -114,7 +114,7 @@ public class MenuCharacterTests : MenuTest
     public void A_person_who_was_put_away_can_be_pulled_straight_onto_a_chair()
     {
         Socket chair = Build(() => Things.AddSocket(7, 2, SocketTagValues.AREA_CHARACTER_SITTING));
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         PutIntoStrip("Nora");
         Pass(0.6f);
 
@@ -129,7 +129,7 @@ public class MenuCharacterTests : MenuTest
     [InlineData(16, true)]
     public void Sideways_scrolls_and_only_upwards_pulls(float rise, bool isPulledOut)
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY();
         Vector2 side = new(-60, 0);
         FingerDownOnScreen(start).MoveOnScreenTo(start + side, 3).MoveOnScreenTo(start + side + new Vector2(0, rise)).Rest();
@@ -142,21 +142,21 @@ public class MenuCharacterTests : MenuTest
     [Fact]
     public void A_star_for_somebody_in_another_room_outlasts_a_visit_there_and_goes_when_they_are_pulled_out()
     {
-        Open(WOMEN);
+        ToggleStrip(WOMEN);
         Tap(PictureOf("Eva").FavouriteButton!.Transform.PositionXY);
         KillAndRestart();
         GoTo(World.Outside);
         GoTo(World.Home);
 
-        Open(FAVOURITES);
-        Assert.Equal(["Eva"], InStrip);
+        ToggleStrip(FAVOURITES);
+        Assert.Equal(["Eva"], NamesInStrip);
         PutIntoStrip("Nora");
         Pass(0.6f);
         PullOut("Eva").Up();
         LeaveAndComeBack();
         Rooms.GameCameraController.MoveCamera(15);
-        Open(FAVOURITES);
-        Assert.Equal(["Nora"], InStrip);
+        ToggleStrip(FAVOURITES);
+        Assert.Equal(["Nora"], NamesInStrip);
     }
 
     [Fact]
@@ -166,8 +166,8 @@ public class MenuCharacterTests : MenuTest
         Person("Ida").SetParent(Person("Tom"));
         foreach (string name in new string[] { "Ida", "Tom" }) Person(name).GetRequiredComponent<Shareable>().Favorite = 1;
         GoTo(World.Outside);
-        Open(FAVOURITES);
-        Assert.Equal(["Tom", "Ida"], InStrip);
+        ToggleStrip(FAVOURITES);
+        Assert.Equal(["Tom", "Ida"], NamesInStrip);
 
         PullOut("Ida").MoveTo(Camera.Main!.Transform.X, 4.5f);
         GoTo(World.Home);
@@ -179,13 +179,13 @@ public class MenuCharacterTests : MenuTest
     [Fact]
     public void People_added_at_once_appear_in_turn_at_the_front()
     {
-        Open(MEN);
+        ToggleStrip(MEN);
         Strip.AddCharacter(Person("Nora").GetRequiredComponent<Draggable>());
         Strip.AddCharacter(Person("Ida").GetRequiredComponent<Draggable>());
         Tick(3);
-        Assert.Equal(["Nora", "Tom"], InStrip);
+        Assert.Equal(["Nora", "Tom"], NamesInStrip);
         Pass(0.4f);
-        Assert.Equal(["Ida", "Nora", "Tom"], InStrip);
+        Assert.Equal(["Ida", "Nora", "Tom"], NamesInStrip);
     }
 
     [Theory]

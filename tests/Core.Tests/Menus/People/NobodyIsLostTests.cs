@@ -8,16 +8,16 @@ public class NobodyIsLostTests : MenuTest
 {
     private static readonly string[] _everybody = ["Eva", "Ida", "Nora", "Tom"];
 
-    public enum Doing { PutIn, TakeOut, TakeOutAndMakeFavourite }
+    public enum StripAction { PutIn, TakeOut, TakeOutAndMakeFavourite }
 
     public enum Interruption { Close, Leave, Pause, Quit, Kill }
 
-    public static IEnumerable<object[]> Faults => Pairs([DiskFault.Hiccup, DiskFault.PowerCut]);
+    public static IEnumerable<object[]> Faults => EachActionWith([DiskFault.Hiccup, DiskFault.PowerCut]);
 
-    public static IEnumerable<object[]> Interruptions => Pairs(Enum.GetValues<Interruption>());
+    public static IEnumerable<object[]> Interruptions => EachActionWith(Enum.GetValues<Interruption>());
 
     [Theory, MemberData(nameof(Faults))]
-    public void At_whichever_write_the_disk_fails(Doing doing, DiskFault fault)
+    public void At_whichever_write_the_disk_fails(StripAction doing, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, Check, PlayOn);
 
@@ -40,12 +40,12 @@ public class NobodyIsLostTests : MenuTest
         void Check(Census before, string when)
         {
             Census.OfFiles(Saves.GetRoomsPath()).AssertKeepsAllOf(before, when);
-            AssertEverybodyCanBeHad(when);
+            AssertEverybodyIsFoundOnce(when);
         }
     }
 
     [Theory, MemberData(nameof(Interruptions))]
-    public void In_whichever_frame_the_child_is_interrupted(Doing doing, Interruption interruption)
+    public void In_whichever_frame_the_child_is_interrupted(StripAction doing, Interruption interruption)
     {
         for (int frames = 0; frames < 4; frames++)
         {
@@ -57,7 +57,7 @@ public class NobodyIsLostTests : MenuTest
             Interrupt(interruption);
             if (frames == 0 && interruption is not (Interruption.Quit or Interruption.Kill)) finger.Up();
             Pass(1);
-            AssertEverybodyCanBeHad($"after {frames} frames");
+            AssertEverybodyIsFoundOnce($"after {frames} frames");
         }
     }
 
@@ -69,7 +69,7 @@ public class NobodyIsLostTests : MenuTest
     {
         var dice = new Random(seed);
         int[] pages = [MEN, WOMEN, WOMEN, FAVOURITES];
-        Populate();
+        FurnishWithPeople();
         for (int turn = 0; turn < 150; turn++)
         {
             switch (dice.Next(12))
@@ -80,14 +80,14 @@ public class NobodyIsLostTests : MenuTest
                     break;
                 case < 9 when Any(Scenes.FindComponents<CharacterController>()) is { Transform.X: > 0 } person:
                     Rooms.GameCameraController.MoveCamera(person.Transform.X);
-                    Carry(person.Transform.PositionXY, [OverStrip]);
+                    Carry(person.Transform.PositionXY, [PointOverStrip]);
                     break;
                 case 9: Interrupt((Interruption)dice.Next(Enum.GetValues<Interruption>().Length)); break;
             }
             Tick(dice.Next(20));
         }
         Pass(2);
-        AssertEverybodyCanBeHad($"with seed {seed}");
+        AssertEverybodyIsFoundOnce($"with seed {seed}");
 
         T? Any<T>(List<T> all) where T : class => all.Count == 0 ? null : all[dice.Next(all.Count)];
 
@@ -101,23 +101,23 @@ public class NobodyIsLostTests : MenuTest
         }
     }
 
-    private static IEnumerable<object[]> Pairs<T>(T[] others) where T : Enum =>
-        from doing in Enum.GetValues<Doing>() from other in others select new object[] { doing, other };
+    private static IEnumerable<object[]> EachActionWith<T>(T[] others) where T : Enum =>
+        from doing in Enum.GetValues<StripAction>() from other in others select new object[] { doing, other };
 
     private void StartAnew()
     {
-        Populate();
-        Open(WOMEN);
+        FurnishWithPeople();
+        ToggleStrip(WOMEN);
     }
 
     // Goes as far as the finger's release.
-    private Finger Begin(Doing doing)
+    private Finger Begin(StripAction doing)
     {
-        if (doing == Doing.TakeOut) return PullOut("Eva");
-        if (doing == Doing.PutIn) return HoldOverStrip("Nora");
+        if (doing == StripAction.TakeOut) return PullOut("Eva");
+        if (doing == StripAction.PutIn) return HoldOverStrip("Nora");
 
         PullOut("Eva").Up();
-        Open(FAVOURITES);
+        ToggleStrip(FAVOURITES);
         return HoldOverStrip("Eva");
     }
 
@@ -133,14 +133,14 @@ public class NobodyIsLostTests : MenuTest
         }
     }
 
-    private void AssertEverybodyCanBeHad(string when)
+    private void AssertEverybodyIsFoundOnce(string when)
     {
         // First from the files alone, as a child in a third room would look for them.
         GoTo(World.Menu);
-        Open(WOMEN);
-        string[] women = InStrip;
-        Open(MEN);
-        AssertEverybody([.. women, .. InStrip], "The strip");
+        ToggleStrip(WOMEN);
+        string[] women = NamesInStrip;
+        ToggleStrip(MEN);
+        AssertEverybody([.. women, .. NamesInStrip], "The strip");
 
         var met = new List<string>();
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })

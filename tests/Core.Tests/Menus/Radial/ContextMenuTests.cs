@@ -5,16 +5,16 @@ namespace Core.Tests;
 
 public class ContextMenuTests : FrameworkTest
 {
-    private const float OPENS_IN = 0.7f; // seconds, with three buttons
+    private const float OPENING_SECONDS = 0.7f; // seconds, with three buttons
 
-    private static readonly Vector2 _elsewhere = new(8, 7);
+    private static readonly Vector2 _besideMenu = new(8, 7);
 
     [Fact]
     public void Buttons_spring_out_one_after_another_and_one_that_is_off_stays_away()
     {
-        ContextMenu menu = Ring();
+        ContextMenu menu = BuildMenu();
         menu.ChangeButtonState(1, enabled: false, active: false);
-        Assert.Empty(Shown(menu));
+        Assert.Empty(ShownButtons(menu));
 
         menu.Open();
         Tick(3);
@@ -22,13 +22,13 @@ public class ContextMenuTests : FrameworkTest
         Assert.Equal(0, Button(menu, 2).LocalX);
         Assert.False(menu.isOpen);
 
-        Pass(OPENS_IN);
+        Pass(OPENING_SECONDS);
         Assert.True(menu.isOpen);
-        Assert.Equal([0, 2], Shown(menu));
+        Assert.Equal([0, 2], ShownButtons(menu));
         AssertNear(menu.modules[2].position, Button(menu, 2).LocalPosition);
 
         menu.Close(0, force: false, silent: true);
-        Assert.Empty(Shown(menu));
+        Assert.Empty(ShownButtons(menu));
     }
 
     [Theory]
@@ -38,11 +38,11 @@ public class ContextMenuTests : FrameworkTest
     [InlineData(CloseMode.Never, true, true, true)]
     public void Its_mode_says_what_it_stays_open_through(CloseMode mode, bool pressElsewhere, bool tapOnButton, bool openAgain)
     {
-        ContextMenu menu = Ring(menu => menu.closeMode = mode);
+        ContextMenu menu = BuildMenu(menu => menu.closeMode = mode);
         var tapped = new List<int>();
         menu.modules[1].interactionBase!.OnTap += (_, index) => tapped.Add(index);
 
-        Assert.Equal(pressElsewhere, StaysOpenThrough(() => Tap(_elsewhere)));
+        Assert.Equal(pressElsewhere, StaysOpenThrough(() => Tap(_besideMenu)));
         Assert.Equal(tapOnButton, StaysOpenThrough(() => Tap(Button(menu, 1).PositionXY)));
         Assert.Equal(openAgain, StaysOpenThrough(menu.Open));
         Assert.Equal([1], tapped);
@@ -52,7 +52,7 @@ public class ContextMenuTests : FrameworkTest
             if (!menu.isOpen) menu.Open();
             Pass(1.5f);
             act();
-            Pass(OPENS_IN);
+            Pass(OPENING_SECONDS);
             return menu.isOpen;
         }
     }
@@ -60,7 +60,7 @@ public class ContextMenuTests : FrameworkTest
     [Fact]
     public void It_closes_by_itself_unless_a_button_is_used()
     {
-        ContextMenu menu = Ring(menu =>
+        ContextMenu menu = BuildMenu(menu =>
         {
             menu.closeMode = CloseMode.Toggle;
             menu.autoClose = 2;
@@ -81,20 +81,20 @@ public class ContextMenuTests : FrameworkTest
     [InlineData(FlipMode.IfOnLeftSide, 1, false)]
     public void All_buttons_open_mirrored_if_one_must(FlipMode mode, float fromMiddle, bool isMirrored)
     {
-        ContextMenu menu = Ring(menu =>
+        ContextMenu menu = BuildMenu(menu =>
         {
             menu.flipMode = mode;
             menu.Transform.X = Camera.Main!.Transform.X + fromMiddle;
         });
         menu.Open();
-        Pass(OPENS_IN);
+        Pass(OPENING_SECONDS);
         Assert.All(menu.modules, module => Assert.Equal(isMirrored, module.interactionBase!.Transform.LocalX < 0));
     }
 
     [Fact]
     public void A_button_that_is_off_takes_the_menus_tint_or_its_own()
     {
-        ContextMenu menu = Ring();
+        ContextMenu menu = BuildMenu();
         menu.ChangeButtonDisableTint(1, Color.Hex(0xff0000));
         foreach (int index in new int[] { -1, 0, 1, 3 }) menu.ChangeButtonState(index, enabled: true, active: false);
         Assert.Equal(
@@ -105,38 +105,38 @@ public class ContextMenuTests : FrameworkTest
     [Fact]
     public void Put_away_while_it_opens_it_opens_again_at_the_next_tap()
     {
-        ContextMenu menu = Ring(menu => menu.closeMode = CloseMode.Toggle);
+        ContextMenu menu = BuildMenu(menu => menu.closeMode = CloseMode.Toggle);
         menu.Open();
         Tick(3);
         menu.Close(0, force: true, silent: true);
-        Pass(OPENS_IN);
+        Pass(OPENING_SECONDS);
 
         menu.Open();
-        Pass(OPENS_IN);
-        Assert.Equal([0, 1, 2], Shown(menu));
+        Pass(OPENING_SECONDS);
+        Assert.Equal([0, 1, 2], ShownButtons(menu));
     }
 
     [Fact]
     public void Saved_open_it_comes_back_closed_and_works()
     {
-        Ring().Open();
-        Pass(OPENS_IN);
+        BuildMenu().Open();
+        Pass(OPENING_SECONDS);
         LeaveAndComeBack();
 
         ContextMenu menu = Find<ContextMenu>();
-        Assert.Empty(Shown(menu));
-        Pass(OPENS_IN);
+        Assert.Empty(ShownButtons(menu));
+        Pass(OPENING_SECONDS);
         menu.Open();
-        Pass(OPENS_IN);
-        Assert.Equal([0, 1, 2], Shown(menu));
+        Pass(OPENING_SECONDS);
+        Assert.Equal([0, 1, 2], ShownButtons(menu));
     }
 
     private static Transform Button(ContextMenu menu, int index) => menu.modules[index].interactionBase!.Transform;
 
-    private static int[] Shown(ContextMenu menu) =>
+    private static int[] ShownButtons(ContextMenu menu) =>
         [.. menu.GetComponentsBelow<ContextMenuBase>().Select(button => button.index)];
 
-    private ContextMenu Ring(Action<ContextMenu>? adjust = null)
+    private ContextMenu BuildMenu(Action<ContextMenu>? adjust = null)
     {
         ContextMenu ring = Build(() =>
         {
@@ -145,7 +145,7 @@ public class ContextMenuTests : FrameworkTest
             adjust?.Invoke(menu);
             return menu;
         });
-        Pass(OPENS_IN);
+        Pass(OPENING_SECONDS);
         return ring;
 
         static ContextMenuModule Module(ContextMenu menu, float x)

@@ -16,7 +16,7 @@ public class PaintableAreaTests : FrameworkTest
             Zone wall = Things.AddZone(_middle.X, _middle.Y, size: 2);
             wall.GameObject.AddComponent<SpriteRenderer>();
             PaintableArea made = wall.GameObject.AddComponent<PaintableArea>();
-            made.paintedTextures = [Plain(400, 300)];
+            made.paintedTextures = [CreateRedPicture(400, 300)];
             made.compareOnExit = true;
             made.eraseClickable = Things.AddClickable(_middle.X, _middle.Y, size: 2, sortingOrder: 1);
             return made;
@@ -44,7 +44,7 @@ public class PaintableAreaTests : FrameworkTest
         Assert.Equal((0, 1), (Painting.GetPixels().Count(pixel => pixel.A > 0), erased));
     }
 
-    private static Texture2D Plain(int width, int height)
+    private static Texture2D CreateRedPicture(int width, int height)
     {
         var picture = new Texture2D(width, height);
         picture.SetPixels([.. Enumerable.Repeat(new ByteColor(255, 0, 0), width * height)]);

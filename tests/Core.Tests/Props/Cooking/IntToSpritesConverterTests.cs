@@ -10,15 +10,15 @@ public class IntToSpritesConverterTests : FrameworkTest
     [InlineData(-1, "000")]
     public void It_shows_as_many_digits_as_there_is_room_for(int number, string shown)
     {
-        IntToSpritesConverter timer = Timer();
+        IntToSpritesConverter timer = BuildTimer();
         timer.ShowNumber(number);
-        Assert.Equal(shown, Shown(timer));
+        Assert.Equal(shown, ShownDigits(timer));
     }
 
     [Fact]
     public void It_counts_down_shows_the_0_for_a_second_and_after_a_pause_begins_its_second_anew()
     {
-        IntToSpritesConverter timer = Timer();
+        IntToSpritesConverter timer = BuildTimer();
         int finished = 0;
         timer.CountDownFinished += () => finished++;
         timer.StartCountDown(2);
@@ -27,20 +27,20 @@ public class IntToSpritesConverterTests : FrameworkTest
 
         timer.ResumeCountDown();
         Pass(0.5f);
-        Assert.Equal("002", Shown(timer));
+        Assert.Equal("002", ShownDigits(timer));
         Pass(2.4f);
-        Assert.Equal(("000", 0), (Shown(timer), finished));
+        Assert.Equal(("000", 0), (ShownDigits(timer), finished));
         Pass(0.2f);
         Assert.Equal(1, finished);
     }
 
-    private IntToSpritesConverter Timer() => Build(() =>
+    private IntToSpritesConverter BuildTimer() => Build(() =>
     {
         Sprite[] digits = [.. Enumerable.Range(0, 10).Select(_ => Sprite.Create(new Texture2D(8, 8)))];
         SpriteRenderer[] places = [.. Enumerable.Range(0, 3).Select(_ => new GameObject("Place").AddComponent<SpriteRenderer>())];
         return new IntToSpritesConverter(digits, places, places[0].GameObject.AddComponent<Socket>());
     });
 
-    private static string Shown(IntToSpritesConverter timer) => string.Concat(timer.digitalNumberSpriteRenderers.Reverse()
+    private static string ShownDigits(IntToSpritesConverter timer) => string.Concat(timer.digitalNumberSpriteRenderers.Reverse()
         .Select(place => Array.IndexOf(timer.digitalNumberSprites, place.Sprite)));
 }

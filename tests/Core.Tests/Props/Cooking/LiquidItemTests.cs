@@ -4,7 +4,7 @@ namespace Core.Tests;
 
 public class LiquidItemTests : SocketTest
 {
-    private static LiquidItem Vessel(float amount, Color color = default, bool keepsColor = false)
+    private static LiquidItem BuildVessel(float amount, Color color = default, bool keepsColor = false)
     {
         var place = new GameObject("Vessel") { IsActiveSelf = false };
         LiquidItem vessel = place.AddComponent<LiquidItem>();
@@ -18,7 +18,7 @@ public class LiquidItemTests : SocketTest
     [Fact]
     public void It_starts_with_the_capacity_of_its_class_and_tells_only_of_changes()
     {
-        LiquidItem vessel = Vessel(amount: 1);
+        LiquidItem vessel = BuildVessel(amount: 1);
         List<string> told = [];
         vessel.OnBecameFull += _ => told.Add("full");
         vessel.OnBecameEmpty += _ => told.Add("empty");
@@ -35,9 +35,9 @@ public class LiquidItemTests : SocketTest
     [Fact]
     public void Colours_mix_by_their_volumes_and_a_supply_keeps_its_own()
     {
-        LiquidItem white = Vessel(0.25f, Color.White);
-        LiquidItem empty = Vessel(0);
-        LiquidItem milk = Vessel(0.25f, Color.White, keepsColor: true);
+        LiquidItem white = BuildVessel(0.25f, Color.White);
+        LiquidItem empty = BuildVessel(0);
+        LiquidItem milk = BuildVessel(0.25f, Color.White, keepsColor: true);
         foreach (LiquidItem vessel in new LiquidItem[] { white, empty, milk })
             vessel.ChangeAmount(0.25f / Time.Delta, Color.Red);
 
@@ -49,7 +49,7 @@ public class LiquidItemTests : SocketTest
     [Fact]
     public void It_fills_and_empties_by_itself_and_then_stops()
     {
-        LiquidItem vessel = Vessel(0);
+        LiquidItem vessel = BuildVessel(0);
         Tick();
         vessel.StartAutoFill();
         Pass(1);

@@ -8,8 +8,8 @@ namespace Core.Tests;
 public class PlankTests : MenuTest
 {
     private const float PLANK_X = 5;
-    private const float JUMPS_AFTER = 2;
-    private const float GONE_AFTER = 4.2f;
+    private const float SECONDS_TO_JUMP = 2;
+    private const float SECONDS_TO_STRIP = 4.2f;
 
     private static CorvelleSecondCrocodilePirateShip Plank => Find<CorvelleSecondCrocodilePirateShip>();
 
@@ -24,12 +24,12 @@ public class PlankTests : MenuTest
     public void In_whichever_moment_she_is_in_the_room_or_in_the_strip(Disturbance? disturbance)
     {
         const int FRAMES_BETWEEN = 13;
-        for (int frames = 1; frames < GONE_AFTER * Time.TargetFrameRate; frames += FRAMES_BETWEEN)
+        for (int frames = 1; frames < SECONDS_TO_STRIP * Time.TargetFrameRate; frames += FRAMES_BETWEEN)
         {
             WalkThePlank();
             Tick(frames);
             if (disturbance is { } how) Disturb(how);
-            Pass(GONE_AFTER + 1);
+            Pass(SECONDS_TO_STRIP + 1);
             AssertSheIsFound($"after {frames} frames");
         }
     }
@@ -42,7 +42,7 @@ public class PlankTests : MenuTest
     {
         WalkThePlank();
         Pass(pressedAfter);
-        Assert.Equal(pressedAfter < JUMPS_AFTER, Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
+        Assert.Equal(pressedAfter < SECONDS_TO_JUMP, Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
         Finger finger = FingerDown(Nora.Transform.PositionXY);
         Pass(restsFor);
         finger.MoveTo(9, 3, frames: 5).Up();
@@ -58,7 +58,7 @@ public class PlankTests : MenuTest
         Pass(1.5f);
         Assert.True(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
         Plank.plankSocket.TryToRemoveAll(drop: true);
-        Pass(GONE_AFTER);
+        Pass(SECONDS_TO_STRIP);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
         Assert.False(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
         Assert.True(Plank.crawlingAnimation.gameObjects[0].IsActiveInHierarchy);
@@ -78,19 +78,19 @@ public class PlankTests : MenuTest
     {
         StartNewWorld(home: () =>
         {
-            CharacterController nora = MakePerson("Nora", 9, Things.AddFloor());
+            CharacterController nora = BuildPerson("Nora", 9, Things.AddFloor());
             Things.AddToyForSockets(10, 1, name: "Teddy", on: Things.AddSocket(10, 1, on: nora, name: "Hand"));
             var ship = new GameObject("Ship");
             CorvelleSecondCrocodilePirateShip plank = ship.AddComponent<CorvelleSecondCrocodilePirateShip>();
             plank.plankSocket = Things.AddSocket(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Plank");
             plank.flySocket = Things.AddSocket(PLANK_X, 3, SocketTagValues.AREA_CHARACTER_SITTING, on: ship.Transform, name: "Air");
             plank.flySocket.zone!.zoneCollider.IsEnabled = false;
-            plank.crawlingAnimation = Film("Crawling");
-            plank.noAnimation = Film("Missing");
-            plank.chewingAnimation = Film("Chewing");
+            plank.crawlingAnimation = AddAnimation("Crawling");
+            plank.noAnimation = AddAnimation("Missing");
+            plank.chewingAnimation = AddAnimation("Chewing");
             plank.noAnimation.GameObject.IsActiveSelf = plank.chewingAnimation.GameObject.IsActiveSelf = false;
 
-            ActionGameObjectAnimator Film(string name)
+            ActionGameObjectAnimator AddAnimation(string name)
             {
                 var film = new GameObject(name, ship.Transform);
                 ActionGameObjectAnimator animator = film.AddComponent<ActionGameObjectAnimator>();
@@ -109,8 +109,8 @@ public class PlankTests : MenuTest
         CharacterController nora = Assert.Single(FindAll<CharacterController>("Nora"));
         if (!nora.GameObject.IsActiveInHierarchy)
         {
-            Open(WOMEN);
-            Assert.True(InStrip.Contains("Nora"), $"She is not in the strip {when}.");
+            ToggleStrip(WOMEN);
+            Assert.True(NamesInStrip.Contains("Nora"), $"She is not in the strip {when}.");
             PullOut("Nora").Up();
             Pass(1);
             Strip.HideInstant(force: true);

@@ -8,8 +8,8 @@ public class RideTests : SocketTest
     [Fact]
     public void One_sinks_on_the_see_saw_two_swing_also_after_a_restart_and_the_last_sinks_again()
     {
-        Fitted<CorvelleFirstSeeSaw>(
-            prop => Mark(AddSocket(3, 3, on: prop, name: "Left"), AddSocket(7, 3, on: prop, name: "Right")),
+        FurnishWithProp<CorvelleFirstSeeSaw>(
+            prop => MakeFindable(AddSocket(3, 3, on: prop, name: "Left"), AddSocket(7, 3, on: prop, name: "Right")),
             (it, props) =>
             {
                 it.leftSocket = props.Find<Socket>("Left");
@@ -37,7 +37,7 @@ public class RideTests : SocketTest
     [Fact]
     public void A_room_that_was_saved_without_a_part_opens_without_the_component()
     {
-        StartNewWorld(() => Mark(AddSocket(3, 3)));
+        StartNewWorld(() => MakeFindable(AddSocket(3, 3)));
         World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Hook", it => it.endPoint = props.Find<Transform>("Foot"));
 
         LeaveAndComeBack();
@@ -49,7 +49,7 @@ public class RideTests : SocketTest
     [Fact]
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
-        Fitted<CorvelleFirstHorse>(prop => Mark(AddSocket(5, 3, on: prop)), (it, props) =>
+        FurnishWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (it, props) =>
         {
             it.objectToMove = props.Find<Transform>("Hook");
             it.secondsToAnimate = 5;
@@ -69,8 +69,8 @@ public class RideTests : SocketTest
     [InlineData(true, 5)]
     public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool leavesEarly, float x)
     {
-        Fitted<CorvelleFirstSlide>(
-            prop => Mark(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
+        FurnishWithProp<CorvelleFirstSlide>(
+            prop => MakeFindable(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
             (it, props) =>
             {
                 it.endPoint = props.Find<Transform>("Foot");
@@ -99,11 +99,11 @@ public class RideTests : SocketTest
             it.leftSleepArea = AddSocket(3, 3, name: "L");
             it.rightSleepArea = AddSocket(5, 3, name: "R");
             it.halfSr = it.GameObject.AddComponent<SpriteRenderer>();
-            it.fullSr = Picture();
+            it.fullSr = AddPicture();
             return it;
         });
         Tick();
-        foreach (char side in taken) Put(Loose(), Find<Socket>($"{side}"));
+        foreach (char side in taken) Put(ToyOnFloor(), Find<Socket>($"{side}"));
 
         Assert.Equal((half, flipped, full), (bed.halfSr!.IsEnabled, bed.halfSr.FlipX, bed.fullSr!.IsEnabled));
     }
@@ -114,10 +114,10 @@ public class RideTests : SocketTest
         CorvelleFirstCounter counter = Build(() =>
         {
             CorvelleFirstCounter it = AddClickable(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
-            it.door = Picture().Transform;
+            it.door = AddPicture().Transform;
             it.doorPos = Vector2.UnitY;
-            it.eyeSpriteRenderer = Picture();
-            it.leftHand = it.rightHand = Picture().Transform;
+            it.eyeSpriteRenderer = AddPicture();
+            it.leftHand = it.rightHand = AddPicture().Transform;
             return it;
         });
 
@@ -143,7 +143,7 @@ public class RideTests : SocketTest
         {
             Clickable door = AddClickable(5, 4);
             door.SetParent(AddObject("Frame", 5, 4));
-            Mark(door, AddSocket(7, 4));
+            MakeFindable(door, AddSocket(7, 4));
         });
 
         Tap(5, 4);
@@ -184,15 +184,15 @@ public class RideTests : SocketTest
         Assert.Equal(expected, heard);
     }
 
-    private static void Mark(params Component[] parts)
+    private static void MakeFindable(params Component[] parts)
     {
         foreach (Component part in parts) Fittings.MakeFindable(part, part.Name);
     }
 
-    private static SpriteRenderer Picture() => new GameObject("Part").AddComponent<SpriteRenderer>();
+    private static SpriteRenderer AddPicture() => new GameObject("Part").AddComponent<SpriteRenderer>();
 
     /// <summary>Furnishes the room with a floor, two toys and a prop that gets the component at each visit.</summary>
-    private void Fitted<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
+    private void FurnishWithProp<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
     {
         World.Home.Fit = props => props.Add<T>("Prop", it => setUp(it, props));
         StartNewWorld(() =>
@@ -201,7 +201,7 @@ public class RideTests : SocketTest
             AddToyForSockets(1, 1, on: floor, name: "A");
             AddToyForSockets(9, 1, on: floor, name: "B");
             Transform prop = AddObject("Prop", 0, 3).Transform;
-            Mark(prop);
+            MakeFindable(prop);
             build(prop);
         });
         Tick();

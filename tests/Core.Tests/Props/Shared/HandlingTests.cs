@@ -12,12 +12,12 @@ public class HandlingTests : SocketTest
     [InlineData(ObjectDrag.ClmapTypes.NoClamp, 6.5f, 6)]
     public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float x, float y)
     {
-        ObjectDrag drawer = OnBell<ObjectDrag>();
+        ObjectDrag drawer = BuildClickable<ObjectDrag>();
         drawer.click = drawer.GetComponent<Clickable>();
         drawer.ClampSetup = limit;
         drawer.moveX = true;
-        drawer.maxPoint = At(6, 7);
-        drawer.Anchor = At(5, 4);
+        drawer.maxPoint = PointAt(6, 7);
+        drawer.Anchor = PointAt(5, 4);
         drawer.RotationClampDistance = 1;
 
         Drag(new(5, 4), new(6.5f, 6));
@@ -28,7 +28,7 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_drawer_scrolls_the_room_once_it_is_held_still_at_the_edge_of_the_view()
     {
-        ObjectDrag drawer = OnBell<ObjectDrag>();
+        ObjectDrag drawer = BuildClickable<ObjectDrag>();
         drawer.click = drawer.GetComponent<Clickable>();
         drawer.moveX = true;
         Finger finger = FingerDown(5, 4).MoveTo(13.4f, 4, frames: 10).Rest(5);
@@ -40,9 +40,9 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_magnet_stays_on_its_board()
     {
-        Magnets magnet = OnBell<Magnets>();
-        magnet.min = At(4, 3);
-        magnet.max = At(6, 5);
+        Magnets magnet = BuildClickable<Magnets>();
+        magnet.min = PointAt(4, 3);
+        magnet.max = PointAt(6, 5);
         Drag(new(5, 4), new(1, 4.5f));
         AssertNear(new Vector2(4, 4.5f), magnet.Transform.PositionXY, 0.02f);
     }
@@ -50,9 +50,9 @@ public class HandlingTests : SocketTest
     [Fact]
     public void A_pause_leaves_a_magnet_where_the_finger_has_it()
     {
-        Magnets magnet = OnBell<Magnets>();
-        magnet.min = At(4, 3);
-        magnet.max = At(6, 5);
+        Magnets magnet = BuildClickable<Magnets>();
+        magnet.min = PointAt(4, 3);
+        magnet.max = PointAt(6, 5);
         FingerDown(5, 4).MoveTo(5.5f, 4.5f);
         Game.Pause();
         AssertNear(new Vector2(5.5f, 4.5f), magnet.Transform.PositionXY, 0.02f);
@@ -63,10 +63,10 @@ public class HandlingTests : SocketTest
     [InlineData(3.5f, 0)]
     public void A_pulled_body_hurries_after_a_finger_that_is_near_enough(float distance, float speed)
     {
-        QV5SimpleDraggable pull = OnBell<QV5SimpleDraggable>();
+        QV5SimpleDraggable pull = BuildClickable<QV5SimpleDraggable>();
         pull.clickable = pull.GetComponent<Clickable>()!;
         pull.draggableTransform = pull.Transform;
-        pull.draggableRigidbody = pull.colliderRigidbody = At(0, 0).GameObject.AddComponent<Rigidbody2D>();
+        pull.draggableRigidbody = pull.colliderRigidbody = PointAt(0, 0).GameObject.AddComponent<Rigidbody2D>();
 
         FingerDown(5, 4).MoveTo(5 + distance, 4);
 
@@ -77,7 +77,7 @@ public class HandlingTests : SocketTest
     public void A_spotlight_turns_to_the_button_that_was_tapped()
     {
         Clickable[] buttons = Build<Clickable[]>(() => [AddClickable(3, 4), AddClickable(7, 4)]);
-        LookClickRotation light = At(5, 2).GameObject.AddComponent<LookClickRotation>();
+        LookClickRotation light = PointAt(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
         Pass(1.1f);
         Assert.Equal(30, light.Transform.Angle, precision: 0);
@@ -119,7 +119,7 @@ public class HandlingTests : SocketTest
         Assert.Empty(Find<KinematicOnCollider>().draggables);
     }
 
-    private static Transform At(float x, float y) => AddObject("Point", x, y).Transform;
+    private static Transform PointAt(float x, float y) => AddObject("Point", x, y).Transform;
 
-    private T OnBell<T>() where T : Component => Build(() => AddClickable(5, 4)).GameObject.AddComponent<T>();
+    private T BuildClickable<T>() where T : Component => Build(() => AddClickable(5, 4)).GameObject.AddComponent<T>();
 }

@@ -8,7 +8,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void The_cat_faces_where_it_walks_and_visits_a_one_time_place_once()
     {
-        MovePlacesMechanic cat = Cat();
+        MovePlacesMechanic cat = BuildCat();
         cat.SetUsability(1, Usability.Once);
 
         cat.MoveToNextPosition();
@@ -27,7 +27,7 @@ public class MoverTests : FrameworkTest
     [Fact]
     public void A_cat_that_was_saved_under_way_walks_on_to_another_place()
     {
-        Cat().MoveToPosition(1);
+        BuildCat().MoveToPosition(1);
         Pass(1);
         Restart();
         Pass(2.2f);
@@ -69,7 +69,7 @@ public class MoverTests : FrameworkTest
     {
         Build(() => new GameObject("Backdrop").AddComponent<GraphicAnimation>().loopAnimations =
         [
-            new() { transformToMoveTo = At(0), firstSprite = At(4), secondSprite = At(8), thirdSprite = At(8), duration = 4 },
+            new() { transformToMoveTo = PointAt(0), firstSprite = PointAt(4), secondSprite = PointAt(8), thirdSprite = PointAt(8), duration = 4 },
         ]);
         static float Second() => Find<GraphicAnimation>().loopAnimations[0].secondSprite.X;
 
@@ -106,7 +106,7 @@ public class MoverTests : FrameworkTest
         });
         Butterfly butterfly = Find<Butterfly>();
 
-        butterfly.Visit(new(3, 1, 0), new(3, 1, 0), new(3, -1.4f, 0));
+        butterfly.FlyAlong(new(3, 1, 0), new(3, 1, 0), new(3, -1.4f, 0));
         Pass(2.4f);
         Assert.Equal(2.88f, butterfly.Transform.X, tolerance: 0.001f);
         Assert.Equal(ComponentExtensions.GetOrderByY(1), depth.SortingOrder);
@@ -119,7 +119,7 @@ public class MoverTests : FrameworkTest
     public void A_butterfly_that_is_stopped_stays_where_it_is()
     {
         Butterfly butterfly = Build(() => Things.AddObject("Butterfly", 0, 1).AddComponent<Butterfly>());
-        butterfly.Visit(new Vector3(3, 1, 0));
+        butterfly.FlyAlong(new Vector3(3, 1, 0));
         Pass(1.25f);
         butterfly.StopMovement();
         float x = butterfly.Transform.X;
@@ -128,15 +128,15 @@ public class MoverTests : FrameworkTest
         Assert.Equal(x, butterfly.Transform.X);
     }
 
-    private static Transform At(float x) => Things.AddObject("Point", x, 1).Transform;
+    private static Transform PointAt(float x) => Things.AddObject("Point", x, 1).Transform;
 
-    private MovePlacesMechanic Cat()
+    private MovePlacesMechanic BuildCat()
     {
         MovePlacesMechanic cat = Build(() =>
         {
             MovePlacesMechanic walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
-            walk.target = At(0);
-            walk.places = [new() { position = At(0) }, new() { position = At(2) }, new() { position = At(4) }];
+            walk.target = PointAt(0);
+            walk.places = [new() { position = PointAt(0) }, new() { position = PointAt(2) }, new() { position = PointAt(4) }];
             return walk;
         });
         Tick();
@@ -147,7 +147,7 @@ public class MoverTests : FrameworkTest
     {
         private readonly Queue<Vector3> _corners = [];
 
-        public void Visit(params Vector3[] corners)
+        public void FlyAlong(params Vector3[] corners)
         {
             Array.ForEach(corners, _corners.Enqueue);
             StartMovement();

@@ -8,27 +8,27 @@ namespace Core.Tests;
 /// Nora and Ida get into a car that waits at a garage, are called in, sent out into the street and sent home again. Whatever
 /// comes between, each of them is met once, and so is the car.
 /// </summary>
-public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. _kinds, _plug, _picture])
+public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, .. _kinds, _pumpTag, _picture])
 {
     private const string CAR = "car";
-    private const float OUTSIDE = 33;
-    private const float PLATFORM = 15;
-    private const float DOOR = 12;
+    private const float OUTSIDE_X = 33;
+    private const float PLATFORM_X = 15;
+    private const float DOOR_X = 12;
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
     private static readonly Asset[] _family = AppFamily.CreateAssets((1, LocalPlatform.DEFAULT_APP));
 
-    private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
-    private static readonly Asset<SocketTag> _plug = SocketTagValues.DefineTag("PLUG");
-    private static readonly Asset<Sprite> _picture = new("Pictures/Part", () => MenuScene.Picture("Part"));
+    private static readonly Asset<ShareableVehicleTaskTag> _carTag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
+    private static readonly Asset<SocketTag> _pumpTag = SocketTagValues.DefineTag("PLUG");
+    private static readonly Asset<Sprite> _picture = new("Pictures/Part", () => MenuScene.CreateSprite("Part"));
     private static readonly Asset<GameObject> _car = new("Car", BuildCar);
 
     private static readonly Asset<KeyTag>[] _kinds =
         [.. (new string[] { "Wheel", "Issues", "Paint", "Dirt" }).Select(kind =>
             new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
 
-    private static CarService Works => Find<CarService>();
+    private static CarService Workshop => Find<CarService>();
 
     private static GarageVehicleTask? WaitingInStreet => Rooms.CurrentRoom is { RoomType: Room.RoomTypes.Entrance }
         ? FindAll<GarageVehicleTask>().Find(car => car.VehicleState == State.Wait) : null;
@@ -45,7 +45,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
             return () =>
             {
                 const int PATIENCE = 400; // a car that the disk has stopped never gets there
-                foreach (bool _ in Trip().Take(PATIENCE)) { }
+                foreach (bool _ in DriveThereAndBack().Take(PATIENCE)) { }
                 Game.Pause();
             };
         },
@@ -59,22 +59,22 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     public void In_whichever_moment_they_are_disturbed(Disturbance disturbance) =>
         DisturbAtEveryMoment(SetOff, () => Disturb(disturbance), AssertAllAreMetOnce);
 
-    private static ManagerBase[] Managers() => [new AppManager(), PhoneVehicle.Caller(CAR, _car)];
+    private static ManagerBase[] Managers() => [new AppManager(), PhoneVehicle.CreatePhone(CAR, _car)];
 
     private static GameObject BuildCar()
     {
-        GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
-        car.garageXStartPosition = OUTSIDE;
-        car.garageXGoToPosition = PLATFORM;
-        car.garageXPositionOnStreet = DOOR;
-        car.sockets = [PhoneVehicle.Seat(on: car, -1), PhoneVehicle.Seat(on: car, 1)];
+        GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_carTag);
+        car.garageXStartPosition = OUTSIDE_X;
+        car.garageXGoToPosition = PLATFORM_X;
+        car.garageXPositionOnStreet = DOOR_X;
+        car.sockets = [PhoneVehicle.AddSeat(on: car, -1), PhoneVehicle.AddSeat(on: car, 1)];
         return car.GameObject;
     }
 
     private static void BuildGarage()
     {
         PlacementCollider floor = Things.AddFloor();
-        foreach (string name in _passengers) MakePerson(name, 12, floor);
+        foreach (string name in _passengers) BuildPerson(name, 12, floor);
 
         var gate = new GameObject("Gate");
         var way = CrossSceneIdentifier.IdentityOf("Gate");
@@ -84,9 +84,9 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         var row = new GameObject("Row");
         row.Transform.PositionXY = new Vector2(8, 3);
         var place = new GameObject("Place", row.Transform);
-        ActionTransform driveOff = Moves(place);
+        ActionTransform driveOff = AddMove(place);
         Clickable lever = Things.AddClickable(18, 6, name: "Lever");
-        Moves(lever.GameObject);
+        AddMove(lever.GameObject);
         var screen = new GameObject("Screen");
         screen.AddComponent<SpriteRenderer>().Sprite = _picture;
 
@@ -99,18 +99,18 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         works.issueGameObjectKeyTag = _kinds[1]!;
         works.paintingCarKeyTag = _kinds[2]!;
         works.dirtySpotCarKeyTag = _kinds[3]!;
-        works.pumpSocketTag = _plug!;
+        works.pumpSocketTag = _pumpTag!;
         works.maxNumberOfIssues = 1;
         works.numberOfCars = 1;
         works.spriteIssues = [_picture];
         works.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
         works.carPreviewGameObjects = [place];
         works.vehiclesScrollable = row.AddComponent<Scrollable>();
-        works.carsShareableTags = [_tag];
+        works.carsShareableTags = [_carTag];
         works.carAnimator = works.GameObject.AddComponent<Animator>();
         works.carAnimator.LogsWarnings = false; // its machines stand still
 
-        static ActionTransform Moves(GameObject part)
+        static ActionTransform AddMove(GameObject part)
         {
             ActionTransform move = part.AddComponent<ActionTransform>();
             move.m_transform.doPosition = true;
@@ -126,7 +126,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
         {
             RoomNavigator door = new GameObject("Door").AddComponent<RoomNavigator>();
             door.goToRoom = World.Home.Room;
-            door.Transform.X = DOOR;
+            door.Transform.X = DOOR_X;
         };
         StartNewWorld(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
@@ -138,16 +138,16 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
     private IEnumerable<bool> SetOff()
     {
         StartAnew();
-        return Trip();
+        return DriveThereAndBack();
     }
 
     // Each step is a frame.
-    private IEnumerable<bool> Trip()
+    private IEnumerable<bool> DriveThereAndBack()
     {
         foreach ((int i, string name) in _passengers.Index())
             Assert.True(Find<GarageVehicleTask>().sockets[i].TryToReceive(Person(name).GetComponent<SocketHandlerBase>()));
         Find<Clickable>("Call").SimulateTap();
-        while (Works.CarInGarage is not { VehicleState: State.Wait })
+        while (Workshop.CarInGarage is not { VehicleState: State.Wait })
         {
             yield return true;
             Tick();
@@ -166,7 +166,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _tag, _car, .. 
             yield return true;
             Tick();
         }
-        Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(Works.CarInGarage!.Transform)));
+        Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(Workshop.CarInGarage!.Transform)));
     }
 
     private void AssertAllAreMetOnce(string when)

@@ -9,15 +9,15 @@ public class GarageVehicleTests : FrameworkTest
     private const string CAR = "car";
     private const string THIS_APP = LocalPlatform.DEFAULT_APP;
     private const int THIS_GAME = 1;
-    private const float OUTSIDE = -6;
-    private const float IN_GARAGE = 15;
+    private const float OUTSIDE_X = -6;
+    private const float GARAGE_X = 15;
 
     private static readonly Asset[] _family = AppFamily.CreateAssets((THIS_GAME, THIS_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Car", () => new ShareableVehicleTaskTag { Name = CAR });
 
-    private static readonly Asset<Sprite> _shut = new("Pictures/Shut", () => MenuScene.Picture("Shut"));
-    private static readonly Asset<Sprite> _open = new("Pictures/Open", () => MenuScene.Picture("Open"));
+    private static readonly Asset<Sprite> _shut = new("Pictures/Shut", () => MenuScene.CreateSprite("Shut"));
+    private static readonly Asset<Sprite> _open = new("Pictures/Open", () => MenuScene.CreateSprite("Open"));
 
     public GarageVehicleTests()
         : base(() => [new AppManager(), new PhoneSystemManager()], [.. _family, _tag, _shut, _open]) =>
@@ -25,8 +25,8 @@ public class GarageVehicleTests : FrameworkTest
         {
             PlacementCollider floor = Things.AddFloor();
             BuildCar();
-            MakePerson("Nora", floor);
-        }, outside: () => MakePerson("Ida", Things.AddFloor()));
+            BuildPerson("Nora", floor);
+        }, outside: () => BuildPerson("Ida", Things.AddFloor()));
 
     private static GarageVehicleTask Car => Find<GarageVehicleTask>();
 
@@ -37,7 +37,7 @@ public class GarageVehicleTests : FrameworkTest
     {
         Car.Execute(0);
         PassUntil(() => Car.VehicleState == State.Wait);
-        Assert.Equal((IN_GARAGE, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
+        Assert.Equal((GARAGE_X, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
 
         Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));
         Car.GoToEndPosition(THIS_GAME);
@@ -78,7 +78,7 @@ public class GarageVehicleTests : FrameworkTest
 
     private static Limbs LimbsOf(CharacterController person) => person.GetComponentBelow<Limbs>()!;
 
-    private static void MakePerson(string name, Component on)
+    private static void BuildPerson(string name, Component on)
     {
         GameObject person = Things.AddToyForSockets(12, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;
         _ = new GameObject("Limbs", person.Transform).AddComponent<Limbs>();
@@ -89,9 +89,9 @@ public class GarageVehicleTests : FrameworkTest
     private static void BuildCar()
     {
         GarageVehicleTask car = PhoneVehicle.Build<GarageVehicleTask>(_tag);
-        car.garageXStartPosition = OUTSIDE;
-        car.garageXGoToPosition = IN_GARAGE;
-        car.doorAnimators = [PhoneVehicle.Door(on: car, _shut, _open)];
-        car.sockets = [PhoneVehicle.Seat(on: car, 0)];
+        car.garageXStartPosition = OUTSIDE_X;
+        car.garageXGoToPosition = GARAGE_X;
+        car.doorAnimators = [PhoneVehicle.AddDoor(on: car, _shut, _open)];
+        car.sockets = [PhoneVehicle.AddSeat(on: car, 0)];
     }
 }

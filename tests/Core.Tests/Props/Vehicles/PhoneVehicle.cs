@@ -20,7 +20,7 @@ public static class PhoneVehicle
         GameObject Part(string name) => new(name, vehicle.Transform);
     }
 
-    public static ActionSpriteAnimator Door(Component on, Sprite shut, Sprite open)
+    public static ActionSpriteAnimator AddDoor(Component on, Sprite shut, Sprite open)
     {
         SpriteRenderer door = new GameObject("Door", on.Transform).AddComponent<SpriteRenderer>();
         door.Sprite = shut;
@@ -29,13 +29,13 @@ public static class PhoneVehicle
         return swing;
     }
 
-    public static Socket Seat(Component on, float x) =>
+    public static Socket AddSeat(Component on, float x) =>
         Things.AddSocket(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on, name: "Seat");
 
     /// <summary>The phone, which calls it under the name of its template.</summary>
-    public static PhoneSystemManager Caller(string name, Asset<GameObject> vehicle)
+    public static PhoneSystemManager CreatePhone(string name, Asset<GameObject> vehicle)
     {
-        var task = new PhoneTaskInfo { taskId = name, template = vehicle, icon = MenuScene.Picture(name), screenType = ScreenType.Mixed };
+        var task = new PhoneTaskInfo { taskId = name, template = vehicle, icon = MenuScene.CreateSprite(name), screenType = ScreenType.Mixed };
         return new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [task] } };
     }
 }

@@ -10,11 +10,11 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 {
     private const string TAXI = "taxi";
     private const string THIS_APP = LocalPlatform.DEFAULT_APP;
-    private const string SISTER = "talloway.sister";
+    private const string SISTER_APP = "talloway.sister";
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
-    private static readonly Asset[] _family = AppFamily.CreateAssets((1, THIS_APP), (2, SISTER));
+    private static readonly Asset[] _family = AppFamily.CreateAssets((1, THIS_APP), (2, SISTER_APP));
 
     private static readonly Asset<ShareableVehicleTaskTag> _tag = new("Tags/Taxi", () => new ShareableVehicleTaskTag { Name = TAXI });
 
@@ -24,7 +24,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 
     private static PhoneSystemManager Phone => Runner.GetManager<PhoneSystemManager>()!;
 
-    private static string InReach => string.Join(", ", FindAll<CharacterController>()
+    private static string NamesInReach => string.Join(", ", FindAll<CharacterController>()
         .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30)
         .Select(person => person.Name).Order());
 
@@ -44,12 +44,12 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         {
             StartAnew();
             TakeSeats();
-            if (leg == Leg.Leaving) return () => PlayThrough(Ride(to: SISTER));
-            PlayThrough(Ride(to: SISTER));
-            Play(SISTER);
+            if (leg == Leg.Leaving) return () => RunToEnd(DriveAway(to: SISTER_APP));
+            RunToEnd(DriveAway(to: SISTER_APP));
+            SwitchToApp(SISTER_APP);
             return () =>
             {
-                PlayThrough(Arrive());
+                RunToEnd(Arrive());
                 Game.Pause();
             };
         }
@@ -81,8 +81,8 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     {
         StartAnew();
         TakeSeats();
-        PlayThrough(Ride(to: SISTER));
-        Play(SISTER);
+        RunToEnd(DriveAway(to: SISTER_APP));
+        SwitchToApp(SISTER_APP);
         StartGoingTo(World.Outside);
         PassUntil(() => FindAll<TaxiVehicleTask>().Exists(taxi => taxi.VehicleState == State.Execute));
         Game.Pause();
@@ -96,10 +96,10 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     {
         StartAnew();
         TakeSeats();
-        PlayThrough(Ride(to: SISTER));
+        RunToEnd(DriveAway(to: SISTER_APP));
         Game.Resume();
         Pass(1);
-        Assert.Equal("Ida, Nora", InReach);
+        Assert.Equal("Ida, Nora", NamesInReach);
         Assert.False(Saves.PhoneTaskIsActive(TAXI));
     }
 
@@ -108,14 +108,14 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         // Both play in the core app's world.
         var core = ((TestPlatform)Platform.Current).FoldersOf(THIS_APP);
         AppFileInterface.FileInterface = new SimpleFileInterface(core.AppFiles);
-        return [new AppManager(), PhoneVehicle.Caller(TAXI, _taxi)];
+        return [new AppManager(), PhoneVehicle.CreatePhone(TAXI, _taxi)];
     }
 
     private static GameObject BuildTaxi()
     {
         TaxiVehicleTask taxi = PhoneVehicle.Build<TaxiVehicleTask>(_tag);
-        taxi.rearDoorAnimator = PhoneVehicle.Door(on: taxi, MenuScene.Picture("Shut"), MenuScene.Picture("Open"));
-        taxi.sockets = [PhoneVehicle.Seat(on: taxi, -1), PhoneVehicle.Seat(on: taxi, 1)];
+        taxi.rearDoorAnimator = PhoneVehicle.AddDoor(on: taxi, MenuScene.CreateSprite("Shut"), MenuScene.CreateSprite("Open"));
+        taxi.sockets = [PhoneVehicle.AddSeat(on: taxi, -1), PhoneVehicle.AddSeat(on: taxi, 1)];
         return taxi.GameObject;
     }
 
@@ -130,7 +130,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     }
 
     // A taxi that the disk has stopped never gets there.
-    private static void PlayThrough(IEnumerable<bool> frames)
+    private static void RunToEnd(IEnumerable<bool> frames)
     {
         const int PATIENCE = 200;
         foreach (bool _ in frames.Take(PATIENCE)) { }
@@ -138,13 +138,13 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 
     private void StartAnew()
     {
-        Device.InstalledApps = [THIS_APP, SISTER];
+        Device.InstalledApps = [THIS_APP, SISTER_APP];
         Device.OpenedApps.Clear();
-        if (Device.AppIdentifier != THIS_APP) Play(THIS_APP);
+        if (Device.AppIdentifier != THIS_APP) SwitchToApp(THIS_APP);
         StartNewWorld(home: null, outside: () =>
         {
             PlacementCollider floor = Things.AddFloor();
-            foreach (string name in _passengers) MakePerson(name, 12, floor);
+            foreach (string name in _passengers) BuildPerson(name, 12, floor);
         });
         GoTo(World.Menu); // puts the taxi on the phone
         GoTo(World.Outside);
@@ -155,23 +155,23 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     private IEnumerable<bool> SetOff()
     {
         StartAnew();
-        return ThereAndBack();
+        return DriveThereAndBack();
     }
 
     // Each step is a frame.
-    private IEnumerable<bool> ThereAndBack()
+    private IEnumerable<bool> DriveThereAndBack()
     {
-        foreach (string app in new string[] { SISTER, THIS_APP })
+        foreach (string app in new string[] { SISTER_APP, THIS_APP })
         {
             TakeSeats();
-            foreach (bool _ in Ride(to: app)) yield return true;
-            Play(app);
+            foreach (bool _ in DriveAway(to: app)) yield return true;
+            SwitchToApp(app);
             foreach (bool _ in Arrive()) yield return true;
             Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(WaitingTaxi!.Transform)));
         }
     }
 
-    private IEnumerable<bool> Ride(string to)
+    private IEnumerable<bool> DriveAway(string to)
     {
         WaitingTaxi!.GameId = Runner.GetManager<AppManager>()!.GetGameIdFromIdentifier(to);
         WaitingTaxi.StartLeaveTheSceneProcess();
@@ -194,7 +194,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         }
     }
 
-    private void Play(string app)
+    private void SwitchToApp(string app)
     {
         Game.Dispose(); // saves
         Device.AppIdentifier = app;
@@ -204,13 +204,13 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     // They may be on their way to either game, so the first street is only looked into.
     private void AssertBothAreMet(string when)
     {
-        foreach ((int visit, string app) in (new string[] { THIS_APP, SISTER, THIS_APP }).Index())
+        foreach ((int visit, string app) in (new string[] { THIS_APP, SISTER_APP, THIS_APP }).Index())
         {
-            Play(app);
+            SwitchToApp(app);
             GoTo(World.Outside);
             Pass(4);
             if (visit == 0) continue;
-            Assert.True(InReach == "Ida, Nora", $"The street of {app} has '{InReach}' {when}.");
+            Assert.True(NamesInReach == "Ida, Nora", $"The street of {app} has '{NamesInReach}' {when}.");
         }
         Assert.False(Saves.PhoneTaskIsActive(TAXI), $"The taxi would come once more {when}.");
     }

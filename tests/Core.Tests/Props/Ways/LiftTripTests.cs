@@ -11,7 +11,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 {
     private const float LIFT_X = 5;
     private const float FLOOR_Y = 0.5f;
-    private const float PATIENCE = 12;
+    private const float LONGEST_TRIP_SECONDS = 12;
 
     private const string SKI_RESORT = "talloway.ski";
 
@@ -19,25 +19,25 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private static readonly Asset<ShareableRoomTag> _cabin = new("Tags/Cabin", () => new ShareableRoomTag { Name = "Cabin" });
 
-    public enum Way { Lift, Gondola, Bubble, Boat }
+    public enum Vehicle { Lift, Gondola, Bubble, Boat }
 
     private static CharacterController[] Noras => [.. FindAll<CharacterController>("Nora")];
 
     private static Transform Cabin => Find<IntergameRoomTransferHandler>().Transform;
 
     [Theory]
-    [InlineData(Way.Lift, DiskFault.Hiccup)]
-    [InlineData(Way.Lift, DiskFault.Full)]
-    [InlineData(Way.Lift, DiskFault.PowerCut)]
-    [InlineData(Way.Gondola, DiskFault.Hiccup)]
-    [InlineData(Way.Gondola, DiskFault.PowerCut)]
-    [InlineData(Way.Bubble, DiskFault.Hiccup)]
-    [InlineData(Way.Bubble, DiskFault.Full)]
-    [InlineData(Way.Bubble, DiskFault.PowerCut)]
-    [InlineData(Way.Boat, DiskFault.Hiccup)]
-    [InlineData(Way.Boat, DiskFault.Full)]
-    [InlineData(Way.Boat, DiskFault.PowerCut)]
-    public void At_whichever_write_the_disk_fails(Way way, DiskFault fault)
+    [InlineData(Vehicle.Lift, DiskFault.Hiccup)]
+    [InlineData(Vehicle.Lift, DiskFault.Full)]
+    [InlineData(Vehicle.Lift, DiskFault.PowerCut)]
+    [InlineData(Vehicle.Gondola, DiskFault.Hiccup)]
+    [InlineData(Vehicle.Gondola, DiskFault.PowerCut)]
+    [InlineData(Vehicle.Bubble, DiskFault.Hiccup)]
+    [InlineData(Vehicle.Bubble, DiskFault.Full)]
+    [InlineData(Vehicle.Bubble, DiskFault.PowerCut)]
+    [InlineData(Vehicle.Boat, DiskFault.Hiccup)]
+    [InlineData(Vehicle.Boat, DiskFault.Full)]
+    [InlineData(Vehicle.Boat, DiskFault.PowerCut)]
+    public void At_whichever_write_the_disk_fails(Vehicle way, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, check: (_, when) => AssertSheIsMet(when));
 
@@ -47,7 +47,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             return () =>
             {
                 SetOff(way);
-                for (float waited = 0; waited < PATIENCE && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) Pass(0.5f);
+                for (float waited = 0; waited < LONGEST_TRIP_SECONDS && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) Pass(0.5f);
                 Pass(2);
                 Game.Pause();
             };
@@ -55,23 +55,23 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     }
 
     [Theory]
-    [InlineData(Way.Lift, Disturbance.Close)]
-    [InlineData(Way.Lift, Disturbance.Kill)]
-    [InlineData(Way.Lift, Disturbance.Pause)]
-    [InlineData(Way.Lift, Disturbance.Leave)]
-    [InlineData(Way.Gondola, Disturbance.Close)]
-    [InlineData(Way.Gondola, Disturbance.Kill)]
-    [InlineData(Way.Gondola, Disturbance.Pause)]
-    [InlineData(Way.Gondola, Disturbance.Leave)]
-    [InlineData(Way.Bubble, Disturbance.Close)]
-    [InlineData(Way.Bubble, Disturbance.Kill)]
-    [InlineData(Way.Bubble, Disturbance.Pause)]
-    [InlineData(Way.Bubble, Disturbance.Leave)]
-    [InlineData(Way.Boat, Disturbance.Close)]
-    [InlineData(Way.Boat, Disturbance.Kill)]
-    [InlineData(Way.Boat, Disturbance.Pause)]
-    [InlineData(Way.Boat, Disturbance.Leave)]
-    public void In_whichever_moment_they_are_disturbed(Way way, Disturbance disturbance)
+    [InlineData(Vehicle.Lift, Disturbance.Close)]
+    [InlineData(Vehicle.Lift, Disturbance.Kill)]
+    [InlineData(Vehicle.Lift, Disturbance.Pause)]
+    [InlineData(Vehicle.Lift, Disturbance.Leave)]
+    [InlineData(Vehicle.Gondola, Disturbance.Close)]
+    [InlineData(Vehicle.Gondola, Disturbance.Kill)]
+    [InlineData(Vehicle.Gondola, Disturbance.Pause)]
+    [InlineData(Vehicle.Gondola, Disturbance.Leave)]
+    [InlineData(Vehicle.Bubble, Disturbance.Close)]
+    [InlineData(Vehicle.Bubble, Disturbance.Kill)]
+    [InlineData(Vehicle.Bubble, Disturbance.Pause)]
+    [InlineData(Vehicle.Bubble, Disturbance.Leave)]
+    [InlineData(Vehicle.Boat, Disturbance.Close)]
+    [InlineData(Vehicle.Boat, Disturbance.Kill)]
+    [InlineData(Vehicle.Boat, Disturbance.Pause)]
+    [InlineData(Vehicle.Boat, Disturbance.Leave)]
+    public void In_whichever_moment_they_are_disturbed(Vehicle way, Disturbance disturbance)
     {
         const int FRAMES_BETWEEN = 9;
         const int MOST_FRAMES = 200;
@@ -82,7 +82,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             SetOff(way);
             Tick(frames);
             hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom &&
-                (way is Way.Bubble or Way.Boat || Cabin.Parent!.LocalY == 0);
+                (way is Vehicle.Bubble or Vehicle.Boat || Cabin.Parent!.LocalY == 0);
             Assert.True(frames < MOST_FRAMES, "It never gets there.");
             Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
@@ -90,9 +90,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     }
 
     [Theory]
-    [InlineData(Way.Lift)]
-    [InlineData(Way.Gondola)]
-    public void She_is_still_in_it_over_there_and_on_the_way_back(Way way)
+    [InlineData(Vehicle.Lift)]
+    [InlineData(Vehicle.Gondola)]
+    public void She_is_still_in_it_over_there_and_on_the_way_back(Vehicle way)
     {
         GetIn(way);
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
@@ -106,9 +106,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     }
 
     [Theory]
-    [InlineData(Way.Lift)]
-    [InlineData(Way.Gondola)]
-    public void Without_room_on_the_disk_it_stays(Way way)
+    [InlineData(Vehicle.Lift)]
+    [InlineData(Vehicle.Gondola)]
+    public void Without_room_on_the_disk_it_stays(Vehicle way)
     {
         GetIn(way);
         Device.FreeMegabytes = 50;
@@ -124,7 +124,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [Fact]
     public void A_bubble_that_cannot_get_there_keeps_its_riders()
     {
-        GetIn(Way.Bubble);
+        GetIn(Vehicle.Bubble);
         NavigatorWithAnimation bubble = Find<NavigatorWithAnimation>();
         bubble.roomName = "Nowhere";
         AssertStays();
@@ -134,12 +134,12 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Build(Things.AddPopups);
         AssertStays();
         Device.FreeMegabytes = 5000;
-        SetOff(Way.Bubble);
+        SetOff(Vehicle.Bubble);
         AwaitRoom(World.Outside);
 
         void AssertStays()
         {
-            SetOff(Way.Bubble);
+            SetOff(Vehicle.Bubble);
             Pass(NavigatorWithAnimation.TravelDurationConstant + 1);
             Assert.Equal((World.Home.Room, true), (Rooms.CurrentRoom, Assert.Single(Noras).IsInSocket));
         }
@@ -150,10 +150,10 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(true)]
     public void To_a_place_of_another_game_the_gondola_goes_only_if_that_is_installed(bool isInstalled)
     {
-        GetIn(Way.Gondola);
+        GetIn(Vehicle.Gondola);
         Device.InstalledApps = isInstalled ? [Device.AppIdentifier, SKI_RESORT] : [Device.AppIdentifier];
         Find<GondolaLift>().goToRoomName = "Ski hut";
-        SetOff(Way.Gondola);
+        SetOff(Vehicle.Gondola);
         Pass(2);
         Assert.Equal(isInstalled ? [SKI_RESORT] : [], Device.OpenedApps);
         Assert.Equal(isInstalled ? "Ski hut" : "", Saves.GoToRoomNameJSON);
@@ -164,8 +164,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [Fact]
     public void The_cabin_comes_from_where_it_was_and_lets_everybody_out_when_the_child_walks_away()
     {
-        GetIn(Way.Lift);
-        SetOff(Way.Lift);
+        GetIn(Vehicle.Lift);
+        SetOff(Vehicle.Lift);
         AwaitRoom(World.Outside);
         Assert.True(Cabin.Parent!.LocalY < 0, "It does not come from below.");
         PassUntil(() => Cabin.Parent!.LocalY == 0);
@@ -176,11 +176,11 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Assert.False(Assert.Single(Noras).Transform.IsChildOf(Cabin));
     }
 
-    private static void SetOff(Way way)
+    private static void SetOff(Vehicle way)
     {
-        if (way == Way.Bubble) Find<NavigatorWithAnimation>().Navigate();
-        else if (way == Way.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
-        else if (way == Way.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
+        if (way == Vehicle.Bubble) Find<NavigatorWithAnimation>().Navigate();
+        else if (way == Vehicle.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
+        else if (way == Vehicle.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
         else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
     }
 
@@ -194,7 +194,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         elevator.rightDoorTransform = Part("Right door");
         elevator.cabinMovingSpeed = 8;
         elevator.doorsMovingSpeed = 4;
-        elevator.intergameRoomTransferHandler = AddPassengers(elevator.cabinTransform);
+        elevator.intergameRoomTransferHandler = AddTransferHandler(elevator.cabinTransform);
         elevator.floorButtons = [.. (new string[] { "Home", "Outside" }).Select(to =>
             new Elevator.FloorButton { roomName = to, clickable = Things.AddClickable(LIFT_X, 6, name: to) })];
         elevator.SetDoorsToOpenedState();
@@ -210,7 +210,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         gondola.goToRoomName = to;
         gondola.animationDuration = 1;
         gondola.frontCabineEndLocalPosition = new Vector2(3, 1);
-        AddPassengers(gondola.Transform);
+        AddTransferHandler(gondola.Transform);
     }
 
     private void BuildBubble(string to)
@@ -247,15 +247,15 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         arrival.originalRoom = RoomOf(from);
     }
 
-    private static IntergameRoomTransferHandler AddPassengers(Transform cabin)
+    private static IntergameRoomTransferHandler AddTransferHandler(Transform cabin)
     {
         IntergameRoomTransferHandler passengers = new GameObject("Passengers", cabin).AddComponent<IntergameRoomTransferHandler>();
         passengers.shareable = _cabin;
-        AddPlaces(passengers);
+        AddCabinWithSeat(passengers);
         return passengers;
     }
 
-    private static void AddPlaces(IntergameRoomTransferHandler passengers)
+    private static void AddCabinWithSeat(IntergameRoomTransferHandler passengers)
     {
         if (passengers.Transform.ChildCount > 0) return;
         var places = new GameObject("Places", passengers.Transform);
@@ -267,13 +267,13 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     }
 
     // In a new world, in which the outside has never been seen.
-    private void GetIn(Way way)
+    private void GetIn(Vehicle way)
     {
-        World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddPlaces);
+        World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddCabinWithSeat);
         StartNewWorld(
             home: () =>
             {
-                CharacterController nora = MakePerson("Nora", 9, Things.AddFloor());
+                CharacterController nora = BuildPerson("Nora", 9, Things.AddFloor());
                 Things.AddToyForSockets(9, 1, name: "Teddy", on: Things.AddSocket(9, 1, on: nora, name: "Hand"));
                 Build(to: "Outside");
             },
@@ -287,9 +287,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
         void Build(string to)
         {
-            if (way == Way.Lift) BuildLift();
-            else if (way == Way.Gondola) BuildGondola(to);
-            else if (way == Way.Boat) BuildBoat(to);
+            if (way == Vehicle.Lift) BuildLift();
+            else if (way == Vehicle.Gondola) BuildGondola(to);
+            else if (way == Vehicle.Boat) BuildBoat(to);
             else BuildBubble(to);
         }
     }

@@ -8,7 +8,7 @@ public class ArrivalTests : TravelTest
     [Fact]
     public void A_toy_that_was_used_up_elsewhere_is_back_in_its_own_place_at_home()
     {
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Teddy.DestroyMe();
         GoTo(World.Home);
         Pass(1);
@@ -48,7 +48,7 @@ public class ArrivalTests : TravelTest
     public void Without_a_spawn_point_a_carried_toy_goes_home()
     {
         FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         ExpectError("No spawn point");
         Assert.False(IsHere("Teddy"));
 
@@ -65,7 +65,7 @@ public class ArrivalTests : TravelTest
         if (!isUsedUp) FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
         string homesFile = Path.GetFileName(Saves.GetInitialIdentifiersFilePath(World.Home.Room.RoomIdentifier));
         Disk.Forbidden = isUsedUp ? null : homesFile;
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Disk.Forbidden = homesFile;
         if (isUsedUp) Teddy.DestroyMe();
         GoTo(World.Menu);

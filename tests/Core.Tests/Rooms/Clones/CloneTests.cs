@@ -5,12 +5,12 @@ public class CloneTests : TravelTest
     [Fact]
     public void Of_each_character_the_copy_saved_last_stays_and_those_without_a_tag_are_left_alone()
     {
-        Copy("newest", "Mia");
-        Copy("older", "Mia").UpdateLastSaved();
-        Copy("never saved", "Mia");
-        Copy("another", "Leo");
-        Copy("nameless", null);
-        Copy("nameless too", null);
+        BuildClone("newest", "Mia");
+        BuildClone("older", "Mia").UpdateLastSaved();
+        BuildClone("never saved", "Mia");
+        BuildClone("another", "Leo");
+        BuildClone("nameless", null);
+        BuildClone("nameless too", null);
         Find<CharacterClone>("newest").UpdateLastSaved();
 
         new ClonesHandler(Rooms).HandleClones();
@@ -20,7 +20,7 @@ public class CloneTests : TravelTest
     [Fact]
     public void A_copy_keeps_the_app_that_made_it_and_the_time_of_its_room_s_last_save()
     {
-        string maker = Copy("Mia", "Mia").BundleId;
+        string maker = BuildClone("Mia", "Mia").BundleId;
         Device.AppIdentifier = "a.sister.app";
         DateTime before = Clock.LocalNow;
         LeaveAndComeBack();
@@ -31,8 +31,8 @@ public class CloneTests : TravelTest
     [Fact]
     public void What_an_outdated_copy_held_can_be_sent_to_the_entrance()
     {
-        CharacterClone older = Copy("older", "Mia");
-        CharacterClone newer = Copy("newer", "Mia");
+        CharacterClone older = BuildClone("older", "Mia");
+        CharacterClone newer = BuildClone("newer", "Mia");
         newer.UpdateLastSaved();
         Socket hand = Build(() => Things.AddSocket(0, 0, name: "Hand"));
         hand.Transform.SetParent(older.Transform);
@@ -64,7 +64,7 @@ public class CloneTests : TravelTest
         }
     }
 
-    private CharacterClone Copy(string name, string? character) => Build(() =>
+    private CharacterClone BuildClone(string name, string? character) => Build(() =>
     {
         CharacterClone clone = new GameObject(name).AddComponent<CharacterClone>();
         clone.characterTag = character is null ? null : new CharacterTag { Name = character };

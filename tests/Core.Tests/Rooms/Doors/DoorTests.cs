@@ -26,7 +26,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void A_door_can_name_the_place_in_the_next_room_itself()
     {
-        StartNewWorld(() => Door<RoomNavigatorWithPosition>(World.Outside.Room).startLocationXPosition = 21);
+        StartNewWorld(() => BuildDoor<RoomNavigatorWithPosition>(World.Outside.Room).startLocationXPosition = 21);
         Tap(DoorAt);
         AwaitRoom(World.Outside);
         Assert.Equal(21, Camera.Main!.Transform.X, tolerance: 0.001);
@@ -35,7 +35,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void A_toy_held_on_the_door_goes_through_and_is_in_one_room_only()
     {
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Assert.Equal(ArrivalAt.X, Teddy.Transform.X, tolerance: 0.1);
         Assert.Equal("Floor", Teddy.Transform.Parent?.Name);
         Assert.Empty(FindAll<GoToSpawnPoint>());
@@ -45,7 +45,7 @@ public class DoorTests : TravelTest
         GoTo(World.Outside);
 
         // Home again, it is beside the door and not back in its first place.
-        Carry(Teddy, World.Home);
+        CarryThroughDoor(Teddy, World.Home);
         Assert.Equal(ArrivalAt.X, Teddy.Transform.X, tolerance: 0.1);
         GoTo(World.Outside);
         Assert.False(IsHere("Teddy"));
@@ -81,7 +81,7 @@ public class DoorTests : TravelTest
         Pass(2);
         AssertNear(letGo, Teddy.Transform.PositionXY);
 
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Vector2 arrived = Teddy.Transform.PositionXY;
         Pass(2);
         AssertNear(arrived, Teddy.Transform.PositionXY);
@@ -100,7 +100,7 @@ public class DoorTests : TravelTest
     public void Nothing_is_carried_into_a_room_that_is_not_for_free_play()
     {
         World.Outside.Room.menuPreset = MenuPreset.Disabled;
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Assert.False(IsHere("Teddy"));
         GoTo(World.Home);
         Assert.True(IsHere("Teddy"));
@@ -150,7 +150,7 @@ public class DoorTests : TravelTest
         Assert.Empty(FindAll<GoToSpawnPoint>());
 
         Disk.IsFull = false;
-        Carry(Teddy, World.Outside);
+        CarryThroughDoor(Teddy, World.Outside);
         Assert.True(IsHere("Teddy"));
     }
 
@@ -194,7 +194,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void The_play_button_leads_to_the_last_room_or_the_one_asked_for_and_at_first_to_the_entrance()
     {
-        World.Menu.Scenery = () => Door<MainMenuNavigator>(to: null);
+        World.Menu.Scenery = () => BuildDoor<MainMenuNavigator>(to: null);
         Play(expected: World.Home);
 
         Saves.SetGoToRoomInfo("Outside", 0.5f);

@@ -2,36 +2,36 @@ namespace Core.Tests;
 
 public class TooltipTests() : RoomTest(Tips)
 {
-    private static readonly Asset<Texture2D>[] Tips = [Tip(1), Tip(2), Tip(3)];
+    private static readonly Asset<Texture2D>[] Tips = [DefineTip(1), DefineTip(2), DefineTip(3)];
 
     [Fact]
     public void In_turn_the_room_s_own_come_first_and_the_general_ones_once_after_them()
     {
         World.Outside.Room.tooltips = RoomTooltip.Of(Tips);
         World.Outside.Room.tooltips.showRandomTooltips = false;
-        Rooms.GeneralTooltips = [Sprite.Create(Tip(9).Value, new Rect(0, 0, 9, 1), Vector2.Zero)];
-        Assert.Equal([1, 2, 3, 9, 1], Show(5));
+        Rooms.GeneralTooltips = [Sprite.Create(DefineTip(9).Value, new Rect(0, 0, 9, 1), Vector2.Zero)];
+        Assert.Equal([1, 2, 3, 9, 1], ShowLoadingScreens(5));
     }
 
     [Fact]
     public void At_random_none_comes_again_before_all_were_seen()
     {
         World.Outside.Room.tooltips = RoomTooltip.Of(Tips);
-        Assert.All(Show(9).Chunk(3), round => Assert.Equal([1, 2, 3], round.Order()));
+        Assert.All(ShowLoadingScreens(9).Chunk(3), round => Assert.Equal([1, 2, 3], round.Order()));
     }
 
     [Fact]
     public void A_room_without_pictures_shows_no_empty_frame()
     {
         Rooms.ShowLoadingScreen(World.Outside.Room);
-        Assert.True(IsCovered);
+        Assert.True(IsLoadingScreenShown);
         Assert.False(Find<Image>().GameObject.IsActiveSelf);
     }
 
-    private static Asset<Texture2D> Tip(int width) => new($"Tooltips/{width}", () => new Texture2D(width, 1, hasMips: false));
+    private static Asset<Texture2D> DefineTip(int width) => new($"Tooltips/{width}", () => new Texture2D(width, 1, hasMips: false));
 
     /// <summary>The widths of the pictures of that many loading screens.</summary>
-    private List<int> Show(int times)
+    private List<int> ShowLoadingScreens(int times)
     {
         var widths = new List<int>();
         while (widths.Count < times)

@@ -10,7 +10,7 @@ public class PauseTests : RoomTest
         Transform chair = Chair;
         chair.X = 3;
         Rooms.GameCameraController.MoveCamera(12);
-        List<string> heard = Listen();
+        List<string> heard = RecordRoomEvents();
 
         PauseAndResume();
         Assert.Equal(["show", "save Home", "show", "play on", "hide"], heard);
@@ -48,7 +48,7 @@ public class PauseTests : RoomTest
         Disk.IsFull = false;
         Game.Resume();
         Tick();
-        Assert.False(IsCovered);
+        Assert.False(IsLoadingScreenShown);
         Assert.Equal(3, Chair.X);
     }
 
@@ -56,13 +56,13 @@ public class PauseTests : RoomTest
     public void Nothing_is_saved_if_other_windows_cannot_be_told()
     {
         PauseAndResume();
-        byte[] saved = File.ReadAllBytes(FileOf(World.Home));
+        byte[] saved = File.ReadAllBytes(RoomFileOf(World.Home));
         Chair.X = 3;
         Disk.Plan(DiskFault.Hiccup, afterSteps: 1);
         Game.Pause();
         Assert.Contains("CommonSave.json", Disk.StruckAt);
         ExpectError("busy");
-        Assert.Equal(saved, File.ReadAllBytes(FileOf(World.Home)));
+        Assert.Equal(saved, File.ReadAllBytes(RoomFileOf(World.Home)));
     }
 
     [Theory]
@@ -75,7 +75,7 @@ public class PauseTests : RoomTest
             StartNewWorld(World.Home.Things, outside: () => _ = new GameObject("Bench"));
             if (!isFirstVisit) GoTo(World.Outside);
             GoTo(World.Home);
-            List<string> heard = Listen();
+            List<string> heard = RecordRoomEvents();
 
             StartGoingTo(World.Outside);
             Tick(frame);
@@ -85,7 +85,7 @@ public class PauseTests : RoomTest
             Assert.Single(heard, "loaded Outside");
             Assert.Single(FindAll<Transform>("Bench"));
             Assert.Empty(FindAll<Transform>("Chair"));
-            Assert.Equal((false, "Outside"), (IsCovered, Saves.LastLoadedRoom));
+            Assert.Equal((false, "Outside"), (IsLoadingScreenShown, Saves.LastLoadedRoom));
         }
     }
 
@@ -104,7 +104,7 @@ public class PauseTests : RoomTest
 
             Game.Resume();
             Pass(1);
-            Assert.Equal((false, "Home"), (IsCovered, Rooms.CurrentRoom?.Name));
+            Assert.Equal((false, "Home"), (IsLoadingScreenShown, Rooms.CurrentRoom?.Name));
             Assert.Single(FindAll<Transform>("Chair"));
         }
     }
@@ -113,7 +113,7 @@ public class PauseTests : RoomTest
     public void It_waits_while_another_window_plays_and_then_shows_what_that_one_saved()
     {
         PauseAndResume();
-        byte[] chairAtZero = File.ReadAllBytes(FileOf(World.Home));
+        byte[] chairAtZero = File.ReadAllBytes(RoomFileOf(World.Home));
         Chair.X = 3;
         Game.Pause();
         var other = new FileLock();
@@ -121,12 +121,12 @@ public class PauseTests : RoomTest
 
         Game.Resume();
         Pass(2);
-        Assert.True(IsCovered);
+        Assert.True(IsLoadingScreenShown);
 
-        File.WriteAllBytes(FileOf(World.Home), chairAtZero);
+        File.WriteAllBytes(RoomFileOf(World.Home), chairAtZero);
         ChangeSharedFile(shared => shared.SaveIndex++);
         other.Unlock();
-        PassUntil(() => !IsCovered);
+        PassUntil(() => !IsLoadingScreenShown);
         Assert.Equal(0, Chair.X);
     }
 
@@ -172,7 +172,7 @@ public class PauseTests : RoomTest
     {
         Game.Pause();
         string lockFile = LockFile;
-        string roomFile = FileOf(World.Home);
+        string roomFile = RoomFileOf(World.Home);
         byte[] saved = File.ReadAllBytes(roomFile);
         var first = new FileLock();
         Assert.True(first.Lock(lockFile));

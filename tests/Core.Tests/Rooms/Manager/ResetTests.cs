@@ -14,7 +14,7 @@ public class ResetTests : RoomTest
         var mia = new CharacterTag { Name = "Mia" };
         Rooms.AddCharacterToLoadedList(mia);
         Assert.True(Rooms.CharacterWasLoaded(new CharacterTag { Name = "Mia" }));
-        List<string> heard = Listen();
+        List<string> heard = RecordRoomEvents();
 
         Rooms.ResetAllRooms();
         Assert.Equal(["show", "reset", "reset done"], heard);
@@ -97,8 +97,8 @@ public class ResetTests : RoomTest
         }
 
         Assert.Equal(MOST_KEPT, FormerWorlds.Length);
-        Assert.Single(FormerWorlds, world => File.Exists($"{world}/Rooms/{Path.GetFileName(FileOf(World.Outside))}"));
-        Assert.All(FormerWorlds, world => Assert.True(File.Exists($"{world}/Rooms/{Path.GetFileName(FileOf(World.Home))}")));
+        Assert.Single(FormerWorlds, world => File.Exists($"{world}/Rooms/{Path.GetFileName(RoomFileOf(World.Outside))}"));
+        Assert.All(FormerWorlds, world => Assert.True(File.Exists($"{world}/Rooms/{Path.GetFileName(RoomFileOf(World.Home))}")));
     }
 
     [Fact]
@@ -109,7 +109,7 @@ public class ResetTests : RoomTest
         Rooms.ResetAllRooms();
         Rooms.SaveUnloadAndGoToMainMenu();
         AwaitRoom(World.Menu);
-        Assert.False(IsCovered);
+        Assert.False(IsLoadingScreenShown);
     }
 
     [Theory]
@@ -182,7 +182,7 @@ public class ResetTests : RoomTest
     public void An_unreadable_asset_file_makes_the_world_new_after_a_copy_was_kept(int bytesLeft)
     {
         string assetFile = $"{Saves.GetRootPath()}/DiskAssets.asset";
-        string roomFile = Path.GetFileName(FileOf(World.Home));
+        string roomFile = Path.GetFileName(RoomFileOf(World.Home));
         Game.Pause();
         File.WriteAllBytes(assetFile, File.ReadAllBytes(assetFile)[..bytesLeft]);
 

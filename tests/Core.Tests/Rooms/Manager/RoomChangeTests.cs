@@ -20,10 +20,10 @@ public class RoomChangeTests : RoomTest
     [Fact]
     public void A_change_is_told_in_order_and_happens_behind_the_loading_screen()
     {
-        List<string> heard = Listen();
+        List<string> heard = RecordRoomEvents();
         Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
         Rooms.SaveUnloadAndGoToMainMenu(); // too late
-        PassUntil(() => !IsCovered);
+        PassUntil(() => !IsLoadingScreenShown);
 
         Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], heard);
         Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));
@@ -32,7 +32,7 @@ public class RoomChangeTests : RoomTest
     [Fact]
     public void The_same_room_is_no_change_and_an_unknown_one_is_the_entrance()
     {
-        List<string> heard = Listen();
+        List<string> heard = RecordRoomEvents();
         StartGoingTo(World.Home);
         Assert.Empty(heard);
 
@@ -44,7 +44,7 @@ public class RoomChangeTests : RoomTest
     public void The_main_menu_has_no_loading_screen_and_is_not_the_last_room_played()
     {
         PressBack();
-        Assert.False(IsCovered);
+        Assert.False(IsLoadingScreenShown);
         AwaitRoom(World.Menu);
         Assert.Equal("Home", Saves.LastLoadedRoom);
     }
@@ -80,7 +80,7 @@ public class RoomChangeTests : RoomTest
     public void On_a_full_disk_the_child_plays_on_and_can_leave_later()
     {
         Chair.X = 3;
-        List<string> heard = Listen();
+        List<string> heard = RecordRoomEvents();
         Disk.IsFull = true;
         StartGoingTo(World.Outside);
         Pass(1);
@@ -136,8 +136,8 @@ public class RoomChangeTests : RoomTest
     {
         Chair.X = 3;
         GoTo(World.Outside);
-        byte[] damaged = File.ReadAllBytes(FileOf(World.Home))[..^9];
-        File.WriteAllBytes(FileOf(World.Home), damaged);
+        byte[] damaged = File.ReadAllBytes(RoomFileOf(World.Home))[..^9];
+        File.WriteAllBytes(RoomFileOf(World.Home), damaged);
 
         GoTo(World.Home);
         ExpectError("is set aside");
@@ -150,11 +150,11 @@ public class RoomChangeTests : RoomTest
     {
         Chair.X = 3;
         GoTo(World.Outside);
-        Disk.Forbidden = Path.GetFileName(FileOf(World.Home));
+        Disk.Forbidden = Path.GetFileName(RoomFileOf(World.Home));
         StartGoingTo(World.Home);
         AwaitRoom(World.Menu);
         ExpectError("No access");
-        Assert.False(IsCovered);
+        Assert.False(IsLoadingScreenShown);
         Assert.Empty(FindAll<Transform>("Wall"));
 
         Disk.Forbidden = null;
@@ -174,7 +174,7 @@ public class RoomChangeTests : RoomTest
         AwaitRoom(World.Menu);
         ExpectError("Out of wood");
         ExpectError("was not built");
-        Assert.False(File.Exists(FileOf(World.Outside)));
+        Assert.False(File.Exists(RoomFileOf(World.Outside)));
         Assert.Empty(FindAll<Transform>("Half a bench"));
     }
 }

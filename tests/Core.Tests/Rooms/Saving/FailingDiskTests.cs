@@ -5,25 +5,25 @@ public class FailingDiskTests : TravelTest
 {
     private static readonly string[] _things = ["Teddy", "Bow", "Basket", "Apple", "Nora", "Hat", "Ball"];
 
-    public enum Doing { Pause, Move, MoveToNewRoom, FirstVisit, PassOnAnArrival, FetchAPerson, CarryThroughDoor }
+    public enum SavingAction { Pause, Move, MoveToNewRoom, FirstVisit, PassOnAnArrival, FetchAPerson, CarryThroughDoor }
 
-    public static TheoryData<Doing, DiskFault> Cases
+    public static TheoryData<SavingAction, DiskFault> Cases
     {
         get
         {
-            var cases = new TheoryData<Doing, DiskFault>();
-            foreach (Doing doing in Enum.GetValues<Doing>())
+            var cases = new TheoryData<SavingAction, DiskFault>();
+            foreach (SavingAction doing in Enum.GetValues<SavingAction>())
             {
                 cases.Add(doing, DiskFault.Hiccup);
                 cases.Add(doing, DiskFault.PowerCut);
-                if (doing is Doing.Pause or Doing.Move or Doing.FirstVisit) cases.Add(doing, DiskFault.Full);
+                if (doing is SavingAction.Pause or SavingAction.Move or SavingAction.FirstVisit) cases.Add(doing, DiskFault.Full);
             }
             return cases;
         }
     }
 
     [Theory, MemberData(nameof(Cases))]
-    public void Nothing_is_lost_and_nothing_doubled(Doing doing, DiskFault fault)
+    public void Nothing_is_lost_and_nothing_doubled(SavingAction doing, DiskFault fault)
     {
         FailAtEveryStep(fault, () => Prepare(doing), check: (before, when) =>
         {
@@ -50,7 +50,7 @@ public class FailingDiskTests : TravelTest
         Action UseUpAVisitor()
         {
             FurnishWith();
-            Carry(Teddy, World.Outside);
+            CarryThroughDoor(Teddy, World.Outside);
             return () =>
             {
                 Teddy.DestroyMe();
@@ -61,7 +61,7 @@ public class FailingDiskTests : TravelTest
         static int CountTeddiesInPlay() => FindAll<Draggable>("Teddy").Count(toy => toy.GameObject.IsActiveSelf);
     }
 
-    private static GameObject Thing(string name) => Find<Transform>(name).GameObject;
+    private static GameObject FindThing(string name) => Find<Transform>(name).GameObject;
 
     private static Census CountWorld() =>
         Census.Of(Saves.GetRoomsPath(), Rooms.CurrentRoom!.RoomIdentifier, Rooms.CurrentRoom.SaveScene, Rooms.AssetDatabase);
@@ -81,23 +81,23 @@ public class FailingDiskTests : TravelTest
         World.Outside.Room.RoomSaver.handledUnlinked.AddListener((arrival, _, _) => arrival.Name == "Basket", order: -1);
     }
 
-    private Action Prepare(Doing doing)
+    private Action Prepare(SavingAction doing)
     {
         StartAnew();
-        if (doing is Doing.Move or Doing.FetchAPerson) GoTo(World.Outside);
-        if (doing is Doing.Move) GoTo(World.Home);
-        if (doing is Doing.FirstVisit or Doing.PassOnAnArrival) Saver.MoveGameObjectToRoom(Thing("Basket"), World.Outside.Room);
-        if (doing is Doing.FirstVisit) Saver.MoveGameObjectToRoom(Thing("Nora"), World.Outside.Room); // and is sent back
-        if (doing is Doing.PassOnAnArrival) GoTo(World.Outside);
+        if (doing is SavingAction.Move or SavingAction.FetchAPerson) GoTo(World.Outside);
+        if (doing is SavingAction.Move) GoTo(World.Home);
+        if (doing is SavingAction.FirstVisit or SavingAction.PassOnAnArrival) Saver.MoveGameObjectToRoom(FindThing("Basket"), World.Outside.Room);
+        if (doing is SavingAction.FirstVisit) Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room); // and is sent back
+        if (doing is SavingAction.PassOnAnArrival) GoTo(World.Outside);
 
         return doing switch
         {
-            Doing.Pause => () => HandOverAppleAnd(Game.Pause),
-            Doing.Move or Doing.MoveToNewRoom =>
-                () => HandOverAppleAnd(() => Saver.MoveGameObjectToRoom(Thing("Nora"), World.Outside.Room)),
-            Doing.FirstVisit => () => TryToGoTo(World.Outside),
-            Doing.PassOnAnArrival => PassOnAnApple,
-            Doing.FetchAPerson => FetchNora,
+            SavingAction.Pause => () => HandOverAppleAnd(Game.Pause),
+            SavingAction.Move or SavingAction.MoveToNewRoom =>
+                () => HandOverAppleAnd(() => Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room)),
+            SavingAction.FirstVisit => () => TryToGoTo(World.Outside),
+            SavingAction.PassOnAnArrival => PassOnAnApple,
+            SavingAction.FetchAPerson => FetchNora,
             _ => CarryTeddy,
         };
     }
@@ -105,14 +105,14 @@ public class FailingDiskTests : TravelTest
     // The files know the apple in the basket and the hat on Nora, the room knows better.
     private static void HandOverAppleAnd(Action next)
     {
-        Thing("Apple").Transform.SetParent(Thing("Nora").Transform);
-        Thing("Hat").Transform.SetParent(Thing("Basket").Transform);
+        FindThing("Apple").Transform.SetParent(FindThing("Nora").Transform);
+        FindThing("Hat").Transform.SetParent(FindThing("Basket").Transform);
         next();
     }
 
     private void PassOnAnApple()
     {
-        Saver.MoveGameObjectToRoom(Thing("Apple"), World.Home.Room);
+        Saver.MoveGameObjectToRoom(FindThing("Apple"), World.Home.Room);
         SaveAndPlayOn();
     }
 

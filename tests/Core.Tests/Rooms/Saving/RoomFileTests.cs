@@ -7,16 +7,16 @@ public class RoomFileTests : RoomTest
     [Fact]
     public void Things_sent_to_a_new_room_wait_beside_it_and_become_part_of_it()
     {
-        Send(Chair, World.Outside);
-        Send(Build(() => new GameObject("Cake").Transform), World.Outside);
+        SendToRoom(Chair, World.Outside);
+        SendToRoom(Build(() => new GameObject("Cake").Transform), World.Outside);
         Assert.Empty(FindAll<Transform>("Chair"));
-        Assert.EndsWith(".append", PlaceOf("Chair"));
+        Assert.EndsWith(".append", FileThatHolds("Chair"));
 
         GoTo(World.Outside);
         Assert.Equal(World.Outside.Room.SaveScene, Chair.GameObject.Scene);
         LeaveAndComeBack();
 
-        Assert.Equal(Path.GetFileName(FileOf(World.Outside)), PlaceOf("Cake"));
+        Assert.Equal(Path.GetFileName(RoomFileOf(World.Outside)), FileThatHolds("Cake"));
         Assert.False(File.Exists(FileOf(World.Outside, ".append")));
         Assert.Single(FindAll<Transform>("Chair"));
     }
@@ -41,11 +41,11 @@ public class RoomFileTests : RoomTest
     {
         GoTo(World.Menu);
         GoTo(World.Home);
-        File.SetLastWriteTimeUtc(FileOf(World.Menu), DateTime.UnixEpoch);
+        File.SetLastWriteTimeUtc(RoomFileOf(World.Menu), DateTime.UnixEpoch);
 
-        Send(Chair, World.Outside);
+        SendToRoom(Chair, World.Outside);
 
-        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(FileOf(World.Menu)));
+        Assert.Equal(DateTime.UnixEpoch, File.GetLastWriteTimeUtc(RoomFileOf(World.Menu)));
     }
 
     [Fact]
@@ -70,8 +70,8 @@ public class RoomFileTests : RoomTest
         foreach (string name in new[] { "Cake", "Pie" })
         {
             GoTo(World.Home);
-            CutOff(FileOf(World.Outside));
-            Send(Build(() => new GameObject(name).Transform), World.Outside);
+            Truncate(RoomFileOf(World.Outside));
+            SendToRoom(Build(() => new GameObject(name).Transform), World.Outside);
 
             GoTo(World.Outside);
 
@@ -89,12 +89,12 @@ public class RoomFileTests : RoomTest
         World.Outside.Things = () => _ = new GameObject("Bench");
         GoTo(World.Outside);
         GoTo(World.Home);
-        byte[] room = File.ReadAllBytes(FileOf(World.Outside));
+        byte[] room = File.ReadAllBytes(RoomFileOf(World.Outside));
         int name = room.AsSpan().IndexOf(MemoryMarshal.AsBytes("Bench".AsSpan()));
         room.AsSpan(name - sizeof(int), sizeof(int)).Fill(0x7f); // its length
-        File.WriteAllBytes(FileOf(World.Outside), room);
+        File.WriteAllBytes(RoomFileOf(World.Outside), room);
 
-        Send(Chair, World.Outside);
+        SendToRoom(Chair, World.Outside);
         GoTo(World.Outside);
 
         ExpectError("is set aside");
@@ -105,8 +105,8 @@ public class RoomFileTests : RoomTest
     [Fact]
     public void A_damaged_file_of_arrivals_is_set_aside_alone()
     {
-        Send(Chair, World.Outside);
-        CutOff(FileOf(World.Outside, ".append"));
+        SendToRoom(Chair, World.Outside);
+        Truncate(FileOf(World.Outside, ".append"));
 
         GoTo(World.Outside);
 
@@ -117,11 +117,11 @@ public class RoomFileTests : RoomTest
     [Fact]
     public void Arrivals_of_before_a_reset_do_not_cost_those_after_it()
     {
-        Send(Chair, World.Outside);
+        SendToRoom(Chair, World.Outside);
         GoTo(World.Outside);
         StartNewWorld(World.Home.Things);
 
-        Send(Chair, World.Outside);
+        SendToRoom(Chair, World.Outside);
         GoTo(World.Outside);
 
         Assert.Single(FindAll<Transform>("Chair"));
@@ -140,14 +140,14 @@ public class RoomFileTests : RoomTest
         ExpectError("multiple of 4");
     }
 
-    private static string PlaceOf(string name) =>
+    private static string FileThatHolds(string name) =>
         Assert.Single(Census.OfFiles(Saves.GetRoomsPath()).Things, thing => thing.Name == name).Place;
 
-    private static string FileOf(TestWorld.Place place, string ending) => Path.ChangeExtension(FileOf(place), ending);
+    private static string FileOf(TestWorld.Place place, string ending) => Path.ChangeExtension(RoomFileOf(place), ending);
 
-    private static void CutOff(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
+    private static void Truncate(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
 
-    private void Send(Component thing, TestWorld.Place to)
+    private void SendToRoom(Component thing, TestWorld.Place to)
     {
         to.Room.RoomSaver.handledUnlinked.AddListener((_, _, _) => true, order: -1);
         Saver.MoveGameObjectToRoom(thing.GameObject, to.Room.Name);

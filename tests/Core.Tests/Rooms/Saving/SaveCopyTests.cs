@@ -27,9 +27,9 @@ public class SaveCopyTests : GameTest
         Install("first", time: 100);
         Install("second", timeOfSecond);
 
-        Copy();
+        CopySave();
 
-        Assert.Equal(taken, RoomIn(OwnSave));
+        Assert.Equal(taken, ReadRoomOf(OwnSave));
         Assert.Equal(taken is not null, Directory.Exists($"{OwnSave}/SharableObjects"));
     }
 
@@ -45,9 +45,9 @@ public class SaveCopyTests : GameTest
         Assert.True(FileInterfaceConnection.TryCreate(LocalPlatform.DEFAULT_APP, out FileInterfaceConnection? core));
         AppFileInterface.FileInterface = core!.FileInterface;
 
-        Copy();
+        CopySave();
 
-        Assert.Equal(kept, RoomIn(SaveOf(LocalPlatform.DEFAULT_APP)));
+        Assert.Equal(kept, ReadRoomOf(SaveOf(LocalPlatform.DEFAULT_APP)));
         core.Dispose();
     }
 
@@ -60,12 +60,12 @@ public class SaveCopyTests : GameTest
         Install("silent", time: 2);
         FileServiceSwitch.Turn("silent", on: false);
 
-        Copy();
+        CopySave();
 
         ExpectError("Failed to connect to:silent");
         if (canNameIt) ExpectError("leaves its folder");
         Assert.Empty(Directory.GetFiles(OwnSave, "*evil", SearchOption.AllDirectories));
-        Assert.Equal("sister", RoomIn(OwnSave));
+        Assert.Equal("sister", ReadRoomOf(OwnSave));
     }
 
     [Theory]
@@ -78,12 +78,12 @@ public class SaveCopyTests : GameTest
         do
         {
             _disk.Plan(fault, afterSteps: steps++);
-            Copy();
+            CopySave();
             _disk.Repair();
             AllowErrors(TestDisk.TROUBLE);
 
             string marker = $"{OwnSave}/{MARKER}";
-            if (File.Exists(marker)) Assert.Equal(("sister", "sister"), (RoomIn(OwnSave), File.ReadAllText(marker)));
+            if (File.Exists(marker)) Assert.Equal(("sister", "sister"), (ReadRoomOf(OwnSave), File.ReadAllText(marker)));
             else if (fault == DiskFault.Full) Assert.Empty(Directory.GetFiles(OwnSave, "*", SearchOption.AllDirectories));
             else Assert.NotNull(_disk.StruckAt);
             Directory.Delete(OwnSave, recursive: true);
@@ -92,9 +92,9 @@ public class SaveCopyTests : GameTest
         Assert.True(steps > 4, $"Only {steps} steps reached the disk.");
     }
 
-    private static void Copy() => AndroidSaveDataHandler.CopySaveFiles(VERSION, MARKER);
+    private static void CopySave() => AndroidSaveDataHandler.CopySaveFiles(VERSION, MARKER);
 
-    private static string? RoomIn(string save) =>
+    private static string? ReadRoomOf(string save) =>
         File.Exists($"{save}/Rooms/1.room") ? File.ReadAllText($"{save}/Rooms/1.room") : null;
 
     private static void WriteSave(string save, string text)

@@ -4,9 +4,9 @@ namespace Core.Tests;
 
 public class SaveManagerTests : RoomTest
 {
-    private static JsonObject Shared => JsonNode.Parse(File.ReadAllText(Saves.GetCommonPath()))!.AsObject();
+    private static JsonObject SharedJson => JsonNode.Parse(File.ReadAllText(Saves.GetCommonPath()))!.AsObject();
 
-    private static string OwnFile => $"{Saves.GetGamePath()}/GameData.json";
+    private static string OwnPath => $"{Saves.GetGamePath()}/GameData.json";
 
     [Fact]
     public void The_files_have_the_names_and_keys_that_the_other_apps_expect()
@@ -17,13 +17,13 @@ public class SaveManagerTests : RoomTest
             + "weatherStateIndex boughtSkins roomAmbients skinStateInfos gotSkinsFromGames roomsWithSkins "
             + "unlockedDraggablesStatus shareableVehicleTasksInfos phoneTasksInfo savedPhoneTaskInfos phoneTaskVehiclesCalled "
             + "phoneMiniGameHighscoresInfo metroDestinationBundleId",
-            string.Join(' ', Shared.Select(entry => entry.Key)));
+            string.Join(' ', SharedJson.Select(entry => entry.Key)));
 
         Saves.SavePhoneTask("Pizza", "app", ScreenType.Pizza, showIntermediaryScreen: true, limitToTargetGame: true);
         Assert.Equal(
             """{"LastRoomName":"Home","DeleteAllIndex":1,"showMainMenuPhoneNotification":false,"queuedTaskId":"","savedPhone"""
             + """TaskInfos":[{"taskId":"Pizza","bundleId":"app","gotoScreenType":7,"showIntermediaryScreen":true}]}""",
-            File.ReadAllText(OwnFile));
+            File.ReadAllText(OwnPath));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public class SaveManagerTests : RoomTest
         Assert.False(File.Exists(Saves.GetCommonPath()));
 
         Saves.WeatherStateIndex++;
-        Assert.Equal(Saves.WeatherStateIndex, (int)Shared["weatherStateIndex"]!);
+        Assert.Equal(Saves.WeatherStateIndex, (int)SharedJson["weatherStateIndex"]!);
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public class SaveManagerTests : RoomTest
     public void A_damaged_file_is_set_aside_and_costs_no_room(string text)
     {
         Chair.X = 3;
-        string[] files = [Saves.GetCommonPath(), OwnFile];
+        string[] files = [Saves.GetCommonPath(), OwnPath];
         Game.Dispose();
         foreach (string file in files) File.WriteAllText(file, text);
 
@@ -86,7 +86,7 @@ public class SaveManagerTests : RoomTest
 
         Assert.Equal("", Saves.GoToRoomNameJSON);
         Assert.False(Saves.IsSkinBought(new SkinTag { Name = "Red" }));
-        Assert.Empty(Shared["phoneTasksInfo"]!.AsArray());
+        Assert.Empty(SharedJson["phoneTasksInfo"]!.AsArray());
     }
 
     [Fact]
@@ -139,7 +139,7 @@ public class SaveManagerTests : RoomTest
 
         Assert.True(Saves.IsDraggableDelivered(new KeyTag { Name = "Kite" }));
         Assert.Equal((2, Time.LocalNow.ToShortDateString()), (Saves.DailyGiftIndex, Saves.DailyGiftTimer));
-        Assert.Single(Shared["dailyGiftIndexes"]!.AsArray());
+        Assert.Single(SharedJson["dailyGiftIndexes"]!.AsArray());
     }
 
     [Fact]

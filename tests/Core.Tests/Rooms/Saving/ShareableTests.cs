@@ -2,26 +2,26 @@ namespace Core.Tests;
 
 public class ShareableTests : FrameworkTest
 {
-    private static string[] Files => Directory.GetFiles(Saves.GetSharablesPath());
+    private static string[] ShareableFiles => Directory.GetFiles(Saves.GetSharablesPath());
 
     [Fact]
     public void Each_outermost_shareable_has_a_file_that_says_what_it_is()
     {
         StartNewWorld(() =>
         {
-            Shareable bus = Shared<Shareable>("Bus", ShareableFlags.ItemToTransfer);
+            Shareable bus = BuildShareable<Shareable>("Bus", ShareableFlags.ItemToTransfer);
             bus.shareableTag = null;
             bus.Favorite = 7;
-            Person("Nora", on: bus.Transform);
+            BuildPerson("Nora", on: bus.Transform);
         });
 
         int identifier = Rooms.AssetDatabase.GetIdentifier(Find<Shareable>("Bus").GameObject.InstanceId);
-        Assert.Equal($"{identifier}.share", Path.GetFileName(Assert.Single(Files)));
-        Assert.Equal(new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, -2, 7, "None"), HeaderOf(Files[0]));
+        Assert.Equal($"{identifier}.share", Path.GetFileName(Assert.Single(ShareableFiles)));
+        Assert.Equal(new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, -2, 7, "None"), HeaderOf(ShareableFiles[0]));
 
         Object.DestroyNow(Find<Shareable>("Bus").GameObject);
         PauseAndResume();
-        Assert.Empty(Files);
+        Assert.Empty(ShareableFiles);
     }
 
     [Theory]
@@ -35,13 +35,13 @@ public class ShareableTests : FrameworkTest
     [InlineData("a character as a cabin", "")]
     public void Loaders_choose_by_the_header_and_bring_nobody_twice(string wanted, string loaded)
     {
-        LeaveAtHome(() =>
+        FurnishHomeAndLeave(() =>
         {
-            Person("Nora").GameObject.IsActiveSelf = false;
-            Person("Otto", category: 2);
-            Person("Pia", category: 2).Favorite = 1;
-            Shared<Shareable>("Box", ShareableFlags.WriteToSharedFolder).Favorite = 1;
-            Shared<ElevatorShareable>("Cabin", ShareableFlags.ItemToTransfer);
+            BuildPerson("Nora").GameObject.IsActiveSelf = false;
+            BuildPerson("Otto", category: 2);
+            BuildPerson("Pia", category: 2).Favorite = 1;
+            BuildShareable<Shareable>("Box", ShareableFlags.WriteToSharedFolder).Favorite = 1;
+            BuildShareable<ElevatorShareable>("Cabin", ShareableFlags.ItemToTransfer);
         });
 
         List<GameObject> first = Load();
@@ -68,14 +68,14 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void A_person_put_into_the_room_leaves_the_old_one_and_those_left_in_the_menu_stay_there()
     {
-        LeaveAtHome(NoraAndOtto);
+        FurnishHomeAndLeave(BuildNoraAndOtto);
         Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
 
         GoTo(World.Home);
 
         Assert.Equal("Otto", Find<Shareable>().Name);
         Assert.False(Find<MenuPage>().isBeingSaved); // only his own file has him as he was amid a save
-        Assert.Equal(World.Outside.Room.RoomIdentifier, Files.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
+        Assert.Equal(World.Outside.Room.RoomIdentifier, ShareableFiles.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
         Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled();
     }
 
@@ -84,7 +84,7 @@ public class ShareableTests : FrameworkTest
     [InlineData(true)]
     public void A_hat_taken_from_a_person_in_the_menu_is_no_longer_in_her_file(bool isSentOn)
     {
-        LeaveAtHome(() => Person("Nora"));
+        FurnishHomeAndLeave(() => BuildPerson("Nora"));
         Transform hat = Saver.LoadCharacter("Nora")!.Transform.GetChild(0);
         hat.SetParent(null);
         Scenes.Move(hat.GameObject, World.Outside.Room.SaveScene);
@@ -101,7 +101,7 @@ public class ShareableTests : FrameworkTest
     [InlineData(true)]
     public void What_a_person_lost_for_good_since_she_was_fetched_does_not_turn_up_at_home(bool isSentOn)
     {
-        LeaveAtHome(() => Person("Nora"));
+        FurnishHomeAndLeave(() => BuildPerson("Nora"));
         GameObject nora = Saver.LoadCharacter("Nora")!;
         Scenes.Move(nora, World.Outside.Room.SaveScene);
         Object.DestroyNow(nora.Transform.GetChild(0).GameObject);
@@ -115,8 +115,8 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void A_damaged_file_is_passed_over_and_keeps_no_room_from_being_saved()
     {
-        LeaveAtHome(NoraAndOtto);
-        string nora = Files.Single(file => HeaderOf(file).Tag == "Nora");
+        FurnishHomeAndLeave(BuildNoraAndOtto);
+        string nora = ShareableFiles.Single(file => HeaderOf(file).Tag == "Nora");
         File.WriteAllBytes(nora, File.ReadAllBytes(nora)[..^5]);
         File.WriteAllBytes($"{Saves.GetSharablesPath()}/0.share", [1]);
 
@@ -129,8 +129,8 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void Guests_of_a_room_whose_file_is_damaged_can_still_be_fetched()
     {
-        World.Outside.Things = () => Person("Pia");
-        LeaveAtHome(NoraAndOtto);
+        World.Outside.Things = () => BuildPerson("Pia");
+        FurnishHomeAndLeave(BuildNoraAndOtto);
         Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
         GoTo(World.Home);
         string room = Saves.GetRoomFilePath(World.Outside.Room.RoomIdentifier);
@@ -146,7 +146,7 @@ public class ShareableTests : FrameworkTest
     [Fact]
     public void A_task_and_its_picture_are_found_by_name_and_outlast_the_room_s_saves()
     {
-        GameObject task = Shared<ShareableTask>("Pizza", ShareableFlags.PhoneCalledShareable).GameObject;
+        GameObject task = BuildShareable<ShareableTask>("Pizza", ShareableFlags.PhoneCalledShareable).GameObject;
         MenuPage listener = task.AddComponent<MenuPage>();
         Saver.SaveShareableToDisk(task, new SerializationWriter(64));
         Saver.SaveTextureToDisk(new Texture2D(4, 2, hasMips: false) { Name = "Pizza" });
@@ -171,7 +171,7 @@ public class ShareableTests : FrameworkTest
     [InlineData("/Pizza")]
     public void A_name_that_is_a_path_reads_and_writes_nothing(string name)
     {
-        GameObject task = Shared<ShareableTask>(name, ShareableFlags.PhoneCalledShareable).GameObject;
+        GameObject task = BuildShareable<ShareableTask>(name, ShareableFlags.PhoneCalledShareable).GameObject;
 
         Saver.SaveShareableToDisk(task, new SerializationWriter(64));
         Saver.SaveTextureToDisk(new Texture2D(2, 2, hasMips: false) { Name = name });
@@ -201,7 +201,7 @@ public class ShareableTests : FrameworkTest
     private static ShareableHeader HeaderOf(string file) =>
         ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
 
-    private static T Shared<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
+    private static T BuildShareable<T>(string name, ShareableFlags kind, Transform? on = null) where T : Shareable
     {
         T shareable = new GameObject(name, on).AddComponent<T>();
         shareable.ShareOptions = kind;
@@ -209,21 +209,21 @@ public class ShareableTests : FrameworkTest
         return shareable;
     }
 
-    private static Shareable Person(string name, int category = 0, Transform? on = null)
+    private static Shareable BuildPerson(string name, int category = 0, Transform? on = null)
     {
-        Shareable person = Shared<Shareable>(name, ShareableFlags.Character, on);
+        Shareable person = BuildShareable<Shareable>(name, ShareableFlags.Character, on);
         person.GameObject.AddComponent<MenuPage>().category = category;
         _ = new GameObject($"{name}'s hat", person.Transform);
         return person;
     }
 
-    private static void NoraAndOtto()
+    private static void BuildNoraAndOtto()
     {
-        Person("Nora");
-        Person("Otto");
+        BuildPerson("Nora");
+        BuildPerson("Otto");
     }
 
-    private void LeaveAtHome(Action things)
+    private void FurnishHomeAndLeave(Action things)
     {
         StartNewWorld(things);
         GoTo(World.Outside);

@@ -11,7 +11,7 @@ public class CompanionTests : SocketTest
     [InlineData(false, 1)]
     public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int left)
     {
-        Socket counter = Build(() => Filled(AddSocket(4, 4), "Goods"));
+        Socket counter = Build(() => FilledWithToys(AddSocket(4, 4), "Goods"));
         SocketAutoDiscarder discarder = counter.GameObject.AddComponent<SocketAutoDiscarder>();
         discarder.sockets = [counter];
         discarder.ShouldDiscard(isArmed);
@@ -44,7 +44,7 @@ public class CompanionTests : SocketTest
                 socket.maxAcceptedItems = 1;
             }
         });
-        DraggableSocketHandler[] coats = [Loose(1), Loose(3)];
+        DraggableSocketHandler[] coats = [ToyOnFloor(1), ToyOnFloor(3)];
 
         Put(coats[0], new Vector2(7.5f, 4));
         Put(coats[1], new Vector2(6.2f, 4));
@@ -68,10 +68,10 @@ public class CompanionTests : SocketTest
             ];
             return socket;
         });
-        bed.HoldMe(Loose(7, name: "First sleeper").GameObject);
-        DraggableSocketHandler doll = Loose(name: "Doll");
-        Build(() => Filled(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
-        Build(() => Filled(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
+        bed.HoldMe(ToyOnFloor(7, name: "First sleeper").GameObject);
+        DraggableSocketHandler doll = ToyOnFloor(name: "Doll");
+        Build(() => FilledWithToys(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
+        Build(() => FilledWithToys(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
         Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
 
         Put(doll, bed);
@@ -96,8 +96,8 @@ public class CompanionTests : SocketTest
     public void Cups_on_a_tray_feel_the_mouth_that_it_hovers_at()
     {
         Socket mouth = Build(() => AddSocket(5, 4, SocketTagValues.CHARACTER_MOUTH));
-        DraggableSocketHandler tray = Loose(name: "Tray");
-        Socket top = Build(() => Filled(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
+        DraggableSocketHandler tray = ToyOnFloor(name: "Tray");
+        Socket top = Build(() => FilledWithToys(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
         Build(top.GameObject.AddComponent<SocketEventTransmiter>);
         List<string> heard = [];
         foreach (SocketHandlerBase item in top.Elements.Append(tray))
@@ -117,13 +117,13 @@ public class CompanionTests : SocketTest
     public void A_listed_item_rides_along_while_it_hovers()
     {
         Socket lift = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler rider = Loose(1);
-        DraggableSocketHandler stranger = Loose(7);
+        DraggableSocketHandler rider = ToyOnFloor(1);
+        DraggableSocketHandler stranger = ToyOnFloor(7);
         rider.draggable.keyTag = new KeyTag { Name = "Rider" };
         Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [rider.draggable.keyTag];
 
-        Finger finger = Hold(rider, new Vector2(3.4f, 4));
-        Hold(stranger, new Vector2(4.6f, 4));
+        Finger finger = HoldAt(rider, new Vector2(3.4f, 4));
+        HoldAt(stranger, new Vector2(4.6f, 4));
         Assert.Equal((lift.Transform, null), (rider.Transform.Parent, stranger.Transform.Parent));
 
         finger.MoveTo(1, 4).Rest();
@@ -147,7 +147,7 @@ public class CompanionTests : SocketTest
         limiter.nameList = listed is null ? [] : [listed];
         limiter.nameStrict = isStrict ? [true] : [];
 
-        Assert.Equal(takesBlueCup, hook.CanHold(Loose(name: "BlueCup").GameObject));
+        Assert.Equal(takesBlueCup, hook.CanHold(ToyOnFloor(name: "BlueCup").GameObject));
     }
 
     [Fact]
@@ -155,8 +155,8 @@ public class CompanionTests : SocketTest
     {
         Socket hook = Build(() => AddSocket(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        GameObject seven = Loose(1).GameObject;
-        GameObject adult = Loose(3).GameObject;
+        GameObject seven = ToyOnFloor(1).GameObject;
+        GameObject adult = ToyOnFloor(3).GameObject;
         seven.AddComponent<DataHolderInt>().values = [7];
         adult.AddComponent<CharacterController>();
 
@@ -177,9 +177,9 @@ public class CompanionTests : SocketTest
         Socket fire = Build(() => AddSocket(4, 4, capacity: SocketBase.UNLIMITED));
         SocketDestroyOnReceive burner = Build(fire.GameObject.AddComponent<SocketDestroyOnReceive>);
         burner.destroyInstant = false;
-        DraggableSocketHandler basket = Loose(1, name: "Basket");
-        DraggableSocketHandler log = Loose(7, name: "Log");
-        Build(() => Filled(AddSocket(1, 1, on: basket), "Apple"));
+        DraggableSocketHandler basket = ToyOnFloor(1, name: "Basket");
+        DraggableSocketHandler log = ToyOnFloor(7, name: "Log");
+        Build(() => FilledWithToys(AddSocket(1, 1, on: basket), "Apple"));
         List<string> burnt = [];
         burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);
 
@@ -201,7 +201,7 @@ public class CompanionTests : SocketTest
         StartNewWorld(() =>
         {
             AddFloor();
-            Filled(AddSocket(2, 4), "Toy");
+            FilledWithToys(AddSocket(2, 4), "Toy");
             AddSocket(6, 4, name: "Bin").GameObject.AddComponent<SocketDestroyOnReceive>();
         });
         Draggable toy = Find<Draggable>();

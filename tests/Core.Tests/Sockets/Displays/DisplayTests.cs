@@ -6,12 +6,12 @@ namespace Core.Tests;
 
 public class DisplayTests : SocketTest
 {
-    private static readonly Vector2 At = new(4, 4);
+    private static readonly Vector2 DisplayAt = new(4, 4);
 
     [Fact]
     public void A_jar_hands_out_its_sweets_and_is_full_again_when_all_are_back()
     {
-        SocketCustomDisplay jar = Jar();
+        SocketCustomDisplay jar = BuildJar();
         List<string> heard = [];
         jar.OnSocketEmpty += () => heard.Add("empty");
         jar.OnSocketFull += () => heard.Add("full");
@@ -37,11 +37,11 @@ public class DisplayTests : SocketTest
     [InlineData(ShouldReceiveOptions.ByRespawn, false, true)]
     public void A_jar_throws_out_what_comes_the_wrong_way(ShouldReceiveOptions keeps, bool isDropped, bool stays)
     {
-        SocketCustomDisplay jar = Jar();
+        SocketCustomDisplay jar = BuildJar();
         jar.shouldReceive = keeps;
         int handedOut = 0;
         jar.OnItemGenerated += () => handedOut++;
-        DraggableSocketHandler sweet = Loose();
+        DraggableSocketHandler sweet = ToyOnFloor();
 
         if (isDropped) Put(sweet, jar);
         else jar.socket.HoldMe(sweet.GameObject);
@@ -54,19 +54,19 @@ public class DisplayTests : SocketTest
     [Fact]
     public void A_sweet_that_is_caught_on_its_way_into_the_jar_is_seen_and_can_be_had_again()
     {
-        SocketCustomDisplay jar = Jar();
+        SocketCustomDisplay jar = BuildJar();
         jar.refillWhenAllDestroyed = false;
         Draggable sweet = jar.Spawn()!.GetComponent<Draggable>()!;
         Pass(1);
 
-        Hold(sweet, At).Up();
+        HoldAt(sweet, DisplayAt).Up();
         Assert.Same(sweet.GameObject, jar.Spawn()?.GameObject);
         Pass(1);
-        Put(sweet, At);
+        Put(sweet, DisplayAt);
         Assert.Equal((true, true), (jar.Spawn() != null, jar.Spawn() != null));
         Pass(1);
 
-        Hold(sweet, At).Up();
+        HoldAt(sweet, DisplayAt).Up();
         FingerDown(sweet.Transform.PositionXY).Rest(6).MoveTo(new Vector2(7, 3), frames: 6).Rest(12).Up();
         Pass(1);
         Assert.True(sweet.GameObject.IsActiveSelf);
@@ -76,7 +76,7 @@ public class DisplayTests : SocketTest
     [Fact]
     public void A_queue_shows_one_ticket_and_the_next_after_a_while_also_across_a_visit_elsewhere()
     {
-        SocketQueueDisplay queue = Queue();
+        SocketQueueDisplay queue = BuildQueue();
         Assert.Equal(["A"], Showing());
 
         Put(queue, new Vector2(7, 3));
@@ -93,27 +93,27 @@ public class DisplayTests : SocketTest
     [Fact]
     public void Hidden_tickets_that_are_thrown_out_land_side_by_side_like_any_other()
     {
-        Queue().TryToRemoveAll(drop: true);
+        BuildQueue().TryToRemoveAll(drop: true);
         Pass(1);
 
         List<Draggable> tickets = FindAll<Draggable>();
         Assert.All(tickets, AssertOnGround);
-        Assert.All(tickets, ticket => AssertNear(new Vector2(At.X, 1), ticket.Transform.PositionXY, 0.2f));
+        Assert.All(tickets, ticket => AssertNear(new Vector2(DisplayAt.X, 1), ticket.Transform.PositionXY, 0.2f));
         Assert.Equal(3, tickets.Select(ticket => ticket.Transform.X).Distinct().Count());
     }
 
-    private SocketQueueDisplay Queue() => Build(() =>
+    private SocketQueueDisplay BuildQueue() => Build(() =>
     {
-        SocketQueueDisplay queue = Filled(AddSocket<SocketQueueDisplay>(At.X, At.Y, capacity: 3), "A", "B", "C");
+        SocketQueueDisplay queue = FilledWithToys(AddSocket<SocketQueueDisplay>(DisplayAt.X, DisplayAt.Y, capacity: 3), "A", "B", "C");
         queue.type = SocketQueueDisplay.QueueType.FIFO;
         queue.nextItemDelay = 3;
         return queue;
     });
 
-    private SocketCustomDisplay Jar() => Build(() =>
+    private SocketCustomDisplay BuildJar() => Build(() =>
     {
-        SocketCustomDisplay jar = AddClickable(At.X, At.Y).GameObject.AddComponent<SocketCustomDisplay>();
-        jar.socket = Filled(AddSocket(At.X, At.Y, on: jar, capacity: 3), "A", "B");
+        SocketCustomDisplay jar = AddClickable(DisplayAt.X, DisplayAt.Y).GameObject.AddComponent<SocketCustomDisplay>();
+        jar.socket = FilledWithToys(AddSocket(DisplayAt.X, DisplayAt.Y, on: jar, capacity: 3), "A", "B");
         return jar;
     });
 }

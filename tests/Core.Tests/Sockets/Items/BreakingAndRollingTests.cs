@@ -10,7 +10,7 @@ public class BreakingAndRollingTests : SocketTest
     [InlineData(2.2f, true)]
     public void A_vase_breaks_from_high_enough_and_later_stands_whole_in_its_place(float height, bool breaks)
     {
-        DraggableBreaker vase = Vase();
+        DraggableBreaker vase = BuildVase();
         Put(vase, new Vector2(5, height));
         Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
 
@@ -24,7 +24,7 @@ public class BreakingAndRollingTests : SocketTest
     [Fact]
     public void A_vase_that_is_saved_in_pieces_is_gone_at_the_load_and_comes_back()
     {
-        Put(Vase(), new Vector2(5, 4));
+        Put(BuildVase(), new Vector2(5, 4));
         LeaveAndComeBack();
         Tick(2);
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
@@ -36,7 +36,7 @@ public class BreakingAndRollingTests : SocketTest
     [Fact]
     public void What_was_in_a_vase_grows_back_or_falls_out_if_it_never_would()
     {
-        DraggableBreaker vase = Vase();
+        DraggableBreaker vase = BuildVase();
         DraggableSocketHandler flower = InVase("Flower", 0.7f);
         DraggableSocketHandler gem = InVase("Gem", 1.3f);
         gem.draggable.destroyForever = true;
@@ -55,7 +55,7 @@ public class BreakingAndRollingTests : SocketTest
     public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(int layer, float stopsAt)
     {
         Build(() => AddShelf(5, 3, width: 4)).GameObject.Layer = layer;
-        DraggableSlideOnCollider car = Car(1);
+        DraggableSlideOnCollider car = BuildCar(1);
 
         Put(car, new Vector2(4, 4));
         Pass(3);
@@ -68,7 +68,7 @@ public class BreakingAndRollingTests : SocketTest
     [Fact]
     public void A_car_stops_at_a_touch_in_the_wind_and_at_the_end_of_the_room()
     {
-        DraggableSlideOnCollider car = Car(9);
+        DraggableSlideOnCollider car = BuildCar(9);
         Put(car, new Vector2(8, 1.2f));
         Assert.True(car.isSliding);
         Tap(car.Transform.PositionXY);
@@ -85,7 +85,7 @@ public class BreakingAndRollingTests : SocketTest
         Assert.InRange(car.Transform.X, 0.3f, 0.5f);
     }
 
-    private DraggableBreaker Vase() => Build(() =>
+    private DraggableBreaker BuildVase() => Build(() =>
     {
         GameObject toy = AddToyForSockets(1, 1.5f, on: AddShelf(1, 1)).GameObject;
         DraggableBreaker vase = toy.AddComponent<DraggableBreaker>();
@@ -95,7 +95,7 @@ public class BreakingAndRollingTests : SocketTest
         return vase;
     });
 
-    private DraggableSlideOnCollider Car(float x) => Build(() =>
+    private DraggableSlideOnCollider BuildCar(float x) => Build(() =>
     {
         DraggableSlideOnCollider car = AddToy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
         car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;

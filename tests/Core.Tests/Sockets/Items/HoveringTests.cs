@@ -14,14 +14,14 @@ public class HoveringTests : SocketTest
     {
         Zone stove = Build(() => AddZone(5, 4, name: under));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
-        DraggableInteractionsCustomizer pan = Loose().GameObject.AddComponent<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer pan = ToyOnFloor().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         pan.layerMask = LayerMask.Of(LayerTable.ZONE);
         pan.rawConditions = When.Name.Is("Flame");
         pan.searchForDisabler = true;
         int started = 0;
         pan.OnStart += _ => started++;
 
-        Hold(pan, new Vector2(5.5f, 4)).Rest(20);
+        HoldAt(pan, new Vector2(5.5f, 4)).Rest(20);
         Assert.Equal(starts, started);
         Assert.Equal(starts == 1 ? 270 : 0, pan.Transform.GetChild(0).Angle, precision: 0);
         Assert.Equal(starts == 1 ? 5 : 5.5f, pan.Transform.GetChild(0).X, precision: 1);
@@ -39,12 +39,12 @@ public class HoveringTests : SocketTest
     public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float facing)
     {
         Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = Loose();
+        DraggableSocketHandler dryer = ToyOnFloor();
         dryer.tagData[0].hoverOnly = onlyHovers;
         dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
 
-        Finger finger = Hold(dryer, new Vector2(6, 4));
+        Finger finger = HoldAt(dryer, new Vector2(6, 4));
         Assert.Equal(facing, dryer.Transform.GetChild(0).LocalScale.X);
         finger.MoveTo(10, 4, frames: 5);
         Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
@@ -54,12 +54,12 @@ public class HoveringTests : SocketTest
     public void A_dryer_stops_when_it_is_let_go_although_whoever_it_dried_has_left()
     {
         Socket head = Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = Loose();
+        DraggableSocketHandler dryer = ToyOnFloor();
         dryer.tagData[0].hoverOnly = true;
         dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
 
-        Finger finger = Hold(dryer, new Vector2(6, 4));
+        Finger finger = HoldAt(dryer, new Vector2(6, 4));
         Object.DestroyNow(head.GameObject);
         finger.Rest(2).Up();
         Tick(2);
@@ -84,7 +84,7 @@ public class HoveringTests : SocketTest
     {
         (Socket head, Finger finger) = HoldHatOverHat();
 
-        Put(Loose(8, name: "Third"), new Vector2(4.8f, 4));
+        Put(ToyOnFloor(8, name: "Third"), new Vector2(4.8f, 4));
         Assert.Equal(["Third"], NamesIn(head).Where(name => !name.Contains("Preview")));
         AssertOnGround(Find<Draggable>("Old"));
         Assert.True(Find<Draggable>("Old").GameObject.IsActiveSelf);
@@ -130,8 +130,8 @@ public class HoveringTests : SocketTest
 
     private (Socket, Finger) HoldHatOverHat()
     {
-        Socket head = Build(() => Filled(AddSocket(5, 4, size: 2), "Old"));
+        Socket head = Build(() => FilledWithToys(AddSocket(5, 4, size: 2), "Old"));
         head.discardOldestItem = true;
-        return (head, Hold(Loose(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
+        return (head, HoldAt(ToyOnFloor(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
     }
 }

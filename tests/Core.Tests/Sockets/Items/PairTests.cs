@@ -19,7 +19,7 @@ public class PairTests : SocketTest
     [InlineData(8)]
     public void Whichever_twin_is_pulled_off_after_a_load_the_finger_has_the_original_alone(float x)
     {
-        Put(Earring(), _left);
+        Put(BuildEarring(), _left);
         LeaveAndComeBack();
         Assert.Equal(1, Find<Socket>("Right").Count);
 
@@ -35,7 +35,7 @@ public class PairTests : SocketTest
     [Fact]
     public void Pulled_off_both_ears_at_once_it_stays_in_one_finger()
     {
-        Put(Earring(), _left);
+        Put(BuildEarring(), _left);
         Finger left = FingerDown(4, 4);
         Finger right = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
         left.MoveTo(2, 2, frames: 3).Up();
@@ -48,7 +48,7 @@ public class PairTests : SocketTest
     [Fact]
     public void Let_go_beside_an_ear_it_hangs_straight_on_the_other_one()
     {
-        Put(Earring(), new Vector2(4.4f, 4.3f));
+        Put(BuildEarring(), new Vector2(4.4f, 4.3f));
         DraggableTwins twin = Assert.Single(FindAll<DraggableTwins>(), found => found.original != null);
         Assert.Equal(default, twin.Transform.GetChild(0).LocalXY);
     }
@@ -56,8 +56,8 @@ public class PairTests : SocketTest
     [Fact]
     public void A_twin_that_its_socket_refuses_does_not_stay()
     {
-        Put(Loose(2, name: "Other"), _right);
-        Put(Earring(), _left);
+        Put(ToyOnFloor(2, name: "Other"), _right);
+        Put(BuildEarring(), _left);
 
         Assert.Single(FindAll<DraggableTwins>());
         Assert.Equal(["Other"], NamesIn(_right));
@@ -66,7 +66,7 @@ public class PairTests : SocketTest
     [Fact]
     public void Two_socks_on_one_doll_find_and_lose_each_other()
     {
-        DraggablePairFinder[] socks = [With<DraggablePairFinder>(1), With<DraggablePairFinder>(2.5f)];
+        DraggablePairFinder[] socks = [ToyWith<DraggablePairFinder>(1), ToyWith<DraggablePairFinder>(2.5f)];
         var heard = new List<string>();
         foreach (DraggablePairFinder sock in socks)
         {
@@ -95,7 +95,7 @@ public class PairTests : SocketTest
         _left.maxAcceptedItems = SocketBase.UNLIMITED;
         for (int i = 0; i < 3; i++)
         {
-            DraggableSocketExclusive badge = With<DraggableSocketExclusive>();
+            DraggableSocketExclusive badge = ToyWith<DraggableSocketExclusive>();
             badge.limit = limit;
             badge.socketTags = _left.tags;
             badge.keyTags = [new KeyTag { Name = "Star" }];
@@ -109,8 +109,8 @@ public class PairTests : SocketTest
     [InlineData(true, "")]
     public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expected)
     {
-        Put(Loose(2, name: "Other"), _left);
-        DraggableSocketExclusive stamp = With<DraggableSocketExclusive>();
+        Put(ToyOnFloor(2, name: "Other"), _left);
+        DraggableSocketExclusive stamp = ToyWith<DraggableSocketExclusive>();
         stamp.outOfSocket = true;
         stamp.socketTags = _left.tags;
         _left.discardOldestItem = onlyHovers;
@@ -129,7 +129,7 @@ public class PairTests : SocketTest
     public void Hair_comes_back_only_when_hood_and_scarf_are_both_off_and_hides_again_at_once()
     {
         var hair = new GameObject("Long HAIR", _left.Transform.Parent);
-        GameObject[] clothes = [Loose(1).GameObject, Loose(2).GameObject];
+        GameObject[] clothes = [ToyOnFloor(1).GameObject, ToyOnFloor(2).GameObject];
         foreach (GameObject each in clothes)
             HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
         _left.HoldMe(clothes[0]);
@@ -152,11 +152,11 @@ public class PairTests : SocketTest
         Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
     }
 
-    private T With<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
+    private T ToyWith<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
 
-    private DraggableTwins Earring()
+    private DraggableTwins BuildEarring()
     {
-        DraggableTwins earring = With<DraggableTwins>();
+        DraggableTwins earring = ToyWith<DraggableTwins>();
         earring.cloneSockets = _left.tags;
         return earring;
     }

@@ -13,8 +13,8 @@ public class PileTests : SocketTest
     [InlineData(-1, "Bowl", false)]
     public void A_thing_goes_on_top_of_a_pile_of_its_kind_that_is_low_enough(int limit, string kind, bool piles)
     {
-        DraggableStackable[] pile = Pile(2);
-        DraggableStackable third = Build(() => Plate(1, "Third", kind));
+        DraggableStackable[] pile = BuildPile(2);
+        DraggableStackable third = Build(() => BuildPlate(1, "Third", kind));
         third.stackLimit = limit;
 
         Put(third, new Vector2(5, 1.8f));
@@ -26,7 +26,7 @@ public class PileTests : SocketTest
     [Fact]
     public void The_bottom_carries_the_pile_and_is_alone_once_the_next_is_taken_also_after_a_load()
     {
-        Pile(3);
+        BuildPile(3);
         Drag(new(5, 0.6f), new(7, 0.7f), 30);
         Pass(1);
         LeaveAndComeBack();
@@ -43,8 +43,8 @@ public class PileTests : SocketTest
     [Fact]
     public void The_top_glows_under_a_matching_thing_but_is_not_saved_so()
     {
-        DraggableStackable top = Pile(1)[0];
-        Hold(Build(() => Plate(1, "Other")), new Vector2(5, 1.6f));
+        DraggableStackable top = BuildPile(1)[0];
+        HoldAt(Build(() => BuildPlate(1, "Other")), new Vector2(5, 1.6f));
         Assert.Equal(Color.Green, top.GetComponentBelow<SpriteRenderer>()!.Color);
 
         Game.Pause();
@@ -56,8 +56,8 @@ public class PileTests : SocketTest
     [Fact]
     public void A_socket_behind_the_pile_does_not_take_what_the_pile_took()
     {
-        DraggableStackable top = Pile(1)[0];
-        DraggableStackable other = Build(() => Plate(1, "Other"));
+        DraggableStackable top = BuildPile(1)[0];
+        DraggableStackable other = Build(() => BuildPlate(1, "Other"));
         Socket cupboard = Build(() => AddSocket(5, 2, size: 3));
         cupboard.zone!.sortingGroup.SortingOrder = -5;
 
@@ -69,7 +69,7 @@ public class PileTests : SocketTest
     [Fact]
     public void A_long_press_leaves_an_authored_pile_standing_and_one_that_was_used_up_grows_back_on_it()
     {
-        DraggableStackable[] pile = Pile(2);
+        DraggableStackable[] pile = BuildPile(2);
         FingerDown(5, 1.7f).Rest(20).Up();
         Pass(1);
         Assert.Equal(1.3f, pile[1].Transform.Y, precision: 2);
@@ -84,7 +84,7 @@ public class PileTests : SocketTest
     [Theory, InlineData(1), InlineData(2)]
     public void What_a_trembling_finger_lifts_off_a_pile_lies_on_it_again_with_all_that_is_on_it(int lifted)
     {
-        DraggableStackable[] pile = Pile(3);
+        DraggableStackable[] pile = BuildPile(3);
         float grip = 1.2f + 0.3f * lifted; // where it shows below the next
         FingerDown(5, grip).MoveTo(5.05f, grip + 0.1f).Rest().Up();
         Pass(1);
@@ -92,11 +92,11 @@ public class PileTests : SocketTest
         AssertNear(new Vector2(5, 1.6f), pile[2].Transform.PositionXY, 0.01f);
     }
 
-    private DraggableStackable[] Pile(int count)
+    private DraggableStackable[] BuildPile(int count)
     {
         DraggableStackable[] pile = Build(() =>
         {
-            DraggableStackable[] plates = [.. Enumerable.Range(0, count).Select(i => Plate(5, $"{i}"))];
+            DraggableStackable[] plates = [.. Enumerable.Range(0, count).Select(i => BuildPlate(5, $"{i}"))];
             plates[0].editorStack = [.. plates];
             return plates;
         });
@@ -104,7 +104,7 @@ public class PileTests : SocketTest
         return pile;
     }
 
-    private DraggableStackable Plate(float x, string name, string kind = "Plate")
+    private DraggableStackable BuildPlate(float x, string name, string kind = "Plate")
     {
         GameObject toy = AddToyForSockets(x, 1, on: Ground, name: name).GameObject;
         toy.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>();

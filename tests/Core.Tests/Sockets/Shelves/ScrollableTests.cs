@@ -15,7 +15,7 @@ public class ScrollableTests : SocketTest
     [InlineData(4, 3, true, ">", "DAB")]
     public void The_arrows_move_the_window(int entries, int step, bool loops, string arrows, string shown)
     {
-        Scrollable rail = Rail(entries);
+        Scrollable rail = BuildRail(entries);
         rail.scroll = step;
         rail.loop = loops;
 
@@ -26,13 +26,13 @@ public class ScrollableTests : SocketTest
             Pass(0.6f);
         }
 
-        Assert.Equal(shown, Shown(rail));
+        Assert.Equal(shown, ShownEntries(rail));
     }
 
     [Fact]
     public void While_it_slides_it_hears_no_arrow_and_a_save_keeps_no_half_way_place()
     {
-        Scrollable rail = Rail(5);
+        Scrollable rail = BuildRail(5);
 
         rail.NextPage();
         Tick(7);
@@ -41,40 +41,40 @@ public class ScrollableTests : SocketTest
         Game.Pause();
         KillAndRestart();
 
-        Assert.Equal("BCD", Shown(Find<Scrollable>()));
+        Assert.Equal("BCD", ShownEntries(Find<Scrollable>()));
     }
 
     [Fact]
     public void Quick_changes_close_the_gaps_and_never_leave_it_blank()
     {
-        Scrollable rail = Rail(5, Scrollable.EmptySockets.Hide);
+        Scrollable rail = BuildRail(5, Scrollable.EmptySockets.Hide);
         rail.ShowPage(2, force: false);
         Pass(0.6f);
 
         Find<Socket>("E").TryToRemoveAll(drop: true);
         Tick(3);
-        Assert.Equal("BCD", Shown(rail));
+        Assert.Equal("BCD", ShownEntries(rail));
         Find<Socket>("C").TryToRemoveAll(drop: true);
         Tick(3);
 
-        Assert.Equal("ABD", Shown(rail));
+        Assert.Equal("ABD", ShownEntries(rail));
     }
 
     /// <summary>The entries in view, slot by slot.</summary>
-    private static string Shown(Scrollable rail)
+    private static string ShownEntries(Scrollable rail)
     {
         List<Transform> shown = [.. rail.Transform.Children.Where(it => it.GameObject.IsActiveSelf).OrderBy(it => it.LocalX)];
         Assert.All(shown.Index(), it => Assert.Equal(it.Index * rail.spacing, it.Item.LocalX, tolerance: 0.001f));
         return string.Concat(shown.Select(it => it.Name));
     }
 
-    private Scrollable Rail(int entries, Scrollable.EmptySockets emptySockets = default) => Build(() =>
+    private Scrollable BuildRail(int entries, Scrollable.EmptySockets emptySockets = default) => Build(() =>
     {
         Scrollable rail = AddObject("Rail", 2, 4).AddComponent<Scrollable>();
         rail.items = 3;
         rail.spacing = 2;
         rail.emptySockets = emptySockets;
-        foreach (char name in "ABCDE"[..entries]) Filled(AddSocket(2, 4, on: rail, name: name.ToString()), "Dress");
+        foreach (char name in "ABCDE"[..entries]) FilledWithToys(AddSocket(2, 4, on: rail, name: name.ToString()), "Dress");
         return rail;
     });
 }

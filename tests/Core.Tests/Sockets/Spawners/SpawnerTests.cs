@@ -11,7 +11,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_press_on_the_dispenser_puts_a_new_cup_into_the_finger()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
         {
             it.generateInPointer = true;
             it.spawnTransform = null;
@@ -29,7 +29,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_press_at_the_top_of_the_dispenser_does_not_throw_the_cup()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
         {
             it.generateInPointer = true;
             it.spawnTransform = null;
@@ -48,7 +48,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void What_a_large_dispenser_gives_shows_only_at_the_finger()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
         {
             it.generateInPointer = true;
             it.spawnTransform = null;
@@ -69,7 +69,7 @@ public class SpawnerTests : SocketTest
     public void After_the_one_asked_for_templates_come_in_their_order_and_stop_at_its_end(
         IndexSpawnOptions order, string expected)
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
         {
             it.spawnTimeLimit = 0;
             it.onlySpawnInEmptyTransforms = false;
@@ -87,7 +87,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void Taken_points_are_not_used_but_a_sound_takes_none()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
         {
             it.spawnTransforms = [it.Transform, AddObject("Other", 6, 4).Transform];
             it.spawnTimeLimit = 0;
@@ -102,7 +102,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_tray_refills_when_its_cookie_is_dragged_off()
     {
-        ConstantSimpleSpawner tray = Spawner<ConstantSimpleSpawner>(it => it.spawnTimeLimit = 0);
+        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(it => it.spawnTimeLimit = 0);
         GameObject first = tray.LastSpawned!;
 
         Put(first.Transform, new Vector2(7, 3));
@@ -115,7 +115,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void What_a_trembling_finger_lifts_off_a_tray_lies_there_again_and_counts_as_the_next()
     {
-        ConstantSimpleSpawner tray = Spawner<ConstantSimpleSpawner>(it =>
+        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(it =>
         {
             it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             it.spawnTimeLimit = 0.5f;
@@ -133,7 +133,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_timed_spawner_skips_no_beat()
     {
-        Spawner<ConstantSimpleSpawner>(it =>
+        BuildSpawner<ConstantSimpleSpawner>(it =>
         {
             it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             it.spawnTimeLimit = 0.25f;
@@ -148,7 +148,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void Where_copies_last_a_dozen_are_enough()
     {
-        Spawner<ConstantSimpleSpawner>(it =>
+        BuildSpawner<ConstantSimpleSpawner>(it =>
         {
             it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             it.spawnTimeLimit = 0.1f;
@@ -169,7 +169,7 @@ public class SpawnerTests : SocketTest
     {
         for (int tree = 0; tree < 2; tree++)
         {
-            Spawner<ConstantSimpleSpawner>(it =>
+            BuildSpawner<ConstantSimpleSpawner>(it =>
             {
                 it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
                 it.spawnTimeLimit = 0.1f;
@@ -186,7 +186,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
     {
-        Spawner<HoldingSimpleSpawner>(it =>
+        BuildSpawner<HoldingSimpleSpawner>(it =>
         {
             it.spawnTransform = AddSocket(6, 4, name: "Holder").Transform;
             it.destroyAfterSeconds = 4;
@@ -204,10 +204,10 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void What_a_child_has_put_into_a_copy_falls_out_as_that_vanishes_with_its_own_parts()
     {
-        SimpleSpawner spawner = Spawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
         spawner.SpawnItem();
-        Socket inside = Build(() => Filled(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
-        DraggableSocketHandler ball = Loose(name: "Ball");
+        Socket inside = Build(() => FilledWithToys(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
+        DraggableSocketHandler ball = ToyOnFloor(name: "Ball");
         Assert.True(inside.TryToReceive(ball));
         Pass(4);
 
@@ -216,9 +216,9 @@ public class SpawnerTests : SocketTest
     }
 
     /// <summary>A button that spawns under itself. Its template hangs on a hook.</summary>
-    private T Spawner<T>(Action<T> adjust) where T : SimpleSpawner
+    private T BuildSpawner<T>(Action<T> adjust) where T : SimpleSpawner
     {
-        GameObject template = Build(() => Filled(AddSocket(20, 4), "Cup")).Elements[0].GameObject;
+        GameObject template = Build(() => FilledWithToys(AddSocket(20, 4), "Cup")).Elements[0].GameObject;
         return Build(() =>
         {
             Clickable button = AddClickable(4, 4, sortingOrder: -1);
