@@ -9,13 +9,13 @@ public enum CanvasMode
     /// <summary>The canvas fills the view of a camera, and moves with it. Its objects have positions in the room.</summary>
     Camera,
 
-    /// <summary>The canvas fills the window, before all that cameras show. The positions of its objects are screen pixels.</summary>
+    /// <summary>The canvas fills the window, in front of all that cameras show. The positions of its objects are screen pixels.</summary>
     Overlay,
 }
 
 /// <summary>
-/// Draws all <see cref="Graphic"/>s below its object, and lets fingers hit them. Later siblings lie before earlier ones. While the canvas
-/// is switched off, its objects stay active, but are neither seen nor hit.
+/// Draws all <see cref="Graphic"/>s below its object, and lets fingers hit them. Later siblings lie in front of earlier ones. While the
+/// canvas is switched off, its objects stay active, but are neither seen nor hit.
 /// </summary>
 /// <remarks>
 /// Canvases can lie inside each other. The outermost one, the root, then decides about mode and camera. An inner one can be switched off by
@@ -25,7 +25,7 @@ public enum CanvasMode
 [Order(1)] // after the camera whose view the canvas fills
 public sealed class Canvas : Behaviour, IDrawable
 {
-    private readonly DrawEntry _entry;
+    private readonly DrawEntry _entry; // the canvas's place in the order of drawing
     private readonly CanvasFit _fit;
 
     public Canvas()
@@ -43,7 +43,7 @@ public sealed class Canvas : Behaviour, IDrawable
     [field: Saved]
     public Camera? Camera { get => field.OrNone() ?? Camera.Main; set => Change(ref field, value); }
 
-    /// <summary>How far before its camera the canvas stands. By default this is the distance between the camera and the room.</summary>
+    /// <summary>How far from its camera the canvas stands. By default this is the distance between the camera and the room.</summary>
     [field: Saved]
     public float PlaneDistance { get; set => Change(ref field, value); } = 10;
 

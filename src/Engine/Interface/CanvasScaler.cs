@@ -3,13 +3,13 @@ namespace Engine;
 /// <summary>How a canvas is scaled in a window that has another shape than the one for which the interface was laid out.</summary>
 public enum ScalerMatch
 {
-    /// <summary>All of the reference size is visible. Where the window is wider or higher, the canvas has more room.</summary>
+    /// <summary>All of the reference size is visible. If the window is wider or taller, the canvas has more room there.</summary>
     Expand,
 
     /// <summary>The canvas is always as wide as the reference size.</summary>
     Width,
 
-    /// <summary>The canvas is always as high as the reference size.</summary>
+    /// <summary>The canvas is always as tall as the reference size.</summary>
     Height,
 
     /// <summary>The reference size covers the whole window. What doesn't fit is cut off.</summary>

@@ -19,7 +19,7 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     [Saved] private Vector2 _anchoredPosition;
     [Saved] private Vector2 _sizeDelta = new(100, 100);
 
-    private bool _isPlacing; // while the position is set from the anchors, and not by other code
+    private bool _isPlacing; // true while this class sets the position, and not other code
 
     /// <summary>The point of the parent's rectangle to which the lower left corner keeps its distance.</summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Change(ref _anchorMin, value); }
@@ -31,7 +31,7 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     public Vector2 Pivot { get => _pivot; set => Change(ref _pivot, value); }
 
     /// <summary>
-    /// The way to the pivot from the anchors. If these lie apart, it begins between them, at the point that the pivot has in the
+    /// The offset from the anchors to the pivot. If the anchors lie apart, it begins between them: at the point that the pivot has in the
     /// rectangle that they span.
     /// </summary>
     public Vector2 AnchoredPosition { get => _anchoredPosition; set => Change(ref _anchoredPosition, value); }
@@ -50,10 +50,10 @@ public sealed class RectTransform : Transform, ISaveCallbacks
     /// <summary>How much larger the rectangle is than the one that the anchors span.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Change(ref _sizeDelta, value); }
 
-    /// <summary>The way from the lower left anchor to the lower left corner. Setting it doesn't move the other corner.</summary>
+    /// <summary>The offset from the lower left anchor to the lower left corner. Setting it doesn't move the other corner.</summary>
     public Vector2 OffsetMin { get => _anchoredPosition - _sizeDelta * _pivot; set => SetOffsets(value, OffsetMax); }
 
-    /// <summary>The way from the upper right anchor to the upper right corner. Setting it doesn't move the other corner.</summary>
+    /// <summary>The offset from the upper right anchor to the upper right corner. Setting it doesn't move the other corner.</summary>
     public Vector2 OffsetMax { get => OffsetMin + _sizeDelta; set => SetOffsets(OffsetMin, value); }
 
     /// <summary>The rectangle in the object's own space, whose origin is the pivot.</summary>

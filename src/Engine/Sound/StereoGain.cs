@@ -5,7 +5,10 @@ internal static class StereoGain
 {
     private const float DISTANCE_OF_FULL_PAN = 10; // units to the left or right of the listener
 
-    /// <param name="offset">From the listener to the source. It has no depth, because the camera stands far before the room.</param>
+    /// <param name="offset">
+    /// From the listener to the source. It has no depth, because the listener is mostly a camera, which is far away from everything in
+    /// the room.
+    /// </param>
     /// <returns>The factors for the left (x) and the right speaker (y).</returns>
     public static Vector2 Of(AudioSource source, Vector2 offset)
     {

@@ -9,7 +9,7 @@ public enum ScrollLimit
     /// <summary>The content stops at its ends.</summary>
     Clamped,
 
-    /// <summary>The content can be pushed anywhere.</summary>
+    /// <summary>The content can be moved anywhere.</summary>
     None,
 }
 
@@ -54,13 +54,16 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
         set => _viewport = value;
     }
 
-    /// <summary>Whether a finger drags the content.</summary>
-    public bool IsDragging => _finger is { IsDown: true }; // OnEndDrag doesn't come if the child that passes it on is destroyed before
+    /// <summary>
+    /// Whether a finger drags the content. This doesn't rely on <see cref="OnEndDrag"/>, because a child that passes its drags on to this
+    /// view may be destroyed in the middle of one.
+    /// </summary>
+    public bool IsDragging => _finger is { IsDown: true };
 
     /// <summary>The speed of the content, in units of its parent a second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>1 for each axis along which the content can be pushed, and 0 for the other.</summary>
+    /// <summary>1 for each axis along which the content can be moved, and 0 for the other.</summary>
     private Vector2 FreeAxes => new(ScrollsHorizontally ? 1 : 0, ScrollsVertically ? 1 : 0);
 
     public void OnBeginDrag(PointerEvent pointer)
@@ -144,7 +147,7 @@ public class ScrollView : Behaviour, IBeginDragHandler, IDragHandler, IEndDragHa
         Vector2 gapBefore = Vector2.Max(min - view.Min, Vector2.Zero); // at the left and the bottom of the viewport
         Vector2 gapAfter = Vector2.Max(view.Max - max, Vector2.Zero); // at the right and the top
         Vector2 overshoot = (gapBefore - gapAfter) * FreeAxes;
-        return overshoot.Length() < ROUNDING_ERROR ? Vector2.Zero : overshoot; // or resting content would never come to rest
+        return overshoot.Length() < ROUNDING_ERROR ? Vector2.Zero : overshoot; // rounding errors would keep the content moving for ever
     }
 
     /// <summary>Returns how far past its end the content follows a pull. The further it is pulled, the less it follows.</summary>

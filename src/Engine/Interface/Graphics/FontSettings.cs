@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>What happens to lines that are too wide for the rectangle of a text.</summary>
 public enum HorizontalOverflow { Wrap, Overflow }
 
-/// <summary>What happens to lines that are too low for the rectangle of a text.</summary>
+/// <summary>What happens to lines that lie below the rectangle of a text, because there are too many.</summary>
 public enum VerticalOverflow
 {
     /// <summary>They are left out. The first line is always shown.</summary>
@@ -28,7 +28,7 @@ public class FontSettings
     public int MaxSize = 40;
     public TextAnchor Alignment;
 
-    /// <summary>Whether the visible parts of the letters are aligned, and not the lines, which are always somewhat higher.</summary>
+    /// <summary>Whether the visible parts of the letters are aligned, and not the lines, which are always somewhat taller.</summary>
     public bool AlignsByGeometry;
 
     /// <summary>Whether the tags b, i, color and size change letters.</summary>

@@ -24,7 +24,7 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
     /// <summary>Only kept for the save format. It changes nothing, because every sprite is drawn as a rectangle.</summary>
     public bool UsesSpriteMesh;
 
-    /// <summary>By how much the borders and tiles of a sliced or tiled image are smaller than the sprite's own.</summary>
+    /// <summary>Makes the borders and tiles of a sliced or tiled image smaller by this factor.</summary>
     public float PixelsPerUnitMultiplier = 1;
 
     /// <summary>The share of the picture that a filled image shows, from 0 to 1.</summary>
@@ -130,8 +130,8 @@ public class Image : Graphic, ILayoutContent, ISaveCallbacks
         var wholeTexture = new Rect(0, 0, 1, 1);
         float unitsPerPixel = BorderUnitsPerPixel(sprite);
         bool isTiled = Type == ImageType.Tiled;
-        var columns = SliceAxis.Columns(sprite, area, wholeTexture, unitsPerPixel, isTiled);
-        var rows = SliceAxis.Rows(sprite, area, wholeTexture, unitsPerPixel, isTiled);
+        SliceAxis columns = SliceAxis.Columns(sprite, area, wholeTexture, unitsPerPixel, isTiled);
+        SliceAxis rows = SliceAxis.Rows(sprite, area, wholeTexture, unitsPerPixel, isTiled);
         return new Vector2(columns.UvAt(local.X), rows.UvAt(local.Y));
     }
 

@@ -10,7 +10,7 @@ public abstract class LayoutController : Behaviour
 
     /// <summary>
     /// Sets widths and horizontal positions, or heights and vertical ones. <see cref="Layout"/> does the former for all objects before it
-    /// does the latter for any, because texts get higher when they get narrower.
+    /// does the latter for any, because texts get taller when they get narrower.
     /// </summary>
     internal abstract void Arrange(Axis axis);
 }

@@ -14,7 +14,7 @@ internal static class Mastering
     private const double LOUDNESS_WINDOW = 0.1;
 
     // Hertz.
-    private const double RUMBLE_PITCH = 30; // what is lower can't be heard, but uses up the speaker's strength
+    private const double RUMBLE_PITCH = 30; // what is lower can't be heard, but would make speakers distort
     private const double QUIET_PITCH = 220; // what is lower sounds quieter than it is, to ears and from small speakers
 
     /// <param name="recorded">The recording, which is changed. That of a loop goes on after the loop's end.</param>
@@ -77,13 +77,13 @@ internal static class Mastering
     /// <summary>Makes everything below a pitch quieter, the more so the lower it is.</summary>
     private static void CutBelow(double pitch, Span<float> samples)
     {
-        double pace = 1 - Math.Exp(-Math.Tau * pitch / Tape.FREQUENCY);
-        double low = 0; // the slow part of the movement, which is taken away
+        double smoothing = 1 - Math.Exp(-Math.Tau * pitch / Tape.FREQUENCY);
+        double low = 0; // the part of the sound that is below the pitch, and is taken away
         foreach (ref float sample in samples)
         {
             double high = sample - low;
             bool hasDiedAway = Math.Abs(low) < 1e-20 && sample == 0; // processors are slow with even smaller numbers
-            low = hasDiedAway ? 0 : low + high * pace;
+            low = hasDiedAway ? 0 : low + high * smoothing;
             sample = (float)high;
         }
     }

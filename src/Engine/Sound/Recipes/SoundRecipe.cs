@@ -14,13 +14,13 @@ public enum Loudness
 
 /// <summary>
 /// Describes how a sound is made, with code that records it on a <see cref="Tape"/>. That code runs when the sound is first needed. The
-/// length is known before.
+/// length is known from the start.
 /// </summary>
 public sealed class SoundRecipe
 {
     private SoundRecipe(double seconds, bool loops, Loudness loudness, bool varies, Action<Tape> record)
     {
-        var frames = Tape.Frames(seconds);
+        int frames = Tape.Frames(seconds);
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(frames, nameof(seconds));
         Loops = loops;
         Loudness = loudness;

@@ -76,7 +76,7 @@ public sealed partial class Tape
         _cursor = cursorBefore;
     }
 
-    /// <summary>Returns the samples of so many seconds from the cursor on, or fewer if the tape ends before.</summary>
+    /// <summary>Returns the samples of so many seconds from the cursor on, or fewer if the tape is too short.</summary>
     private Span<float> SamplesFromCursor(double seconds)
     {
         int start = Math.Min(Frames(_cursor), _samples.Length);

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A square texture with white glyphs. They stand in rows (shelves) from the bottom up, and each shelf is filled from the left. The highest
+/// A square texture with white glyphs. They stand in rows (shelves) from the bottom up, and each shelf is filled from the left. The tallest
 /// glyph of a shelf decides where the next shelf begins.
 /// </summary>
 /// <param name="size">The width and height in pixels.</param>

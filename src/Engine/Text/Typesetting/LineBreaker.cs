@@ -6,7 +6,7 @@ namespace Engine;
 /// <param name="Start">The number of the first letter.</param>
 /// <param name="End">The number after that of the last letter.</param>
 /// <param name="Width">As a multiple of the font size.</param>
-/// <param name="Scale">That of the largest letter, which decides how high the line is.</param>
+/// <param name="Scale">That of the largest letter, which decides how tall the line is.</param>
 internal readonly record struct TextLine(int Start, int End, float Width, float Scale);
 
 /// <summary>
@@ -62,7 +62,7 @@ internal static class LineBreaker
         return Measure(letters, lineStart, lineEnd);
     }
 
-    /// <summary>Returns a line of the last letters, without the blanks at its left end, and moves the end before them.</summary>
+    /// <summary>Returns a line of the last letters, without the blanks at its left end, and moves the end to their left.</summary>
     private static TextLine TakeFromEnd(ReadOnlySpan<Letter> letters, int start, ref int end, int count)
     {
         int lineStart = end - count;
@@ -124,7 +124,7 @@ internal static class LineBreaker
     private static TextLine Measure(ReadOnlySpan<Letter> letters, int start, int end)
     {
         float width = 0;
-        float scale = start == end ? 1 : 0; // an empty line is as high as one of normal letters
+        float scale = start == end ? 1 : 0; // an empty line is as tall as one of normal letters
         foreach (Letter letter in letters[start..end])
         {
             width += letter.Advance;

@@ -15,14 +15,14 @@ internal readonly record struct TextFormat(Font? Font, int Size, FontStyle Style
     public TextAlignment Alignment { get; init; }
 
     /// <summary>
-    /// Whether the visible parts of the letters stand at the anchor, and not the lines, which are always somewhat higher.
+    /// Whether the visible parts of the letters stand at the anchor, and not the lines, which are always somewhat taller.
     /// </summary>
     public bool AlignsByInk { get; init; }
 
     /// <summary>Whether lines that are too long for the box are broken.</summary>
     public bool Wraps { get; init; }
 
-    /// <summary>Whether lines that are too low for the box are left out.</summary>
+    /// <summary>Whether lines that lie below the box, because there are too many, are left out.</summary>
     public bool Truncates { get; init; }
 
     /// <summary>The width of a tab, in blanks.</summary>
