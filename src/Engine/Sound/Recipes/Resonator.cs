@@ -10,7 +10,7 @@ namespace Engine;
 /// </param>
 public sealed record Resonator(double Attack, params (double Pitch, double Level, double Ring)[] Partials)
 {
-    // Materials.
+    // Materials. Each tone is written as (pitch, level, ring).
     public static readonly Resonator Wood = new(0.0015,
         (1, 1, 1), (1.58, 0.6, 0.7), (2.57, 0.5, 0.5), (4.2, 0.3, 0.3), (6.3, 0.1, 0.2));
     public static readonly Resonator Plastic = new(0.001,

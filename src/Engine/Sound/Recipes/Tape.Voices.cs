@@ -20,18 +20,18 @@ public sealed partial class Tape
         var mouth = new Mouth(sounds, throat.FormantScale);
         Span<float> samples = SamplesFromCursor(seconds);
         double phase = 0; // of the voice's buzz, from 0 to 1
-        double unsteadiness = 0;
-        double buzz = 0;
+        double drift = 0; // a slow random change of the pitch, without which the voice would sound like a machine
+        double buzz = 0; // the sound of the throat alone, which the mouth turns into speech
         for (int i = 0; i < samples.Length; i++)
         {
             double time = i * SECONDS_PER_SAMPLE;
             if (i % RETUNING_INTERVAL == 0)
             {
                 mouth.MoveTo(time / seconds);
-                unsteadiness = 0.97 * unsteadiness + Random(-0.004, 0.004); // a pitch without it would sound like a machine
+                drift = 0.97 * drift + Random(-0.004, 0.004);
             }
 
-            double pitch = throat.Pitch * melody.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + unsteadiness);
+            double pitch = throat.Pitch * melody.ValueAt(time / seconds) * vibrato.FactorAt(time) * (1 + drift);
             double phaseStep = pitch * SECONDS_PER_SAMPLE;
             phase = (phase + phaseStep) % 1;
             buzz += VOICE_BRIGHTNESS * (Sawtooth(phase, phaseStep) - buzz);
