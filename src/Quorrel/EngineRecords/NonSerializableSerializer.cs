@@ -1,6 +1,8 @@
 namespace Quorrel;
 
-/// <summary>Registers the assets that are never copied into a save: a reference always finds the game's own.</summary>
+/// <summary>
+/// Registers types of assets that are never copied into a save. A loaded object that refers to such an asset gets the game's own.
+/// </summary>
 [SerializerClass(nameof(Initialize))]
 public static class NonSerializableSerializer
 {

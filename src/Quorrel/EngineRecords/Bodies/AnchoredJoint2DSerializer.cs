@@ -1,6 +1,8 @@
 namespace Quorrel;
 
-/// <summary>The record of a joint that is of just this class; hinges and distance joints have their own.</summary>
+/// <summary>
+/// Saves and loads plain anchored joints. The derived classes, which are hinges and distance joints, have serializers of their own.
+/// </summary>
 [SerializerClass(nameof(Initialize))]
 public static class AnchoredJoint2DSerializer
 {
@@ -26,7 +28,7 @@ public static class AnchoredJoint2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: joint.Anchor = reader.ReadVector2Field(); break;
                 case 2: joint.ConnectedAnchor = reader.ReadVector2Field(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a distance joint. Its break torque is not kept.</summary>
+/// <summary>Saves and loads distance joints, except for their break torque.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class DistanceJoint2DSerializer
 {
@@ -28,7 +28,7 @@ public static class DistanceJoint2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: joint.EnableCollision = reader.ReadBoolField(); break;
                 case 2: joint.ConnectedBody = tree.ReadReference<Rigidbody2D>(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a hinge. Motor and limits are read as wholes: what a record lacks of them is 0 or off.</summary>
+/// <summary>Saves and loads hinges.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class HingeJoint2DSerializer
 {
@@ -30,10 +30,14 @@ public static class HingeJoint2DSerializer
     {
         var hinge = (HingeJoint2D)obj;
         SerializationReader reader = tree.reader;
-        if (reader.InObject(end)) ClearMotorAndLimits(hinge);
+
+        // A property of the motor or of the limits that the record doesn't have is 0 or false, and not the default value of a hinge.
+        bool hasFields = reader.InObject(end);
+        if (hasFields) ClearMotorAndLimits(hinge);
+
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: hinge.MotorSpeed = reader.ReadFloatField(); break;
                 case 2: hinge.MaxMotorTorque = reader.ReadFloatField(); break;
@@ -44,8 +48,8 @@ public static class HingeJoint2DSerializer
                 case 7: hinge.Anchor = reader.ReadVector2Field(); break;
                 case 8: hinge.ConnectedAnchor = reader.ReadVector2Field(); break;
                 case 9: hinge.AutoConfigureConnectedAnchor = reader.ReadBoolField(); break;
-                case 10: hinge.BreakForce = ReadBreakLimit(reader) ?? hinge.BreakForce; break;
-                case 11: hinge.BreakTorque = ReadBreakLimit(reader) ?? hinge.BreakTorque; break;
+                case 10: hinge.BreakForce = ReadBreakLimit(reader, current: hinge.BreakForce); break;
+                case 11: hinge.BreakTorque = ReadBreakLimit(reader, current: hinge.BreakTorque); break;
                 case 12: hinge.ConnectedBody = tree.ReadReference<Rigidbody2D>(); break;
                 case 13: hinge.EnableCollision = reader.ReadBoolField(); break;
                 case 14: hinge.IsEnabled = reader.ReadBoolField(); break;
@@ -56,14 +60,18 @@ public static class HingeJoint2DSerializer
 
     private static void ClearMotorAndLimits(HingeJoint2D hinge)
     {
-        hinge.MotorSpeed = hinge.MaxMotorTorque = hinge.LowerAngle = hinge.UpperAngle = 0;
-        hinge.UseMotor = hinge.UseLimits = false;
+        hinge.MotorSpeed = 0;
+        hinge.MaxMotorTorque = 0;
+        hinge.UseMotor = false;
+        hinge.LowerAngle = 0;
+        hinge.UpperAngle = 0;
+        hinge.UseLimits = false;
     }
 
-    /// <summary>None for an infinite one: the hinge then keeps its own.</summary>
-    private static float? ReadBreakLimit(SerializationReader reader)
+    /// <summary>Reads how much the hinge can bear. If this is stored as infinite, the hinge keeps its current limit.</summary>
+    private static float ReadBreakLimit(SerializationReader reader, float current)
     {
-        float limit = reader.ReadFloatField();
-        return float.IsPositiveInfinity(limit) ? null : limit;
+        float stored = reader.ReadFloatField();
+        return float.IsPositiveInfinity(stored) ? current : stored;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a body. It comes back at rest, and a static one comes back kinematic.</summary>
+/// <summary>Saves and loads bodies. Their movement is not saved, and a static body is saved as a kinematic one.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class Rigidbody2DSerializer
 {
@@ -10,10 +10,11 @@ public static class Rigidbody2DSerializer
     {
         var body = (Rigidbody2D)obj;
         SerializationWriter writer = tree.writer;
-        writer.WriteByteField(1, (byte)(body.BodyType == BodyType2D.Dynamic ? BodyType2D.Dynamic : BodyType2D.Kinematic));
+        BodyType2D savedType = body.BodyType == BodyType2D.Dynamic ? BodyType2D.Dynamic : BodyType2D.Kinematic;
+        writer.WriteByteField(1, (byte)savedType);
         if (body.SharedMaterial != null) tree.SerializeObject(2, body.SharedMaterial);
-        if (!body.IsSimulated) writer.WriteEmptyField(3);
-        if (body.UseAutoMass) writer.WriteEmptyField(4);
+        writer.WriteFlag(3, !body.IsSimulated);
+        writer.WriteFlag(4, body.UseAutoMass);
         writer.WriteFloatField(5, body.Mass);
         writer.WriteFloatField(6, body.LinearDrag);
         writer.WriteFloatField(7, body.AngularDrag);
@@ -30,12 +31,12 @@ public static class Rigidbody2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: body.BodyType = (BodyType2D)reader.ReadByteField(); break;
                 case 2: body.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
-                case 3: body.IsSimulated = false; reader.SkipFlag(); break;
-                case 4: body.UseAutoMass = true; reader.SkipFlag(); break;
+                case 3: body.IsSimulated = !reader.ReadFlag(); break;
+                case 4: body.UseAutoMass = reader.ReadFlag(); break;
                 case 5: body.Mass = reader.ReadFloatField(); break;
                 case 6: body.LinearDrag = reader.ReadFloatField(); break;
                 case 7: body.AngularDrag = reader.ReadFloatField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a target joint. Its break torque and collision flag are not kept.</summary>
+/// <summary>Saves and loads target joints, except for their break torque and for whether the connected bodies collide.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class TargetJoint2DSerializer
 {
@@ -26,7 +26,7 @@ public static class TargetJoint2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: joint.Anchor = reader.ReadVector2Field(); break;
                 case 2: joint.Target = reader.ReadVector2Field(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a box collider: only what differs from a new one, and its offset and size.</summary>
+/// <summary>Saves and loads box colliders. Most properties are saved only if they differ from those of a new collider.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class BoxCollider2DSerializer
 {
@@ -11,14 +11,14 @@ public static class BoxCollider2DSerializer
         var box = (BoxCollider2D)obj;
         SerializationWriter writer = tree.writer;
         if (box.SharedMaterial != null) tree.SerializeObject(1, box.SharedMaterial);
-        if (box.IsTrigger) writer.WriteEmptyField(2);
-        if (box.UsedByEffector) writer.WriteEmptyField(3);
-        if (box.UsedByComposite) writer.WriteEmptyField(4);
-        if (box.AutoTiling) writer.WriteEmptyField(5);
+        writer.WriteFlag(2, box.IsTrigger);
+        writer.WriteFlag(3, box.UsedByEffector);
+        writer.WriteFlag(4, box.UsedByComposite);
+        writer.WriteFlag(5, box.AutoTiling);
         writer.WriteVector2Field(6, box.Offset);
         writer.WriteVector2Field(7, box.Size);
         if (box.EdgeRadius != 0) writer.WriteFloatField(8, box.EdgeRadius);
-        if (!box.IsEnabled) writer.WriteEmptyField(9);
+        writer.WriteFlag(9, !box.IsEnabled);
     }
 
     public static void Deserialize(Object obj, DeserializationTree tree, int end)
@@ -27,17 +27,17 @@ public static class BoxCollider2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: box.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
-                case 2: box.IsTrigger = true; reader.SkipFlag(); break;
-                case 3: box.UsedByEffector = true; reader.SkipFlag(); break;
-                case 4: box.UsedByComposite = true; reader.SkipFlag(); break;
-                case 5: box.AutoTiling = true; reader.SkipFlag(); break;
+                case 2: box.IsTrigger = reader.ReadFlag(); break;
+                case 3: box.UsedByEffector = reader.ReadFlag(); break;
+                case 4: box.UsedByComposite = reader.ReadFlag(); break;
+                case 5: box.AutoTiling = reader.ReadFlag(); break;
                 case 6: box.Offset = reader.ReadVector2Field(); break;
                 case 7: box.Size = reader.ReadVector2Field(); break;
                 case 8: box.EdgeRadius = reader.ReadFloatField(); break;
-                case 9: box.IsEnabled = false; reader.SkipFlag(); break;
+                case 9: box.IsEnabled = !reader.ReadFlag(); break;
                 default: reader.IgnoreField(); break;
             }
         }

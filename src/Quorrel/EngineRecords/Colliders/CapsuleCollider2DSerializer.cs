@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a capsule collider.</summary>
+/// <summary>Saves and loads capsule colliders.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class CapsuleCollider2DSerializer
 {
@@ -25,7 +25,7 @@ public static class CapsuleCollider2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: capsule.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
                 case 2: capsule.IsTrigger = reader.ReadBoolField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a circle collider.</summary>
+/// <summary>Saves and loads circle colliders.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class CircleCollider2DSerializer
 {
@@ -24,7 +24,7 @@ public static class CircleCollider2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: circle.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
                 case 2: circle.IsTrigger = reader.ReadBoolField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of an edge collider: only what differs from a new one, and its offset and points.</summary>
+/// <summary>Saves and loads edge colliders. Most properties are saved only if they differ from those of a new collider.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class EdgeCollidier2D
 {
@@ -25,7 +25,7 @@ public static class EdgeCollidier2D
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: edge.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
                 case 2: edge.IsTrigger = reader.ReadBoolField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a physics material that is no stored asset.</summary>
+/// <summary>Saves and loads physics materials. On a load, only those are created that are no assets of the game.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class PhysicsMaterial2DSerializer
 {
@@ -21,7 +21,7 @@ public static class PhysicsMaterial2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: material.Bounciness = reader.ReadFloatField(); break;
                 case 2: material.Friction = reader.ReadFloatField(); break;

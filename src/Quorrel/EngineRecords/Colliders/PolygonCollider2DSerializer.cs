@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a polygon collider.</summary>
+/// <summary>Saves and loads polygon colliders. Some properties are saved only if they differ from those of a new collider.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class PolygonCollider2DSerializer
 {
@@ -26,7 +26,7 @@ public static class PolygonCollider2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: polygon.SharedMaterial = tree.ReadReference<PhysicsMaterial2D>(); break;
                 case 2: polygon.IsTrigger = reader.ReadBoolField(); break;

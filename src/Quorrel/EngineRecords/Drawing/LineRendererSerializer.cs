@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a line. Its end colour is not kept: it comes back in its start colour throughout.</summary>
+/// <summary>Saves and loads lines. Only the colour at the start of a line is saved, and a loaded line has this colour everywhere.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class LineRendererSerializer
 {
@@ -40,7 +40,7 @@ public static class LineRendererSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: line.ShadowMode = reader.ReadIntField(); break;
                 case 2: line.ReceivesShadows = reader.ReadBoolField(); break;
@@ -51,7 +51,7 @@ public static class LineRendererSerializer
                 case 7: line.UsesWorldSpace = reader.ReadBoolField(); break;
                 case 8: line.Loops = reader.ReadBoolField(); break;
                 case 9: line.WidthMultiplier = reader.ReadFloatField(); break;
-                case 10: line.StartColor = line.EndColor = reader.ReadColor32Field(); break;
+                case 10: SetColor(line, reader.ReadColor32Field()); break;
                 case 11: line.CornerVertices = reader.ReadIntField(); break;
                 case 12: line.CapVertices = reader.ReadIntField(); break;
                 case 13: line.Alignment = (LineAlignment)reader.ReadIntField(); break;
@@ -66,6 +66,12 @@ public static class LineRendererSerializer
                 default: reader.IgnoreField(); break;
             }
         }
+    }
+
+    private static void SetColor(LineRenderer line, Color color)
+    {
+        line.StartColor = color;
+        line.EndColor = color;
     }
 
     private static AnimationCurve? ReadCurve(DeserializationTree tree) =>

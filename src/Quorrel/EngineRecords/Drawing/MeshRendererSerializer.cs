@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a mesh renderer. Its mesh, sorting layer and order are not kept.</summary>
+/// <summary>Saves and loads mesh renderers, except for their meshes, sorting layers and sorting orders.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class MeshRendererSerializer
 {
@@ -27,7 +27,7 @@ public static class MeshRendererSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: renderer.LightProbeUsage = reader.ReadIntField(); break;
                 case 2: renderer.ReflectionProbeUsage = reader.ReadIntField(); break;

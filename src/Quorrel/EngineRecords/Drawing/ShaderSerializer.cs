@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>A shader's record is only its name, by which its provider finds it again.</summary>
+/// <summary>Registers shaders, of which only the name is saved. <see cref="ShaderProvider"/> finds them again by this name.</summary>
 [SerializerClass(nameof(RegisterShaderSerialization))]
 public static class ShaderSerializer
 {

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a sorting group. It has no field 2.</summary>
+/// <summary>Saves and loads sorting groups. The field id 2 is not used.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class SortingGroupSerializer
 {
@@ -21,7 +21,7 @@ public static class SortingGroupSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: group.SortingLayerId = reader.ReadIntField(); break;
                 case 3: group.SortingOrder = reader.ReadIntField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a sprite mask.</summary>
+/// <summary>Saves and loads sprite masks.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class SpriteMaskSerializer
 {
@@ -26,7 +26,7 @@ public static class SpriteMaskSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: mask.AlphaCutoff = reader.ReadFloatField(); break;
                 case 2: mask.HasCustomRange = reader.ReadBoolField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a sprite renderer. The drawn size of a sliced or tiled one is not kept.</summary>
+/// <summary>Saves and loads sprite renderers, except for the size of sliced and tiled sprites.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class SpriteRendererSerializer
 {
@@ -11,14 +11,14 @@ public static class SpriteRendererSerializer
         var renderer = (SpriteRenderer)obj;
         SerializationWriter writer = tree.writer;
         writer.WriteColorField(1, renderer.Color);
-        if (renderer.FlipX) writer.WriteEmptyField(2);
-        if (renderer.FlipY) writer.WriteEmptyField(3);
+        writer.WriteFlag(2, renderer.FlipX);
+        writer.WriteFlag(3, renderer.FlipY);
         tree.SerializeObject(4, renderer.SharedMaterial);
         if (renderer.DrawMode != SpriteDrawMode.Simple) writer.WriteIntField(5, (int)renderer.DrawMode);
         writer.WriteIntField(6, renderer.SortingLayerId);
         writer.WriteIntField(7, renderer.SortingOrder);
         writer.WriteIntField(8, (int)renderer.MaskInteraction);
-        if (!renderer.IsEnabled) writer.WriteEmptyField(9);
+        writer.WriteFlag(9, !renderer.IsEnabled);
         tree.SerializeObject(10, renderer.Sprite, SpriteSerialization.SerializeData);
     }
 
@@ -28,17 +28,17 @@ public static class SpriteRendererSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: renderer.Color = reader.ReadColorField(); break;
-                case 2: renderer.FlipX = true; reader.SkipFlag(); break;
-                case 3: renderer.FlipY = true; reader.SkipFlag(); break;
+                case 2: renderer.FlipX = reader.ReadFlag(); break;
+                case 3: renderer.FlipY = reader.ReadFlag(); break;
                 case 4: renderer.SharedMaterial = tree.ReadReference<Material>(); break;
                 case 5: renderer.DrawMode = (SpriteDrawMode)reader.ReadIntField(); break;
                 case 6: renderer.SortingLayerId = reader.ReadIntField(); break;
                 case 7: renderer.SortingOrder = reader.ReadIntField(); break;
                 case 8: renderer.MaskInteraction = (MaskInteraction)reader.ReadIntField(); break;
-                case 9: renderer.IsEnabled = false; reader.SkipFlag(); break;
+                case 9: renderer.IsEnabled = !reader.ReadFlag(); break;
                 case 10: renderer.Sprite = tree.ReadReference<Sprite>(); break;
                 default: reader.IgnoreField(); break;
             }

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a text that stands in the world.</summary>
+/// <summary>Saves and loads texts in the scene.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class TextMeshSerializer
 {
@@ -30,7 +30,7 @@ public static class TextMeshSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: mesh.Text = reader.ReadStringField() ?? ""; break;
                 case 2: mesh.OffsetZ = reader.ReadFloatField(); break;

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of an area effector. Its collider mask is not kept, only whether it is used.</summary>
+/// <summary>Saves and loads area effectors, except for their collider masks.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class AreaEffector2DSerializer
 {
@@ -27,7 +27,7 @@ public static class AreaEffector2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: area.UseColliderMask = reader.ReadBoolField(); break;
                 case 2: area.UseGlobalAngle = reader.ReadBoolField(); break;

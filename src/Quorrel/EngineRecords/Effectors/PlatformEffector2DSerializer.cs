@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a platform effector. Whether it is switched on is not kept.</summary>
+/// <summary>Saves and loads platform effectors. A loaded one is always switched on.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class PlatformEffector2DSerializer
 {
@@ -27,7 +27,7 @@ public static class PlatformEffector2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: platform.UseColliderMask = reader.ReadBoolField(); break;
                 case 2: platform.ColliderMask = new LayerMask(reader.ReadIntField()); break;

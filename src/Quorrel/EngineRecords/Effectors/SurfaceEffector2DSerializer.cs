@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a surface effector.</summary>
+/// <summary>Saves and loads surface effectors.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class SurfaceEffector2DSerializer
 {
@@ -27,7 +27,7 @@ public static class SurfaceEffector2DSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: surface.UseColliderMask = reader.ReadBoolField(); break;
                 case 2: surface.ColliderMask = new LayerMask(reader.ReadIntField()); break;

@@ -1,6 +1,9 @@
 namespace Quorrel;
 
-/// <summary>The record of a scene object. Reading it builds the whole tree below the object.</summary>
+/// <summary>
+/// Saves and loads GameObjects. Loading one also loads everything below it, because its record refers to its transform, and the record of
+/// the transform to the children.
+/// </summary>
 [SerializerClass(nameof(RegisterGameObjectSerialization))]
 public static class GameObjectSerialization
 {
@@ -9,15 +12,17 @@ public static class GameObjectSerialization
     public static void RegisterGameObjectSerialization() =>
         EngineRecord.Register<GameObject>(SerializeGameObject, DeserializeGameObject);
 
+    /// <summary>Returns how GameObjects are saved. With this, writing a reference to one needs no look-up.</summary>
     public static SerializationMappings.SerializationData? GetGameObjectSerializeData() =>
         _gameObjectSerializeData ??= SerializationMappings.GetObjectSerializer(typeof(GameObject));
 
+    // The field id 1 is not used.
     public static void SerializeGameObject(Object instance, SerializationTree objectTree)
     {
         var gameObject = (GameObject)instance;
         SerializationWriter writer = objectTree.writer;
         if (gameObject.Tag != GameObject.UNTAGGED) writer.WriteStringField(2, gameObject.Tag);
-        if (!gameObject.IsActiveSelf) writer.WriteEmptyField(3);
+        writer.WriteFlag(3, !gameObject.IsActiveSelf);
         if (gameObject.HideFlags != 0) writer.WriteIntField(4, gameObject.HideFlags);
         if (gameObject.Layer != 0) writer.WriteByteField(5, (byte)gameObject.Layer);
         if (gameObject.IsStatic) writer.WriteBoolField(6, true);
@@ -29,30 +34,33 @@ public static class GameObjectSerialization
         var gameObject = (GameObject)instance;
         SerializationReader reader = objectTree.reader;
 
-        // A root is made switched off, so that no hook runs before everything below it has its values.
-        bool switchOnAfterLoad = !gameObject.IsActiveSelf;
+        // The objects with which a load begins are switched off, so that no component wakes before everything is loaded.
+        bool wasSwitchedOffForLoad = !gameObject.IsActiveSelf;
+        bool wasSavedSwitchedOff = false;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 2: gameObject.Tag = reader.ReadStringField() ?? GameObject.UNTAGGED; break;
-                case 3: gameObject.IsActiveSelf = switchOnAfterLoad = false; reader.SkipFlag(); break;
+                case 3: wasSavedSwitchedOff = reader.ReadFlag(); gameObject.IsActiveSelf = false; break;
                 case 4: gameObject.HideFlags = reader.ReadIntField(); break;
                 case 5: gameObject.Layer = reader.ReadByteField(); break;
                 case 6: gameObject.IsStatic = reader.ReadBoolField(); break;
-                case 7: objectTree.DeserializeObject(TransformSerialization.FORCED); break;
+                case 7: objectTree.DeserializeObject(TransformSerialization.DEPENDENCY_WITH_OWNER); break;
                 default: reader.IgnoreField(); break;
             }
         }
-        if (switchOnAfterLoad) objectTree.WhenCompletedDeserialization(new GameObjectEnabler(gameObject));
+
+        if (wasSwitchedOffForLoad && !wasSavedSwitchedOff)
+            objectTree.WhenCompletedDeserialization(new GameObjectEnabler(gameObject));
     }
 
-    /// <summary>Switches a loaded root on, once every record has been applied.</summary>
+    /// <summary>Switches an object on again at the end of a load.</summary>
     public sealed class GameObjectEnabler(GameObject gameObject) : DeserializeComplete
     {
-        // The hooks of an earlier root may have destroyed it.
         public override void CompletedDeserialize()
         {
+            // When another object was switched on before, its components may have destroyed this one.
             if (gameObject != null) gameObject.IsActiveSelf = true;
         }
     }

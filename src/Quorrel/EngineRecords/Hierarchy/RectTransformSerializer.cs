@@ -1,6 +1,10 @@
 namespace Quorrel;
 
-/// <summary>The record of an interface rectangle. Its values overlap, and are set in this order.</summary>
+/// <summary>Saves and loads rectangles of the interface.</summary>
+/// <remarks>
+/// Some of the saved properties are calculated from others, so setting one can change another. They come out right because they are read in
+/// the order in which they were written.
+/// </remarks>
 [SerializerClass(nameof(Initialize))]
 public static class RectTransformSerializer
 {
@@ -10,7 +14,8 @@ public static class RectTransformSerializer
     {
         var rect = (RectTransform)obj;
         SerializationWriter writer = tree.writer;
-        tree.SerializeArrayObject<GameObject>(-1, [.. rect.Children.Select(child => child.GameObject)], GameObjectEntry);
+        GameObject[] childObjects = [.. rect.Children.Select(child => child.GameObject)];
+        tree.SerializeArrayObject(-1, childObjects, GameObjectSerialization.GetGameObjectSerializeData());
         tree.SerializeArrayObject<Transform>(-2, [.. rect.Children]);
         writer.WriteVector3Field(1, rect.LocalPosition);
         writer.WriteVector3Field(2, rect.LocalScale);
@@ -31,10 +36,10 @@ public static class RectTransformSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
-                case -1: tree.ReadReferences<GameObject>(); break;
-                case -2: AdoptAll(rect, tree.ReadReferences<Transform>()); break;
+                case -1: tree.ReadReferences<GameObject>(); break; // loads the objects to which the transforms of field -2 belong
+                case -2: AddChildren(rect, tree.ReadReferences<Transform>()); break;
                 case 1: rect.LocalPosition = reader.ReadVector3Field(); break;
                 case 2: rect.LocalScale = reader.ReadVector3Field(); break;
                 case 3: rect.LocalRotation = reader.ReadQuaternionField(); break;
@@ -51,11 +56,8 @@ public static class RectTransformSerializer
         }
     }
 
-    private static SerializationMappings.SerializationData? GameObjectEntry =>
-        GameObjectSerialization.GetGameObjectSerializeData();
-
-    private static void AdoptAll(Transform parent, Transform?[] children)
+    private static void AddChildren(Transform parent, Transform?[] children)
     {
-        foreach (Transform? child in children) TransformSerialization.Adopt(parent, child);
+        foreach (Transform? child in children) TransformSerialization.AddChild(parent, child);
     }
 }

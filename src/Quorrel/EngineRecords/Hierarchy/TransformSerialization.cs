@@ -1,11 +1,14 @@
 namespace Quorrel;
 
-/// <summary>The record of a transform, without field ids: [count][children][position][scale][rotation].</summary>
+/// <summary>
+/// Saves and loads transforms. A record is [number of children][identifiers of their transforms][position][scale][rotation]. These values
+/// have no field ids, so both methods need the same order.
+/// </summary>
 [SerializerClass(nameof(RegisterTransformSerialization))]
 public static class TransformSerialization
 {
-    /// <summary>Loads a transform even if its object has yet to be made.</summary>
-    internal const DeserializeLoadFlags FORCED = DeserializeLoadFlags.DependencyLoad | DeserializeLoadFlags.ForceLoad;
+    /// <summary>Loads a transform, and before it the GameObject that it belongs to.</summary>
+    internal const DeserializeLoadFlags DEPENDENCY_WITH_OWNER = DeserializeLoadFlags.DependencyLoad | DeserializeLoadFlags.ForceLoad;
 
     public static void RegisterTransformSerialization() =>
         EngineRecord.Register<Transform>(SerializeTransform, DeserializeTransform);
@@ -16,7 +19,10 @@ public static class TransformSerialization
         SerializationWriter writer = tree.writer;
         writer.WriteInt(transform.ChildCount);
         for (int i = 0; i < transform.ChildCount; i++)
-            writer.WriteInt(tree.GetAssetDatabase().GetIdentifier(transform.GetChild(i).InstanceId));
+        {
+            int identifier = tree.GetAssetDatabase().GetIdentifier(transform.GetChild(i).InstanceId);
+            writer.WriteInt(identifier);
+        }
         writer.WriteVector3(transform.LocalPosition);
         writer.WriteVector3(transform.LocalScale);
         writer.WriteQuaternion(transform.LocalRotation);
@@ -26,18 +32,25 @@ public static class TransformSerialization
     {
         var transform = (Transform)instance;
         SerializationReader reader = tree.reader;
-        for (int left = reader.ReadCount(sizeof(int)); left > 0; left--)
-            Adopt(transform, tree.GetObjectDependency(reader.ReadInt(), FORCED) as Transform);
+        int childCount = reader.ReadCount(sizeof(int));
+        for (int i = 0; i < childCount; i++)
+        {
+            Object? child = tree.GetObjectDependency(reader.ReadInt(), DEPENDENCY_WITH_OWNER);
+            AddChild(transform, child as Transform);
+        }
         transform.LocalPosition = reader.ReadVector3();
         transform.LocalScale = reader.ReadVector3();
         transform.LocalRotation = reader.ReadQuaternion();
     }
 
-    /// <summary>Hangs a loaded child under its parent, with the local pose that it was saved in.</summary>
-    internal static void Adopt(Transform parent, Transform? child)
+    /// <summary>Puts a loaded child under its parent. Its position relative to the parent stays as it was saved.</summary>
+    /// <exception cref="DamagedDataException">The parent lies below the child.</exception>
+    internal static void AddChild(Transform parent, Transform? child)
     {
-        // A damaged list of children may name a part of a template, which must stay as it is.
-        if (child == null || !child.GameObject.Scene.IsValid) return;
+        if (child == null) return;
+        bool isPartOfTemplate = !child.GameObject.Scene.IsValid;
+        if (isPartOfTemplate) return; // only a damaged file names it as a child, and templates must not change
+
         if (parent.IsChildOf(child)) throw new DamagedDataException($"Saved data is damaged: '{child.Name}' lies below itself.");
         child.SetParent(parent, keepWorld: false);
     }

@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of an animator. Its state and parameters are not kept.</summary>
+/// <summary>Saves and loads animators, except for their states and parameters.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class AnimatorSerializer
 {
@@ -32,7 +32,7 @@ public static class AnimatorSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: animator.Controller = tree.ReadReference<AnimatorController>(); break;
                 case 2: animator.RootPosition = reader.ReadVector3Field(); break;

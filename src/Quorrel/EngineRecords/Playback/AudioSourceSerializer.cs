@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>The record of a sound source. Whether it plays, and how far it has got, is not kept.</summary>
+/// <summary>Saves and loads sound sources, but not whether a sound is playing.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class AudioSourceSerializer
 {
@@ -38,7 +38,7 @@ public static class AudioSourceSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 18: source.IsEnabled = reader.ReadBoolField(); break;
                 case 1: source.IsMuted = reader.ReadBoolField(); break;

@@ -1,12 +1,12 @@
 namespace Quorrel;
 
-/// <summary>Writes and reads a curve inside the record of its owner.</summary>
+/// <summary>Writes and reads curves that a saved object has in its fields.</summary>
 public static class AnimationCurveSerializer
 {
     public static void SerializerForAnimationCurve(AnimationCurve instance, SerializationTree tree)
     {
         SerializationWriter writer = tree.writer;
-        int start = writer.BeginObject();
+        int start = writer.BeginObject(); // of field 1
         writer.WriteInt(instance.Keys.Count);
         for (int i = 0; i < instance.Keys.Count; i++)
         {
@@ -24,7 +24,7 @@ public static class AnimationCurveSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: curve.Keys = ReadKeys(tree, end); break;
                 case 2: curve.PreWrap = (CurveWrap)reader.ReadIntField(); break;
@@ -40,10 +40,11 @@ public static class AnimationCurveSerializer
         SerializationReader reader = tree.reader;
         if (reader.ReadLengthOrNull() == SerializationReader.NULL_LENGTH) return [];
 
-        var keys = new Keyframe[reader.ReadCount(sizeof(int) + KeyframeSerializer.SIZE)];
-        for (int i = 0; i < keys.Length; i++)
+        int count = reader.ReadCount(sizeof(int) + KeyframeSerializer.SIZE);
+        var keys = new Keyframe[count];
+        for (int i = 0; i < count; i++)
         {
-            reader.OfsetPosition(sizeof(int)); // the key's length, which is always the same
+            reader.OfsetPosition(sizeof(int)); // the length of the key, which is always the same
             keys[i] = KeyframeSerializer.Deserialize(tree, end);
         }
         return keys;

@@ -1,8 +1,9 @@
 namespace Quorrel;
 
-/// <summary>Writes and reads one key of a curve, without field ids.</summary>
+/// <summary>Writes and reads the keys of curves. The values of a key have no field ids, so both methods need the same order.</summary>
 public static class KeyframeSerializer
 {
+    /// <summary>The bytes that a key takes: six floats and a byte.</summary>
     internal const int SIZE = 6 * sizeof(float) + sizeof(byte);
 
     public static void Serialize(Keyframe instance, SerializationTree tree)

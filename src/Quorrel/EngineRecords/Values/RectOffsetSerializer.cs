@@ -1,6 +1,6 @@
 namespace Quorrel;
 
-/// <summary>Gives the four margins of a layout their entry. They are no engine object, so they never get a record.</summary>
+/// <summary>Registers the margins of layouts as a saved type. Margins are no engine objects, so a save never calls these methods.</summary>
 [SerializerClass(nameof(Initialize))]
 public static class RectOffsetSerializer
 {
@@ -22,7 +22,7 @@ public static class RectOffsetSerializer
         SerializationReader reader = tree.reader;
         while (reader.InObject(end))
         {
-            switch (reader.ReadInt())
+            switch (reader.ReadFieldId())
             {
                 case 1: offset.Left = reader.ReadIntField(); break;
                 case 2: offset.Right = reader.ReadIntField(); break;
