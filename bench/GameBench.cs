@@ -9,14 +9,14 @@ public abstract class GameBench
     public void Quit()
     {
         Game.Dispose();
-        ClearAway();
+        CleanUp();
     }
 
-    protected virtual void ClearAway() { }
+    protected virtual void CleanUp() { }
 
-    protected static Vector2 OnScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
+    protected static Vector2 ToScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
 
-    protected static void RequireAThingCarried()
+    protected static void RequireDraggedThing()
     {
         if (ManagerRunner.Find<InputManager>()!.GetInputs() is not [Draggable { WasDragged: true }])
             throw new InvalidOperationException("Nothing is carried.");

@@ -5,7 +5,7 @@ const string QUICK = "--quick";
 const string TOUR = "--tour";
 const string START = "--start";
 
-OneHeap.Ensure();
+OneHeap.RestartIfNeeded();
 if (args is [Tour.ARGUMENT, var file])
 {
     Tour.WalkAndWrite(file);
@@ -16,7 +16,7 @@ if (args is [Tour.ARGUMENT, var file])
 string[] passedOn = [.. args.Where(argument => argument is not (QUICK or TOUR or START))];
 bool wantsAll = args is [] or [QUICK];
 
-using var display = SpareDisplay.OpenIfNeeded();
+using var display = VirtualDisplay.OpenIfNeeded();
 Figures figures = [];
 if (OperatingSystem.IsLinux() && (wantsAll || args.Contains(START))) figures.Add(StartUp.Measure());
 if (wantsAll || args.Contains(TOUR)) figures.Add(Tour.InNewProcess());

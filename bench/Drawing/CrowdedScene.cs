@@ -42,7 +42,7 @@ internal sealed class CrowdedScene
 
     public List<SpriteRenderer> Renderers { get; } = [];
 
-    public void Move()
+    public void MoveSprites()
     {
         _step = -_step;
         foreach (Transform transform in _moving) transform.LocalX += _step;

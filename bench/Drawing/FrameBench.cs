@@ -24,7 +24,7 @@ public unsafe class FrameBench
     [GlobalSetup]
     public void Open()
     {
-        NativeHeap.Arrange(); // as the game does
+        NativeHeap.Configure(); // as the game does
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.InitWindow(Screen.Width, Screen.Height, "Frame benchmark");
         _graphics = new RaylibGraphics();
@@ -69,7 +69,7 @@ public unsafe class FrameBench
     [Benchmark]
     public void Frame()
     {
-        _scene.Move();
+        _scene.MoveSprites();
         _game.Tick();
         if (WithDriver) Raylib.SwapScreenBuffer();
     }

@@ -21,11 +21,11 @@ public class FullestPlaceBench : PlaceBench
     public void EnterTheFullest()
     {
         StartWholeGame();
-        Enter(_fullest ??= Town.Places.MaxBy(CountObjects)!);
+        Enter(_fullest ??= GamePlaces.All.MaxBy(CountObjects)!);
         Settle();
         _input = ManagerRunner.Find<InputManager>()!;
         _middle = Camera.Main!.Transform.PositionXY;
-        Console.WriteLine($"// {_fullest.Name}, with {Town.ObjectCount} objects");
+        Console.WriteLine($"// {_fullest.Name}, with {GamePlaces.ObjectCount} objects");
     }
 
     [GlobalSetup(Target = nameof(TickWithAThingDragged))]
@@ -36,15 +36,15 @@ public class FullestPlaceBench : PlaceBench
             .Where(thing => thing.GetComponent<Framework.Extensions.CharacterController>() == null)
             .OrderBy(thing => Vector2.Distance(thing.Transform.PositionXY, _middle))
             .Select(Reach.SpotOn).OfType<Vector2>().First();
-        _finger = Input.Feed.PutFingerDown(OnScreen(spot));
+        _finger = Input.Feed.PutFingerDown(ToScreen(spot));
         for (var i = 0; i < 30; i++) TickWithAThingDragged();
-        RequireAThingCarried();
+        RequireDraggedThing();
     }
 
     [GlobalCleanup(Target = nameof(TickWithAThingDragged))]
     public void QuitStillCarrying()
     {
-        try { RequireAThingCarried(); }
+        try { RequireDraggedThing(); }
         finally { Quit(); }
     }
 
@@ -54,7 +54,7 @@ public class FullestPlaceBench : PlaceBench
     [Benchmark]
     public void TickWithAThingDragged()
     {
-        _finger.MoveTo(OnScreen(NextPoint()));
+        _finger.MoveTo(ToScreen(NextPoint()));
         Game.Tick();
     }
 
@@ -64,7 +64,7 @@ public class FullestPlaceBench : PlaceBench
     private int CountObjects(PlaceDefinition place)
     {
         Enter(place);
-        return Town.ObjectCount;
+        return GamePlaces.ObjectCount;
     }
 
     private Vector2 NextPoint()

@@ -9,17 +9,17 @@ public abstract class PlaceBench : GameBench
 
     private TemporaryFolder _saves = null!;
 
-    protected override void ClearAway() => _saves.Dispose();
+    protected override void CleanUp() => _saves.Dispose();
 
     protected void StartWholeGame()
     {
-        StartGame(Town.SavingIn(_saves = new TemporaryFolder()));
-        Town.AwaitMenu(Game.Tick);
+        StartGame(GamePlaces.SetupSavingIn(_saves = new TemporaryFolder()));
+        GamePlaces.WaitForMenu(Game.Tick);
     }
 
     protected Room Enter(PlaceDefinition place)
     {
-        Town.GoTo(place, Game.Tick);
+        GamePlaces.GoTo(place, Game.Tick);
         return place;
     }
 

@@ -18,7 +18,7 @@ public class StreetBench : PlaceBench
 
         EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
         _light = sky.flatLightManager!;
-        sky.BringRainAndNight();
+        sky.StartRainAndNight();
         RunTicks(TICKS_FOR_PUDDLES);
     }
 
@@ -28,7 +28,7 @@ public class StreetBench : PlaceBench
     [Benchmark]
     public void TickWhileNightFalls()
     {
-        _light.KeepNightFalling();
+        _light.RestartDuskWhenOver();
         Game.Tick();
     }
 }

@@ -31,7 +31,7 @@ internal static class Benchmarks
     private static string FigureOf(BenchmarkReport report)
     {
         if (report.ResultStatistics?.Median is not { } nanoseconds) return "failed";
-        long bytes = Garbage.BytesPerCall(report.BenchmarkCase);
+        long bytes = AllocationCounter.BytesPerCall(report.BenchmarkCase);
         string time = nanoseconds < 1e6 ? $"{nanoseconds / 1e3:0.#} µs" : $"{nanoseconds / 1e6:0.#} ms";
         return bytes < 10_000 ? $"{time}, {bytes} B" : $"{time}, {bytes >> 10} KB";
     }

@@ -10,7 +10,7 @@ public sealed partial record PackedObject(
     Vector3 Position,
     Vector3 Scale,
     Quaternion Rotation,
-    PackedLook Look,
+    PackedPicture Look,
     PackedBody Body,
     PackedToy Toy)
 {
@@ -32,7 +32,7 @@ public sealed partial record PackedObject(
             Rigidbody2D body = toy.GetRequiredComponent<Rigidbody2D>();
             return new PackedObject(
                 toy.Name, PlaceOf(pose.Parent), pose.LocalPosition, pose.LocalScale, pose.LocalRotation,
-                new PackedLook(spritePlaces[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
+                new PackedPicture(spritePlaces[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
                 new PackedBody(box.Size, box.Offset, box.IsTrigger, body.BodyType, body.Mass, body.GravityScale),
                 new PackedToy(toy.kind, toy.fill, toy.uses, toy.isOpen, toy.snapOffset, toy.steps, PlaceOf(toy.partner)));
         })];
@@ -84,7 +84,7 @@ public sealed partial record PackedObject(
     }
 }
 
-public readonly record struct PackedLook(int Sprite, Color Color, int Order, int GroupOrder);
+public readonly record struct PackedPicture(int Sprite, Color Color, int Order, int GroupOrder);
 
 public readonly record struct PackedBody(
     Vector2 Size, Vector2 Offset, bool IsTrigger, BodyType2D Type, float Mass, float GravityScale);

@@ -22,15 +22,15 @@ public class DragBench : GameBench
         Draggable[] things = Authoring.Build(BuildRoom);
         Game.Tick();
 
-        _finger = Input.Feed.PutFingerDown(OnScreen(things[^1].Transform.PositionXY));
+        _finger = Input.Feed.PutFingerDown(ToScreen(things[^1].Transform.PositionXY));
         for (var i = 0; i < 30; i++) TickWithAThingDragged();
-        RequireAThingCarried();
+        RequireDraggedThing();
     }
 
     [Benchmark]
     public void TickWithAThingDragged()
     {
-        _finger.MoveTo(OnScreen(NextPoint()));
+        _finger.MoveTo(ToScreen(NextPoint()));
         Game.Tick();
     }
 

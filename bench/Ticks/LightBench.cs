@@ -27,7 +27,7 @@ public class LightBench : GameBench
         _light = sky.flatLightManager!;
         sky.RoomLoaded(_rooms.CurrentRoom);
         _light.RoomLoaded(_rooms.CurrentRoom);
-        sky.BringRainAndNight();
+        sky.StartRainAndNight();
         RunTicks(400);
         if (_light.receivers.Count != THINGS || _light.sources.Count(lamp => lamp.receivers.Count > 0) != LAMPS)
             throw new InvalidOperationException("The street is not lit.");
@@ -39,7 +39,7 @@ public class LightBench : GameBench
     [Benchmark]
     public void TickWhileNightFalls()
     {
-        _light.KeepNightFalling();
+        _light.RestartDuskWhenOver();
         Game.Tick();
     }
 

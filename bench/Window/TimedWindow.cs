@@ -24,8 +24,8 @@ internal sealed class TimedWindow : IDisposable
 
     public TimedWindow()
     {
-        _window.TellScreen();
-        _game = new Game(Town.SavingIn(_saves) with { Graphics = _graphics, Mixer = _mixer, Seed = 1 });
+        _window.UpdateScreenSize();
+        _game = new Game(GamePlaces.SetupSavingIn(_saves) with { Graphics = _graphics, Mixer = _mixer, Seed = 1 });
         _ = Sounds.WarmUp();
         PictureLoader.PrepareLoadedScenes();
         HeadStart.WarmUpCode();
@@ -35,7 +35,7 @@ internal sealed class TimedWindow : IDisposable
     public TickCost Tick()
     {
         Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, _pacer.SecondsLeft(Time.RealNow))));
-        _pacer.Ticked(Time.RealNow, Time.TargetFrameRate);
+        _pacer.BeginTick(Time.RealNow, Time.TargetFrameRate);
         return TickAtOnce();
     }
 

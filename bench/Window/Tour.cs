@@ -33,7 +33,7 @@ internal sealed class Tour(TimedWindow window)
 
     public static void WalkAndWrite(string file)
     {
-        NativeHeap.Arrange();
+        NativeHeap.Configure();
         using var window = new TimedWindow();
         File.WriteAllText(file, JsonSerializer.Serialize(new Tour(window).Walk()));
     }
@@ -48,7 +48,7 @@ internal sealed class Tour(TimedWindow window)
 
     private Figures Walk()
     {
-        Town.AwaitMenu(() => window.Tick());
+        GamePlaces.WaitForMenu(() => window.Tick());
         Rest();
         _figures["Memory.AtTheMenu"] = Megabytes();
         VisitEveryPlace("FirstVisits");
@@ -59,12 +59,12 @@ internal sealed class Tour(TimedWindow window)
 
         for (var i = 1; i <= FURTHER_CHANGES; i++)
         {
-            Town.GoTo(Town.Places[(i - 1) % Town.Places.Count], () => window.TickAtOnce());
+            GamePlaces.GoTo(GamePlaces.All[(i - 1) % GamePlaces.All.Count], () => window.TickAtOnce());
             if (i % (FURTHER_CHANGES / 5) == 0) Console.WriteLine($"{i} further changes: {Megabytes()}");
         }
         Rest();
         _figures["Memory.AfterFurtherChanges"] = Megabytes();
-        _figures["Tour.Unpainted"] = $"{_unpainted} of {2 * Town.Places.Count}";
+        _figures["Tour.Unpainted"] = $"{_unpainted} of {2 * GamePlaces.All.Count}";
         return _figures;
     }
 
@@ -72,7 +72,7 @@ internal sealed class Tour(TimedWindow window)
     {
         List<TickCost> ticks = [];
         int holes = 0;
-        Town.SlideThrough(FLICK, () =>
+        GamePlaces.SlideToEndAndBack(FLICK, () =>
         {
             ticks.Add(window.Tick());
             if (!PictureLoader.WasFrameComplete) holes++;
@@ -87,7 +87,7 @@ internal sealed class Tour(TimedWindow window)
     {
         Console.WriteLine($"\n{round,-12} objects | change: ticks, computing, longest tick (computing) | " +
             "at rest: tick, bytes, frame on all cores | memory");
-        List<Visit> visits = [.. Town.Places.Select(VisitPlace)];
+        List<Visit> visits = [.. GamePlaces.All.Select(VisitPlace)];
         _figures[$"{round}.Computing"] = Spread(visits, visit => visit.Change.Sum(tick => tick.Computing));
         _figures[$"{round}.LongestTick"] = Spread(visits, visit => visit.Change.Max(tick => tick.Lasting));
         _figures[$"{round}.Frame"] = Spread(visits, visit => visit.FrameOnAllCores);
@@ -100,11 +100,11 @@ internal sealed class Tour(TimedWindow window)
     private Visit VisitPlace(PlaceDefinition place)
     {
         List<TickCost> change = [];
-        Town.GoTo(place, () => change.Add(window.Tick()));
+        GamePlaces.GoTo(place, () => change.Add(window.Tick()));
         if (!PictureLoader.WasFrameComplete) _unpainted++;
 
         (TickCost[] rest, double frame) = Rest();
-        Console.WriteLine($"{place.Name,-12} {Town.ObjectCount,7} | " +
+        Console.WriteLine($"{place.Name,-12} {GamePlaces.ObjectCount,7} | " +
             $"{change.Count,13} {change.Sum(tick => tick.Computing),7:0} ms " +
             $"{change.Max(tick => tick.Lasting),10:0} ms {change.Max(tick => tick.Computing),8:0} ms | " +
             $"{Median(rest.Select(tick => tick.Computing)),10:0.0} ms {Median(rest.Select(tick => (double)tick.Bytes)),6} " +

@@ -49,7 +49,7 @@ internal static class Errors
     public static readonly DiagnosticDescriptor UnreadableRow = Define("SAVE012", "Row of the table is unreadable",
         "A row needs a type and a kind, and a field needs a hexadecimal id. Columns are parted by tabs.");
 
-    public static Diagnostic At(this DiagnosticDescriptor error, Place? place, params object[] details) =>
+    public static Diagnostic At(this DiagnosticDescriptor error, SourceSpot? place, params object[] details) =>
         Diagnostic.Create(error, place?.ToLocation(), details);
 
     private static DiagnosticDescriptor Define(string id, string title, string message) =>

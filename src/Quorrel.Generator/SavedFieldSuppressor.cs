@@ -22,7 +22,7 @@ public sealed class SavedFieldSuppressor : DiagnosticSuppressor
 
             SyntaxNode declaration = tree.GetRoot(context.CancellationToken).FindNode(warning.Location.SourceSpan);
             ISymbol? field = context.GetSemanticModel(tree).GetDeclaredSymbol(declaration, context.CancellationToken);
-            if (field?.HasMark(Symbols.SAVED) != true) continue;
+            if (field?.HasAttribute(Symbols.SAVED) != true) continue;
 
             SuppressionDescriptor reason = SupportedSuppressions.First(each => each.SuppressedDiagnosticId == warning.Id);
             context.ReportSuppression(Suppression.Create(reason, warning));

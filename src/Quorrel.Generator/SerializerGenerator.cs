@@ -16,12 +16,12 @@ public sealed class SerializerGenerator : IIncrementalGenerator
             .Select((file, cancel) => new FormatTable(file.Path, file.GetText(cancel) ?? SourceText.From("")))
             .Collect()
             .Select((tables, _) => tables.FirstOrDefault());
-        var surroundings = context.CompilationProvider.Combine(table).Select((both, _) => Survey.Of(both.Left, both.Right));
+        var surroundings = context.CompilationProvider.Combine(table).Select((both, _) => ProjectSurvey.Of(both.Left, both.Right));
 
         var family = TypesMarked(Symbols.SAVED, context).Combine(TypesMarked(Symbols.SAVED_BY, context))
             .Select((both, _) => new ValueList<SavedType>(both.Left.Concat(both.Right)))
             .Combine(surroundings).Combine(table)
-            .Select((all, _) => new Family(all.Left.Left, all.Left.Right, all.Right));
+            .Select((all, _) => new SavedTypeSet(all.Left.Left, all.Left.Right, all.Right));
 
         context.RegisterSourceOutput(family, Emit);
         context.RegisterSourceOutput(family.Combine(table), (output, both) => Check(output, both.Left, both.Right));
@@ -34,14 +34,14 @@ public sealed class SerializerGenerator : IIncrementalGenerator
             (node, _) => node is TypeDeclarationSyntax,
             (marked, _) => MarkedTypes.Describe((INamedTypeSymbol)marked.TargetSymbol)).Collect();
 
-    private static void Emit(SourceProductionContext output, Family family)
+    private static void Emit(SourceProductionContext output, SavedTypeSet family)
     {
-        if (family.Types.Count > 0) output.AddSource($"{family.ClassName}.g.cs", new FamilyCode(family).Emit());
+        if (family.Types.Count > 0) output.AddSource($"{family.ClassName}.g.cs", new SaveClassWriter(family).Emit());
     }
 
-    private static void Check(SourceProductionContext output, Family family, FormatTable? table)
+    private static void Check(SourceProductionContext output, SavedTypeSet family, FormatTable? table)
     {
-        foreach (Diagnostic obstacle in family.Obstacles()) output.ReportDiagnostic(obstacle);
+        foreach (Diagnostic obstacle in family.FindErrors()) output.ReportDiagnostic(obstacle);
         if (table is not null) new TableCheck(table, family, output.ReportDiagnostic).Run();
     }
 }

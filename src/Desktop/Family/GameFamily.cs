@@ -1,210 +1,256 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 
 namespace Desktop;
 
 /// <summary>
-/// The running games that share a save folder. One of them is shown. A game that starts or is called takes the place of its
-/// window, and the other waits behind it. When the one in front is closed, those behind it end too; if it dies, they come back.
-/// If a game is closed while the one that it has called is still to be shown, that one ends too.
+/// Agrees with the other running games of the family which of them is on the screen. Each game runs in a process of its own with one
+/// <see cref="GameFamily"/>, and those of one save folder send each other messages.
 /// </summary>
+/// <remarks>
+/// A game that is started or called replaces the shown game: it takes the place of its window, and the replaced game waits, paused and
+/// hidden. If the shown game is closed, the waiting ones end too. If it crashes, they come back. If the player closes a game while the
+/// one that it has started is not yet on the screen, that one ends as well.
+/// </remarks>
 public sealed class GameFamily : IDisposable
 {
-    // What games say to each other.
-    private const string COME = "come";
+    // The messages. COME and MAKE_ROOM begin a connection and are answered, the others follow a MAKE_ROOM.
+    private const string COME = "come"; // come to the front; the answer is COMING
     private const string COMING = "coming";
-    private const string MAKE_ROOM = "make room";
-    private const string SHOWN = "shown";
-    private const string OVER = "over";
+    private const string MAKE_ROOM = "make room"; // let me replace you; the answer is the WindowBounds of the replaced game
+    private const string SHOWN = "shown"; // the sender's window is on the screen, so the replaced game can hide its own
+    private const string CLOSED = "over"; // the player has closed the sender; without this message it has crashed
 
-    private const int BETWEEN_TRIES = 20; // milliseconds
+    private const int RETRY_MILLISECONDS = 20;
 
-    // A game answers between two frames, and only a room that loads makes it wait. To make room it has to save, too.
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(2);
-    private static readonly TimeSpan _patienceWithSaving = TimeSpan.FromSeconds(20);
+    // A game answers between two frames, so only a room that loads delays it. Before it makes room, it also has to save.
+    private static readonly TimeSpan _answerTimeout = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan _savingTimeout = TimeSpan.FromSeconds(20);
 
-    private readonly ConcurrentQueue<Action<IShownGame>> _asked = [];
-    private readonly Dictionary<string, Talk> _behind = []; // the games that wait behind this one
-    private readonly LocalPlatform _device;
-    private readonly Func<string, Action, bool> _start;
-    // One game of each kind runs, and one at a time comes to the front.
-    private readonly IFileLock _only;
-    private readonly IFileLock _turn;
-    private readonly TalkListener _listener;
-    private volatile bool _isAwaited; // another game has started this one to take its place, and it is yet to be shown
-    private Talk? _inFront; // the game for which this one made room
-    private bool _isLeaving; // this game has started another to take its place, which has yet to ask for it
+    private readonly LocalPlatform _platform;
+    private readonly Func<string, Action, bool> _startGame;
+    private readonly IFileLock _runLock; // held as long as this game runs, so that it runs only once
+    private readonly IFileLock _replacingLock; // held while a game replaces another, so that only one does at a time
+    private readonly ConnectionListener _listener;
 
-    private GameFamily(LocalPlatform device, Func<string, Action, bool> start, IFileLock only, bool isCalled)
+    // Requests arrive on other threads. They wait here until the game handles them between two frames.
+    private readonly ConcurrentQueue<Action<ISwitchableGame>> _requests = [];
+
+    private readonly Dictionary<string, GameConnection> _replacedGames = []; // the games that wait until this one ends
+    private GameConnection? _replacement; // the game that has replaced this one
+    private bool _isOpeningOther; // this game has started another, which hasn't replaced it yet
+    private volatile bool _isAwaited; // another game has started this one, which isn't on the screen yet
+
+    private GameFamily(LocalPlatform platform, Func<string, Action, bool> startGame, IFileLock runLock, bool isCalled)
     {
-        _device = device;
-        _start = start;
-        _only = only;
+        _platform = platform;
+        _startGame = startGame;
+        _runLock = runLock;
         _isAwaited = isCalled;
-        _turn = LockIn(device.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
-        _listener = new TalkListener(device.Folders, Answer);
+        _replacingLock = OpenLock(platform.FoldersOf(LocalPlatform.DEFAULT_APP), "turn");
+        _listener = new ConnectionListener(platform.Folders, AnswerConnection);
     }
 
-    public bool IsAside => _inFront is not null;
+    /// <summary>Whether another game is on the screen in place of this one.</summary>
+    public bool IsReplaced => _replacement is not null;
 
-    /// <summary>This game is to end, maybe before it was ever shown.</summary>
-    public bool IsOver => _device.IsQuitRequested;
+    /// <summary>Whether this game is to end, which may happen before it was ever shown.</summary>
+    public bool IsQuitting => _platform.IsQuitRequested;
 
-    /// <summary>None if this game runs already, which then comes to the front.</summary>
-    /// <param name="start">Starts another game, and says whether that worked. Calls back when that one has ended.</param>
-    /// <param name="isCalled">Whether this one was started so.</param>
-    /// <exception cref="LaunchException">It runs, but does not answer.</exception>
-    public static GameFamily? Join(LocalPlatform device, Func<string, Action, bool> start, bool isCalled)
+    /// <summary>Makes this process a member of the family, unless the same game runs already.</summary>
+    /// <param name="startGame">
+    /// Starts the game with that name and returns whether this worked. Calls the action when that game has ended.
+    /// </param>
+    /// <param name="isCalled">Whether another game has started this one.</param>
+    /// <returns>Null if the same game runs already. It then comes to the front, and this process has nothing to do.</returns>
+    /// <exception cref="LaunchException">The same game runs already, but does not answer.</exception>
+    public static GameFamily? Join(LocalPlatform platform, Func<string, Action, bool> startGame, bool isCalled)
     {
-        IFileLock only = LockIn(device.Folders, "game");
-        bool comes = false;
-        bool isSettled = KeepTrying(() => only.TryLock() || (comes = Call(device.Folders))); // it may be about to end
-        if (!isSettled) throw new LaunchException("the game is running already, but does not answer. End it, and start again.");
-        return comes ? null : new GameFamily(device, start, only, isCalled);
-    }
+        IFileLock runLock = OpenLock(platform.Folders, "game");
+        bool isFirst = false;
+        bool comesToFront = false;
 
-    /// <summary>Has another game take this one's place, in a moment. Until it does, this one plays on.</summary>
-    /// <remarks>One that starts is not called as well: its answer would come late, and the picture stand still until then.</remarks>
-    public bool Open(string app) => _isLeaving || Call(_device.FoldersOf(app)) || (_isLeaving = _start(app, StayIfLeaving));
-
-    /// <summary>Has the game that is shown make room, and gives the place of its window; null if there is none.</summary>
-    public WindowPlace? TakeTurn()
-    {
-        KeepTrying(_turn.TryLock);
-        foreach (string app in AppList.Installed.Where(app => app != _device.AppIdentifier))
+        // A running game that doesn't answer may be about to end, and then its lock comes free.
+        KeepTrying(() =>
         {
-            if (Talk.With(_device.FoldersOf(app)) is not { } talk) continue;
-            talk.Say(MAKE_ROOM);
-            if (WindowPlace.Parse(talk.Hear(_patienceWithSaving)) is { } place)
+            isFirst = runLock.TryLock();
+            if (!isFirst) comesToFront = CallToFront(platform.Folders);
+            return isFirst || comesToFront;
+        });
+
+        if (comesToFront) return null;
+        return isFirst
+            ? new GameFamily(platform, startGame, runLock, isCalled)
+            : throw new LaunchException("the game is running already, but does not answer. End it, and start again.");
+    }
+
+    /// <summary>Calls or starts another game, which will replace this one in a moment. Until then, this one plays on.</summary>
+    /// <returns>Whether the other game is coming.</returns>
+    public bool Open(string app)
+    {
+        // A game that is starting can't answer yet. Calling it would stop this game's picture until the timeout.
+        if (_isOpeningOther) return true;
+        if (CallToFront(_platform.FoldersOf(app))) return true;
+
+        _isOpeningOther = _startGame(app, OnStartedGameEnded);
+        return _isOpeningOther;
+    }
+
+    /// <summary>Asks the game on the screen to make room for this one.</summary>
+    /// <returns>Where that game's window is; null if no other game is on the screen.</returns>
+    public WindowBounds? ReplaceShownGame()
+    {
+        KeepTrying(_replacingLock.TryLock);
+        foreach (string app in AppList.Installed)
+        {
+            if (app == _platform.AppIdentifier) continue;
+            if (GameConnection.TryConnect(_platform.FoldersOf(app)) is not { } connection) continue;
+
+            connection.Send(MAKE_ROOM);
+            if (WindowBounds.Parse(connection.Receive(_savingTimeout)) is { } bounds)
             {
-                _behind[app] = talk;
-                if (_isAwaited) Task.Run(() => EndIfAwaited(talk.Hear() == OVER));
-                return place;
+                _replacedGames[app] = connection;
+                if (_isAwaited) Task.Run(() => QuitIfClosedBeforeShown(connection));
+                return bounds;
             }
-            talk.Dispose();
+
+            connection.Dispose(); // that game is not the one on the screen
         }
-        EndIfAwaited(isOver: true);
+
+        QuitIfAwaited(); // the game that has started this one was closed meanwhile
         return null;
     }
 
-    /// <summary>This game's window is there, with its picture.</summary>
-    public void TellShown()
+    /// <summary>Tells the replaced games that this game's window is on the screen.</summary>
+    public void AnnounceShown()
     {
         _isAwaited = false;
-        foreach (Talk game in _behind.Values) game.Say(SHOWN);
-        _turn.Unlock();
+        foreach (GameConnection game in _replacedGames.Values) game.Send(SHOWN);
+        _replacingLock.Unlock();
     }
 
-    /// <summary>Does what the other games have asked for.</summary>
-    public void Attend(IShownGame game)
+    /// <summary>Does what the other games have asked for since the last call. Call it between two frames.</summary>
+    public void HandleRequests(ISwitchableGame game)
     {
-        while (_asked.TryDequeue(out Action<IShownGame>? asked)) asked(game);
+        while (_requests.TryDequeue(out Action<ISwitchableGame>? request)) request(game);
     }
 
-    /// <summary>This game was closed and is saved.</summary>
-    public void TellOver()
+    /// <summary>Tells the other games that the player has closed this one, so that they end too. Call it after saving.</summary>
+    public void AnnounceClosed()
     {
-        foreach (Talk game in _behind.Values) game.Say(OVER);
-        _inFront?.Say(OVER);
+        foreach (GameConnection game in _replacedGames.Values) game.Send(CLOSED);
+        _replacement?.Send(CLOSED);
     }
 
     public void Dispose()
     {
         _listener.Dispose();
-        _inFront?.Dispose();
-        _only.Dispose();
-        _turn.Dispose();
+        _replacement?.Dispose();
+        _runLock.Dispose();
+        _replacingLock.Dispose();
     }
 
-    // The other game has ended. If it was still on its way, whoever has set out for it is back as after any pause, which ends at once.
-    private void StayIfLeaving() => _asked.Enqueue(game =>
-    {
-        if (_isLeaving) game.StepBack();
-        _isLeaving = false;
-    });
-
-    private static IFileLock LockIn(AppFolders folders, string name) =>
+    private static IFileLock OpenLock(AppFolders folders, string name) =>
         new LocalFileSystem().OpenLock($"{folders.TemporaryCache}/{name}.lock");
 
-    private static bool Call(AppFolders game)
+    /// <summary>Asks a game to come to the front, and returns whether it does.</summary>
+    private static bool CallToFront(AppFolders game)
     {
-        using Talk? talk = Talk.With(game);
-        Foreground.Share();
-        talk?.Say(COME);
-        return talk?.Hear(_patience) == COMING;
+        using GameConnection? connection = GameConnection.TryConnect(game);
+        FocusPermission.GiveToAllPrograms();
+        connection?.Send(COME);
+        return connection?.Receive(_answerTimeout) == COMING;
     }
 
+    /// <summary>Repeats an attempt until it succeeds or the time is up, and returns whether it has succeeded.</summary>
     private static bool KeepTrying(Func<bool> attempt)
     {
-        for (var waited = System.Diagnostics.Stopwatch.StartNew(); waited.Elapsed < _patienceWithSaving;)
+        var watch = Stopwatch.StartNew();
+        while (watch.Elapsed < _savingTimeout)
         {
             if (attempt()) return true;
-            Thread.Sleep(BETWEEN_TRIES);
+            Thread.Sleep(RETRY_MILLISECONDS);
         }
         return false;
     }
 
-    private void EndIfAwaited(bool isOver)
+    // If the game that has ended never replaced this one, travellers are still on their way to it. A pause brings them back; the
+    // game goes on by itself right after it.
+    private void OnStartedGameEnded() => _requests.Enqueue(game =>
     {
-        if (isOver && _isAwaited) _device.Quit();
+        if (_isOpeningOther) game.PauseForOtherGame();
+        _isOpeningOther = false;
+    });
+
+    private void QuitIfClosedBeforeShown(GameConnection replacedGame)
+    {
+        if (replacedGame.Receive() == CLOSED) QuitIfAwaited();
     }
 
-    // On the talk's own thread.
-    private void Answer(Talk talk)
+    private void QuitIfAwaited()
     {
-        switch (talk.Hear())
+        if (_isAwaited) _platform.Quit();
+    }
+
+    // Runs on a thread of its own for each connection.
+    private void AnswerConnection(GameConnection connection)
+    {
+        switch (connection.Receive())
         {
             case COME:
-                _asked.Enqueue(game =>
+                _requests.Enqueue(game =>
                 {
-                    talk.Say(COMING);
-                    talk.Dispose();
-                    ComeToFront(game);
+                    connection.Send(COMING);
+                    connection.Dispose();
+                    ComeBack(game, IsReplaced ? ReplaceShownGame() : null);
                 });
                 break;
             case MAKE_ROOM:
-                _asked.Enqueue(game => MakeRoom(game, talk));
-                Follow(talk);
+                _requests.Enqueue(game => MakeRoom(game, connection));
+                FollowReplacement(connection);
                 break;
             default:
-                talk.Dispose();
+                connection.Dispose();
                 break;
         }
     }
 
-    private void Follow(Talk talk)
+    private void MakeRoom(ISwitchableGame game, GameConnection connection)
     {
-        string? last;
-        while ((last = talk.Hear()) == SHOWN) WhileInFront(game => game.Hide());
-        WhileInFront(game =>
+        if (IsReplaced)
         {
-            if (last == OVER) _device.Quit();
-            else ComeBack(game, place: null);
-        });
-
-        void WhileInFront(Action<IShownGame> action) => _asked.Enqueue(game =>
-        {
-            if (_inFront == talk) action(game);
-        });
-    }
-
-    private void MakeRoom(IShownGame game, Talk talk)
-    {
-        if (IsAside)
-        {
-            talk.Dispose();
+            connection.Dispose(); // this game is not on the screen
             return;
         }
-        _inFront = talk;
-        _isLeaving = false;
-        talk.Say(game.StepBack().ToString());
+
+        _replacement = connection;
+        _isOpeningOther = false;
+        connection.Send(game.PauseForOtherGame().ToString());
     }
 
-    private void ComeToFront(IShownGame game) => ComeBack(game, IsAside ? TakeTurn() : null);
-
-    private void ComeBack(IShownGame game, WindowPlace? place)
+    /// <summary>Listens to the game that replaces this one until that game ends.</summary>
+    private void FollowReplacement(GameConnection replacement)
     {
-        _inFront?.Dispose();
-        _inFront = null;
-        game.Show(place);
+        string? message = replacement.Receive();
+        while (message == SHOWN)
+        {
+            EnqueueWhileReplacedBy(replacement, game => game.Hide());
+            message = replacement.Receive();
+        }
+
+        if (message == CLOSED) EnqueueWhileReplacedBy(replacement, _ => _platform.Quit());
+        else EnqueueWhileReplacedBy(replacement, game => ComeBack(game, bounds: null)); // it has crashed
+    }
+
+    private void EnqueueWhileReplacedBy(GameConnection replacement, Action<ISwitchableGame> request) => _requests.Enqueue(game =>
+    {
+        if (_replacement == replacement) request(game);
+    });
+
+    private void ComeBack(ISwitchableGame game, WindowBounds? bounds)
+    {
+        _replacement?.Dispose();
+        _replacement = null;
+        game.Show(bounds);
     }
 }

@@ -2,7 +2,10 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The textures on the card, each with a framebuffer from the first time that it is drawn into.</summary>
+/// <summary>
+/// The textures on the graphics card, by the numbers that OpenGL gives them. A texture that is drawn into also gets a framebuffer,
+/// at the first time.
+/// </summary>
 internal sealed unsafe class CardTextures
 {
     private const PixelFormat FORMAT = PixelFormat.UncompressedR8G8B8A8;
@@ -12,31 +15,36 @@ internal sealed unsafe class CardTextures
 
     public int Create(int width, int height, int mipCount, ReadOnlySpan<ByteColor> pixels)
     {
+        bool hasMips = mipCount > 1;
         int texture;
         fixed (ByteColor* data = pixels)
         {
-            uint? withMips = mipCount > 1 ? Driver.CreateTexture(width, height, mipCount, data) : null;
+            uint? withMips = hasMips ? Driver.CreateTexture(width, height, mipCount, data) : null;
             texture = (int)(withMips ?? Rlgl.LoadTexture(data, width, height, FORMAT, mipCount));
         }
 
-        _shapes[texture] = (width, height, mipCount > 1);
+        _shapes[texture] = (width, height, hasMips);
         return texture;
     }
 
     public void Update(int texture, ReadOnlySpan<ByteColor> pixels)
     {
         var (width, height, _) = _shapes[texture];
-        fixed (ByteColor* data = pixels[..(width * height)]) Rlgl.UpdateTexture((uint)texture, 0, 0, width, height, FORMAT, data);
+        fixed (ByteColor* data = pixels[..(width * height)])
+            Rlgl.UpdateTexture((uint)texture, offsetX: 0, offsetY: 0, width, height, FORMAT, data);
     }
 
     public void SetSampling(int texture, FilterMode filter, Engine.TextureWrap wrapU, Engine.TextureWrap wrapV)
     {
-        int enlarging = filter == FilterMode.Point ? Rlgl.TEXTURE_FILTER_NEAREST : Rlgl.TEXTURE_FILTER_LINEAR;
-        int withMips = filter == FilterMode.Point ? Rlgl.TEXTURE_FILTER_MIP_NEAREST : Rlgl.TEXTURE_FILTER_MIP_LINEAR;
-        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_MAG_FILTER, enlarging);
-        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_MIN_FILTER, _shapes[texture].HasMips ? withMips : enlarging);
-        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_WRAP_S, NumberOf(wrapU));
-        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_WRAP_T, NumberOf(wrapV));
+        bool isSmooth = filter != FilterMode.Point;
+        int magnifying = isSmooth ? Rlgl.TEXTURE_FILTER_LINEAR : Rlgl.TEXTURE_FILTER_NEAREST;
+        int minifyingWithMips = isSmooth ? Rlgl.TEXTURE_FILTER_MIP_LINEAR : Rlgl.TEXTURE_FILTER_MIP_NEAREST;
+        int minifying = _shapes[texture].HasMips ? minifyingWithMips : magnifying;
+
+        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_MAG_FILTER, magnifying);
+        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_MIN_FILTER, minifying);
+        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_WRAP_S, ToOpenGl(wrapU));
+        Rlgl.TextureParameters((uint)texture, Rlgl.TEXTURE_WRAP_T, ToOpenGl(wrapV));
     }
 
     public void Read(int texture, Span<ByteColor> pixels)
@@ -53,17 +61,20 @@ internal sealed unsafe class CardTextures
         if (_shapes.Remove(texture)) Rlgl.UnloadTexture((uint)texture);
     }
 
+    /// <summary>Returns the framebuffer through which a texture, or the window, is drawn into.</summary>
     public uint FramebufferOf(int target)
     {
         if (target == IGraphicsDevice.WINDOW) return 0;
-        if (_framebuffers.TryGetValue(target, out uint framebuffer)) return framebuffer;
-        framebuffer = Rlgl.LoadFramebuffer();
+        if (_framebuffers.TryGetValue(target, out uint existing)) return existing;
+
+        uint framebuffer = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(
-            framebuffer, (uint)target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        return _framebuffers[target] = framebuffer;
+            framebuffer, (uint)target, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, mipLevel: 0);
+        _framebuffers[target] = framebuffer;
+        return framebuffer;
     }
 
-    private static int NumberOf(Engine.TextureWrap wrap) => wrap switch
+    private static int ToOpenGl(Engine.TextureWrap wrap) => wrap switch
     {
         Engine.TextureWrap.Repeat => Rlgl.TEXTURE_WRAP_REPEAT,
         Engine.TextureWrap.Mirror => Rlgl.TEXTURE_WRAP_MIRROR_REPEAT,

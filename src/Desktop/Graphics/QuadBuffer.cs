@@ -3,15 +3,20 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Room on the card for as many quads as one batch may have.</summary>
+/// <summary>
+/// The buffer on the graphics card from which quads are drawn. It holds as many quads as the largest batch, and is filled anew when a
+/// batch needs quads that are not in it.
+/// </summary>
 internal sealed unsafe class QuadBuffer : IDisposable
 {
-    private const int INDICES_PER_QUAD = 6;
+    private const int VERTICES_PER_QUAD = 4;
+    private const int INDICES_PER_QUAD = 6; // a quad is drawn as two triangles
 
     private readonly uint _layout;
     private readonly uint _vertices;
     private readonly uint _indices;
-    // Which of the pass's quads lie in it.
+
+    // Which quads of the current pass are in the buffer.
     private int _firstQuad;
     private int _quadCount;
 
@@ -19,39 +24,37 @@ internal sealed unsafe class QuadBuffer : IDisposable
     {
         _layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_layout);
-        _vertices = Rlgl.LoadVertexBuffer(null, Batch.MAX_QUADS * 4 * sizeof(Vertex), true);
-        Describe(0, nameof(Vertex.Position), 3, Rlgl.FLOAT);
-        Describe(1, nameof(Vertex.Uv), 2, Rlgl.FLOAT);
-        Describe(2, nameof(Vertex.Color), 4, Rlgl.UNSIGNED_BYTE);
-        Describe(3, nameof(Vertex.Slot), 1, Rlgl.FLOAT);
+        _vertices = Rlgl.LoadVertexBuffer(null, Batch.MAX_QUADS * VERTICES_PER_QUAD * sizeof(Vertex), true);
 
-        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-        var indices = new ushort[Batch.MAX_QUADS * INDICES_PER_QUAD];
-        for (int i = 0; i < indices.Length; i++) indices[i] = (ushort)(i / INDICES_PER_QUAD * 4 + corners[i % INDICES_PER_QUAD]);
+        // QuadShader declares its inputs at these locations.
+        DescribeAttribute(location: 0, nameof(Vertex.Position), partCount: 3, Rlgl.FLOAT);
+        DescribeAttribute(location: 1, nameof(Vertex.Uv), partCount: 2, Rlgl.FLOAT);
+        DescribeAttribute(location: 2, nameof(Vertex.Color), partCount: 4, Rlgl.UNSIGNED_BYTE);
+        DescribeAttribute(location: 3, nameof(Vertex.Slot), partCount: 1, Rlgl.FLOAT);
+
+        ushort[] indices = TriangleIndices();
         fixed (ushort* data = indices) _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
     }
 
     public void Bind() => Rlgl.EnableVertexArray(_layout);
 
-    /// <summary>The next batches come from other vertices.</summary>
-    public void Forget()
+    /// <summary>Forgets the quads in the buffer. Call it before each pass, because a pass has vertices of its own.</summary>
+    public void DiscardVertices()
     {
         _firstQuad = 0;
         _quadCount = 0;
     }
 
+    /// <summary>Draws the quads of one batch.</summary>
+    /// <param name="vertices">Those of the whole pass.</param>
     public void Draw(ReadOnlySpan<Vertex> vertices, in Batch batch)
     {
-        if (batch.FirstQuad + batch.QuadCount > _firstQuad + _quadCount)
-        {
-            _firstQuad = batch.FirstQuad;
-            _quadCount = Math.Min(Batch.MAX_QUADS, vertices.Length / 4 - batch.FirstQuad);
-            fixed (Vertex* data = vertices[(_firstQuad * 4)..])
-                Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * 4 * sizeof(Vertex), 0);
-        }
+        bool isInBuffer = batch.FirstQuad + batch.QuadCount <= _firstQuad + _quadCount; // batches come in the order of their quads
+        if (!isInBuffer) Upload(vertices, batch.FirstQuad);
 
-        Rlgl.DrawVertexArrayElements((batch.FirstQuad - _firstQuad) * INDICES_PER_QUAD, batch.QuadCount * INDICES_PER_QUAD, null);
+        int firstIndex = (batch.FirstQuad - _firstQuad) * INDICES_PER_QUAD;
+        Rlgl.DrawVertexArrayElements(firstIndex, batch.QuadCount * INDICES_PER_QUAD, null);
     }
 
     public void Dispose()
@@ -61,10 +64,33 @@ internal sealed unsafe class QuadBuffer : IDisposable
         Rlgl.UnloadVertexBuffer(_indices);
     }
 
-    private static void Describe(uint attribute, string field, int count, int type)
+    /// <summary>Fills the buffer with as many quads as it holds, so that the next batches are mostly in it as well.</summary>
+    private void Upload(ReadOnlySpan<Vertex> vertices, int firstQuad)
+    {
+        _firstQuad = firstQuad;
+        _quadCount = Math.Min(Batch.MAX_QUADS, vertices.Length / VERTICES_PER_QUAD - firstQuad);
+        fixed (Vertex* data = vertices[(firstQuad * VERTICES_PER_QUAD)..])
+            Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * VERTICES_PER_QUAD * sizeof(Vertex), 0);
+    }
+
+    /// <summary>Returns, for each quad that fits into the buffer, which of its vertices make its two triangles.</summary>
+    private static ushort[] TriangleIndices()
+    {
+        ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+        var indices = new ushort[Batch.MAX_QUADS * INDICES_PER_QUAD];
+        for (int i = 0; i < indices.Length; i++)
+        {
+            int firstVertex = i / INDICES_PER_QUAD * VERTICES_PER_QUAD;
+            indices[i] = (ushort)(firstVertex + corners[i % INDICES_PER_QUAD]);
+        }
+        return indices;
+    }
+
+    private static void DescribeAttribute(uint location, string field, int partCount, int partType)
     {
         int offset = (int)Marshal.OffsetOf<Vertex>(field);
-        Rlgl.SetVertexAttribute(attribute, count, type, type == Rlgl.UNSIGNED_BYTE, sizeof(Vertex), offset);
-        Rlgl.EnableVertexAttribute(attribute);
+        bool isNormalized = partType == Rlgl.UNSIGNED_BYTE; // the shader gets 0 to 255 as 0 to 1
+        Rlgl.SetVertexAttribute(location, partCount, partType, isNormalized, sizeof(Vertex), offset);
+        Rlgl.EnableVertexAttribute(location);
     }
 }

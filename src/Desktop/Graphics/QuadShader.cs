@@ -3,13 +3,17 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The program on the card for one kind of shading and one number of texture slots.</summary>
+/// <summary>
+/// The shader program that draws quads with one kind of <see cref="Shading"/>. It is written for a fixed number of texture slots, which
+/// are the textures that one batch may use.
+/// </summary>
 internal sealed unsafe class QuadShader : IDisposable
 {
-    /// <summary>The texture unit of the mask, after those of a batch.</summary>
+    /// <summary>The texture unit of the mask. Those below are for the textures of a batch.</summary>
     public const int MASK_UNIT = BatchTextures.CAPACITY;
 
-    // The place in the mask is passed on rather than read from gl_FragCoord, which knows nothing of the viewport.
+    // QuadBuffer fills these inputs by their locations. "clipPosition" finds a pixel's point in the mask, which is stretched over the
+    // viewport; gl_FragCoord would count from the corner of the whole target.
     private const string VERTEX_CODE = """
         #version 330
         layout(location = 0) in vec3 position;
@@ -19,21 +23,22 @@ internal sealed unsafe class QuadShader : IDisposable
         uniform mat4 projection;
         out vec2 uv;
         out vec4 color;
-        out vec3 place;
+        out vec3 clipPosition;
         flat out int slot;
         void main()
         {
             gl_Position = vec4(position, 1.0) * projection;
             uv = cornerUv;
             color = vec4(cornerColor.rgb * cornerColor.a, cornerColor.a);
-            place = gl_Position.xyw;
+            clipPosition = gl_Position.xyw;
             slot = int(cornerSlot);
         }
         """;
 
-    private const string MASK_COVER = "texture(mask, place.xy / place.z * 0.5 + 0.5).a";
+    // How far the mask covers the pixel, from 0 to 1. Clip space runs from -1 to 1, and texture coordinates from 0 to 1.
+    private const string MASK_COVER = "texture(mask, clipPosition.xy / clipPosition.z * 0.5 + 0.5).a";
 
-    // Mixing mip levels blurs a picture that is only a little smaller than it was painted; this leans to the sharper one.
+    // Half a mip level towards the sharper one. Without this, a picture that is shown a little smaller than it was painted is blurred.
     private const string MIP_BIAS = "-0.5";
 
     private readonly uint _program;
@@ -49,8 +54,8 @@ internal sealed unsafe class QuadShader : IDisposable
 
         _projection = LocationOf("projection");
         Rlgl.EnableShader(_program);
-        for (int slot = 0; slot < slots; slot++) BindSampler($"picture{slot}", slot);
-        BindSampler("mask", MASK_UNIT);
+        for (int slot = 0; slot < slots; slot++) SetTextureUnit($"picture{slot}", slot);
+        SetTextureUnit("mask", MASK_UNIT);
     }
 
     public void Use(in Matrix4x4 projection)
@@ -63,27 +68,22 @@ internal sealed unsafe class QuadShader : IDisposable
 
     private static string FragmentCode(Shading shading, int slots)
     {
-        var (samplers, lookUp) = (new StringBuilder(), new StringBuilder());
+        // A shader can't choose a texture by an index, so it compares the slot with each number. The last slot needs no comparison.
+        var samplers = new StringBuilder();
+        var lookUp = new StringBuilder();
         for (int slot = 0; slot < slots; slot++)
         {
             samplers.Append($"uniform sampler2D picture{slot};");
-            lookUp.Append(slot < slots - 1 ? $"if (slot == {slot}) " : "");
+            if (slot < slots - 1) lookUp.Append($"if (slot == {slot}) ");
             lookUp.Append($"return texture(picture{slot}, uv, {MIP_BIAS});");
         }
 
-        string result = shading switch
-        {
-            Shading.InsideMask => $"texel * color * {MASK_COVER}",
-            Shading.OutsideMask => $"texel * color * (1.0 - {MASK_COVER})",
-            Shading.MaskShape =>
-                "vec4(clamp((texel.a - clamp(color.a, 0.01, 0.99)) / max(fwidth(texel.a), 0.001) + 0.5, 0.0, 1.0))",
-            _ => "texel * color",
-        };
+        string result = ResultOf(shading);
         return $$"""
             #version 330
             in vec2 uv;
             in vec4 color;
-            in vec3 place;
+            in vec3 clipPosition;
             flat in int slot;
             uniform sampler2D mask;
             {{samplers}}
@@ -97,12 +97,25 @@ internal sealed unsafe class QuadShader : IDisposable
             """;
     }
 
+    /// <summary>Returns the expression for a pixel's colour, made from its texture ("texel") and its vertices ("color").</summary>
+    private static string ResultOf(Shading shading) => shading switch
+    {
+        Shading.InsideMask => $"texel * color * {MASK_COVER}",
+        Shading.OutsideMask => $"texel * color * (1.0 - {MASK_COVER})",
+
+        // Opaque where the texture's alpha is above that of the vertices. The edge between is one pixel wide (fwidth) and smooth.
+        Shading.MaskShape =>
+            "vec4(clamp((texel.a - clamp(color.a, 0.01, 0.99)) / max(fwidth(texel.a), 0.001) + 0.5, 0.0, 1.0))",
+        _ => "texel * color",
+    };
+
     private int LocationOf(string uniform)
     {
         using var name = uniform.ToUtf8Buffer();
         return Rlgl.GetLocationUniform(_program, name.AsPointer());
     }
 
-    private void BindSampler(string uniform, int unit) =>
-        Rlgl.SetUniform(LocationOf(uniform), &unit, (int)ShaderUniformDataType.Int, 1);
+    /// <summary>Has a texture variable of the shader read the texture that is bound to this unit.</summary>
+    private void SetTextureUnit(string uniform, int unit) =>
+        Rlgl.SetUniform(LocationOf(uniform), &unit, (int)ShaderUniformDataType.Int, count: 1);
 }

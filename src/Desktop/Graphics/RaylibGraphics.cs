@@ -3,7 +3,10 @@ using BlendMode = Engine.BlendMode;
 
 namespace Desktop;
 
-/// <summary>The graphics card behind the open window, driven with a vertex buffer and shaders of our own.</summary>
+/// <summary>
+/// Draws the game with the graphics card of the open window. Raylib only passes the calls on to OpenGL: the vertex buffer and the shaders
+/// are the game's own.
+/// </summary>
 public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
 {
     private readonly CardTextures _textures = new();
@@ -11,8 +14,8 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     private readonly Dictionary<Shading, QuadShader> _shaders;
 
     /// <param name="textureSlots">
-    /// By default all, but one for a software renderer: it looks into every slot for every pixel, which costs more than the
-    /// calls saved.
+    /// How many textures one batch may use. By default as many as possible, but only one for a software renderer: that reads all of them
+    /// for every pixel, which takes more time than fewer batches save.
     /// </param>
     public RaylibGraphics(int? textureSlots = null)
     {
@@ -48,22 +51,22 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
 
     public void Draw(in DrawPass pass, ReadOnlySpan<Vertex> vertices, ReadOnlySpan<Batch> batches)
     {
-        Begin(pass);
-        (BlendMode, Shading)? state = null;
+        BeginPass(pass);
+        (BlendMode, Shading)? current = null;
         foreach (ref readonly Batch batch in batches)
         {
-            if (state != (batch.Blend, batch.Shading))
+            if (current != (batch.Blend, batch.Shading))
             {
-                state = (batch.Blend, batch.Shading);
+                current = (batch.Blend, batch.Shading);
                 SetBlend(batch.Blend);
                 _shaders[batch.Shading].Use(pass.Projection);
             }
 
-            for (int slot = 0; slot < batch.TextureCount; slot++) Bind(slot, batch.Textures[slot]);
+            for (int slot = 0; slot < batch.TextureCount; slot++) BindTexture(slot, batch.Textures[slot]);
             _quads.Draw(vertices, batch);
         }
 
-        End();
+        EndPass();
     }
 
     public void Dispose()
@@ -72,7 +75,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
         _quads.Dispose();
     }
 
-    private static void Bind(int unit, int texture)
+    private static void BindTexture(int unit, int texture)
     {
         Rlgl.ActiveTextureSlot(unit);
         Rlgl.EnableTexture((uint)texture);
@@ -83,23 +86,23 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
         Rlgl.SetBlendMode(blend == BlendMode.Additive ? Raylib_cs.BlendMode.AddColors : Raylib_cs.BlendMode.AlphaPremultiply);
         if (blend == BlendMode.Copy) Rlgl.DisableColorBlend();
         else Rlgl.EnableColorBlend();
-        _quads.Bind(); // a change of blending makes Raylib draw its own batch, which unbinds ours
+        _quads.Bind(); // when the blend mode changes, Raylib draws its own waiting batch, which unbinds our buffer
     }
 
-    private void Begin(in DrawPass pass)
+    private void BeginPass(in DrawPass pass)
     {
-        Rlgl.DrawRenderBatchActive();
+        Rlgl.DrawRenderBatchActive(); // what Raylib itself has yet to draw comes first
         Rlgl.EnableFramebuffer(_textures.FramebufferOf(pass.Target));
         Rlgl.Viewport(pass.Viewport.X, pass.Viewport.Y, pass.Viewport.Width, pass.Viewport.Height);
-        Rlgl.DisableBackfaceCulling(); // mirrored things wind the other way
-        Bind(QuadShader.MASK_UNIT, pass.Mask);
-        _quads.Forget();
+        Rlgl.DisableBackfaceCulling(); // the corners of a mirrored quad run the other way round
+        BindTexture(QuadShader.MASK_UNIT, pass.Mask);
+        _quads.DiscardVertices();
     }
 
-    // Leaves the card as Raylib's own drawing expects it.
-    private void End()
+    // Puts back the settings that Raylib's own drawing relies on.
+    private void EndPass()
     {
-        for (int unit = TextureSlots - 1; unit >= 0; unit--) Bind(unit, 0);
+        for (int unit = TextureSlots - 1; unit >= 0; unit--) BindTexture(unit, 0);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableFramebuffer();

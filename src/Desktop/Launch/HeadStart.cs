@@ -6,28 +6,37 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>What other cores do ahead of time, so that the game need not wait for it.</summary>
+/// <summary>Does slow work on other processor cores before the game needs the results, so that start-up is short.</summary>
 public static class HeadStart
 {
-    private const int THUMBNAIL = 8;
-    private const int BYTES_A_PIXEL = 4;
+    private const int THUMBNAIL_SIZE = 8; // pixels
+    private const int BYTES_PER_PIXEL = 4;
 
-    /// <summary>While the window opens: what the splash needs.</summary>
-    internal static Task<GameSetup> Begin(Func<GameSetup> makeSetup)
+    /// <summary>Prepares what the splash screen needs, while the window opens.</summary>
+    /// <returns>What <paramref name="makeSetup"/> has made, once that is finished.</returns>
+    internal static Task<GameSetup> PrepareSplash(Func<GameSetup> makeSetup)
     {
-        // The very first painting takes as long as a hundred others. This picture has icons, so they are read too.
-        var pixels = new byte[THUMBNAIL * THUMBNAIL * BYTES_A_PIXEL];
-        Task.Run(() => Pictures.Splash.Meadow.Pixels.Paint(pixels, THUMBNAIL, THUMBNAIL));
-        Task.Run(() => SKFontManager.Default); // looks through the system's fonts, which the first letter would wait for
+        // The first picture that a process paints takes as long as a hundred later ones. So a tiny copy of the splash is painted first;
+        // this reads the icons too, because the picture contains some.
+        var pixels = new byte[THUMBNAIL_SIZE * THUMBNAIL_SIZE * BYTES_PER_PIXEL];
+        Task.Run(() => Pictures.Splash.Meadow.Pixels.Paint(pixels, THUMBNAIL_SIZE, THUMBNAIL_SIZE));
+
+        // Makes Skia look through the system's fonts. Otherwise the first text would wait for that.
+        Task.Run(() => SKFontManager.Default);
+
         return Task.Run(() =>
         {
             GameSetup setup = makeSetup();
-            SerializationMappings.InitializeAsync(); // only now are the assemblies loaded whose types it lists
+
+            // This lists the saved types of all loaded assemblies, and making the setup has loaded the last of them.
+            SerializationMappings.InitializeAsync();
             return setup;
         });
     }
 
-    /// <summary>During the splash: the code that the places need. Only a release has it precompiled.</summary>
+    /// <summary>
+    /// Loads the code of all places, while the splash screen is shown. Does nothing in a debug build, whose code isn't precompiled.
+    /// </summary>
     [Conditional("RELEASE")]
     public static void WarmUpCode() => CodeWarmUp.Begin(
         typeof(Game).Assembly, typeof(SerializationMappings).Assembly, typeof(RoomManager).Assembly, typeof(Place).Assembly);

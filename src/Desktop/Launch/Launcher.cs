@@ -1,16 +1,18 @@
 namespace Desktop;
 
-/// <summary>Plays any game in the window, from the command line to the exit code.</summary>
+/// <summary>Runs the program: reads the command line, starts the game in its window, and returns the exit code.</summary>
 public static class Launcher
 {
-    private const int STACK_BYTES = 32 << 20; // loading a room recurses along its references, thousands of calls deep
+    private const int STACK_BYTES = 32 << 20; // a room's objects refer to each other, and loading follows that thousands of calls deep
 
+    /// <param name="game">Makes the game that is played if the command line doesn't name a room.</param>
+    /// <returns>The exit code of the program.</returns>
     public static int Run(IEnumerable<string> arguments, Func<GameSetup> game)
     {
         try
         {
             var options = Options.Parse(arguments);
-            if (options.WantsHelp || options.Plan is not null) Terminal.Join();
+            if (options.WantsHelp || options.Plan is not null) Terminal.Attach();
             if (options.WantsHelp) Console.WriteLine(Options.HELP);
             else if (options.Plan is { } place) PrintPlan(place, options.App);
             else Play(options, options.Room is null ? game : () => Content.GameContent.GoingOnTo(options.Room));
@@ -22,64 +24,71 @@ public static class Launcher
         }
     }
 
-    // The street differs from game to game. Nothing is written.
+    /// <summary>Prints what stands where in a place.</summary>
+    /// <param name="app">The game of the family that the place is laid out for, because the street differs between them.</param>
     private static void PrintPlan(Content.PlaceDefinition place, string? app)
     {
-        var platform = new LocalPlatform(new AppFolders(Path.GetTempPath())) { AppIdentifier = app ?? LocalPlatform.DEFAULT_APP };
+        var folders = new AppFolders(Path.GetTempPath()); // nothing is written there
+        var platform = new LocalPlatform(folders) { AppIdentifier = app ?? LocalPlatform.DEFAULT_APP };
         Console.WriteLine(string.Join(Environment.NewLine, Content.Plan.Of(place, platform)));
     }
 
     private static void Play(Options options, Func<GameSetup> game)
     {
-        OneHeap.Ensure();
-        NativeHeap.Arrange();
-        var platform = new LocalPlatform(SaveFolder.Prepare(options.Saves))
-        {
-            AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
-            WasOpenedByOtherApp = options.IsCalled,
-            InstalledApps = AppList.Installed,
-            Host = options.Host,
-            Language = options.Language ?? SystemLanguages.OfThisComputer,
-            IsDevelopment = options.IsDeveloper,
-        };
+        OneHeap.RestartIfNeeded();
+        NativeHeap.Configure();
+        LocalPlatform platform = NewPlatform(options);
         platform.Folders.Create(platform.Files);
         Log.Written += Print;
-        Task<GameSetup> setup = HeadStart.Begin(() => game() with { Platform = platform });
+
+        Task<GameSetup> setup = HeadStart.PrepareSplash(() => game() with { Platform = platform });
         using GameFamily? family = GameFamily.Join(
-            platform, (app, whenEnded) => AppList.TryStart(app, options.ForApp(app), whenEnded), options.IsCalled);
-        if (family is null) return;
+            platform, (app, whenEnded) => AppList.TryStart(app, options.ArgumentsFor(app), whenEnded), options.IsCalled);
+        if (family is null) return; // the game runs already
+
         platform.AppOpener = family.Open;
         using var signals = new QuitSignals(platform.Quit);
-        OnLargeStack(() => WindowHost.Play(setup, options.Size, family));
+        RunOnLargeStack(() => WindowHost.Play(setup, options.Size, family));
         if (platform.Failure is { } reason) throw new LaunchException(reason);
-        family.TellOver();
+        family.AnnounceClosed();
     }
 
-    private static void OnLargeStack(ThreadStart play)
+    private static LocalPlatform NewPlatform(Options options) => new(SaveFolder.Prepare(options.Saves))
     {
-        // macOS opens windows on the first thread only, which has 8 MB there.
+        AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
+        IsCalled = options.IsCalled,
+        InstalledApps = AppList.Installed,
+        Host = options.Host,
+        Language = options.Language ?? SystemLanguages.OfThisComputer,
+        IsDevelopment = options.IsDeveloper,
+    };
+
+    /// <summary>Runs the game on a thread with a stack of <see cref="STACK_BYTES"/>, and waits until the game has ended.</summary>
+    private static void RunOnLargeStack(ThreadStart play)
+    {
+        // macOS opens windows only on the first thread of a program, whose stack of 8 MB is large enough there.
         if (OperatingSystem.IsMacOS())
         {
             play();
             return;
         }
 
-        LaunchException? refusal = null;
-        var thread = new Thread(PlayOrRefuse, STACK_BYTES) { Name = "Game" };
+        // An exception that left the thread would end the process with a stack trace. So it is passed on to this thread.
+        LaunchException? failure = null;
+        var thread = new Thread(PlayAndCatch, STACK_BYTES) { Name = "Game" };
         thread.Start();
         thread.Join();
-        if (refusal is not null) throw refusal;
+        if (failure is not null) throw failure;
 
-        // Left to end its thread, it would end the process with a stack trace in place of its one line.
-        void PlayOrRefuse()
+        void PlayAndCatch()
         {
             try
             {
                 play();
             }
-            catch (LaunchException failure)
+            catch (LaunchException exception)
             {
-                refusal = failure;
+                failure = exception;
             }
         }
     }

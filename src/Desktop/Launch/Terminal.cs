@@ -2,19 +2,31 @@ using System.Runtime.InteropServices;
 
 namespace Desktop;
 
-/// <summary>Where the player reads what the program prints, if anywhere: a double click opens none.</summary>
+/// <summary>
+/// The terminal in which the player reads what the program prints. A program that was started by a double click has none.
+/// </summary>
 internal static partial class Terminal
 {
-    private const uint OF_PARENT = uint.MaxValue;
-    private const int FIRST_PROCESS = 1; // on macOS it starts what is opened by a double click
+    private const uint ATTACH_PARENT_PROCESS = uint.MaxValue;
+    private const int FIRST_PROCESS = 1; // on macOS, the process that starts what is double-clicked
 
-    public static bool IsThere =>
-        OperatingSystem.IsWindows() ? ConsoleWindow() != 0 : !OperatingSystem.IsMacOS() || ParentProcess() != FIRST_PROCESS;
-
-    /// <summary>Due before anything is printed that was asked for: on Windows a program with a window has to join its terminal.</summary>
-    public static void Join()
+    /// <summary>Whether there is a terminal. On Linux this is always true.</summary>
+    public static bool IsOpen
     {
-        if (OperatingSystem.IsWindows()) AttachConsole(OF_PARENT);
+        get
+        {
+            if (OperatingSystem.IsWindows()) return ConsoleWindow() != 0;
+            return !OperatingSystem.IsMacOS() || ParentProcess() != FIRST_PROCESS;
+        }
+    }
+
+    /// <summary>
+    /// Connects the program to the terminal in which it was started. Call it before printing what the player has asked for: on Windows, a
+    /// program that opens a window is not connected by itself.
+    /// </summary>
+    public static void Attach()
+    {
+        if (OperatingSystem.IsWindows()) AttachConsole(ATTACH_PARENT_PROCESS);
     }
 
     [LibraryImport("kernel32")]

@@ -4,41 +4,46 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The one sound card. It asks for samples on its own thread, so it plays on through a slow tick.</summary>
+/// <summary>
+/// The computer's sound card, opened through Raylib. The card asks for samples on a thread of its own, so the sound goes on while a tick of
+/// the game is slow. <see cref="Speakers"/> opens and closes the card.
+/// </summary>
 internal static unsafe class SoundCard
 {
-    private const uint FLOAT_BITS = 32;
-    private const int MOMENT = 100; // milliseconds
+    private const uint BITS_PER_SAMPLE = 32; // of a float
+    private const int WAKING_MILLISECONDS = 100;
 
-    private static volatile Mixer? _playing; // the device's callback carries no argument of ours
+    // Static, because Raylib calls back a static method without passing an object.
+    private static volatile Mixer? _mixer;
     private static volatile bool _hasAsked;
     private static AudioStream _stream;
 
+    /// <summary>Opens the card and plays the mixer's sound. Returns false if there is no card.</summary>
     public static bool TryOpen(Mixer mixer)
     {
-        HushAlsa();
+        SilenceAlsaLog();
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
 
-        _playing = mixer;
-        _stream = Raylib.LoadAudioStream(Mixer.FREQUENCY, FLOAT_BITS, Mixer.CHANNELS);
+        _mixer = mixer;
+        _stream = Raylib.LoadAudioStream(Mixer.FREQUENCY, BITS_PER_SAMPLE, Mixer.CHANNELS);
         Raylib.SetAudioStreamCallback(_stream, &Fill);
         Raylib.PlayAudioStream(_stream);
         return true;
     }
 
-    /// <summary>Does nothing if it isn't open.</summary>
+    /// <summary>Closes the card. Does nothing if the card isn't open.</summary>
     public static void Close()
     {
         if (!Raylib.IsAudioDeviceReady()) return;
         Raylib.UnloadAudioStream(_stream);
         Task closing = Task.Run(Raylib.CloseAudioDevice);
-        while (!closing.Wait(MOMENT)) CardThreads.Wake();
-        _playing = null;
+        while (!closing.Wait(WAKING_MILLISECONDS)) SoundCardThreads.Wake();
+        _mixer = null;
     }
 
-    /// <summary>Whether it has asked for samples since the last call.</summary>
-    public static bool HasAsked()
+    /// <summary>Returns whether the card has asked for samples since the last call of this method.</summary>
+    public static bool HasAskedSinceLastCall()
     {
         bool hasAsked = _hasAsked;
         _hasAsked = false;
@@ -49,19 +54,19 @@ internal static unsafe class SoundCard
     private static void Fill(void* samples, uint frames)
     {
         _hasAsked = true;
-        _playing?.Fill(new Span<float>(samples, (int)frames * Mixer.CHANNELS));
+        _mixer?.Fill(new Span<float>(samples, (int)frames * Mixer.CHANNELS));
     }
 
-    // Without a card, Linux's sound library prints dozens of lines unless it is given someone to tell.
-    private static void HushAlsa()
+    // ALSA, Linux's sound library, prints dozens of lines if there is no card. It prints nothing if it has an error handler.
+    private static void SilenceAlsaLog()
     {
         if (!NativeLibrary.TryLoad("libasound.so.2", out var alsa)) return;
         if (!NativeLibrary.TryGetExport(alsa, "snd_lib_error_set_handler", out var setHandler)) return;
-        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreComplaint);
+        ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&IgnoreError);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void IgnoreComplaint()
+    private static void IgnoreError()
     {
     }
 }

@@ -1,24 +1,30 @@
 namespace Desktop;
 
-/// <summary>Play what the mixer makes. If the sound card or Linux's sound server is gone, they play on once it is back.</summary>
+/// <summary>
+/// Plays what the game's mixer makes. A thread of its own opens the sound card, and opens the card again if the sounds stop, because the
+/// card was unplugged or Linux's sound server was restarted.
+/// </summary>
 public sealed class Speakers : IDisposable
 {
-    // Milliseconds without a sample. A server that starts anew has its card by then, which we would else take from it.
-    private const int PATIENCE = 5000;
+    // A card that has asked for no samples in this time is opened again. A sound server needs most of it to start: if the game were
+    // faster, it would take the card away from the server.
+    private const int SILENCE_MILLISECONDS = 5000;
 
-    private readonly ManualResetEventSlim _isOver = new();
+    private const int CLOSING_MILLISECONDS = SILENCE_MILLISECONDS;
+
+    private readonly ManualResetEventSlim _isDisposed = new();
     private readonly TaskCompletionSource<bool> _hasCard = new();
-    private readonly Thread _keeper;
+    private readonly Thread _thread;
 
     private Speakers()
     {
-        _keeper = new Thread(Keep) { Name = CardThreads.NAME, IsBackground = true };
-        _keeper.Start();
+        _thread = new Thread(PlayUntilDisposed) { Name = SoundCardThreads.NAME, IsBackground = true };
+        _thread.Start();
     }
 
     public Mixer Mixer { get; } = new();
 
-    /// <summary>The speakers, or none on a machine without a sound card.</summary>
+    /// <summary>Starts to play, and returns null on a computer without a sound card.</summary>
     public static Speakers? Open()
     {
         var speakers = new Speakers();
@@ -27,17 +33,19 @@ public sealed class Speakers : IDisposable
 
     public void Dispose()
     {
-        _isOver.Set();
-        _keeper.Join(PATIENCE); // a server that hangs must not keep the window open
+        _isDisposed.Set();
+        _thread.Join(CLOSING_MILLISECONDS); // if the sound server hangs, the game ends nevertheless
     }
 
-    private void Keep()
+    private void PlayUntilDisposed()
     {
-        _hasCard.SetResult(SoundCard.TryOpen(Mixer));
-        if (!_hasCard.Task.Result) return;
-        while (!_isOver.Wait(PATIENCE))
+        bool hasCard = SoundCard.TryOpen(Mixer);
+        _hasCard.SetResult(hasCard);
+        if (!hasCard) return;
+
+        while (!_isDisposed.Wait(SILENCE_MILLISECONDS))
         {
-            if (SoundCard.HasAsked()) continue;
+            if (SoundCard.HasAskedSinceLastCall()) continue;
             SoundCard.Close();
             SoundCard.TryOpen(Mixer);
         }

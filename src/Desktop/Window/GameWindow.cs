@@ -2,55 +2,59 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>The one window of the process.</summary>
+/// <summary>The window of the game. A process can have only one, because Raylib has only one.</summary>
 public sealed class GameWindow : IDisposable
 {
     public static readonly IntVector2 SmallestSize = new(320, 180);
     public static readonly IntVector2 LargestSize = new(8192, 8192);
 
+    private const float LARGEST_SHARE_OF_SCREEN = 0.88f; // leaves room for the title bar and the task bar
+
     private static readonly IntVector2 _usualSize = new(1365, 768);
 
-    private const float SHARE_OF_SCREEN = 0.88f; // leaves room for the title bar and the task bar
+    private bool _comesToFrontWithNextFrame;
 
-    private bool _isComing; // to the front, with its next picture
-
-    /// <param name="size">Null for the usual size, or what fits the screen.</param>
-    /// <param name="isHidden">Until it has a picture.</param>
+    /// <param name="size">Null for the usual size, or a smaller one if the screen is small.</param>
+    /// <param name="isHidden">Whether the window stays invisible until the first frame is drawn.</param>
     public GameWindow(IntVector2? size, bool isHidden = false)
     {
-        _isComing = isHidden;
+        _comesToFrontWithNextFrame = isHidden;
         WindowLog.Install();
-        // Without AlwaysRunWindow a minimised window sleeps until its next event, and would not hear a signal.
-        ConfigFlags hidden = isHidden ? ConfigFlags.HiddenWindow : 0;
-        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | hidden);
-        Raylib.InitWindow((size ?? _usualSize).X, (size ?? _usualSize).Y, "Talloway");
+
+        // Without AlwaysRunWindow, Raylib stops the program while the window is minimised, and the game couldn't react to a signal.
+        ConfigFlags flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow;
+        if (isHidden) flags |= ConfigFlags.HiddenWindow;
+        Raylib.SetConfigFlags(flags);
+
+        IntVector2 firstSize = size ?? _usualSize;
+        Raylib.InitWindow(firstSize.X, firstSize.Y, "Talloway");
         Raylib.SetWindowMinSize(SmallestSize.X, SmallestSize.Y);
         Raylib.SetExitKey(KeyboardKey.Null);
         WindowIcon.Set();
-        LostScreen.SavesTheGame();
-        if (size is null) FitScreen();
+        LostScreen.SaveGameWhenLost();
+        if (size is null) FitToScreen();
     }
 
     public IntVector2 Size => new(Raylib.GetScreenWidth(), Raylib.GetScreenHeight());
 
     public bool IsMinimised => Raylib.IsWindowMinimized();
 
-    public WindowPlace Place
+    public WindowBounds Bounds
     {
         get
         {
             Vector2 corner = Raylib.GetWindowPosition();
-            return new WindowPlace(new((int)corner.X, (int)corner.Y), Size, FillsScreen);
+            return new WindowBounds(new((int)corner.X, (int)corner.Y), Size, FillsScreen);
         }
     }
 
-    private static bool FillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
-
-    /// <summary>The player has closed it. Known only until the events are read again.</summary>
+    /// <summary>Whether the player has closed the window. True only until the window's events are read again.</summary>
     public bool WasClosed => Raylib.WindowShouldClose();
 
-    /// <summary>Tells the game how large and how fine the window is now.</summary>
-    public void TellScreen()
+    private static bool FillsScreen => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+
+    /// <summary>Tells the game how large the window is now, and how many pixels an inch has.</summary>
+    public void UpdateScreenSize()
     {
         Screen.Resize(Size.X, Size.Y);
         Screen.Dpi = Screen.DEFAULT_DPI * Raylib.GetWindowScaleDPI().X;
@@ -60,57 +64,62 @@ public sealed class GameWindow : IDisposable
 
     public void Hide() => Raylib.SetWindowState(ConfigFlags.HiddenWindow);
 
-    /// <summary>Has it in front of all others with its next picture, whether it was hidden, minimised or behind them.</summary>
+    /// <summary>
+    /// Brings the window in front of all others when the next frame is ready, whether it was hidden, minimised or behind them.
+    /// </summary>
     public void Show()
     {
-        if (IsMinimised) Raylib.RestoreWindow(); // or there would be none
-        _isComing = true;
+        if (IsMinimised) Raylib.RestoreWindow(); // at once, because nothing is drawn while the window is minimised
+        _comesToFrontWithNextFrame = true;
     }
 
-    /// <summary>Shows what has been drawn.</summary>
-    public void ShowPicture()
+    /// <summary>Puts the frame that was drawn onto the screen.</summary>
+    public void PresentFrame()
     {
-        if (_isComing)
+        if (_comesToFrontWithNextFrame)
         {
             if (Raylib.IsWindowHidden()) Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
             Raylib.SetWindowFocused();
-            _isComing = false;
+            _comesToFrontWithNextFrame = false;
         }
         Raylib.EndDrawing();
     }
 
-    public void MoveTo(WindowPlace place)
+    public void MoveTo(WindowBounds bounds)
     {
-        if (FillsScreen && place.FillsScreen) return;
+        if (FillsScreen && bounds.FillsScreen) return;
         if (FillsScreen) ToggleFullScreen();
 
-        // One that fills the screen keeps its size for later.
-        if (!place.FillsScreen) Raylib.SetWindowSize(place.Size.X, place.Size.Y);
-        Raylib.SetWindowPosition(place.Corner.X, place.Corner.Y);
-        if (place.FillsScreen) ToggleFullScreen();
+        // A window that is to fill the screen moves too, so that it fills the right one of several. Its size stays as it was, for when the
+        // player leaves the full screen.
+        if (!bounds.FillsScreen) Raylib.SetWindowSize(bounds.Size.X, bounds.Size.Y);
+        Raylib.SetWindowPosition(bounds.Corner.X, bounds.Corner.Y);
+        if (bounds.FillsScreen) ToggleFullScreen();
     }
 
     public void Dispose() => Raylib.CloseWindow();
 
-    /// <summary>The usual size, or on a smaller screen the same shape, smaller.</summary>
-    /// <param name="scale">How many of its pixels the system takes for one, as on a fine screen.</param>
-    public static IntVector2 SizeFor(IntVector2 screen, float scale = 1)
+    /// <summary>Returns the size of a new window on this screen: the usual one, or one of the same shape that fits.</summary>
+    /// <param name="scale">By how much the system enlarges everything, because the screen has very small pixels.</param>
+    public static IntVector2 UsualSizeOn(IntVector2 screen, float scale = 1)
     {
-        var room = Math.Min((float)screen.X / _usualSize.X, (float)screen.Y / _usualSize.Y) * SHARE_OF_SCREEN;
-        if (room > 0) scale = Math.Min(scale, room);
+        float scaleThatFillsScreen = Math.Min((float)screen.X / _usualSize.X, (float)screen.Y / _usualSize.Y);
+        float largestScale = scaleThatFillsScreen * LARGEST_SHARE_OF_SCREEN;
+        if (largestScale > 0) scale = Math.Min(scale, largestScale); // the size of the screen may be unknown, and 0
         return new IntVector2((int)(_usualSize.X * scale), (int)(_usualSize.Y * scale));
     }
 
-    /// <summary>The nearest size that a window can have.</summary>
-    public static IntVector2 Allowed(IntVector2 size) => new(
+    /// <summary>Returns the nearest size that the window can have.</summary>
+    public static IntVector2 ClampSize(IntVector2 size) => new(
         Math.Clamp(size.X, SmallestSize.X, LargestSize.X), Math.Clamp(size.Y, SmallestSize.Y, LargestSize.Y));
 
-    private static void FitScreen()
+    /// <summary>Gives the new window its usual size on this screen, and centres it.</summary>
+    private static void FitToScreen()
     {
         var monitor = Raylib.GetCurrentMonitor();
         var screen = new IntVector2(Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
-        // Sizes on macOS are in its own units, however fine the screen is.
-        IntVector2 size = SizeFor(screen, OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X);
+        float scale = OperatingSystem.IsMacOS() ? 1 : Raylib.GetWindowScaleDPI().X; // macOS scales the sizes of windows by itself
+        IntVector2 size = UsualSizeOn(screen, scale);
         if (size == _usualSize) return;
 
         Vector2 corner = Raylib.GetMonitorPosition(monitor);

@@ -3,26 +3,26 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>
-/// The end of Linux's screen server, which may go before its programs when the computer is shut down. Its library then ends the
-/// program at the next call, so the game is saved just before.
+/// Saves the game when Linux's screen server (X11) ends, which can happen before the game ends when the computer is shut down. The server's
+/// library then ends the program, but calls an error handler first.
 /// </summary>
 internal static unsafe class LostScreen
 {
     private const string LIBRARY = "libX11.so.6";
 
-    public static void SavesTheGame()
+    public static void SaveGameWhenLost()
     {
-        if (!NativeLibrary.TryLoad(LIBRARY, out nint library)) return; // another system
-        var handle = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int>, nint>)
+        if (!NativeLibrary.TryLoad(LIBRARY, out nint library)) return; // on other systems
+        var setErrorHandler = (delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<nint, int>, nint>)
             NativeLibrary.GetExport(library, "XSetIOErrorHandler");
-        handle(&Save);
+        setErrorHandler(&SaveGame);
     }
 
-    // On the game's own thread, the only one that calls the server.
+    // Runs on the game's thread, because only that thread calls the server.
     [UnmanagedCallersOnly(CallConvs = [typeof(System.Runtime.CompilerServices.CallConvCdecl)])]
-    private static int Save(nint display)
+    private static int SaveGame(nint display)
     {
-        Game.Current?.Pause();
+        Game.Current?.Pause(); // a pause saves
         return 0;
     }
 }

@@ -1,41 +1,48 @@
 namespace Desktop;
 
-/// <summary>The collector's heap: small while a child plays, roomy and undisturbed while a room loads.</summary>
+/// <summary>
+/// Controls the heap of .NET's garbage collector: small while a child plays, and large and without collections while a room loads. Nearly
+/// all that is allocated while a room loads stays in use, so a collection then would take long and free nothing.
+/// </summary>
 internal static class ManagedHeap
 {
-    // What a whole change allocates, the parsing of its pictures and the making of its sounds included.
-    private const int UNDISTURBED_BYTES = 96 << 20;
-    private const int LARGE_OBJECT_BYTES = 32 << 20;
+    // How much can be allocated before the collector runs again. A change of rooms needs this much, with its pictures and sounds.
+    private const int BYTES_WITHOUT_COLLECTION = 96 << 20;
+    private const int LARGE_OBJECT_BYTES = 32 << 20; // the same for objects above 85 KB, which have a heap of their own
 
-    // What of it is used by the time that the new room's things have started.
+    // How much of that is used until the things of the new room have started. Only this part is written to ahead of time.
     private const int TOUCHED_BYTES = 50 << 20;
     private const int BLOCK_BYTES = 32 << 10;
 
-    // One worker alone would still be at it when the old room is being saved.
-    private static readonly ParallelOptions _touchers = new() { MaxDegreeOfParallelism = 4 };
+    // A single thread would not be finished when the old room is saved.
+    private static readonly ParallelOptions _fourThreads = new() { MaxDegreeOfParallelism = 4 };
 
-    /// <summary>Gives its free pages back to the system, and ends what <see cref="Refill"/> began.</summary>
+    /// <summary>Gives free memory back to the system. The collector then works as usual again.</summary>
     public static void Trim()
     {
-        // What a room is made of survives here, and not only in the first collection of the next change, while the child waits.
+        // Moves the new room's objects into an older generation. Otherwise the first collection of the next change would do that, while
+        // the child waits.
         GC.Collect(1);
 
-        // Any milder collection keeps the gaps in its heap, which are nearly as large as all that lives there.
+        // Milder collections keep the free gaps between objects, which are nearly as large as the objects together.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     /// <summary>
-    /// Takes such pages back, touches them, and puts off collecting until a room has been built in them: nearly all that is
-    /// made meanwhile lives on, so a collection would be long and free nothing. Only once after each <see cref="Trim"/>.
+    /// Gets memory from the system for the next room, and puts off garbage collections until the room has used it. Works once after each
+    /// <see cref="Trim"/>.
     /// </summary>
     public static void Refill()
     {
-        if (!PutOffCollecting()) return; // or the same few pages would be touched over and over
-        Parallel.For(0, TOUCHED_BYTES / BLOCK_BYTES, _touchers, static _ => Array.Fill(new byte[BLOCK_BYTES], byte.MaxValue));
-        GC.Collect(0);
-        PutOffCollecting();
+        if (!PutOffCollections()) return; // collections would free each block at once, and the next would get the same memory
+
+        // The system hands memory out when it is first written to, which is slow. So other threads write to it before the room needs it.
+        Parallel.For(0, TOUCHED_BYTES / BLOCK_BYTES, _fourThreads, static _ => Array.Fill(new byte[BLOCK_BYTES], byte.MaxValue));
+        GC.Collect(0); // frees the blocks, and ends the time without collections
+        PutOffCollections();
     }
 
-    private static bool PutOffCollecting() =>
-        GC.TryStartNoGCRegion(UNDISTURBED_BYTES + LARGE_OBJECT_BYTES, LARGE_OBJECT_BYTES, disallowFullBlockingGC: true);
+    /// <summary>Returns false if collections are put off already.</summary>
+    private static bool PutOffCollections() => GC.TryStartNoGCRegion(
+        BYTES_WITHOUT_COLLECTION + LARGE_OBJECT_BYTES, LARGE_OBJECT_BYTES, disallowFullBlockingGC: true);
 }

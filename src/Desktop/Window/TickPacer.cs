@@ -1,17 +1,20 @@
 namespace Desktop;
 
-/// <summary>Says when the next tick is due. Ticks keep their beat, and time that was lost is never made up.</summary>
+/// <summary>
+/// Says when the next tick is due. A tick that is a little late doesn't delay the next one. After a longer delay the rhythm starts anew,
+/// and the ticks that were missed are left out.
+/// </summary>
 public sealed class TickPacer
 {
-    private double _due;
+    private double _nextTick; // in seconds, on the clock of the "now" that the methods are given
 
-    public double SecondsLeft(double now) => _due - now;
+    public double SecondsLeft(double now) => _nextTick - now;
 
-    /// <summary>A tick begins.</summary>
-    public void Ticked(double now, int ticksPerSecond)
+    /// <summary>Notes that a tick begins now, and sets when the next one is due.</summary>
+    public void BeginTick(double now, int ticksPerSecond)
     {
         var interval = 1.0 / ticksPerSecond;
-        var keptBeat = now - _due < interval / 2;
-        _due = (keptBeat ? _due : now) + interval;
+        var isOnTime = now - _nextTick < interval / 2;
+        _nextTick = (isOnTime ? _nextTick : now) + interval;
     }
 }

@@ -4,10 +4,12 @@ using Image = Raylib_cs.Image;
 
 namespace Desktop;
 
-/// <summary>The program's icon, for the title bar and the task bar. On macOS it is that of the application bundle.</summary>
+/// <summary>
+/// The icon of the window in the title bar and the task bar. macOS takes the icon of the application bundle instead.
+/// </summary>
 internal static unsafe class WindowIcon
 {
-    private static readonly int[] _sizes = [16, 32, 48, 256]; // those in the file
+    private static readonly int[] _sizes = [16, 32, 48, 256]; // the pictures that Talloway.ico contains, in pixels
 
     public static void Set()
     {

@@ -2,21 +2,27 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>Hands the mouse to the game as a finger, whichever button a child finds, and Escape as the back key.</summary>
+/// <summary>
+/// Passes the mouse and the keyboard of the window on to the game. The mouse is a finger, which touches while any of the buttons is down,
+/// because a child may find any of them.
+/// </summary>
 internal sealed class WindowInput(GameWindow window, InputFeed feed)
 {
-    private readonly ButtonWitness _witness = new();
-    private Stroke? _stroke;
+    private readonly ButtonEventDetector _buttonEvents = new();
+    private Stroke? _stroke; // the finger's way over the screen since a button went down; null while none is down
 
     private static bool IsButtonDown =>
         Raylib.IsMouseButtonDown(MouseButton.Left) || Raylib.IsMouseButtonDown(MouseButton.Right)
         || Raylib.IsMouseButtonDown(MouseButton.Middle);
 
-    /// <summary>Call after each reading of the window's events: the next one forgets them.</summary>
+    /// <summary>
+    /// Passes on what has happened since the last call. Call it after each reading of the window's events, because Raylib forgets keys at
+    /// the next reading.
+    /// </summary>
     public void Deliver()
     {
         DeliverMouse();
-        for (int key; (key = Raylib.GetKeyPressed()) != 0;)
+        for (int key = Raylib.GetKeyPressed(); key != 0; key = Raylib.GetKeyPressed())
         {
             if (key == (int)KeyboardKey.Escape) feed.PressBack();
             if (key == (int)KeyboardKey.F11) window.ToggleFullScreen();
@@ -26,17 +32,24 @@ internal sealed class WindowInput(GameWindow window, InputFeed feed)
     private void DeliverMouse()
     {
         Vector2 mouse = Raylib.GetMousePosition();
-        if (_witness.SawButtonEvent()) _stroke ??= feed.PressMouse(FromBelow(mouse - WaySincePress()));
-        _stroke?.MoveTo(FromBelow(mouse));
+        if (_buttonEvents.HadEventSinceLastCall()) _stroke ??= feed.PressMouse(ToGame(mouse - WaySincePress()));
+        _stroke?.MoveTo(ToGame(mouse));
         if (IsButtonDown) return;
         _stroke?.Lift();
         _stroke = null;
     }
 
-    // After a slow frame the mouse may be far from where its button went down. The window library measures that way,
-    // in parts of the window, for as long as the button is held.
-    private Vector2 WaySincePress() =>
-        IsButtonDown ? Vector2.Round(Raylib.GetGestureDragVector() * new Vector2(window.Size.X, window.Size.Y)) : default;
+    /// <summary>
+    /// Returns how far the mouse has moved since the button went down, in pixels. After a slow frame that can be a long way, and the child
+    /// means the thing at its beginning.
+    /// </summary>
+    private Vector2 WaySincePress()
+    {
+        if (!IsButtonDown) return Vector2.Zero; // Raylib measures the way only while a button is down
+        Vector2 shareOfWindow = Raylib.GetGestureDragVector();
+        return Vector2.Round(shareOfWindow * new Vector2(window.Size.X, window.Size.Y));
+    }
 
-    private Vector2 FromBelow(Vector2 point) => point with { Y = window.Size.Y - point.Y };
+    // Raylib counts from the upper edge of the window, and the game from the lower one.
+    private Vector2 ToGame(Vector2 point) => point with { Y = window.Size.Y - point.Y };
 }

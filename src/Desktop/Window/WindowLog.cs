@@ -5,11 +5,12 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>
-/// Keeps the window library's chatter off the terminal, and listens for one thing: that it could open no window. It would
-/// carry on after that and crash, so the program has to end from inside the call.
+/// Reads what Raylib logs, in place of the terminal. If Raylib could open no window, it only logs that, goes on and crashes. So the
+/// program tells the player what to do and ends as soon as such a line is logged.
 /// </summary>
 internal static unsafe class WindowLog
 {
+    // The errors of GLFW, with which Raylib opens windows.
     private const string NO_OPENGL = "GLFW: Error: 65542";
     private const string OLD_OPENGL = "GLFW: Error: 65543";
     private const string NO_PIXEL_FORMAT = "GLFW: Error: 65545";
@@ -17,13 +18,14 @@ internal static unsafe class WindowLog
     public static void Install()
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
-        Raylib.SetTraceLogCallback(&Hear);
+        Raylib.SetTraceLogCallback(&HandleLine);
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Hear(int level, sbyte* format, sbyte* arguments)
+    private static void HandleLine(int level, sbyte* format, sbyte* arguments)
     {
-        var advice = Logging.GetLogMessage((nint)format, (nint)arguments).Split(" Description:")[0] switch
+        string message = Logging.GetLogMessage((nint)format, (nint)arguments).Split(" Description:")[0];
+        string? advice = message switch
         {
             "GLFW: Failed to initialize GLFW" or "GLFW: Failed to determine Monitor to center Window" =>
                 "there is no display to open a window on. Start the game from a desktop, or set DISPLAY.",

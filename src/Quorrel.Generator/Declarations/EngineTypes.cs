@@ -9,14 +9,14 @@ internal static class EngineTypes
         if (compilation.GetTypeByMetadataName(listed.Name) is not { } type) return null;
 
         SavedType outline = MarkedTypes.Outline(type) with { Place = listed.Place };
-        if (listed.Author is null) return outline with { Fields = new(listed.Fields.SelectMany(row => MemberFor(row, type))) };
-        return compilation.GetTypeByMetadataName(listed.Author) is { } author ? MarkedTypes.WrittenBy(author, outline) : null;
+        if (listed.HandWrittenBy is null) return outline with { Fields = new(listed.Fields.SelectMany(row => MemberFor(row, type))) };
+        return compilation.GetTypeByMetadataName(listed.HandWrittenBy) is { } author ? MarkedTypes.WrittenBy(author, outline) : null;
     }
 
     // A row without a member is left to the check against the table, which calls it missing.
     private static IEnumerable<SavedField> MemberFor(TableField row, INamedTypeSymbol type)
     {
-        ISymbol member = type.AndBases().SelectMany(each => each.GetMembers(row.Name)).FirstOrDefault();
+        ISymbol member = type.SelfAndBases().SelectMany(each => each.GetMembers(row.Name)).FirstOrDefault();
         var declared = member switch { IFieldSymbol field => field.Type, IPropertySymbol property => property.Type, _ => null };
         if (declared is not null && FieldTypes.Of(declared) is { } fieldType)
             yield return new SavedField(row.Name, row.Id, fieldType, FieldOwners.Of(member!), row.Place);

@@ -9,14 +9,14 @@ internal static class FieldOwners
         SymbolDisplayGenericsOptions.IncludeTypeParameters | SymbolDisplayGenericsOptions.IncludeTypeConstraints);
 
     public static FieldOwner Of(ISymbol member) =>
-        new(member.ContainingType.ToCode(), member is IFieldSymbol field && !field.IsInReach() ? AccessorOf(field) : null);
+        new(member.ContainingType.ToCode(), member is IFieldSymbol field && !field.IsVisibleToGeneratedCode() ? AccessorOf(field) : null);
 
     // The runtime finds a field of a generic class only from a class with the same parameters and constraints.
     private static Accessor AccessorOf(IFieldSymbol field)
     {
         INamedTypeSymbol owner = field.ContainingType;
         INamedTypeSymbol definition = owner.OriginalDefinition;
-        var holder = "FieldsOf_" + TypeName.Of(definition).Flat;
+        var holder = "FieldsOf_" + TypeName.Of(definition).AsIdentifier;
         var parameter = (owner.IsValueType ? "ref " : "") + definition.ToCode();
         return new Accessor(
             Holder: holder + Bracketed(definition.TypeParameters) + ConstraintsOf(definition),

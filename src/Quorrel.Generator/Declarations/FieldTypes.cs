@@ -17,30 +17,30 @@ internal static class FieldTypes
     /// <summary>How a field of this type is saved; none if it never is.</summary>
     public static FieldType? Of(ITypeSymbol declared)
     {
-        var (element, amount) = Split(declared);
+        var (element, amount) = SplitContainer(declared);
         if (element is not INamedTypeSymbol named || HoldsOf(named, amount) is not { } holds) return null;
 
-        var word = holds == Holds.Enumeration ? "Int32" : named.Name + (amount == Amount.One ? "" : "[]");
-        return new FieldType(new Form(holds, amount), word, TypeName.Of(named));
+        var word = holds == ElementKind.Enumeration ? "Int32" : named.Name + (amount == Amount.One ? "" : "[]");
+        return new FieldType(new FieldForm(holds, amount), word, TypeName.Of(named));
     }
 
-    public static (ITypeSymbol Element, Amount Amount) Split(ITypeSymbol declared) => declared switch
+    public static (ITypeSymbol Element, Amount Amount) SplitContainer(ITypeSymbol declared) => declared switch
     {
         IArrayTypeSymbol { Rank: 1 } array => (array.ElementType, Amount.Array),
-        INamedTypeSymbol list when list.Is("System.Collections.Generic.List`1") => (list.TypeArguments[0], Amount.List),
+        INamedTypeSymbol list when list.HasFullName("System.Collections.Generic.List`1") => (list.TypeArguments[0], Amount.List),
         _ => (declared, Amount.One),
     };
 
-    private static Holds? HoldsOf(INamedTypeSymbol element, Amount amount)
+    private static ElementKind? HoldsOf(INamedTypeSymbol element, Amount amount)
     {
         if (_values.Contains(TypeName.Of(element).Full))
         {
             var fits = amount == Amount.One || (amount == Amount.Array ? _inArrays : _inLists).Contains(element.Name);
-            return fits ? Holds.Value : null;
+            return fits ? ElementKind.Value : null;
         }
-        if (element.TypeKind == TypeKind.Enum) return amount == Amount.List ? null : Holds.Enumeration;
-        if (element.IsGenericType || element.AndBases().Any(type => type.HasMark(Symbols.NOT_SAVED))) return null;
-        if (element.IsOrDerivesFrom(Symbols.OBJECT)) return Holds.Reference;
-        return element.TypeKind switch { TypeKind.Class => Holds.Class, TypeKind.Struct => Holds.Struct, _ => null };
+        if (element.TypeKind == TypeKind.Enum) return amount == Amount.List ? null : ElementKind.Enumeration;
+        if (element.IsGenericType || element.SelfAndBases().Any(type => type.HasAttribute(Symbols.NOT_SAVED))) return null;
+        if (element.IsOrDerivesFrom(Symbols.OBJECT)) return ElementKind.Reference;
+        return element.TypeKind switch { TypeKind.Class => ElementKind.Class, TypeKind.Struct => ElementKind.Struct, _ => null };
     }
 }

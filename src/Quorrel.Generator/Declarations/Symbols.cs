@@ -16,30 +16,30 @@ internal static class Symbols
 
     public static string ToCode(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    public static bool Is(this ITypeSymbol type, string fullName) =>
+    public static bool HasFullName(this ITypeSymbol type, string fullName) =>
         fullName.EndsWith(type.MetadataName, StringComparison.Ordinal) && TypeName.Of(type).Full == fullName;
 
-    public static bool IsOrDerivesFrom(this ITypeSymbol type, string fullName) => type.AndBases().Any(each => each.Is(fullName));
+    public static bool IsOrDerivesFrom(this ITypeSymbol type, string fullName) => type.SelfAndBases().Any(each => each.HasFullName(fullName));
 
     /// <summary>The type, then its bases, the nearest first.</summary>
-    public static IEnumerable<ITypeSymbol> AndBases(this ITypeSymbol type)
+    public static IEnumerable<ITypeSymbol> SelfAndBases(this ITypeSymbol type)
     {
         for (ITypeSymbol? each = type; each is not null; each = each.BaseType) yield return each;
     }
 
-    public static AttributeData? Mark(this ISymbol symbol, string attribute) =>
-        symbol.GetAttributes().FirstOrDefault(each => each.AttributeClass?.Is(attribute) == true);
+    public static AttributeData? FindAttribute(this ISymbol symbol, string attribute) =>
+        symbol.GetAttributes().FirstOrDefault(each => each.AttributeClass?.HasFullName(attribute) == true);
 
-    public static bool HasMark(this ISymbol symbol, string attribute) => symbol.Mark(attribute) is not null;
+    public static bool HasAttribute(this ISymbol symbol, string attribute) => symbol.FindAttribute(attribute) is not null;
 
     public static bool IsPublic(this ISymbol symbol) =>
         symbol.DeclaredAccessibility == Accessibility.Public && symbol.ContainingType?.IsPublic() != false;
 
     /// <summary>Whether generated code, which stands outside every class of the project, may name the symbol.</summary>
-    public static bool IsInReach(this ISymbol symbol)
+    public static bool IsVisibleToGeneratedCode(this ISymbol symbol)
     {
         var isShared = symbol.DeclaredAccessibility is Accessibility.Internal or Accessibility.ProtectedOrInternal;
-        var isOpen = symbol.DeclaredAccessibility == Accessibility.Public || (isShared && Place.Of(symbol) is not null);
-        return isOpen && symbol.ContainingType?.IsInReach() != false;
+        var isOpen = symbol.DeclaredAccessibility == Accessibility.Public || (isShared && SourceSpot.Of(symbol) is not null);
+        return isOpen && symbol.ContainingType?.IsVisibleToGeneratedCode() != false;
     }
 }

@@ -1,15 +1,15 @@
 namespace Quorrel.Generator;
 
 /// <summary>A field that is saved; if it holds a class or struct, only as long as that has a record.</summary>
-internal sealed record SavedField(string Name, int Id, FieldType Type, FieldOwner Owner, Place? Place)
+internal sealed record SavedField(string Name, int Id, FieldType Type, FieldOwner Owner, SourceSpot? Place)
 {
     /// <summary>Why the field cannot be written and read as it is declared.</summary>
-    public string? Obstacle { get; init; }
+    public string? Problem { get; init; }
 }
 
 /// <param name="Word">What is hashed after the field's name to make its id.</param>
 /// <param name="Element">The type itself, or that of its elements.</param>
-internal sealed record FieldType(Form Form, string Word, TypeName Element);
+internal sealed record FieldType(FieldForm Form, string Word, TypeName Element);
 
 /// <summary>The class that declares a field, and the way to the field from outside.</summary>
 /// <param name="Code">The class as code names it, with its type arguments.</param>

@@ -1,9 +1,9 @@
 namespace Quorrel.Generator;
 
-internal enum Kind { Component, Asset, NestedRecord, ValueRecord }
+internal enum SavedKind { Component, Asset, NestedRecord, ValueRecord }
 
 /// <summary>A type that gets a writer and a reader.</summary>
-internal sealed record SavedType(TypeName Name, Kind Kind, Place? Place)
+internal sealed record SavedType(TypeName Name, SavedKind Kind, SourceSpot? Place)
 {
     /// <summary>In write order.</summary>
     public ValueList<SavedField> Fields { get; init; } = ValueList<SavedField>.Empty;
@@ -20,10 +20,10 @@ internal sealed record SavedType(TypeName Name, Kind Kind, Place? Place)
     public HandWrittenPair? HandWritten { get; init; }
 
     /// <summary>Why the type cannot be served as it is declared.</summary>
-    public string? Obstacle { get; init; }
+    public string? Problem { get; init; }
 
     /// <summary>Whether it is saved inside its owner, and not as an object of its own.</summary>
-    public bool IsRecord => Kind is Kind.NestedRecord or Kind.ValueRecord;
+    public bool IsRecord => Kind is SavedKind.NestedRecord or SavedKind.ValueRecord;
 }
 
 /// <summary>The two methods, as code names them, that stand in for generated ones.</summary>

@@ -5,7 +5,7 @@ namespace Quorrel.Generator;
 internal sealed record TypeName(string Full, string Code)
 {
     /// <summary>The full name as part of an identifier.</summary>
-    public string Flat => Full.Replace('.', '_').Replace('+', '_').Replace('`', '_');
+    public string AsIdentifier => Full.Replace('.', '_').Replace('+', '_').Replace('`', '_');
 
     public static TypeName Of(ITypeSymbol type) => new(FullNameOf(type), type.ToCode());
 
@@ -13,7 +13,7 @@ internal sealed record TypeName(string Full, string Code)
     public static string WithoutNamespace(string full) => full.Substring(full.LastIndexOf('.') + 1);
 
     /// <summary>Takes the namespace and the enclosing types off a full name.</summary>
-    public static string Innermost(string full) => full.Substring(full.LastIndexOfAny(['.', '+']) + 1);
+    public static string SimpleName(string full) => full.Substring(full.LastIndexOfAny(['.', '+']) + 1);
 
     private static string FullNameOf(ITypeSymbol type) => type switch
     {

@@ -1,7 +1,7 @@
 namespace Quorrel.Generator;
 
 /// <summary>Compares the saved fields of a type with its rows in the table.</summary>
-internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagnostic> report)
+internal sealed class FieldCheck(FormatTable table, SavedTypeSet family, Action<Diagnostic> report)
 {
     private static readonly Dictionary<string, string> _keywords = new()
     {
@@ -24,7 +24,7 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
             TableField? row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
             if (row is null)
             {
-                var wanted = NewRow.Of(type, field, matched.Count + 1);
+                var wanted = NewRow.ForField(type, field, matched.Count + 1);
                 report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name, wanted));
                 continue;
             }
@@ -35,18 +35,18 @@ internal sealed class FieldCheck(FormatTable table, Family family, Action<Diagno
 
         foreach (TableField row in rows)
         {
-            Place? place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
+            SourceSpot? place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
             report(Errors.MissingField.At(place, type.Name.Full, Spell(row), PositionOf(row, listed)));
         }
         CompareOrder(type, listed, matched);
     }
 
     // A record whose mark is missing is reported itself, and not each field that holds it.
-    private bool Counts(SavedField field) => family.Saves(field) || table.Find(field.Type.Element.Full) is not null;
+    private bool Counts(SavedField field) => family.IsInFormat(field) || table.Find(field.Type.Element.Full) is not null;
 
     private void CompareTypes(SavedType type, SavedField field, TableField row)
     {
-        Place? place = field.Place ?? type.Place;
+        SourceSpot? place = field.Place ?? type.Place;
         var form = field.Type.Form.ToString();
         if (field.Name != row.Name || field.Type.Word != row.Word || form != row.Form)
             report(Errors.OtherFieldType.At(place, type.Name.Full, Spell(field.Name, field.Type.Word, form), Spell(row)));

@@ -22,7 +22,7 @@ internal sealed class FormatTable
     public IReadOnlyList<TableType> Types { get; }
 
     /// <summary>The rows that make no sense.</summary>
-    public IReadOnlyList<Place> Unreadable { get; }
+    public IReadOnlyList<SourceSpot> Unreadable { get; }
 
     public int SlotCount => Types.Max(type => type.Slot) + 1 ?? 0;
 
@@ -44,7 +44,7 @@ internal sealed class FormatTable
 
         public string this[Column column] => (int)column < _cells.Length ? _cells[(int)column] : "";
 
-        public Place Place => new(path, line.Span, new(new(line.LineNumber, 0), new(line.LineNumber, line.Span.Length)));
+        public SourceSpot Place => new(path, line.Span, new(new(line.LineNumber, 0), new(line.LineNumber, line.Span.Length)));
 
         public bool IsRemark => _cells[0] == "" || _cells[0][0] == '#';
 

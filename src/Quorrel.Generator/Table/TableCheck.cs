@@ -1,7 +1,7 @@
 namespace Quorrel.Generator;
 
 /// <summary>Reports every declaration that has drifted from the table.</summary>
-internal sealed class TableCheck(FormatTable table, Family family, Action<Diagnostic> report)
+internal sealed class TableCheck(FormatTable table, SavedTypeSet family, Action<Diagnostic> report)
 {
     private readonly FieldCheck _fields = new(table, family, report);
 
@@ -10,9 +10,9 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
     {
         var kind = type.Kind switch
         {
-            Kind.Component => "component",
-            Kind.Asset => "asset",
-            Kind.NestedRecord => "nested record",
+            SavedKind.Component => "component",
+            SavedKind.Asset => "asset",
+            SavedKind.NestedRecord => "nested record",
             _ => "value record",
         };
         if (type.HandWritten is not null) return kind + ", hand-written";
@@ -21,7 +21,7 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
 
     public void Run()
     {
-        foreach (Place row in table.Unreadable) report(Errors.UnreadableRow.At(row));
+        foreach (SourceSpot row in table.Unreadable) report(Errors.UnreadableRow.At(row));
         foreach (SavedType type in family.Types)
         {
             if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
@@ -31,7 +31,7 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
     }
 
     private bool IsMissing(TableType listed) =>
-        listed.IsServed && !family.Serves(listed.Name) && family.Refused.All(type => type.Name.Full != listed.Name);
+        listed.NeedsSaveCode && !family.HasSaveCodeFor(listed.Name) && family.Rejected.All(type => type.Name.Full != listed.Name);
 
     private void Compare(SavedType type, TableType listed)
     {
@@ -52,7 +52,7 @@ internal sealed class TableCheck(FormatTable table, Family family, Action<Diagno
         var namesakes = table.Types.Where(listed => TypeName.WithoutNamespace(listed.Name) == name).ToList();
         if (namesakes.Count == 0)
         {
-            foreach (var row in NewRow.AllOf(type, family)) report(Errors.NewType.At(type.Place, type.Name.Full, row));
+            foreach (var row in NewRow.ForType(type, family)) report(Errors.NewType.At(type.Place, type.Name.Full, row));
             return;
         }
 

@@ -35,8 +35,8 @@ public sealed class GameFamilyTests : IDisposable
     {
         _family.Open(App.SEA);
         _started[0]();
-        _family.Attend(_game);
-        Assert.Equal((1, false), (_game.Pauses, _family.IsAside));
+        _family.HandleRequests(_game);
+        Assert.Equal((1, false), (_game.Pauses, _family.IsReplaced));
 
         _family.Open(App.SEA);
         Assert.Equal(2, _started.Count);
@@ -48,11 +48,11 @@ public sealed class GameFamilyTests : IDisposable
         return true;
     }
 
-    private sealed class Game : IShownGame
+    private sealed class Game : ISwitchableGame
     {
         public int Pauses { get; private set; }
 
-        public WindowPlace StepBack()
+        public WindowBounds PauseForOtherGame()
         {
             Pauses++;
             return default;
@@ -60,6 +60,6 @@ public sealed class GameFamilyTests : IDisposable
 
         public void Hide() { }
 
-        public void Show(WindowPlace? place) { }
+        public void Show(WindowBounds? place) { }
     }
 }

@@ -8,8 +8,8 @@ public class TickPacerTests
     public void The_next_tick_is_due(double secondTick, double secondsLeft)
     {
         var pacer = new TickPacer();
-        pacer.Ticked(5, ticksPerSecond: 10);
-        pacer.Ticked(secondTick, ticksPerSecond: 10);
+        pacer.BeginTick(5, ticksPerSecond: 10);
+        pacer.BeginTick(secondTick, ticksPerSecond: 10);
         Assert.Equal(secondsLeft, pacer.SecondsLeft(secondTick), precision: 6);
     }
 }

@@ -97,7 +97,7 @@ public class WindowTests
     [InlineData(1366, 768, 1, 1201, 675)] // else its title bar would lie above the screen
     [InlineData(3840, 2160, 2, 2730, 1536)] // a fine screen, where two pixels count as one
     public void It_opens_as_large_as_the_screen_has_room_for(int width, int height, float scale, int expectedWidth, int expectedHeight) =>
-        Assert.Equal(new IntVector2(expectedWidth, expectedHeight), GameWindow.SizeFor(new IntVector2(width, height), scale));
+        Assert.Equal(new IntVector2(expectedWidth, expectedHeight), GameWindow.UsualSizeOn(new IntVector2(width, height), scale));
 
     private static TestWindow OpenOnDesktop()
     {

@@ -1,7 +1,7 @@
 namespace Quorrel.Generator;
 
 /// <summary>Writes the writer and the reader of one type.</summary>
-internal sealed class PairCode(SavedType type, Family family, Code code)
+internal sealed class TypeMethodsWriter(SavedType type, SavedTypeSet family, CodeWriter code)
 {
     private const string ENGINE_OBJECT = "global::" + Symbols.OBJECT;
 
@@ -10,25 +10,25 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
     public void EmitWriter()
     {
         var subject = type.IsRecord ? $"{_name} value" : $"{ENGINE_OBJECT} instance";
-        using var method = code.Open($"private static void {Names.WRITER}{type.Name.Flat}({subject}, SerializationTree tree)");
+        using var method = code.Open($"private static void {GeneratedNames.WRITER_METHOD}{type.Name.AsIdentifier}({subject}, SerializationTree tree)");
         if (!type.IsRecord) code.Line($"var value = ({_name})instance;");
         code.Line("var writer = tree.writer;");
         if (type.HasCallbacks) code.Line("BeforeSave(ref value);");
-        if (type.Kind == Kind.Component) code.Line($"if (!{Switch}) writer.WriteEmptyField({FieldId.SwitchedOff});");
+        if (type.Kind == SavedKind.Component) code.Line($"if (!{Switch}) writer.WriteEmptyField({FieldId.SwitchedOff});");
         foreach (SavedField saved in family.FieldsOf(type)) code.Line(new FieldCode(saved, type, family).Write);
     }
 
     public void EmitReader()
     {
         var (result, subject) = type.IsRecord ? (_name, "") : ("void", $"{ENGINE_OBJECT} instance, ");
-        var name = Names.READER + type.Name.Flat;
+        var name = GeneratedNames.READER_METHOD + type.Name.AsIdentifier;
         using var method = code.Open($"private static {result} {name}({subject}DeserializationTree tree, int end)");
         code.Line($"var value = {StartingValue};");
         code.Line("var reader = tree.reader;");
         using (code.Open("while (reader.InObject(end))"))
         using (code.Open("switch (reader.ReadInt())"))
         {
-            if (type.Kind == Kind.Component)
+            if (type.Kind == SavedKind.Component)
                 code.Line($"case {FieldId.SwitchedOff}: {Switch} = false; reader.OfsetPosition(sizeof(int)); break;");
             foreach (SavedField saved in family.FieldsOf(type))
                 code.Line($"case {saved.Id}: {new FieldCode(saved, type, family).Read} break;");
@@ -42,9 +42,9 @@ internal sealed class PairCode(SavedType type, Family family, Code code)
 
     private string StartingValue => type switch
     {
-        { Kind: Kind.ValueRecord } => $"default({_name})",
+        { Kind: SavedKind.ValueRecord } => $"default({_name})",
         { IsUninitialised: true } => $"({_name})RuntimeHelpers.GetUninitializedObject(typeof({_name}))",
-        { Kind: Kind.NestedRecord } => $"new {_name}()",
+        { Kind: SavedKind.NestedRecord } => $"new {_name}()",
         _ => $"({_name})instance",
     };
 }

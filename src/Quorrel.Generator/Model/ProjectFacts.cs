@@ -4,7 +4,7 @@ namespace Quorrel.Generator;
 /// <param name="EngineTypes">The engine's types, as the table's rows describe them.</param>
 /// <param name="EngineSlots">Those of the engine's types that exist and have a slot in the cache.</param>
 /// <param name="BorrowedRecords">The records that the game serves, for a project that stands on it: see TypeName.Flat.</param>
-internal sealed record Surroundings(
+internal sealed record ProjectFacts(
     string AssemblyName,
     ValueList<SavedType> EngineTypes,
     ValueList<TypeName> EngineSlots,

@@ -3,12 +3,12 @@ using Content;
 namespace Bench;
 
 /// <summary>The game's own places, and the way from one to another without a door.</summary>
-internal static class Town
+internal static class GamePlaces
 {
     private const int MOST_TICKS = 10_000;
 
     // The largest last: memory is read there, and it is slid along.
-    public static IReadOnlyList<PlaceDefinition> Places { get; } =
+    public static IReadOnlyList<PlaceDefinition> All { get; } =
         [.. GameContent.Rooms.OfType<PlaceDefinition>().OrderBy(place => place == Street.Definition)];
 
     public static int ObjectCount => Scenes.FindComponents<Transform>(includeInactive: true).Count;
@@ -16,14 +16,14 @@ internal static class Town
     private static RoomManager? Rooms => ManagerRunner.Find<RoomManager>();
 
     /// <summary>The whole game, with its saves in that folder.</summary>
-    public static GameSetup SavingIn(TemporaryFolder saves)
+    public static GameSetup SetupSavingIn(TemporaryFolder saves)
     {
         var folders = new AppFolders(saves.Path);
         folders.Create(new LocalFileSystem());
         return GameContent.Setup with { Platform = new LocalPlatform(folders) };
     }
 
-    public static void AwaitMenu(Action tick) => Await(MainMenu.Definition, tick);
+    public static void WaitForMenu(Action tick) => Await(MainMenu.Definition, tick);
 
     /// <summary>Ticks until the loading screen has gone.</summary>
     public static void GoTo(RoomDefinition room, Action tick)
@@ -33,7 +33,7 @@ internal static class Town
     }
 
     /// <summary>Slides the room along under the camera, to its right end, and back, so many units a tick.</summary>
-    public static void SlideThrough(float step, Action tick)
+    public static void SlideToEndAndBack(float step, Action tick)
     {
         Transform camera = Camera.Main!.Transform;
         foreach (float direction in new[] { step, -step })

@@ -3,7 +3,7 @@ using System.Text;
 namespace Quorrel.Generator;
 
 /// <summary>Source text that indents itself.</summary>
-internal sealed class Code
+internal sealed class CodeWriter
 {
     private const int INDENT = 4;
 
@@ -23,7 +23,7 @@ internal sealed class Code
 
     public override string ToString() => _text.ToString();
 
-    public readonly struct Block(Code code) : IDisposable
+    public readonly struct Block(CodeWriter code) : IDisposable
     {
         public void Dispose()
         {

@@ -1,12 +1,12 @@
 namespace Quorrel.Generator;
 
 /// <summary>A spot in a file that an error can point at. Unlike a location, it keeps no syntax tree alive.</summary>
-internal sealed record Place(string Path, TextSpan Span, LinePositionSpan Lines)
+internal sealed record SourceSpot(string Path, TextSpan Span, LinePositionSpan Lines)
 {
     /// <summary>Where the symbol is declared; none for one of another assembly.</summary>
-    public static Place? Of(ISymbol symbol) =>
+    public static SourceSpot? Of(ISymbol symbol) =>
         symbol.Locations.FirstOrDefault(location => location.IsInSource) is { } source
-            ? new Place(source.SourceTree!.FilePath, source.SourceSpan, source.GetLineSpan().Span)
+            ? new SourceSpot(source.SourceTree!.FilePath, source.SourceSpan, source.GetLineSpan().Span)
             : null;
 
     public Location ToLocation() => Location.Create(Path, Span, Lines);

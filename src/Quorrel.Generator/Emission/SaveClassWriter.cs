@@ -1,9 +1,9 @@
 namespace Quorrel.Generator;
 
 /// <summary>Writes the one class that holds all the save code of a project.</summary>
-internal sealed class FamilyCode(Family family)
+internal sealed class SaveClassWriter(SavedTypeSet family)
 {
-    private readonly Code _code = new();
+    private readonly CodeWriter _code = new();
 
     public string Emit()
     {
@@ -13,7 +13,7 @@ internal sealed class FamilyCode(Family family)
         _code.Line();
         _code.Line("[assembly: global::Quorrel.AssemblyContainSerializers]");
         _code.Line();
-        _code.Line($"namespace {Names.NAMESPACE};");
+        _code.Line($"namespace {GeneratedNames.NAMESPACE};");
         _code.Line();
         _code.Line("[SerializerClass(nameof(RegisterSerializers), nameof(InitializeCache))]");
         using (_code.Open($"public static class {family.ClassName}"))
@@ -30,14 +30,14 @@ internal sealed class FamilyCode(Family family)
 
     private void EmitProperties()
     {
-        _code.Line($"private static SerializationMappings.SerializationData[] {Names.CACHE};");
+        _code.Line($"private static SerializationMappings.SerializationData[] {GeneratedNames.CACHE_FIELD};");
         foreach (SavedType record in family.Types.Where(type => type.IsRecord))
         {
-            var isStruct = record.Kind == Kind.ValueRecord;
-            var head = $"{(record.IsPublic ? "public" : "internal")} static {Names.HelperFor(record.Name, isStruct)}."
+            var isStruct = record.Kind == SavedKind.ValueRecord;
+            var head = $"{(record.IsPublic ? "public" : "internal")} static {GeneratedNames.HelperFor(record.Name, isStruct)}."
                 + (isStruct ? "Struct" : "Class");
-            _code.Line($"{head}Serializer {Names.WRITER_OF}{record.Name.Flat} {{ get; private set; }}");
-            _code.Line($"{head}Deserializer {Names.READER_OF}{record.Name.Flat} {{ get; private set; }}");
+            _code.Line($"{head}Serializer {GeneratedNames.WRITER_PROPERTY}{record.Name.AsIdentifier} {{ get; private set; }}");
+            _code.Line($"{head}Deserializer {GeneratedNames.READER_PROPERTY}{record.Name.AsIdentifier} {{ get; private set; }}");
         }
     }
 
@@ -47,12 +47,12 @@ internal sealed class FamilyCode(Family family)
         using var method = _code.Open("public static void RegisterSerializers()");
         foreach (SavedType type in family.Types)
         {
-            var flat = type.Name.Flat;
-            var (writer, reader) = type.HandWritten ?? new(Names.WRITER + flat, Names.READER + flat);
+            var flat = type.Name.AsIdentifier;
+            var (writer, reader) = type.HandWritten ?? new(GeneratedNames.WRITER_METHOD + flat, GeneratedNames.READER_METHOD + flat);
             if (type.IsRecord)
             {
-                _code.Line($"{Names.WRITER_OF}{flat} = {writer};");
-                _code.Line($"{Names.READER_OF}{flat} = {reader};");
+                _code.Line($"{GeneratedNames.WRITER_PROPERTY}{flat} = {writer};");
+                _code.Line($"{GeneratedNames.READER_PROPERTY}{flat} = {reader};");
             }
             else
             {
@@ -66,16 +66,16 @@ internal sealed class FamilyCode(Family family)
     {
         _code.Line();
         using var method = _code.Open("public static void InitializeCache()");
-        _code.Line($"{Names.CACHE} = new SerializationMappings.SerializationData[{family.SlotCount}];");
-        foreach (TypeName type in family.Cached.OrderBy(family.SlotOf))
-            _code.Line($"{Names.CACHE}[{family.SlotOf(type)}] = SerializationMappings.GetObjectSerializer(typeof({type.Code}));");
+        _code.Line($"{GeneratedNames.CACHE_FIELD} = new SerializationMappings.SerializationData[{family.SlotCount}];");
+        foreach (TypeName type in family.TypesWithSlots.OrderBy(family.SlotOf))
+            _code.Line($"{GeneratedNames.CACHE_FIELD}[{family.SlotOf(type)}] = SerializationMappings.GetObjectSerializer(typeof({type.Code}));");
     }
 
     private void EmitPairs()
     {
         foreach (SavedType type in family.Types.Where(type => type.HandWritten is null))
         {
-            var pair = new PairCode(type, family, _code);
+            var pair = new TypeMethodsWriter(type, family, _code);
             _code.Line();
             pair.EmitWriter();
             _code.Line();

@@ -8,7 +8,7 @@ namespace Bench;
 /// Counts the bytes that a benchmark allocates, on all threads, in a run of its own. BenchmarkDotNet's count of a brief run
 /// includes some kilobytes of its own, so that nothing never reads as 0.
 /// </summary>
-internal sealed class Garbage(Descriptor benchmark, object scene)
+internal sealed class AllocationCounter(Descriptor benchmark, object scene)
 {
     // For ticks, five minutes and two of the game's time. Slow rows stop earlier.
     private const int WARMING_CALLS = 9000;
@@ -28,7 +28,7 @@ internal sealed class Garbage(Descriptor benchmark, object scene)
             row.Descriptor.Type.GetProperty(parameter.Name)!.SetValue(scene, parameter.Value);
 
         row.Descriptor.GlobalSetupMethod?.Invoke(scene, null);
-        var garbage = new Garbage(row.Descriptor, scene);
+        var garbage = new AllocationCounter(row.Descriptor, scene);
         garbage.Average(WARMING_CALLS);
         double bytes = garbage.Average(COUNTED_CALLS);
         row.Descriptor.GlobalCleanupMethod?.Invoke(scene, null);

@@ -4,7 +4,7 @@ using Desktop.Tests;
 namespace Bench;
 
 /// <summary>A virtual screen for this process and its children, on a Linux machine that has no display.</summary>
-internal static partial class SpareDisplay
+internal static partial class VirtualDisplay
 {
     private const string VARIABLE = "DISPLAY";
 

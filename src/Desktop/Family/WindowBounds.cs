@@ -1,0 +1,23 @@
+using System.Globalization;
+
+namespace Desktop;
+
+/// <summary>Where a window lies on the screen. One game sends it to the next as text, so that their windows lie alike.</summary>
+/// <param name="Corner">The upper left corner, in pixels, without the window's frame.</param>
+/// <param name="Size">In pixels, without the window's frame.</param>
+public readonly record struct WindowBounds(IntVector2 Corner, IntVector2 Size, bool FillsScreen)
+{
+    /// <summary>Reads what <see cref="ToString"/> has written; returns null for any other text.</summary>
+    public static WindowBounds? Parse(string? text)
+    {
+        int[] numbers = [.. (text ?? "").Split(' ').Select(ParseNumber)];
+        return numbers is [var x, var y, var width, var height, (0 or 1) and var fillsScreen]
+            ? new WindowBounds(new(x, y), GameWindow.ClampSize(new(width, height)), fillsScreen == 1)
+            : null;
+    }
+
+    public override string ToString() =>
+        FormattableString.Invariant($"{Corner.X} {Corner.Y} {Size.X} {Size.Y} {(FillsScreen ? 1 : 0)}");
+
+    private static int ParseNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out int number) ? number : 0;
+}
