@@ -1,6 +1,9 @@
 namespace Bench;
 
-/// <summary>A benchmark in a game without a window, whose time and chance are the same in every run.</summary>
+/// <summary>
+/// The base of all benchmarks that run a game without a window. The game's clock and random numbers are simulated, so each run measures the
+/// same things.
+/// </summary>
 public abstract class GameBench
 {
     protected Game Game { get; private set; } = null!;
@@ -12,20 +15,23 @@ public abstract class GameBench
         CleanUp();
     }
 
+    /// <summary>Releases what a benchmark needed besides the game, such as its save folder.</summary>
     protected virtual void CleanUp() { }
-
-    protected static Vector2 ToScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
-
-    protected static void RequireDraggedThing()
-    {
-        if (ManagerRunner.Find<InputManager>()!.GetInputs() is not [Draggable { WasDragged: true }])
-            throw new InvalidOperationException("Nothing is carried.");
-    }
 
     protected void StartGame(GameSetup setup) => Game = new Game(setup with { Seed = 1, Clock = new SimulatedClock() });
 
     protected void RunTicks(int count)
     {
         for (var i = 0; i < count; i++) Game.Tick();
+    }
+
+    /// <summary>Turns a point of the room into one of the screen, where a finger can touch it.</summary>
+    protected static Vector2 ToScreen(Vector2 point) => Camera.Main!.WorldToScreen(point.WithZ(0)).XY();
+
+    /// <summary>Fails the benchmark if a finger doesn't carry a thing, because then the time of something else would be measured.</summary>
+    protected static void RequireDraggedThing()
+    {
+        if (ManagerRunner.Find<InputManager>()!.GetInputs() is not [Draggable { WasDragged: true }])
+            throw new InvalidOperationException("Nothing is carried.");
     }
 }

@@ -1,4 +1,4 @@
-# Shared by ./play, ./test and the scripts that build: checks for the tools, and fetches the system packages that are missing.
+# Functions for ./play, ./test and the scripts that build. Checks that .NET and Node.js are installed.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
@@ -7,7 +7,8 @@ fail() {
   exit 1
 }
 
-# need_packages NAME...: Debian's names. On other systems, what the game needs comes with the desktop.
+# need_packages NAME...: installs the Debian packages that are missing. Does nothing on other systems, whose desktops include what the game
+# needs.
 need_packages() {
   command -v dpkg-query >/dev/null && command -v apt-get >/dev/null || return 0
   local package missing=()
@@ -18,11 +19,11 @@ need_packages() {
   ((EUID == 0)) || fail "Some system packages are missing. Run: sudo apt-get install ${missing[*]}"
 
   echo "Installing ${missing[*]}" >&2
-  apt-get update -qq >&2 || true # one unreachable source need not stop us
+  apt-get update -qq >&2 || true # if one source can't be reached, another may have the packages
   DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >/dev/null
 }
 
-# build ARGUMENT...: says nothing unless it fails.
+# build ARGUMENT...: runs "dotnet build", and prints its output only if it fails.
 build() {
   local output
   output=$(dotnet build --verbosity quiet -consoleLoggerParameters:NoSummary "$@" 2>&1) || fail "$output"

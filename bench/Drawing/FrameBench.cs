@@ -4,7 +4,8 @@ using Raylib_cs;
 namespace Bench;
 
 /// <summary>
-/// A whole tick of <see cref="CrowdedScene"/> beside a bare loop of <c>DrawTexturePro</c> over as many quads. Needs a display.
+/// Measures a whole tick of the game with a <see cref="CrowdedScene"/>. For comparison, it also measures a plain loop that draws as many
+/// quads with Raylib's <c>DrawTexturePro</c>. Needs a display.
 /// </summary>
 public unsafe class FrameBench
 {
@@ -15,8 +16,8 @@ public unsafe class FrameBench
     private RenderBatch _batch;
 
     /// <summary>
-    /// Without the driver both sides stop once the vertices are handed over, and all sprites show one picture, which is the
-    /// loop's best case. With it they show 200 pictures, and a software renderer's time counts too.
+    /// Whether the time of the graphics driver counts. Without it, both methods stop when all vertices are ready for the driver, and all
+    /// sprites show the same picture, which is the fastest case for <c>DrawTexturePro</c>. With it, they show 200 pictures.
     /// </summary>
     [Params(false, true)]
     public bool WithDriver { get; set; }
@@ -31,12 +32,7 @@ public unsafe class FrameBench
         _game = new Game(new GameSetup { Graphics = WithDriver ? _graphics : new IdleGraphics() });
         _scene = new CrowdedScene(pictureCount: WithDriver ? 200 : 1);
         _batch = Rlgl.LoadRenderBatch(1, _scene.Renderers.Count + 1);
-
-        var white = Raylib.GenImageColor(CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE, Raylib_cs.Color.White);
-        var textures = _scene.Renderers.Select(it => it.Sprite!).Distinct()
-            .ToDictionary(it => it, _ => Raylib.LoadTextureFromImage(white));
-        _quads = [.. _scene.Renderers.Select(renderer => (textures[renderer.Sprite!], PlaceOf(renderer)))];
-        Raylib.UnloadImage(white);
+        _quads = CopyScene();
     }
 
     [GlobalCleanup]
@@ -55,12 +51,12 @@ public unsafe class FrameBench
         {
             Rlgl.SetRenderBatchActive(batch);
             if (WithDriver) Raylib.ClearBackground(Raylib_cs.Color.Black);
-            var whole = new Rectangle(0, 0, CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE);
+            var wholeTexture = new Rectangle(0, 0, CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE);
             foreach (var (texture, place) in _quads)
-                Raylib.DrawTexturePro(texture, whole, place, Vector2.Zero, 0, Raylib_cs.Color.White);
+                Raylib.DrawTexturePro(texture, wholeTexture, place, Vector2.Zero, rotation: 0, Raylib_cs.Color.White);
 
-            if (!WithDriver) batch->Draws[batch->DrawCounter - 1].VertexCount = 0; // handed over, but not drawn
-            Rlgl.SetRenderBatchActive(null);
+            if (!WithDriver) batch->Draws[batch->DrawCounter - 1].VertexCount = 0; // Raylib then has nothing to draw
+            Rlgl.SetRenderBatchActive(null); // draws the batch
         }
 
         if (WithDriver) Raylib.SwapScreenBuffer();
@@ -74,10 +70,20 @@ public unsafe class FrameBench
         if (WithDriver) Raylib.SwapScreenBuffer();
     }
 
-    private Rectangle PlaceOf(SpriteRenderer renderer)
+    /// <summary>Returns a quad for each sprite of the scene, with textures of Raylib in place of the game's.</summary>
+    private (Raylib_cs.Texture2D Texture, Rectangle Place)[] CopyScene()
+    {
+        Raylib_cs.Image white = Raylib.GenImageColor(CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE, Raylib_cs.Color.White);
+        Dictionary<Sprite, Raylib_cs.Texture2D> textures = _scene.Renderers.Select(renderer => renderer.Sprite!).Distinct()
+            .ToDictionary(sprite => sprite, _ => Raylib.LoadTextureFromImage(white));
+        Raylib.UnloadImage(white);
+        return [.. _scene.Renderers.Select(renderer => (textures[renderer.Sprite!], PlaceOnScreen(renderer)))];
+    }
+
+    private Rectangle PlaceOnScreen(SpriteRenderer renderer)
     {
         Vector2 min = _scene.Camera.WorldToScreen(renderer.Bounds.Min).XY();
         Vector2 max = _scene.Camera.WorldToScreen(renderer.Bounds.Max).XY();
-        return new Rectangle(min.X, Screen.Height - max.Y, max - min);
+        return new Rectangle(min.X, Screen.Height - max.Y, max - min); // Raylib counts from the upper edge
     }
 }

@@ -1,9 +1,11 @@
 namespace Bench;
 
-/// <summary>A card that takes a copy of the vertices, as a driver does, and draws nothing.</summary>
+/// <summary>
+/// Stands in for the graphics card when the driver's time shall not be measured. It only copies the vertices, as a driver does too.
+/// </summary>
 internal sealed class IdleGraphics : IGraphicsDevice
 {
-    private readonly Vertex[] _vertices = new Vertex[Batch.MAX_QUADS * 4];
+    private readonly Vertex[] _vertices = new Vertex[Batch.MAX_QUADS * 4]; // each quad has four
     private int _lastTexture;
 
     public int TextureSlots => BatchTextures.CAPACITY;

@@ -2,30 +2,31 @@ using Content;
 
 namespace Bench;
 
-/// <summary>The game's living room, emptied, with twenty dressed people in it: a tick without drawing, and a save.</summary>
+/// <summary>Measures a tick and a save of the living room with nothing in it but twenty dressed people.</summary>
 public class CrowdBench : PlaceBench
 {
     private const int PEOPLE = 20;
+    private const float FIRST_X = 100; // pixels, as the next two
+    private const float SPACING = 180;
+    private const float Y = 600;
 
     private Room _room = null!;
 
     [GlobalSetup]
-    public void Gather()
+    public void AddPeople()
     {
         StartWholeGame();
-        _room = Enter(LivingRoom.Definition);
-        foreach (GameObject furnishing in _room.SaveScene.GetRoots()) Object.DestroyNow(furnishing);
+        _room = EnterEmptied(LivingRoom.Definition);
         Authoring.Build(() =>
         {
-            var crowd = new GameObject("Crowd");
-            Scenes.Move(crowd, _room.SaveScene);
+            Transform crowd = NewGroup("Crowd", _room);
             foreach ((int index, CastMember who) in Cast.All.Take(PEOPLE).Index())
             {
                 Transform person = new Person(who).Toy.Transform;
-                person.SetParent(crowd.Transform);
-                person.PositionXY = Board.Point(100 + 180 * index, 600);
+                person.SetParent(crowd);
+                person.PositionXY = Board.Point(FIRST_X + SPACING * index, Y);
             }
-            return crowd;
+            return crowd.GameObject;
         });
         Settle();
     }
@@ -33,7 +34,7 @@ public class CrowdBench : PlaceBench
     [Benchmark]
     public void TickAtRest() => Game.Tick();
 
-    /// <summary>The room's file and one for each person, flushed to the disk.</summary>
+    /// <summary>Writes the room's file and one for each person, and waits until they are on the disk.</summary>
     [Benchmark]
     public void Save() => _room.SaveChanges();
 }

@@ -3,14 +3,14 @@ using Play;
 
 namespace Bench;
 
-/// <summary>A tick, without drawing, of whichever of the game's places has the most objects.</summary>
+/// <summary>Measures a tick of the place that has the most objects of all in the game, at rest and while a finger drags a thing.</summary>
 public class FullestPlaceBench : PlaceBench
 {
-    private const float TURN_A_TICK = 0.1f; // radians
+    // The finger moves along a figure of eight around the middle of the view.
+    private const float ANGLE_PER_TICK = 0.1f; // radians
+    private static readonly Vector2 _reach = new(4, 2); // units from the middle; at the edges of the view, the room would slide along
 
-    private static readonly Vector2 _sweep = new(4, 2); // units: past most of what is in view, but not to the edges
-
-    private static PlaceDefinition? _fullest;
+    private static PlaceDefinition? _fullest; // found once for all benchmarks of this class
 
     private InputManager _input = null!;
     private Stroke _finger = null!;
@@ -18,10 +18,11 @@ public class FullestPlaceBench : PlaceBench
     private float _angle;
 
     [GlobalSetup]
-    public void EnterTheFullest()
+    public void EnterFullestPlace()
     {
         StartWholeGame();
-        Enter(_fullest ??= GamePlaces.All.MaxBy(CountObjects)!);
+        _fullest ??= GamePlaces.All.MaxBy(CountObjects)!;
+        Enter(_fullest);
         Settle();
         _input = ManagerRunner.Find<InputManager>()!;
         _middle = Camera.Main!.Transform.PositionXY;
@@ -29,20 +30,16 @@ public class FullestPlaceBench : PlaceBench
     }
 
     [GlobalSetup(Target = nameof(TickWithAThingDragged))]
-    public void PickAThingUp()
+    public void PickUpThing()
     {
-        EnterTheFullest();
-        Vector2 spot = Scenes.FindComponents<Draggable>()
-            .Where(thing => thing.GetComponent<Framework.Extensions.CharacterController>() == null)
-            .OrderBy(thing => Vector2.Distance(thing.Transform.PositionXY, _middle))
-            .Select(Reach.SpotOn).OfType<Vector2>().First();
-        _finger = Input.Feed.PutFingerDown(ToScreen(spot));
+        EnterFullestPlace();
+        _finger = Input.Feed.PutFingerDown(ToScreen(FindSpotOnThing()));
         for (var i = 0; i < 30; i++) TickWithAThingDragged();
         RequireDraggedThing();
     }
 
     [GlobalCleanup(Target = nameof(TickWithAThingDragged))]
-    public void QuitStillCarrying()
+    public void CheckThingAndQuit()
     {
         try { RequireDraggedThing(); }
         finally { Quit(); }
@@ -67,9 +64,17 @@ public class FullestPlaceBench : PlaceBench
         return GamePlaces.ObjectCount;
     }
 
+    /// <summary>
+    /// Returns a point at which a finger gets hold of the thing that is nearest to the middle of the view. People don't count.
+    /// </summary>
+    private Vector2 FindSpotOnThing() => Scenes.FindComponents<Draggable>()
+        .Where(thing => thing.GetComponent<Framework.Extensions.CharacterController>() == null)
+        .OrderBy(thing => Vector2.Distance(thing.Transform.PositionXY, _middle))
+        .Select(Reach.SpotOn).OfType<Vector2>().First();
+
     private Vector2 NextPoint()
     {
-        _angle = (_angle + TURN_A_TICK) % MathF.Tau;
-        return _middle + _sweep * new Vector2(MathF.Cos(_angle), MathF.Sin(2 * _angle));
+        _angle = (_angle + ANGLE_PER_TICK) % MathF.Tau;
+        return _middle + _reach * new Vector2(MathF.Cos(_angle), MathF.Sin(2 * _angle));
     }
 }

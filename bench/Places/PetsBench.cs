@@ -3,30 +3,31 @@ using Content.Animals;
 
 namespace Bench;
 
-/// <summary>The game's living room, emptied, with forty pets in it, which breathe, blink, and do what they like.</summary>
+/// <summary>Measures a tick of the living room with nothing in it but forty pets, which breathe, blink and walk about.</summary>
 public class PetsBench : PlaceBench
 {
     private const int PETS = 40;
+    private const float FIRST_X = 100; // pixels, as the next two
+    private const float SPACING = 90;
+    private const float Y = 700;
 
     private static readonly Species[] _species = [Species.Dog, Species.Cat, Species.Bird, Species.Rabbit, Species.Snake];
 
     [GlobalSetup]
-    public void Gather()
+    public void AddPets()
     {
         StartWholeGame();
-        Room room = Enter(LivingRoom.Definition);
-        foreach (GameObject furnishing in room.SaveScene.GetRoots()) Object.DestroyNow(furnishing);
+        Room room = EnterEmptied(LivingRoom.Definition);
         Authoring.Build(() =>
         {
-            var pets = new GameObject("Pets");
-            Scenes.Move(pets, room.SaveScene);
+            Transform pets = NewGroup("Pets", room);
             for (var i = 0; i < PETS; i++)
             {
                 Transform pet = Pets.NewPet(_species[i % _species.Length]).Transform;
-                pet.SetParent(pets.Transform);
-                pet.PositionXY = Board.Point(100 + 90 * i, 700);
+                pet.SetParent(pets);
+                pet.PositionXY = Board.Point(FIRST_X + SPACING * i, Y);
             }
-            return pets;
+            return pets.GameObject;
         });
         Settle();
     }

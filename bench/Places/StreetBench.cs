@@ -2,15 +2,15 @@ using Content;
 
 namespace Bench;
 
-/// <summary>A tick, without drawing, of the game's own street in the rain at night.</summary>
+/// <summary>Measures a tick of the game's street on a rainy night, when its lamps light everything.</summary>
 public class StreetBench : PlaceBench
 {
-    private const int TICKS_FOR_PUDDLES = 1800;
+    private const int TICKS_UNTIL_PUDDLES = 1800;
 
     private FlatLightController _light = null!;
 
     [GlobalSetup]
-    public void LetItRain()
+    public void StartRain()
     {
         StartWholeGame();
         Enter(Street.Definition);
@@ -19,7 +19,7 @@ public class StreetBench : PlaceBench
         EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
         _light = sky.flatLightManager!;
         sky.StartRainAndNight();
-        RunTicks(TICKS_FOR_PUDDLES);
+        RunTicks(TICKS_UNTIL_PUDDLES);
     }
 
     [Benchmark]

@@ -5,47 +5,48 @@ using BenchmarkDotNet.Running;
 namespace Bench;
 
 /// <summary>
-/// Counts the bytes that a benchmark allocates, on all threads, in a run of its own. BenchmarkDotNet's count of a brief run
-/// includes some kilobytes of its own, so that nothing never reads as 0.
+/// Counts how many bytes a benchmark allocates on all threads. BenchmarkDotNet counts that too, but in a brief run its own allocations are
+/// included, so a benchmark without any would never show 0. So the benchmark is run once more here.
 /// </summary>
-internal sealed class AllocationCounter(Descriptor benchmark, object scene)
+/// <param name="instance">The object of the benchmark's class, already set up.</param>
+internal sealed class AllocationCounter(Descriptor benchmark, object instance)
 {
-    // For ticks, five minutes and two of the game's time. Slow rows stop earlier.
-    private const int WARMING_CALLS = 9000;
+    // Five minutes of the game's time, in which everything happens once, and then two minutes. Slow benchmarks end after _timeLimit.
+    private const int WARM_UP_CALLS = 9000;
     private const int COUNTED_CALLS = 3600;
+    private static readonly TimeSpan _timeLimit = TimeSpan.FromSeconds(5);
 
-    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(5);
+    // Compiled code, because a call by reflection would allocate memory for what the method returns.
+    private readonly Action _callBenchmark =
+        Expression.Lambda<Action>(Expression.Call(Expression.Constant(instance), benchmark.WorkloadMethod)).Compile();
 
-    // Reflection would box what it returns.
-    private readonly Action _work =
-        Expression.Lambda<Action>(Expression.Call(Expression.Constant(scene), benchmark.WorkloadMethod)).Compile();
-
-    /// <summary>Rounded up: 0 means not one byte in all the calls.</summary>
-    public static long BytesPerCall(BenchmarkCase row)
+    /// <summary>Returns the average of a call, rounded up. So 0 means that no call has allocated a single byte.</summary>
+    public static long BytesPerCall(BenchmarkCase benchmark)
     {
-        object scene = Activator.CreateInstance(row.Descriptor.Type)!;
-        foreach (var parameter in row.Parameters.Items)
-            row.Descriptor.Type.GetProperty(parameter.Name)!.SetValue(scene, parameter.Value);
+        Descriptor descriptor = benchmark.Descriptor;
+        object instance = Activator.CreateInstance(descriptor.Type)!;
+        foreach (var parameter in benchmark.Parameters.Items)
+            descriptor.Type.GetProperty(parameter.Name)!.SetValue(instance, parameter.Value);
 
-        row.Descriptor.GlobalSetupMethod?.Invoke(scene, null);
-        var garbage = new AllocationCounter(row.Descriptor, scene);
-        garbage.Average(WARMING_CALLS);
-        double bytes = garbage.Average(COUNTED_CALLS);
-        row.Descriptor.GlobalCleanupMethod?.Invoke(scene, null);
+        descriptor.GlobalSetupMethod?.Invoke(instance, null);
+        var counter = new AllocationCounter(descriptor, instance);
+        counter.AverageBytes(WARM_UP_CALLS);
+        double bytes = counter.AverageBytes(COUNTED_CALLS);
+        descriptor.GlobalCleanupMethod?.Invoke(instance, null);
         return (long)Math.Ceiling(bytes);
     }
 
-    private double Average(int mostCalls)
+    private double AverageBytes(int mostCalls)
     {
-        long began = Stopwatch.GetTimestamp();
+        long start = Stopwatch.GetTimestamp();
         long bytes = 0;
         long calls = 0;
-        for (; calls < mostCalls && Stopwatch.GetElapsedTime(began) < _patience; calls++)
+        for (; calls < mostCalls && Stopwatch.GetElapsedTime(start) < _timeLimit; calls++)
         {
-            benchmark.IterationSetupMethod?.Invoke(scene, null);
-            long before = GC.GetTotalAllocatedBytes(precise: true);
-            _work();
-            bytes += GC.GetTotalAllocatedBytes(precise: true) - before;
+            benchmark.IterationSetupMethod?.Invoke(instance, null);
+            long bytesBefore = GC.GetTotalAllocatedBytes(precise: true);
+            _callBenchmark();
+            bytes += GC.GetTotalAllocatedBytes(precise: true) - bytesBefore;
         }
         return (double)bytes / calls;
     }

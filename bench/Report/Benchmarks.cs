@@ -7,17 +7,19 @@ using Perfolizer.Horology;
 
 namespace Bench;
 
-/// <summary>Runs the rows that are repeated many times, with BenchmarkDotNet.</summary>
+/// <summary>Runs the methods that are marked <c>[Benchmark]</c>, with BenchmarkDotNet, which repeats each of them many times.</summary>
 internal static class Benchmarks
 {
-    private static readonly Job _quick = Job.Default.WithToolchain(InProcessEmitToolchain.Instance).WithEvaluateOverhead(false)
+    // Runs in this process, with few and short iterations.
+    private static readonly Job _quickJob = Job.Default.WithToolchain(InProcessEmitToolchain.Instance).WithEvaluateOverhead(false)
         .WithIterationTime(TimeInterval.FromMilliseconds(100)).WithUnrollFactor(1).WithWarmupCount(8).WithIterationCount(7);
 
+    /// <param name="arguments">The options for BenchmarkDotNet, such as "--filter *Drag*".</param>
     public static Figures Run(string[] arguments, bool isQuick)
     {
         IConfig config = DefaultConfig.Instance;
         var summaries = BenchmarkSwitcher.FromAssembly(typeof(Benchmarks).Assembly)
-            .Run(arguments, isQuick ? config.AddJob(_quick) : config);
+            .Run(arguments, isQuick ? config.AddJob(_quickJob) : config);
 
         Figures figures = [];
         foreach (BenchmarkReport report in summaries.SelectMany(summary => summary.Reports))
@@ -25,14 +27,16 @@ internal static class Benchmarks
         return figures;
     }
 
+    /// <summary>Returns a name such as "FrameBench.Frame[WithDriver=True]". The table of <see cref="Goals"/> uses these names.</summary>
     private static string NameOf(BenchmarkCase benchmark) =>
         $"{benchmark.Descriptor.Type.Name}.{benchmark.Descriptor.WorkloadMethod.Name}{benchmark.Parameters.DisplayInfo}";
 
+    /// <summary>Returns the median time of a call, and the bytes that it allocates.</summary>
     private static string FigureOf(BenchmarkReport report)
     {
         if (report.ResultStatistics?.Median is not { } nanoseconds) return "failed";
-        long bytes = AllocationCounter.BytesPerCall(report.BenchmarkCase);
         string time = nanoseconds < 1e6 ? $"{nanoseconds / 1e3:0.#} µs" : $"{nanoseconds / 1e6:0.#} ms";
-        return bytes < 10_000 ? $"{time}, {bytes} B" : $"{time}, {bytes >> 10} KB";
+        long bytes = AllocationCounter.BytesPerCall(report.BenchmarkCase);
+        return bytes < 10_000 ? $"{time}, {bytes} B" : $"{time}, {bytes / 1024} KB";
     }
 }

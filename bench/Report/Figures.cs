@@ -1,6 +1,6 @@
 namespace Bench;
 
-/// <summary>What was measured, as it is to be printed, by names such as "PhysicsBench.TickAtRest".</summary>
+/// <summary>The results of the measurements as text, such as "62.2 µs, 0 B", by names such as "PhysicsBench.TickAtRest".</summary>
 internal sealed class Figures : Dictionary<string, string>
 {
     public void Add(Figures more)

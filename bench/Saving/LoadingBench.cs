@@ -2,12 +2,15 @@ using MemoryPack;
 
 namespace Bench;
 
-/// <summary>One load an iteration, into an emptied scene; the many warm-ups let the runtime finish compiling.</summary>
+/// <summary>
+/// Measures loading a room from its file. Each iteration is a single load into an emptied scene. There are many warm-ups, because only
+/// after them has the runtime compiled the code in its final form.
+/// </summary>
 [InvocationCount(1), WarmupCount(60), IterationCount(30)]
 public class LoadingBench : SavedRoom
 {
     [IterationSetup]
-    public void EmptyTheRoom()
+    public void EmptyScene()
     {
         foreach (GameObject root in Room.GetRoots()) Object.DestroyNow(root);
         Database.CleanInstancesCache();

@@ -2,7 +2,11 @@ using MemoryPack;
 
 namespace Bench;
 
-/// <summary>An object of the measured room as plain data for MemoryPack. References are places in the room's array.</summary>
+/// <summary>
+/// An object of <see cref="SavedRoom"/> as plain data, which MemoryPack saves. All objects of the room are in one array. They refer to each
+/// other by their indexes in that array, with <see cref="NONE"/> for no object.
+/// </summary>
+/// <param name="Parent">The index of the parent, which comes before this object.</param>
 [MemoryPackable]
 public sealed partial record PackedObject(
     string Name,
@@ -10,58 +14,71 @@ public sealed partial record PackedObject(
     Vector3 Position,
     Vector3 Scale,
     Quaternion Rotation,
-    PackedPicture Look,
+    PackedPicture Picture,
     PackedBody Body,
     PackedToy Toy)
 {
     private const int NONE = -1;
 
+    /// <summary>Copies all objects of the room.</summary>
+    /// <param name="sprites">All sprites that the room shows. They are saved by their indexes.</param>
     public static PackedObject[] Pack(Scene room, List<Sprite> sprites)
     {
         List<Toy> toys = room.GetComponents<Toy>(includeInactive: true);
-        Dictionary<GameObject, int> places = toys.Index().ToDictionary(toy => toy.Item.GameObject, toy => toy.Index);
-        Dictionary<Sprite, int> spritePlaces = sprites.Index().ToDictionary(sprite => sprite.Item, sprite => sprite.Index);
-        int PlaceOf(Component? component) => component == null ? NONE : places[component.GameObject];
+        Dictionary<GameObject, int> indexes = toys.Index().ToDictionary(toy => toy.Item.GameObject, toy => toy.Index);
+        Dictionary<Sprite, int> spriteIndexes = sprites.Index().ToDictionary(sprite => sprite.Item, sprite => sprite.Index);
+        return [.. toys.Select(PackToy)];
 
-        return [.. toys.Select(toy =>
+        int IndexOf(Component? component) => component == null ? NONE : indexes[component.GameObject];
+
+        PackedObject PackToy(Toy toy)
         {
-            Transform pose = toy.Transform;
+            Transform transform = toy.Transform;
             SpriteRenderer picture = toy.picture!;
             SortingGroup group = toy.GetRequiredComponent<SortingGroup>();
             BoxCollider2D box = toy.GetRequiredComponent<BoxCollider2D>();
             Rigidbody2D body = toy.GetRequiredComponent<Rigidbody2D>();
             return new PackedObject(
-                toy.Name, PlaceOf(pose.Parent), pose.LocalPosition, pose.LocalScale, pose.LocalRotation,
-                new PackedPicture(spritePlaces[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
+                toy.Name, IndexOf(transform.Parent), transform.LocalPosition, transform.LocalScale, transform.LocalRotation,
+                new PackedPicture(spriteIndexes[picture.Sprite!], picture.Color, picture.SortingOrder, group.SortingOrder),
                 new PackedBody(box.Size, box.Offset, box.IsTrigger, body.BodyType, body.Mass, body.GravityScale),
-                new PackedToy(toy.kind, toy.fill, toy.uses, toy.isOpen, toy.snapOffset, toy.steps, PlaceOf(toy.partner)));
-        })];
+                new PackedToy(toy.kind, toy.fill, toy.uses, toy.isOpen, toy.snapOffset, toy.steps, IndexOf(toy.partner)));
+        }
     }
 
-    /// <summary>Builds the objects in the active scene, as a load does: switched off until all is in place.</summary>
+    /// <summary>
+    /// Builds the objects in the active scene. As when the game loads a room, they are switched on only when all are complete.
+    /// </summary>
     public static void Unpack(PackedObject[] room, List<Sprite> sprites)
     {
         var toys = new List<Toy>(room.Length);
         foreach (PackedObject packed in room)
         {
-            toys.Add(packed.Build(packed.Parent == NONE ? null : toys[packed.Parent].Transform, sprites));
+            Transform? parent = packed.Parent == NONE ? null : toys[packed.Parent].Transform;
+            toys.Add(packed.Build(parent, sprites));
         }
-        for (int i = 0; i < room.Length; i++) toys[i].partner = room[i].Toy.Partner == NONE ? null : toys[room[i].Toy.Partner];
+
+        for (int i = 0; i < room.Length; i++)
+        {
+            int partner = room[i].Toy.Partner;
+            toys[i].partner = partner == NONE ? null : toys[partner];
+        }
         foreach (Toy toy in toys) toy.GameObject.IsActiveSelf = true;
     }
 
     private Toy Build(Transform? parent, List<Sprite> sprites)
     {
-        var thing = new GameObject(Name, parent) { IsActiveSelf = parent != null };
+        bool isRoot = parent == null;
+        var thing = new GameObject(Name, parent) { IsActiveSelf = !isRoot }; // this switches off all that is below the root, too
         thing.Transform.LocalPosition = Position;
         thing.Transform.LocalScale = Scale;
         thing.Transform.LocalRotation = Rotation;
 
         SpriteRenderer picture = thing.AddComponent<SpriteRenderer>();
-        picture.Sprite = sprites[Look.Sprite];
-        picture.Color = Look.Color;
-        picture.SortingOrder = Look.Order;
-        thing.AddComponent<SortingGroup>().SortingOrder = Look.GroupOrder;
+        picture.Sprite = sprites[Picture.Sprite];
+        picture.Color = Picture.Color;
+        picture.SortingOrder = Picture.Order;
+        thing.AddComponent<SortingGroup>().SortingOrder = Picture.GroupOrder;
 
         BoxCollider2D box = thing.AddComponent<BoxCollider2D>();
         box.Size = Body.Size;
@@ -84,11 +101,16 @@ public sealed partial record PackedObject(
     }
 }
 
+/// <summary>The sprite renderer and the sorting group of an object.</summary>
+/// <param name="Sprite">The index of the sprite.</param>
 public readonly record struct PackedPicture(int Sprite, Color Color, int Order, int GroupOrder);
 
+/// <summary>The collider and the rigid body of an object.</summary>
 public readonly record struct PackedBody(
     Vector2 Size, Vector2 Offset, bool IsTrigger, BodyType2D Type, float Mass, float GravityScale);
 
+/// <summary>The <see cref="Bench.Toy"/> of an object.</summary>
+/// <param name="Partner">The index of the partner.</param>
 [MemoryPackable]
 public sealed partial record PackedToy(
     string Kind, float Fill, int Uses, bool IsOpen, Vector2 SnapOffset, List<float> Steps, int Partner);

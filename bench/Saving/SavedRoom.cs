@@ -3,13 +3,16 @@ using MemoryPack;
 namespace Bench;
 
 /// <summary>
-/// A room of 1,000 objects with 5,000 components beside their transforms, from the scene to a file that is flushed to the
-/// disk and from there to a living scene. MemoryPack does the same with the values that the room sets, and without ids.
+/// The base of the benchmarks of saving and loading. It builds a room of 1,000 objects with 5,000 components besides their transforms, and
+/// saves it to two files: one in the game's format, and one by MemoryPack, for comparison. MemoryPack saves only the values that this room
+/// sets, and no ids.
 /// </summary>
 public abstract class SavedRoom
 {
     private const int SHELVES = 100;
-    private const int OBJECTS_ON_A_SHELF = 10;
+    private const int BOXES_PER_SHELF = 3;
+    private const int THINGS_PER_BOX = 2;
+    private const int OBJECTS_PER_SHELF = 1 + BOXES_PER_SHELF * (1 + THINGS_PER_BOX); // with the shelf itself
     private const int PICTURES = 200;
 
     private readonly TemporaryFolder _folder = new();
@@ -29,20 +32,22 @@ public abstract class SavedRoom
     protected string PackedFile => Files.RootPath + "/Kitchen.packed";
 
     [GlobalSetup]
-    public void Furnish()
+    public void BuildRoom()
     {
         var platform = new LocalPlatform(new AppFolders(_folder.Path));
         _game = new Game(new GameSetup { Seed = 1, Clock = new SimulatedClock(), Platform = platform });
-        AppFileInterface.FileInterface = Files = new SimpleFileInterface(platform.Folders.AppFiles);
+        Files = new SimpleFileInterface(platform.Folders.AppFiles);
+        AppFileInterface.FileInterface = Files;
         Database = new RuntimeAssetDatabase(Files.RootPath + "/DiskAssets.asset", Files.RootPath + "/DiskAssets.lock");
         Database.TryLockDatabaseFile();
         Database.LoadChanges();
 
-        for (int i = 0; i < PICTURES; i++) Sprites.Add(new Asset<Sprite>($"Pictures/{i}", Picture));
+        for (int i = 0; i < PICTURES; i++) Sprites.Add(new Asset<Sprite>($"Pictures/{i}", NewPicture));
         Database.LoadContainerDatas(ResourcesContainer.CreateForAllAssets());
 
-        Room = Scenes.Active = Scenes.CreateScene("Kitchen");
-        for (int shelf = 0; shelf < SHELVES; shelf++) Shelf(shelf);
+        Room = Scenes.CreateScene("Kitchen");
+        Scenes.Active = Room;
+        for (int shelf = 0; shelf < SHELVES; shelf++) AddShelf(firstNumber: shelf * OBJECTS_PER_SHELF);
         SaveRoom();
         SavePacked();
     }
@@ -55,43 +60,55 @@ public abstract class SavedRoom
         _folder.Dispose();
     }
 
-    protected void Write(Stream stream) => RuntimePrefab.SerializeGameObjects(stream, _writer, Database, Room.GetRoots());
+    protected void WriteRoom(Stream stream) => RuntimePrefab.SerializeGameObjects(stream, _writer, Database, Room.GetRoots());
 
-    protected byte[] Pack() => MemoryPackSerializer.Serialize(PackedObject.Pack(Room, Sprites));
+    protected byte[] PackRoom() => MemoryPackSerializer.Serialize(PackedObject.Pack(Room, Sprites));
 
+    /// <summary>Saves the room in the game's format, and waits until the file is on the disk.</summary>
     protected void SaveRoom()
     {
         using var sandbox = new FileInterfaceSandbox(Files);
-        using (Stream file = sandbox.CreateFile(RoomFile)) Write(file);
+        using (Stream file = sandbox.CreateFile(RoomFile)) WriteRoom(file);
         sandbox.Finish();
     }
 
+    /// <summary>Saves the room by MemoryPack, and waits until the file is on the disk.</summary>
     protected void SavePacked()
     {
         using var sandbox = new FileInterfaceSandbox(Files);
-        sandbox.WriteAllBytes(PackedFile, Pack());
+        sandbox.WriteAllBytes(PackedFile, PackRoom());
         sandbox.Finish();
     }
 
-    private static Sprite Picture()
+    private static Sprite NewPicture()
     {
         var texture = new Texture2D(8, 8);
         texture.Apply(keepReadable: false);
         return Sprite.Create(texture);
     }
 
-    // Boxes on the shelf, and two things in each box.
-    private void Shelf(int number)
+    /// <summary>Adds a shelf with boxes on it and things in each box. Each object refers to the next one as its partner.</summary>
+    /// <param name="firstNumber">The number of the shelf. The objects on it have the numbers that follow.</param>
+    private void AddShelf(int firstNumber)
     {
-        List<Toy> toys = [Thing(number * OBJECTS_ON_A_SHELF, null)];
-        for (int i = 1; i < OBJECTS_ON_A_SHELF; i++)
+        List<Toy> toys = [];
+        Transform shelf = AddToy(parent: null);
+        for (int i = 0; i < BOXES_PER_SHELF; i++)
         {
-            toys.Add(Thing(number * OBJECTS_ON_A_SHELF + i, toys[i % 3 == 1 ? 0 : i - (i - 1) % 3].Transform));
-            toys[i - 1].partner = toys[i];
+            Transform box = AddToy(shelf);
+            for (int j = 0; j < THINGS_PER_BOX; j++) AddToy(box);
+        }
+
+        Transform AddToy(Transform? parent)
+        {
+            Toy toy = NewToy(firstNumber + toys.Count, parent);
+            if (toys.Count > 0) toys[^1].partner = toy;
+            toys.Add(toy);
+            return toy.Transform;
         }
     }
 
-    private Toy Thing(int number, Transform? parent)
+    private Toy NewToy(int number, Transform? parent)
     {
         var thing = new GameObject($"Thing {number}", parent);
         thing.Transform.LocalPosition = new Vector3(parent == null ? number : number % 3, 0.5f, 0);

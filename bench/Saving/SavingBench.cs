@@ -1,6 +1,9 @@
 namespace Bench;
 
-/// <summary>To a file, in one transaction as the game saves; and to bytes alone, which leaves the disk out.</summary>
+/// <summary>
+/// Measures saving a room to its file, in a transaction as the game does. The methods with "Bytes" in their names only write into memory,
+/// which shows how much of the time the disk takes.
+/// </summary>
 public class SavingBench : SavedRoom
 {
     private readonly MemoryStream _bytes = new();
@@ -15,9 +18,9 @@ public class SavingBench : SavedRoom
     public void SceneToBytes()
     {
         _bytes.SetLength(0);
-        Write(_bytes);
+        WriteRoom(_bytes);
     }
 
     [Benchmark]
-    public byte[] SceneToBytesByMemoryPack() => Pack();
+    public byte[] SceneToBytesByMemoryPack() => PackRoom();
 }

@@ -1,6 +1,9 @@
 namespace Bench;
 
-/// <summary>A game component of the usual size: a few values, a text, a list and references.</summary>
+/// <summary>
+/// A saved component like those of the game: with some values, a text, a list, and references to other components. The benchmarks of saving
+/// and loading give one to each object.
+/// </summary>
 [Saved]
 public sealed class Toy : Behaviour
 {

@@ -2,35 +2,40 @@ using Content;
 
 namespace Bench;
 
-/// <summary>A tick, without drawing, of a rainy street at night: 3,000 lit sprites on 1,000 things, and 12 lamps.</summary>
+/// <summary>
+/// Measures a tick on a rainy night in a made-up street, in which lamps light more than in any place of the game: 1,000 things with 3,000
+/// sprites.
+/// </summary>
 public class LightBench : GameBench
 {
     private const int THINGS = 1000;
-    private const int SPRITES_EACH = 3;
+    private const int SPRITES_PER_THING = 3;
     private const int LAMPS = 12;
-    private const float WIDTH = 60;
-    private const float HEIGHT = 7.68f;
+    private const float LAMP_Y = 2; // units, as the next two
+    private const float STREET_WIDTH = 60;
+    private const float STREET_HEIGHT = 7.68f;
+    private const int TICKS_UNTIL_NIGHT = 400;
 
     private RoomManager _rooms = null!;
     private FlatLightController _light = null!;
 
     [GlobalSetup]
-    public void LetItRain()
+    public void StartRain()
     {
         StartGame(GameContent.Setup with { Scenes = [new SceneDefinition("Managers", BuildManagers)] });
         Game.Tick();
-        _rooms.CurrentRoom = new Room { RightLimit = WIDTH, UpperLimit = HEIGHT, environmentType = EnvironmentType.Outdoors };
+        var street = new Room { RightLimit = STREET_WIDTH, UpperLimit = STREET_HEIGHT, environmentType = EnvironmentType.Outdoors };
+        _rooms.CurrentRoom = street;
         Authoring.Build(BuildStreet);
-        _rooms.CurrentRoom.SaveScene = Scenes.Active;
+        street.SaveScene = Scenes.Active;
 
         EnvironmentManager sky = ManagerRunner.Find<EnvironmentManager>()!;
         _light = sky.flatLightManager!;
-        sky.RoomLoaded(_rooms.CurrentRoom);
-        _light.RoomLoaded(_rooms.CurrentRoom);
+        sky.RoomLoaded(street);
+        _light.RoomLoaded(street);
         sky.StartRainAndNight();
-        RunTicks(400);
-        if (_light.receivers.Count != THINGS || _light.sources.Count(lamp => lamp.receivers.Count > 0) != LAMPS)
-            throw new InvalidOperationException("The street is not lit.");
+        RunTicks(TICKS_UNTIL_NIGHT);
+        RequireLight();
     }
 
     [Benchmark]
@@ -45,8 +50,9 @@ public class LightBench : GameBench
 
     private void BuildManagers()
     {
+        _rooms = new RoomsWithoutFiles();
         ManagerRunner runner = new GameObject("Managers").AddComponent<ManagerRunner>();
-        runner.uniqueManagers.Add(_rooms = new RoomsWithoutFiles());
+        runner.uniqueManagers.Add(_rooms);
         runner.instanceManagers.Add(Climate.Manager.Value);
     }
 
@@ -55,13 +61,24 @@ public class LightBench : GameBench
         for (var i = 0; i < THINGS; i++)
         {
             Transform thing = new GameObject("Thing").AddComponent<FlatLightReceiver>().Transform;
-            thing.PositionXY = new Vector2(Chance.Range(0, WIDTH), Chance.Range(0, HEIGHT));
-            for (var j = 0; j < SPRITES_EACH; j++) new GameObject("Picture", thing).AddComponent<SpriteRenderer>();
+            thing.PositionXY = new Vector2(Chance.Range(0, STREET_WIDTH), Chance.Range(0, STREET_HEIGHT));
+            for (var j = 0; j < SPRITES_PER_THING; j++) new GameObject("Picture", thing).AddComponent<SpriteRenderer>();
         }
         for (var i = 0; i < LAMPS; i++)
-            new GameObject("Lamp").AddComponent<FlatLightSource>().Transform.PositionXY = new Vector2(WIDTH * i / LAMPS, 2);
+        {
+            Transform lamp = new GameObject("Lamp").AddComponent<FlatLightSource>().Transform;
+            lamp.PositionXY = new Vector2(STREET_WIDTH * i / LAMPS, LAMP_Y);
+        }
     }
 
+    /// <summary>Fails the benchmark if a lamp lights nothing, or if a thing can't be lit.</summary>
+    private void RequireLight()
+    {
+        int lampsInUse = _light.sources.Count(lamp => lamp.receivers.Count > 0);
+        if (_light.receivers.Count != THINGS || lampsInUse != LAMPS) throw new InvalidOperationException("The street is not lit.");
+    }
+
+    /// <summary>Knows the current room, but neither loads nor saves any.</summary>
     private sealed class RoomsWithoutFiles : RoomManager
     {
         public override void HandleAwake(ManagerRunner runner) { }

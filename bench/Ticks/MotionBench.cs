@@ -1,17 +1,21 @@
 namespace Bench;
 
-/// <summary>A tick, without drawing, in which much moves: far more than any room has.</summary>
+/// <summary>Measures a tick while many things move at once, each in one of three ways: by tweens, as particles, or by animators.</summary>
 public class MotionBench : GameBench
 {
+    private const int TICKS_UNTIL_ALL_MOVE = 90; // more than a particle lives
+
+    // Two endless tweens on each of 250 things.
     [GlobalSetup(Target = nameof(Tick500Tweens))]
-    public void StartTweens() => Start(250, thing =>
+    public void StartTweens() => StartMoving(things: 250, thing =>
     {
         thing.Transform.TweenPosition(Vector3.One, 1).Eased(Ease.OutBack).Looping(Tween.ENDLESS, LoopKind.BackAndForth);
         thing.Transform.TweenRotation(90, 1).Looping();
     });
 
+    // 20 sources, each with 125 particles a second that live for two seconds.
     [GlobalSetup(Target = nameof(Tick5000Particles))]
-    public void StartParticles() => Start(20, thing =>
+    public void StartParticles() => StartMoving(things: 20, thing =>
     {
         ParticleSystem system = thing.AddComponent<ParticleSystem>();
         system.Emission.RateOverTime = 125f;
@@ -19,12 +23,16 @@ public class MotionBench : GameBench
         system.Main.GravityModifier = 1f;
     });
 
+    // Each thing hops, sways and grows. The pairs are a second and the value at that time.
     [GlobalSetup(Target = nameof(Tick100Animators))]
-    public void StartAnimators() => Start(100, thing =>
+    public void StartAnimators() => StartMoving(things: 100, thing =>
     {
+        AnimationClip hop = new AnimationClip("Hop") { Loops = true }
+            .Y("", (0, 0), (0.3f, 1), (0.6f, 0))
+            .Angle("", (0, -5), (0.3f, 5), (0.6f, -5))
+            .Scale("", (0, 1), (0.6f, 1.1f));
         var controller = new AnimatorController();
-        controller.AddState(new AnimationClip("Hop") { Loops = true }
-            .Y("", (0, 0), (0.3f, 1), (0.6f, 0)).Angle("", (0, -5), (0.3f, 5), (0.6f, -5)).Scale("", (0, 1), (0.6f, 1.1f)));
+        controller.AddState(hop);
         thing.AddComponent<Animator>().Controller = controller;
     });
 
@@ -37,10 +45,10 @@ public class MotionBench : GameBench
     [Benchmark]
     public void Tick100Animators() => Game.Tick();
 
-    private void Start(int things, Action<GameObject> setMoving)
+    private void StartMoving(int things, Action<GameObject> setMoving)
     {
         StartGame(new GameSetup());
         for (var i = 0; i < things; i++) setMoving(new GameObject("Thing"));
-        RunTicks(90);
+        RunTicks(TICKS_UNTIL_ALL_MOVE);
     }
 }

@@ -3,11 +3,15 @@ using System.Runtime.InteropServices;
 
 namespace Bench;
 
-/// <summary>How long this thread has computed, whatever else kept the machine busy. Outside Linux it is the wall clock.</summary>
+/// <summary>
+/// The processor time of the current thread. Unlike a clock, it doesn't go on while other programs use the processor. On other systems than
+/// Linux, a clock is used nevertheless.
+/// </summary>
 internal static partial class ThreadTime
 {
     private const int CLOCK_THREAD_CPUTIME_ID = 3;
 
+    /// <summary>The time since some fixed moment. Only differences mean anything.</summary>
     public static double Milliseconds => OperatingSystem.IsLinux() && GetTime(CLOCK_THREAD_CPUTIME_ID, out TimeSpec time) == 0
         ? time.Seconds * 1e3 + time.Nanoseconds / 1e6
         : Stopwatch.GetElapsedTime(0).TotalMilliseconds;

@@ -5,10 +5,13 @@ using Raylib_cs;
 
 namespace Bench;
 
-/// <summary>What one tick cost the game's thread, in milliseconds, up to where the driver is told to show the frame.</summary>
+/// <summary>What one tick has cost on the game's thread, until the frame was ready to be shown.</summary>
+/// <param name="Computing">The processor time in milliseconds.</param>
+/// <param name="Lasting">The time by the clock in milliseconds. It includes waiting, such as for the disk.</param>
+/// <param name="Bytes">The memory that was allocated.</param>
 internal readonly record struct TickCost(double Computing, double Lasting, long Bytes);
 
-/// <summary>The whole game in its window, on an empty save folder, with every tick timed.</summary>
+/// <summary>Runs the whole game in its window, with an empty save folder, and measures every tick.</summary>
 internal sealed class TimedWindow : IDisposable
 {
     public static readonly IntVector2 Size = new(1365, 768);
@@ -18,9 +21,11 @@ internal sealed class TimedWindow : IDisposable
     private readonly RaylibGraphics _graphics = new();
     private readonly TickPacer _pacer = new();
     private readonly Housekeeper _housekeeper = new();
-    private readonly Mixer _mixer = new(); // in place of speakers: the sounds that are heard count as memory
-    private readonly float[] _heard = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
     private readonly Game _game;
+
+    // There are no speakers, but the sounds are mixed nevertheless, because those that play take memory.
+    private readonly Mixer _mixer = new();
+    private readonly float[] _tenMillisecondsOfSound = new float[Mixer.FREQUENCY / 100 * Mixer.CHANNELS];
 
     public TimedWindow()
     {
@@ -31,7 +36,7 @@ internal sealed class TimedWindow : IDisposable
         HeadStart.WarmUpCode();
     }
 
-    /// <summary>A tick when it is due.</summary>
+    /// <summary>Waits until the next tick is due, as the real game does, and runs it.</summary>
     public TickCost Tick()
     {
         Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, _pacer.SecondsLeft(Time.RealNow))));
@@ -39,18 +44,21 @@ internal sealed class TimedWindow : IDisposable
         return TickAtOnce();
     }
 
+    /// <summary>Runs a tick without waiting.</summary>
     public TickCost TickAtOnce()
     {
         Raylib.BeginDrawing();
-        double computed = ThreadTime.Milliseconds;
-        long began = Stopwatch.GetTimestamp();
-        long bytes = GC.GetAllocatedBytesForCurrentThread();
+        double computingBefore = ThreadTime.Milliseconds;
+        long start = Stopwatch.GetTimestamp();
+        long bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         _game.Tick();
-        var cost = new TickCost(ThreadTime.Milliseconds - computed, Stopwatch.GetElapsedTime(began).TotalMilliseconds,
-            GC.GetAllocatedBytesForCurrentThread() - bytes);
+        var cost = new TickCost(
+            Computing: ThreadTime.Milliseconds - computingBefore,
+            Lasting: Stopwatch.GetElapsedTime(start).TotalMilliseconds,
+            Bytes: GC.GetAllocatedBytesForCurrentThread() - bytesBefore);
         Raylib.EndDrawing();
         _housekeeper.Tick();
-        _mixer.Fill(_heard);
+        _mixer.Fill(_tenMillisecondsOfSound);
         return cost;
     }
 

@@ -3,17 +3,20 @@ using Desktop.Tests;
 
 namespace Bench;
 
-/// <summary>A virtual screen for this process and its children, on a Linux machine that has no display.</summary>
+/// <summary>Opens a virtual screen on a Linux machine that has no display, for this process and those that it starts.</summary>
 internal static partial class VirtualDisplay
 {
     private const string VARIABLE = "DISPLAY";
 
+    /// <summary>Returns the virtual screen, which is closed when the result is disposed; or null if none is needed.</summary>
     public static VirtualScreen? OpenIfNeeded()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable(VARIABLE) is { Length: > 0 }) return null;
+        bool hasDisplay = Environment.GetEnvironmentVariable(VARIABLE) is { Length: > 0 };
+        if (!OperatingSystem.IsLinux() || hasDisplay) return null;
+
         var screen = new VirtualScreen(TimedWindow.Size.X, TimedWindow.Size.Y);
-        Environment.SetEnvironmentVariable(VARIABLE, screen.Display);
-        SetNativeVariable(VARIABLE, screen.Display, overwrite: 1); // the runtime keeps a copy that Raylib does not see
+        Environment.SetEnvironmentVariable(VARIABLE, screen.Display); // for the processes that this one starts
+        SetNativeVariable(VARIABLE, screen.Display, overwrite: 1); // for Raylib, which doesn't see .NET's copy of the variables
         return screen;
     }
 

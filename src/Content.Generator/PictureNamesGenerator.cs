@@ -2,19 +2,22 @@ using Microsoft.CodeAnalysis;
 
 namespace Content.Generator;
 
-/// <summary>Gives every picture and icon a name that the compiler checks: <c>Pictures.Kitchen.Fridge</c>.</summary>
+/// <summary>
+/// Writes a name in code for each picture, such as <c>Pictures.Kitchen.Fridge</c>, and for each icon, such as <c>Icons.Abacus</c>. So the
+/// compiler reports a picture that is gone.
+/// </summary>
 [Generator]
 public sealed class PictureNamesGenerator : IIncrementalGenerator
 {
     private const string FOLDER = "/Pictures/";
     private const string ENDING = ".svg";
-    private const string ICON_TABLE = "Icons.tsv";
+    private const string ICON_TABLE = "Icons.tsv"; // its first column has the names of the icons
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         var pictures = context.AdditionalTextsProvider
             .Where(static file => file.Path.EndsWith(ENDING, StringComparison.Ordinal))
-            .Select(static (file, _) => PathOf(file))
+            .Select(static (file, _) => PathInPictures(file))
             .Collect();
         context.RegisterSourceOutput(pictures, static (output, paths) =>
             output.AddSource("Pictures.g.cs", NameWriter.Write("Pictures", paths)));
@@ -26,7 +29,8 @@ public sealed class PictureNamesGenerator : IIncrementalGenerator
             output.AddSource("Icons.g.cs", NameWriter.Write("Icons", FirstColumn(table))));
     }
 
-    private static string PathOf(AdditionalText file)
+    /// <summary>Returns the path below the folder Pictures, without the ending, such as "kitchen/fridge".</summary>
+    private static string PathInPictures(AdditionalText file)
     {
         var path = file.Path.Replace('\\', '/');
         var start = path.LastIndexOf(FOLDER, StringComparison.Ordinal) + FOLDER.Length;

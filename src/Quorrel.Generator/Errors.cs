@@ -1,6 +1,8 @@
 namespace Quorrel.Generator;
 
-/// <summary>The build errors of the save format.</summary>
+/// <summary>
+/// The build errors of the save format. In the messages, {0} is the saved type or field; <see cref="At"/> gets the other parts.
+/// </summary>
 internal static class Errors
 {
     private const string TABLE = FormatTable.FILE_NAME;
@@ -49,8 +51,11 @@ internal static class Errors
     public static readonly DiagnosticDescriptor UnreadableRow = Define("SAVE012", "Row of the table is unreadable",
         "A row needs a type and a kind, and a field needs a hexadecimal id. Columns are parted by tabs.");
 
-    public static Diagnostic At(this DiagnosticDescriptor error, SourceSpot? place, params object[] details) =>
-        Diagnostic.Create(error, place?.ToLocation(), details);
+    /// <summary>Makes an error that can be reported.</summary>
+    /// <param name="spot">What the error points at; null for none.</param>
+    /// <param name="parts">What is put into the message for {0}, {1} and so on.</param>
+    public static Diagnostic At(this DiagnosticDescriptor error, SourceSpot? spot, params object[] parts) =>
+        Diagnostic.Create(error, spot?.ToLocation(), parts);
 
     private static DiagnosticDescriptor Define(string id, string title, string message) =>
         new(id, title, message, "Saving", DiagnosticSeverity.Error, isEnabledByDefault: true);

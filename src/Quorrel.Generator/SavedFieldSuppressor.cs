@@ -3,7 +3,10 @@ using Microsoft.CodeAnalysis.Diagnostics;
 
 namespace Quorrel.Generator;
 
-/// <summary>Lifts the warnings of a compiler that cannot see loading set a <c>[Saved]</c> field, or saving read it.</summary>
+/// <summary>
+/// Suppresses the warnings that a private field marked <c>[Saved]</c> is never set or never read. The compiler doesn't see that loading
+/// sets such a field, and that saving reads it.
+/// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class SavedFieldSuppressor : DiagnosticSuppressor
 {

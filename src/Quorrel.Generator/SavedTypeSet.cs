@@ -1,65 +1,78 @@
 namespace Quorrel.Generator;
 
-/// <summary>The saved types of one project, seen together: only so is it known which fields hold records.</summary>
+/// <summary>
+/// All saved types of one project. Some questions need all of them: a field that holds a class or struct is saved only if that type is a
+/// saved type too.
+/// </summary>
 internal sealed class SavedTypeSet
 {
+    private readonly string _assemblyName;
     private readonly FormatTable? _table;
-    private readonly HashSet<string> _served;
-    private readonly HashSet<string> _borrowed;
-    private readonly HashSet<string> _referredTo;
+    private readonly HashSet<string> _typeNames;
+    private readonly HashSet<string> _recordsOfTheGame;
+    private readonly HashSet<string> _typesOfFields;
     private readonly Dictionary<string, int> _slots;
 
-    public SavedTypeSet(IEnumerable<SavedType> marked, ProjectFacts surroundings, FormatTable? table)
+    /// <param name="table">Null in all projects but the game's own.</param>
+    public SavedTypeSet(IEnumerable<SavedType> marked, ProjectFacts facts, FormatTable? table)
     {
+        _assemblyName = facts.AssemblyName;
         _table = table;
-        Surroundings = surroundings;
-        var all = marked.Concat(surroundings.EngineTypes).Distinct()
-            .OrderBy(type => type.Name.Full, StringComparer.Ordinal).ToList();
+        var all = marked.Concat(facts.EngineTypes).Distinct().OrderBy(type => type.Name.Full, StringComparer.Ordinal).ToList();
         Types = [.. all.Where(type => type.Problem is null)];
         Rejected = [.. all.Where(type => type.Problem is not null)];
-        _served = [.. Types.Select(type => type.Name.Full)];
-        _borrowed = [.. surroundings.BorrowedRecords];
-        _referredTo = [.. Types.SelectMany(type => type.Fields).Select(field => field.Type.Element.Full)];
+        _typeNames = [.. Types.Select(type => type.Name.Full)];
+        _recordsOfTheGame = [.. facts.RecordsOfTheGame];
+        _typesOfFields = [.. Types.SelectMany(type => type.Fields).Select(field => field.Type.Element.Full)];
 
-        var existing = Types.Select(type => type.Name).Union(surroundings.EngineSlots);
+        var existing = Types.Select(type => type.Name).Union(facts.EngineTypesWithSlots);
         TypesWithSlots = [.. existing.Where(name => SlotInTable(name) is not null)];
         _slots = TypesWithSlots.ToDictionary(name => name.Full, name => SlotInTable(name)!.Value);
     }
 
-    public ProjectFacts Surroundings { get; }
-
+    /// <summary>The types that get save code, ordered by name.</summary>
     public IReadOnlyList<SavedType> Types { get; }
 
-    /// <summary>The marked types that cannot be served as they are declared.</summary>
+    /// <summary>The marked types that can't be saved as they are declared. Each is a build error.</summary>
     public IReadOnlyList<SavedType> Rejected { get; }
 
-    /// <summary>The types that have a slot in the cache of registry entries, and exist.</summary>
+    /// <summary>
+    /// The types whose entry in the registry of save code is kept in a cache. The slot of a type is its index there; the table assigns it.
+    /// </summary>
     public IReadOnlyList<TypeName> TypesWithSlots { get; }
 
     public int SlotCount => _table?.SlotCount ?? 0;
 
-    /// <summary>The project with the table is the game; any other, tests for instance, serves a few types beside it.</summary>
-    public string ClassName => _table is null ? GeneratedNames.ClassOf(Surroundings.AssemblyName) : GeneratedNames.GAME_CLASS;
+    /// <summary>
+    /// The name of the class that contains the save code. The game's has a fixed name; that of any other project, such as one of tests, is
+    /// made from the name of the assembly.
+    /// </summary>
+    public string ClassName => _table is null ? GeneratedNames.ClassOf(_assemblyName) : GeneratedNames.GAME_CLASS;
 
-    public bool HasSaveCodeFor(string fullName) => _served.Contains(fullName);
+    public bool HasSaveCodeFor(string fullName) => _typeNames.Contains(fullName);
 
-    public bool IsReferredTo(SavedType type) => _referredTo.Contains(type.Name.Full);
+    public bool IsTypeOfAnyField(SavedType type) => _typesOfFields.Contains(type.Name.Full);
 
     public int? SlotOf(TypeName type) => _slots.TryGetValue(type.Full, out var slot) ? slot : null;
 
-    /// <summary>Whether a field is part of the format: a class or struct is, only if it has a record.</summary>
-    public bool IsInFormat(SavedField field) =>
-        !field.Type.Form.IsRecord || HasSaveCodeFor(field.Type.Element.Full) || _borrowed.Contains(field.Type.Element.AsIdentifier);
+    /// <summary>Whether a field is saved. One that holds a class or struct is saved only if there is save code for that type.</summary>
+    public bool IsInFormat(SavedField field)
+    {
+        TypeName element = field.Type.Element;
+        return !field.Type.Form.IsRecord || HasSaveCodeFor(element.Full) || _recordsOfTheGame.Contains(element.AsIdentifier);
+    }
 
-    /// <summary>The fields that get code.</summary>
+    /// <summary>Returns the fields of a type for which code is written.</summary>
     public IEnumerable<SavedField> FieldsOf(SavedType type) => type.Fields.Where(field => IsInFormat(field) && field.Problem is null);
 
-    /// <summary>What stands in the way of saving, whatever a table says. A base's field is reported once.</summary>
+    /// <summary>Returns the errors of types and fields that can't be saved as they are declared, whatever the table says.</summary>
     public IEnumerable<Diagnostic> FindErrors()
     {
-        var fields = Types.SelectMany(type => type.Fields).Where(field => IsInFormat(field) && field.Problem is not null);
-        return Rejected.Select(type => Errors.UnservableType.At(type.Place, type.Name.Full, type.Problem!))
-            .Concat(fields.Distinct().Select(field => Errors.UnservableField.At(field.Place, field.Name, field.Problem!)));
+        var typeErrors = Rejected.Select(type => Errors.UnservableType.At(type.Spot, type.Name.Full, type.Problem!));
+        var fieldErrors = Types.SelectMany(type => type.Fields).Where(field => IsInFormat(field) && field.Problem is not null)
+            .Distinct() // a field of a base class belongs to each class that derives from it
+            .Select(field => Errors.UnservableField.At(field.Spot, field.Name, field.Problem!));
+        return typeErrors.Concat(fieldErrors);
     }
 
     private int? SlotInTable(TypeName type) => _table?.Find(type.Full)?.Slot;

@@ -3,28 +3,40 @@ using System.Collections.Immutable;
 namespace Quorrel.Generator;
 
 /// <summary>
-/// Writes the save and load code of every type marked <c>[Saved]</c>, and checks the declarations against the table of the
-/// save format where the project has one.
+/// Writes the code that saves and loads each type marked <c>[Saved]</c>. In the project that has the table of the save format, it also
+/// reports each declaration that no longer agrees with the table as a build error.
 /// </summary>
+/// <remarks>
+/// <c>Declarations</c> reads the marked types from the project, and <c>Table</c> reads and checks the table. <c>Emission</c> writes the
+/// code. All that is passed between the steps below has value equality (<c>Model</c>), so the compiler repeats only the steps whose input
+/// has changed.
+/// </remarks>
 [Generator]
 public sealed class SerializerGenerator : IIncrementalGenerator
 {
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var table = context.AdditionalTextsProvider
+        IncrementalValueProvider<FormatTable?> table = context.AdditionalTextsProvider
             .Where(file => Path.GetFileName(file.Path) == FormatTable.FILE_NAME)
             .Select((file, cancel) => new FormatTable(file.Path, file.GetText(cancel) ?? SourceText.From("")))
             .Collect()
             .Select((tables, _) => tables.FirstOrDefault());
-        var surroundings = context.CompilationProvider.Combine(table).Select((both, _) => ProjectSurvey.Of(both.Left, both.Right));
 
-        var family = TypesMarked(Symbols.SAVED, context).Combine(TypesMarked(Symbols.SAVED_BY, context))
-            .Select((both, _) => new ValueList<SavedType>(both.Left.Concat(both.Right)))
-            .Combine(surroundings).Combine(table)
-            .Select((all, _) => new SavedTypeSet(all.Left.Left, all.Left.Right, all.Right));
+        IncrementalValueProvider<ProjectFacts> facts = context.CompilationProvider.Combine(table)
+            .Select((both, _) => ProjectSurvey.Of(compilation: both.Left, table: both.Right));
 
-        context.RegisterSourceOutput(family, Emit);
-        context.RegisterSourceOutput(family.Combine(table), (output, both) => Check(output, both.Left, both.Right));
+        IncrementalValueProvider<ValueList<SavedType>> markedTypes = TypesMarked(Symbols.SAVED, context)
+            .Combine(TypesMarked(Symbols.SAVED_BY, context))
+            .Select((both, _) => new ValueList<SavedType>(both.Left.Concat(both.Right)));
+
+        IncrementalValueProvider<SavedTypeSet> savedTypes = markedTypes.Combine(facts).Combine(table).Select((all, _) =>
+        {
+            var ((marked, projectFacts), formatTable) = all;
+            return new SavedTypeSet(marked, projectFacts, formatTable);
+        });
+
+        context.RegisterSourceOutput(savedTypes, WriteCode);
+        context.RegisterSourceOutput(savedTypes.Combine(table), (output, both) => ReportErrors(output, both.Left, both.Right));
     }
 
     private static IncrementalValueProvider<ImmutableArray<SavedType>> TypesMarked(
@@ -34,14 +46,15 @@ public sealed class SerializerGenerator : IIncrementalGenerator
             (node, _) => node is TypeDeclarationSyntax,
             (marked, _) => MarkedTypes.Describe((INamedTypeSymbol)marked.TargetSymbol)).Collect();
 
-    private static void Emit(SourceProductionContext output, SavedTypeSet family)
+    private static void WriteCode(SourceProductionContext output, SavedTypeSet savedTypes)
     {
-        if (family.Types.Count > 0) output.AddSource($"{family.ClassName}.g.cs", new SaveClassWriter(family).Emit());
+        if (savedTypes.Types.Count == 0) return;
+        output.AddSource($"{savedTypes.ClassName}.g.cs", new SaveClassWriter(savedTypes).Write());
     }
 
-    private static void Check(SourceProductionContext output, SavedTypeSet family, FormatTable? table)
+    private static void ReportErrors(SourceProductionContext output, SavedTypeSet savedTypes, FormatTable? table)
     {
-        foreach (Diagnostic obstacle in family.FindErrors()) output.ReportDiagnostic(obstacle);
-        if (table is not null) new TableCheck(table, family, output.ReportDiagnostic).Run();
+        foreach (Diagnostic error in savedTypes.FindErrors()) output.ReportDiagnostic(error);
+        if (table is not null) new TableCheck(table, savedTypes, output.ReportDiagnostic).Run();
     }
 }

@@ -1,18 +1,17 @@
 namespace Quorrel.Generator;
 
-/// <summary>Reads what a declaration says of a saved type.</summary>
+/// <summary>Describes the types that are marked <c>[Saved]</c> or <c>[SavedBy]</c>, from their declarations.</summary>
 internal static class MarkedTypes
 {
     public static SavedType Describe(INamedTypeSymbol type)
     {
-        SavedType outline = Outline(type) with { Problem = ObstacleOf(type) };
+        SavedType withoutFields = DescribeWithoutFields(type) with { Problem = ProblemOf(type) };
         return type.FindAttribute(Symbols.SAVED_BY)?.ConstructorArguments.FirstOrDefault().Value is INamedTypeSymbol author
-            ? WrittenBy(author, outline)
-            : outline with { Fields = SavedFields.Of(type) };
+            ? WithHandWrittenCode(withoutFields, author)
+            : withoutFields with { Fields = SavedFields.Of(type) };
     }
 
-    /// <summary>All but the fields.</summary>
-    public static SavedType Outline(INamedTypeSymbol type) => new(TypeName.Of(type), KindOf(type), SourceSpot.Of(type))
+    public static SavedType DescribeWithoutFields(INamedTypeSymbol type) => new(TypeName.Of(type), KindOf(type), SourceSpot.Of(type))
     {
         HasCallbacks = type.AllInterfaces.Any(each => each.HasFullName(Symbols.CALLBACKS)),
         IsUninitialised = KindOf(type) == SavedKind.NestedRecord && PlainConstructorOf(type) is null,
@@ -20,14 +19,20 @@ internal static class MarkedTypes
         IsPublic = type.IsPublic(),
     };
 
-    /// <summary>Gives a record the writer and reader that a class holds for it; they are known by their signatures.</summary>
-    public static SavedType WrittenBy(INamedTypeSymbol author, SavedType type)
+    /// <summary>
+    /// Adds the hand-written methods that save and load a type. They are found by their signatures. If one is missing, the result has a
+    /// problem that says so.
+    /// </summary>
+    /// <param name="author">The class that contains the methods.</param>
+    public static SavedType WithHandWrittenCode(SavedType type, INamedTypeSymbol author)
     {
+        var record = type.Name.Full;
         var methods = author.GetMembers().OfType<IMethodSymbol>()
             .Where(method => method is { IsStatic: true, Parameters.Length: 2 } && method.IsVisibleToGeneratedCode()).ToList();
-        var record = type.Name.Full;
-        var writer = methods.Find(each => each.Parameters[0].Type.HasFullName(record) && each.Parameters[1].Type.HasFullName(Symbols.WRITE_TREE));
-        IMethodSymbol? reader = methods.Find(each => each.ReturnType.HasFullName(record) && each.Parameters[0].Type.HasFullName(Symbols.READ_TREE));
+        IMethodSymbol? writer = methods.Find(method =>
+            method.Parameters[0].Type.HasFullName(record) && method.Parameters[1].Type.HasFullName(Symbols.WRITE_TREE));
+        IMethodSymbol? reader = methods.Find(method =>
+            method.ReturnType.HasFullName(record) && method.Parameters[0].Type.HasFullName(Symbols.READ_TREE));
         if (writer is not null && reader is not null)
             return type with { HandWritten = new($"{author.ToCode()}.{writer.Name}", $"{author.ToCode()}.{reader.Name}") };
 
@@ -46,16 +51,20 @@ internal static class MarkedTypes
         return type.IsOrDerivesFrom(Symbols.OBJECT) ? SavedKind.Asset : SavedKind.NestedRecord;
     }
 
+    /// <summary>Returns the constructor without parameters, or null.</summary>
     private static IMethodSymbol? PlainConstructorOf(INamedTypeSymbol type) =>
         type.InstanceConstructors.FirstOrDefault(constructor => constructor.Parameters.IsEmpty);
 
-    private static string? ObstacleOf(INamedTypeSymbol type)
+    /// <summary>Returns why a type can't be saved as it is declared; null if it can.</summary>
+    private static string? ProblemOf(INamedTypeSymbol type)
     {
         if (type.IsAbstract || type.IsStatic || type.IsGenericType)
             return "is abstract or generic, so no object is of just this type. Mark the classes that derive from it instead";
         if (type.IsOrDerivesFrom(Symbols.OBJECT))
             return type.IsPublic() ? null : "must be public, and so must the types around it: only then has it a type id";
         if (!type.IsVisibleToGeneratedCode()) return "must be public or internal, and so must the types around it";
-        return PlainConstructorOf(type)?.IsVisibleToGeneratedCode() == false ? "needs its parameterless constructor public or internal" : null;
+
+        bool isConstructorHidden = PlainConstructorOf(type)?.IsVisibleToGeneratedCode() == false;
+        return isConstructorHidden ? "needs its parameterless constructor public or internal" : null;
     }
 }

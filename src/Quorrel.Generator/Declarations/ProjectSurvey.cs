@@ -1,23 +1,33 @@
 namespace Quorrel.Generator;
 
-/// <summary>Looks around a project for what bears on its save code.</summary>
+/// <summary>Finds out what the generator needs to know about a project besides its marked types.</summary>
 internal static class ProjectSurvey
 {
     public static ProjectFacts Of(Compilation compilation, FormatTable? table)
     {
-        List<TableType> engine = table?.Types.Where(type => type.IsEngine).ToList() ?? [];
-        var served = engine.Where(type => type.NeedsSaveCode).Select(type => EngineTypes.Describe(type, compilation));
-        var slots = engine.Where(type => type.Slot is not null).Select(type => compilation.GetTypeByMetadataName(type.Name));
+        List<TableType> engineTypes = table?.Types.Where(type => type.IsEngine).ToList() ?? [];
+        var withSaveCode = engineTypes.Where(type => type.NeedsSaveCode).Select(type => EngineTypes.Describe(type, compilation));
+        var withSlots = engineTypes.Where(type => type.Slot is not null).Select(type => compilation.GetTypeByMetadataName(type.Name));
+
+        // OfType leaves out the types of the table that don't exist. TableCheck reports them.
         return new ProjectFacts(
             compilation.AssemblyName ?? "",
-            new(served.OfType<SavedType>()),
-            new(slots.OfType<INamedTypeSymbol>().Select(TypeName.Of)),
-            new(table is null ? RecordsOfTheGame(compilation) : []));
+            EngineTypes: new(withSaveCode.OfType<SavedType>()),
+            EngineTypesWithSlots: new(withSlots.OfType<INamedTypeSymbol>().Select(TypeName.Of)),
+            RecordsOfTheGame: new(table is null ? FindRecordsOfTheGame(compilation) : []));
     }
 
-    private static IEnumerable<string> RecordsOfTheGame(Compilation compilation) =>
-        compilation.GetTypeByMetadataName($"{GeneratedNames.NAMESPACE}.{GeneratedNames.GAME_CLASS}")?.GetMembers()
-            .Where(member => member.IsPublic() && member.Name.StartsWith(GeneratedNames.WRITER_PROPERTY, StringComparison.Ordinal))
-            .Select(member => member.Name.Substring(GeneratedNames.WRITER_PROPERTY.Length))
-        ?? [];
+    /// <summary>
+    /// Reads from the generated class of a referenced game for which classes and structs it has save code: there is a property for each.
+    /// </summary>
+    private static IEnumerable<string> FindRecordsOfTheGame(Compilation compilation)
+    {
+        const string PREFIX = GeneratedNames.WRITER_PROPERTY;
+        INamedTypeSymbol? gameClass = compilation.GetTypeByMetadataName($"{GeneratedNames.NAMESPACE}.{GeneratedNames.GAME_CLASS}");
+        if (gameClass is null) return [];
+
+        return gameClass.GetMembers()
+            .Where(member => member.IsPublic() && member.Name.StartsWith(PREFIX, StringComparison.Ordinal))
+            .Select(member => member.Name.Substring(PREFIX.Length));
+    }
 }

@@ -1,9 +1,12 @@
 namespace Quorrel.Generator;
 
-/// <summary>Finds the saved fields of a type, in the order in which they are written.</summary>
+/// <summary>Finds the saved fields of a type that is marked <c>[Saved]</c>.</summary>
 internal static class SavedFields
 {
-    /// <summary>Its own fields; then the inherited ones, the nearest base first; the bases' private ones last.</summary>
+    /// <summary>
+    /// Returns the fields in the order in which they are written: the type's own fields; then the inherited ones, those of the nearest base
+    /// first; then the private fields of the bases.
+    /// </summary>
     public static ValueList<SavedField> Of(INamedTypeSymbol type)
     {
         var inherited = type.SelfAndBases().Skip(1).SelectMany(DeclaredBy).ToList();
@@ -19,16 +22,17 @@ internal static class SavedFields
     private static bool IsSaved(IFieldSymbol field)
     {
         if (field.IsStatic || field.IsImplicitlyDeclared || field.HasAttribute(Symbols.NOT_SAVED)) return false;
-        var isPublic = field.DeclaredAccessibility == Accessibility.Public;
-        return (isPublic || field.HasAttribute(Symbols.SAVED)) && !IsHiddenOrForeign(field) && FieldTypes.Of(field.Type) is not null;
+        var isMarked = field.DeclaredAccessibility == Accessibility.Public || field.HasAttribute(Symbols.SAVED);
+        return isMarked && CanBelongToGame(field) && FieldTypes.Of(field.Type) is not null;
     }
 
-    // Of another assembly's fields only the marked, protected ones count: its private ones come and go with the kind of
-    // reference, and the public ones of the engine and the runtime library are not the game's to save.
-    private static bool IsHiddenOrForeign(IFieldSymbol field) => field.ContainingAssembly.Name switch
+    // A saved class may derive from one of the engine or of the runtime library. Of the engine's fields, only marked protected ones are
+    // saved: public ones are the engine's own affair, and private ones are missing in the reference assembly that the compiler may be
+    // given.
+    private static bool CanBelongToGame(IFieldSymbol field) => field.ContainingAssembly.Name switch
     {
-        "Engine" => field.DeclaredAccessibility != Accessibility.Protected,
-        var name => name.StartsWith("System.", StringComparison.Ordinal),
+        "Engine" => field.DeclaredAccessibility == Accessibility.Protected,
+        var assembly => !assembly.StartsWith("System.", StringComparison.Ordinal),
     };
 
     private static SavedField Describe(IFieldSymbol field)
@@ -36,32 +40,39 @@ internal static class SavedFields
         FieldType type = FieldTypes.Of(field.Type)!;
         return new SavedField(field.Name, IdOf(field, type), type, FieldOwners.Of(field), SourceSpot.Of(field))
         {
-            Problem = ObstacleOf(field),
+            Problem = ProblemOf(field),
         };
     }
 
+    /// <summary>
+    /// Returns the id under which a field is saved. An attribute of the field may give it, or one of its type may describe the word that is
+    /// hashed. Otherwise the word is the name of the type.
+    /// </summary>
     private static int IdOf(IFieldSymbol field, FieldType type)
     {
         if (field.FindAttribute(Symbols.SAVED_ID)?.ConstructorArguments is { Length: 1 } given && given[0].Value is uint id)
             return (int)id;
         if (field.Type.FindAttribute(Symbols.SAVED_WORD)?.ConstructorArguments is { Length: 2 } word)
-            return FieldId.Of(field.Name, (int)word[0].Value!, (int)word[1].Value!);
+            return FieldId.Of(field.Name, wordLength: (int)word[0].Value!, wordSum: (int)word[1].Value!);
         return FieldId.Of(field.Name, type.Word);
     }
 
-    private static string? ObstacleOf(IFieldSymbol field)
+    /// <summary>Returns why a field can't be saved as it is declared; null if it can.</summary>
+    private static string? ProblemOf(IFieldSymbol field)
     {
         if (field.IsReadOnly) return "is read-only, so loading cannot set it. Take 'readonly' off, or mark it [NotSaved]";
 
         ITypeSymbol element = FieldTypes.SplitContainer(field.Type).Element;
-        if (!element.IsVisibleToGeneratedCode()) return $"holds '{element.Name}', which the save code cannot name. Make that public or internal";
+        if (!element.IsVisibleToGeneratedCode())
+            return $"holds '{element.Name}', which the save code cannot name. Make that public or internal";
 
+        // The compiler may read the parts of a partial class in any order, but the order of the fields is part of the save format.
         IFieldSymbol first = DeclaredBy(field.ContainingType).First();
-        if (!Equals(PartOf(field), PartOf(first)))
+        if (!Equals(ClassPartOf(field), ClassPartOf(first)))
             return $"stands in another part of its class than '{first.Name}', so their order is open. Keep saved fields together";
         return null;
     }
 
-    private static SyntaxNode? PartOf(IFieldSymbol field) =>
+    private static SyntaxNode? ClassPartOf(IFieldSymbol field) =>
         field.DeclaringSyntaxReferences.FirstOrDefault()?.GetSyntax().FirstAncestorOrSelf<TypeDeclarationSyntax>();
 }

@@ -1,6 +1,9 @@
 namespace Quorrel.Generator;
 
-/// <summary>The names by which the generator knows the engine and the library, and questions to put to a symbol.</summary>
+/// <summary>
+/// The names of the engine's and the library's types that the generator looks for, and extension methods for the symbols by which the
+/// compiler describes types and members.
+/// </summary>
 internal static class Symbols
 {
     public const string SAVED = "Engine.SavedAttribute";
@@ -14,32 +17,43 @@ internal static class Symbols
     public const string WRITE_TREE = "Quorrel.SerializationTree";
     public const string READ_TREE = "Quorrel.DeserializationTree";
 
+    /// <summary>Returns the type as generated code names it, such as "global::Engine.Camera".</summary>
     public static string ToCode(this ITypeSymbol type) => type.ToDisplayString(SymbolDisplayFormat.FullyQualifiedFormat);
 
-    public static bool HasFullName(this ITypeSymbol type, string fullName) =>
-        fullName.EndsWith(type.MetadataName, StringComparison.Ordinal) && TypeName.Of(type).Full == fullName;
+    /// <summary>Whether this is the type with that full name: see <see cref="TypeName.Full"/>.</summary>
+    public static bool HasFullName(this ITypeSymbol type, string fullName)
+    {
+        bool isPossible = fullName.EndsWith(type.MetadataName, StringComparison.Ordinal); // quick, and mostly false
+        return isPossible && TypeName.Of(type).Full == fullName;
+    }
 
-    public static bool IsOrDerivesFrom(this ITypeSymbol type, string fullName) => type.SelfAndBases().Any(each => each.HasFullName(fullName));
+    public static bool IsOrDerivesFrom(this ITypeSymbol type, string fullName) =>
+        type.SelfAndBases().Any(each => each.HasFullName(fullName));
 
-    /// <summary>The type, then its bases, the nearest first.</summary>
+    /// <summary>Returns the type and then its base classes, the nearest first.</summary>
     public static IEnumerable<ITypeSymbol> SelfAndBases(this ITypeSymbol type)
     {
         for (ITypeSymbol? each = type; each is not null; each = each.BaseType) yield return each;
     }
 
-    public static AttributeData? FindAttribute(this ISymbol symbol, string attribute) =>
-        symbol.GetAttributes().FirstOrDefault(each => each.AttributeClass?.HasFullName(attribute) == true);
+    public static AttributeData? FindAttribute(this ISymbol symbol, string fullName) =>
+        symbol.GetAttributes().FirstOrDefault(each => each.AttributeClass?.HasFullName(fullName) == true);
 
-    public static bool HasAttribute(this ISymbol symbol, string attribute) => symbol.FindAttribute(attribute) is not null;
+    public static bool HasAttribute(this ISymbol symbol, string fullName) => symbol.FindAttribute(fullName) is not null;
 
+    /// <summary>Whether the symbol and all types around it are public.</summary>
     public static bool IsPublic(this ISymbol symbol) =>
         symbol.DeclaredAccessibility == Accessibility.Public && symbol.ContainingType?.IsPublic() != false;
 
-    /// <summary>Whether generated code, which stands outside every class of the project, may name the symbol.</summary>
+    /// <summary>
+    /// Whether generated code can use the symbol. That code is in a class of its own, so it sees what is public, and what is internal in
+    /// the same project.
+    /// </summary>
     public static bool IsVisibleToGeneratedCode(this ISymbol symbol)
     {
-        var isShared = symbol.DeclaredAccessibility is Accessibility.Internal or Accessibility.ProtectedOrInternal;
-        var isOpen = symbol.DeclaredAccessibility == Accessibility.Public || (isShared && SourceSpot.Of(symbol) is not null);
-        return isOpen && symbol.ContainingType?.IsVisibleToGeneratedCode() != false;
+        var isPublic = symbol.DeclaredAccessibility == Accessibility.Public;
+        var isInternal = symbol.DeclaredAccessibility is Accessibility.Internal or Accessibility.ProtectedOrInternal;
+        var isInThisProject = SourceSpot.Of(symbol) is not null;
+        return (isPublic || (isInternal && isInThisProject)) && symbol.ContainingType?.IsVisibleToGeneratedCode() != false;
     }
 }

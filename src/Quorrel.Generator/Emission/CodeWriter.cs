@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Quorrel.Generator;
 
-/// <summary>Source text that indents itself.</summary>
+/// <summary>Collects the lines of generated code, and indents them.</summary>
 internal sealed class CodeWriter
 {
     private const int INDENT = 4;
@@ -12,7 +12,7 @@ internal sealed class CodeWriter
 
     public void Line(string line = "") => _text.Append(' ', line == "" ? 0 : _depth * INDENT).Append(line).Append('\n');
 
-    /// <summary>Writes a head and an opening brace; disposing the result closes it.</summary>
+    /// <summary>Writes a line and an opening brace. Disposing the result writes the closing brace.</summary>
     public Block Open(string head)
     {
         Line(head);
@@ -21,6 +21,7 @@ internal sealed class CodeWriter
         return new Block(this);
     }
 
+    /// <summary>Returns all the code that was written.</summary>
     public override string ToString() => _text.ToString();
 
     public readonly struct Block(CodeWriter code) : IDisposable

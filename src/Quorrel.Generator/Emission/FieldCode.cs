@@ -1,56 +1,71 @@
 namespace Quorrel.Generator;
 
-/// <summary>The statements that write and read one field of <c>value</c>.</summary>
-internal sealed class FieldCode(SavedField saved, SavedType owner, SavedTypeSet family)
+/// <summary>
+/// The two statements that write and read one field. They stand in the methods of a type (see <see cref="TypeMethodsWriter"/>), where the
+/// object is called "value".
+/// </summary>
+/// <param name="type">The type whose methods contain the statements. The field may come from one of its base classes.</param>
+internal sealed class FieldCode(SavedField savedField, SavedType type, SavedTypeSet savedTypes)
 {
-    private const string LOAD = "DeserializeLoadFlags.DependencyLoad";
+    private const string LOAD_FLAGS = "DeserializeLoadFlags.DependencyLoad";
 
-    private readonly FieldForm _form = saved.Type.Form;
-    private readonly TypeName _element = saved.Type.Element;
+    private readonly FieldForm _form = savedField.Type.Form;
+    private readonly TypeName _element = savedField.Type.Element;
 
-    public string Write => _form.Holds switch
+    public string Write => _form.ElementKind switch
     {
-        ElementKind.Enumeration when _form.Amount == Amount.One => $"writer.WriteIntField({saved.Id}, (int){Member});",
-        ElementKind.Enumeration or ElementKind.Value => $"writer.Write{Operation}{Several}Field({saved.Id}, {Member});",
+        ElementKind.Enumeration when _form.Container == Container.None => $"writer.WriteIntField({savedField.Id}, (int){Member});",
+        ElementKind.Enumeration or ElementKind.Value => $"writer.Write{ValueName}{ContainerName}Field({savedField.Id}, {Member});",
 
-        // The bare reference is tested: a destroyed object is written, as none, and so clears the field on loading.
-        ElementKind.Reference => $"if ({Member} is not null) tree.Serialize{Several}Object({saved.Id}, {Member}, {CachedEntry});",
-        _ => $"{Helper}.Serialize{Several}({saved.Id}, {Member}, tree, {MethodOf(GeneratedNames.WRITER_PROPERTY)});",
+        // "is not null" is true for a destroyed object. Such a reference is written, as null, so that loading clears the field.
+        ElementKind.Reference =>
+            $"if ({Member} is not null) tree.Serialize{ContainerName}Object({savedField.Id}, {Member}, {CacheEntry});",
+        _ => $"{Helper}.Serialize{ContainerName}({savedField.Id}, {Member}, tree, {PropertyOf(GeneratedNames.WRITER_PROPERTY)});",
     };
 
-    public string Read => $"{Member} = " + _form.Holds switch
+    public string Read => $"{Member} = " + _form.ElementKind switch
     {
-        ElementKind.Enumeration when _form.Amount == Amount.One => $"({_element.Code})reader.ReadIntField();",
+        ElementKind.Enumeration when _form.Container == Container.None => $"({_element.Code})reader.ReadIntField();",
         ElementKind.Enumeration => $"reader.ReadEnumArrayField<{_element.Code}>();",
-        ElementKind.Value => $"reader.Read{Operation}{Several}Field();",
-        ElementKind.Reference => $"tree.Deserialize{Several}Object<{_element.Code}>({LOAD});",
-        _ => $"{Helper}.Deserialize{Several}(tree, {MethodOf(GeneratedNames.READER_PROPERTY)});",
+        ElementKind.Value => $"reader.Read{ValueName}{ContainerName}Field();",
+        ElementKind.Reference => $"tree.Deserialize{ContainerName}Object<{_element.Code}>({LOAD_FLAGS});",
+        _ => $"{Helper}.Deserialize{ContainerName}(tree, {PropertyOf(GeneratedNames.READER_PROPERTY)});",
     };
 
-    // An inherited field is named through its class, since a nearer one of the same name would hide it.
-    private string Member => saved.Owner switch
+    /// <summary>The expression for the field itself.</summary>
+    private string Member
     {
-        { Accessor: { } accessor } => $"{accessor.Call}({(owner.Kind == SavedKind.ValueRecord ? "ref " : "")}value)",
-        { Code: var declaring } when declaring != owner.Name.Code => $"(({declaring})value).@{saved.Name}",
-        _ => $"value.@{saved.Name}",
-    };
+        get
+        {
+            if (savedField.Owner.Accessor is { } accessor) return $"{accessor.Call}({(type.Kind == SavedKind.ValueRecord ? "ref " : "")}value)";
 
-    private string Operation => _form.Holds == ElementKind.Enumeration ? "Enum" : TypeName.SimpleName(_element.Full) switch
+            // The cast to the base class is needed if a derived class has a field of the same name.
+            bool isInherited = savedField.Owner.Code != type.Name.Code;
+            return isInherited ? $"(({savedField.Owner.Code})value).@{savedField.Name}" : $"value.@{savedField.Name}";
+        }
+    }
+
+    // The next two are parts of the names of the library's methods, such as WriteIntArrayField.
+    private string ValueName => _form.ElementKind == ElementKind.Enumeration ? "Enum" : TypeName.SimpleName(_element.Full) switch
     {
         "Boolean" => "Bool",
         "Int32" => "Int",
         "UInt32" => "UInt",
         "Int64" => "Long",
         "Single" => "Float",
-        var same => same,
+        var other => other,
     };
 
-    private string Several => _form.Amount == Amount.One ? "" : _form.Amount.ToString();
+    private string ContainerName => _form.Container == Container.None ? "" : _form.Container.ToString();
 
-    private string CachedEntry => family.SlotOf(_element) is { } slot ? $"{GeneratedNames.CACHE_FIELD}[{slot}]" : "null";
+    private string CacheEntry => savedTypes.SlotOf(_element) is { } slot ? $"{GeneratedNames.CACHE_FIELD}[{slot}]" : "null";
 
-    private string Helper => GeneratedNames.HelperFor(_element, _form.Holds == ElementKind.Struct);
+    private string Helper => GeneratedNames.HelperFor(_element, isStruct: _form.ElementKind == ElementKind.Struct);
 
-    private string MethodOf(string prefix) =>
-        (family.HasSaveCodeFor(_element.Full) ? "" : $"{GeneratedNames.GAME_CLASS}.") + prefix + _element.AsIdentifier;
+    /// <summary>Returns the property with the method that writes or reads the field's class or struct, here or in the game.</summary>
+    private string PropertyOf(string prefix)
+    {
+        var holder = savedTypes.HasSaveCodeFor(_element.Full) ? "" : $"{GeneratedNames.GAME_CLASS}.";
+        return holder + prefix + _element.AsIdentifier;
+    }
 }

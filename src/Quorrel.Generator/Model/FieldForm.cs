@@ -1,26 +1,47 @@
 namespace Quorrel.Generator;
 
-/// <summary>What a field, or each of its elements, holds.</summary>
-internal enum ElementKind { Value, Enumeration, Reference, Class, Struct }
-
-internal enum Amount { One, Array, List }
-
-/// <summary>How a field is laid down in a record.</summary>
-internal readonly record struct FieldForm(ElementKind Holds, Amount Amount)
+/// <summary>What kind of value a field contains, or each element of a field that is an array or list.</summary>
+internal enum ElementKind
 {
-    public bool IsRecord => Holds is ElementKind.Class or ElementKind.Struct;
+    /// <summary>A number, a text, a vector, or another of the values in FieldTypes.</summary>
+    Value,
 
-    /// <summary>The form as the table spells it.</summary>
+    Enumeration,
+
+    /// <summary>An engine object, such as a component or an asset. Only its id is saved in the field.</summary>
+    Reference,
+
+    /// <summary>An object of a class that is saved inside the field.</summary>
+    Class,
+
+    Struct,
+}
+
+internal enum Container { None, Array, List }
+
+/// <summary>In which form a field is saved.</summary>
+internal readonly record struct FieldForm(ElementKind ElementKind, Container Container)
+{
+    /// <summary>Whether the field contains objects with fields of their own.</summary>
+    public bool IsRecord => ElementKind is ElementKind.Class or ElementKind.Struct;
+
+    /// <summary>Returns the form as the column "form" of the table has it, such as "ref[]".</summary>
     public override string ToString()
     {
-        var holds = Holds switch
+        var element = ElementKind switch
         {
-            ElementKind.Enumeration when Amount != Amount.One => "enum",
+            ElementKind.Enumeration when Container != Container.None => "enum",
             ElementKind.Reference => "ref",
             ElementKind.Class => "nested",
             ElementKind.Struct => "struct",
-            _ => "plain",
+            _ => "plain", // a single enumeration too: it is saved as an integer
         };
-        return holds + Amount switch { Amount.Array => "[]", Amount.List => " list", _ => "" };
+        var container = Container switch
+        {
+            Container.Array => "[]",
+            Container.List => " list",
+            _ => "",
+        };
+        return element + container;
     }
 }

@@ -1,16 +1,21 @@
 namespace Quorrel.Generator;
 
-/// <summary>The ids under which fields are stored.</summary>
+/// <summary>
+/// Makes the ids under which fields are saved. An id is a hash of the field's name and a word for its type, which is mostly the type's
+/// short name. Saved worlds contain these ids, so the hash must never change.
+/// </summary>
 internal static class FieldId
 {
     private const int SEED = 23;
     private const int FACTOR = 31;
 
-    /// <summary>The empty field that says that a component is switched off.</summary>
+    /// <summary>The id of a field without content. A component that is switched off has it.</summary>
     public static int SwitchedOff { get; } = Of("enabled", "Boolean");
 
-    public static int Of(string name, string word) => (name + word).Aggregate(SEED, (hash, unit) => hash * FACTOR + unit);
+    public static int Of(string name, string word) => (name + word).Aggregate(SEED, (hash, letter) => hash * FACTOR + letter);
 
-    /// <summary>The same for a word of which only the length, and what its letters add to the hash, are known.</summary>
+    /// <summary>
+    /// Makes the id for a word whose letters are not known: only how many there are, and how much they add to the hash.
+    /// </summary>
     public static int Of(string name, int wordLength, int wordSum) => Of(name, new string('\0', wordLength)) + wordSum;
 }

@@ -1,4 +1,4 @@
 namespace System.Runtime.CompilerServices;
 
-/// <summary>Records need this type, and the framework that generators are built for lacks it.</summary>
+/// <summary>The compiler needs this type for records. The old framework for which generators are built doesn't have it.</summary>
 internal static class IsExternalInit;

@@ -1,22 +1,30 @@
 namespace Quorrel.Generator;
 
-/// <summary>A field that is saved; if it holds a class or struct, only as long as that has a record.</summary>
-internal sealed record SavedField(string Name, int Id, FieldType Type, FieldOwner Owner, SourceSpot? Place)
+/// <summary>
+/// A field that is saved. One that holds a class or struct is saved only if that type is: see <see cref="SavedTypeSet.IsInFormat"/>.
+/// </summary>
+/// <param name="Id">The number under which the field is saved: see <see cref="FieldId"/>.</param>
+/// <param name="Spot">Where the field is declared; null if that is in another project.</param>
+internal sealed record SavedField(string Name, int Id, FieldType Type, FieldOwner Owner, SourceSpot? Spot)
 {
-    /// <summary>Why the field cannot be written and read as it is declared.</summary>
+    /// <summary>Why the field can't be saved as it is declared, as the end of an error message; null if it can.</summary>
     public string? Problem { get; init; }
 }
 
-/// <param name="Word">What is hashed after the field's name to make its id.</param>
-/// <param name="Element">The type itself, or that of its elements.</param>
+/// <summary>The type of a saved field.</summary>
+/// <param name="Word">The word for the type that goes into the field's id.</param>
+/// <param name="Element">The type itself, or that of the elements of an array or list.</param>
 internal sealed record FieldType(FieldForm Form, string Word, TypeName Element);
 
-/// <summary>The class that declares a field, and the way to the field from outside.</summary>
-/// <param name="Code">The class as code names it, with its type arguments.</param>
-/// <param name="Accessor">For a field that is private or protected.</param>
+/// <summary>The class that declares a field.</summary>
+/// <param name="Code">The class as generated code names it, with its type arguments.</param>
+/// <param name="Accessor">The method through which generated code reaches the field; null if it can use the field itself.</param>
 internal sealed record FieldOwner(string Code, Accessor? Accessor);
 
-/// <summary>A method that hands out a field which the generated code may not name.</summary>
-/// <param name="Holder">The head of the class that holds the method: a generic owner needs one that is generic too.</param>
-/// <param name="Call">The method's name with that of its holder.</param>
+/// <summary>A generated method that returns a reference to a private or protected field.</summary>
+/// <param name="Holder">
+/// The name of the generated class that contains the method, with type parameters and constraints if the field's class has any.
+/// </param>
+/// <param name="Declaration">The method's return type, name and parameter.</param>
+/// <param name="Call">The method's full name, as in a call.</param>
 internal sealed record Accessor(string Holder, string Declaration, string Call);

@@ -1,30 +1,45 @@
 namespace Quorrel.Generator;
 
-internal enum SavedKind { Component, Asset, NestedRecord, ValueRecord }
-
-/// <summary>A type that gets a writer and a reader.</summary>
-internal sealed record SavedType(TypeName Name, SavedKind Kind, SourceSpot? Place)
+/// <summary>What a saved type is. The last two are records: they are saved inside the field that holds them.</summary>
+internal enum SavedKind
 {
-    /// <summary>In write order.</summary>
+    Component,
+
+    /// <summary>An engine object that is no component.</summary>
+    Asset,
+
+    /// <summary>Any other class.</summary>
+    NestedRecord,
+
+    /// <summary>A struct.</summary>
+    ValueRecord,
+}
+
+/// <summary>A type for which there is save code: one method that writes its objects, and one that reads them.</summary>
+/// <param name="Spot">Where the type is declared, or its row in the table; null if that is in another project.</param>
+internal sealed record SavedType(TypeName Name, SavedKind Kind, SourceSpot? Spot)
+{
+    /// <summary>The saved fields, in the order in which they are written.</summary>
     public ValueList<SavedField> Fields { get; init; } = ValueList<SavedField>.Empty;
 
+    /// <summary>Whether objects of this type are told before they are saved and after they are loaded.</summary>
     public bool HasCallbacks { get; init; }
 
-    /// <summary>A class without a parameterless constructor: its reader runs none.</summary>
+    /// <summary>Whether objects are created without running a constructor, because the class has none without parameters.</summary>
     public bool IsUninitialised { get; init; }
 
     public bool IsSealed { get; init; }
 
     public bool IsPublic { get; init; }
 
-    public HandWrittenPair? HandWritten { get; init; }
+    /// <summary>The hand-written save code; null if the code is generated.</summary>
+    public HandWrittenCode? HandWritten { get; init; }
 
-    /// <summary>Why the type cannot be served as it is declared.</summary>
+    /// <summary>Why the type can't be saved as it is declared, as the end of an error message; null if it can.</summary>
     public string? Problem { get; init; }
 
-    /// <summary>Whether it is saved inside its owner, and not as an object of its own.</summary>
     public bool IsRecord => Kind is SavedKind.NestedRecord or SavedKind.ValueRecord;
 }
 
-/// <summary>The two methods, as code names them, that stand in for generated ones.</summary>
-internal sealed record HandWrittenPair(string Writer, string Reader);
+/// <summary>The full names of the two methods that save and load a type.</summary>
+internal sealed record HandWrittenCode(string Writer, string Reader);

@@ -1,18 +1,19 @@
 namespace Quorrel.Generator;
 
-/// <param name="Full">As the table and the type ids have it: namespace first, nested types joined by a plus sign.</param>
-/// <param name="Code">As generated code names it.</param>
+/// <summary>The name of a type, in the spellings that the generator needs.</summary>
+/// <param name="Full">The name in the table, such as "Games.Kite+Tail" for a class Tail inside the class Kite.</param>
+/// <param name="Code">The name in generated code, such as "global::Games.Kite.Tail".</param>
 internal sealed record TypeName(string Full, string Code)
 {
-    /// <summary>The full name as part of an identifier.</summary>
+    /// <summary>The full name as it can be a part of other names in code, such as "Games_Kite_Tail".</summary>
     public string AsIdentifier => Full.Replace('.', '_').Replace('+', '_').Replace('`', '_');
 
     public static TypeName Of(ITypeSymbol type) => new(FullNameOf(type), type.ToCode());
 
-    /// <summary>Takes the namespace off a full name.</summary>
+    /// <summary>Returns the part of a full name after the namespace, such as "Kite+Tail".</summary>
     public static string WithoutNamespace(string full) => full.Substring(full.LastIndexOf('.') + 1);
 
-    /// <summary>Takes the namespace and the enclosing types off a full name.</summary>
+    /// <summary>Returns the last part of a full name, such as "Tail".</summary>
     public static string SimpleName(string full) => full.Substring(full.LastIndexOfAny(['.', '+']) + 1);
 
     private static string FullNameOf(ITypeSymbol type) => type switch

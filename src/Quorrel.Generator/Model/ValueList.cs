@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Quorrel.Generator;
 
-/// <summary>A list that equals another with equal elements, so that the compiler can tell that nothing has changed.</summary>
+/// <summary>
+/// A list that equals any other list with equal elements. By this the compiler sees that nothing has changed since the last build, and
+/// skips the steps that would follow.
+/// </summary>
 internal sealed class ValueList<T>(IEnumerable<T> items) : IReadOnlyList<T>, IEquatable<ValueList<T>>
 {
     private readonly T[] _items = [.. items];
@@ -17,7 +20,7 @@ internal sealed class ValueList<T>(IEnumerable<T> items) : IReadOnlyList<T>, IEq
 
     public override bool Equals(object? other) => Equals(other as ValueList<T>);
 
-    public override int GetHashCode() => _items.Length;
+    public override int GetHashCode() => _items.Length; // quick, and lists are rarely compared with others than their former selves
 
     public IEnumerator<T> GetEnumerator() => ((IEnumerable<T>)_items).GetEnumerator();
 

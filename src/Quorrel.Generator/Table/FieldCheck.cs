@@ -1,8 +1,9 @@
 namespace Quorrel.Generator;
 
-/// <summary>Compares the saved fields of a type with its rows in the table.</summary>
-internal sealed class FieldCheck(FormatTable table, SavedTypeSet family, Action<Diagnostic> report)
+/// <summary>Compares the saved fields of a type with those that the table lists, and reports each difference as a build error.</summary>
+internal sealed class FieldCheck(FormatTable table, SavedTypeSet savedTypes, Action<Diagnostic> report)
 {
+    // How code spells the types that the table has under their full names.
     private static readonly Dictionary<string, string> _keywords = new()
     {
         ["Boolean"] = "bool",
@@ -17,43 +18,49 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet family, Action<
 
     public void Compare(SavedType type, TableType listed)
     {
-        var rows = listed.Fields.ToList();
+        var missing = listed.Fields.ToList(); // the rows for which no field was found yet
         var matched = new List<(SavedField Field, TableField Row)>();
-        foreach (SavedField field in type.Fields.Where(Counts))
+        foreach (SavedField field in type.Fields.Where(IsExpectedInTable))
         {
-            TableField? row = rows.Find(row => row.Id == field.Id) ?? rows.Find(row => row.Name == field.Name);
+            TableField? row = missing.Find(row => row.Id == field.Id) ?? missing.Find(row => row.Name == field.Name);
             if (row is null)
             {
-                var wanted = NewRow.ForField(type, field, matched.Count + 1);
-                report(Errors.ExtraField.At(field.Place ?? type.Place, type.Name.Full, field.Name, wanted));
+                var newRow = NewRow.ForField(type, field, number: matched.Count + 1);
+                report(Errors.ExtraField.At(field.Spot ?? type.Spot, type.Name.Full, field.Name, newRow));
                 continue;
             }
-            rows.Remove(row);
+            missing.Remove(row);
             matched.Add((field, row));
-            CompareTypes(type, field, row);
+            CompareTypeAndId(type, field, row);
         }
 
-        foreach (TableField row in rows)
-        {
-            SourceSpot? place = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Place ?? type.Place;
-            report(Errors.MissingField.At(place, type.Name.Full, Spell(row), PositionOf(row, listed)));
-        }
+        foreach (TableField row in missing) ReportMissing(type, listed, row);
         CompareOrder(type, listed, matched);
     }
 
-    // A record whose mark is missing is reported itself, and not each field that holds it.
-    private bool Counts(SavedField field) => family.IsInFormat(field) || table.Find(field.Type.Element.Full) is not null;
+    // A class or struct that is in the table but not marked [Saved] is one error. Without this rule, each field that holds such an object
+    // would be reported as missing too.
+    private bool IsExpectedInTable(SavedField field) =>
+        savedTypes.IsInFormat(field) || table.Find(field.Type.Element.Full) is not null;
 
-    private void CompareTypes(SavedType type, SavedField field, TableField row)
+    private void CompareTypeAndId(SavedType type, SavedField field, TableField row)
     {
-        SourceSpot? place = field.Place ?? type.Place;
+        SourceSpot? spot = field.Spot ?? type.Spot;
         var form = field.Type.Form.ToString();
         if (field.Name != row.Name || field.Type.Word != row.Word || form != row.Form)
-            report(Errors.OtherFieldType.At(place, type.Name.Full, Spell(field.Name, field.Type.Word, form), Spell(row)));
+            report(Errors.OtherFieldType.At(spot, type.Name.Full, Spell(field.Name, field.Type.Word, form), Spell(row)));
         else if (field.Id != row.Id)
-            report(Errors.OtherId.At(place, type.Name.Full, field.Name, field.Id.ToString("x8"), row.Id.ToString("x8")));
+            report(Errors.OtherId.At(spot, type.Name.Full, field.Name, field.Id.ToString("x8"), row.Id.ToString("x8")));
     }
 
+    private void ReportMissing(SavedType type, TableType listed, TableField row)
+    {
+        // The field may exist, but be private or of a type that can't be saved.
+        SourceSpot? spot = type.Fields.FirstOrDefault(field => field.Name == row.Name)?.Spot ?? type.Spot;
+        report(Errors.MissingField.At(spot, type.Name.Full, Spell(row), PositionOf(row, listed)));
+    }
+
+    /// <summary>Reports the first field that stands in another order than its row.</summary>
     private void CompareOrder(SavedType type, TableType listed, List<(SavedField Field, TableField Row)> matched)
     {
         var expected = listed.Fields.Where(row => matched.Exists(pair => ReferenceEquals(pair.Row, row))).ToList();
@@ -61,11 +68,12 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet family, Action<
         {
             var (field, row) = matched[i];
             if (ReferenceEquals(row, expected[i])) continue;
-            report(Errors.OtherOrder.At(field.Place ?? type.Place, type.Name.Full, field.Name, expected[i].Name));
+            report(Errors.OtherOrder.At(field.Spot ?? type.Spot, type.Name.Full, field.Name, expected[i].Name));
             return;
         }
     }
 
+    /// <summary>Says where a missing field has to stand, such as "after 'height', declared by Toy".</summary>
     private static string PositionOf(TableField row, TableType listed)
     {
         TableField? before = listed.Fields.TakeWhile(other => !ReferenceEquals(other, row)).LastOrDefault();
@@ -74,16 +82,16 @@ internal sealed class FieldCheck(FormatTable table, SavedTypeSet family, Action<
 
     private static string Spell(TableField row) => Spell(row.Name, row.Word, row.Form);
 
-    /// <summary>A field as it would be declared, and its form.</summary>
+    /// <summary>Returns a field as it would be declared, and its form: "'List&lt;Bow&gt; _bows' (nested list)".</summary>
     private static string Spell(string name, string word, string form)
     {
         var element = word.Replace("[]", "");
-        if (form == "enum[]") element = "enum";
+        if (form == "enum[]") element = "enum"; // its word is Int32
         else if (_keywords.TryGetValue(element, out var keyword)) element = keyword;
 
-        var type = form.EndsWith(" list", StringComparison.Ordinal) ? $"List<{element}>"
-            : form.EndsWith("[]", StringComparison.Ordinal) ? $"{element}[]"
-            : element;
+        var type = element;
+        if (form.EndsWith(" list", StringComparison.Ordinal)) type = $"List<{element}>";
+        else if (form.EndsWith("[]", StringComparison.Ordinal)) type = $"{element}[]";
         return $"'{type} {name}' ({(type == "int" ? "or an enum" : form)})";
     }
 }

@@ -2,56 +2,68 @@ using System.Globalization;
 
 namespace Quorrel.Generator;
 
-/// <summary>The save format as its table lays it down. The table's own head explains the columns.</summary>
+/// <summary>
+/// The table of the save format: all saved types with their fields, as released versions of the game have written them. The columns are
+/// explained at the top of the file.
+/// </summary>
 internal sealed class FormatTable
 {
     public const string FILE_NAME = "SavedFormat.tsv";
 
+    /// <summary>The columns of the file, in their order.</summary>
     private enum Column { Type, Kind, Slot, Number, Field, Word, Form, Id, From }
 
-    private readonly Dictionary<string, TableType> _byName;
+    private readonly Dictionary<string, TableType> _typesByName;
 
     public FormatTable(string path, SourceText text)
     {
-        var rows = text.Lines.Select(line => new Row(path, line)).Where(row => !row.IsRemark).Skip(1).ToList();
-        Unreadable = [.. rows.Where(row => !row.IsReadable).Select(row => row.Place)];
+        const int HEADINGS = 1; // the first row that is no comment names the columns
+        var rows = text.Lines.Select(line => new Row(path, line)).Where(row => !row.IsComment).Skip(HEADINGS).ToList();
+        UnreadableRows = [.. rows.Where(row => !row.IsReadable).Select(row => row.Spot)];
         Types = [.. rows.Where(row => row.IsReadable).GroupBy(row => row[Column.Type]).Select(ToType)];
-        _byName = Types.ToDictionary(type => type.Name);
+        _typesByName = Types.ToDictionary(type => type.Name);
     }
 
     public IReadOnlyList<TableType> Types { get; }
 
-    /// <summary>The rows that make no sense.</summary>
-    public IReadOnlyList<SourceSpot> Unreadable { get; }
+    public IReadOnlyList<SourceSpot> UnreadableRows { get; }
 
+    /// <summary>How long the cache of the generated class has to be.</summary>
     public int SlotCount => Types.Max(type => type.Slot) + 1 ?? 0;
 
-    public TableType? Find(string fullName) => _byName.TryGetValue(fullName, out TableType? type) ? type : null;
+    /// <summary>Returns null if the table doesn't list the type.</summary>
+    public TableType? Find(string fullName) => _typesByName.TryGetValue(fullName, out TableType? type) ? type : null;
 
+    /// <summary>Makes a type from its rows. Each contains a field, but a type without fields has a single row without one.</summary>
     private static TableType ToType(IEnumerable<Row> rows)
     {
         Row first = rows.First();
-        var slot = int.TryParse(first[Column.Slot], out var number) ? number : (int?)null;
-        var author = first.HasField || first[Column.From] == "" ? null : first[Column.From];
+        int? slot = int.TryParse(first[Column.Slot], out var number) ? number : null;
+
+        // In a row without a field, the last column names the class with the hand-written save code. In other rows it names a base class.
+        string? handWrittenBy = first.HasField || first[Column.From] == "" ? null : first[Column.From];
+
         var fields = rows.Where(row => row.HasField).Select(row =>
-            new TableField(row[Column.Field], row[Column.Word], row[Column.Form], row.Id!.Value, row[Column.From], row.Place));
-        return new TableType(first[Column.Type], first[Column.Kind], slot, author, [.. fields], first.Place);
+            new TableField(row[Column.Field], row[Column.Word], row[Column.Form], row.Id!.Value, row[Column.From], row.Spot));
+        return new TableType(first[Column.Type], first[Column.Kind], slot, handWrittenBy, [.. fields], first.Spot);
     }
 
     private sealed class Row(string path, TextLine line)
     {
         private readonly string[] _cells = line.ToString().Split('\t');
 
+        /// <summary>The text in a column; empty if the row ends before.</summary>
         public string this[Column column] => (int)column < _cells.Length ? _cells[(int)column] : "";
 
-        public SourceSpot Place => new(path, line.Span, new(new(line.LineNumber, 0), new(line.LineNumber, line.Span.Length)));
+        public SourceSpot Spot => new(path, line.Span, new(new(line.LineNumber, 0), new(line.LineNumber, line.Span.Length)));
 
-        public bool IsRemark => _cells[0] == "" || _cells[0][0] == '#';
+        public bool IsComment => _cells[0] == "" || _cells[0][0] == '#';
 
         public bool HasField => this[Column.Field] != "";
 
         public bool IsReadable => this[Column.Kind] != "" && (!HasField || Id is not null);
 
+        /// <summary>The id of the field; null if it isn't a hexadecimal number.</summary>
         public int? Id =>
             int.TryParse(this[Column.Id], NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var id) ? id : null;
     }

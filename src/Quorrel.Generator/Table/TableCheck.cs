@@ -1,11 +1,14 @@
 namespace Quorrel.Generator;
 
-/// <summary>Reports every declaration that has drifted from the table.</summary>
-internal sealed class TableCheck(FormatTable table, SavedTypeSet family, Action<Diagnostic> report)
+/// <summary>
+/// Compares the saved types of the game with the table of the save format, and reports each difference as a build error. A difference would
+/// mean that saved worlds can no longer be read.
+/// </summary>
+internal sealed class TableCheck(FormatTable table, SavedTypeSet savedTypes, Action<Diagnostic> report)
 {
-    private readonly FieldCheck _fields = new(table, family, report);
+    private readonly FieldCheck _fields = new(table, savedTypes, report);
 
-    /// <summary>As the table has it.</summary>
+    /// <summary>Returns what the column "kind" of the table has to contain for a type of the game.</summary>
     public static string KindOf(SavedType type)
     {
         var kind = type.Kind switch
@@ -21,43 +24,54 @@ internal sealed class TableCheck(FormatTable table, SavedTypeSet family, Action<
 
     public void Run()
     {
-        foreach (SourceSpot row in table.Unreadable) report(Errors.UnreadableRow.At(row));
-        foreach (SavedType type in family.Types)
+        foreach (SourceSpot row in table.UnreadableRows) report(Errors.UnreadableRow.At(row));
+        foreach (SavedType type in savedTypes.Types)
         {
             if (table.Find(type.Name.Full) is { } listed) Compare(type, listed);
             else ReportUnlisted(type);
         }
-        foreach (TableType listed in table.Types.Where(IsMissing)) report(Errors.MissingType.At(listed.Place, listed.Name));
+        foreach (TableType listed in table.Types.Where(IsMissing)) report(Errors.MissingType.At(listed.Spot, listed.Name));
     }
 
-    private bool IsMissing(TableType listed) =>
-        listed.NeedsSaveCode && !family.HasSaveCodeFor(listed.Name) && family.Rejected.All(type => type.Name.Full != listed.Name);
+    // A type that exists but can't be saved as it is declared has an error of its own.
+    private bool IsMissing(TableType listed) => listed.NeedsSaveCode
+        && !savedTypes.HasSaveCodeFor(listed.Name)
+        && savedTypes.Rejected.All(type => type.Name.Full != listed.Name);
 
     private void Compare(SavedType type, TableType listed)
     {
         var kind = KindOf(type) + (listed.IsEngine ? ", engine" : "");
-        if (kind != listed.Kind) report(Errors.OtherKind.At(type.Place, type.Name.Full, kind, listed.Kind));
-
-        if (listed.Slot is not null && !type.IsSealed)
-            report(Errors.Sealing.At(type.Place, type.Name.Full, "must be sealed: it has a slot"));
-        else if (listed.Slot is null && type.IsSealed && !type.IsRecord && family.IsReferredTo(type))
-            report(Errors.Sealing.At(type.Place, type.Name.Full, "must not be sealed: fields refer to it, and it has no slot"));
-
+        if (kind != listed.Kind) report(Errors.OtherKind.At(type.Spot, type.Name.Full, kind, listed.Kind));
+        CheckSealing(type, listed);
         _fields.Compare(type, listed);
     }
 
+    // A field whose type has a slot is saved with the code of just that type, so no other type may derive from it. For any other type that
+    // fields refer to, the code is looked up by the object's own type, and derived types must stay possible.
+    private void CheckSealing(SavedType type, TableType listed)
+    {
+        bool hasSlot = listed.Slot is not null;
+        if (hasSlot && !type.IsSealed)
+            report(Errors.Sealing.At(type.Spot, type.Name.Full, "must be sealed: it has a slot"));
+        else if (!hasSlot && type.IsSealed && !type.IsRecord && savedTypes.IsTypeOfAnyField(type))
+            report(Errors.Sealing.At(type.Spot, type.Name.Full, "must not be sealed: fields refer to it, and it has no slot"));
+    }
+
+    /// <summary>
+    /// Reports a type that the table doesn't list. If the table has a type of that name in another namespace, the type has probably moved.
+    /// </summary>
     private void ReportUnlisted(SavedType type)
     {
         var name = TypeName.WithoutNamespace(type.Name.Full);
         var namesakes = table.Types.Where(listed => TypeName.WithoutNamespace(listed.Name) == name).ToList();
         if (namesakes.Count == 0)
         {
-            foreach (var row in NewRow.ForType(type, family)) report(Errors.NewType.At(type.Place, type.Name.Full, row));
+            foreach (var row in NewRow.ForType(type, savedTypes)) report(Errors.NewType.At(type.Spot, type.Name.Full, row));
             return;
         }
 
-        var spaces = namesakes.Select(listed => listed.Name.Substring(0, listed.Name.Length - name.Length).TrimEnd('.'));
-        var homes = spaces.Select(space => space == "" ? "no namespace" : $"namespace {space}");
-        report(Errors.StrayType.At(type.Place, type.Name.Full, string.Join(" or ", homes)));
+        var namespaces = namesakes.Select(listed => listed.Name.Substring(0, listed.Name.Length - name.Length).TrimEnd('.'));
+        var homes = namespaces.Select(each => each == "" ? "no namespace" : $"namespace {each}");
+        report(Errors.StrayType.At(type.Spot, type.Name.Full, string.Join(" or ", homes)));
     }
 }
