@@ -56,7 +56,7 @@ public static class Launcher
     private static LocalPlatform NewPlatform(Options options) => new(SaveFolder.Prepare(options.Saves))
     {
         AppIdentifier = options.App ?? LocalPlatform.DEFAULT_APP,
-        IsCalled = options.IsCalled,
+        WasOpenedByOtherApp = options.IsCalled,
         InstalledApps = AppList.Installed,
         Host = options.Host,
         Language = options.Language ?? SystemLanguages.OfThisComputer,
