@@ -4,8 +4,7 @@ using System.Reflection;
 namespace Engine;
 
 /// <summary>
-/// What a developer can look up and change while the game runs. Any part of it adds an object with such options; what shows them
-/// reads their values only while it does.
+/// A list of values that developers can see and change while the game runs. A console on the screen shows them. Any code can add its own.
 /// </summary>
 public static class DeveloperOptions
 {
@@ -13,13 +12,13 @@ public static class DeveloperOptions
 
     public static IReadOnlyList<DeveloperOption> All => _all;
 
-    /// <summary>Adds each of the object's public properties that has a <see cref="CategoryAttribute"/>.</summary>
+    /// <summary>Adds an option for each public property of an object that has a <see cref="CategoryAttribute"/>.</summary>
     public static void Add(object container)
     {
         foreach (PropertyInfo property in container.GetType().GetProperties())
         {
-            if (property.GetCustomAttribute<CategoryAttribute>() is { } category)
-                _all.Add(new DeveloperOption(category.Category, container, property));
+            CategoryAttribute? category = property.GetCustomAttribute<CategoryAttribute>();
+            if (category is not null) _all.Add(new DeveloperOption(category.Category, container, property));
         }
     }
 

@@ -15,8 +15,8 @@ internal static class FrameHooks
     private static readonly CallList _lateUpdates = new(FrameHook.LateUpdate);
 
     /// <summary>
-    /// Adds a behaviour that was enabled or started to the lists of those hooks that it needs now. It is removed again by itself when it has
-    /// stopped running.
+    /// Adds a behaviour that was enabled or started to the lists of those hooks that it needs now. It is removed again by itself when it
+    /// has stopped running.
     /// </summary>
     public static void Add(Behaviour behaviour)
     {

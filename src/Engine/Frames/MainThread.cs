@@ -83,8 +83,8 @@ public static class MainThread
         public override SynchronizationContext CreateCopy() => this;
 
         /// <summary>
-        /// Runs what is in the queue now. What is added meanwhile waits for the next frame. Otherwise, a task that waits by yielding again and
-        /// again would never let the frame end.
+        /// Runs what is in the queue now. What is added meanwhile waits for the next frame. Otherwise, a task that waits by yielding
+        /// again and again would never let the frame end.
         /// </summary>
         public void RunPresent()
         {

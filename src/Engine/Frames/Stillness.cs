@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Finishes everything that is going on in a room, while the game's time stands still. This is needed before a save. Finishing one thing can
-/// start another, so it is repeated until nothing new starts.
+/// Finishes everything that is going on in a room, while the game's time stands still. This is needed before a save. Finishing one thing
+/// can start another, so it is repeated until nothing new starts.
 /// </summary>
 public static class Stillness
 {

@@ -1,12 +1,15 @@
 namespace Engine;
 
-/// <summary>Gives engine objects names in a text, so that <see cref="Json"/> can keep references to them.</summary>
+/// <summary>
+/// Gives names to engine objects, so that <see cref="Json"/> can write references to them, and find the objects again when it reads.
+/// </summary>
 public interface IObjectNames
 {
-    /// <summary>Empty for an object that the text cannot refer to.</summary>
+    /// <summary>Returns the name of an object, or an empty text if the JSON can't refer to it.</summary>
     string NameOf(Object target);
 
-    /// <param name="declared">The type of the field that refers to it.</param>
-    /// <exception cref="FormatException">There is nothing of that name which such a field may refer to.</exception>
+    /// <summary>Returns the object with a name.</summary>
+    /// <param name="declared">The type of the field that refers to the object.</param>
+    /// <exception cref="FormatException">There is no object with that name, or the field can't refer to it.</exception>
     Object Find(string name, Type declared);
 }

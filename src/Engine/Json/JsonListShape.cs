@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>An array or a list. Reading replaces it whole, and its records start as their constructors leave them.</summary>
+/// <summary>Writes an array or a list as a JSON array. When it is read, a new list with new elements replaces the old one.</summary>
+/// <param name="type">The type of the whole array or list.</param>
+/// <param name="elements">The shape of each element.</param>
 internal sealed class JsonListShape(Type type, Type elementType, JsonShape elements) : JsonShape
 {
     public override bool IsSkipped => elements.IsSkipped;
@@ -10,7 +12,7 @@ internal sealed class JsonListShape(Type type, Type elementType, JsonShape eleme
     public override void Write(Utf8JsonWriter writer, object? value)
     {
         writer.WriteStartArray();
-        foreach (var item in (IList?)value ?? Array.Empty<object>()) elements.Write(writer, item);
+        foreach (object? item in (IList?)value ?? Array.Empty<object>()) elements.Write(writer, item);
         writer.WriteEndArray();
     }
 
@@ -23,7 +25,7 @@ internal sealed class JsonListShape(Type type, Type elementType, JsonShape eleme
     {
         JsonElement[] items = ItemsOf(element);
         var array = Array.CreateInstance(elementType, items.Length);
-        for (var i = 0; i < items.Length; i++) array.SetValue(elements.Read(items[i], null), i);
+        for (int i = 0; i < items.Length; i++) array.SetValue(elements.Read(items[i], present: null), i);
         return type.IsArray ? array : SavedFields.NewList(type, array);
     }
 

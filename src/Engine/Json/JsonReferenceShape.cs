@@ -2,20 +2,25 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A reference to an engine object. Where nobody gives such objects names, it means nothing and is left out.</summary>
+/// <summary>
+/// Writes a reference to an engine object as the object's name. This only works within <see cref="WithNames"/>; otherwise, fields with such
+/// references are left out.
+/// </summary>
 internal sealed class JsonReferenceShape(Type type) : JsonShape
 {
+    // The names in use on this thread. Shapes are shared by all threads, so the names can't be passed to their constructors.
     [ThreadStatic] private static IObjectNames? _names;
 
     public override bool IsSkipped => _names is null;
 
-    /// <summary>Does some reading or writing in which references count.</summary>
+    /// <summary>Writes or reads JSON in which these names stand for engine objects.</summary>
+    /// <returns>What <paramref name="work"/> returns.</returns>
     public static T WithNames<T>(IObjectNames names, Func<T> work)
     {
-        IObjectNames? outer = _names;
+        IObjectNames? outerNames = _names;
         _names = names;
         try { return work(); }
-        finally { _names = outer; }
+        finally { _names = outerNames; }
     }
 
     public override void Write(Utf8JsonWriter writer, object? value) =>
@@ -23,6 +28,9 @@ internal sealed class JsonReferenceShape(Type type) : JsonShape
 
     public override void Validate(JsonElement element) => element.GetString();
 
-    public override object? Read(JsonElement element, object? present) =>
-        element.GetString() is { Length: > 0 } name ? _names!.Find(name, type) : null;
+    public override object? Read(JsonElement element, object? present)
+    {
+        string? name = element.GetString();
+        return string.IsNullOrEmpty(name) ? null : _names!.Find(name, type);
+    }
 }

@@ -3,33 +3,44 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>How the values of one type look in JSON.</summary>
+/// <summary>
+/// Writes and reads values of one type as JSON. <see cref="Json"/> uses one for each type of field: a single value, a list, a record with
+/// fields of its own, or a reference to an engine object.
+/// </summary>
 internal abstract class JsonShape
 {
-    private static readonly ConcurrentDictionary<Type, JsonShape?> _shapes = new();
-    private static readonly ConcurrentDictionary<Type, JsonShape> _records = new();
+    private static readonly ConcurrentDictionary<Type, JsonShape?> _fieldShapes = new();
+    private static readonly ConcurrentDictionary<Type, JsonShape> _recordShapes = new();
 
-    /// <summary>The shape of a field; none for one that no text can hold.</summary>
-    public static JsonShape? ForField(Type type) => _shapes.GetOrAdd(type, Choose);
+    /// <summary>Returns the shape for fields of a type, or null if JSON can't contain its values.</summary>
+    public static JsonShape? ForField(Type type) => _fieldShapes.GetOrAdd(type, CreateForField);
 
-    public static JsonShape ForRecord(Type type) => _records.GetOrAdd(type, static type => new JsonRecordShape(type));
+    /// <summary>
+    /// Returns the shape for a whole object that is written with its fields. An engine object, too, is written so if it is the one to which
+    /// <see cref="Json"/> was applied. In a field, <see cref="ForField"/> makes it a reference.
+    /// </summary>
+    public static JsonShape ForRecord(Type type) => _recordShapes.GetOrAdd(type, static type => new JsonRecordShape(type));
 
-    /// <summary>Whether fields of this shape are passed over just now.</summary>
+    /// <summary>Whether fields of this type are left out at the moment. Only references are, if objects have no names.</summary>
     public virtual bool IsSkipped => false;
 
     public abstract void Write(Utf8JsonWriter writer, object? value);
 
-    /// <summary>Throws whatever reading would, but changes no object.</summary>
+    /// <summary>Throws the exception that <see cref="Read"/> would throw, but changes nothing.</summary>
     public abstract void Validate(JsonElement element);
 
-    /// <summary>The value that replaces <paramref name="present"/>; a record is filled in place.</summary>
+    /// <summary>Returns the value of a field.</summary>
+    /// <param name="present">The present value of the field. A record is changed and returned, all other values are replaced.</param>
     public abstract object? Read(JsonElement element, object? present);
 
-    private static JsonShape? Choose(Type type)
+    private static JsonShape? CreateForField(Type type)
     {
         if (type.IsAssignableTo(typeof(Object))) return new JsonReferenceShape(type);
-        if (SavedFields.ElementTypeOf(type) is { } element)
-            return ForField(element) is { } shape ? new JsonListShape(type, element, shape) : null;
+        if (SavedFields.ElementTypeOf(type) is { } elementType)
+        {
+            JsonShape? elements = ForField(elementType);
+            return elements is null ? null : new JsonListShape(type, elementType, elements);
+        }
         return JsonValueShape.For(type) ?? ForRecord(type);
     }
 }

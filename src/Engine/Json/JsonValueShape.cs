@@ -3,13 +3,13 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>A number, a flag, a text or an enumeration.</summary>
+/// <summary>Writes a single value: a number, a boolean, a text, or an enumeration, which is written as its number.</summary>
 internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func<JsonElement, object> read) : JsonShape
 {
-    /// <summary>None if the type is no such value.</summary>
+    /// <summary>Returns the shape for a type, or null if its values aren't single ones.</summary>
     public static JsonShape? For(Type type)
     {
-        TypeCode code = Type.GetTypeCode(type);
+        TypeCode code = Type.GetTypeCode(type); // for an enumeration, that of its underlying number
         return code switch
         {
             TypeCode.Boolean => new JsonValueShape((to, value) => to.WriteBooleanValue((bool)value!), from => from.GetBoolean()),
@@ -17,7 +17,7 @@ internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func
             TypeCode.Single => new(WriteFraction, from => IsNumber(from) ? from.GetSingle() : (float)ReadNonFinite(from)),
             TypeCode.Double => new(WriteFraction, from => IsNumber(from) ? from.GetDouble() : ReadNonFinite(from)),
             TypeCode.Decimal => new((to, value) => to.WriteNumberValue((decimal)value!), from => from.GetDecimal()),
-            >= TypeCode.Char and <= TypeCode.UInt64 => new(WriteWhole, from => ReadWhole(from, type, code)),
+            >= TypeCode.Char and <= TypeCode.UInt64 => new(WriteInteger, from => ReadInteger(from, type, code)),
             _ => null,
         };
     }
@@ -28,17 +28,20 @@ internal sealed class JsonValueShape(Action<Utf8JsonWriter, object?> write, Func
 
     public override object Read(JsonElement element, object? present) => read(element);
 
-    private static void WriteWhole(Utf8JsonWriter writer, object? value) =>
-        writer.WriteNumberValue(value is char letter ? letter : Convert.ToDecimal(value, CultureInfo.InvariantCulture));
-
-    private static object ReadWhole(JsonElement element, Type type, TypeCode code)
+    private static void WriteInteger(Utf8JsonWriter writer, object? value)
     {
-        object number = code == TypeCode.UInt64 ? element.GetUInt64() : element.GetInt64();
-        var narrowed = Convert.ChangeType(number, code, CultureInfo.InvariantCulture);
-        return type.IsEnum ? Enum.ToObject(type, narrowed) : narrowed;
+        decimal number = value is char letter ? letter : Convert.ToDecimal(value, CultureInfo.InvariantCulture);
+        writer.WriteNumberValue(number);
     }
 
-    // JSON has no numbers for infinity and NaN: they go as texts.
+    private static object ReadInteger(JsonElement element, Type type, TypeCode code)
+    {
+        object number = code == TypeCode.UInt64 ? element.GetUInt64() : element.GetInt64();
+        object converted = Convert.ChangeType(number, code, CultureInfo.InvariantCulture);
+        return type.IsEnum ? Enum.ToObject(type, converted) : converted;
+    }
+
+    // Infinity and NaN are written as texts, because JSON has no numbers for them.
     private static void WriteFraction(Utf8JsonWriter writer, object? value)
     {
         if (value is float single && float.IsFinite(single)) writer.WriteNumberValue(single);

@@ -1,22 +1,29 @@
 namespace Engine;
 
-/// <summary>Calls foreign code so that an exception ends that call only: it is logged, and the frame goes on.</summary>
+/// <summary>
+/// Calls code of components and event handlers. If it throws an exception, that is logged, and the caller goes on. So a fault in one
+/// component never stops the game.
+/// </summary>
 public static class Guarded
 {
+    /// <param name="context">The object to which the code belongs. The log names it with an exception.</param>
     public static void Call(Action? action, Object? context = null)
     {
         try { action?.Invoke(); }
         catch (Exception exception) { Log.Exception(exception, context); }
     }
 
-    /// <summary>The same with an argument, so that a static lambda serves and nothing is allocated.</summary>
+    /// <summary>
+    /// Calls code with an argument. In each frame, use this with a static lambda: unlike one that captures variables, it allocates nothing.
+    /// </summary>
+    /// <param name="context">The object that the log names with an exception. If this is null, the log names the argument.</param>
     public static void Call<T>(Action<T>? action, T argument, Object? context = null)
     {
         try { action?.Invoke(argument); }
         catch (Exception exception) { Log.Exception(exception, context ?? argument as Object); }
     }
 
-    /// <summary>Calls every handler of an event, also those after one that fails.</summary>
+    /// <summary>Calls all handlers of an event. If one throws an exception, the others are still called.</summary>
     public static void CallEach(Action? handlers, Object? context = null)
     {
         foreach (Action handler in Delegate.EnumerateInvocationList(handlers)) Call(handler, context);

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// No file can have objects of this class called or passed on: for those that could lose a child's whole world, or write
-/// files elsewhere.
+/// Keeps files, such as saves, from calling methods of this class or passing its objects to others. It is meant for classes that could
+/// delete a child's world or write files outside the save folder. <see cref="Registry"/> checks it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ClosedToDataAttribute : Attribute;

@@ -2,10 +2,13 @@ using System.Reflection;
 
 namespace Engine;
 
-/// <summary>What code declares in static readonly fields. So a new one stands on no list, and many can be added at once.</summary>
+/// <summary>
+/// Finds objects that code declares in static readonly fields, such as assets, people or clothes. So a new one only has to be declared, and
+/// not also added to a list.
+/// </summary>
 public static class DeclaredObjects
 {
-    /// <summary>All of that type in the assembly, declared alone or in a collection.</summary>
+    /// <summary>Returns all declared objects of a type in an assembly, including those in declared collections.</summary>
     public static IEnumerable<T> FindAll<T>(Assembly assembly) where T : class =>
         assembly.GetTypes()
             .Where(type => !type.ContainsGenericParameters)
@@ -17,7 +20,8 @@ public static class DeclaredObjects
     private static IEnumerable<T> ValuesOf<T>(FieldInfo field) where T : class
     {
         if (field.FieldType.IsAssignableTo(typeof(T))) return [(T)field.GetValue(null)!];
-        // Empty only in the field that this very search is filling.
-        return field.FieldType.IsAssignableTo(typeof(IEnumerable<T>)) ? (IEnumerable<T>?)field.GetValue(null) ?? [] : [];
+        if (!field.FieldType.IsAssignableTo(typeof(IEnumerable<T>))) return [];
+        // A collection is null only if its field is being set to the result of this very search.
+        return (IEnumerable<T>?)field.GetValue(null) ?? [];
     }
 }

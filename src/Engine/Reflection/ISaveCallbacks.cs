@@ -1,11 +1,14 @@
 namespace Engine;
 
-/// <summary>Lets an object or record put its state into saved fields, and take it out of them again.</summary>
+/// <summary>
+/// For objects and records whose state isn't only in saved fields. They write it into saved fields before these are read, and read it from
+/// there after they were set. Saves, clones and JSON all do this.
+/// </summary>
 public interface ISaveCallbacks
 {
-    /// <summary>Before its saved fields are read for a clone, for JSON or for a save.</summary>
+    /// <summary>Called before the saved fields are read.</summary>
     void BeforeSave();
 
-    /// <summary>After the last of its saved fields was set.</summary>
+    /// <summary>Called when all saved fields have been set.</summary>
     void AfterLoad();
 }

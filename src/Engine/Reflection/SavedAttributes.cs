@@ -1,12 +1,14 @@
 namespace Engine;
 
 /// <summary>
-/// On a field that is not public: clones, JSON and saves take it all the same. On a type: it has a record in the save
-/// format, whose code is generated.
+/// On a field: saves, clones and JSON contain it, though it isn't public. Public fields need no attribute. On a type: the type is part of
+/// the save format, and the build generates the code that saves and loads it.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
 public sealed class SavedAttribute : Attribute;
 
-/// <summary>Takes a public field out of clones, JSON and saves. On a type: every field of that type.</summary>
+/// <summary>
+/// On a public field: saves, clones and JSON leave it out. On a type: they leave out every field of that type.
+/// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class NotSavedAttribute : Attribute;

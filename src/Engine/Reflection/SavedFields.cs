@@ -4,101 +4,137 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Which fields make up the state of a type: the one list that clones, JSON and checks of content go by.</summary>
+/// <summary>
+/// Knows which fields of a type are saved: public ones, and others that are marked with <see cref="SavedAttribute"/>, as far as their
+/// values can be stored. Clones, JSON and the tests of the game's content all use this.
+/// </summary>
 public static class SavedFields
 {
     private const BindingFlags INSTANCE = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
     private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fields = [];
-    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _listeningFields = [];
+    private static readonly ConcurrentDictionary<Type, FieldInfo[]> _fieldsWithCallbacks = [];
     private static readonly ConcurrentDictionary<Type, bool> _plainValues = [];
-    private static readonly ConcurrentDictionary<Type, bool> _plainConstructors = [];
+    private static readonly ConcurrentDictionary<Type, bool> _hasDefaultConstructor = [];
 
-    /// <summary>In write order: its own, inherited ones that are not private, then private ones; nearest base first.</summary>
-    public static FieldInfo[] Of(Type type) => _fields.GetOrAdd(type, Collect);
+    /// <summary>
+    /// Returns the saved fields of a type in the order in which they are written: first its own, then those that it inherits and can
+    /// access, then private ones of its base classes. The nearest base class always comes first.
+    /// </summary>
+    public static FieldInfo[] Of(Type type) => _fields.GetOrAdd(type, FindFields);
 
-    /// <summary>The type of the elements of a one-dimensional array or of a list; none for other types.</summary>
+    /// <summary>Returns the type of the elements if this is a one-dimensional array or a list, otherwise null.</summary>
     public static Type? ElementTypeOf(Type type)
     {
         if (type.IsSZArray) return type.GetElementType();
         return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
     }
 
-    /// <summary>Text, numbers, enumerations and structs of nothing else: assigning one copies all of it.</summary>
+    /// <summary>
+    /// Whether assigning a value of this type copies it completely. This is true for texts, numbers, enumerations, and structs that contain
+    /// only these.
+    /// </summary>
     public static bool IsPlainValue(Type type) => _plainValues.GetOrAdd(type, static type =>
         type == typeof(string) || type.IsPrimitive || type.IsEnum ||
         (type.IsValueType && !type.IsAssignableTo(typeof(ISaveCallbacks)) &&
          type.GetFields(INSTANCE).All(field => IsPlainValue(field.FieldType))));
 
-    /// <summary>A new record, made by its constructor without parameters or, if it has none, by no constructor.</summary>
-    internal static object NewRecord(Type type) =>
-        _plainConstructors.GetOrAdd(type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null)
+    /// <summary>Creates an object of a class or struct. If a class has no constructor without parameters, none is called.</summary>
+    internal static object NewRecord(Type type)
+    {
+        bool hasDefaultConstructor = _hasDefaultConstructor.GetOrAdd(
+            type, static type => type.IsValueType || type.GetConstructor(INSTANCE, []) is not null);
+        return hasDefaultConstructor
             ? Activator.CreateInstance(type, nonPublic: true)!
             : RuntimeHelpers.GetUninitializedObject(type);
+    }
 
-    /// <summary>A new list. To look up the constructor that takes all elements would cost more than adding each.</summary>
+    /// <summary>Creates a <see cref="List{T}"/> with these elements.</summary>
     internal static IList NewList(Type type, IList elements)
     {
         var list = (IList)Activator.CreateInstance(type)!;
-        foreach (object? element in elements) list.Add(element);
+        foreach (object? element in elements) list.Add(element); // faster than to look up the constructor that takes all elements
         return list;
     }
 
-    /// <summary>Those saved fields that hold nested records, alone or in a list, and may lead to <see cref="ISaveCallbacks"/>.</summary>
+    /// <summary>
+    /// Returns those saved fields whose records have <see cref="ISaveCallbacks"/>, or contain other records that have them.
+    /// </summary>
     internal static FieldInfo[] FieldsWithCallbacks(Type type) =>
-        _listeningFields.GetOrAdd(type, static type => Array.FindAll(Of(type), field => HoldsListener(field, [])));
+        _fieldsWithCallbacks.GetOrAdd(type, static type => Array.FindAll(Of(type), field => MayHoldCallbacks(field, [])));
 
-    /// <summary>Leaves what content built as if it had been saved and loaded, nested records included.</summary>
+    /// <summary>
+    /// Calls all <see cref="ISaveCallbacks"/> of an object that content has built, and of the records in its fields. Afterwards, the
+    /// object is as if it had been saved and loaded.
+    /// </summary>
     internal static void RunCallbacks(object holder)
     {
-        using var around = new PooledList<object>();
-        RunCallbacks(holder, around.List);
+        using var openRecords = new PooledList<object>();
+        RunCallbacks(holder, openRecords.List);
     }
 
-    /// <param name="around">The records that it lies in, for one may hold its own kind. They are few: to hash them would take longer.</param>
-    private static void RunCallbacks(object holder, List<object> around)
+    /// <param name="openRecords">
+    /// The objects whose fields are being gone through: the holder lies in the last one, that one in the one before, and so on. A record
+    /// that contains itself is found here, and not visited again. There are only few, so a list is faster than a set.
+    /// </param>
+    private static void RunCallbacks(object holder, List<object> openRecords)
     {
-        var listener = holder as ISaveCallbacks;
-        listener?.BeforeSave();
-        around.Add(holder);
+        var callbacks = holder as ISaveCallbacks;
+        callbacks?.BeforeSave();
+        openRecords.Add(holder);
         foreach (FieldInfo field in FieldsWithCallbacks(holder.GetType()))
         {
             object? value = field.GetValue(holder);
-            if (value is not IList list) Visit(value);
-            else for (int i = 0; i < list.Count; i++) Visit(list[i]);
-        }
-        around.RemoveAt(around.Count - 1);
-        listener?.AfterLoad();
-
-        void Visit(object? record)
-        {
-            if (record is null) return;
-            foreach (object each in around)
+            if (value is IList list)
             {
-                if (ReferenceEquals(each, record)) return;
+                for (int i = 0; i < list.Count; i++) VisitRecord(list[i], openRecords);
             }
-            RunCallbacks(record, around);
+            else
+            {
+                VisitRecord(value, openRecords);
+            }
         }
+        openRecords.RemoveAt(openRecords.Count - 1);
+        callbacks?.AfterLoad();
     }
 
-    private static bool HoldsListener(FieldInfo field, HashSet<Type> seen)
+    private static void VisitRecord(object? record, List<object> openRecords)
+    {
+        if (record is null) return;
+        foreach (object open in openRecords)
+        {
+            if (ReferenceEquals(open, record)) return;
+        }
+        RunCallbacks(record, openRecords);
+    }
+
+    /// <param name="seen">The types that were already looked at, because a record can contain others of its own type.</param>
+    private static bool MayHoldCallbacks(FieldInfo field, HashSet<Type> seen)
     {
         Type type = ElementTypeOf(field.FieldType) ?? field.FieldType;
         if (IsPlainValue(type) || type.IsAssignableTo(typeof(Object)) || !seen.Add(type)) return false;
-        return type.IsAssignableTo(typeof(ISaveCallbacks)) || Of(type).Any(nested => HoldsListener(nested, seen));
+        return type.IsAssignableTo(typeof(ISaveCallbacks)) || Of(type).Any(nested => MayHoldCallbacks(nested, seen));
     }
 
-    private static FieldInfo[] Collect(Type type)
+    private static FieldInfo[] FindFields(Type type)
     {
         var found = new List<FieldInfo>();
-        for (Type? level = type; level is not null && (level == type || !IsOfRuntime(level)); level = level.BaseType)
-            found.AddRange(level.GetFields(INSTANCE | BindingFlags.DeclaredOnly).Where(IsSaved).OrderBy(it => it.MetadataToken));
+        for (Type? level = type; level is not null; level = level.BaseType)
+        {
+            if (level != type && IsOfRuntime(level)) break;
+            FieldInfo[] declared = level.GetFields(INSTANCE | BindingFlags.DeclaredOnly);
+            found.AddRange(declared.Where(IsSaved).OrderBy(field => field.MetadataToken)); // in the order of the source code
+        }
+        // Inherited private fields come last. OrderBy keeps the order of all others.
         return [.. found.OrderBy(field => field.IsPrivate && field.DeclaringType != type)];
     }
 
-    private static bool IsSaved(FieldInfo field) =>
-        (field.IsPublic || field.IsDefined(typeof(SavedAttribute))) && !field.IsInitOnly &&
-        !field.IsDefined(typeof(NotSavedAttribute)) && IsStorable(ElementTypeOf(field.FieldType) ?? field.FieldType);
+    private static bool IsSaved(FieldInfo field)
+    {
+        bool isMarked = field.IsPublic || field.IsDefined(typeof(SavedAttribute));
+        if (!isMarked || field.IsInitOnly || field.IsDefined(typeof(NotSavedAttribute))) return false;
+        return IsStorable(ElementTypeOf(field.FieldType) ?? field.FieldType);
+    }
 
     private static bool IsStorable(Type type)
     {

@@ -1,8 +1,11 @@
 namespace Engine;
 
-/// <summary>The ids of saved fields of this type hash another word than the type's name.</summary>
-/// <param name="length">How many letters the word has.</param>
-/// <param name="sum">What they add to the hash.</param>
+/// <summary>
+/// Keeps the ids of saved fields of this type as they are in existing saves. Such an id is a hash of the field's name and of a word for its
+/// type, which normally is the type's name. For this type it is another word, of which only the effect on the hash is given here.
+/// </summary>
+/// <param name="length">The number of letters in the word.</param>
+/// <param name="sum">What the letters add to the hash.</param>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct, Inherited = false)]
 public sealed class SavedWordAttribute(int length, int sum) : Attribute
 {

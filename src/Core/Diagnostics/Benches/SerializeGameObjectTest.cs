@@ -15,14 +15,14 @@ public class SerializeGameObjectTest : Behaviour
     public GameObject[] targets = []; // the objects to save
 
     private RuntimeAssetDatabase? _assetDatabase;
-    private ButtonPile _buttons = null!;
+    private DebugButtons _buttons = null!;
     private string _outputFile = "prefab.bin";
 
     private static IFileInterface Files => AppFileInterface.FileInterface;
 
     protected override void WhenCreated()
     {
-        _buttons = GameObject.AddComponent<ButtonPile>();
+        _buttons = GameObject.AddComponent<DebugButtons>();
         string folder = Platform.Current.Folders.PersistentData;
         AppFileInterface.FileInterface ??= new SimpleFileInterface(folder);
         _outputFile = $"{folder}/{_outputFile}";

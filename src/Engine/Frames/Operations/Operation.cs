@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Work of the engine that is done at the end of a later frame, such as loading a scene. A <see cref="Routine"/> can yield it to wait for its
-/// end, and a task can await it.
+/// Work of the engine that is done at the end of a later frame, such as loading a scene. A <see cref="Routine"/> can yield it to wait for
+/// its end, and a task can await it.
 /// </summary>
 [NotSaved]
 public class Operation

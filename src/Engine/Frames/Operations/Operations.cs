@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Keeps work that must not be done in the middle of a frame, and does it at the end, in the order in which it was added.</summary>
+/// <summary>
+/// Keeps work that must not be done in the middle of a frame, and does it at the end, in the order in which it was added.
+/// </summary>
 public static class Operations
 {
     // The frame is the first one at whose end the work may be done.

@@ -7,8 +7,8 @@ namespace Engine;
 [NotSaved]
 public sealed class Routine
 {
-    // The iterator with which the routine was started, and above it those that it has yielded, which run before it goes on. The frame is the
-    // one in which the iterator began.
+    // The iterator with which the routine was started, and above it those that it has yielded, which run before it goes on. The frame is
+    // the one in which the iterator began.
     private readonly Stack<(IEnumerator Steps, int Frame)> _stack = new(1);
 
     private object? _awaited; // what was yielded last

@@ -1,15 +1,19 @@
 namespace Engine;
 
-/// <summary>The game's one source of chance; a test seeds it to hold it still.</summary>
+/// <summary>
+/// The random numbers of the game. All its code takes them from here, so that a test can set the seed and gets the same game again.
+/// </summary>
 public static class Chance
 {
     private static Dice _dice = new(Environment.TickCount);
 
-    /// <summary>From 0 to 1, both included.</summary>
+    /// <inheritdoc cref="Dice.Value"/>
     public static float Value => _dice.Value;
 
+    /// <inheritdoc cref="Dice.InsideUnitCircle"/>
     public static Vector2 InsideUnitCircle => _dice.InsideUnitCircle;
 
+    /// <summary>Starts a new series of random numbers, which is the same for the same seed.</summary>
     public static void Seed(int seed) => _dice = new Dice(seed);
 
     /// <inheritdoc cref="Dice.Range(float, float)"/>
