@@ -1,11 +1,11 @@
 namespace Engine;
 
-// Speech, without words.
+// Voices, which speak syllables without meaning.
 public sealed partial class Tape
 {
     private const double VOICE_LEVEL = 3; // makes speech about as loud as tones of the same level
     private const double UNVOICED_BREATH = 0.6; // the level of the air in sounds without voice, such as h
-    private const double VOICE_BRIGHTNESS = 0.45; // 1 would leave the buzz as sharp as a saw
+    private const double VOICE_BRIGHTNESS = 0.45; // from 0 to 1, where 1 would not soften the buzz at all
 
     /// <summary>Says some syllables in one breath, such as "miau" or "haa".</summary>
     /// <param name="sounds">The sounds a, e, i, o, u, r, m and h, which run into each other at an even pace.</param>

@@ -18,9 +18,9 @@ internal static class GlyphAtlas
     private const int MIN_SIZE = 6;
     private const int MAX_SIZE = 512;
 
-    private const int SIZES_PER_DOUBLING = 4;
+    private const int SIZES_PER_DOUBLING = 4; // how many sizes are painted from one size up to twice that size
     private const int MAX_PAGES = 8;
-    private const int FRAMES_BETWEEN_CLEARINGS = 300;
+    private const int FRAMES_BETWEEN_CLEARINGS = 300; // at least, in case a single frame needs more pages than that
 
     private static readonly Dictionary<(FontFace, ushort, int, FontStyle), GlyphPicture> _pictures = [];
     private static readonly List<GlyphPage> _pages = [];

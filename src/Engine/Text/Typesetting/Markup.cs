@@ -4,8 +4,8 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Turns a text into letters. The tags &lt;b&gt;, &lt;i&gt;, &lt;color=…&gt; and &lt;size=…&gt; change the letters up to their end tag.
-/// Anything else in angle brackets is shown like other text.
+/// Turns a text into letters. The tags b, i, color=… and size=…, written in angle brackets, change the letters up to their end tag, such as
+/// /b. Anything else in angle brackets is shown like other text.
 /// </summary>
 internal static class Markup
 {
@@ -29,12 +29,12 @@ internal static class Markup
         }
     }
 
-    /// <summary>Obeys the tag at the beginning of the text, and removes it from there.</summary>
+    /// <summary>Applies the tag at the beginning of the text to all letters that follow, and removes it from the text.</summary>
     /// <returns>False if the text doesn't begin with a valid tag.</returns>
     private static bool TryReadTag(ref ReadOnlySpan<char> text, int fontSize)
     {
         int end = text[0] == '<' ? text.IndexOf('>') : -1;
-        if (end < 0 || !TryObey(text[1..end], fontSize)) return false;
+        if (end < 0 || !TryApplyTag(text[1..end], fontSize)) return false;
         text = text[(end + 1)..];
         return true;
     }
@@ -59,10 +59,11 @@ internal static class Markup
         return blank with { Advance = blank.Advance * blanks };
     }
 
-    private static bool TryObey(ReadOnlySpan<char> tag, int fontSize)
+    /// <param name="tag">What stands between the angle brackets.</param>
+    private static bool TryApplyTag(ReadOnlySpan<char> tag, int fontSize)
     {
         int equals = tag.IndexOf('=');
-        if (equals >= 0) return TryObey(name: tag[..equals], value: tag[(equals + 1)..].Trim('"'), fontSize);
+        if (equals >= 0) return TryApplyTagWithValue(name: tag[..equals], value: tag[(equals + 1)..].Trim('"'), fontSize);
 
         switch (tag)
         {
@@ -76,7 +77,7 @@ internal static class Markup
         }
     }
 
-    private static bool TryObey(ReadOnlySpan<char> name, ReadOnlySpan<char> value, int fontSize)
+    private static bool TryApplyTagWithValue(ReadOnlySpan<char> name, ReadOnlySpan<char> value, int fontSize)
     {
         if (name is "color" && ParseColor(value) is { } color)
         {
