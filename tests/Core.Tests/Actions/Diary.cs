@@ -2,11 +2,13 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
-/// <summary>Writes down what wiring does, in a holder of texts: so it is saved with the room, as the wiring is.</summary>
+/// <summary>Records which wired events were raised. The record is a component of the room, so that it is saved with the wiring.</summary>
 public static class Diary
 {
+    /// <summary>Wires an event so that it adds an entry to the diary each time.</summary>
     public static TEvent WritesIn<TEvent>(this TEvent wired, DataHolderString diary, string entry)
-        where TEvent : FrameworkEventBase => wired.WireCall(() => diary.AddValue(entry, -1));
+        where TEvent : FrameworkEventBase => wired.WireCall(() => diary.AddValue(entry, DataHolderString.APPEND));
 
+    /// <summary>All entries so far, with spaces between them.</summary>
     public static string Read(this DataHolderString diary) => string.Join(' ', diary.values);
 }

@@ -3,12 +3,18 @@ using Framework.Extensions.Freemium;
 
 namespace Core.Tests;
 
-/// <summary>Whatever an advertiser does, the game must get its sound back, and the next advert must come.</summary>
-public class AdvertTests() : GameTest(
-    new GameSetup { Assemblies = [typeof(AdSystem).Assembly], Assets = [_server, _mediation, _kidoz, _keys, _second] })
+/// <summary>
+/// Plays with three made-up advert networks, which can fail in many ways. Whatever they do, the game must get its sound back, and the
+/// next advert must come.
+/// </summary>
+public class AdvertTests() : GameTest(new GameSetup
 {
-    private const float LOADS_WITHIN = 2; // seconds
-    private const float LONGEST_SILENCE = 40; // seconds
+    Assemblies = [typeof(AdSystem).Assembly],
+    Assets = [_networkSwitches, _ironSource, _kidoz, _superAwesomeKeys, _superAwesome],
+})
+{
+    private const float LOADING_SECONDS = 2; // within this time, an advert has loaded
+    private const float LONGEST_SHOW_SECONDS = 40; // after this time, the game has given up waiting for an advert to end
 
     private static readonly AdNetworkInfo[] _networks =
     [
@@ -17,20 +23,21 @@ public class AdvertTests() : GameTest(
         new() { network = AdNetworkNames.SUPER_AWESOME, priority = 1, enabled = true },
     ];
 
-    private static readonly Asset<AdServerConfig> _server =
+    private static readonly Asset<AdServerConfig> _networkSwitches =
         new(AdServerConfig.ResourcesConfigName, () => new AdServerConfig { Config = _networks });
 
-    private static readonly Asset<IronSourceAdsConfig> _mediation =
+    private static readonly Asset<IronSourceAdsConfig> _ironSource =
         new(IronSourceAdsConfig.ResourcesConfigName, () => new IronSourceAdsConfig());
     private static readonly Asset<KidozAdsConfig> _kidoz = new(KidozAdsConfig.ResourcesConfigName, () => new KidozAdsConfig());
-    private static readonly Asset<AdKeyConfig> _keys = new("Keys", () => new AdKeyConfig());
-    private static readonly Asset<SaAdsConfig> _second =
-        new(SaAdsConfig.ResourcesConfigName, () => new SaAdsConfig { KeyConfig = _keys.Value! });
+    private static readonly Asset<AdKeyConfig> _superAwesomeKeys = new("Keys", () => new AdKeyConfig());
+    private static readonly Asset<SaAdsConfig> _superAwesome =
+        new(SaAdsConfig.ResourcesConfigName, () => new SaAdsConfig { KeyConfig = _superAwesomeKeys.Value! });
 
-    private static AdSystem System => AdSystem.Instance;
+    private static AdSystem Adverts => AdSystem.Instance;
 
     private LocalAds Advertisers => (LocalAds)Device.Ads;
 
+    /// <summary>Each network with each kind of trouble.</summary>
     public static TheoryData<string, AdTrouble> Troubles
     {
         get
@@ -48,38 +55,41 @@ public class AdvertTests() : GameTest(
     [MemberData(nameof(Troubles))]
     public void The_sound_comes_back_after_a_full_screen_advert_and_the_next_one_is_seen(string network, AdTrouble trouble)
     {
-        Use(network);
+        InstallOnly(network);
         Advertisers.ShowTrouble = trouble;
-        Task<bool> shown = FreemiumAds.WatchInterstitialAd();
+
+        Task<bool> wasSeen = FreemiumAds.WatchInterstitialAd();
         Assert.Equal(0, Audio.MasterVolume);
         Assert.False(FreemiumAds.IsInterstitialReady);
-        CloseAdvertsUntil(() => shown.IsCompleted);
+        CloseAdvertsUntil(() => wasSeen.IsCompleted);
         Assert.Equal(1, Audio.MasterVolume);
-        if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(Finish(shown));
-        if (trouble is AdTrouble.Silent or AdTrouble.Slow or AdTrouble.Broken) Assert.False(Finish(shown));
+        if (trouble is AdTrouble.None or AdTrouble.Twice) Assert.True(Finish(wasSeen));
+        if (trouble is AdTrouble.Silent or AdTrouble.Slow or AdTrouble.Broken) Assert.False(Finish(wasSeen));
         if (trouble == AdTrouble.Slow)
         {
-            Pass(LOADS_WITHIN * 5);
-            Assert.False(Advertisers.IsCovering); // nor does it come when the game goes on
+            Pass(LOADING_SECONDS * 5);
+            Assert.False(Advertisers.IsCovering); // an advert that comes too late must not interrupt the game
         }
 
         Advertisers.ShowTrouble = AdTrouble.None;
-        Pass(LOADS_WITHIN);
+        Pass(LOADING_SECONDS);
         CloseAdvertsUntil(() => FreemiumAds.IsInterstitialReady && !Advertisers.IsCovering);
-        shown = FreemiumAds.WatchInterstitialAd();
+        wasSeen = FreemiumAds.WatchInterstitialAd();
         PassUntil(() => Advertisers.IsCovering, atMost: 1);
-        CloseAdvertsUntil(() => shown.IsCompleted);
-        Assert.True(Finish(shown));
+        CloseAdvertsUntil(() => wasSeen.IsCompleted);
+        Assert.True(Finish(wasSeen));
     }
 
     [Theory]
     [MemberData(nameof(Troubles))]
     public void An_advert_that_does_not_come_is_asked_for_again(string network, AdTrouble trouble)
     {
-        if (trouble is AdTrouble.Silent or AdTrouble.Gone) return; // that one has given up for this run of the game
+        // A network that never answers isn't asked again until the next start of the game.
+        if (trouble is AdTrouble.Silent or AdTrouble.Gone) return;
+
         Advertisers.LoadTrouble = trouble;
-        Use(network, waitsForAdverts: false);
-        Pass(LOADS_WITHIN);
+        InstallOnly(network, waitsForAdverts: false);
+        Pass(LOADING_SECONDS);
         Advertisers.LoadTrouble = AdTrouble.None;
         PassUntil(() => FreemiumAds.IsInterstitialReady && FreemiumAds.IsBannerReady, atMost: 2 * LoadAdSystem.RetryDelay);
         Assert.False(Advertisers.GetNetwork(network).Banner.IsShown);
@@ -90,24 +100,24 @@ public class AdvertTests() : GameTest(
     [Fact]
     public void The_first_loaded_banner_of_the_highest_priority_is_shown_and_nothing_is_asked_for_offline()
     {
-        System.InitializeAsync([], default);
+        Adverts.InitializeAsync([], default);
         AdSystem.Install();
         PassUntil(() => FreemiumAds.IsAdSystemReady);
-        Pass(LOADS_WITHIN);
-        Assert.False(FreemiumAds.IsBannerReady);
+        Pass(LOADING_SECONDS);
+        Assert.False(FreemiumAds.IsBannerReady); // the device is offline
 
         var announced = new List<string?>();
-        System.AvailBannerChanged += banner => announced.Add(banner?.NetworkName);
+        Adverts.AvailBannerChanged += banner => announced.Add(banner?.NetworkName);
         Device.Reachability = Reachability.Local;
-        PassUntil(() => FreemiumAds.IsBannerReady, atMost: LoadAdSystem.RetryDelay + LOADS_WITHIN);
-        Pass(LOADS_WITHIN);
+        PassUntil(() => FreemiumAds.IsBannerReady, atMost: LoadAdSystem.RetryDelay + LOADING_SECONDS);
+        Pass(LOADING_SECONDS);
         Assert.Equal(AdNetworkNames.SUPER_AWESOME, announced.Last());
         Assert.True(FreemiumAds.ShowBannerAd());
         Assert.False(FreemiumAds.ShowBannerAd()); // it is there already
         Pass(0.1f);
         Assert.True(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
 
-        System.BannerAds![0].Enabled = false;
+        Adverts.BannerAds![0].Enabled = false;
         Assert.False(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
         Assert.True(FreemiumAds.ShowBannerAd());
         Pass(0.1f);
@@ -124,35 +134,38 @@ public class AdvertTests() : GameTest(
         Tick();
         using (GamePauser pause = GamePauser.Pause())
         {
-            Tick(); // the loop is changed from the next frame on
-            int before = frames;
-            int asked = 0;
-            Task done = MainThread.Until(() => ++asked == 3);
+            Tick(); // the pause begins with the next frame
+            int framesBeforePause = frames;
+            int timesAsked = 0;
+            Task awaited = MainThread.Until(() => ++timesAsked == 3);
             Tick(5);
-            Assert.True(done.IsCompleted);
-            Assert.Equal(before, frames);
+            Assert.True(awaited.IsCompleted);
+            Assert.Equal(framesBeforePause, frames);
         }
-        int still = frames;
+        int framesBeforeEnd = frames;
         Tick(2);
-        Assert.True(frames > still);
+        Assert.True(frames > framesBeforeEnd);
     }
 
-    private void Use(string network, bool waitsForAdverts = true)
+    // Sets up the adverts with one network only.
+    private void InstallOnly(string network, bool waitsForAdverts = true)
     {
         Device.Reachability = Reachability.Local;
         foreach (AdNetworkInfo each in _networks) each.enabled = each.network == network;
         AdSystem.Install();
         PassUntil(() => FreemiumAds.IsAdSystemReady);
         foreach (AdNetworkInfo each in _networks) each.enabled = true;
-        if (waitsForAdverts) PassUntil(() => FreemiumAds.IsInterstitialReady, atMost: LOADS_WITHIN);
+        if (waitsForAdverts) PassUntil(() => FreemiumAds.IsInterstitialReady, atMost: LOADING_SECONDS);
     }
 
+    // Closes full-screen adverts as soon as they are shown, as a finger would.
     private void CloseAdvertsUntil(Func<bool> isOver) => PassUntil(() =>
     {
         foreach (AdNetworkInfo each in _networks) Advertisers.GetNetwork(each.network!).FullScreen.Close();
         return isOver();
-    }, LONGEST_SILENCE);
+    }, LONGEST_SHOW_SECONDS);
 
+    /// <summary>Counts the frames in which the game goes on.</summary>
     public class Counter : Behaviour
     {
         public Action? Counted;

@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>The camera of a room, which never shows anything beyond it. The room is 30 units wide and 7.68 high.</summary>
 public class MainCameraControllerTests : FrameworkTest
 {
     private static MainCameraController Controller => Rooms.GameCameraController;
@@ -14,13 +15,15 @@ public class MainCameraControllerTests : FrameworkTest
         Tick();
         AssertNear(new Vector2(30, 7.68f), View.Max);
 
-        Screen.Resize(5000, 1000);
+        Screen.Resize(5000, 1000); // wide enough for the whole room
         Tick();
         Assert.Equal(0, View.X, 0.01f);
         Assert.Equal(30, View.Width, 0.01f);
     }
 
-    [Theory, InlineData(0), InlineData(30)]
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
     public void What_stands_at_an_end_of_the_room_stays_in_view_in_a_narrower_window(float end)
     {
         Screen.Resize(2100, 900);
@@ -34,7 +37,7 @@ public class MainCameraControllerTests : FrameworkTest
     [Fact]
     public void A_glide_that_began_in_a_narrower_window_ends_and_shows_nothing_beyond_the_room()
     {
-        var ends = 0;
+        int ends = 0;
         Controller.OnCameraTweenEnded += () => ends++;
         Controller.MoveCamera(8);
         Controller.TweenCamera(0, sendEvents: true, duration: 1);
@@ -50,16 +53,16 @@ public class MainCameraControllerTests : FrameworkTest
     [Fact]
     public void A_glide_reports_its_end_unless_a_new_room_cuts_it_short()
     {
-        int ended = 0;
-        Controller.OnCameraTweenEnded += () => ended++;
+        int ends = 0;
+        Controller.OnCameraTweenEnded += () => ends++;
         Controller.TweenCamera(15, sendEvents: true, duration: 0.5f);
         Pass(0.6f);
-        Assert.Equal((15, 1, false), (View.Center.X, ended, Controller.isCameraTweening));
+        Assert.Equal((15, 1, false), (View.Center.X, ends, Controller.isCameraTweening));
 
         Controller.TweenCamera(25, sendEvents: true, duration: 0.5f);
         Controller.TweenCamera(20, sendEvents: true, duration: 0.5f);
-        Controller.MoveCameraToInitialPosition(Rooms.CurrentRoom, 0.4f);
+        Controller.MoveCameraToInitialPosition(Rooms.CurrentRoom, 0.4f); // of the room's width
         Pass(0.6f);
-        Assert.Equal((12, 1, false), (MathF.Round(View.Center.X), ended, Controller.isCameraTweening));
+        Assert.Equal((12, 1, false), (MathF.Round(View.Center.X), ends, Controller.isCameraTweening));
     }
 }

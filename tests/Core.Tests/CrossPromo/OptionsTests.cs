@@ -1,5 +1,9 @@
 namespace Core.Tests;
 
+/// <summary>
+/// A web host describes the games that are promoted, and sets options for them. Some options have several values, of which each
+/// installation keeps to one.
+/// </summary>
 public class OptionsTests : FrameworkTest
 {
     [Fact]
@@ -21,12 +25,13 @@ public class OptionsTests : FrameworkTest
         Assert.False(group.TryGetProperty("Icon", out DynamicProperty? _));
     }
 
+    // The weights are laid end to end. The value is the one on which the sum of offset and identifier falls, counted from 0 again after 1.
     [Theory]
     [InlineData(0.7, 0.5, "1 1 2", 0)]
     [InlineData(0.7, 0.95, "1 1 2", 2)]
-    [InlineData(0.5, 0.5, "1 1 2", 2)] // exactly at the end
+    [InlineData(0.5, 0.5, "1 1 2", 2)] // exactly at the end of its share
     [InlineData(0.3, 0.9, "0 0 0", 0)]
-    [InlineData(2.5, 0.1, "1 1 2", 2)] // beyond all of them
+    [InlineData(2.5, 0.1, "1 1 2", 2)] // beyond all shares
     public void An_install_sees_the_value_that_its_share_falls_on(double offset, double identifier, string weights, int expected)
     {
         var option = new ABTextureAssetDynamicProperty { Offset = offset };
@@ -64,12 +69,14 @@ public class OptionsTests : FrameworkTest
         Assert.False(game.TryGetIcon(out _, out _, out _));
     }
 
-    [Theory, InlineData(true, "N1 N2 A C B"), InlineData(false, "A B N1 C N2")]
+    [Theory]
+    [InlineData(true, "N1 N2 A C B")]
+    [InlineData(false, "A B N1 C N2")]
     public void New_games_come_first_if_the_group_says_so(bool isOn, string expected)
     {
         var group = new GamesGroup { BooleanOptions = [new() { Key = "order_new", Value = isOn }] };
         string[] games = ["A", "B", "N1", "C", "N2"];
-        group.CheckOrder(games, "order_new", game => game[0] == 'N');
+        group.CheckOrder(games, "order_new", shouldBeFirst: game => game[0] == 'N');
         Assert.Equal(expected, string.Join(' ', games));
     }
 }

@@ -1,11 +1,14 @@
 namespace Core.Tests;
 
-/// <summary>What follows a tap on another app of the family, here and in that app.</summary>
+/// <summary>
+/// Apps promote each other. What a child sees and taps is reported, and an app that is opened for the first time reports which other app
+/// has led to it: that one has left an entry in a file.
+/// </summary>
 public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(CrossPromoSystem).Assembly], Assets = [_settings] })
 {
     private const string HOME = LocalPlatform.DEFAULT_APP;
     private const string SEA = "talloway.sea";
-    private const string ENTRIES = AndroidFileInterfaceInstallTracker.FolderName;
+    private const string ENTRY_FOLDER = AndroidFileInterfaceInstallTracker.FolderName;
 
     private static readonly Asset<CrossPromoSettings> _settings = new(CrossPromoSettings.RESOURCE_NAME, () =>
     {
@@ -25,9 +28,9 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     [Fact]
     public void A_tap_opens_the_apps_page_and_the_app_finds_out_where_it_came_from()
     {
-        Start(HOME);
-        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Corner"));
-        Promotion.ListenGameClick(Corner(), new ResolvedGameInfo(new(), App(SEA)), ShownIn("Corner"));
+        StartApp(HOME);
+        Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Corner"));
+        Promotion.ListenGameClick(CornerGroup(), new ResolvedGameInfo(new(), App(SEA)), ShownIn("Corner"));
         AwaitThreads(() => Device.Events.Count == 2);
         Assert.Equal(["https://example.com/tallowaysea?from=talloway.home&s=Menu.Corner&c=spring"], Device.Pages);
         Assert.Equal(
@@ -35,16 +38,17 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
             Device.Events);
 
         Device.Events.Clear();
-        Start(SEA);
+        StartApp(SEA);
         AwaitThreads(() => Device.Events.Count == 1);
         Assert.Equal("install sender_game=talloway.home placement=Menu.Corner ab=2", Device.Events[0]);
-        Assert.Empty(Directory.GetFiles($"{Device.FoldersOf(HOME).AppFiles}/{ENTRIES}"));
+        Assert.Empty(Directory.GetFiles($"{Device.FoldersOf(HOME).AppFiles}/{ENTRY_FOLDER}"));
     }
 
+    // Without a sender, the file is damaged.
     [Theory]
     [InlineData(HOME, SEA, 59, true)]
     [InlineData(HOME, SEA, 61, false)]
-    [InlineData("talloway.zoo", SEA, 1, false)] // an app that speaks for another
+    [InlineData("talloway.zoo", SEA, 1, false)] // the entry lies in the folder of another app
     [InlineData(HOME, "talloway.zoo", 1, false)]
     [InlineData(null, null, 1, false)]
     public void Only_an_apps_own_word_of_the_last_hour_counts(string? sender, string? target, int minutesAgo, bool counts)
@@ -55,10 +59,10 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
             TargetApplication = target,
             Time = Clock.LocalNow.AddMinutes(-minutesAgo),
         };
-        string folder = Directory.CreateDirectory($"{Device.FoldersOf(HOME).AppFiles}/{ENTRIES}").FullName;
+        string folder = Directory.CreateDirectory($"{Device.FoldersOf(HOME).AppFiles}/{ENTRY_FOLDER}").FullName;
         File.WriteAllText($"{folder}/{SEA}.json", sender is null ? "{\"Sender" : Json.Write(entry));
 
-        Start(SEA);
+        StartApp(SEA);
         AwaitThreads(() => Device.Events.Count == 1 || Logged.Any(line => line.Message == "Null track entry "));
         Assert.Equal(counts, Device.Events.Count == 1);
         Assert.Empty(Directory.GetFiles(folder));
@@ -67,8 +71,8 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     [Fact]
     public void An_identifier_that_is_a_path_is_written_nowhere_and_the_page_opens_all_the_same()
     {
-        Start(HOME);
-        Promotion.ListenGameClick(Corner(), new ResolvedGameInfo(new(), App("../../talloway")), ShownIn("Corner"));
+        StartApp(HOME);
+        Promotion.ListenGameClick(CornerGroup(), new ResolvedGameInfo(new(), App("../../talloway")), ShownIn("Corner"));
         AwaitThreads(() => Device.Pages.Count == 1);
         ExpectError("is no app's identifier");
         Assert.DoesNotContain(
@@ -78,25 +82,25 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     [Fact]
     public void What_is_shown_goes_out_in_batches_after_six_seconds_or_at_a_pause()
     {
-        Start(HOME);
-        for (int shown = 0; shown < 27; shown++) Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Corner"));
-        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Side"));
-        Promotion.ListenImpression(Corner(), App("talloway.unknown"), ShownIn("Side"));
+        StartApp(HOME);
+        for (int shown = 0; shown < 27; shown++) Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Corner"));
+        Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Side"));
+        Promotion.ListenImpression(CornerGroup(), App("talloway.unknown"), ShownIn("Side"));
         ExpectError("Could not get short id for: talloway.unknown !");
 
         Pass(5.5f);
         Assert.Empty(Device.Events);
         PassUntil(() => Device.Events.Count > 0, atMost: 1);
-        Assert.Equal( // no text is longer than 99 letters
+        Assert.Equal( // one report lists no more than 25 games, because its texts are limited to 99 letters
             [(25, "Menu.Corner"), (2, "Menu.Corner"), (1, "Menu.Side")],
             Device.Events.Select(line => (line.Count(letter => letter == ':'), line.Split("placement=")[1])));
 
-        Promotion.ListenImpression(Corner(), App(SEA), ShownIn("Side"));
+        Promotion.ListenImpression(CornerGroup(), App(SEA), ShownIn("Side"));
         Game.Pause();
         Assert.Equal(4, Device.Events.Count);
     }
 
-    // The inner level's value is the one that counts.
+    // Says where a game was shown: in a part of the menu. Each level has options with several values, and the inner level's count.
     private static Customizer ShownIn(string place) => new()
     {
         Name = "Menu",
@@ -104,7 +108,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         Children = new Customizer { Name = place, Customizations = [new("frame", "red", 1, false), new("icon", "b", 2, true)] },
     };
 
-    private static GamesGroup Corner() => new()
+    private static GamesGroup CornerGroup() => new()
     {
         BooleanOptions = [new() { Key = "parental_gate", Value = false }],
         StringOptions =
@@ -123,7 +127,8 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         StringOptions = [new() { Key = "{campaign}", Value = "spring" }],
     };
 
-    private void Start(string app)
+    // Starts one of the apps, with what the web host would send it.
+    private void StartApp(string app)
     {
         Device.AppIdentifier = app;
         Device.InstalledApps = app == SEA ? [HOME, SEA] : [HOME];

@@ -2,17 +2,18 @@ using Framework.Actions;
 
 namespace Core.Tests;
 
+/// <summary>The log that developers write by hand, with the method and the line from which they call it.</summary>
 public class LoggerTests : GameTest
 {
     [Fact]
     public void Lines_name_their_caller_and_collections_give_none()
     {
         int before = Logged.Count();
-        Logger.EditorLog(null, false, "Boil", 7);
-        Logger.EditorLog("kettle", false, "Boil", 8);
+        Logger.EditorLog(null, gui: false, caller: "Boil", 7);
+        Logger.EditorLog("kettle", gui: false, caller: "Boil", 8);
         Logger.EditorLog(new List<int> { 1 });
-        Logger.StatusLog("Boil", 9);
-        Logger.EditorLog(3, gui: true, "Boil", 10);
+        Logger.StatusLog(caller: "Boil", 9);
+        Logger.EditorLog(3, gui: true, caller: "Boil", 10);
 
         Assert.Equal(
             ["Caller:Boil Line:7 :null", "Caller:Boil Line:8 :kettle", "Type:LoggerTestsLine:9 Caller:Boil"],

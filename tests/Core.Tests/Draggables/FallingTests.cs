@@ -2,6 +2,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Lets a toy fall, and looks where it lands. At first it lies on the floor at (3, 1). It is 1 unit high, so it lies half a unit above a
+/// shelf.
+/// </summary>
 public class FallingTests : SoundTest
 {
     private readonly PlacementCollider _floor;
@@ -15,18 +19,18 @@ public class FallingTests : SoundTest
 
     private static List<AudioController> Playing => FindAll<AudioController>().FindAll(sound => sound.IsPlaying);
 
-    private Vector2 At => _toy.Transform.PositionXY;
+    private Vector2 ToyPosition => _toy.Transform.PositionXY;
 
     [Fact]
     public void It_lands_on_the_first_surface_that_will_have_it_in_front_of_what_is_there()
     {
-        Build(() => AddObject("Beam", 8, 5.5f, LayerTable.FLOOR).AddComponent<BoxCollider2D>());
-        Build(() => AddShelf(8, 4)).canHoldCollider += _ => false;
+        Build(() => AddObject("Beam", 8, 5.5f, LayerTable.FLOOR).AddComponent<BoxCollider2D>()); // is no surface
+        Build(() => AddShelf(8, 4)).canHoldCollider += _ => false; // takes nothing
         PlacementCollider table = Build(() => AddShelf(8, 2, width: 4));
         Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
 
         CarryTo(8, 7);
-        AssertNear(new Vector2(8, 2.5f), At, 0.01f);
+        AssertNear(new Vector2(8, 2.5f), ToyPosition, 0.01f);
         Assert.True(table.IsHoldingMe(_toy.GameObject));
         Assert.True(_toy.sortingGroup.IsInFront(cup.sortingGroup));
         Assert.Empty(_toy.IgnoredColliders);
@@ -34,14 +38,14 @@ public class FallingTests : SoundTest
 
     [Theory]
     [InlineData(0, 2.5f)]
-    [InlineData(0.15f, 2.5f)] // put back
+    [InlineData(0.15f, 2.5f)] // so little that it counts as put back
     [InlineData(0.4f, 1)]
-    public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(float way, float height)
+    public void Off_a_table_behind_a_basket_it_falls_only_if_a_finger_has_moved_it(float movedUp, float height)
     {
         PlacementCollider table = Build(() => AddShelf(7, 2).WithSortingOrder(-1));
         Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
         Build(() => AddToy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
-        FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + way).Rest().Up(); // that side of it shows
+        FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + movedUp).Rest().Up(); // the basket leaves this side of the cup free
         Pass(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }
@@ -49,35 +53,37 @@ public class FallingTests : SoundTest
     [Fact]
     public void The_end_of_a_shelf_does_not_catch_what_falls_just_past_it()
     {
-        Build(() => AddShelf(6, 4, width: 2));
+        Build(() => AddShelf(6, 4, width: 2)); // ends at 7
         float justPast = 7.005f + _toy.supportCollider.Bounds.Extents.X;
         CarryTo(justPast, 6);
-        AssertNear(new Vector2(justPast, 1), At, 0.031f); // a hair aside
+        AssertNear(new Vector2(justPast, 1), ToyPosition, 0.031f); // it may be pushed aside a little
     }
 
     [Fact]
     public void Thrown_onto_a_shelf_from_just_beside_its_end_it_lies_there()
     {
-        PlacementCollider shelf = Build(() => AddShelf(6, 4, width: 4));
+        PlacementCollider shelf = Build(() => AddShelf(6, 4, width: 4)); // ends at 8
         float justPast = 8.01f + _toy.supportCollider.Bounds.Extents.X;
-        FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(8).MoveTo(justPast, 4.9f, frames: 2).Up();
+        FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(frames: 8).MoveTo(justPast, 4.9f, frames: 2).Up();
         Pass(2);
-        Assert.True(shelf.IsHoldingMe(_toy.GameObject), $"{At}");
+        Assert.True(shelf.IsHoldingMe(_toy.GameObject), $"{ToyPosition}");
     }
 
-    [Theory, InlineData(1), InlineData(0.1f)]
-    public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float every)
+    [Theory]
+    [InlineData(1)]
+    [InlineData(0.1f)]
+    public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float secondsBetween)
     {
         PlacementCollider table = Build(() => AddShelf(8, 2, width: 1));
         for (int i = 0; i < 5; i++)
         {
             Build(() => AddToy(8, 4)).BeginFall();
-            Pass(every);
+            Pass(secondsBetween);
         }
         Pass(1);
-        float[] places = [.. table.GetChildDraggables().Select(toy => toy.Transform.X).Order()];
-        Assert.Equal(5, places.Length);
-        Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));
+        float[] positions = [.. table.GetChildDraggables().Select(toy => toy.Transform.X).Order()];
+        Assert.Equal(5, positions.Length);
+        Assert.All(positions.Zip(positions.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));
     }
 
     [Fact]
@@ -87,7 +93,7 @@ public class FallingTests : SoundTest
         Build(() => AddToy(3, 0.7f, on: _toy, size: 0.4f));
         CarryTo(8, 2.6f);
         Assert.True(table.IsHoldingMe(_toy.GameObject));
-        AssertNear(new Vector2(8, 2.5f), At, 0.01f);
+        AssertNear(new Vector2(8, 2.5f), ToyPosition, 0.01f);
     }
 
     [Fact]
@@ -96,7 +102,7 @@ public class FallingTests : SoundTest
         PlacementCollider rug = Build(() => AddRug(8, 2.5f));
         Draggable doll = Build(() => AddToy(8, 2.5f, on: rug));
         Build(() => AddToy(8.5f, 2.6f, on: rug));
-        FingerDown(7.7f, 2.5f).Rest(8).Up();
+        FingerDown(7.7f, 2.5f).Rest(frames: 8).Up();
         Pass(1);
         AssertNear(new Vector2(8, 2.5f), doll.Transform.PositionXY, 0.01f);
     }
@@ -109,12 +115,12 @@ public class FallingTests : SoundTest
         CarryTo(7, 2.5f);
         Drag(new Vector2(5, 1), new Vector2(9, 3.5f));
         Pass(1);
-        AssertNear(new Vector2(7, 2.5f), At, 0.01f);
+        AssertNear(new Vector2(7, 2.5f), ToyPosition, 0.01f);
         Assert.Equal([_toy, other], rug.GetChildDraggables());
         Assert.True(_toy.sortingGroup.IsInFront(other.sortingGroup));
 
         CarryTo(9.2f, 3.2f);
-        AssertNear(new Vector2(9.2f, 1), At, 0.01f);
+        AssertNear(new Vector2(9.2f, 1), ToyPosition, 0.01f);
     }
 
     [Fact]
@@ -125,6 +131,7 @@ public class FallingTests : SoundTest
         CarryTo(8, 5);
         Assert.True(upper.IsHoldingMe(_toy.GameObject));
 
+        // A shelf that wobbles is a little larger or smaller at the moment.
         upper.Transform.LocalScale = new(1.05f, 0.95f, 1);
         lower.Transform.LocalScale = new(0.95f, 1.05f, 1);
         _toy.BeginFall([upper.EventCollider!]);
@@ -139,24 +146,24 @@ public class FallingTests : SoundTest
         _toy.SetNullParent();
         Object.DestroyNow(_floor.GameObject);
         Build(() => AddShelf(3, 0.5f));
-        int falls = 0;
-        _toy.OnBeginFall += _ => falls++;
-        _toy.OnEndFall += _ => falls--;
+        int fallsGoingOn = 0;
+        _toy.OnBeginFall += _ => fallsGoingOn++;
+        _toy.OnEndFall += _ => fallsGoingOn--;
 
         CarryTo(8, 4);
-        AssertNear(new Vector2(8, 4), At, 0.01f);
-        Assert.Equal(0, falls);
+        AssertNear(new Vector2(8, 4), ToyPosition, 0.01f);
+        Assert.Equal(0, fallsGoingOn);
         CarryTo(3, 4);
-        AssertNear(new Vector2(3, 1), At, 0.01f);
+        AssertNear(new Vector2(3, 1), ToyPosition, 0.01f);
     }
 
     [Fact]
     public void Left_in_mid_fall_it_lands_where_it_was_to_and_not_on_what_it_was_falling_past()
     {
         Build(() => AddShelf(8, 4)).canHoldCollider += _ => false;
-        FingerDown(At).MoveTo(8, 7, frames: 10).Rest(8).Up();
+        FingerDown(ToyPosition).MoveTo(8, 7, frames: 10).Rest(frames: 8).Up();
         Tick(4);
-        Assert.InRange(At.Y, 4.5f, 7);
+        Assert.InRange(ToyPosition.Y, 4.5f, 7);
 
         GoTo(World.Outside);
         GoTo(World.Home);
@@ -169,33 +176,33 @@ public class FallingTests : SoundTest
     {
         var falling = new DraggableFallCollidersModule();
         falling.Initialize(_toy);
-        falling.PlaceOnTopOfCollider(Build(() => AddShelf(9, 3)), 0.5f);
-        AssertNear(new Vector2(3, 1), At);
+        falling.PlaceOnTopOfCollider(Build(() => AddShelf(9, 3)), boxSize: 0.5f);
+        AssertNear(new Vector2(3, 1), ToyPosition);
     }
 
     [Fact]
     public void A_flick_throws_it_and_the_end_of_the_room_throws_it_back()
     {
         CarryTo(9, 1);
-        FingerDown(At).MoveTo(1.5f, 4, frames: 4).Up();
+        FingerDown(ToyPosition).MoveTo(1.5f, 4, frames: 4).Up();
         float highest = 0;
         float leftmost = 9;
         for (int frame = 0; frame < 60; frame++)
         {
-            highest = MathF.Max(highest, At.Y);
-            leftmost = MathF.Min(leftmost, At.X);
+            highest = MathF.Max(highest, ToyPosition.Y);
+            leftmost = MathF.Min(leftmost, ToyPosition.X);
             Tick();
         }
 
         Assert.InRange(highest, 4.1f, 6);
         Assert.InRange(leftmost, 0, 0.5f);
-        Assert.Equal(1, At.Y, 0.01f);
+        Assert.Equal(1, ToyPosition.Y, 0.01f);
     }
 
     [Fact]
     public void Flicked_outwards_with_most_of_it_outside_already_it_comes_back()
     {
-        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // it goes on beyond the end
+        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // goes on far beyond the left end of the room
         Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         FingerDown(8.4f, 2.4f).MoveTo(1.1f, 4, frames: 5).MoveTo(0.2f, 5, frames: 2).Up();
         Pass(3);
@@ -213,16 +220,16 @@ public class FallingTests : SoundTest
         _toy.BeginFall();
         Pass(1);
         Room room = _toy.GetCurrentRoom!;
-        Assert.InRange(At.X, room.LeftLimit - 0.2f, room.RightLimit + 0.2f);
+        Assert.InRange(ToyPosition.X, room.LeftLimit - 0.2f, room.RightLimit + 0.2f);
     }
 
     [Fact]
     public void Thrown_past_every_surface_it_falls_again_from_where_it_was_let_go()
     {
-        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-15, 0), new(-8, 0)];
-        FingerDown(At).MoveTo(6.5f, 3, frames: 3).Up();
+        _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-15, 0), new(-8, 0)]; // ends at 7
+        FingerDown(ToyPosition).MoveTo(6.5f, 3, frames: 3).Up();
         Pass(4);
-        AssertNear(new Vector2(6.5f, 1), At, 0.01f);
+        AssertNear(new Vector2(6.5f, 1), ToyPosition, 0.01f);
     }
 
     [Fact]
@@ -230,10 +237,10 @@ public class FallingTests : SoundTest
     {
         Zone cupboard = Build(() => AddZone(3, 3, size: 6));
         PlacementCollider shelf = Build(() => AddShelf(3, 3));
-        Build(() => AddRug(3, 0.3f, height: 0.2f)); // an area under the lowest edge is no place to land
+        Build(() => AddRug(3, 0.3f, height: 0.2f)); // doesn't count, because it lies below the lowest edge
         _toy.Transform.Y = 5;
-        Assert.Equal([shelf.EventCollider!], _toy.GetCollidersToIgnore(cupboard, 10, LayerMaskNames.L_FLOOR));
-        Assert.Empty(_toy.GetCollidersToIgnore(null, 10, LayerMaskNames.L_FLOOR));
+        Assert.Equal([shelf.EventCollider!], _toy.GetCollidersToIgnore(cupboard, distance: 10, LayerMaskNames.L_FLOOR));
+        Assert.Empty(_toy.GetCollidersToIgnore(null, distance: 10, LayerMaskNames.L_FLOOR));
     }
 
     [Theory]
@@ -282,7 +289,7 @@ public class FallingTests : SoundTest
 
     private void CarryTo(float x, float y)
     {
-        FingerDown(At).MoveTo(x, y, frames: 10).Rest(8).Up();
+        FingerDown(ToyPosition).MoveTo(x, y, frames: 10).Rest(frames: 8).Up();
         Pass(1);
     }
 }

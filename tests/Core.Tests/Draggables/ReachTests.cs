@@ -2,17 +2,21 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A thing must not get lost behind others: it lands where enough of it shows for a finger to take it. Surfaces with a higher sorting order
+/// are nearer.
+/// </summary>
 public class ReachTests : FrameworkTest
 {
     private readonly PlacementCollider _floor;
 
     public ReachTests() => _floor = Build(() => AddFloor().WithSortingOrder(9));
 
-    private static Vector2 ToyAt => Find<Draggable>("Toy").Transform.PositionXY;
+    private static Vector2 ToyPosition => Find<Draggable>("Toy").Transform.PositionXY;
 
     [Theory]
-    [InlineData(8, 1)] // past the shelf that is hidden there
-    [InlineData(4.5f, 4)] // what shows beside it can be taken
+    [InlineData(8, 1)] // on the floor, because the shelf is hidden behind the bell there
+    [InlineData(4.5f, 4)] // on the end of the shelf, where enough of the toy shows beside the bell
     public void A_thing_lands_where_it_can_be_taken(float x, float y)
     {
         Build(() => AddToy(2, 1, on: _floor));
@@ -22,19 +26,19 @@ public class ReachTests : FrameworkTest
         FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
         Pass(1.5f);
 
-        AssertNear(new Vector2(x, y), ToyAt, 0.01f);
+        AssertNear(new Vector2(x, y), ToyPosition, 0.01f);
     }
 
     [Fact]
     public void Where_all_is_hidden_a_thing_lands_beside_that()
     {
         Build(() => AddToy(2, 1, on: _floor));
-        Build(() => AddClickable(8, 3, size: 6, sortingOrder: 20, name: "Lorry"));
+        Build(() => AddClickable(8, 3, size: 6, sortingOrder: 20, name: "Lorry")); // hides the floor from 5 to 11
 
         FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(8).Up();
         Pass(1.5f);
 
-        AssertNear(new Vector2(4.5f, 1), ToyAt, 0.6f);
+        AssertNear(new Vector2(4.5f, 1), ToyPosition, within: 0.6f);
     }
 
     [Theory]
@@ -56,6 +60,6 @@ public class ReachTests : FrameworkTest
         GoTo(World.Home);
         Pass(1.5f);
 
-        AssertNear(new Vector2(8, y), ToyAt, 0.01f);
+        AssertNear(new Vector2(8, y), ToyPosition, 0.01f);
     }
 }

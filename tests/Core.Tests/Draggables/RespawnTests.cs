@@ -2,6 +2,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A thing that is thrown away, eaten or broken comes back after a while: it grows in its first holder, which is a shelf here. If that is
+/// gone, it comes back in another holder that was named for this case.
+/// </summary>
 public class RespawnTests : FrameworkTest
 {
     private readonly PlacementCollider _floor;
@@ -13,7 +17,7 @@ public class RespawnTests : FrameworkTest
         _floor = Build(() => AddFloor());
         _shelf = Build(() => AddShelf(3, 3));
         _toy = Build(() => AddToy(3, 3.5f, on: _shelf));
-        _toy.respawnInterval = 2;
+        _toy.respawnInterval = 2; // seconds
     }
 
     [Fact]
@@ -21,7 +25,8 @@ public class RespawnTests : FrameworkTest
     {
         int respawns = 0;
         _toy.onRespawned += _ => respawns++;
-        Build(() => AddZone(8, 2)).onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
+        Zone bin = Build(() => AddZone(8, 2));
+        bin.onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
         Drag(new Vector2(3, 3.5f), new Vector2(8, 2));
         Pass(1.8f);
         Assert.False(_toy.GameObject.IsActiveSelf);

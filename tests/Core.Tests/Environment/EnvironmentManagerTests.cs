@@ -3,6 +3,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Day and night, and sun, rain and snow. Lit things are tinted with the colour of the hour.</summary>
 public class EnvironmentManagerTests : EnvironmentTest
 {
     [Fact]
@@ -26,7 +27,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         for (int change = 1; change <= 100; change++)
         {
             Sky.SwapDayTime();
-            Tick(change % 37); // some are turned round half-way
+            Tick(change % 37); // some changes are reversed before they have ended
             if (change % 25 == 0) LeaveAndComeBack();
         }
         Pass(1.1f);
@@ -74,7 +75,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         Sky.OnWeatherChanged += (state, onRoomLoad) => told.Add((state, onRoomLoad));
 
         for (int i = 0; i < 3; i++) Sky.StartNextWeather();
-        Saves.WeatherStateIndex = 7;
+        Saves.WeatherStateIndex = 7; // there is no such weather
         GoOutside();
 
         Assert.Equal(
@@ -85,7 +86,7 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Fact]
     public void With_light_and_weather_switched_off_nothing_is_told_or_saved()
     {
-        Sky.onDaytimeChanging += _ => Assert.Fail("The hour was told.");
+        Sky.onDaytimeChanging += _ => Assert.Fail("Listeners heard of a new hour.");
         Sky.SetActiveFlatLight(false);
         Sky.enableWeather = false;
 
@@ -114,7 +115,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         Paralax backdrop = Build(() => new GameObject().AddComponent<Paralax>());
         backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => AddObject("Layer", 1, i))];
 
-        Input.Feed.Acceleration = tilt;
+        Input.Feed.Acceleration = tilt; // in g; from 0.4 on, the layers slide no further
         Pass(3);
 
         AssertNear(Vector2.Zero, backdrop.layers[0].Transform.LocalXY);

@@ -3,32 +3,37 @@ using Position = Framework.Extensions.RoomVerticalSlider.Position;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A <see cref="RoomVerticalSlider"/> leads up to a loft: when the view is near a given spot, a button appears that moves the view up.
+/// Upstairs, another button moves it down again.
+/// </summary>
 public class RoomVerticalSliderTests : FrameworkTest
 {
-    private const float UPSTAIRS = 8;
-    private const float DOWNSTAIRS = 3.84f;
-    private static readonly Vector2 UpButton = new(20, 6);
-    private static readonly Vector2 DownButton = new(20, 10);
+    private const float UPSTAIRS_Y = 8; // of the camera, in units
+    private const float DOWNSTAIRS_Y = 3.84f;
+    private const float TRIGGER_X = 20; // the up button appears when the camera is near
+    private static readonly Vector2 UpButtonPoint = new(20, 6);
+    private static readonly Vector2 DownButtonPoint = new(20, 10);
 
     public RoomVerticalSliderTests()
     {
         World.Home.Scenery = () =>
         {
             RoomVerticalSlider slider = new GameObject("Slider").AddComponent<RoomVerticalSlider>();
-            slider.goToY = UPSTAIRS;
-            slider.originalY = DOWNSTAIRS;
+            slider.goToY = UPSTAIRS_Y;
+            slider.originalY = DOWNSTAIRS_Y;
             slider.position = Position.Center;
-            slider.xTrigger = 20;
-            slider.upButton = Button("Up", UpButton);
-            slider.downButton = Button("Down", DownButton);
+            slider.xTrigger = TRIGGER_X;
+            slider.upButton = AddButton("Up", UpButtonPoint);
+            slider.downButton = AddButton("Down", DownButtonPoint);
         };
         LeaveAndComeBack();
         Pass(1);
     }
 
-    private static float Height => Camera.Main!.Transform.Y;
+    private static float CameraY => Camera.Main!.Transform.Y;
 
-    private static (float Up, float Down) Shown => (Find<SpriteRenderer>("Up").Color.A, Find<SpriteRenderer>("Down").Color.A);
+    private static (float Up, float Down) ButtonAlphas => (Find<SpriteRenderer>("Up").Color.A, Find<SpriteRenderer>("Down").Color.A);
 
     [Theory]
     [InlineData(Position.Center, 15.1f, 1)]
@@ -41,41 +46,41 @@ public class RoomVerticalSliderTests : FrameworkTest
     {
         Find<RoomVerticalSlider>().position = position;
 
-        SlideTo(x);
+        MoveViewTo(x);
 
-        Assert.Equal((alpha, 0), Shown);
+        Assert.Equal((alpha, 0), ButtonAlphas);
     }
 
     [Fact]
     public void Up_look_and_down_again()
     {
-        SlideTo(20);
+        MoveViewTo(TRIGGER_X);
 
-        Tap(UpButton);
+        Tap(UpButtonPoint);
         Pass(0.3f);
-        Tap(UpButton);
+        Tap(UpButtonPoint); // on the way, this has no effect
         Pass(1);
-        Assert.Equal((UPSTAIRS, (0, 1), true), (Height, Shown, Rooms.CurrentRoom!.disableSlide));
+        Assert.Equal((UPSTAIRS_Y, (0, 1), true), (CameraY, ButtonAlphas, Rooms.CurrentRoom!.disableSlide));
 
-        Tap(DownButton);
+        Tap(DownButtonPoint);
         Pass(1.2f);
-        Assert.Equal((DOWNSTAIRS, (1, 0), false), (Height, Shown, Rooms.CurrentRoom.disableSlide));
+        Assert.Equal((DOWNSTAIRS_Y, (1, 0), false), (CameraY, ButtonAlphas, Rooms.CurrentRoom.disableSlide));
     }
 
     [Fact]
     public void A_save_on_the_way_up_brings_the_camera_down_and_the_buttons_work_on()
     {
-        SlideTo(20);
-        Tap(UpButton);
+        MoveViewTo(TRIGGER_X);
+        Tap(UpButtonPoint);
         Pass(0.2f);
 
         PauseAndResume();
         Pass(1);
-        Assert.Equal((DOWNSTAIRS, (1, 0), false), (Height, Shown, Rooms.CurrentRoom!.disableSlide));
+        Assert.Equal((DOWNSTAIRS_Y, (1, 0), false), (CameraY, ButtonAlphas, Rooms.CurrentRoom!.disableSlide));
 
-        Tap(UpButton);
+        Tap(UpButtonPoint);
         Pass(1.2f);
-        Assert.Equal(UPSTAIRS, Height);
+        Assert.Equal(UPSTAIRS_Y, CameraY);
     }
 
     [Fact]
@@ -88,10 +93,11 @@ public class RoomVerticalSliderTests : FrameworkTest
         Assert.True(Rooms.CurrentRoom.disableSlide);
     }
 
-    private static GameObject Button(string name, Vector2 at) =>
+    private static GameObject AddButton(string name, Vector2 at) =>
         Things.AddClickable(at.X, at.Y, name: name).GameObject.AddComponent<SpriteRenderer>().GameObject;
 
-    private void SlideTo(float x)
+    // Moves the view away first, so that the button appears or stays away by where the view ends.
+    private void MoveViewTo(float x)
     {
         Rooms.GameCameraController.MoveCamera(8);
         Tick();

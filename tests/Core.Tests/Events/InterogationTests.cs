@@ -1,5 +1,9 @@
 namespace Core.Tests;
 
+/// <summary>
+/// An <see cref="Interogation"/> is a list of methods that answer a question, such as whether a thing may be taken. Those with a lower
+/// number are asked first.
+/// </summary>
 public class InterogationTests
 {
     [Fact]

@@ -3,6 +3,10 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Content wires an event to calls of the game's components. The calls are stored as a target, the name of a method and arguments, so that
+/// they work again after a save. Here a doorbell has two such events, and keeps what was called on it in <see cref="Doorbell.Heard"/>.
+/// </summary>
 public class WiringTests : FrameworkTest
 {
     private readonly Doorbell _bell = new GameObject("bell").AddComponent<Doorbell>();
@@ -37,9 +41,9 @@ public class WiringTests : FrameworkTest
     [Fact]
     public void What_could_not_be_stored_or_found_again_is_refused_while_it_is_wired()
     {
-        Assert.Throws<ArgumentException>(() => _bell.Rung.Wire(() => _bell.Ding()));
-        Assert.Throws<ArgumentException>(() => _bell.Rung.Wire(_bell.Whisper));
-        Assert.Throws<ArgumentException>(() => _bell.Rung.WireCall(() => _bell.Transform.IsChildOf(null)));
+        Assert.Throws<ArgumentException>(() => _bell.Rung.Wire(() => _bell.Ding())); // a lambda has no name
+        Assert.Throws<ArgumentException>(() => _bell.Rung.Wire(_bell.Whisper)); // not public
+        Assert.Throws<ArgumentException>(() => _bell.Rung.WireCall(() => _bell.Transform.IsChildOf(null))); // null can't be stored
         Assert.Empty(_bell.Rung.listeners);
     }
 
@@ -83,7 +87,7 @@ public class WiringTests : FrameworkTest
     [Fact]
     public void Wiring_in_a_circle_is_logged_and_play_goes_on()
     {
-        _bell.Rung.Wire(_bell.Ring);
+        _bell.Rung.Wire(_bell.Ring); // which raises Rung again
         _bell.CallLater(nameof(Doorbell.Ring), 0);
         _bell.CallLater(nameof(Doorbell.Ding), 0);
         Tick();
@@ -97,7 +101,7 @@ public class WiringTests : FrameworkTest
     {
         using var store = new SaveStore();
         var bare = new FrameworkEventListener { useDynamicParameter = false, methodName = "Play" };
-        Assert.Equal(
+        Assert.Equal( // released saves hold records of this form
             Hex.Bytes("6E220C05 01000000 00  542C44C5 08000000 5000 6C00 6100 7900  9C7D7579 FFFFFFFF"),
             store.Write(tree => FrameworkEventListener.Serialize(bare, tree)));
 
@@ -204,6 +208,7 @@ public class WiringTests : FrameworkTest
         internal void Whisper() => Heard.Add("psst");
     }
 
+    /// <summary>Supplies the doorbell on its own object, as an argument that is found at the moment of a call.</summary>
     [Saved]
     public class Finder : DynamicEventParameter
     {
@@ -223,6 +228,7 @@ public class WiringTests : FrameworkTest
         public void Rattle() => OnRattled?.Invoke(this);
     }
 
+    // Stands for a type, but has the same hash code as all others.
     private sealed class CollidingType(Type real) : TypeDelegator(real)
     {
         public override int GetHashCode() => 0;

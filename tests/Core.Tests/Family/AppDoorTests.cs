@@ -1,8 +1,12 @@
 namespace Core.Tests;
 
-/// <summary>Doors to the apps of a family in which each is in another state.</summary>
-public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _catalogue, _settings])
+/// <summary>
+/// Doors that lead into other apps of the family. Of the four apps here, one is running, one is installed, one can be installed, and one
+/// isn't published yet.
+/// </summary>
+public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, _appList, _settings])
 {
+    // The numbers of the apps.
     private const int THIS_APP = 1;
     private const int INSTALLED = 2;
     private const int MISSING = 3;
@@ -17,7 +21,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         appInfo = [.. new[] { THIS_APP, INSTALLED, MISSING, TO_COME }.Select(id => new AppInfoData { GameId = id })],
     });
 
-    private static readonly Asset<TextAsset> _catalogue = new("StreetData/data", () => new TextAsset($$"""
+    private static readonly Asset<TextAsset> _appList = new("StreetData/data", () => new TextAsset($$"""
         [
             {"id": {{THIS_APP}}, "identifier": "{{LocalPlatform.DEFAULT_APP}}"},
             {"id": {{INSTALLED}}, "identifier": "{{SISTER}}"},
@@ -35,24 +39,26 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
     [InlineData(TO_COME, "Coming soon")]
     public void A_door_shows_what_has_become_of_its_app(int app, string expected)
     {
-        List<string> told = [];
-        AppNavigationController door = BuildDoor(app, told);
+        List<string> raised = [];
+        AppNavigationController door = BuildDoor(app, raised);
 
         Assert.Equal([expected], door.Transform.Children.Where(face => face.GameObject.IsActiveSelf).Select(face => face.Name));
-        Assert.Equal([expected], told);
+        Assert.Equal([expected], raised);
     }
 
     [Fact]
     public void A_way_to_the_store_that_names_no_app_stays_as_it_was()
     {
-        List<string> told = [];
-        AppNavigationController door = BuildDoor(MISSING, told, hasAppFace: false);
+        List<string> raised = [];
+        AppNavigationController door = BuildDoor(MISSING, raised, hasAppFace: false);
 
-        Assert.Empty(told);
+        Assert.Empty(raised);
         Assert.All(door.Transform.Children, face => Assert.True(face.GameObject.IsActiveSelf));
     }
 
-    [Theory, InlineData("Outside", false), InlineData("Home", true)]
+    [Theory]
+    [InlineData("Outside", false)]
+    [InlineData("Home", true)]
     public void Another_app_opens_the_room_and_what_is_held_is_there(string room, bool isThisRoom)
     {
         FurnishWithAppDoor(room);
@@ -82,7 +88,9 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         Assert.True(IsHere("Teddy"));
     }
 
-    [Theory, InlineData(false, 5000), InlineData(true, 50)]
+    [Theory]
+    [InlineData(false, 5000)]
+    [InlineData(true, 50)] // too few for a save
     public void An_app_that_does_not_start_or_could_not_save_leaves_all_here_and_no_wish_to_be_elsewhere(bool starts, int freeMegabytes)
     {
         FurnishWithAppDoor("Outside");
@@ -99,7 +107,8 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
         Assert.Equal([SISTER], Device.OpenedApps);
     }
 
-    private AppNavigationController BuildDoor(int app, List<string> told, bool hasAppFace = true)
+    // Builds a door with a face for each thing that it can be. It shows one of them, and raises an event with the same name.
+    private AppNavigationController BuildDoor(int app, List<string> raised, bool hasAppFace = true)
     {
         InstallSister();
         AppNavigationController door = null!;
@@ -112,16 +121,17 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
             if (hasAppFace) door.appNavigator = Face("App").AddComponent<AppNavigator>();
             door.comingSoonGameObject = Face("Coming soon");
             door.goToStoreGameObject = Face("Store");
-            door.OnRoomNavigatorActivated += () => told.Add("Room");
-            door.OnAppNavigatorActivated += () => told.Add("App");
-            door.OnComingSoonActivated += () => told.Add("Coming soon");
-            door.OnStoreNavigatorActivate += () => told.Add("Store");
+            door.OnRoomNavigatorActivated += () => raised.Add("Room");
+            door.OnAppNavigatorActivated += () => raised.Add("App");
+            door.OnComingSoonActivated += () => raised.Add("Coming soon");
+            door.OnStoreNavigatorActivate += () => raised.Add("Store");
         });
         return door;
 
         GameObject Face(string name) => new(name, door.Transform);
     }
 
+    // Replaces the door between the two rooms with one that leads into a room of the sister app.
     private void FurnishWithAppDoor(string room)
     {
         InstallSister();
@@ -140,7 +150,7 @@ public class AppDoorTests() : TravelTest(() => [new AppsOfAHost()], [_family, _c
 
     private void InstallSister() => Device.InstalledApps = [SISTER];
 
-    private sealed class AppsOfAHost : AppManager
+    private sealed class PublishedApps : AppManager
     {
         public override bool IsAppPublished(int gameId) => gameId == MISSING;
     }

@@ -1,11 +1,16 @@
 namespace Core.Tests;
 
-/// <summary>The sister's side of the core app's files.</summary>
+/// <summary>
+/// The core app owns the saved files of the family. Its sister reads and writes them over a connection, with paths that begin with "Root".
+/// These tests run in the sister.
+/// </summary>
 public class FileServiceTests : GameTest
 {
     private const string CORE = LocalPlatform.DEFAULT_APP;
-    private const string OLD = "a=old a, b=old b";
-    private const string NEW = "a=new a, c=new c";
+
+    // The files and their contents before and after a save.
+    private const string OLD_FILES = "a=old a, b=old b";
+    private const string NEW_FILES = "a=new a, c=new c";
 
     private readonly FileInterfaceConnection _connection;
 
@@ -18,6 +23,7 @@ public class FileServiceTests : GameTest
         Served = connection!.FileInterface!;
     }
 
+    /// <summary>The core app's files as the sister reaches them.</summary>
     private AndroidCoreAppFileInterface Served { get; }
 
     /// <summary>The same files as the core app itself sees them.</summary>
@@ -35,7 +41,7 @@ public class FileServiceTests : GameTest
     public void Whatever_stops_a_sister_in_a_save_all_old_files_are_there_or_all_new_ones(DiskFault fault)
     {
         var outcomes = new HashSet<string>();
-        var disk = new TestDisk { Forgotten = "/a" };
+        var disk = new TestDisk { Forgotten = "/a" }; // a power cut undoes the last changes of this file
         for (int steps = 0; steps == 0 || disk.StruckAt is not null; steps++)
         {
             Device.Files = new LocalFileSystem();
@@ -46,7 +52,7 @@ public class FileServiceTests : GameTest
             Device.Files = disk;
             Assert.True(FileInterfaceConnection.TryCreate(CORE, out FileInterfaceConnection? connection));
             disk.Plan(fault, steps);
-            _ = Record.Exception(() => Save(connection!.FileInterface!));
+            _ = Record.Exception(() => SaveAsSister(connection!.FileInterface!));
             disk.Repair();
             connection!.Dispose();
 
@@ -54,7 +60,7 @@ public class FileServiceTests : GameTest
             outcomes.Add(string.Join(", ", Own.GetFiles(Own.RootPath + "/Rooms")
                 .Select(path => $"{Path.GetFileName(path)}={Own.ReadAllText(path)}")));
         }
-        Assert.Equal([OLD, NEW], outcomes);
+        Assert.Equal([OLD_FILES, NEW_FILES], outcomes);
     }
 
     [Fact]
@@ -89,11 +95,11 @@ public class FileServiceTests : GameTest
     {
         Served.CreateDirectory("Root/a/b");
         Served.WriteAllText("Root/a/file", "text");
-        bool canNameIt = !OperatingSystem.IsWindows(); // where that leads out of the folder
-        if (canNameIt) File.WriteAllText($"{Own.RootPath}/a/..\\evil", "");
+        bool canHaveBackslash = !OperatingSystem.IsWindows(); // elsewhere, a backslash may be part of a file's name
+        if (canHaveBackslash) File.WriteAllText($"{Own.RootPath}/a/..\\evil", "");
 
         Assert.Equal(["Root/a/file"], Served.GetFiles("Root", null, SearchOption.AllDirectories));
-        if (canNameIt) ExpectError("leaves its folder");
+        if (canHaveBackslash) ExpectError("leaves its folder");
         Assert.Equal(["Root/a/b"], Served.GetDirectories("Root/a"));
         Assert.Equal("text", Own.ReadAllText($"{Own.RootPath}/a/file"));
         Assert.Equal("path is null", Assert.Throws<ArgumentNullException>(() => Served.FileExists(null!)).Message);
@@ -120,18 +126,18 @@ public class FileServiceTests : GameTest
     public void A_stream_refuses_what_lies_outside_the_buffer_or_comes_too_late()
     {
         Stream file = Served.CreateFile("Root/a");
-        file.Write([1, 2, 3], 1, 2);
+        file.Write([1, 2, 3], offset: 1, count: 2);
         Assert.Equal((2, 0), (file.Seek(0, SeekOrigin.End), file.Seek(-2, SeekOrigin.Current)));
-        Refuses("Count is negative!", () => _ = file.Read(new byte[3], -1, -1));
-        Refuses("Offset is negative!", () => _ = file.Read(new byte[3], -1, 1));
-        Refuses("offset + size is bigger than array length", () => file.Write([1, 2, 3], 1, 3));
-        Refuses("(Parameter 'origin')", () => file.Seek(0, (SeekOrigin)3));
+        AssertRefuses("Count is negative!", () => _ = file.Read(new byte[3], offset: -1, count: -1));
+        AssertRefuses("Offset is negative!", () => _ = file.Read(new byte[3], offset: -1, count: 1));
+        AssertRefuses("offset + size is bigger than array length", () => file.Write([1, 2, 3], offset: 1, count: 3));
+        AssertRefuses("(Parameter 'origin')", () => file.Seek(0, (SeekOrigin)3)); // there are three origins, from 0 on
 
         file.Dispose();
         file.Dispose();
         Assert.Equal("Already disposed!", Assert.Throws<ObjectDisposedException>(() => file.Length).Message);
 
-        static void Refuses(string reason, Action call) =>
+        static void AssertRefuses(string reason, Action call) =>
             Assert.Contains(reason, Assert.Throws<ArgumentOutOfRangeException>(call).Message);
     }
 
@@ -150,7 +156,7 @@ public class FileServiceTests : GameTest
         Assert.Null(await coming);
     }
 
-    private static void Save(IFileInterface files)
+    private static void SaveAsSister(IFileInterface files)
     {
         using var sandbox = new FileInterfaceSandbox(files);
         sandbox.CreateDirectories();

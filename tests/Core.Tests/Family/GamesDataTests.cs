@@ -1,10 +1,15 @@
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="GamesData"/> is the list of the family's apps. One list is built into the game, and a web host can publish a newer one. Here
+/// the host is a folder.
+/// </summary>
 public sealed class GamesDataTests : GameTest
 {
+    // The numbers of the apps.
     private const int HOME = 1;
     private const int SEA = 2;
-    private const int NOBODY = 9;
+    private const int UNKNOWN = 9;
     private const string HOME_APP = LocalPlatform.DEFAULT_APP;
     private const string SEA_APP = "talloway.sea";
     private const string CONFIGURATION = "android/Configs/talloway_street_data.json";
@@ -21,7 +26,7 @@ public sealed class GamesDataTests : GameTest
         new("Client", () => new ScriptableWebFileClient { ConfigFileUrl = "host:/hosting.json" });
 
     private readonly TemporaryFolder _host = new();
-    private readonly DataHostingConfig _hosting = new() { BaseUrl = "host:" };
+    private readonly DataHostingConfig _hostedFiles = new() { BaseUrl = "host:" };
 
     public GamesDataTests() : base(new GameSetup { Assemblies = [typeof(GamesData).Assembly], Assets = _assets })
     {
@@ -42,11 +47,11 @@ public sealed class GamesDataTests : GameTest
     public void The_built_in_list_answers_for_what_it_lists_and_for_nothing_else()
     {
         Assert.Equal((HOME, 0), (Family.GetGameIdFromIdentifier(HOME_APP), Family.GetGameIdFromIdentifier("nobody")));
-        Assert.Equal((SEA_APP, ""), (Family.GetIdentifierFromGameId(SEA), Family.GetIdentifierFromGameId(NOBODY)));
-        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsActiveGame));
-        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsAppPublished));
-        Assert.Equal([true, true, false], Array.ConvertAll([HOME, SEA, NOBODY], Family.IsAppInstalled));
-        Assert.True(Family.OpenApp(SEA) && !Family.OpenApp(NOBODY));
+        Assert.Equal((SEA_APP, ""), (Family.GetIdentifierFromGameId(SEA), Family.GetIdentifierFromGameId(UNKNOWN)));
+        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsActiveGame));
+        Assert.Equal([true, false, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsAppPublished));
+        Assert.Equal([true, true, false], Array.ConvertAll([HOME, SEA, UNKNOWN], Family.IsAppInstalled));
+        Assert.True(Family.OpenApp(SEA) && !Family.OpenApp(UNKNOWN));
         Assert.Equal([SEA_APP], Device.OpenedApps);
     }
 
@@ -84,7 +89,7 @@ public sealed class GamesDataTests : GameTest
 
         void PublishSea(string app)
         {
-            _hosting.FileInfos.Clear();
+            _hostedFiles.FileInfos.Clear();
             Publish(CONFIGURATION, """{ "Groups": [{ "GroupKey": "family", "Items": [{ "GameInfoKey": "sea" }] }] }""", app);
             Publish("sea", $$"""{ "BundleIdentifier": "{{app}}", "StringOptions": [{ "Key": "id", "Value": "{{SEA}}" }] }""", app);
         }
@@ -109,18 +114,19 @@ public sealed class GamesDataTests : GameTest
         AllowErrors("Could not get game info!");
     }
 
+    // Puts a file onto the host. With another hash, it counts as a newer version.
     private void Publish(string key, string content, string hash = "1")
     {
         string file = $"{_host.Path}/AppStatus/{key}";
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, content);
-        _hosting.FileInfos.Add(new() { Key = $"AppStatus/{key}", Hash = hash });
+        _hostedFiles.FileInfos.Add(new() { Key = $"AppStatus/{key}", Hash = hash });
     }
 
     private void GoOnline()
     {
         Tick();
-        File.WriteAllText($"{_host.Path}/hosting.json", Json.Write(_hosting));
+        File.WriteAllText($"{_host.Path}/hosting.json", Json.Write(_hostedFiles));
         Device.Reachability = Reachability.Local;
     }
 }

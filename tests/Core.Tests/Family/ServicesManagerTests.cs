@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>The <see cref="ServicesManager"/> starts the analytics service. The game must never wait for that for long.</summary>
 public class ServicesManagerTests() : GameTest(new GameSetup { Assemblies = [typeof(ServicesManager).Assembly] })
 {
     [Fact]
@@ -17,13 +18,14 @@ public class ServicesManagerTests() : GameTest(new GameSetup { Assemblies = [typ
     [Fact]
     public void Nothing_waits_longer_for_analytics_than_five_seconds()
     {
-        AssertStateAfter(Task.FromResult(AnalyticsStatus.Available), 0, ServicesManager.State.Initialized);
-        AssertStateAfter(Task.FromResult(AnalyticsStatus.Unavailable), 0, ServicesManager.State.InitializationError);
-        AssertStateAfter(Task.FromException<AnalyticsStatus>(new IOException("Broken")), 0, ServicesManager.State.InitializationError);
+        Task<AnalyticsStatus> broken = Task.FromException<AnalyticsStatus>(new IOException("Broken"));
+        AssertStateAfter(Task.FromResult(AnalyticsStatus.Available), seconds: 0, ServicesManager.State.Initialized);
+        AssertStateAfter(Task.FromResult(AnalyticsStatus.Unavailable), seconds: 0, ServicesManager.State.InitializationError);
+        AssertStateAfter(broken, seconds: 0, ServicesManager.State.InitializationError);
 
         var silent = new TaskCompletionSource<AnalyticsStatus>();
-        AssertStateAfter(silent.Task, 4.5f, ServicesManager.State.Initializing);
-        AssertStateAfter(silent.Task, 5.5f, ServicesManager.State.InitializationError);
+        AssertStateAfter(silent.Task, seconds: 4.5f, ServicesManager.State.Initializing);
+        AssertStateAfter(silent.Task, seconds: 5.5f, ServicesManager.State.InitializationError);
         ExpectError("Not all dependencies");
         ExpectError("Broken");
         ExpectError("did not answer");

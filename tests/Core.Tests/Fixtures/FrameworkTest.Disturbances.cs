@@ -1,10 +1,12 @@
 namespace Core.Tests;
 
-// Being disturbed, by the child or by the device.
+// Interrupting what is going on, as the child or the device may do at any moment.
 public abstract partial class FrameworkTest
 {
+    /// <summary>The game is closed, killed without a save, or paused, or the child leaves the room.</summary>
     public enum Disturbance { Close, Kill, Pause, Leave }
 
+    /// <summary>Interrupts the game. After closing or killing, the game has been started again.</summary>
     protected void Disturb(Disturbance disturbance)
     {
         switch (disturbance)
@@ -14,22 +16,35 @@ public abstract partial class FrameworkTest
             case Disturbance.Pause: PauseAndResume(); break;
             case Disturbance.Leave:
                 PassUntil(() => !Rooms.IsLoadingRoom);
-                StartGoingTo(World.Menu); // or where the child is bound for already
+                StartGoingTo(World.Menu); // if the child is leaving for another room already, they go on to that one
                 Pass(1);
                 break;
         }
     }
 
-    /// <summary>Does something again and again, disturbed some frames later each time, until it gets through.</summary>
-    /// <param name="prepare">Starts anew, and gives what is to be done: each step of it is a frame.</param>
-    /// <param name="check">Gets the moment in words.</param>
+    /// <summary>Repeats something, and disturbs it a few frames later each time, until it ends before the disturbance.</summary>
+    /// <param name="prepare">Starts anew, and returns what is to be disturbed, as steps that take one frame each.</param>
+    /// <param name="disturb">Disturbs it.</param>
+    /// <param name="check">Checks the outcome. It gets the moment of the disturbance in words, for its messages.</param>
     protected static void DisturbAtEveryMoment(Func<IEnumerable<bool>> prepare, Action disturb, Action<string> check)
     {
         const int FRAMES_BETWEEN = 7;
-        for (int frames = 1; prepare().Take(frames).Count() == frames; frames += FRAMES_BETWEEN)
+        for (int frames = 1; RunsFor(frames, prepare()); frames += FRAMES_BETWEEN)
         {
             disturb();
             check($"after {frames} frames");
+        }
+
+        // Runs the first steps only. Returns false if they have come to their end before.
+        static bool RunsFor(int frames, IEnumerable<bool> steps)
+        {
+            int done = 0;
+            foreach (bool _ in steps)
+            {
+                done++;
+                if (done == frames) return true;
+            }
+            return false;
         }
     }
 }

@@ -1,21 +1,27 @@
 namespace Core.Tests;
 
-// Living through a disk that fails.
+// Letting the disk fail at every moment of a save.
 public abstract partial class FrameworkTest
 {
-    private const int FEWEST_STEPS = 10; // with fewer, what was done has hardly reached the disk
+    private const int FEWEST_STEPS = 10; // with fewer steps on the disk, the tested action has hardly saved anything
 
-    /// <summary>Does something again and again while the disk fails one step later each time, until it gets through.</summary>
-    /// <param name="prepare">Starts anew, and gives what is to be done.</param>
-    /// <param name="check">Runs after the next start, with what the files held before, and the step in words.</param>
-    /// <param name="playOn">What a game that has outlived the fault does before it is closed.</param>
+    /// <summary>
+    /// Repeats an action that saves. The disk fails during each run, one write later than in the run before, until the action ends
+    /// before the fault would strike.
+    /// </summary>
+    /// <param name="prepare">Starts anew, and returns the action.</param>
+    /// <param name="check">
+    /// Checks the world after the next start of the game. It gets what the files held before the action, and the step at which the disk
+    /// failed in words, for its messages.
+    /// </param>
+    /// <param name="playOn">What the game still does after the fault, unless the fault was a power cut.</param>
     protected void FailAtEveryStep(DiskFault fault, Func<Action> prepare, Action<Census, string> check, Action? playOn = null)
     {
         int steps = 0;
-        while (Strikes(afterSteps: steps)) steps++;
+        while (FaultStrikes(afterSteps: steps)) steps++;
         Assert.True(steps > FEWEST_STEPS, $"Only {steps} steps reached the disk.");
 
-        bool Strikes(int afterSteps)
+        bool FaultStrikes(int afterSteps)
         {
             Action act = prepare();
             Census before = Census.OfFiles(Saves.GetRoomsPath());
@@ -24,7 +30,7 @@ public abstract partial class FrameworkTest
             Guarded.Call(act);
             string? struckAt = Disk.StruckAt;
 
-            // A game that lives on gets its disk back, and saves what it now believes.
+            // Unless the power was cut, the game is still running: it gets its disk back, and saves what it now believes.
             if (fault != DiskFault.PowerCut || struckAt is null)
             {
                 Disk.Repair();

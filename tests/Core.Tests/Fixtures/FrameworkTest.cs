@@ -1,13 +1,13 @@
 namespace Core.Tests;
 
 /// <summary>
-/// A test in an empty room, 30 wide and 7.68 high, under the main scene's camera and managers. The camera starts at the
-/// room's left end, and what the test builds is a part of the room.
+/// A test that plays in an empty room, 30 units wide and 7.68 high, with a camera and the managers that every room needs. The camera
+/// starts at the left end of the room. What the test builds becomes part of the room, and is saved with it.
 /// </summary>
 public abstract partial class FrameworkTest : GameTest
 {
-    /// <param name="managers">Makes the managers that the test needs beside those that every room does.</param>
-    /// <param name="assets">Those that saved things refer to, and that must be the very same after loading.</param>
+    /// <param name="managers">Creates the managers that the test needs besides the usual ones of <see cref="TestWorld"/>.</param>
+    /// <param name="assets">The assets to which saved things refer. They refer to the same ones after a load, and not to copies.</param>
     protected FrameworkTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null)
         : this(new TestWorld(managers, assets)) { }
 
@@ -25,37 +25,40 @@ public abstract partial class FrameworkTest : GameTest
 
     protected static InputManager Inputs => Runner.GetManager<InputManager>()!;
 
-    /// <summary>That of the room which is shown.</summary>
+    /// <summary>What saves the current room.</summary>
     protected static RoomSaver Saver => Rooms.CurrentRoom!.RoomSaver;
 
-    /// <summary>The part of the room that the camera sees.</summary>
+    /// <summary>The part of the room that the camera shows, in units.</summary>
     protected static Rect View => ComponentExtensions.CalculateMainCameraBounds();
 
     protected TestWorld World { get; }
 
-    /// <summary>The folders of those that were reset.</summary>
+    /// <summary>The folders into which former worlds were put aside when the world was reset.</summary>
     protected string[] FormerWorlds => Directory.GetDirectories(Device.Folders.AppFiles, "* until *");
 
     protected TestDisk Disk => (TestDisk)Device.Files;
 
     public override void Dispose()
     {
-        ManagerRunner.Find<SaveManager>()?.saveEnabled = false; // nobody would read it
+        ManagerRunner.Find<SaveManager>()?.saveEnabled = false; // nobody would load this save
         base.Dispose();
     }
 
-    /// <summary>Those of that type in the world, on objects of that name if one is given; inactive ones too.</summary>
+    /// <summary>Finds all components of a type, also inactive ones.</summary>
+    /// <param name="name">The name of their objects; by default, any.</param>
     protected static List<T> FindAll<T>(string? name = null) where T : Component =>
         Scenes.FindComponents<T>(includeInactive: true).FindAll(found => name is null || found.Name == name);
 
-    /// <summary>The only one: after a room was loaded anew, the references of before are dead.</summary>
+    /// <summary>Finds the only component of a type. Call this again after a load: it has replaced all objects of the room.</summary>
     protected static T Find<T>(string? name = null) where T : Component => Assert.Single(FindAll<T>(name));
 
+    /// <summary>Sends the child to another room, and doesn't wait until they are there.</summary>
     protected static void StartGoingTo(TestWorld.Place place) =>
         Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
 
     /// <summary>
-    /// Builds something in the room as content does, and lets it start. It is saved, but has no home to go back to.
+    /// Builds something in the room as content does, and lets it start. It is saved with the room. As it came later than the room, it has
+    /// no home to which it could go back: use <see cref="StartNewWorld"/> for that.
     /// </summary>
     protected void Build(Action build)
     {
@@ -71,7 +74,7 @@ public abstract partial class FrameworkTest : GameTest
         return built;
     }
 
-    /// <summary>Starts the world anew with these as what the rooms were made with, so that each thing knows its home.</summary>
+    /// <summary>Starts a new world, in whose rooms these things lie from the beginning. So each thing knows its home.</summary>
     protected void StartNewWorld(Action? home, Action? outside = null)
     {
         World.Home.Things = home;
@@ -81,6 +84,7 @@ public abstract partial class FrameworkTest : GameTest
         GoTo(World.Home);
     }
 
+    /// <summary>Deletes the worlds that were put aside by a reset.</summary>
     protected void DeleteFormerWorlds() => Array.ForEach(FormerWorlds, world => Directory.Delete(world, recursive: true));
 
     protected void GoTo(TestWorld.Place place)
@@ -91,7 +95,7 @@ public abstract partial class FrameworkTest : GameTest
 
     protected void AwaitRoom(TestWorld.Place place) => PassUntil(() => Rooms.CurrentRoom == place.Room && !Rooms.IsLoadingRoom);
 
-    /// <summary>Afterwards all in the room has come from its file.</summary>
+    /// <summary>Goes to the menu and back, so that everything in the room is loaded from its file.</summary>
     protected void LeaveAndComeBack()
     {
         TestWorld.Place here = Rooms.CurrentRoom == World.Home.Room ? World.Home : World.Outside;
@@ -99,7 +103,7 @@ public abstract partial class FrameworkTest : GameTest
         GoTo(here);
     }
 
-    /// <summary>The room is saved, and the same objects live on.</summary>
+    /// <summary>Pauses the game, which saves the room, and goes on with the same objects.</summary>
     protected void PauseAndResume()
     {
         Game.Pause();
@@ -115,20 +119,22 @@ public abstract partial class FrameworkTest : GameTest
         AwaitRoom(World.Home);
     }
 
-    /// <summary>The same without the save: what is on disk now is all that there is.</summary>
+    /// <summary>Ends the game without a save, and starts it again with what is on disk now.</summary>
     protected void KillAndRestart()
     {
         Saves.saveEnabled = false;
         Restart();
     }
 
-    /// <summary>For what must outlast both: a visit elsewhere, and a new start of the game.</summary>
-    protected void SaveAndReload(bool afterRestart)
+    /// <summary>Saves the room and loads it again.</summary>
+    /// <param name="byRestart">True to restart the game, false to leave the room and come back.</param>
+    protected void SaveAndReload(bool byRestart)
     {
-        if (afterRestart) Restart();
+        if (byRestart) Restart();
         else LeaveAndComeBack();
     }
 
+    /// <summary>Asserts that exactly one warning with this text was logged.</summary>
     protected void AssertWarned(string text) =>
         Assert.Single(Logged, line => line.Kind == LogKind.Warning && line.Message.Contains(text));
 }

@@ -2,13 +2,15 @@ using System.Reflection;
 
 namespace Core.Tests;
 
-/// <summary>A game of three empty rooms, each 30 wide and 7.68 high, that a test may furnish. It starts at home.</summary>
+/// <summary>The game of a <see cref="FrameworkTest"/>: three empty rooms, into which a test can put things. It starts in <see cref="Home"/>.</summary>
 public sealed class TestWorld
 {
     private static readonly Asset<ResourcesContainer> Container = new("Container", ResourcesContainer.CreateForAllAssets);
 
     private readonly Func<ManagerBase[]>? _managers;
 
+    /// <param name="managers">Creates managers that are added to the usual ones, or replace those of their type.</param>
+    /// <param name="assets">The assets to which saved things refer.</param>
     public TestWorld(Func<ManagerBase[]>? managers, IEnumerable<Asset>? assets)
     {
         _managers = managers;
@@ -28,7 +30,7 @@ public sealed class TestWorld
 
     public GameSetup Setup { get; }
 
-    /// <summary>That of the next start.</summary>
+    /// <summary>The version of the game from its next start on. A new version resets the world.</summary>
     public string BuildVersion { get; set; } = "1";
 
     private Place[] Places => [Home, Outside, Menu];
@@ -53,7 +55,8 @@ public sealed class TestWorld
 
     private void BuildMainScene()
     {
-        // No test pulls the plug, so none waits for the disk.
+        // A TestDisk never waits until files are really on the disk, so it is much faster. A test that has set a file system of its own
+        // keeps that one.
         if (Platform.Current is TestPlatform device && device.Files.GetType() == typeof(LocalFileSystem))
             device.Files = new TestDisk();
         AppFileInterface.FileInterface = new SimpleFileInterface(Platform.Current.Folders.AppFiles);
@@ -74,16 +77,17 @@ public sealed class TestWorld
         BuildLoadingScreen();
     }
 
-    /// <summary>A room and what its two scenes build.</summary>
+    /// <summary>A room, and the code that builds its two scenes: the things, which are saved, and the scenery, which is not.</summary>
     public sealed class Place
     {
+        /// <param name="name">The room's name, and that of its scenes.</param>
         public Place(string name, Room.RoomTypes type)
         {
             Scenes = [new($"Scenes/{name}", BuildThings), new($"Scenes/{name}Scenery", () => Scenery?.Invoke())];
             Asset = new Asset<Room>($"Rooms/{name}", () => new Room
             {
-                RightLimit = 30,
-                UpperLimit = 7.68f,
+                RightLimit = 30, // units
+                UpperLimit = 7.68f, // units
                 CameraPositionInRoom = 0,
                 RoomType = type,
                 Fitter = props => Fit?.Invoke(props),
@@ -93,13 +97,13 @@ public sealed class TestWorld
             });
         }
 
-        /// <summary>Builds what is saved, at the first visit.</summary>
+        /// <summary>Builds the things. It is called at the first visit only.</summary>
         public Action? Things { get; set; }
 
-        /// <summary>Builds what is never saved, at each visit.</summary>
+        /// <summary>Builds the scenery. It is called at each visit.</summary>
         public Action? Scenery { get; set; }
 
-        /// <summary>Adds what is never saved to the things, at each visit.</summary>
+        /// <summary>Adds components that are never saved to the things. It is called at each visit.</summary>
         public Action<Fittings>? Fit { get; set; }
 
         public Room Room => Asset.Value;

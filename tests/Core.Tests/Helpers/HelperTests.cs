@@ -1,14 +1,15 @@
 namespace Core.Tests;
 
+/// <summary>Small helpers of the framework, each with a test or two.</summary>
 public class HelperTests : GameTest
 {
     [Fact]
     public void A_randomizer_repeats_nothing_until_it_has_run_out()
     {
-        var drawer = new Randomizer(4, 0);
+        var numbers = new Randomizer(4, 0);
 
-        Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(_ => drawer.GetRandom()).Order());
-        Assert.EndsWith("again.(4,0)", Assert.Throws<InvalidOperationException>(() => drawer.GetRandom()).Message);
+        Assert.Equal([0, 1, 2, 3, 4], Enumerable.Range(0, 5).Select(_ => numbers.GetRandom()).Order());
+        Assert.EndsWith("again.(4,0)", Assert.Throws<InvalidOperationException>(() => numbers.GetRandom()).Message);
 
         var single = new Randomizer(3, 3);
         Assert.Equal((3, 3), (single.GetSemi(), single.GetSemi()));
@@ -18,7 +19,7 @@ public class HelperTests : GameTest
     public void Numbers_come_out_as_saved_content_expects()
     {
         Assert.Equal([31000, 30995, 26959, 15495], new[] { -0.5f, 0, 1, 3.84f }.Select(ComponentExtensions.GetOrderByY));
-        Assert.Equal([0.12f, 0.38f], new[] { 0.125f, 0.375f }.Select(value => value.Simplify(2)));
+        Assert.Equal([0.12f, 0.38f], new[] { 0.125f, 0.375f }.Select(value => value.Simplify(2))); // halves go to the even digit
         Assert.Equal((1250, -15), (Randomizer.NormalizeFloat(1.25f, 3), Randomizer.NormalizeFloat(-1.5f, 1)));
     }
 
@@ -99,8 +100,12 @@ public class HelperTests : GameTest
     {
         Vector2[] hook = [new(0, 0), new(0, 3), new(1, 3), new(1, 1), new(3, 1), new(3, 0)];
 
-        float area = new Triangulator(hook).Triangulate().Chunk(3)
-            .Sum(at => MathF.Abs(Vector2.Cross(hook[at[1]] - hook[at[0]], hook[at[2]] - hook[at[0]])) / 2);
+        float area = 0;
+        foreach (int[] triangle in new Triangulator(hook).Triangulate().Chunk(3))
+        {
+            (Vector2 a, Vector2 b, Vector2 c) = (hook[triangle[0]], hook[triangle[1]], hook[triangle[2]]);
+            area += MathF.Abs(Vector2.Cross(b - a, c - a)) / 2;
+        }
 
         Assert.Equal(5, area);
     }
@@ -125,8 +130,17 @@ public class HelperTests : GameTest
         renderer.Sprite = Sprite.Create(new Texture2D(200, 100));
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
 
-        Assert.Equal([false, true, true, false], new[] { view.Min.X - 1.1f, view.Min.X - 0.9f, view.Max.X + 0.9f, view.Max.X + 1.1f }
-            .Select(x => (renderer.Transform.X = x, renderer.IsInView()).Item2));
+        // The sprite is 2 units wide.
+        Assert.False(IsInViewAt(view.Min.X - 1.1f));
+        Assert.True(IsInViewAt(view.Min.X - 0.9f));
+        Assert.True(IsInViewAt(view.Max.X + 0.9f));
+        Assert.False(IsInViewAt(view.Max.X + 1.1f));
+
+        bool IsInViewAt(float x)
+        {
+            renderer.Transform.X = x;
+            return renderer.IsInView();
+        }
     }
 
     [Fact]
@@ -136,6 +150,10 @@ public class HelperTests : GameTest
         string wanted = Path.Combine(root, "photos", "summer");
         var directory = new SafeDirectory(root, "photos", "summer");
         Assert.False(Device.Files.DirectoryExists(wanted));
-        for (int time = 0; time < 2; time++) Assert.Equal((wanted, true), (directory.GetDirectory(), Device.Files.DirectoryExists(wanted)));
+        for (int call = 0; call < 2; call++)
+        {
+            Assert.Equal(wanted, directory.GetDirectory());
+            Assert.True(Device.Files.DirectoryExists(wanted));
+        }
     }
 }

@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>A <see cref="KeyTag"/> names a kind of thing. Things of other apps have tags of their own, so the name decides.</summary>
 public class KeyTagTests : GameTest
 {
     [Fact]
@@ -8,10 +9,15 @@ public class KeyTagTests : GameTest
         KeyTag cup = new() { Name = "Cup" };
         KeyTag otherCup = new() { Name = "Cup" };
         KeyTag shouting = new() { Name = "CUP" };
-        Assert.Equal((true, true, true), (cup == otherCup, cup.Equals(otherCup), new[] { otherCup }.Contains(cup)));
-        Assert.Equal((true, true, false), (cup != shouting, cup != null, cup!.Equals(null)));
+        Assert.True(cup == otherCup);
+        Assert.True(cup.Equals(otherCup));
+        Assert.Equal(0, Array.IndexOf([otherCup], cup)); // lists find a tag by its name, too
+        Assert.True(cup != shouting);
+        Assert.True(cup != null);
+        Assert.False(cup!.Equals(null));
 
         Object.DestroyNow(otherCup);
-        Assert.Equal((true, false), (otherCup == null, cup == otherCup));
+        Assert.True(otherCup == null);
+        Assert.False(cup == otherCup);
     }
 }

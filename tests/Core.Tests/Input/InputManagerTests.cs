@@ -2,9 +2,13 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// The <see cref="InputManager"/> finds the thing that a finger means, and tells that thing what the finger does until it is lifted. A
+/// higher sorting order is nearer.
+/// </summary>
 public class InputManagerTests : FrameworkTest
 {
-    private readonly List<string> _taps = [];
+    private readonly List<string> _taps = []; // the names of the things that were tapped
 
     [Fact]
     public void A_press_hits_what_is_seen_in_front()
@@ -37,7 +41,7 @@ public class InputManagerTests : FrameworkTest
         ClickIgnorer glass = Build(() => AddObject("Glass", 4, 3).AddComponent<ClickIgnorer>());
         glass.operationMode = ClickIgnorer.OperationMode.Children;
         glass.parent = inside.Transform;
-        glass.colliders = [AddTriggerBox(glass.GameObject, 2, 4)];
+        glass.colliders = [AddTriggerBox(glass.GameObject, width: 2, height: 4)]; // covers the left half of the case
         Assert.Same(behind, Inputs.GetObjectAtPosition(new Vector2(4.5f, 3)));
         Assert.Same(inside, Inputs.GetObjectAtPosition(new Vector2(5.5f, 3)));
 
@@ -48,7 +52,7 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_bell_rings_for_a_short_press_only_and_then_rests()
     {
-        Clickable bell = Listen(Build(() => AddClickable(5, 3)));
+        Clickable bell = RecordTaps(Build(() => AddClickable(5, 3)));
         FingerDown(5, 3).Rest().Up();
         Pass(0.3f);
         Assert.Empty(_taps);
@@ -66,12 +70,12 @@ public class InputManagerTests : FrameworkTest
     public void Where_fingers_may_linger_a_long_press_or_a_pull_rings_it_once()
     {
         Inputs.fingersMayLinger = true;
-        Clickable bell = Listen(Build(() => AddClickable(5, 3)));
+        Clickable bell = RecordTaps(Build(() => AddClickable(5, 3)));
         FingerDown(5, 3).MoveTo(5, 1, frames: 15).Up();
         Assert.Single(_taps);
 
         Pass(0.3f);
-        bell.pointerDown.Wire(bell.SimulateTap); // it rings at the press already
+        bell.pointerDown.Wire(bell.SimulateTap); // rings as soon as it is pressed
         FingerDown(5, 3).Rest(15).Up();
         Assert.Equal(2, _taps.Count);
     }
@@ -79,7 +83,7 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_press_on_the_interface_reaches_the_world_only_through_what_a_menu_puts_into_that_finger()
     {
-        Listen(Build(() => AddClickable(5, 3)));
+        RecordTaps(Build(() => AddClickable(5, 3)));
         Draggable toy = Build(() => AddToy(9, 1, on: AddFloor()));
         Menu menu = Build(() =>
         {
@@ -158,11 +162,11 @@ public class InputManagerTests : FrameworkTest
     public void A_failure_under_one_finger_does_not_hide_the_lifting_of_another()
     {
         Build(() => AddClickable(3, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        Listen(Build(() => AddClickable(5, 3, name: "sound")));
+        RecordTaps(Build(() => AddClickable(5, 3, name: "sound")));
         Finger first = FingerDown(3, 3);
         Finger second = FingerDown(5, 3);
 
-        first.Stroke.Lift();
+        first.Stroke.Lift(); // takes no frame, so that both are lifted in the same one
         second.Up();
 
         Assert.Equal(1, ExpectError("broken"));
@@ -173,10 +177,10 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_target_that_is_gone_or_fails_keeps_no_other_from_being_dropped()
     {
-        Clickable gone = Listen(Build(() => AddClickable(3, 3, name: "gone")));
+        Clickable gone = RecordTaps(Build(() => AddClickable(3, 3, name: "gone")));
         Build(() => AddClickable(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
-        Listen(Build(() => AddClickable(7, 3, name: "sound")));
-        foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3);
+        RecordTaps(Build(() => AddClickable(7, 3, name: "sound")));
+        foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3); // one on each
         Object.DestroyNow(gone.GameObject);
 
         Inputs.DropAllInputs();
@@ -190,7 +194,7 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void Woken_in_a_new_main_scene_it_listens_again_and_holds_nothing()
     {
-        Listen(Build(() => AddClickable(5, 3)));
+        RecordTaps(Build(() => AddClickable(5, 3)));
         FingerDown(9, 5);
         Inputs.ToggleInputs(false);
         Inputs.HandleAwake(Runner);
@@ -199,12 +203,13 @@ public class InputManagerTests : FrameworkTest
         Assert.Single(_taps);
     }
 
-    private Clickable Listen(Clickable bell)
+    private Clickable RecordTaps(Clickable bell)
     {
         bell.onPointerTap += _ => _taps.Add(bell.Name);
         return bell;
     }
 
+    // A menu that closes when it is pressed, or else puts a thing into the finger.
     private sealed class Menu : Behaviour, IPressHandler
     {
         public Draggable? Offered { get; set; }

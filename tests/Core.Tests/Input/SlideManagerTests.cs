@@ -1,5 +1,8 @@
 namespace Core.Tests;
 
+/// <summary>
+/// A finger on the background slides the room. 100 pixels on the screen are a unit of the room, and the view starts at the room's left end.
+/// </summary>
 public class SlideManagerTests : FrameworkTest
 {
     [Fact]
@@ -11,10 +14,10 @@ public class SlideManagerTests : FrameworkTest
 
         finger.Up();
         Pass(1);
-        float rest = View.X;
-        Assert.InRange(rest, 6, 8);
+        float whereItStopped = View.X;
+        Assert.InRange(whereItStopped, 6, 8);
         Pass(1);
-        Assert.Equal(rest, View.X);
+        Assert.Equal(whereItStopped, View.X);
     }
 
     [Fact]
@@ -64,7 +67,7 @@ public class SlideManagerTests : FrameworkTest
     [Theory]
     [InlineData(false, 3.84f)]
     [InlineData(true, 6.84f)]
-    public void Only_a_tower_slides_upwards_and_no_further_than_its_top(bool isTower, float height)
+    public void Only_a_tower_slides_upwards_and_no_further_than_its_top(bool isTower, float cameraY)
     {
         Rooms.CurrentRoom!.enableVerticalSlide = isTower;
         Rooms.CurrentRoom.UpperLimit = 10.68f;
@@ -72,7 +75,7 @@ public class SlideManagerTests : FrameworkTest
         FingerDownOnScreen(new Vector2(600, 700)).MoveOnScreenTo(new Vector2(600, 100), frames: 10).Up();
         Pass(1);
 
-        Assert.Equal(height, Camera.Main!.Transform.Y, 0.01f);
+        Assert.Equal(cameraY, Camera.Main!.Transform.Y, 0.01f);
     }
 
     [Fact]
@@ -80,11 +83,12 @@ public class SlideManagerTests : FrameworkTest
     {
         Room hill = Rooms.CurrentRoom!;
         hill.useCurvesForCameraMovement = true;
-        hill.cameraMoveCurve = AnimationCurve.Linear();
+        hill.cameraMoveCurve = AnimationCurve.Linear(); // from the foot at the left end to the top at the right end
 
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(400, 400), frames: 10);
 
         Assert.Equal(8, View.X, 0.01f);
-        Assert.Equal(8 / (30 - View.Width) * hill.UpperLimit, View.Y, 0.01f);
+        float share = 8 / (hill.RightLimit - View.Width); // of the way to the right end
+        Assert.Equal(share * hill.UpperLimit, View.Y, 0.01f);
     }
 }

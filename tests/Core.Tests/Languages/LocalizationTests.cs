@@ -5,14 +5,18 @@ using static LanguageLocalization.Language;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Texts are found by a key and a language. Here English has all texts, and the other languages lack some. The files of French, Dutch and
+/// Danish are damaged or missing.
+/// </summary>
 public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof(Localization).Assembly], Assets = _assets })
 {
     private static readonly Asset[] _assets =
     [
-        File(English, ("hello", "Hi"), ("hello", "Hello"), ("lines", "Two\nlines"), ("title", "Town"), ("bye", "Bye")),
-        File(German, ("hello", "Hallo"), ("title", "Stadt"), ("bye", "")),
-        File(Hebrew, ("lines", "\u05D0\u05D1\n\u05D2")),
-        File(SimplifiedChinese),
+        TextFile(English, ("hello", "Hi"), ("hello", "Hello"), ("lines", "Two\nlines"), ("title", "Town"), ("bye", "Bye")),
+        TextFile(German, ("hello", "Hallo"), ("title", "Stadt"), ("bye", "")),
+        TextFile(Hebrew, ("lines", "\u05D0\u05D1\n\u05D2")),
+        TextFile(SimplifiedChinese),
         new Asset<TextAsset>(nameof(French), () => new TextAsset("""{ "entries": [ { "key": """)),
         new Asset<Localization>(Localization.RESOURCE_NAME, () => new Localization
         {
@@ -27,11 +31,11 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     private static Localization Settings => Localization.Instance!;
 
     [Theory]
-    [InlineData("hello", English, "Hello")] // the later entry
+    [InlineData("hello", English, "Hello")] // of two entries with this key, the later one counts
     [InlineData("hello", German, "Hallo")]
-    [InlineData("bye", German, "Bye")] // an empty one is missing
-    [InlineData("hello", Hebrew, "Hello")] // a fallback is not turned round
-    [InlineData("lines", Hebrew, "\u05D1\u05D0\n\u05D2")]
+    [InlineData("bye", German, "Bye")] // an empty text counts as missing, so that the English one is used
+    [InlineData("hello", Hebrew, "Hello")] // an English text is not reversed
+    [InlineData("lines", Hebrew, "\u05D1\u05D0\n\u05D2")] // each line is reversed, because texts are drawn from left to right
     [InlineData("nothing", German, "[nothing]")]
     [InlineData(null, German, "[]")]
     public void A_key_gives(string? key, Language language, string text) => Assert.Equal(text, Localization.Get(key, language));
@@ -64,14 +68,14 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     public void Without_settings_a_text_shows_its_key()
     {
         StartGame(Game.Setup with { Assets = [] });
-        Assert.Equal("[hello]", Sign("hello").Text.Text);
+        Assert.Equal("[hello]", AddSign("hello").Text.Text);
         ExpectError("Could not load Localization Settings from Resources");
     }
 
     [Fact]
     public void A_text_follows_its_key_and_the_language_even_while_it_is_off()
     {
-        LocalizedTextMesh sign = Sign("hello", new() { Language = German, TextPosition = new(1, 2, 0), FontSize = 12 });
+        LocalizedTextMesh sign = AddSign("hello", new() { Language = German, TextPosition = new(1, 2, 0), FontSize = 12 });
         sign.GameObject.IsActiveSelf = false;
         Settings.SelectedLanguage = German;
         Assert.Equal(("Hallo", 12, new Vector3(1, 2, 0)), (sign.Text.Text, sign.Text.FontSize, sign.Transform.Position));
@@ -103,7 +107,7 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
         Assert.Equal("Stadt", title.Text.Value);
     }
 
-    private static LocalizedTextMesh Sign(string key, Layout? layout = null) => Authoring.Build(() =>
+    private static LocalizedTextMesh AddSign(string key, Layout? layout = null) => Authoring.Build(() =>
     {
         var board = new GameObject("Sign");
         if (layout is not null) board.AddComponent<LocalizedTextException>().Languages = [layout];
@@ -115,11 +119,11 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
 
     private static LocalizationAsset Entry(Language language) => new(language, new ObjectPath($"Resources/{language}.json"));
 
-    private static Asset<TextAsset> File(Language language, params (string Key, string Text)[] texts)
+    private static Asset<TextAsset> TextFile(Language language, params (string Key, string Text)[] texts)
     {
-        var file = new LanguageObject { entries = [.. texts.Select(Of)] };
+        var file = new LanguageObject { entries = [.. texts.Select(NewEntry)] };
         return new Asset<TextAsset>($"{language}", () => new TextAsset(Json.Write(file)));
 
-        static LanguageObject.Entries Of((string Key, string Text) text) => new() { key = text.Key, value = text.Text };
+        static LanguageObject.Entries NewEntry((string Key, string Text) text) => new() { key = text.Key, value = text.Text };
     }
 }

@@ -3,39 +3,42 @@ using static Framework.Actions.ActionBaseAnimator;
 
 namespace Core.Tests;
 
+/// <summary>
+/// An animator shows one picture after another, like a flip-book: forwards at <c>Execute</c>, and backwards at <c>Revert</c>.
+/// </summary>
 public class AnimatorTests : EffectTest
 {
-    private const float STEP = 0.1f;
+    private const float FRAME_SECONDS = 0.1f;
 
-    private readonly List<int> _shown = [];
+    private readonly List<int> _shownFrames = []; // the index of each picture that came up
 
     [Fact]
     public void Opens_frame_by_frame_and_closes_again()
     {
-        ActionSpriteAnimator door = FlipBook(3);
+        ActionSpriteAnimator door = AddFlipBook(3);
         door.ExecuteRevert();
-        Pass(STEP);
-        Assert.Equal(1, FrameOn(door));
-        Pass(STEP);
+        Pass(FRAME_SECONDS);
+        Assert.Equal(1, ShownFrame(door));
+        Pass(FRAME_SECONDS);
         Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
         Assert.Equal((3, -1, LastCommand.None, true), (door.currentIndex, door.direction, door.lastCommand, door.isOn));
 
         door.ExecuteRevert();
-        Pass(2 * STEP);
-        Assert.Equal([1, 2, 2, 1, 0], _shown);
+        Pass(2 * FRAME_SECONDS);
+        Assert.Equal([1, 2, 2, 1, 0], _shownFrames);
         Assert.Equal((-1, 1, false), (door.currentIndex, door.direction, door.isOn));
     }
 
     [Fact]
     public void An_execute_too_many_leaves_it_free_to_revert()
     {
-        ActionSpriteAnimator door = FlipBook(3);
+        ActionSpriteAnimator door = AddFlipBook(3);
         door.Execute();
         Pass(1);
         door.Execute();
         door.Revert();
         Pass(1);
-        Assert.Equal(0, FrameOn(door));
+        Assert.Equal(0, ShownFrame(door));
     }
 
     [Theory]
@@ -44,20 +47,20 @@ public class AnimatorTests : EffectTest
     [InlineData(AnimCompleteActions.PingPong, false, new[] { 1, 2, 2, 1, 0 })]
     public void Goes_on_by_its_end_rule_until_paused(AnimCompleteActions end, bool backwards, int[] expected)
     {
-        ActionSpriteAnimator book = FlipBook(3, it => it.endBehaviour = end);
+        ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = end);
         if (backwards) book.Revert();
         else book.Execute();
-        Pass(5 * STEP);
+        Pass(5 * FRAME_SECONDS);
         book.Pause();
         Pass(1);
-        Assert.Equal(expected, _shown);
+        Assert.Equal(expected, _shownFrames);
         Assert.Equal((false, LastCommand.None), (book.isOn, book.lastCommand));
     }
 
     [Fact]
     public void Steps_one_frame_a_call_and_wraps_round()
     {
-        ActionSpriteAnimator channels = FlipBook(3, it =>
+        ActionSpriteAnimator channels = AddFlipBook(3, it =>
         {
             it.stepByStep = true;
             it.endBehaviour = AnimCompleteActions.Loop;
@@ -67,7 +70,7 @@ public class AnimatorTests : EffectTest
             channels.Execute();
             Pass(1);
         }
-        Assert.Equal([1, 2, 0], _shown);
+        Assert.Equal([1, 2, 0], _shownFrames);
     }
 
     [Fact]
@@ -85,29 +88,29 @@ public class AnimatorTests : EffectTest
 
         foreach (var (frames, end, random, rewinds, backwards, wiredToItself) in cases)
         {
-            ActionSpriteAnimator book = FlipBook(frames, it =>
+            ActionSpriteAnimator book = AddFlipBook(frames, it =>
             {
                 it.endBehaviour = end;
                 it.random = random;
                 it.rewindOnStart = rewinds;
             });
             if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
-            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shown.Count, 0, 100);
+            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, 100); // fails, where it would never end
             if (backwards) book.Revert();
             else book.Execute();
-            Pass(3 * STEP);
+            Pass(3 * FRAME_SECONDS);
 
             Assert.InRange(RaisedEvents.Count, 1, 1000);
             Object.DestroyNow(book.GameObject);
             RaisedEvents.Clear();
-            _shown.Clear();
+            _shownFrames.Clear();
         }
     }
 
     [Fact]
     public void Without_frames_a_loop_ends_once()
     {
-        FlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
+        AddFlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
         Pass(1);
         Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
     }
@@ -115,9 +118,9 @@ public class AnimatorTests : EffectTest
     [Fact]
     public void A_random_run_waits_between_pictures()
     {
-        FlipBook(1, it => it.random = true).Execute();
-        Pass(3 * STEP);
-        Assert.Equal(4, _shown.Count);
+        AddFlipBook(1, it => it.random = true).Execute();
+        Pass(3 * FRAME_SECONDS);
+        Assert.Equal(4, _shownFrames.Count);
     }
 
     [Theory]
@@ -128,23 +131,23 @@ public class AnimatorTests : EffectTest
     [InlineData(false, true, false)]
     public void Shown_again_it_runs_if_it_should(bool isStartedBefore, bool isStartedInHiding, bool shouldRun)
     {
-        ActionSpriteAnimator wings = FlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
+        ActionSpriteAnimator wings = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
         if (isStartedBefore) wings.Execute();
-        Pass(STEP / 2);
+        Pass(FRAME_SECONDS / 2);
         wings.GameObject.IsActiveSelf = false;
         if (isStartedInHiding) wings.Execute();
         if (!shouldRun) wings.Pause();
         Pass(1);
-        _shown.Clear();
+        _shownFrames.Clear();
         wings.GameObject.IsActiveSelf = true;
-        Pass(3 * STEP);
-        Assert.Equal(shouldRun ? [1, 2, 0] : [], _shown);
+        Pass(3 * FRAME_SECONDS);
+        Assert.Equal(shouldRun ? [1, 2, 0] : [], _shownFrames);
     }
 
     [Theory]
     [InlineData(2, true, 4, "0 1 4")]
     [InlineData(2, false, 4, "4")]
-    [InlineData(-1, true, 0, "0 4")]
+    [InlineData(-1, true, 0, "0 4")] // a negative number of objects comes before the current one
     [InlineData(0, false, 3, "3")]
     public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
     {
@@ -154,7 +157,7 @@ public class AnimatorTests : EffectTest
             it.additionalLoop = goesRound;
             for (int i = 0; i < 5; i++) it.PushItem(new GameObject($"{i}"));
         });
-        lights.Display(index, 0);
+        lights.Display(index, newDirection: 0);
         Assert.Equal(expected, string.Join(' ', lights.gameObjects.Where(it => it.IsActiveSelf).Select(it => it.Name)));
     }
 
@@ -166,7 +169,7 @@ public class AnimatorTests : EffectTest
             it.crossFade = true;
             it.gameObjects = [AddLitSprite(name: "First").GameObject, AddLitSprite(name: "Second").GameObject];
         });
-        picture.Display(1, 0);
+        picture.Display(1, newDirection: 0);
         Pass(1);
         SwapDayAndNight();
         Assert.Equal(0, Find<SpriteRenderer>("First").Color.A);
@@ -178,49 +181,50 @@ public class AnimatorTests : EffectTest
     [InlineData(true)]
     public void A_run_that_was_left_half_way_goes_on(bool restart)
     {
-        FlipBook(5, it => it.changeInterval = 2).Execute();
+        AddFlipBook(5, it => it.changeInterval = 2).Execute(); // seconds
         Pass(4.5f);
         SaveAndReload(restart);
         Tick();
-        Assert.Equal(2, FrameOn(Find<ActionSpriteAnimator>()));
+        Assert.Equal(2, ShownFrame(Find<ActionSpriteAnimator>()));
         Pass(4.5f);
-        Assert.Equal(4, FrameOn(Find<ActionSpriteAnimator>()));
+        Assert.Equal(4, ShownFrame(Find<ActionSpriteAnimator>()));
     }
 
     [Fact]
     public void A_run_that_was_reset_stays_so_after_a_load()
     {
-        ActionSpriteAnimator door = FlipBook(5);
+        ActionSpriteAnimator door = AddFlipBook(5);
         door.Execute();
         door.ResetAnimation(updateVisualState: true);
         LeaveAndComeBack();
         Pass(1);
-        Assert.Equal(0, FrameOn(Find<ActionSpriteAnimator>()));
+        Assert.Equal(0, ShownFrame(Find<ActionSpriteAnimator>()));
     }
 
     [Fact]
     public void Without_a_target_it_complains_once()
     {
-        ActionSpriteAnimator book = FlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
+        ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
         book.target = null;
         book.Execute();
         Pass(1);
         Assert.Equal(1, ExpectError("make sure"));
     }
 
-    private static int FrameOn(ActionSpriteAnimator book) =>
+    private static int ShownFrame(ActionSpriteAnimator book) =>
         Array.FindIndex(Sprites, frame => frame.Value == book.GetRequiredComponent<SpriteRenderer>().Sprite);
 
-    private ActionSpriteAnimator FlipBook(int frames, Action<ActionSpriteAnimator>? setUp = null)
+    // Records which pictures come up, and the events of the animator.
+    private ActionSpriteAnimator AddFlipBook(int frames, Action<ActionSpriteAnimator>? setUp = null)
     {
         ActionSpriteAnimator book = BuildProp<ActionSpriteAnimator>(it =>
         {
             it.GameObject.AddComponent<SpriteRenderer>();
             it.sprites = [.. Sprites.Take(frames).Select(frame => frame.Value)];
-            it.changeInterval = STEP;
+            it.changeInterval = FRAME_SECONDS;
             setUp?.Invoke(it);
         });
-        book.OnAnimationChange += (_, _, _) => _shown.Add(FrameOn(book));
+        book.OnAnimationChange += (_, _, _) => _shownFrames.Add(ShownFrame(book));
         book.OnAnimationExecute += (_, _, _) => RaisedEvents.Add("execute");
         book.OnAnimationStart += (_, _, _) => RaisedEvents.Add("start");
         book.OnAnimationExecuteEnd += (_, _, _) => RaisedEvents.Add("executed");

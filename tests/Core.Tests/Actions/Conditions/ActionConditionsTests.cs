@@ -3,8 +3,16 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="ActionConditions"/> raises different events for each kind of target. Here a bowl says "yum" to a bone, "no" to a ball, and
+/// "hello" and "bye" to both.
+/// </summary>
 public class ActionConditionsTests : FrameworkTest
 {
+    // The indexes of the bowl's cases, in the order in which the constructor adds them.
+    private const int FOR_BONE = 0;
+    private const int FOR_ANYTHING = 2;
+
     public ActionConditionsTests() => Build(() =>
     {
         new GameObject("Bone").AddComponent<DataHolderInt>().values = [1];
@@ -13,9 +21,9 @@ public class ActionConditionsTests : FrameworkTest
         ActionConditions bowl = diary.GameObject.AddComponent<ActionConditions>();
         bowl.AddCase(When.HeldInt.Is(1)).executeEvents.WritesIn(diary, "yum");
         bowl.AddCase(When.Name.Has("ball")).executeEvents.WritesIn(diary, "no");
-        ActionConditions.Module anyone = bowl.AddCase(When.Name.OfSource.Is("Bowl"));
-        anyone.executeEvents.WritesIn(diary, "hello");
-        anyone.revertEvents.WritesIn(diary, "bye");
+        ActionConditions.Module anything = bowl.AddCase(When.Name.OfSource.Is("Bowl"));
+        anything.executeEvents.WritesIn(diary, "hello");
+        anything.revertEvents.WritesIn(diary, "bye");
     });
 
     private static ActionConditions Bowl => Find<ActionConditions>();
@@ -37,15 +45,15 @@ public class ActionConditionsTests : FrameworkTest
     [Fact]
     public void Modules_are_left_out_by_their_way_and_their_switch()
     {
-        Bowl.modules[2].type = ActionConditions.ModuleType.Revert;
-        Bowl.ModuleSetActiveAll(true);
-        Bowl.ModuleExclusiveActive(7);
+        Bowl.modules[FOR_ANYTHING].type = ActionConditions.ModuleType.Revert;
+        Bowl.ModuleSetActiveAll(true); // in spite of its name, this disables them
+        Bowl.ModuleExclusiveActive(7); // there is none, so that all stay disabled
         Bowl.Execute(Find<Transform>("Bone"));
         Bowl.Revert();
         Assert.Equal("", Said);
 
-        Bowl.ModuleExclusiveActive(2);
-        Bowl.ModuleToggleActive(0, false);
+        Bowl.ModuleExclusiveActive(FOR_ANYTHING);
+        Bowl.ModuleToggleActive(FOR_BONE, false); // in spite of its name, this enables it
         Bowl.Execute();
         Bowl.Revert();
         Assert.Equal("yum bye", Said);
@@ -57,15 +65,15 @@ public class ActionConditionsTests : FrameworkTest
         Transform bone = Find<Transform>("Bone");
         ActionGameObjectActivator hide = Bowl.GameObject.AddComponent<ActionGameObjectActivator>();
         DynamicGetComponent getter = Bowl.GameObject.AddComponent<DynamicGetComponent>();
-        Bowl.modules[0].component = bone;
-        Bowl.modules[2].component = getter;
+        Bowl.modules[FOR_BONE].component = bone; // a Transform has no target that could be set
+        Bowl.modules[FOR_ANYTHING].component = getter;
         Bowl.AddCase(When.IsActive.Yes).component = hide;
 
         Bowl.Execute(bone);
         Assert.Equal(1, ExpectError("Transform has no field with the name target on <b>Bowl</b>"));
         Assert.Equal((Bowl.Transform, bone), (getter.target, hide.target));
 
-        Bowl.modules[0].component = null;
+        Bowl.modules[FOR_BONE].component = null;
         Bowl.RoomManager_OnRoomBeforeSave(null);
         Assert.All([getter.target, hide.target, Bowl.target, Bowl.result], Assert.Null);
     }
@@ -73,7 +81,7 @@ public class ActionConditionsTests : FrameworkTest
     [Fact]
     public void A_bad_line_fails_its_own_module_only()
     {
-        Bowl.modules[0].block = new RawConditions.Block("target");
+        Bowl.modules[FOR_BONE].block = new RawConditions.Block("target"); // a condition has four words at least
 
         Bowl.Execute(Find<Transform>("Bone"));
 

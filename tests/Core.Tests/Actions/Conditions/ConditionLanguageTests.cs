@@ -4,6 +4,10 @@ using Block = Framework.Actions.RawConditions.Block;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Content saves conditions as lines of text, such as <c>target socket_count > 2</c>: who, property, comparison, value and, for some
+/// properties, a fifth word. Here the target is a door, and the source a bowl.
+/// </summary>
 public class ConditionLanguageTests : FrameworkTest
 {
     private readonly GameObject _door;
@@ -32,6 +36,7 @@ public class ConditionLanguageTests : FrameworkTest
         });
     }
 
+    // With a property that is true or false, "is" asks whether it is true, and "is_not" whether it is false. The value is ignored.
     [Theory]
     [InlineData("", true)]
     [InlineData("Target NAME IS Door", true)]
@@ -108,7 +113,7 @@ public class ConditionLanguageTests : FrameworkTest
     public void No_mix_of_words_throws()
     {
         RawConditions.Init();
-        Assert.Equal(58, RawConditions.property.Count);
+        Assert.Equal(58, RawConditions.property.Count); // so no property is left out below
         string[] comparisons = ["is", "has_not", "==", "<", "print", ""];
         string[] values = ["", "1", "NaN", ",,,,,", "99999999999"];
         string[] extras = ["", " -1", " +", " Framework.Extensions.DataHolderBase`1+values", " Engine.Component+Transform"];
@@ -117,8 +122,8 @@ public class ConditionLanguageTests : FrameworkTest
                     from comparison in comparisons
                     from value in values
                     from extra in extras
-                    from subject in new[] { _door, _bowl }
-                    select RawConditions.Check(null, subject, $"target {property} {comparison} {value}{extra}")).Count(it => it);
+                    from target in new[] { _door, _bowl }
+                    select RawConditions.Check(null, target, $"target {property} {comparison} {value}{extra}")).Count(it => it);
 
         Assert.NotEqual(0, held);
         Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Exception);
@@ -178,7 +183,7 @@ public class ConditionLanguageTests : FrameworkTest
     private void AssertFailsWithOneError(string line, string complaint)
     {
         Assert.False(RawConditions.Check(_bowl, _door, line));
-        Assert.False(RawConditions.Check(_bowl, _door, new string(line)));
+        Assert.False(RawConditions.Check(_bowl, _door, new string(line))); // another string object with the same text
         Assert.Equal(1, ExpectError(complaint));
     }
 }

@@ -4,6 +4,7 @@ using Block = Framework.Actions.RawConditions.Block;
 
 namespace Core.Tests;
 
+/// <summary>Conditions with which content asks for the state of things and people. <see cref="When"/> lists all of them.</summary>
 public class ConditionsAboutThingsTests : EnvironmentTest
 {
     [Fact]
@@ -29,7 +30,7 @@ public class ConditionsAboutThingsTests : EnvironmentTest
         ketchup.IsEnabled = false;
         LiquidItem soup = lunch.AddComponent<LiquidItem>();
         soup.maxVolume = 1;
-        soup.amount = 0.9999999f;
+        soup.amount = 0.9999999f; // full but for rounding
         lunch.AddComponent<SeedPlant>().grown = true;
         lunch.AddComponent<ParticleSystem>().Main.StartColor = (Color.Red, Color.Blue);
 

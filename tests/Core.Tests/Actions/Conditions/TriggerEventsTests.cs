@@ -3,12 +3,16 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="TriggerEvents"/> notices who comes to a spot and who leaves it. Here the spot is a mat. Each of its modules is for one kind
+/// of visitors.
+/// </summary>
 public class TriggerEventsTests : FrameworkTest
 {
     private static readonly Vector2 OnMat = new(5, 3);
     private static readonly Vector2 Away = new(2, 3);
 
-    private readonly List<string> _heard = [];
+    private readonly List<string> _visits = []; // such as "+Ann" when she comes, and "-Ann" when she leaves
     private readonly TriggerEvents _mat;
 
     public TriggerEventsTests()
@@ -24,16 +28,16 @@ public class TriggerEventsTests : FrameworkTest
     public void Each_visitor_comes_and_goes_once_and_the_mat_itself_never(TriggerEvents.RaycastType shape)
     {
         _mat.raycastType = shape;
-        Listen(_mat.AddVisitors());
-        GameObject ann = Visitor("Ann");
-        GameObject bob = Visitor("Bob");
+        RecordVisits(_mat.AddVisitors());
+        GameObject ann = AddVisitor("Ann");
+        GameObject bob = AddVisitor("Bob");
 
         Move(ann, OnMat);
         Move(bob, OnMat);
         Move(ann, Away);
         Move(bob, Away);
 
-        Assert.Equal(["+Ann", "+Bob", "-Ann", "-Bob"], _heard);
+        Assert.Equal(["+Ann", "+Bob", "-Ann", "-Bob"], _visits);
     }
 
     [Theory]
@@ -42,35 +46,35 @@ public class TriggerEventsTests : FrameworkTest
     public void A_module_that_fails_stops_those_after_it_for_contacts_only(TriggerEvents.TriggerType type, string heard)
     {
         _mat.triggerType = type;
-        Listen(_mat.AddVisitors());
-        _mat.AddVisitors(When.Name.Is("Bob"));
-        Listen(_mat.AddVisitors());
-        GameObject ann = Visitor("Ann");
+        RecordVisits(_mat.AddVisitors());
+        _mat.AddVisitors(When.Name.Is("Bob")); // fails for Ann
+        RecordVisits(_mat.AddVisitors());
+        GameObject ann = AddVisitor("Ann");
 
         Move(ann, OnMat);
         Move(ann, Away);
 
-        Assert.Equal(heard, string.Join(' ', _heard));
+        Assert.Equal(heard, string.Join(' ', _visits));
     }
 
     [Fact]
     public void Who_came_in_still_leaves_when_the_module_is_off_and_who_is_destroyed_leaves_in_silence()
     {
-        Listen(_mat.AddVisitors());
-        GameObject ann = Visitor("Ann");
-        GameObject bob = Visitor("Bob");
+        RecordVisits(_mat.AddVisitors());
+        GameObject ann = AddVisitor("Ann");
+        GameObject bob = AddVisitor("Bob");
         Move(ann, OnMat);
         Move(bob, OnMat);
 
-        _mat.ToggleModule(0);
+        _mat.ToggleModule(0); // off
         Object.Destroy(bob);
         Move(ann, Away);
         Move(ann, OnMat);
-        _mat.ActivateModule(0, true);
+        _mat.ActivateModule(0, active: true);
         _mat.Clear();
         Pass(0.2f);
 
-        Assert.Equal(["+Ann", "+Bob", "-Ann", "+Ann"], _heard);
+        Assert.Equal(["+Ann", "+Bob", "-Ann", "+Ann"], _visits);
     }
 
     [Fact]
@@ -92,13 +96,13 @@ public class TriggerEventsTests : FrameworkTest
         Assert.Equal("open shut", Find<DataHolderString>().Read());
     }
 
-    private void Listen(TriggerEvents.Module module)
+    private void RecordVisits(TriggerEvents.Module module)
     {
-        module.onEnter += visitor => _heard.Add("+" + visitor.Name);
-        module.onExit += visitor => _heard.Add("-" + visitor.Name);
+        module.onEnter += visitor => _visits.Add("+" + visitor.Name);
+        module.onExit += visitor => _visits.Add("-" + visitor.Name);
     }
 
-    private GameObject Visitor(string name) => Build(() =>
+    private GameObject AddVisitor(string name) => Build(() =>
     {
         GameObject visitor = Things.AddObject(name, Away.X, Away.Y);
         visitor.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
@@ -108,6 +112,6 @@ public class TriggerEventsTests : FrameworkTest
     private void Move(GameObject visitor, Vector2 to)
     {
         visitor.Transform.PositionXY = to;
-        Pass(0.2f);
+        Pass(0.2f); // the mat looks ten times a second who is there
     }
 }

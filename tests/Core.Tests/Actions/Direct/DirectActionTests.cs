@@ -4,6 +4,7 @@ using static Framework.Actions.ActionMath;
 
 namespace Core.Tests;
 
+/// <summary>Actions whose effect is there at once: they swap pictures or objects, calculate, push things or start particles.</summary>
 public class DirectActionTests : EffectTest
 {
     [Fact]
@@ -45,7 +46,7 @@ public class DirectActionTests : EffectTest
             return action;
         });
         swap.Execute();
-        Assert.InRange(swap.GetRequiredComponent<BoxCollider2D>().Size.X, 3.9f, 4.5f);
+        Assert.InRange(swap.GetRequiredComponent<BoxCollider2D>().Size.X, 3.9f, 4.5f); // the new picture is 4 units wide
     }
 
     [Fact]
@@ -92,7 +93,7 @@ public class DirectActionTests : EffectTest
         math.SetFirstValue(a);
         math.SetSecondValue(b);
         math.Execute();
-        math.SetOperationIndex(9);
+        math.SetOperationIndex(9); // does not exist
         math.Execute();
         Assert.Equal(expected, math.GetLastResult());
         AssertWarned("Operation 9 not defined!");
@@ -112,7 +113,7 @@ public class DirectActionTests : EffectTest
         ActionPhysics2D spring = BuildProp<ActionPhysics2D>(it =>
         {
             new GameObject("Ball", it.Transform).AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-            it.modules =
+            it.modules = // each push draws its velocity from value1 to value2
             [
                 new() { type = Push.SetVelocity, value1 = new(2, 0), value2 = new(2, 0), randomXDirection = true },
                 new() { type = Push.AddVelocity, value1 = new(0, 5), value2 = new(0, 5) },
@@ -137,7 +138,7 @@ public class DirectActionTests : EffectTest
         ActionParticleSystemControl sparks = BuildProp<ActionParticleSystemControl>(it =>
         {
             it.GameObject.AddComponent<ParticleSystem>().Main.Loops = loops;
-            it.property = new(0.5f, inDelay: 1, outDelay: 0);
+            it.property = new(duration: 0.5f, inDelay: 1, outDelay: 0);
             RecordEvents(it.control);
         });
         ParticleSystem system = sparks.GetRequiredComponent<ParticleSystem>();

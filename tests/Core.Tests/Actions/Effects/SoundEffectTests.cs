@@ -2,12 +2,16 @@ using Framework.Actions;
 
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="ActionAudioControl"/> plays one sound. <see cref="ActionAudioControls"/> plays a list like a jukebox: each execute plays the
+/// next song.
+/// </summary>
 public class SoundEffectTests : EffectTest
 {
     [Fact]
     public void Play_stop_play_ends_once()
     {
-        ActionAudioControl bell = Sound(new() { clip = OneSecondSound });
+        ActionAudioControl bell = AddSound(new() { clip = OneSecondSound });
         bell.Execute();
         bell.Revert();
         bell.Execute();
@@ -19,7 +23,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void An_inversed_sound_plays_on_revert_and_still_tells_of_its_end()
     {
-        ActionAudioControl bell = Sound(new() { clip = OneSecondSound, inversed = true });
+        ActionAudioControl bell = AddSound(new() { clip = OneSecondSound, inversed = true });
         bell.Execute();
         Assert.False(bell.control.AudioController!.IsPlaying);
         bell.Revert();
@@ -30,7 +34,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void A_fading_sound_that_is_off_is_not_heard_on_entering()
     {
-        ActionAudioControl radio = Sound(new() { clip = OneSecondSound, loop = true, fade = true });
+        ActionAudioControl radio = AddSound(new() { clip = OneSecondSound, loop = true, fade = true });
         AudioController speaker = radio.control.AudioController!;
         Assert.False(speaker.IsPlaying);
 
@@ -47,7 +51,7 @@ public class SoundEffectTests : EffectTest
     [InlineData(true)]
     public void A_radio_left_on_plays_when_the_child_comes_back(bool restart)
     {
-        Sound(new() { clip = OneSecondSound, loop = true }).Execute();
+        AddSound(new() { clip = OneSecondSound, loop = true }).Execute();
         Pass(2);
         SaveAndReload(restart);
         Pass(2);
@@ -58,7 +62,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void A_radio_switched_on_where_nobody_has_seen_it_yet_is_heard_there_once_it_is_shown_and_in_no_other_room()
     {
-        Sound(new() { clip = OneSecondSound, loop = true }).GameObject.IsActiveSelf = false;
+        AddSound(new() { clip = OneSecondSound, loop = true }).GameObject.IsActiveSelf = false;
         LeaveAndComeBack();
         ActionAudioControl radio = Find<ActionAudioControl>();
         radio.Execute();
@@ -76,7 +80,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void A_jukebox_plays_its_songs_in_order_each_at_its_volume()
     {
-        ActionAudioControls jukebox = Jukebox(Song("a", 1, volume: 0.5f), Song("b", 1), Song("c", 1));
+        ActionAudioControls jukebox = AddJukebox(Song("a", seconds: 1, volume: 0.5f), Song("b", seconds: 1), Song("c", seconds: 1));
         jukebox.autoPlayNext = true;
         jukebox.Execute();
         Assert.Equal(0.5f, jukebox.actionAudioControl.AudioController!.Volume);
@@ -90,7 +94,7 @@ public class SoundEffectTests : EffectTest
     [InlineData(1)]
     public void A_skipped_song_does_not_cut_the_next_short(float duration)
     {
-        ActionAudioControls jukebox = Jukebox(Song("short", 1, duration: duration), Song("long", 3));
+        ActionAudioControls jukebox = AddJukebox(Song("short", seconds: 1, duration: duration), Song("long", seconds: 3));
         jukebox.Execute();
         jukebox.Execute();
         Pass(2);
@@ -100,7 +104,7 @@ public class SoundEffectTests : EffectTest
     [Fact]
     public void A_looping_song_repeats_for_its_duration()
     {
-        ActionAudioControls jukebox = Jukebox(Song("a", 1, duration: 2.5f));
+        ActionAudioControls jukebox = AddJukebox(Song("a", seconds: 1, duration: 2.5f));
         jukebox.audioClipModules[0].loop = true;
         jukebox.Execute();
         Pass(5);
@@ -108,17 +112,18 @@ public class SoundEffectTests : EffectTest
         Assert.False(jukebox.actionAudioControl.AudioController!.IsPlaying);
     }
 
+    // The duration is the time in seconds after which the song counts as ended, or 0 for its own length.
     private static ActionAudioControls.AudioClipModule Song(string name, int seconds, float volume = 1, float duration = 0) =>
         new() { audioClip = Silence.Clip(name, seconds), volume = volume, duration = duration };
 
-    private ActionAudioControl Sound(ActionModuleAudioControl module)
+    private ActionAudioControl AddSound(ActionModuleAudioControl module)
     {
         ActionAudioControl sound = BuildProp<ActionAudioControl>(it => it.control = module);
         RecordEvents(module);
         return sound;
     }
 
-    private ActionAudioControls Jukebox(params ActionAudioControls.AudioClipModule[] songs)
+    private ActionAudioControls AddJukebox(params ActionAudioControls.AudioClipModule[] songs)
     {
         ActionAudioControls jukebox = BuildProp<ActionAudioControls>(it => it.audioClipModules = songs);
         jukebox.actionAudioControl.AudioController!.OnSoundStart += speaker => RaisedEvents.Add(speaker.Source!.Clip!.Name);

@@ -3,6 +3,10 @@ using static Framework.Actions.ActionModuleSpriteTint;
 
 namespace Core.Tests;
 
+/// <summary>
+/// An <see cref="ActionSpriteTint"/> fades the sprites of its target to green in a second, and back to white at a revert. Sprites under a
+/// light receiver are also darkened at night, and must fade just the same.
+/// </summary>
 public class TintTests : EffectTest
 {
     [Theory]
@@ -10,7 +14,7 @@ public class TintTests : EffectTest
     [InlineData(false)]
     public void Keeps_the_other_channels_true_at_night(bool isLit)
     {
-        ActionSpriteTint lamp = Lamp(isLit);
+        ActionSpriteTint lamp = AddLamp(isLit);
         lamp.tint.mode = Mode.AlphaOnly;
         lamp.tint.executeValue = Color.Blue.WithAlpha(0.5f);
         SwapDayAndNight();
@@ -21,15 +25,15 @@ public class TintTests : EffectTest
     }
 
     [Theory]
-    [InlineData(true, 3)] // under a light each of its three sprites tells of its own end
+    [InlineData(true, 3)] // under a light receiver, each of the three sprites reports its own end
     [InlineData(false, 1)]
-    public void A_blinker_starts_each_run_once(bool isLit, int endsARun)
+    public void A_blinker_starts_each_run_once(bool isLit, int endsOfEachRun)
     {
-        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
         Pass(3.5f);
         Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert"));
-        Assert.Equal(3 * endsARun, RaisedEvents.Count(told => told is "executed" or "reverted"));
+        Assert.Equal(3 * endsOfEachRun, RaisedEvents.Count(told => told is "executed" or "reverted"));
     }
 
     [Theory]
@@ -37,7 +41,7 @@ public class TintTests : EffectTest
     [InlineData(false)]
     public void A_loop_begins_each_round_from_its_first_colour_also_after_a_load(bool isLit)
     {
-        Lamp(isLit, LoopOptions.Loop).Execute();
+        AddLamp(isLit, LoopOptions.Loop).Execute();
         Pass(0.5f);
         SwapDayAndNight();
         LeaveAndComeBack();
@@ -54,7 +58,7 @@ public class TintTests : EffectTest
     [InlineData(false, false)]
     public void A_halt_ends_a_blinker_for_good(bool isLit, bool finish)
     {
-        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
         Pass(0.5f);
         Color expected = finish ? Color.Green : Bulb.Color;
@@ -70,7 +74,7 @@ public class TintTests : EffectTest
     [Fact]
     public void A_revert_stops_a_fade_that_still_waits()
     {
-        ActionSpriteTint lamp = Lamp(isLit: true);
+        ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.property.inDelay = 2;
         lamp.Execute();
         lamp.Revert();
@@ -81,10 +85,10 @@ public class TintTests : EffectTest
     [Fact]
     public void A_halt_leaves_the_fade_of_another_tint_alone()
     {
-        ActionSpriteTint lamp = Lamp(isLit: true);
+        ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.SetDuration(3);
         lamp.Execute();
-        new ActionModuleSpriteTint(Color.Red, Color.White, recursive: true).Execute(lamp.Transform, 1, 0);
+        new ActionModuleSpriteTint(Color.Red, Color.White, recursive: true).Execute(lamp.Transform, duration: 1, inDelay: 0);
         lamp.Halt(finish: false);
         Pass(4);
         AssertNear(Color.Red, Bulb.Color);
@@ -95,13 +99,13 @@ public class TintTests : EffectTest
     [InlineData(false)]
     public void A_lamp_that_was_hidden_for_a_while_blinks_on(bool isLit)
     {
-        ActionSpriteTint lamp = Lamp(isLit, LoopOptions.Yoyo);
+        ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
         Pass(0.5f);
         lamp.GameObject.IsActiveSelf = false;
         Pass(5);
         lamp.GameObject.IsActiveSelf = true;
-        Pass(1.1f); // what it began in hiding
+        Pass(1.1f); // the fade that began while the lamp was hidden ends
         RaisedEvents.Clear();
         Pass(2.1f);
         Assert.Equal(["execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert").Order());
@@ -110,7 +114,7 @@ public class TintTests : EffectTest
     [Fact]
     public void A_lamp_hidden_in_mid_fade_is_found_in_its_new_colour()
     {
-        ActionSpriteTint lamp = Lamp(isLit: true);
+        ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.Execute();
         Pass(0.5f);
         lamp.GameObject.IsActiveSelf = false;
@@ -124,7 +128,7 @@ public class TintTests : EffectTest
     [InlineData(true)]
     public void A_lamp_left_fading_ends_in_its_colour(bool restart)
     {
-        ActionSpriteTint lamp = Lamp(isLit: true);
+        ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.SetDuration(4);
         lamp.Execute();
         Pass(2);
@@ -136,15 +140,17 @@ public class TintTests : EffectTest
 
     private static SpriteRenderer Bulb => Find<SpriteRenderer>("Bulb");
 
-    private ActionSpriteTint Lamp(bool isLit, LoopOptions loop = LoopOptions.None)
+    // Adds a lamp of three peach-coloured sprites, with an action that tints them.
+    private ActionSpriteTint AddLamp(bool isLit, LoopOptions loop = LoopOptions.None)
     {
         ActionSpriteTint lamp = BuildProp<ActionSpriteTint>(it =>
         {
-            foreach (string part in new string[] { "Foot", "Bulb", "Shade" }) AddPeachSprite(new GameObject(part, it.Transform));
+            foreach (string part in new string[] { "Foot", "Bulb", "Shade" })
+                AddPeachSprite(new GameObject(part, it.Transform));
             if (isLit) it.GameObject.AddComponent<FlatLightReceiver>();
             it.tint.recursive = true;
             it.tint.loopOptions = loop;
-            it.property = LinearTiming(1);
+            it.property = LinearTiming(seconds: 1);
         });
         RecordEvents(lamp.tint);
         return lamp;

@@ -3,14 +3,17 @@ using static Framework.Actions.ActionModule;
 
 namespace Core.Tests;
 
+/// <summary>Actions that move, turn, scale or shake their target. Most tests open and close a drawer.</summary>
 public class TransformEffectTests : EffectTest
 {
+    private const float OPEN = 2; // the x of an open drawer; a shut one is at 0
+
     [Fact]
     public void Slides_and_turns_after_its_delay_and_ends_once()
     {
-        ActionTransform drawer = Drawer(LinearTiming(1, delay: 1));
+        ActionTransform drawer = AddDrawer(LinearTiming(1, delay: 1));
         drawer.m_transform.doRotation = true;
-        drawer.m_transform.Rotation.origin = 10;
+        drawer.m_transform.Rotation.origin = 10; // degrees, after a revert
         RecordEvents(drawer.m_transform);
 
         drawer.ExecuteRevert();
@@ -18,7 +21,7 @@ public class TransformEffectTests : EffectTest
         Assert.Equal(1, drawer.Transform.X, tolerance: 0.01f);
         Assert.Equal(0.5f, drawer.m_transform.tweenProgress, tolerance: 0.01f);
         Pass(1);
-        AssertPose(x: 2, angle: 270);
+        AssertPose(x: OPEN, angle: 270);
 
         drawer.ExecuteRevert();
         Pass(3);
@@ -36,7 +39,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Can_be_silenced_for_one_run_and_switched_off()
     {
-        ActionTransform drawer = Drawer(LinearTiming(0.1f));
+        ActionTransform drawer = AddDrawer(LinearTiming(0.1f));
         RecordEvents(drawer.m_transform);
         drawer.NoEventsNextRound();
         drawer.Execute();
@@ -56,7 +59,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(AnimateType.ChangeBy, 6, 4)]
     public void Steps_by_its_type(AnimateType type, float afterThreeExecutes, float afterARevert)
     {
-        ActionTransform drawer = Drawer(LinearTiming(0));
+        ActionTransform drawer = AddDrawer(LinearTiming(0));
         drawer.m_transform.Position.animationType = type;
         drawer.m_transform.Position.difference = Vector2.UnitX;
         for (int i = 0; i < 3; i++) drawer.Execute();
@@ -65,6 +68,7 @@ public class TransformEffectTests : EffectTest
         Assert.Equal(afterARevert, drawer.Transform.X);
     }
 
+    // The picture is 4 units wide and 2 high. The scale of 2 and 6 is read as factors or as units, which depends on the type.
     [Theory]
     [InlineData(ScaleType.UniformScale, SizingType.ShrinkAndStretch, true, 2, 2)]
     [InlineData(ScaleType.FreeScale, SizingType.ShrinkAndStretch, true, 2, 6)]
@@ -79,7 +83,7 @@ public class TransformEffectTests : EffectTest
     {
         SpriteRenderer thing = BuildProp<SpriteRenderer>(it => it.Sprite = hasPicture ? Sprites[0].Value : null);
         var growth = new ActionModuleTransformScale { scaleType = type, sizeType = sizing, scale = new(2, 6, 0) };
-        growth.Execute(thing.Transform, 0, 0);
+        growth.Execute(thing.Transform, duration: 0, inDelay: 0);
         AssertNear(new Vector2(x, y), thing.Transform.LocalScale.XY());
     }
 
@@ -88,8 +92,8 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransform thing = BuildProp<ActionTransform>();
         thing.Execute();
-        new ActionModuleTransformPosition().Execute(null, 1, 0);
-        new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, 1, 0);
+        new ActionModuleTransformPosition().Execute(null, duration: 1, inDelay: 0);
+        new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, duration: 1, outDelay: 0);
         AssertWarned("No transform action selected on Prop!");
         AssertWarned("ActionModuleTransformPosition null target parameter received at Execute.");
         AssertWarned("ActionModuleShake revert speed can not be 0!");
@@ -98,7 +102,7 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void Cuts_time_in_the_order_of_the_run()
     {
-        ActionBasicProperty there = new(2, 0.5f, -1);
+        ActionBasicProperty there = new(duration: 2, inDelay: 0.5f, outDelay: -1); // -1: as long as the other delay
         ActionBasicProperty back = new(there) { outDelay = 3 };
         there.CutExecuteDuration(1);
         back.CutRevertDuration(5.25f);
@@ -113,22 +117,28 @@ public class TransformEffectTests : EffectTest
     [InlineData(true, true)]
     public void A_drawer_left_half_way_goes_on_to_its_end(bool isClosing, bool restart)
     {
-        ActionTransform drawer = Drawer(LinearTiming(4));
-        if (isClosing) drawer.Transform.X = 2; // opened by somebody else: it has never been executed
-        if (isClosing) drawer.Revert();
-        else drawer.Execute();
+        ActionTransform drawer = AddDrawer(LinearTiming(4));
+        if (isClosing)
+        {
+            drawer.Transform.X = OPEN; // opened by something else, so that this action was never executed
+            drawer.Revert();
+        }
+        else
+        {
+            drawer.Execute();
+        }
         Pass(2);
         SaveAndReload(restart);
         drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
         Pass(4);
-        Assert.Equal((isClosing ? 0 : 2, !isClosing), (drawer.Transform.X, drawer.isOn));
+        Assert.Equal((isClosing ? 0 : OPEN, !isClosing), (drawer.Transform.X, drawer.isOn));
     }
 
     [Fact]
     public void A_drawer_hidden_half_way_is_found_at_its_end_also_after_a_load()
     {
-        ActionTransform drawer = Drawer(LinearTiming(1));
+        ActionTransform drawer = AddDrawer(LinearTiming(1));
         drawer.Execute();
         Pass(0.5f);
         drawer.GameObject.IsActiveSelf = false;
@@ -136,7 +146,7 @@ public class TransformEffectTests : EffectTest
         drawer = Find<ActionTransform>();
         drawer.GameObject.IsActiveSelf = true;
         Pass(1.1f);
-        Assert.Equal(2, drawer.Transform.X);
+        Assert.Equal(OPEN, drawer.Transform.X);
     }
 
     [Theory]
@@ -144,7 +154,7 @@ public class TransformEffectTests : EffectTest
     [InlineData(true)]
     public void Curves_go_on_from_where_they_were_on_both_axes(bool restart)
     {
-        Slope().Execute();
+        AddSlidingThing().Execute();
         Pass(3);
         SaveAndReload(restart);
         Transform moved = Find<ActionTransformCurves>().Transform;
@@ -186,27 +196,27 @@ public class TransformEffectTests : EffectTest
     [Fact]
     public void A_pause_in_the_middle_of_curves_shortens_no_later_run()
     {
-        ActionTransformCurves slope = Slope();
-        slope.Execute();
+        ActionTransformCurves thing = AddSlidingThing();
+        thing.Execute();
         Pass(3);
         PauseAndResume();
-        Pass(2);
-        slope.Revert();
+        Pass(2); // the run of 4 seconds has ended
+        thing.Revert();
         Pass(1);
-        Assert.Equal(3, slope.Transform.X, tolerance: 0.05f);
+        Assert.Equal(3, thing.Transform.X, tolerance: 0.05f);
     }
 
     [Fact]
     public void A_revert_along_curves_replaces_the_execute_on_both_axes()
     {
-        ActionTransformCurves slope = Slope();
-        RecordEvents(slope.curves);
-        slope.Execute();
+        ActionTransformCurves thing = AddSlidingThing();
+        RecordEvents(thing.curves);
+        thing.Execute();
         Pass(1);
-        slope.SetDuration(0.1f);
-        slope.Revert();
+        thing.SetDuration(0.1f);
+        thing.Revert();
         Pass(4);
-        AssertNear(Vector2.Zero, slope.Transform.PositionXY);
+        AssertNear(Vector2.Zero, thing.Transform.PositionXY);
         Assert.Equal(["execute", "revert", "reverted"], RaisedEvents);
     }
 
@@ -215,7 +225,7 @@ public class TransformEffectTests : EffectTest
     {
         TimedAction[] machines =
         [
-            Drawer(LinearTiming(4)), Slope(),
+            AddDrawer(LinearTiming(4)), AddSlidingThing(),
             BuildProp<ActionTransformPunch>(it =>
             {
                 it.m_punch.loop = true;
@@ -268,7 +278,7 @@ public class TransformEffectTests : EffectTest
         });
         flag.Execute();
         Pass(2.3f);
-        flag.Transform.Parent!.Angle = 30;
+        flag.Transform.Parent!.Angle = 30; // degrees
         flag.Settle();
         Tick();
         Assert.NotEqual(0, flag.Transform.LocalAngle, tolerance: 0.1f);
@@ -291,15 +301,17 @@ public class TransformEffectTests : EffectTest
         Assert.Equal(4, machine.Transform.X);
     }
 
-    private ActionTransform Drawer(ActionBasicProperty timing) => BuildProp<ActionTransform>(it =>
+    // Adds a drawer that slides open when it is executed, and shut when it is reverted.
+    private ActionTransform AddDrawer(ActionBasicProperty timing) => BuildProp<ActionTransform>(it =>
     {
         it.property = timing;
-        it.m_transform = new() { doPosition = true, position = new() { offset = new(2, 0) } };
+        it.m_transform = new() { doPosition = true, position = new() { offset = new(OPEN, 0) } };
     });
 
-    private ActionTransformCurves Slope() => BuildProp<ActionTransformCurves>(it =>
+    // Adds a thing that slides from (0, 0) to (4, 4) in 4 seconds.
+    private ActionTransformCurves AddSlidingThing() => BuildProp<ActionTransformCurves>(it =>
     {
         it.property = LinearTiming(4);
-        it.curves.modules = [new() { type = AnimationType.LocalPosition, value = new(4) }];
+        it.curves.modules = [new() { type = AnimationType.LocalPosition, value = new Vector2(4) }];
     });
 }

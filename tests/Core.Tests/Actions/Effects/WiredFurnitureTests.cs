@@ -3,27 +3,30 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Furniture as content builds it: something to tap, wired to actions that move a part and play a sound.</summary>
 public class WiredFurnitureTests : EffectTest
 {
+    private const float OPEN_ANGLE = 280; // degrees: a turn of 80 clockwise from 360
+
     [Fact]
     public void A_cupboard_answers_taps_before_and_after_a_restart()
     {
-        Build(Cupboard);
+        Build(AddCupboard);
         Tap(3, 3);
         Pass(0.3f);
-        Assert.InRange(Find<Transform>("Door").Angle, 260, 279); // past its 80 degrees
+        Assert.InRange(Find<Transform>("Door").Angle, 260, OPEN_ANGLE - 1); // it swings too far at first, and then back
         Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
         Pass(2);
 
         Restart();
-        Assert.Equal(280, Find<Transform>("Door").Angle, tolerance: 0.01f);
+        Assert.Equal(OPEN_ANGLE, Find<Transform>("Door").Angle, tolerance: 0.01f);
         Tap(3, 3);
         Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
         Pass(1);
         Assert.Equal(0, Maths.DeltaAngle(0, Find<Transform>("Door").Angle), tolerance: 0.01f);
     }
 
-    private static Clickable Cupboard()
+    private static Clickable AddCupboard()
     {
         Clickable cupboard = AddClickable(3, 3);
         ActionTransform swing = new GameObject("Door", cupboard.Transform).AddComponent<ActionTransform>();

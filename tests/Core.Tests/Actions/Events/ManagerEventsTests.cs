@@ -4,28 +4,33 @@ using static Framework.Extensions.ManagerEvents;
 
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="ManagerEvents"/> raises wired events for the hour, the weather, touches, rooms and menus. What <c>events1</c> and the others
+/// stand for depends on the kind of module.
+/// </summary>
 public class ManagerEventsTests : EnvironmentTest
 {
     private const string NOTHING = "nothing";
 
-    // Wired events reach only the game's own components: they write what they have to tell into this one's name.
+    // The wired events of these tests write a text into the name of this object. They could not call a method of the test, because wiring
+    // reaches only objects of the game.
     private GameObject _note = null!;
 
     [Fact]
     public void Scenery_follows_hour_and_weather_but_is_not_told_of_sunshine_at_a_load()
     {
-        World.Outside.Scenery = () => Relay().environmentModules =
+        World.Outside.Scenery = () => AddEvents().environmentModules =
         [
-            new() { events1 = Tells("day"), events2 = Tells("night") },
-            new() { events3 = Tells("sun"), events4 = Tells("rain"), events5 = Tells("snow") },
+            new() { events1 = Notes("day"), events2 = Notes("night") },
+            new() { events3 = Notes("sun"), events4 = Notes("rain"), events5 = Notes("snow") },
         ];
 
         GoOutside();
         Assert.Equal("day", _note.Name);
 
         Find<ManagerEvents>().IsEnabled = false;
-        Assert.Equal("night", ToldBy(Sky.SwapDayTime));
-        Assert.Equal(["rain", "snow", "sun", "rain"], Enumerable.Range(0, 4).Select(_ => ToldBy(Sky.StartNextWeather)));
+        Assert.Equal("night", NoteAfter(Sky.SwapDayTime));
+        Assert.Equal(["rain", "snow", "sun", "rain"], Enumerable.Range(0, 4).Select(_ => NoteAfter(Sky.StartNextWeather)));
 
         LeaveAndComeBack();
         Assert.Equal("rain", _note.Name);
@@ -36,9 +41,9 @@ public class ManagerEventsTests : EnvironmentTest
     {
         World.Outside.Scenery = () =>
         {
-            ManagerEvents relay = Relay();
-            relay.environmentModules = [new() { events2 = Tells("night") }];
-            relay.GameObject.IsActiveSelf = false;
+            ManagerEvents events = AddEvents();
+            events.environmentModules = [new() { events2 = Notes("night") }];
+            events.GameObject.IsActiveSelf = false;
         };
         GoOutside();
         Sky.SwapDayTime();
@@ -55,53 +60,53 @@ public class ManagerEventsTests : EnvironmentTest
     [InlineData(InputModule.Type.NotOnMe, false, true)]
     public void Touches_are_told_by_where_they_are(InputModule.Type type, bool onMe, bool beside)
     {
-        Build(() => Relay().inputModules =
+        Build(() => AddEvents().inputModules =
         [
-            new() { type = type, me = AddClickable(2, 2).Transform, events1 = Tells<FrameworkEventVector2>("down") },
-            new() { type = type, me = Find<Clickable>().Transform, events2 = Tells<FrameworkEventVector2>("up") },
+            new() { type = type, me = AddClickable(2, 2).Transform, events1 = Notes<FrameworkEventVector2>("down") },
+            new() { type = type, me = Find<Clickable>().Transform, events2 = Notes<FrameworkEventVector2>("up") },
         ]);
 
         Finger finger = null!;
-        Assert.Equal(onMe ? "down" : NOTHING, ToldBy(() => finger = FingerDown(2, 2)));
-        Assert.Equal(onMe ? "up" : NOTHING, ToldBy(() => finger.Up()));
-        Assert.Equal(beside ? "up" : NOTHING, ToldBy(() => Tap(5, 5)));
+        Assert.Equal(onMe ? "down" : NOTHING, NoteAfter(() => finger = FingerDown(2, 2)));
+        Assert.Equal(onMe ? "up" : NOTHING, NoteAfter(() => finger.Up()));
+        Assert.Equal(beside ? "up" : NOTHING, NoteAfter(() => Tap(5, 5)));
 
         Object.DestroyNow(Find<ManagerEvents>());
-        Assert.Equal(NOTHING, ToldBy(() => Tap(2, 2)));
+        Assert.Equal(NOTHING, NoteAfter(() => Tap(2, 2)));
     }
 
     [Fact]
     public void Loads_and_saves_are_told_for_the_named_room_only()
     {
-        World.Outside.Scenery = () => Relay().roomModules =
+        World.Outside.Scenery = () => AddEvents().roomModules =
         [
-            new() { events1 = Tells("loaded") },
-            new() { room = World.Outside.Room, events2 = Tells("saving") },
-            new() { room = World.Home.Room, events1 = Tells("wrong room"), events2 = Tells("wrong room") },
+            new() { events1 = Notes("loaded") },
+            new() { room = World.Outside.Room, events2 = Notes("saving") },
+            new() { room = World.Home.Room, events1 = Notes("wrong room"), events2 = Notes("wrong room") },
         ];
 
         GoOutside();
 
         Assert.Equal("loaded", _note.Name);
-        Assert.Equal("saving", ToldBy(PauseAndResume));
+        Assert.Equal("saving", NoteAfter(PauseAndResume));
     }
 
     [Fact]
     public void Menus_are_told_by_kind_and_index()
     {
-        Build(() => Relay().menuModules =
+        Build(() => AddEvents().menuModules =
         [
-            new() { type = MenuModule.Type.Reset, events3 = Tells("reset") },
-            new() { type = MenuModule.Type.Character, characterMenuIndex = -1, events1 = Tells("any") },
-            new() { type = MenuModule.Type.Character, characterMenuIndex = 2, events1 = Tells("third") },
+            new() { type = MenuModule.Type.Reset, events3 = Notes("reset") },
+            new() { type = MenuModule.Type.Character, characterMenuIndex = -1, events1 = Notes("any") },
+            new() { type = MenuModule.Type.Character, characterMenuIndex = 2, events1 = Notes("third") },
         ]);
-        ManagerEvents relay = Find<ManagerEvents>();
+        ManagerEvents events = Find<ManagerEvents>();
 
-        Assert.Equal("reset", ToldBy(relay.MenuResetEnd));
-        Assert.Equal("any", ToldBy(() => relay.MenuCharacterOnOpen(1)));
-        Assert.Equal("third", ToldBy(() => relay.MenuCharacterOnOpen(2)));
-        relay.IsEnabled = false;
-        Assert.Equal(NOTHING, ToldBy(relay.MenuResetEnd));
+        Assert.Equal("reset", NoteAfter(events.MenuResetEnd));
+        Assert.Equal("any", NoteAfter(() => events.MenuCharacterOnOpen(1)));
+        Assert.Equal("third", NoteAfter(() => events.MenuCharacterOnOpen(2)));
+        events.IsEnabled = false;
+        Assert.Equal(NOTHING, NoteAfter(events.MenuResetEnd));
     }
 
     [Theory]
@@ -112,12 +117,12 @@ public class ManagerEventsTests : EnvironmentTest
         List<string> told = [];
         MonoBehaviourEvents life = Build(() =>
         {
-            MonoBehaviourEvents relay = new GameObject().AddComponent<MonoBehaviourEvents>();
-            relay.waitAFrameAfterOnEnable = waitsAFrame;
-            relay.OnEnabled += _ => told.Add("on");
-            relay.OnDisabled += _ => told.Add("off");
-            relay.OnDestroyed += _ => told.Add("gone");
-            return relay;
+            MonoBehaviourEvents events = new GameObject().AddComponent<MonoBehaviourEvents>();
+            events.waitAFrameAfterOnEnable = waitsAFrame;
+            events.OnEnabled += _ => told.Add("on");
+            events.OnDisabled += _ => told.Add("off");
+            events.OnDestroyed += _ => told.Add("gone");
+            return events;
         });
 
         life.IsEnabled = false;
@@ -129,20 +134,22 @@ public class ManagerEventsTests : EnvironmentTest
         Assert.Equal(["on", "off", "on", "off", "gone"], told);
     }
 
-    private ManagerEvents Relay()
+    private ManagerEvents AddEvents()
     {
         _note = new GameObject(NOTHING);
-        return new GameObject("Relay").AddComponent<ManagerEvents>();
+        return new GameObject("Events").AddComponent<ManagerEvents>();
     }
 
-    private FrameworkEvent Tells(string news) => Tells<FrameworkEvent>(news);
+    // An event that writes a text into the note when it is raised.
+    private FrameworkEvent Notes(string text) => Notes<FrameworkEvent>(text);
 
-    private T Tells<T>(string news) where T : FrameworkEventBase, new() => new T().WireSet(() => _note.Name, news);
+    private T Notes<T>(string text) where T : FrameworkEventBase, new() => new T().WireSet(() => _note.Name, text);
 
-    private string ToldBy(Action happening)
+    // Does something, and returns the text that was noted last, or NOTHING.
+    private string NoteAfter(Action action)
     {
         _note.Name = NOTHING;
-        happening();
+        action();
         return _note.Name;
     }
 }

@@ -1,9 +1,12 @@
 using Framework.Actions;
 using Framework.Extensions;
-using Where = Framework.Extensions.DynamicGetComponent.GetComponentInType;
+using SearchIn = Framework.Extensions.DynamicGetComponent.GetComponentInType;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A getter finds an object or a component only when wiring asks for it, so that content can wire what exists only at that time.
+/// </summary>
 public class DynamicGetterTests : FrameworkTest
 {
     [Fact]
@@ -14,7 +17,7 @@ public class DynamicGetterTests : FrameworkTest
             MultiColliderData wheels = new GameObject("Machine").AddComponent<MultiColliderData>();
             wheels.colliders = [Wheel("RightWheel"), Wheel("LeftWheel")];
             DynamicGetObject getter = wheels.GameObject.AddComponent<DynamicGetObject>();
-            getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", false));
+            getter.objectProvider = Wiring.Get(() => wheels.GetColliderByName("left", strict: false));
             wheels.GameObject.AddComponent<EventSequencer>().AddStep()
                 .WireSet(() => getter.Supplied<Collider2D>().IsEnabled, false);
         });
@@ -33,17 +36,17 @@ public class DynamicGetterTests : FrameworkTest
         SpriteRenderer shelf = new GameObject("Shelf").AddComponent<SpriteRenderer>();
         DynamicGetComponent getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());
         getter.serializableType = typeof(SpriteRenderer);
-        Assert.Null(getter.GetObject());
-        getter.getComponentIn = Where.Parent;
+        Assert.Null(getter.GetObject()); // the book itself has none
+        getter.getComponentIn = SearchIn.Parent;
         Assert.Same(shelf, getter.GetObject());
 
-        getter.getComponentIn = Where.Self;
-        getter.hierarchyExplorers = [new ModuleHierarchyExplorer()];
+        getter.getComponentIn = SearchIn.Self;
+        getter.hierarchyExplorers = [new ModuleHierarchyExplorer()]; // by default, one step up
         Assert.Same(shelf, getter.GetObject());
 
         getter.SetTarget(null);
         Assert.Null(getter.GetObject());
-        getter.getComponentIn = Where.Runner;
+        getter.getComponentIn = SearchIn.Runner;
         getter.serializableType = typeof(RoomManager);
         Assert.Same(Rooms, getter.GetObject());
     }

@@ -2,12 +2,16 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary><see cref="EventDelayer"/> raises wired events after a delay. Here a toaster says "pop" after three seconds.</summary>
 public class EventDelayerTests : FrameworkTest
 {
+    private const int POP = 0; // the index of the toaster's only delay
+    private const float SECONDS_TO_POP = 3;
+
     public EventDelayerTests() => Build(() =>
     {
         var toaster = new GameObject("Toaster");
-        toaster.AddComponent<EventDelayer>().AddDelay(3).WritesIn(toaster.AddComponent<DataHolderString>(), "pop");
+        toaster.AddComponent<EventDelayer>().AddDelay(SECONDS_TO_POP).WritesIn(toaster.AddComponent<DataHolderString>(), "pop");
     });
 
     private static EventDelayer Toaster => Find<EventDelayer>("Toaster");
@@ -17,18 +21,18 @@ public class EventDelayerTests : FrameworkTest
     [Fact]
     public void It_fires_once_counted_from_the_last_start()
     {
-        Toaster.StartDelay(0);
+        Toaster.StartDelay(POP);
         Pass(2);
-        Toaster.StartDelay(0);
+        Toaster.StartDelay(POP);
 
-        AssertPopsOnceAfter(3);
+        AssertPopsOnceAfter(SECONDS_TO_POP);
     }
 
     [Fact]
     public void A_stopped_count_and_a_bad_index_fire_nothing()
     {
-        Toaster.StartDelay(0);
-        Toaster.StopDelay(0);
+        Toaster.StartDelay(POP);
+        Toaster.StopDelay(POP);
         Toaster.StartDelay(1);
         Toaster.StartDelay(-1);
         Toaster.StopDelay(7);
@@ -39,10 +43,10 @@ public class EventDelayerTests : FrameworkTest
 
     [Theory]
     [InlineData(1, 1)]
-    [InlineData(0, 3)]
+    [InlineData(0, SECONDS_TO_POP)]
     public void Other_bounds_hold_unless_they_are_zero(float given, float seconds)
     {
-        Toaster.StartDelayExtra(0, given, given);
+        Toaster.StartDelayExtra(POP, minimumDelay: given, maximumDelay: given);
 
         AssertPopsOnceAfter(seconds);
     }
@@ -52,7 +56,7 @@ public class EventDelayerTests : FrameworkTest
     [InlineData(true)]
     public void Switched_off_and_on_while_counting_it_still_fires_once(bool wholeObject)
     {
-        Toaster.StartDelay(0);
+        Toaster.StartDelay(POP);
         Pass(1);
         foreach (bool isOn in new[] { false, true })
         {
@@ -60,7 +64,7 @@ public class EventDelayerTests : FrameworkTest
             else Toaster.IsEnabled = isOn;
         }
 
-        AssertPopsOnceAfter(3);
+        AssertPopsOnceAfter(SECONDS_TO_POP);
     }
 
     [Theory]
@@ -68,13 +72,13 @@ public class EventDelayerTests : FrameworkTest
     [InlineData(true)]
     public void A_count_goes_on_after_leaving_or_starting_anew(bool restart)
     {
-        Toaster.StartDelay(0);
+        Toaster.StartDelay(POP);
         Pass(1.2f);
         SaveAndReload(restart);
 
-        // It has been counting since the room was put together, a few frames before the child sees it.
-        float counted = Time.Now - Toaster.modules[0].startTime;
-        AssertPopsOnceAfter(1.8f - counted);
+        // The delay went on when the room was loaded, a few frames before the child sees the room.
+        float countedSinceLoad = Time.Now - Toaster.modules[POP].startTime;
+        AssertPopsOnceAfter(SECONDS_TO_POP - 1.2f - countedSinceLoad);
     }
 
     [Fact]
@@ -99,13 +103,14 @@ public class EventDelayerTests : FrameworkTest
         fuse.AddDelay(0.1f).WritesIn(Find<DataHolderString>(), "bang");
 
         fuse.StartDelay(0);
-        Find<Draggable>().DestroyMe(false, scaleDown: true, deactivate: false); // switched off, it would stop anyway
+        // The toy stays active, because one that is switched off would stop counting anyway.
+        Find<Draggable>().DestroyMe(forever: false, scaleDown: true, deactivate: false);
         Pass(1);
 
         Assert.Equal((0, false), (Pops, fuse.modules[0].wasStarted));
     }
 
-    private void AssertPopsOnceAfter(float seconds)
+    private void AssertPopsOnceAfter(float seconds) // give or take 0.2 seconds
     {
         Pass(seconds - 0.2f);
         Assert.Equal(0, Pops);

@@ -1,9 +1,13 @@
 using Framework.Extensions;
-using End = Framework.Extensions.EventSequencer.EndBehaviour;
-using StepEnd = Framework.Extensions.EventSequencer.Module.EndBehaviour;
+using AfterLast = Framework.Extensions.EventSequencer.EndBehaviour;
+using AfterStep = Framework.Extensions.EventSequencer.Module.EndBehaviour;
 
 namespace Core.Tests;
 
+/// <summary>
+/// <see cref="EventSequencer"/> raises wired events one after another. Here a light show has three steps without delays, which write "a",
+/// "b" and "c" into a diary.
+/// </summary>
 public class EventSequencerTests : FrameworkTest
 {
     public EventSequencerTests() => Build(() =>
@@ -19,15 +23,15 @@ public class EventSequencerTests : FrameworkTest
     private static string Seen => Find<DataHolderString>().Read();
 
     [Theory]
-    [InlineData(End.Stop, StepEnd.Next, 0, "a b c", 2)]
-    [InlineData(End.RewindAndStop, StepEnd.Next, 0, "a b c", 0)]
-    [InlineData(End.RewindAndPlay, StepEnd.Next, 0, "a b c a b", 1)]
-    [InlineData(End.Stop, StepEnd.Jump, 0, "a b a b a", 0)]
-    [InlineData(End.Stop, StepEnd.Shift, -5, "a b a b a", 0)]
-    [InlineData(End.Stop, StepEnd.Stop, 0, "a b", 2)]
-    public void Steps_without_delays_come_one_a_frame(End end, StepEnd afterSecond, int endValue, string seen, int current)
+    [InlineData(AfterLast.Stop, AfterStep.Next, 0, "a b c", 2)]
+    [InlineData(AfterLast.RewindAndStop, AfterStep.Next, 0, "a b c", 0)]
+    [InlineData(AfterLast.RewindAndPlay, AfterStep.Next, 0, "a b c a b", 1)]
+    [InlineData(AfterLast.Stop, AfterStep.Jump, 0, "a b a b a", 0)]
+    [InlineData(AfterLast.Stop, AfterStep.Shift, -5, "a b a b a", 0)]
+    [InlineData(AfterLast.Stop, AfterStep.Stop, 0, "a b", 2)]
+    public void Steps_without_delays_come_one_a_frame(AfterLast afterLast, AfterStep afterSecond, int endValue, string seen, int current)
     {
-        Show.endBehaviour = end;
+        Show.endBehaviour = afterLast;
         Show.modules[1].endBehaviour = afterSecond;
         Show.endValue = endValue;
 
@@ -96,7 +100,7 @@ public class EventSequencerTests : FrameworkTest
             step.enabled = enabled;
             step.startDelay = delay;
         }
-        Show.endBehaviour = End.RewindAndPlay;
+        Show.endBehaviour = AfterLast.RewindAndPlay;
 
         Show.Play(rewind: true);
         Tick(4);
@@ -108,7 +112,7 @@ public class EventSequencerTests : FrameworkTest
     public void A_step_that_plays_its_own_sequence_again_does_not_multiply_without_end()
     {
         Show.modules[0].events!.Wire(Show.RewindAndPlay, Show.RewindAndPlay);
-        Show.endBehaviour = End.RewindAndPlay;
+        Show.endBehaviour = AfterLast.RewindAndPlay;
 
         Show.Play(rewind: true);
         Tick(60);

@@ -4,6 +4,10 @@ using Step = Framework.Actions.ModuleHierarchyExplorer.Find;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Modules are parts of actions and props, each for one job. These ones move cameras, things in a child's hand and liquids, or look for an
+/// object.
+/// </summary>
 public class UtilityModuleTests : EffectTest
 {
     [Fact]
@@ -38,8 +42,9 @@ public class UtilityModuleTests : EffectTest
     {
         Transform can = AddObject("Can", 0, 0).Transform;
         Transform flower = AddObject("Flower", x, y).Transform;
-        var look = new ModuleDraggableLookAt(12);
-        for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, new Vector2(-30, 45));
+        var limits = new Vector2(-30, 45); // degrees above the horizontal: how far the can may look down, and up
+        var look = new ModuleDraggableLookAt(speed: 12);
+        for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, limits);
         Assert.Equal(angle, can.Angle, tolerance: 0.1f);
         Assert.Equal(side, can.LocalScale.X, tolerance: 0.01f);
         look.StopLookAt();
@@ -54,12 +59,12 @@ public class UtilityModuleTests : EffectTest
         var snap = new ModuleDraggableSnap([], offset: Vector2.UnitY);
         snap.OnLockEnd += (_, at) => RaisedEvents.Add(at!.Name);
         snap.Lock(thing, anchor);
-        snap.Lock(thing, AddObject("Other", 9, 9).Transform);
+        snap.Lock(thing, AddObject("Other", 9, 9).Transform); // comes too late
         for (int frame = 0; frame < 30; frame++) snap.Update();
         anchor.X = 5;
         snap.Update();
         Assert.Equal(["Hook"], RaisedEvents);
-        AssertNear(new Vector2(5, 1), thing.PositionXY);
+        AssertNear(new Vector2(5, 1), thing.PositionXY); // one unit below the hook, as the offset says
 
         snap.Unlock();
         Pass(0.2f);
@@ -85,7 +90,7 @@ public class UtilityModuleTests : EffectTest
     [Theory]
     [InlineData(Step.NthParent, "", 2, false, "House")]
     [InlineData(Step.NthParent, "", 3, false, null)]
-    [InlineData(Step.ParentByName, "kitch", 0, false, "House")]
+    [InlineData(Step.ParentByName, "kitch", 0, false, "House")] // the parent of the object with that name
     [InlineData(Step.ParentByName, "garden", 0, false, null)]
     [InlineData(Step.ChildByName, "milk", 0, false, null)]
     [InlineData(Step.ChildByName, "milk", 0, true, "Milk")]
@@ -95,15 +100,17 @@ public class UtilityModuleTests : EffectTest
     [InlineData(Step.SiblingByIndex, "", 1, false, "Stove")]
     public void Finds_its_way_from_the_fridge(Step find, string name, int number, bool recursive, string? expected)
     {
-        Transform kitchen = Under(Under(null, "House"), "Kitchen");
-        Transform fridge = Under(kitchen, "Fridge");
-        Under(kitchen, "Stove");
-        Under(Under(fridge, "Shelf"), "Milk");
+        Transform house = AddUnder(null, "House");
+        Transform kitchen = AddUnder(house, "Kitchen");
+        Transform fridge = AddUnder(kitchen, "Fridge");
+        AddUnder(kitchen, "Stove");
+        Transform shelf = AddUnder(fridge, "Shelf");
+        AddUnder(shelf, "Milk");
         var step = new ModuleHierarchyExplorer { find = find, byName = name, nth = number, byIndex = number };
         step.recursive = recursive;
         Assert.Equal(expected, ModuleHierarchyExplorer.GetTransform([step], fridge)?.Name);
 
-        static Transform Under(Transform? parent, string name) => new GameObject(name, parent).Transform;
+        static Transform AddUnder(Transform? parent, string name) => new GameObject(name, parent).Transform;
     }
 
     [Fact]
@@ -111,17 +118,17 @@ public class UtilityModuleTests : EffectTest
     {
         SpriteRenderer juice = Build(() => AddLitSprite());
         SwapDayAndNight();
-        var body = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2) };
-        body.alpha = AnimationCurve.Linear();
+        var liquid = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2) };
+        liquid.alpha = AnimationCurve.Linear();
         for (int frame = 0; frame <= 30; frame++)
         {
-            body.amount = frame / 60f;
-            body.Update();
+            liquid.amount = frame / 60f; // in the end, the vessel is half full
+            liquid.Update();
         }
         AssertNear(Peach.WithAlpha(0.5f), juice.GetUnlitColor());
         AssertNear(new Vector3(0.5f, 0.5f, 0), juice.Transform.LocalScale);
         AssertNear(Vector2.UnitY, juice.Transform.LocalXY);
-        Assert.Equal(0, BytesAllocatedBy(body.Update));
+        Assert.Equal(0, BytesAllocatedBy(liquid.Update));
     }
 
     [Fact]
@@ -131,9 +138,9 @@ public class UtilityModuleTests : EffectTest
         for (int visit = 0; visit < 3; visit++)
         {
             SpriteRenderer juice = Find<SpriteRenderer>("Juice");
-            var body = new ModuleLiquidTransform { target = juice.Transform, amount = 0.5f };
-            body.alpha = AnimationCurve.Linear(0, 0.5f, 1, 1);
-            body.Update();
+            var liquid = new ModuleLiquidTransform { target = juice.Transform, amount = 0.5f };
+            liquid.alpha = AnimationCurve.Linear(0, 0.5f, 1, 1); // from 0.5 for an empty vessel to 1 for a full one
+            liquid.Update();
             Assert.Equal(0.75f, juice.GetUnlitColor().A, tolerance: 0.01f);
             LeaveAndComeBack();
         }
@@ -144,7 +151,11 @@ public class UtilityModuleTests : EffectTest
     {
         var level = new ModuleLiquidLevels { target = AddObject("Level", 1, 2).Transform, height = 2, amount = 0.75f };
         level.Update(angle: 30);
-        AssertNear(new Vector3(1, 2, Camera.Main!.Transform.Z + Camera.Main.Near + 0.5f), level.target.Position);
-        Assert.InRange(Rotations.Angle(Rotations.FromEuler(new Vector3(-5, 0, 30)), level.target.Rotation), 0, 0.1f);
+
+        float nearPlane = Camera.Main!.Transform.Z + Camera.Main.Near;
+        float missing = (1 - level.amount) * level.height;
+        AssertNear(new Vector3(1, 2, nearPlane + missing), level.target.Position);
+        Quaternion leaning = Rotations.FromEuler(new Vector3(-5, 0, 30)); // 5 degrees towards the camera
+        Assert.InRange(Rotations.Angle(leaning, level.target.Rotation), 0, 0.1f); // degrees
     }
 }

@@ -3,6 +3,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A <see cref="FlatLightAmbient"/> makes a whole indoor room lighter or darker, as a ceiling lamp or drawn curtains do. An amount of 1
+/// turns night into day, and -1 turns day into night.
+/// </summary>
 public class AmbientTests : EnvironmentTest
 {
     [Theory]
@@ -13,8 +17,8 @@ public class AmbientTests : EnvironmentTest
     {
         StartNewWorld(() =>
         {
-            Modifier(0.2f);
-            Modifier(-0.5f);
+            AddAmbient(0.2f);
+            AddAmbient(-0.5f);
         });
         Light.allowDarkening = allowDarkening;
         Light.allowLightening = allowLightening;
@@ -27,7 +31,7 @@ public class AmbientTests : EnvironmentTest
     {
         StartNewWorld(() =>
         {
-            Modifier(1);
+            AddAmbient(1);
             AddLitSprite();
         });
         SwapDayAndNight();
@@ -44,11 +48,11 @@ public class AmbientTests : EnvironmentTest
     [Fact]
     public void A_room_that_was_left_dark_is_dark_from_outside()
     {
-        StartNewWorld(home: () => Modifier(-0.75f), outside: () =>
+        StartNewWorld(home: () => AddAmbient(-0.75f), outside: () =>
         {
             var view = AddPeachSprite(AddObject("View", 0, 0)).GameObject.AddComponent<FlatLightRoomAmbientOverider>();
             view.room = World.Home.Room;
-            view.roomName = "Nowhere";
+            view.roomName = "Nowhere"; // the room that is given counts, and not this name
 
             FlatLightRoomAmbientHandler window = AddLitSprite().GameObject.AddComponent<FlatLightRoomAmbientHandler>();
             window.roomName = World.Home.Room.Name;
@@ -61,5 +65,5 @@ public class AmbientTests : EnvironmentTest
         Assert.Equal(0.25f, Find<FlatLightReceiver>().SelfLight);
     }
 
-    private static void Modifier(float amount) => new GameObject("Modifier").AddComponent<FlatLightAmbient>().amount = amount;
+    private static void AddAmbient(float amount) => new GameObject("Ambient").AddComponent<FlatLightAmbient>().amount = amount;
 }

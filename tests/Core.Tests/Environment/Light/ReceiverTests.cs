@@ -3,11 +3,16 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A <see cref="FlatLightReceiver"/> tints the sprites on its object and below it: they are darker at night, and brighter near a lamp. It
+/// keeps their own colours, which other code reads and changes through it. In these tests it is night.
+/// </summary>
 public class ReceiverTests : EnvironmentTest
 {
     public ReceiverTests()
     {
-        Build(() => new GameObject("Wall").AddComponent<FlatLightReceiverUI>()); // passes begin once something lit has run
+        // Nothing is tinted before the game has had anything to light.
+        Build(() => new GameObject("Wall").AddComponent<FlatLightReceiverUI>());
         SwapDayAndNight();
     }
 
@@ -18,12 +23,12 @@ public class ReceiverTests : EnvironmentTest
         {
             SpriteRenderer walls = AddLitSprite(name: "House");
             AddPeachSprite(new GameObject("Door", walls.Transform) { IsActiveSelf = false });
-            SpriteRenderer window = AddLitSprite(name: "Window");
+            SpriteRenderer window = AddLitSprite(name: "Window"); // has a receiver of its own
             window.SetParent(walls);
             window.GetRequiredComponent<FlatLightReceiver>().SelfLight = 1;
             return walls;
         });
-        SpriteRenderer late = AddPeachSprite(new GameObject("Late", house.Transform));
+        SpriteRenderer late = AddPeachSprite(new GameObject("Late", house.Transform)); // the receiver has looked for sprites already
 
         Assert.Equal(["House", "Door"], house.GetLightReceiver()!.renderers.Select(sprite => sprite.Name));
         Assert.Same(house.GetLightReceiver(), Light.FindReceiverOfRenderer(Find<SpriteRenderer>("Door")));

@@ -3,6 +3,10 @@ using static Framework.Core.FlatLightSource;
 
 namespace Core.Tests;
 
+/// <summary>
+/// A <see cref="FlatLightSource"/> is a lamp that lights what is near: within a circle of 3 units, a part of that circle, or a rectangle.
+/// Here it mostly stands at (0, 0).
+/// </summary>
 public class SourceTests : EnvironmentTest
 {
     [Theory]
@@ -13,7 +17,7 @@ public class SourceTests : EnvironmentTest
     {
         Light.optiDistance = measure;
 
-        Assert.Equal(weight * 2, WeightAt(x, 0, lamp => lamp.intensity = 2), 1e-4f);
+        Assert.Equal(weight * 2, LightAt(x, 0, lamp => lamp.intensity = 2), 1e-4f);
     }
 
     [Theory]
@@ -23,30 +27,30 @@ public class SourceTests : EnvironmentTest
     [InlineData(-45, 45, 1, -0.5f, 1, true)]
     [InlineData(-45, 45, 1, 0, -1, false)]
     [InlineData(-45, 45, -1, 0, -1, true)]
-    public void A_spot_lights_its_cone(float from, float to, float x, float y, float mirror, bool isLit) =>
-        Assert.Equal(isLit, WeightAt(x, y, lamp =>
+    public void A_spot_lights_its_cone(float from, float to, float x, float y, float scaleX, bool isLit) =>
+        Assert.Equal(isLit, LightAt(x, y, lamp =>
         {
             lamp.type = LightType.SpotLight;
             lamp.angles = new(from, to);
-            lamp.Transform.LocalScale = new(mirror, 1, 1);
+            lamp.Transform.LocalScale = new(scaleX, 1, 1); // -1 mirrors the lamp
         }) > 0);
 
     [Theory]
     [InlineData(0.5f, 0, AreaFadeType.Simple, 1)]
-    [InlineData(0.1f, 0, AreaFadeType.Simple, 0)] // in the hole
+    [InlineData(0.1f, 0, AreaFadeType.Simple, 0)] // in the hole in the middle
     [InlineData(1.5f, 0, AreaFadeType.Simple, 0.5f)]
     [InlineData(-1.5f, -1.5f, AreaFadeType.Simple, 0.25f)]
     [InlineData(1.5f, 0, AreaFadeType.Squared, 0.75f)]
     [InlineData(1.5f, 0, AreaFadeType.None, 0)]
     [InlineData(2.5f, 0, AreaFadeType.Simple, 0)]
     public void An_area_fades_in_its_margins(float x, float y, AreaFadeType fade, float weight) =>
-        Assert.Equal(weight, WeightAt(x, y, lamp =>
+        Assert.Equal(weight, LightAt(x, y, lamp =>
         {
             lamp.type = LightType.RectangleArea;
             lamp.fadeType = fade;
-            lamp.area = new(2);
-            lamp.fadeArea = new(2);
-            lamp.biasArea = new(0.5f);
+            lamp.area = new(2); // from -1 to 1
+            lamp.fadeArea = new(2); // fades from 1 to 2, and from -1 to -2
+            lamp.biasArea = new(0.5f); // a hole from -0.25 to 0.25
         }), 1e-4f);
 
     [Theory]
@@ -90,7 +94,8 @@ public class SourceTests : EnvironmentTest
         Assert.Equal(0, Light.GetRealAmbientAmount(1));
     }
 
-    private float WeightAt(float x, float y, Action<FlatLightSource> setUp)
+    // Returns how strongly a new lamp lights a sprite at this position: 1 is its full light, and 0 none.
+    private float LightAt(float x, float y, Action<FlatLightSource> setUp)
     {
         FlatLightSource lamp = Build(() => AddObject("Lamp", 0, 0).AddComponent<FlatLightSource>());
         setUp(lamp);

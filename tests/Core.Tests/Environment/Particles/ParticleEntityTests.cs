@@ -2,14 +2,18 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Particle systems aren't saved. So a <see cref="ParticleSystemEntity"/>, which is saved, creates one from its fields, and does so again
+/// after each load.
+/// </summary>
 public class ParticleEntityTests : FrameworkTest
 {
     [Fact]
     public void It_builds_its_system_and_after_a_load_again_in_its_new_colours()
     {
-        ParticleSystemEntity steam = Entity(entity => entity.lifetime = new Vector2(2, 3));
+        ParticleSystemEntity steam = AddEntity(entity => entity.lifetime = new Vector2(2, 3));
         Pass(1);
-        Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53);
+        Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53); // 50 a second
 
         steam.ChangeColor(Color.Green);
         LeaveAndComeBack();
@@ -25,7 +29,7 @@ public class ParticleEntityTests : FrameworkTest
         ParticleSystem template = new GameObject("Steam").AddComponent<ParticleSystem>();
         template.Renderer.RenderMode = ParticleRenderMode.Stretched;
         new GameObject("Drops", template.Transform).AddComponent<ParticleSystem>();
-        ParticleSystemEntity steam = Entity(entity =>
+        ParticleSystemEntity steam = AddEntity(entity =>
         {
             entity.template = template;
             entity.autoCreate = false;
@@ -37,7 +41,7 @@ public class ParticleEntityTests : FrameworkTest
         steam.MultiplySimulationSpeedRecursive(2);
         steam.MultiplySimulationSpeedRecursive(2);
         steam.ChangeColor(Color.Green, index: 1);
-        steam.ChangeColor(Color.Green, index: 2);
+        steam.ChangeColor(Color.Green, index: 2); // there is none
 
         Assert.Equal(["Steam (Entity Clone)", "Drops"], systems.Select(system => system.Name));
         Assert.Equal([3, 3], systems.Select(system => system.Main.SimulationSpeed));
@@ -48,7 +52,7 @@ public class ParticleEntityTests : FrameworkTest
     [Fact]
     public void An_adopted_system_keeps_its_own_settings()
     {
-        ParticleSystemEntity steam = Entity(entity => new GameObject("Own", entity.Transform).AddComponent<ParticleSystem>());
+        ParticleSystemEntity steam = AddEntity(entity => new GameObject("Own", entity.Transform).AddComponent<ParticleSystem>());
 
         steam.ChangeSimulationSpeed(4);
         steam.ChangeColor(Color.Green, index: 0);
@@ -63,7 +67,7 @@ public class ParticleEntityTests : FrameworkTest
     [InlineData(ParticleStopAction.None, false, 0)]
     public void A_puff_goes_with_its_last_particle(ParticleStopAction stopAction, bool isStopped, int ends)
     {
-        ParticleSystemEntity puff = Entity(entity =>
+        ParticleSystemEntity puff = AddEntity(entity =>
         {
             entity.loop = false;
             entity.stopAction = stopAction;
@@ -72,7 +76,7 @@ public class ParticleEntityTests : FrameworkTest
         int told = 0;
         puff.onDestroyed += (_, _, _) => told++;
 
-        puff.Play(); // a second time
+        puff.Play(); // plays already, so this has no effect
         if (isStopped) puff.Stop();
         Pass(3);
 
@@ -82,10 +86,10 @@ public class ParticleEntityTests : FrameworkTest
     [Fact]
     public void Foam_comes_from_the_outline_and_thins_out()
     {
-        ParticleSystemEntity foam = Entity(entity =>
+        ParticleSystemEntity foam = AddEntity(entity =>
         {
             entity.autoPlay = false;
-            entity.rate = new(40);
+            entity.rate = new(40); // particles a second
             entity.speed = Vector2.Zero;
             entity.gravity = Vector2.Zero;
         });
@@ -102,7 +106,7 @@ public class ParticleEntityTests : FrameworkTest
         Pass(1.1f);
         player.CancelStopParticle();
         Pass(3);
-        Assert.Equal((10, true), (system.Emission.RateOverTime.Constant, system.IsPlaying));
+        Assert.Equal((10, true), (system.Emission.RateOverTime.Constant, system.IsPlaying)); // its rate is halved once a second
 
         player.StopParticle(instant: false, foam);
         PassUntil(() => !system.IsLive());
@@ -111,7 +115,7 @@ public class ParticleEntityTests : FrameworkTest
     [Fact]
     public void A_polygon_gives_its_shape_at_every_visit_and_is_felt_by_nothing()
     {
-        Entity(entity =>
+        AddEntity(entity =>
             entity.GameObject.AddComponent<ParticleSystemPolygonShape>().polygonCollider = Triangle(entity.GameObject));
         LeaveAndComeBack();
 
@@ -119,6 +123,7 @@ public class ParticleEntityTests : FrameworkTest
         Assert.False(Find<PolygonCollider2D>().IsEnabled);
     }
 
+    // Adds a triangle, in which x + y is at least 2 and at most 3.
     private static PolygonCollider2D Triangle(GameObject owner)
     {
         PolygonCollider2D triangle = owner.AddComponent<PolygonCollider2D>();
@@ -126,7 +131,7 @@ public class ParticleEntityTests : FrameworkTest
         return triangle;
     }
 
-    private ParticleSystemEntity Entity(Action<ParticleSystemEntity> setUp) => Build(() =>
+    private ParticleSystemEntity AddEntity(Action<ParticleSystemEntity> setUp) => Build(() =>
     {
         ParticleSystemEntity entity = new GameObject("Steam").AddComponent<ParticleSystemEntity>();
         setUp(entity);

@@ -1,5 +1,8 @@
 namespace Core.Tests;
 
+/// <summary>
+/// An <see cref="AudioController"/> plays one sound, and raises events at its start and its end. The sound here lasts a second.
+/// </summary>
 public class AudioControllerTests : SoundTest
 {
     private readonly AudioController _sound;
@@ -19,13 +22,13 @@ public class AudioControllerTests : SoundTest
     public void A_delayed_loop_is_announced_at_once_and_ends_on_paper_after_one_length()
     {
         _sound.Loop = true;
-        _sound.Play(2);
+        _sound.Play(delay: 2);
         Pass(1.9f);
         Assert.Equal((false, 1, 0), State);
         Pass(1);
         Assert.Equal((true, 1, 0), State);
         Pass(3);
-        Assert.Equal((true, 1, 1), State);
+        Assert.Equal((true, 1, 1), State); // the end was announced, and the loop plays on
     }
 
     [Theory]
@@ -113,7 +116,8 @@ public class AudioControllerTests : SoundTest
         Pass(hiddenFor);
         Assert.False(_sound.IsPlaying);
         radio.IsActiveSelf = true;
-        Assert.Equal(position, (float)_sound.Source!.SamplePosition / BellSound.Frequency, 0.04f);
+        float seconds = (float)_sound.Source!.SamplePosition / BellSound.Frequency;
+        Assert.Equal(position, seconds, 0.04f);
 
         radio.IsActiveSelf = false;
         _sound.Stop();

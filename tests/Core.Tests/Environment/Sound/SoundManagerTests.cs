@@ -2,6 +2,10 @@ using static Framework.Core.SoundManager;
 
 namespace Core.Tests;
 
+/// <summary>
+/// The <see cref="SoundManager"/> plays each sound with an <see cref="AudioController"/>, and uses that again for the same clip when it is
+/// silent. The sound here lasts a second.
+/// </summary>
 public class SoundManagerTests : SoundTest
 {
     private readonly Transform _toy = new GameObject("Toy").Transform;
@@ -88,7 +92,7 @@ public class SoundManagerTests : SoundTest
     {
         AudioController sound = Manager.Play(BellSound)!;
         Pass(1.1f);
-        Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy));
+        Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy)); // sets the sound up, and doesn't start it
         _toy.GameObject.IsActiveSelf = false;
         _toy.GameObject.IsActiveSelf = true;
         Assert.False(sound.IsPlaying);
@@ -142,6 +146,7 @@ public class SoundManagerTests : SoundTest
         World.Home.Scenery = () => new GameObject("Door");
         LeaveAndComeBack();
         GameObject door = FindAll<Transform>().Single(part => part.Name == "Door").GameObject;
+        // A 3D sound comes from the door, any other from nowhere in particular.
         AudioController creak = Manager.Play(Silence.Clip("creak", seconds: 60), is3D: true, target: door.Transform)!;
         AudioController whoosh = Manager.Play(Silence.Clip("whoosh", seconds: 60), target: door.Transform)!;
         GoTo(World.Outside);
@@ -158,6 +163,7 @@ public class SoundManagerTests : SoundTest
         Assert.True(Manager.Play(BellSound)!.IsPlaying);
     }
 
+    // Plays a sound when its object is destroyed.
     private sealed class Farewell : Behaviour
     {
         public AudioClip? Call { get; set; }

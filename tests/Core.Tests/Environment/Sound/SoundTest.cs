@@ -5,6 +5,6 @@ public abstract class SoundTest : FrameworkTest
 {
     protected static SoundManager Manager => SoundManager.GetSoundManager()!;
 
-    /// <summary>One second long.</summary>
+    /// <summary>A silent clip that lasts one second.</summary>
     protected AudioClip BellSound { get; } = Silence.Clip("bell");
 }

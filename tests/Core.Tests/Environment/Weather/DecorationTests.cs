@@ -3,6 +3,10 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Puddles and snow grow in 20 seconds while it rains or snows, and are gone 5 seconds after the end. Puddles on the ground become less
+/// transparent, and snow caps higher.
+/// </summary>
 public class DecorationTests : EnvironmentTest
 {
     private static readonly Guid _decorations = Guid.NewGuid();
@@ -67,11 +71,11 @@ public class DecorationTests : EnvironmentTest
     [Fact]
     public void What_the_rain_left_goes_while_the_snow_grows()
     {
-        Sky.StartNextWeather();
+        Sky.StartNextWeather(); // rain
         Pass(5);
         Assert.True(Trickle.IsEnabled);
 
-        Sky.StartNextWeather();
+        Sky.StartNextWeather(); // snow
         Pass(2);
 
         Assert.Equal((false, 0), (Trickle.IsEnabled, Puddle.Color.A));
@@ -84,7 +88,7 @@ public class DecorationTests : EnvironmentTest
         Sky.ChangeWeather((int)WeatherState.snow);
         Pass(20);
         GoTo(World.Home);
-        Sky.StartNextWeather();
+        Sky.StartNextWeather(); // sun
         GoOutside();
         Assert.True(Cap.IsEnabled);
         Assert.InRange(Cap.Size.Y, 1, 2);
