@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A place or a size in whole steps, such as pixels or cells.</summary>
+/// <summary>A point or a size in whole numbers, such as pixels or the cells of a grid.</summary>
 public record struct IntVector2(int X, int Y)
 {
     public int X = X;

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A place or a size in whole steps, with depth.</summary>
+/// <summary>A point or a size in three dimensions, in whole numbers.</summary>
 public record struct IntVector3(int X, int Y, int Z)
 {
     public int X = X;

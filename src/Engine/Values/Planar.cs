@@ -1,39 +1,45 @@
 namespace Engine;
 
-/// <summary>Arithmetic of the plane that physics and particles live in.</summary>
+/// <summary>Calculations in two dimensions, for physics and particles.</summary>
 internal static class Planar
 {
-    /// <summary>A quarter turn clockwise: of a counter-clockwise outline's edge, the way out.</summary>
+    /// <summary>
+    /// Returns the direction after a quarter turn clockwise. For an edge of an outline whose corners run counter-clockwise, this points
+    /// outwards.
+    /// </summary>
     public static Vector2 RightOf(Vector2 direction) => new(direction.Y, -direction.X);
 
+    /// <summary>Returns the vector with the length 1, or the fallback if the vector is too short to have a direction.</summary>
     public static Vector2 NormalizeOr(Vector2 vector, Vector2 fallback)
     {
-        var length = vector.Length();
-        return length > 1e-12f ? vector / length : fallback;
+        const float MIN_LENGTH = 1e-12f;
+        float length = vector.Length();
+        return length > MIN_LENGTH ? vector / length : fallback;
     }
 
+    /// <summary>Returns the point of a line between two ends that is nearest to another point.</summary>
     public static Vector2 NearestOnSegment(Vector2 point, Vector2 from, Vector2 to)
     {
         Vector2 edge = to - from;
-        var along = Vector2.Dot(point - from, edge);
-        if (along <= 0) return from;
-        return along >= edge.LengthSquared() ? to : from + edge * (along / edge.LengthSquared());
+        float projection = Vector2.Dot(point - from, edge); // 0 beside the first end, and the squared length beside the second one
+        if (projection <= 0) return from;
+        return projection >= edge.LengthSquared() ? to : from + edge * (projection / edge.LengthSquared());
     }
 
-    /// <summary>Twice the outline's area; negative if it runs clockwise.</summary>
+    /// <summary>Returns twice the area of an outline. It is negative if the corners run clockwise.</summary>
     public static float DoubleArea(ReadOnlySpan<Vector2> outline)
     {
-        var sum = 0f;
-        for (var i = 2; i < outline.Length; i++) sum += Vector2.Cross(outline[i - 1] - outline[0], outline[i] - outline[0]);
+        float sum = 0;
+        for (int i = 2; i < outline.Length; i++) sum += Vector2.Cross(outline[i - 1] - outline[0], outline[i] - outline[0]);
         return sum;
     }
 
-    /// <summary>From the transform's own plane to the world's, as seen along z.</summary>
+    /// <summary>Returns the matrix that turns points of a transform's own space into points of the world, both without depth.</summary>
     public static Matrix3x2 ToWorld(Transform transform) => Flatten(transform.LocalToWorld);
 
-    /// <summary>What the matrix does to x and y.</summary>
+    /// <summary>Returns the part of a matrix that is about x and y.</summary>
     public static Matrix3x2 Flatten(in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
 
-    /// <summary>How long the x and y axes become.</summary>
+    /// <summary>Returns by how much a matrix stretches things along their own x and y axes.</summary>
     public static Vector2 GetScale(in Matrix3x2 m) => new(new Vector2(m.M11, m.M12).Length(), new Vector2(m.M21, m.M22).Length());
 }

@@ -3,7 +3,9 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>A colour as a pixel holds it: one byte a channel.</summary>
+/// <summary>
+/// A colour as it is stored in a pixel: each part is a byte from 0 to 255. A <see cref="Color"/> converts to it and back.
+/// </summary>
 public record struct ByteColor(byte R, byte G, byte B, byte A = 255)
 {
     public byte R = R;
@@ -13,14 +15,15 @@ public record struct ByteColor(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Color(ByteColor c) => new(c.R / 255f, c.G / 255f, c.B / 255f, c.A / 255f);
 
-    // All channels at once: every sprite does this in every frame.
+    // The same as (byte)(Clamp01(part) * 255 + 0.5f) for each part, but for all four at once: every sprite needs this in every frame.
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static implicit operator ByteColor(Color c)
     {
         var clamped = Vector4.ClampNative(Unsafe.BitCast<Color, Vector4>(c), Vector4.Zero, Vector4.One);
-        Vector4 scaled = clamped * 255 + new Vector4(0.5f);
-        Vector128<uint> whole = Vector128.ConvertToInt32Native(scaled.AsVector128()).AsUInt32();
-        Vector128<ushort> halved = Vector128.Narrow(whole, whole);
-        return Unsafe.BitCast<uint, ByteColor>(Vector128.Narrow(halved, halved).AsUInt32().ToScalar());
+        Vector4 scaled = clamped * 255 + new Vector4(0.5f); // the half makes the conversion below round, and not cut off
+        Vector128<uint> parts32Bit = Vector128.ConvertToInt32Native(scaled.AsVector128()).AsUInt32();
+        Vector128<ushort> parts16Bit = Vector128.Narrow(parts32Bit, parts32Bit);
+        Vector128<byte> parts8Bit = Vector128.Narrow(parts16Bit, parts16Bit);
+        return Unsafe.BitCast<uint, ByteColor>(parts8Bit.AsUInt32().ToScalar());
     }
 }

@@ -1,6 +1,9 @@
 namespace Engine;
 
-/// <summary>Red, green, blue and alpha, 0 to 1 when drawn; in between they may hold any number.</summary>
+/// <summary>
+/// A colour made of red, green, blue and alpha (0 is transparent). All go from 0 to 1. Calculations may lead beyond that; when the colour
+/// is drawn, such parts count as 0 or 1.
+/// </summary>
 public record struct Color(float R, float G, float B, float A = 1f)
 {
     public float R = R;
@@ -19,24 +22,28 @@ public record struct Color(float R, float G, float B, float A = 1f)
     public static Color Magenta => new(1, 0, 1);
     public static Color Clear => default;
 
-    /// <summary>The colour written as 0xRRGGBB.</summary>
+    /// <param name="rgb">The colour as 0xRRGGBB.</param>
     public static Color Hex(int rgb, float alpha = 1f) =>
         new((rgb >> 16 & 0xFF) / 255f, (rgb >> 8 & 0xFF) / 255f, (rgb & 0xFF) / 255f, alpha);
 
-    /// <summary>Hue, saturation and value run from 0 to 1.</summary>
+    /// <summary>Returns the colour with this hue, saturation and value, all from 0 to 1. Hues of 0 and 1 are red.</summary>
     public static Color FromHsv(float hue, float saturation, float value)
     {
-        float Channel(float offset)
-        {
-            float sector = Maths.Repeat(offset + hue * 6, 6);
-            return value - value * saturation * Maths.Clamp01(MathF.Min(sector, 4 - sector));
-        }
+        return new Color(GetPart(offset: 5), GetPart(offset: 3), GetPart(offset: 1));
 
-        return new Color(Channel(5), Channel(3), Channel(1));
+        // The circle of hues has six sectors. In each, red, green or blue is either fully bright, or as dark as the saturation makes it,
+        // or on its way from one to the other. All three go through the same sectors, each with its own offset.
+        float GetPart(float offset)
+        {
+            float sector = Maths.Repeat(offset + hue * 6, length: 6);
+            float darkening = Maths.Clamp01(MathF.Min(sector, 4 - sector));
+            return value - value * saturation * darkening;
+        }
     }
 
     public static Color Lerp(Color from, Color to, float t) => LerpUnclamped(from, to, Maths.Clamp01(t));
 
+    /// <summary>Interpolates between two colours. With a factor below 0 or above 1, the result lies beyond them.</summary>
     public static Color LerpUnclamped(Color from, Color to, float t) => from * (1 - t) + to * t;
 
     public readonly Color WithAlpha(float alpha) => new(R, G, B, alpha);

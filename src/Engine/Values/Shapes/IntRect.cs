@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A block of pixels, given by its lowest corner and its size.</summary>
+/// <summary>A rectangle of whole pixels. X and Y are its lower left corner.</summary>
 public record struct IntRect(int X, int Y, int Width, int Height)
 {
     public int X = X;

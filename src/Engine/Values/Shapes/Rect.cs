@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An upright rectangle, given by its lowest corner and its size.</summary>
+/// <summary>A rectangle whose edges are parallel to the axes. X and Y are its lower left corner, unless a size is negative.</summary>
 public record struct Rect(float X, float Y, float Width, float Height)
 {
     public float X = X;
@@ -17,17 +17,19 @@ public record struct Rect(float X, float Y, float Width, float Height)
 
     public static Rect FromCorners(Vector2 min, Vector2 max) => new(min, max - min);
 
-    /// <summary>Whether the point lies inside or on the lower or left edge.</summary>
+    /// <summary>
+    /// Whether a point lies inside, or on the left or lower edge. Points on the other edges belong to the next rectangle.
+    /// </summary>
     public readonly bool Contains(Vector2 point) =>
         point.X >= X && point.Y >= Y && point.X < X + Width && point.Y < Y + Height;
 
-    /// <summary>Whether the two share some area; either may have a negative size.</summary>
+    /// <summary>Whether two rectangles share some area. Both may have negative sizes. It isn't enough if they only touch.</summary>
     public readonly bool Overlaps(Rect other)
     {
-        Rect a = Upright();
-        Rect b = other.Upright();
+        Rect a = WithPositiveSize();
+        Rect b = other.WithPositiveSize();
         return a.X < b.Max.X && b.X < a.Max.X && a.Y < b.Max.Y && b.Y < a.Max.Y;
     }
 
-    private readonly Rect Upright() => FromCorners(Vector2.Min(Min, Max), Vector2.Max(Min, Max));
+    private readonly Rect WithPositiveSize() => FromCorners(Vector2.Min(Min, Max), Vector2.Max(Min, Max));
 }
