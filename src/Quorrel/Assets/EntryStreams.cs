@@ -27,6 +27,7 @@ internal static class EntryStreams
         header.CopyTo(stream);
     }
 
+    /// <summary>Reads the header of a copy, which begins at the stream's position.</summary>
     /// <param name="buffer">The header is read into this, if it is not too long.</param>
     /// <param name="end">Where the copy ends in the stream.</param>
     public static SerializationReader ReadHeader(this Stream stream, byte[] buffer, long end)
@@ -47,6 +48,7 @@ internal static class EntryStreams
         return block;
     }
 
+    /// <summary>Reads a single number.</summary>
     public static T Read<T>(this Stream stream, long end) where T : unmanaged
     {
         T value = default;

@@ -28,7 +28,7 @@ public sealed class FileLock
         }
         catch (Exception error)
         {
-            bool isHeldByAnother = file is not null && error is IOException;
+            bool isHeldByAnother = file is not null && error is IOException; // which ILockFile.Lock throws in this case
             if (!isHeldByAnother) LastError = error;
             DisposeQuietly(file);
         }

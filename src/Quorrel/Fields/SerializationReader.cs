@@ -6,8 +6,8 @@ namespace Quorrel;
 
 /// <summary>
 /// Reads values and fields that a <see cref="SerializationWriter"/> has written. A field is stored as [id][length][value]. The caller first
-/// reads the id with <see cref="ReadInt"/>, and then calls the <c>Read…Field</c> method for the type of the value, or <see
-/// cref="IgnoreField"/>.
+/// reads the id with <see cref="ReadInt"/>, and then calls the <c>Read…Field</c> method for the type of the value, or
+/// <see cref="IgnoreField"/>.
 /// </summary>
 /// <remarks>
 /// Nothing can be read beyond the end of the current record or nested value. A method that is asked to do so throws a

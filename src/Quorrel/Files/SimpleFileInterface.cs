@@ -1,8 +1,8 @@
 namespace Quorrel;
 
 /// <summary>
-/// The files in a folder on a drive of this machine. A path that leaves the folder, or that leads through a link, throws an <see
-/// cref="IOException"/>.
+/// The files in a folder on a drive of this machine. A path that leaves the folder, or that leads through a link, throws an
+/// <see cref="IOException"/>.
 /// </summary>
 /// <param name="basePath">The path of the folder.</param>
 /// <param name="files">The files of the platform, unless others are given.</param>

@@ -2,8 +2,9 @@ using System.Globalization;
 using EngineLog = Engine.Log;
 
 /// <summary>
-/// Writes messages into the game's log. Informations, warnings and errors are always logged. Messages of <see cref="Log"/>, <see
-/// cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are logged only in a development build. Any thread may call these methods.
+/// Writes messages into the game's log. Informations, warnings and errors are always logged. Messages of <see cref="Log"/>,
+/// <see cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are logged only in a development build. Any thread may call these
+/// methods.
 /// </summary>
 /// <remarks>
 /// The class has no namespace, so that <c>Debug</c> means this class everywhere, and not the one of <c>System.Diagnostics</c>.
@@ -49,7 +50,7 @@ public static class Debug
     public static void LogErrorFormat(Object? context, string format, params object?[] args) =>
         LogError(Formatted(format, args), context);
 
-    /// <summary>Logs an error with the time and a colour. Unlike the other methods of this kind, it does so in every build.</summary>
+    /// <summary>Logs an error with the time and a colour. Unlike <see cref="LogFramework"/>, it does so in every build.</summary>
     public static void LogFrameworkError(object? message, Object? context = null, string color = "") =>
         LogError(FormatMessageString(message, color), context);
 

@@ -6,7 +6,7 @@ namespace Quorrel;
 /// </summary>
 public abstract class HierarchyProvider : InstanceProvider
 {
-    // The first byte of each record: how the object comes back.
+    // The first byte of the header: how the object is found or created on a load.
     private const byte FULL_RECORD = 0;
     private const byte LOCAL_ASSET = 1;
     private const byte NOT_SAVED = 2;

@@ -10,9 +10,9 @@ namespace Quorrel;
 /// </remarks>
 public sealed class SpriteProvider : AssetProvider
 {
-    private const int LARGEST_PACKED_SIDE = 512; // pixels
+    private const int MAX_SIDE_ON_ATLAS = 512; // pixels; larger pictures keep a texture of their own
 
-    private static readonly InstanceToOriginalDataMap _uniqueIdentifierToAtlassSprite = new(64);
+    private static readonly InstanceToOriginalDataMap _originsOfAtlasSprites = new(64); // by the identifiers of the sprites
 
     public SpriteProvider() : base(order: 10, typeof(Sprite)) => UniqueInstance = this;
 
@@ -23,13 +23,13 @@ public sealed class SpriteProvider : AssetProvider
     public AtlassBuilder? AtlassBuilder { get; set; }
 
     [WhenGameEnds]
-    public static void ResetCache() => _uniqueIdentifierToAtlassSprite.Clear();
+    public static void ResetCache() => _originsOfAtlasSprites.Clear();
 
     /// <summary>Forgets the pictures of those sprites on atlas pages that no longer exist.</summary>
     public static void CleanUnusedCacheEntries()
     {
-        _uniqueIdentifierToAtlassSprite.RemoveItems((_, origin) => !ObjectExtensionsUtil.IsObjectAlive(origin.SpriteInstanceId));
-        Debug.LogFormat("New count {0}", _uniqueIdentifierToAtlassSprite.Count);
+        _originsOfAtlasSprites.RemoveItems((_, origin) => !ObjectExtensionsUtil.IsObjectAlive(origin.SpriteInstanceId));
+        Debug.LogFormat("New count {0}", _originsOfAtlasSprites.Count);
     }
 
     protected override void WriteHeader(Object obj, int runtimeIdentifier, SerializationTree tree)
@@ -62,7 +62,7 @@ public sealed class SpriteProvider : AssetProvider
         bool isBig;
         Rect rect;
         Vector2 size;
-        if (_uniqueIdentifierToAtlassSprite.TryGetValue(identifier, out OriginalData? origin))
+        if (_originsOfAtlasSprites.TryGetValue(identifier, out OriginalData? origin))
         {
             textureIdentifier = origin.TextureIdentifier;
             isBig = origin.IsBig;
@@ -73,7 +73,7 @@ public sealed class SpriteProvider : AssetProvider
         {
             Texture2D texture = sprite.Texture;
             if (!database.TryGetIdentifier(texture.InstanceId, out textureIdentifier)) return null;
-            isBig = Math.Max(texture.Width, texture.Height) > LARGEST_PACKED_SIDE;
+            isBig = Math.Max(texture.Width, texture.Height) > MAX_SIDE_ON_ATLAS;
             rect = sprite.Rect;
             size = new Vector2(texture.Width, texture.Height);
         }
@@ -121,7 +121,7 @@ public sealed class SpriteProvider : AssetProvider
             Sprite sprite =
                 atlas.CreateSprite(texture, header.Name, header.Pivot.X, header.Pivot.Y, header.PixelsPerUnit, header.Border);
             var origin = new OriginalData(sprite.InstanceId, header.TextureIdentifier, header.IsBig, header.Rect);
-            _uniqueIdentifierToAtlassSprite.Set(identifier, origin);
+            _originsOfAtlasSprites.Set(identifier, origin);
             return sprite;
         }
         finally

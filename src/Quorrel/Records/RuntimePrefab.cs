@@ -42,9 +42,9 @@ public static class RuntimePrefab
         var componentLoader = new ComponentLoader(unlinkedGameObjects, loadComponentsInitially: true);
         return tree.LoadObjects<GameObject>(out loadedObjects, LoadTheRest, roots);
 
-        void LoadTheRest(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
+        void LoadTheRest(DeserializationTree currentTree, IntDictionary<ObjectDeserializeData> records)
         {
-            componentLoader.LoadComponents(tree, loadedObjects);
+            componentLoader.LoadComponents(currentTree, records);
             beforeWaking?.Invoke();
         }
     }
@@ -105,11 +105,12 @@ public static class RuntimePrefab
 
         public void LoadComponents(DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects)
         {
-            // The unlinked objects have to be there before their components: a component that doesn't find its object is given up.
-            // Appended objects come last. Otherwise, the socket that had a toy would take it back, although the toy has left it, was in
-            // another room, and has only now been sent here again.
+            // A component that doesn't find its object is given up, so all objects come before the components.
             List<GameObject> unlinked = unlinkedGameObjects is null ? [] : LoadRemainingGameObjects(loadedObjects, tree);
             if (loadComponentsInitially) tree.LoadAllObjectsOfType(typeof(Component));
+
+            // Appended objects come last. The socket of a toy still refers to it, even if the toy was in another room since. If the toy
+            // were loaded before the socket, it would be in the socket again, and not arrive in this room.
             if (unlinkedGameObjects is not null) LoadAppendedGameObjects(unlinked, unlinkedGameObjects, loadedObjects, tree);
         }
 

@@ -48,7 +48,10 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
     /// <summary>Drops the records that were remembered of an object, because the object has changed since.</summary>
     public void ForgetRecordsOf(GameObject written) => _reusableRecords.Remove(_assetDatabase.GetIdentifier(written.InstanceId));
 
-    /// <summary>Queues an object, then everything below it, then its components.</summary>
+    /// <summary>
+    /// Queues an object, then everything below it, then its components. These are called roots here, because they are saved even if no
+    /// field refers to them.
+    /// </summary>
     public void AddRoots(Transform transform)
     {
         GameObject gameObject = transform.GameObject;
@@ -183,6 +186,7 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             if (!remembersRecords && writer.Length > SplitWriteSize) writer.FlushContent(stream);
         }
 
+        // None of these records has gone to the stream yet, so the writer still has them all.
         if (remembersRecords) _reusableRecords[topIdentifier] = WrittenHierarchy.CopyOf(writer, written, [.. _queue.Waiting]);
         return written;
     }

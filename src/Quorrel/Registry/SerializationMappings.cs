@@ -14,10 +14,12 @@ public static class SerializationMappings
 {
     private const int EXPECTED_TYPES = 512;
 
+    // The same entries by different keys: a number that stands for the type in this run, its id in save files, and the address of its type
+    // handle. The last is the fastest to get, and is needed for every object that is saved.
     internal static readonly NonZeroIntMap<SerializationData> TypeRuntimeHashToData = new(EXPECTED_TYPES);
     internal static readonly NonZeroLongMap<SerializationData> TypeStaticHashToData = new(EXPECTED_TYPES);
+    private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES);
 
-    private static readonly NonZeroLongMap<SerializationData> _byTypeHandle = new(EXPECTED_TYPES); // the fastest way to find a type
     private static readonly List<Type> _registered = [];
     private static readonly Lazy<Task> _initializeTask = new(StartFilling);
     private static List<InstanceProvider>? _instanceProviders; // null whenever types cannot be registered

@@ -15,7 +15,7 @@ public abstract class NonZeroTable<TKey, TValue> : IDisposable where TKey : stru
 
     private TKey[] _keys = [];
     private TValue[] _values = []; // the value in slot i belongs to the key in slot i
-    private int _countToGrow;
+    private int _countToGrow; // when this many slots are used, the table grows
 
     private protected NonZeroTable(int capacity) => Allocate(Math.Max(capacity, MIN_CAPACITY));
 

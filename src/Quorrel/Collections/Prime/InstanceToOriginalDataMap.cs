@@ -4,8 +4,8 @@ using static Quorrel.SpriteProvider;
 namespace Quorrel;
 
 /// <summary>
-/// Says which picture each sprite on an atlas page shows. The keys are the identifiers of the sprites in save files. <see
-/// cref="SpriteProvider"/> uses this when it saves the sprites again.
+/// Says which picture each sprite on an atlas page shows. The keys are the identifiers of the sprites in save files.
+/// <see cref="SpriteProvider"/> uses this when it saves the sprites again.
 /// </summary>
 public sealed class InstanceToOriginalDataMap(int capacity) : PrimeTable<OriginalData>(capacity)
 {

@@ -19,7 +19,7 @@ public abstract class PrimeTable<T>
 
     private protected int[] _keys = [];
     private protected T[] _values = []; // the value in slot i belongs to the key in slot i
-    private int _countToGrow;
+    private int _countToGrow; // when this many slots are used, the table grows
 
     private protected PrimeTable(int capacity)
     {
@@ -58,8 +58,8 @@ public abstract class PrimeTable<T>
             removed++;
         }
 
-        // A key can be behind others that had taken its slot. It would no longer be found if these slots just became free, so all keys are
-        // stored anew.
+        // If the slot of a key was taken, the key is in one of the next slots, and a search goes through all used slots up to there. A slot
+        // that became free in between would end the search too early, so all keys are stored anew.
         if (removed > 0) MoveTo(Capacity, leaveOut: TempTombStoneValue);
         return removed;
     }

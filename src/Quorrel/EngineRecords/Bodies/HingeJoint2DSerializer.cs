@@ -31,7 +31,7 @@ public static class HingeJoint2DSerializer
         var hinge = (HingeJoint2D)obj;
         SerializationReader reader = tree.reader;
 
-        // A property of the motor or of the limits that the record doesn't have is 0 or false, and not the default value of a hinge.
+        // If the record has fields, but none for a certain property of the motor or of the limits, this property becomes 0 or false.
         bool hasFields = reader.InObject(end);
         if (hasFields) ClearMotorAndLimits(hinge);
 
