@@ -2,7 +2,7 @@ using System.Globalization;
 using EngineLog = Engine.Log;
 
 /// <summary>
-/// Writes messages into the game's log. Informations, warnings and errors are always logged. Messages of <see cref="Log"/>,
+/// Writes messages into the game's log. Information, warnings and errors are always logged. Messages of <see cref="Log"/>,
 /// <see cref="LogFramework"/> and <see cref="LogFrameworkWarning"/> are logged only in a development build. Any thread may call these
 /// methods.
 /// </summary>
