@@ -12,7 +12,7 @@ public unsafe class FrameBench
     private RaylibGraphics _graphics = null!;
     private Game _game = null!;
     private CrowdedScene _scene = null!;
-    private (Raylib_cs.Texture2D Texture, Rectangle Place)[] _quads = [];
+    private (Raylib_cs.Texture2D Texture, Rectangle Area)[] _quads = [];
     private RenderBatch _batch;
 
     /// <summary>
@@ -52,8 +52,8 @@ public unsafe class FrameBench
             Rlgl.SetRenderBatchActive(batch);
             if (WithDriver) Raylib.ClearBackground(Raylib_cs.Color.Black);
             var wholeTexture = new Rectangle(0, 0, CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE);
-            foreach (var (texture, place) in _quads)
-                Raylib.DrawTexturePro(texture, wholeTexture, place, Vector2.Zero, rotation: 0, Raylib_cs.Color.White);
+            foreach (var (texture, area) in _quads)
+                Raylib.DrawTexturePro(texture, wholeTexture, area, Vector2.Zero, rotation: 0, Raylib_cs.Color.White);
 
             if (!WithDriver) batch->Draws[batch->DrawCounter - 1].VertexCount = 0; // Raylib then has nothing to draw
             Rlgl.SetRenderBatchActive(null); // draws the batch
@@ -71,16 +71,16 @@ public unsafe class FrameBench
     }
 
     /// <summary>Returns a quad for each sprite of the scene, with textures of Raylib in place of the game's.</summary>
-    private (Raylib_cs.Texture2D Texture, Rectangle Place)[] CopyScene()
+    private (Raylib_cs.Texture2D Texture, Rectangle Area)[] CopyScene()
     {
         Raylib_cs.Image white = Raylib.GenImageColor(CrowdedScene.PICTURE_SIZE, CrowdedScene.PICTURE_SIZE, Raylib_cs.Color.White);
         Dictionary<Sprite, Raylib_cs.Texture2D> textures = _scene.Renderers.Select(renderer => renderer.Sprite!).Distinct()
             .ToDictionary(sprite => sprite, _ => Raylib.LoadTextureFromImage(white));
         Raylib.UnloadImage(white);
-        return [.. _scene.Renderers.Select(renderer => (textures[renderer.Sprite!], PlaceOnScreen(renderer)))];
+        return [.. _scene.Renderers.Select(renderer => (textures[renderer.Sprite!], AreaOnScreen(renderer)))];
     }
 
-    private Rectangle PlaceOnScreen(SpriteRenderer renderer)
+    private Rectangle AreaOnScreen(SpriteRenderer renderer)
     {
         Vector2 min = _scene.Camera.WorldToScreen(renderer.Bounds.Min).XY();
         Vector2 max = _scene.Camera.WorldToScreen(renderer.Bounds.Max).XY();

@@ -4,13 +4,13 @@ using System.Diagnostics;
 namespace Desktop;
 
 /// <summary>
-/// Agrees with the other running games of the family which of them is on the screen. Each game runs in a process of its own with one
-/// <see cref="GameFamily"/>, and those of one save folder send each other messages.
+/// Sees to it that only one of the family's running games is on the screen. Each game runs in a process of its own, which has one
+/// <see cref="GameFamily"/>. They send each other messages, if their games use the same save folder.
 /// </summary>
 /// <remarks>
-/// A game that is started or called replaces the shown game: it takes the place of its window, and the replaced game waits, paused and
-/// hidden. If the shown game is closed, the waiting ones end too. If it crashes, they come back. If the player closes a game while the
-/// one that it has started is not yet on the screen, that one ends as well.
+/// A game that is started, or called to the front, replaces the game on the screen: its window appears at the same place, and the replaced
+/// game waits, paused and hidden. If the player closes the game on the screen, the waiting ones end too. If it crashes, they come back. If
+/// the player closes a game while the one that it has started is not yet on the screen, that one ends as well.
 /// </remarks>
 public sealed class GameFamily : IDisposable
 {
@@ -36,10 +36,13 @@ public sealed class GameFamily : IDisposable
     // Requests arrive on other threads. They wait here until the game handles them between two frames.
     private readonly ConcurrentQueue<Action<ISwitchableGame>> _requests = [];
 
-    private readonly Dictionary<string, GameConnection> _replacedGames = []; // the games that wait until this one ends
+    private readonly Dictionary<string, GameConnection> _replacedGames = []; // the games that this one has replaced, by their identifiers
+
+    // The state of this game. It begins as awaited if another game has started it. Then it is on the screen, and none of these is set,
+    // until it opens another game, which soon replaces it.
+    private volatile bool _isAwaited; // it isn't on the screen yet
+    private bool _isOpeningOther; // the other game is starting, and hasn't replaced this one yet
     private GameConnection? _replacement; // the game that has replaced this one
-    private bool _isOpeningOther; // this game has started another, which hasn't replaced it yet
-    private volatile bool _isAwaited; // another game has started this one, which isn't on the screen yet
 
     private GameFamily(LocalPlatform platform, Func<string, Action, bool> startGame, IFileLock runLock, bool isCalled)
     {
@@ -59,7 +62,7 @@ public sealed class GameFamily : IDisposable
 
     /// <summary>Makes this process a member of the family, unless the same game runs already.</summary>
     /// <param name="startGame">
-    /// Starts the game with that name and returns whether this worked. Calls the action when that game has ended.
+    /// Starts the game with the given identifier, and returns whether this has worked. Calls the given action when that game has ended.
     /// </param>
     /// <param name="isCalled">Whether another game has started this one.</param>
     /// <returns>Null if the same game runs already. It then comes to the front, and this process has nothing to do.</returns>
@@ -174,8 +177,8 @@ public sealed class GameFamily : IDisposable
         return false;
     }
 
-    // If the game that has ended never replaced this one, travellers are still on their way to it. A pause brings them back; the
-    // game goes on by itself right after it.
+    // If the game that has ended never replaced this one, people may still be on their way to it. They come back when this game is paused.
+    // The pause ends by itself before the next frame.
     private void OnStartedGameEnded() => _requests.Enqueue(game =>
     {
         if (_isOpeningOther) game.PauseForOtherGame();

@@ -102,7 +102,7 @@ public sealed class RaylibGraphics : IGraphicsDevice, IDisposable
     // Puts back the settings that Raylib's own drawing relies on.
     private void EndPass()
     {
-        for (int unit = TextureSlots - 1; unit >= 0; unit--) BindTexture(unit, 0);
+        for (int unit = TextureSlots - 1; unit >= 0; unit--) BindTexture(unit, texture: 0);
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
         Rlgl.DisableFramebuffer();

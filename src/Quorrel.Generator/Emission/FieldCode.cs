@@ -37,7 +37,8 @@ internal sealed class FieldCode(SavedField savedField, SavedType type, SavedType
     {
         get
         {
-            if (savedField.Owner.Accessor is { } accessor) return $"{accessor.Call}({(type.Kind == SavedKind.ValueRecord ? "ref " : "")}value)";
+            var value = type.Kind == SavedKind.ValueRecord ? "ref value" : "value";
+            if (savedField.Owner.Accessor is { } accessor) return $"{accessor.Call}({value})";
 
             // The cast to the base class is needed if a derived class has a field of the same name.
             bool isInherited = savedField.Owner.Code != type.Name.Code;
