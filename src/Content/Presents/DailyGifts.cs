@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>The week of gifts: toys that grow out of nothing, and new looks for the furniture. Each game has its own.</summary>
+/// <summary>
+/// The daily gifts of the game at home: a toy or a new look for furniture on each of the first seven days on which a child plays. A gift
+/// waits in its room, unseen, until the child collects it. The game under the sea has other ones: <see cref="SeaGifts"/>.
+/// </summary>
 public static class DailyGifts
 {
     public static readonly Present Dinosaur = new("Dinosaur", Pictures.Gifts.TRex, LivingRoom.Definition);
@@ -11,6 +14,7 @@ public static class DailyGifts
     public static readonly Present Armchair = new("Armchair", Looks.DaisyArmchair.Preview, LivingRoom.Definition);
     public static readonly Present Unicorn = new("Unicorn", Pictures.Gifts.Unicorn, LivingRoom.Definition);
 
+    /// <summary>The manager that offers the gifts. It also knows the other game's week, since both games share their rooms.</summary>
     public static readonly Asset<DailyGiftManager> Manager = new("Managers/DailyGiftManager", () =>
     {
         DailyGiftManagerData home = WeekOf(App.HOME, Dinosaur, Sofa, Locomotive, Fridge, Kite, Armchair, Unicorn);
@@ -19,19 +23,24 @@ public static class DailyGifts
         return new() { data = App.IsSea ? sea : home, otherWeeks = [App.IsSea ? home : sea] };
     });
 
-    /// <summary>It cannot be seen until that gift is collected, and then grows where it stands.</summary>
+    /// <summary>Makes this toy a daily gift. It is invisible until the child collects the gift, and then grows where it stands.</summary>
     public static Toy BecomesDailyGift(this Toy toy, Present present)
     {
         DailyGiftScalableDraggbale gift = toy.Root.AddGift<DailyGiftScalableDraggbale>(present);
         gift.audioClip = Sounds.Magic.Grow;
-        toy.Transform.LocalScale = Vector3.Zero; // from the start, for the other game leaves it as it is
+        toy.Transform.LocalScale = Vector3.Zero; // the gift component would hide the toy only in the game that gives it
         return toy;
     }
 
-    /// <summary>That look arrives here when the gift is collected.</summary>
-    public static void AddLookAsDailyGift(this Piece wardrobe, Look look, Present present) =>
-        wardrobe.AddGroup("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
+    /// <summary>
+    /// Makes a look of some furniture a daily gift. The furniture can have that look once the child has collected the gift.
+    /// </summary>
+    /// <param name="looks">What <see cref="Looks.AddLooks"/> has returned for the furniture.</param>
+    public static void AddLookAsDailyGift(this Piece looks, Look look, Present present) =>
+        looks.AddGroup("Gift").AddGift<DailyGiftSkin>(present).skinTag = look;
 
+    /// <param name="app">The identifier of the game that gives the presents.</param>
+    /// <param name="presents">One for each day.</param>
     private static DailyGiftManagerData WeekOf(string app, params Present[] presents)
     {
         Gift[] days = [.. presents.Select(present => present.ToGift())];
@@ -50,28 +59,36 @@ public static class DailyGifts
         };
     }
 
+    /// <summary>Adds the component that waits for the child to collect a present, and confetti for that moment.</summary>
+    /// <typeparam name="T">It decides how the gift appears.</typeparam>
     internal static T AddGift<T>(this Piece piece, Present present) where T : DailyGiftBase, new()
     {
         T gift = piece.Named(present.ObjectName).Add<T>();
         gift.Guid = present.Identity;
-        AppStatusController giver = gift.appStatusController = piece.Add<AppStatusController>();
+
+        AppStatusController giver = piece.Add<AppStatusController>();
+        gift.appStatusController = giver;
         giver.appInfoData = App.Family;
         giver.currentSelectedIndex = App.IndexInFamily(present.GivenBy);
+
         ParticleSystemEntity confetti = Puff.Confetti.AddTo(piece.AddGroup("Confetti", 0, -40));
         gift.GiftReceived!.Wire(confetti.Play);
         return gift;
     }
 
-    /// <param name="Name">Saved rooms know the gift by it: it never changes.</param>
-    /// <param name="Icon">Its picture in the popup.</param>
-    /// <param name="Room">Where it waits.</param>
+    /// <summary>One daily gift: how it is offered, and where it waits.</summary>
+    /// <param name="Name">Saved rooms find the gift by this name, so it must never change.</param>
+    /// <param name="Icon">The gift's picture in the window that offers it.</param>
+    /// <param name="Room">The room in which the gift waits.</param>
     public sealed record Present(string Name, Picture Icon, RoomDefinition Room)
     {
-        /// <summary>The game that has it in its week.</summary>
+        /// <summary>The number of the game that gives it.</summary>
         public int GivenBy { get; init; } = App.HOME_GAME_ID;
 
+        /// <summary>The name of the object that waits in the room.</summary>
         public string ObjectName => $"Gift {Name}";
 
+        /// <summary>Identifies that object. It is computed from its name, so that it is the same in every world.</summary>
         internal Guid Identity => new(ObjectName.GetInt32Hash(), 0, 0, new byte[8]);
 
         internal Gift ToGift() =>

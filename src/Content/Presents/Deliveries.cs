@@ -3,24 +3,28 @@ using LoadType = Framework.Core.StreetTruckLoad.LoadType;
 
 namespace Content;
 
-/// <summary>The three trucks that come into the street, and their parcels.</summary>
+/// <summary>
+/// Three trucks that bring parcels into the street: one with toys, one with looks for furniture that the child has bought, and one with
+/// looks that are gifts. <see cref="StreetTruck"/> drives them.
+/// </summary>
 public static class Deliveries
 {
-    // Of its nose, its pivot: it starts just outside the street, and hides no bench.
-    private const float STOPS_AT = 2070;
-    private const float ROAD = 756;
-    private const float NOSE = 282;
+    // Pixels in the street. A truck is placed by the foot of its nose, so that all of it is outside the street when it sets off.
+    private const float STOP_X = 2070; // where a truck hides no bench
+    private const float ROAD_Y = 756;
 
+    private const float NOSE_X = 282; // pixels from the truck's middle
+
+    /// <summary>The templates of the toys that the first truck can bring.</summary>
     public static readonly Asset<GameObject>[] Toys = [.. ToysToOrder.All.Select(toy => toy.NewTemplate())];
 
-    private static readonly Asset<DraggablesTruckBox> _toyParcel =
-        new("Trucks/ToyParcel", () => Parcel<DraggablesTruckBox>(ParcelToys));
-    private static readonly Asset<SkinTruckBox> _skinParcel = new("Trucks/SkinParcel", () => Parcel<SkinTruckBox>(ParcelSkins));
-    private static readonly Asset<SkinTruckBox> _giftParcel = new("Trucks/GiftParcel", () => Parcel<SkinTruckBox>(ParcelGifts));
+    private static readonly Asset<DraggablesTruckBox> _toyParcel = new("Trucks/ToyParcel", NewToyParcel);
+    private static readonly Asset<SkinTruckBox> _skinParcel = new("Trucks/SkinParcel", () => NewParcel(ParcelSkins).AddBox<SkinTruckBox>());
+    private static readonly Asset<SkinTruckBox> _giftParcel = new("Trucks/GiftParcel", () => NewParcel(ParcelGifts).AddBox<SkinTruckBox>());
 
     private static readonly Asset<DraggablesTruck> _toyTruck = new("Trucks/Toys", () =>
     {
-        DraggablesTruck truck = Truck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
+        DraggablesTruck truck = NewTruck<DraggablesTruck>(TruckToys, driver: Icons.Bear);
         GameObject[] toys = [.. Toys.Select(toy => toy.Value)];
         truck.load = [new() { type = LoadType.Unlocked, gameId = App.HOME, box = _toyParcel, gameObjects = toys }];
         return truck;
@@ -28,7 +32,7 @@ public static class Deliveries
 
     private static readonly Asset<BoughtSkinsTruck> _skinTruck = new("Trucks/BoughtSkins", () =>
     {
-        BoughtSkinsTruck truck = Truck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
+        BoughtSkinsTruck truck = NewTruck<BoughtSkinsTruck>(TruckSkins, driver: Icons.Panda);
         truck.load = [.. App.Sharing.Value.GamesData!
             .Select(game => new BoughtSkinsTruckLoad { type = LoadType.Bought, gameId = game.Identifier, box = _skinParcel })];
         return truck;
@@ -36,7 +40,7 @@ public static class Deliveries
 
     private static readonly Asset<SkinTruck> _giftTruck = new("Trucks/GiftSkins", () =>
     {
-        SkinTruck truck = Truck<SkinTruck>(TruckGifts, driver: Icons.Frog);
+        SkinTruck truck = NewTruck<SkinTruck>(TruckGifts, driver: Icons.Frog);
         Sprite gift = Looks.WavySofa.Preview.Value;
         Room room = LivingRoom.Definition.Value;
         truck.load = [new() { type = LoadType.Gifts, gameId = App.SEA, box = _giftParcel, icons = [gift], room = room }];
@@ -50,23 +54,24 @@ public static class Deliveries
         boughtSkinsTruckPrefab = _skinTruck,
     });
 
-    private static T Truck<T>(Picture cab, Picture driver) where T : StreetTruck, new()
+    /// <param name="body">The truck's own picture, which lies over its load and its driver.</param>
+    private static T NewTruck<T>(Picture body, Picture driver) where T : StreetTruck, new()
     {
         Piece root = Piece.Wrap(new GameObject("Truck")).LitByLamps();
-        root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD);
+        root.Transform.PositionXY = Street.Definition.Place.Point(0, ROAD_Y);
         root.Add<SortingGroup>();
-        Piece whole = root.DrawnAsIfAtY(ROAD).AddGroup("Truck", -NOSE).CastsShadow(radiusX: 300, radiusY: 12);
+        Piece whole = root.DrawnAsIfAtY(ROAD_Y).AddGroup("Truck", -NOSE_X).CastsShadow(radiusX: 300, radiusY: 12);
         T truck = root.Add<T>();
 
-        Piece body = whole.AddGroup("Body").Layers(Pictures.Street.DeliveryTruckBack);
-        body.Put(driver, 138, -168).ScaledToHeight(92);
-        truck.tWindow = body.AddGroup("Window frame", 0, -52).Put(TruckWindow).Transform;
-        truck.tBoxParent = body.AddGroup("Load", -190, -216).Transform; // on its shelf, above all that a throw could catch on
-        truck.tBody = body.Layers(cab).Transform;
+        Piece shakingPart = whole.AddGroup("Body").Layers(Pictures.Street.DeliveryTruckBack);
+        shakingPart.Put(driver, 138, -168).ScaledToHeight(92);
+        truck.tWindow = shakingPart.AddGroup("Window frame", 0, -52).Put(TruckWindow).Transform;
+        truck.tBoxParent = shakingPart.AddGroup("Load", -190, -216).Transform; // so high that a thrown parcel catches on nothing
+        truck.tBody = shakingPart.Layers(body).Transform;
         truck.tWheelBack = whole.Put(Pictures.Street.VanWheel, -176, -40).Transform;
         truck.tWheelFront = whole.Put(Pictures.Street.VanWheel, 172, -40).Transform;
 
-        truck.targetXPosition = Street.Definition.Place.Point(STOPS_AT, ROAD).X;
+        truck.targetXPosition = Street.Definition.Place.Point(STOP_X, ROAD_Y).X;
         truck.truckHorn1 = Sounds.Vehicle.TruckHorn;
         truck.truckHorn2 = Sounds.Vehicle.Honk;
         truck.truckBreak = Sounds.Vehicle.Brake;
@@ -74,16 +79,31 @@ public static class Deliveries
         return truck;
     }
 
-    private static T Parcel<T>(Picture picture) where T : StreetTruckBox, new()
+    /// <summary>Makes the parcel of the truck with toys. Unlike the others, it opens in the street, with confetti.</summary>
+    private static DraggablesTruckBox NewToyParcel()
+    {
+        Toy parcel = NewParcel(ParcelToys);
+        DraggablesTruckBox box = parcel.AddBox<DraggablesTruckBox>();
+        parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100)
+            .After(seconds: 0.8f).Sounds(Sounds.Magic.Surprise);
+        return box;
+    }
+
+    private static Toy NewParcel(Picture picture)
     {
         Toy parcel = Toy.FromPicture(picture, Stuff.Heavy).Named("Parcel").Bulky().Shadowless();
-        parcel.Draggable.IsEnabled = false; // until it is thrown, or it would fall off at once
+        parcel.Draggable.IsEnabled = false; // or the parcel would fall off the truck before it is thrown
+        return parcel;
+    }
+
+    /// <summary>Adds the component that throws the parcel off the truck and opens it.</summary>
+    private static T AddBox<T>(this Toy parcel) where T : StreetTruckBox, new()
+    {
         T box = parcel.Root.Add<T>();
+
+        // Forces to the left and up. The parcel is thrown with one between these two, chosen by chance.
         box.throwVelocityMin = new Vector2(-480, 560);
         box.throwVelocityMax = new Vector2(-420, 640);
-        if (box is DraggablesTruckBox)
-            parcel.When(box.Opened!).Sounds(Sounds.Gift.Unwrap).Hops().Puffs(Puff.Confetti, 0, -100)
-                .After(seconds: 0.8f).Sounds(Sounds.Magic.Surprise);
         return box;
     }
 }

@@ -3,32 +3,40 @@ using static Content.Pictures.SeaBed;
 
 namespace Content;
 
-/// <summary>Daily gifts that come in a bubble: a chest opens in it, it rises and bursts, and the gift drops.</summary>
+/// <summary>
+/// Bubbles that bring daily gifts. Each has a chest in it, which opens. Then the bubble rises and bursts, and the gift drops.
+/// </summary>
 public static class GiftBubbles
 {
-    private const float SIZE = 2.3f;
-    private const float CHEST = 104;
-    private const float TOY = -18;
-    private const float TOY_SIZE = 0.8f;
+    // Positions are pixels below the middle of the bubble.
+    private const float BUBBLE_SCALE = 2.3f;
+    private const float CHEST_Y = 104;
+    private const float TOY_Y = -18;
+    private const float TOY_SCALE = 0.8f; // so that the toy fits into the chest
 
     private static readonly Puff _burst =
         new("Bursting gift bubble", new(BubblePop1, BubblePop2, BubblePop3) { Count = 1, Size = 3.4f, Speed = 0, Seconds = 0.4f });
 
-    /// <summary>The bubble appears there, by its middle, when that gift is collected.</summary>
+    /// <summary>Makes a toy a daily gift that comes in a bubble. The bubble is invisible until the child collects the gift.</summary>
+    /// <param name="x">The middle of the bubble.</param>
+    /// <param name="y">The middle of the bubble.</param>
     public static void AddGiftBubble(this Stage room, Toy toy, DailyGifts.Present present, float x, float y)
     {
+        // DailyGiftDraggableCorvelle finds the parts by their order: the toy's parent is the chest's socket, whose parent is the bubble.
         Piece bubble = room.AddGroup($"Bubble of {present.ObjectName}", x, y).DrawnAsIfAtY(Board.HEIGHT);
-        bubble.Put(BubbleBack).Scaled(SIZE);
-        Piece open = bubble.Put(TreasureOpenBack, 0, CHEST);
-        new Holder(bubble.AddGroup("Inside", 0, TOY), Board.Box(0, 0, width: 100, height: 100), SocketTagValues.SHELF).AddToy(toy);
-        bubble.Put(TreasureOpenFront, 0, CHEST);
-        bubble.AddFrameAnimation(secondsEach: 0.2f, bubble.Put(TreasureClosed, 0, CHEST), open);
-        bubble.Put(BubbleFront).Scaled(SIZE);
+        bubble.Put(BubbleBack).Scaled(BUBBLE_SCALE);
+        Piece openChest = bubble.Put(TreasureOpenBack, 0, CHEST_Y);
+        Piece inside = bubble.AddGroup("Inside", 0, TOY_Y);
+        new Holder(inside, Board.Box(0, 0, width: 100, height: 100), SocketTagValues.SHELF).AddToy(toy);
+        bubble.Put(TreasureOpenFront, 0, CHEST_Y);
+        Piece closedChest = bubble.Put(TreasureClosed, 0, CHEST_Y);
+        bubble.AddFrameAnimation(secondsEach: 0.2f, closedChest, openChest);
+        bubble.Put(BubbleFront).Scaled(BUBBLE_SCALE);
         bubble.WobblesWhenPressed(Sounds.Water.Bubbles);
         _burst.AddTo(bubble.AddGroup("Burst"));
 
         toy.Root.AddGift<DailyGiftDraggableCorvelle>(present).bubbleBurst = Sounds.Tap.Pop;
-        toy.Transform.LocalScale = new Vector3(TOY_SIZE);
+        toy.Transform.LocalScale = new Vector3(TOY_SCALE);
         bubble.Transform.LocalScale = Vector3.Zero;
     }
 }

@@ -1,9 +1,12 @@
 namespace Content;
 
-/// <summary>One look of a piece of furniture. One that stands in a static readonly field is a skin tag of the game.</summary>
-/// <param name="name">The saves know it by this: it never changes.</param>
-/// <param name="preview">The whole piece, small.</param>
-/// <param name="parts">Its pictures, in the same order in each look of that piece.</param>
+/// <summary>
+/// One look of a piece of furniture, such as a sofa with stars. Components call it a skin. Declare looks in static readonly fields, where
+/// the game finds them.
+/// </summary>
+/// <param name="name">Saves know the look by this name, so it must never change.</param>
+/// <param name="preview">A small picture of the whole piece.</param>
+/// <param name="parts">The pictures of the piece's parts. Their order must be the same in all looks of that piece.</param>
 public sealed class Look(string name, Picture preview, params Picture[] parts)
     : Asset<SkinTag>($"Skins/{name}", () => new SkinTag { Name = name })
 {
@@ -11,7 +14,7 @@ public sealed class Look(string name, Picture preview, params Picture[] parts)
 
     public IReadOnlyList<Picture> Parts => parts;
 
-    /// <summary>The identifier of another app of the family that sends it as a gift.</summary>
+    /// <summary>The identifier of another game of the family, if a child gets the look for installing that game.</summary>
     public string GivenBy { get; init; } = "";
 
     internal SkinData ToData() =>

@@ -3,7 +3,10 @@ using Small = Content.Pictures.Gifts;
 
 namespace Content;
 
-/// <summary>The furniture's looks: plain colours are there from the start; of the patterns one is a gift, one for sale.</summary>
+/// <summary>
+/// All looks that a child can give to furniture, by an icon above it. One or two looks of each piece are there from the start. The others
+/// are daily gifts, a gift for installing another game, or for sale at a stall (<see cref="Shops.LookShops"/>).
+/// </summary>
 public static class Looks
 {
     public static readonly Look PlainSofa =
@@ -49,12 +52,14 @@ public static class Looks
 
     public static readonly Look LilacShellBed = new("ShellBedLilac", Small.ShellBedLilac, ShellBedLilacBack, ShellBedLilacFront);
 
+    // All looks of each piece of furniture. Those that are there from the start come first.
     public static readonly Look[] Sofa = [PlainSofa, BlueSofa, StarrySofa, WavySofa];
     public static readonly Look[] Armchair = [PlainArmchair, DaisyArmchair, HeartArmchair];
     public static readonly Look[] Fridge = [PlainFridge, MintFridge, CowFridge, DottedFridge];
     public static readonly Look[] CoralSofa = [PlainCoralSofa, LagoonSofa];
     public static readonly Look[] ShellBed = [PlainShellBed, LilacShellBed];
 
+    /// <summary>The manager that unpacks new looks, and shows the icons on the furniture.</summary>
     public static readonly Asset<SkinsManager> Manager = new("Managers/SkinsManager", () => new SkinsManager
     {
         data = new SkinsManagerData
@@ -75,18 +80,22 @@ public static class Looks
 
     public static IEnumerable<Look> All => DeclaredObjects.FindAll<Look>(typeof(Looks).Assembly);
 
-    /// <summary>Lets a piece of furniture that stands in the room already change its look, by an icon at that point.</summary>
-    /// <param name="owned">So many of the first looks are there from the start; with two, there is a choice at once.</param>
+    /// <summary>Lets a piece of furniture change its look.</summary>
+    /// <param name="furniture">The name of the piece, which must be in the room already, with its first look.</param>
+    /// <param name="x">The middle of the icon that opens the chooser.</param>
+    /// <param name="y">The middle of the icon that opens the chooser.</param>
+    /// <param name="owned">How many of the looks are there from the start.</param>
+    /// <returns>The icon, to which <see cref="DailyGifts.AddLookAsDailyGift"/> can add a gift.</returns>
     public static Piece AddLooks(this Stage room, string furniture, Look[] looks, float x, float y, int owned = 1)
     {
-        List<SpriteRenderer> drawn =
+        List<SpriteRenderer> drawnParts =
             room.Transform.FindChild(furniture)!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
-        Piece wardrobe = room.AddGroup($"{furniture} looks", x, y); // the saves know it by this name
-        Skin skin = wardrobe.Add<Skin>();
+        Piece icon = room.AddGroup($"{furniture} looks", x, y); // saves know the furniture's present look by this name
+        Skin skin = icon.Add<Skin>();
         skin.skinTags = [.. looks.Select(look => look.Value)];
         skin.defaultSkins = owned;
-        skin.spriteRenderers = [.. looks[0].Parts.Select(part => drawn.Single(renderer => renderer.Sprite == part.Value))];
-        skin.skinReceivedIcon = wardrobe.AddSkinIcon();
-        return wardrobe;
+        skin.spriteRenderers = [.. looks[0].Parts.Select(part => drawnParts.Single(renderer => renderer.Sprite == part.Value))];
+        skin.skinReceivedIcon = icon.AddSkinIcon();
+        return icon;
     }
 }

@@ -3,16 +3,17 @@ using Present = Content.DailyGifts.Present;
 
 namespace Content;
 
-/// <summary>What the game under the sea gives in its week.</summary>
+/// <summary>The seven daily gifts of the game under the sea. Those of the game at home are in <see cref="DailyGifts"/>.</summary>
 public static class SeaGifts
 {
-    public static readonly Present Submarine = Of("Submarine", SubmarineSmall, Street.Definition);
-    public static readonly Present Sofa = Of("Coral sofa", Looks.LagoonSofa.Preview, SeaBed.Definition);
-    public static readonly Present Crab = Of("Crab", CrabSmall, Street.Definition);
-    public static readonly Present Lighthouse = Of("Lighthouse", LighthouseSmall, Street.Definition);
-    public static readonly Present Whale = Of("Whale", WhaleSmall, Pool.Definition);
-    public static readonly Present Bed = Of("Shell bed", Looks.LilacShellBed.Preview, SeaBed.Definition);
-    public static readonly Present Narwhal = Of("Narwhal", NarwhalSmall, SeaBed.Definition);
+    public static readonly Present Submarine = NewPresent("Submarine", SubmarineSmall, Street.Definition);
+    public static readonly Present Sofa = NewPresent("Coral sofa", Looks.LagoonSofa.Preview, SeaBed.Definition);
+    public static readonly Present Crab = NewPresent("Crab", CrabSmall, Street.Definition);
+    public static readonly Present Lighthouse = NewPresent("Lighthouse", LighthouseSmall, Street.Definition);
+    public static readonly Present Whale = NewPresent("Whale", WhaleSmall, Pool.Definition);
+    public static readonly Present Bed = NewPresent("Shell bed", Looks.LilacShellBed.Preview, SeaBed.Definition);
+    public static readonly Present Narwhal = NewPresent("Narwhal", NarwhalSmall, SeaBed.Definition);
 
-    private static Present Of(string name, Picture icon, RoomDefinition room) => new(name, icon, room) { GivenBy = App.SEA_GAME_ID };
+    private static Present NewPresent(string name, Picture icon, RoomDefinition room) =>
+        new(name, icon, room) { GivenBy = App.SEA_GAME_ID };
 }

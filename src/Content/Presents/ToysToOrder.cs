@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The toys that the shop's stall sells, and a truck brings.</summary>
+/// <summary>
+/// The toys that a child can buy with play money at a stall (<see cref="Shops.LookShops"/>). A truck brings them into the street.
+/// </summary>
 public static class ToysToOrder
 {
     public static readonly ToyToOrder Rocket = new("Rocket", Icons.Rocket, Stuff.Metal, Sounds.Toy.Rocket, Price: 15);
@@ -22,18 +24,24 @@ public static class ToysToOrder
     public static readonly ToyToOrder Tractor = new("Tractor", Icons.Tractor, Stuff.Metal, Sounds.Vehicle.Vroom, Price: 25);
     public static readonly ToyToOrder WishingStar = new("WishingStar", Icons.GlowingStar, Stuff.Plastic, Sounds.Magic.Surprise, Price: 5);
 
+    // Nothing reads this field, but the game finds the tags of the toys only in static fields.
     private static readonly Asset<KeyTag>[] _kinds = [.. All.Select(toy => toy.Kind)];
 
     public static IEnumerable<ToyToOrder> All => DeclaredObjects.FindAll<ToyToOrder>(typeof(ToysToOrder).Assembly);
 }
 
-public sealed record ToyToOrder(string Name, Picture Look, Stuff Stuff, SoundAsset Voice, int Price)
+/// <summary>A toy that can be bought at the stall.</summary>
+/// <param name="Name">Saves know the toy by this name, so it must never change.</param>
+/// <param name="TapSound">What the toy plays when it is tapped.</param>
+/// <param name="Price">In play money.</param>
+public sealed record ToyToOrder(string Name, Picture Picture, Stuff Stuff, SoundAsset TapSound, int Price)
 {
     public Asset<KeyTag> Kind { get; } = Tags.DefineKind($"Ordered{Name}");
 
+    /// <summary>Makes the template that a truck copies when it brings the toy.</summary>
     public Asset<GameObject> NewTemplate() => Toy.Template($"Ordered{Name}", () =>
     {
-        Toy toy = Toy.FromPicture(Look, Stuff, height: 96).Named(Name).OfKind(Kind).SoundsWhenTapped(Voice);
+        Toy toy = Toy.FromPicture(Picture, Stuff, height: 96).Named(Name).OfKind(Kind).SoundsWhenTapped(TapSound);
         if (Stuff == Stuff.Plush) toy.BehavesLikeDoll();
         toy.Tapped.Hops(height: 110, seconds: 0.8f).Puffs(Puff.Sparkles);
         return toy;

@@ -2,22 +2,26 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The sticker book, and the entrance that each new sticker makes.</summary>
+/// <summary>
+/// The templates of the sticker book (<see cref="GiftMenu"/>), and of the show with which the child gets a new sticker
+/// (<see cref="GiftShow"/>).
+/// </summary>
 public static class GiftBook
 {
     private const float PAGE_WIDTH = 850;
     private const float PAGE_HEIGHT = 510;
-    private const float STICKER_SIZE = 2.3f; // the book halves it
-    private const float ARROWS_APART = 1020;
-    private const float BEYOND_ANY_SCREEN = 6000;
+    private const float STICKER_SCALE = 2.3f; // the book later scales its stickers by a half
+    private const float ARROW_SPACING = 1020;
+    private const float LARGER_THAN_ANY_SCREEN = 6000;
 
-    private static readonly (Picture Sticker, float X, float Y)[] _garden =
+    // The stickers of each game's page, in the order in which the child gets them. Positions count from the middle of the page.
+    private static readonly (Picture Sticker, float X, float Y)[] _gardenStickers =
     [
         (StickerHouseWithGarden, -320, 30), (StickerSunflower, -210, 160), (StickerCat, -110, 30), (StickerKite, -120, -150),
         (StickerLadyBeetle, 130, 170), (StickerTeddyBear, 300, 136), (StickerBird, 150, -130), (StickerLocomotive, 190, 30),
     ];
 
-    private static readonly (Picture Sticker, float X, float Y)[] _sea =
+    private static readonly (Picture Sticker, float X, float Y)[] _seaStickers =
     [
         (StickerSailboat, -250, -160), (StickerWhale, -120, 10), (StickerOctopus, -310, 90), (StickerCrab, -130, 150),
         (StickerTropicalFish, 120, -30), (StickerTurtle, 300, 30), (StickerCoral, 130, 140), (StickerDolphin, 250, -140),
@@ -26,14 +30,16 @@ public static class GiftBook
     public static readonly Asset<GiftMenu> Template = new("Menus/GiftBook", () =>
     {
         Widget pages = Widget.Detached("Gift book").Sized(PAGE_WIDTH, PAGE_HEIGHT);
-        pages.AddPart("Around").Sized(BEYOND_ANY_SCREEN, BEYOND_ANY_SCREEN).AddCover("Dim", Palette.Dim);
+        pages.AddPart("Around").Sized(LARGER_THAN_ANY_SCREEN, LARGER_THAN_ANY_SCREEN).AddCover("Dim", Palette.Dim);
         pages.Put(BookOpen).Touchable();
 
         GiftMenu book = pages.Add<GiftMenu>();
+
+        // A page for each game of the family. App.SharingIndex is the index of the running game's page.
         book.itemSets =
         [
-            pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _garden),
-            pages.AddPage("Sea", ItemSet.Availability.Uninstalled, BookPageSea, _sea),
+            pages.AddPage(App.HOME_GAME_NAME, ItemSet.Availability.Installed, BookPageGarden, _gardenStickers),
+            pages.AddPage("Sea", ItemSet.Availability.Uninstalled, BookPageSea, _seaStickers),
             pages.AddPage("Next", ItemSet.Availability.ComingSoon, BookPageSoon, []),
         ];
         Widget soon = pages.Put(BookSoon);
@@ -41,9 +47,9 @@ public static class GiftBook
         book.comingSoon = soon.GameObject;
 
         GameObject hint = pages.AddHint();
-        foreach (GiftItem sticker in book.itemSets[App.SharingIndex].items) sticker.hint = hint; // the page that this game fills
+        foreach (GiftItem sticker in book.itemSets[App.SharingIndex].items) sticker.hint = hint;
 
-        Widget arrows = pages.AddPart("Arrows").Sized(ARROWS_APART, 120); // the book puts them into its lower corners
+        Widget arrows = pages.AddPart("Arrows").Sized(ARROW_SPACING, 120); // the book moves the arrows into its lower corners
         book.butPrev = arrows.Put(ButtonLeft).AnchoredAt(0, 0).AsButton();
         book.butNext = arrows.Put(ButtonRight).AnchoredAt(1, 0).AsButton();
         book.margin = 0;
@@ -57,29 +63,35 @@ public static class GiftBook
         close.AsButton();
         close.Add<ContextMenuUIButton>().tapped.WireCall(() => book.CloseBook(silent: false));
 
-        // The back key leaves the room even while the book is open.
+        // Close the book when the child leaves the room, since the back key does that even while the book is open.
         pages.Add<ManagerEvents>().roomModules = [new() { events1 = new FrameworkEvent().Wire(book.CloseBookInstant) }];
         return book;
     });
 
+    /// <summary>The show: the sticker grows in front of turning rays, and then flies to its place.</summary>
     public static readonly Asset<GiftShow> ShowOff = new("Menus/GiftShowOff", () =>
     {
         Widget stage = Widget.Detached("Show-off").Stretched();
         GiftShow show = stage.Add<GiftShow>();
-        show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a light, and not a shade: the child plays on
+        show.darkBG = stage.Put(GiftGlow).Scaled(4).Image; // a glow rather than a shade, because the child can play on meanwhile
         show.darkBG.Color = Color.White.WithAlpha(0);
         show.rotators = [stage.AddRays(secondsPerTurn: 6), stage.AddRays(secondsPerTurn: 10)];
         show.itemParent = stage.AddPart("Sticker").Rect;
         show.enterEffect = stage.Put(GiftLanding).Rect;
+
+        // Keys are a share of showoffTime and the value at that time.
         show.scaleCurveRay = AnimationCurve.Through((0, 0), (0.2f, 1), (0.65f, 1), (1, 0));
         show.scaleCurveItem = AnimationCurve.Through((0, 0), (0.2f, 1.25f), (0.3f, 1), (0.65f, 1), (1, 0.5f));
         show.positionCurve = AnimationCurve.EaseInOut(startTime: 0.65f);
-        show.showoffTime = 2.4f;
+        show.showoffTime = 2.4f; // seconds
         show.audioClip = Sounds.Magic.Success;
         return show;
     });
 
-    // The moon goes, the sun comes, and there is a new sticker.
+    /// <summary>
+    /// Adds a panel that tells without words that there is a new sticker each day. It shows the moon, the sun and the book, one after
+    /// another.
+    /// </summary>
     private static GameObject AddHint(this Widget book)
     {
         Widget hint = book.AddPart("Tomorrow", 0, -190);
@@ -101,6 +113,7 @@ public static class GiftBook
     private static GiftShow.Rotator AddRays(this Widget stage, float secondsPerTurn) =>
         new() { transform = stage.Put(GiftRays).Rect, duration = secondsPerTurn };
 
+    /// <param name="game">The name of the game to which the page belongs, as in <see cref="App.Sharing"/>.</param>
     private static ItemSet AddPage(
         this Widget book, string game, ItemSet.Availability availability, Picture paper, (Picture, float, float)[] stickers)
     {
@@ -109,11 +122,12 @@ public static class GiftBook
         foreach ((int index, (Picture picture, float x, float y)) in stickers.Index())
         {
             Widget sticker = page.Put(picture, x, y).Touchable();
-            sticker.Rect.SizeDelta = sticker.Rect.SizeDelta * STICKER_SIZE;
-            sticker.Rect.LocalAngle = 6 - index * 37 % 13;
-            set.items.Add(sticker.Add<GiftItem>());
-            set.items[^1].disabledColor = Color.Black.WithAlpha(0.14f);
-            set.items[^1].sound = Sounds.Tap.Cushion;
+            sticker.Rect.SizeDelta = sticker.Rect.SizeDelta * STICKER_SCALE;
+            sticker.Rect.LocalAngle = 6 - index * 37 % 13; // between -6 and 6 degrees, as if stuck in by hand
+            GiftItem item = sticker.Add<GiftItem>();
+            item.disabledColor = Color.Black.WithAlpha(0.14f);
+            item.sound = Sounds.Tap.Cushion;
+            set.items.Add(item);
         }
         return set;
     }

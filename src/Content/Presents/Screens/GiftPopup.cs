@@ -2,17 +2,21 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The window with the week of gifts, and the button that waits in the corner after "later".</summary>
+/// <summary>
+/// The template of the window that offers the daily gifts (<see cref="DailyGiftMenu"/>), with a card for each of the seven days. If the
+/// child wants the gift later, a button waits in the corner of the screen.
+/// </summary>
 public static class GiftPopup
 {
-    private const float FITS_NARROW_SCREENS = 0.89f;
+    private const float SCALE = 0.89f; // so that the window fits narrow screens
     private const float DAY_WIDTH = 155;
 
     private static readonly Picture[] _pennants = [Day1, Day2, Day3, Day4, Day5, Day6, Day7];
     private static readonly Picture[] _confetti =
         [Confetti1, Confetti2, Confetti3, Confetti4, Confetti5, Confetti6, Confetti7, Confetti8];
 
-    private static readonly (float X, float Y)[] _confettiPlaces =
+    // All around the window, from the middle of the screen.
+    private static readonly (float X, float Y)[] _confettiPositions =
     [
         (-587, -314), (-493, -234), (-415, -334), (-311, -252), (-231, -340), (-163, -224), (167, -234), (235, -332),
         (327, -244), (417, -324), (497, -214), (597, -294), (-613, -84), (617, -54), (-623, 136), (623, 176),
@@ -21,11 +25,11 @@ public static class GiftPopup
     public static readonly Asset<DailyGiftMenu> Template = new("Menus/DailyGift", () =>
     {
         Widget dim = Widget.Dimmed("Daily gift");
-        Widget panel = dim.AddPart("Panel").AddPart("Fitted").Scaled(FITS_NARROW_SCREENS);
+        Widget panel = dim.AddPart("Panel").AddPart("Fitted").Scaled(SCALE);
         panel.Put(GiftRays, 0, -234).Scaled(1.1f).Turning(secondsPerTurn: 24);
         panel.AddConfetti();
         panel.Put(Panel, 0, 34).Sized(1126, 400);
-        Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).Playful();
+        Widget present = panel.Put(GiftClosed, 0, -118).Scaled(0.94f).AnimatedByTouch();
         present.GameObject.Animate(new AnimationClip("Rocking") { Loops = true, Length = 2.2f }
             .Angle("", (0, 0), (0.15f, 8), (0.35f, -8), (0.55f, 6), (0.75f, -4), (0.9f, 0)));
 
@@ -44,24 +48,32 @@ public static class GiftPopup
         return popup;
     });
 
-    // Whoever wants the corner free hides the button's parent.
+    /// <summary>
+    /// Adds the button that offers the gift again. It has a parent of its own, which is hidden while something else needs the corner.
+    /// </summary>
     internal static void AddCollectLaterButton(this Widget layer) =>
         layer.AddPart("Corner buttons", -72, -72).AnchoredAt(1, 0).Put(ButtonLater).Named("Collect later").Touchable()
             .Add<MenuCollectLater>().giftPointerUpSound = Sounds.Ui.Click;
 
-    // The popup finds a day's first four pictures by their order.
+    /// <param name="day">The day, from 0.</param>
     private static void AddDay(this Widget week, int day)
     {
-        Widget card = week.Put(DayCard, (day - 3) * DAY_WIDTH).Named($"Day {day + 1}");
+        const int MIDDLE_DAY = DailyGiftManagerData.DAY_COUNT / 2;
+
+        // DailyGiftMenu.Icon finds the first four pictures by their order: the card, a shine, the gift and a check mark.
+        Widget card = week.Put(DayCard, (day - MIDDLE_DAY) * DAY_WIDTH).Named($"Day {day + 1}");
         card.Put(GiftShine, 0, 4);
-        card.Put(DayGift, 0, 4).Playful();
+        card.Put(DayGift, 0, 4).AnimatedByTouch();
         card.Put(DayTick, 50, 62);
         card.Put(_pennants[day], 0, -82);
         card.AddText(DailyGiftMenu.DAY_KEY_PREFIX + (day + 1), size: 28, Palette.Plum, x: 0, y: 114).Sized(DAY_WIDTH - 12, 42);
     }
 
-    // Somebody peeps out of a parcel that is touched, and the dinosaur leaps.
-    private static Widget Playful(this Widget picture)
+    /// <summary>
+    /// Makes a picture play an animation when it is touched. Which one depends on what it shows then: somebody peeps out of a parcel, and
+    /// the dinosaur of the first day leaps.
+    /// </summary>
+    private static Widget AnimatedByTouch(this Widget picture)
     {
         PlayfulPicture playful = picture.Touchable().Add<PlayfulPicture>();
         playful.picture = picture.Image;
@@ -89,10 +101,10 @@ public static class GiftPopup
         };
     }
 
-    /// <summary>Adds it all around a card in the middle of the screen.</summary>
+    /// <summary>Adds turning pieces of confetti around a window in the middle of the screen.</summary>
     internal static void AddConfetti(this Widget panel)
     {
-        foreach ((int index, (float x, float y)) in _confettiPlaces.Index())
+        foreach ((int index, (float x, float y)) in _confettiPositions.Index())
             panel.Put(_confetti[index % _confetti.Length], x, y).Turning(secondsPerTurn: 3 + index % 5);
     }
 }

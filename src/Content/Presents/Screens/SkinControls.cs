@@ -2,14 +2,22 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The skins button in the upper right corner, the icons that it shows on the furniture, and their chooser.</summary>
+/// <summary>
+/// The controls by which a child gives furniture another skin, which is a new look. A button in the corner of the screen shows an icon on
+/// each piece of furniture that has several skins. A tap on an icon opens the chooser above it.
+/// </summary>
 public static class SkinControls
 {
-    // Before all in the room, behind the strip of people.
+    // Sorting orders: in front of everything in the room, but behind the strip of people at the screen's edge.
     private const int ICON_ORDER = 32000;
     private const int CHOOSER_ORDER = ICON_ORDER + 100;
-    private const float CHOOSER_ABOVE_ICON = 210;
 
+    // The card of the chooser, in pixels.
+    private const float CARD_Y = -210; // from the icon
+    private const float CARD_WIDTH = 270;
+    private const float CARD_HEIGHT = 240;
+
+    /// <summary>The button in the upper right corner of the screen. Its badge jumps while there is a new skin.</summary>
     public static readonly Asset<Button> MenuButton = new("Menus/SkinsButton", () =>
     {
         Widget face = Widget.Detached("Corner").Put(ButtonSkins, -66, 62).AnchoredAt(1, 1).Named("Skins button");
@@ -19,16 +27,17 @@ public static class SkinControls
         return face.AsButton();
     });
 
+    /// <summary>The chooser: a card with a picture of the skin, an arrow on either side, and a button that applies the skin.</summary>
     public static readonly Asset<SkinController> Chooser = new("Menus/SkinChooser", () =>
     {
         Piece root = Piece.Wrap(new GameObject("Skin chooser"));
         root.AtSortingOrder(CHOOSER_ORDER);
-        Piece card = root.AddGroup("Card", 0, -CHOOSER_ABOVE_ICON);
+        Piece card = root.AddGroup("Card", 0, CARD_Y);
         SpriteRenderer panel = card.Put(Panel).Renderer;
         panel.DrawMode = SpriteDrawMode.Sliced;
-        panel.Size = new Vector2(2.7f, 2.4f);
+        panel.Size = new Vector2(CARD_WIDTH, CARD_HEIGHT) / Sprite.DEFAULT_PIXELS_PER_UNIT;
         Piece preview = card.Put(DayGift, 0, -14).Scaled(1.35f);
-        card.TouchArea(0, 0, width: 270, height: 240); // what lies behind it is left alone
+        card.TouchArea(0, 0, CARD_WIDTH, CARD_HEIGHT); // keeps touches from what lies behind the card
 
         SkinController chooser = root.Add<SkinController>();
         chooser.skinPreviewIcon = preview.Renderer;
@@ -40,12 +49,15 @@ public static class SkinControls
         return chooser;
     });
 
-    /// <summary>Hidden until the skins button shows it, with one of its two marks.</summary>
-    internal static SpriteRenderer AddSkinIcon(this Piece wardrobe)
+    /// <summary>Adds the icon of a piece of furniture. It is hidden until the button in the corner shows it.</summary>
+    internal static SpriteRenderer AddSkinIcon(this Piece place)
     {
-        Piece icon = wardrobe.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
+        Piece icon = place.AtSortingOrder(ICON_ORDER).Glowing().Put(ButtonRing).Named("Skin icon").Scaled(0.8f);
+
+        // Skin finds the usual mark and the mark for a new skin by their order.
         icon.Put(ButtonSkins).Renderer.SortingOrder = 1;
         icon.AddGroup("New").Layers(ButtonSkinsOn).Hidden().Put(BadgeNew, 36, -36);
+
         icon.Pressed().Sounds(Sounds.Ui.Click);
         return icon.Hidden().Renderer;
     }
@@ -56,7 +68,7 @@ public static class SkinControls
         button.Pressed().Wobbles();
         Clickable clickable = button.GetOrAdd<Clickable>();
         clickable.clickSound = sound;
-        clickable.inputCoolDown = 0;
+        clickable.inputCoolDown = 0; // a child taps the arrows quickly
         return clickable;
     }
 }

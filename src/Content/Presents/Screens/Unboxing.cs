@@ -2,73 +2,91 @@ using static Content.Pictures.Ui;
 
 namespace Content;
 
-/// <summary>The boxes that rattle and burst over the whole screen, and show the skins that were in them.</summary>
+/// <summary>
+/// The templates of two boxes that open over the whole screen and show the skins that are in them, which are new looks for furniture. A box
+/// rattles, bursts open, and shows its skins for a while. <see cref="DailyGiftUnbox"/> answers the calls of the animation.
+/// </summary>
 public static class Unboxing
 {
-    private const float BURSTS = 1.3f; // seconds
-    private const float LEAVES = 3.6f; // seconds
-    private const float ENDS = 4; // seconds
-    private const float FLOOR = 230;
-    private const float SHOWN_AT = -70;
-    // The sounds between are those of a parcel's three skins.
+    // Seconds since the box has appeared.
+    private const float BURST_TIME = 1.3f;
+    private const float LEAVING_TIME = 3.6f;
+    private const float END_TIME = 4;
+
+    // Pixels below the middle of the screen.
+    private const float BOX_Y = 230;
+    private const float SKIN_Y = -70;
+
+    // Indexes in DailyGiftUnbox.sounds. The sounds between these two belong to the skins of a parcel.
     private const int RATTLE = 0;
     private const int FANFARE = 4;
 
+    /// <summary>The box of a daily gift, with one skin. Its lid flies away.</summary>
     public static readonly Asset<DailyGiftUnbox> Present = new("Menus/UnboxPresent", () => Build((stage, unbox, clip) =>
     {
-        unbox.icon = stage.AddSkin("Skin", clip, x: 0, size: 2.8f, at: BURSTS);
-        Widget box = stage.AddPart("Box", 0, FLOOR);
+        unbox.icon = stage.AddSkin("Skin", clip, x: 0, scale: 2.8f, time: BURST_TIME);
+        Widget box = stage.AddPart("Box", 0, BOX_Y);
         unbox.box = box.Put(GiftOpenFront).Image;
         box.Put(GiftLid, 0, -110).Named("Lid");
-        clip.Position("Stage/Box/Lid", (BURSTS, new Vector2(0, 110)), (BURSTS + 0.6f, new Vector2(380, 900), Ease.Linear))
-            .Alpha("Stage/Box/Lid", (BURSTS + 0.3f, 1), (BURSTS + 0.6f, 0))
-            .Angle("Stage/Box/Lid", (BURSTS, 0), (BURSTS + 0.6f, -200, Ease.OutQuad));
+        clip.Position("Stage/Box/Lid", (BURST_TIME, new Vector2(0, 110)), (BURST_TIME + 0.6f, new Vector2(380, 900), Ease.Linear))
+            .Alpha("Stage/Box/Lid", (BURST_TIME + 0.3f, 1), (BURST_TIME + 0.6f, 0))
+            .Angle("Stage/Box/Lid", (BURST_TIME, 0), (BURST_TIME + 0.6f, -200, Ease.OutQuad));
     }));
 
-    /// <summary>The truck's box hands it its own picture.</summary>
+    /// <summary>
+    /// A parcel from a truck, with up to three skins. The truck replaces the picture of the box by that of its own parcel.
+    /// </summary>
     public static readonly Asset<DailyGiftUnbox> Parcel = new("Menus/UnboxParcel", () => Build((stage, unbox, clip) =>
     {
-        float[] places = [0, -320, 320];
-        foreach ((int slot, float x) in places.Index())
+        float[] skinXs = [0, -320, 320];
+        foreach ((int index, float x) in skinXs.Index())
         {
-            float at = BURSTS + slot * 0.3f;
-            unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {slot}", clip, x, size: 2.3f, at)];
-            clip.Call(at, nameof(unbox.PlaySounds), slot + 1);
+            float time = BURST_TIME + index * 0.3f;
+            unbox.icons = [.. unbox.icons, stage.AddSkin($"Skin {index}", clip, x, scale: 2.3f, time)];
+            clip.Call(time, nameof(unbox.PlaySounds), RATTLE + 1 + index);
         }
-        unbox.box = stage.AddPart("Box", 0, FLOOR).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
+        unbox.box = stage.AddPart("Box", 0, BOX_Y).Put(Pictures.Gifts.ParcelSkins).Scaled(1.35f).Image;
     }));
 
+    /// <summary>Makes what both boxes have in common.</summary>
+    /// <param name="addBox">Adds the box and its skins to the stage, which is the part of the screen that moves.</param>
     private static DailyGiftUnbox Build(Action<Widget, DailyGiftUnbox, AnimationClip> addBox)
     {
         Widget dim = Widget.Dimmed("Unboxing");
         DailyGiftUnbox unbox = dim.Add<DailyGiftUnbox>();
         unbox.sounds = [Sounds.Gift.Unwrap, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Magic.Appear, Sounds.Gift.Fanfare];
+
+        // Two sources, so that two sounds can play at a time.
         dim.Add<AudioSource>().SpatialBlend = 0;
         dim.Add<AudioSource>().SpatialBlend = 0;
 
         Widget stage = dim.AddPart("Stage").Scaled(0);
-        stage.Put(GiftRays, 0, SHOWN_AT).Named("Rays");
+        stage.Put(GiftRays, 0, SKIN_Y).Named("Rays");
         AnimationClip clip = new AnimationClip("Opening")
-            .Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVES, Palette.Dim.A), (ENDS, 0))
-            .Scale("Stage", (0, 0), (0.35f, 1, Ease.OutBack), (LEAVES, 1), (ENDS, 0, Ease.InBack))
-            .Scale("Stage/Rays", (BURSTS, 0), (BURSTS + 0.4f, 1.15f, Ease.OutBack))
-            .Angle("Stage/Rays", (0, 0), (ENDS, -100, Ease.Linear))
-            .Angle("Stage/Box", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURSTS, 0))
-            .Scale("Stage/Box", (BURSTS - 0.2f, new Vector2(1.5f)), (BURSTS, new Vector2(1.8f, 1.1f)),
-                (BURSTS + 0.5f, Vector2.One, Ease.OutElastic))
+            .Alpha("", (0, 0), (0.3f, Palette.Dim.A), (LEAVING_TIME, Palette.Dim.A), (END_TIME, 0))
+            .Scale("Stage", (0, 0), (0.35f, 1, Ease.OutBack), (LEAVING_TIME, 1), (END_TIME, 0, Ease.InBack))
+            .Scale("Stage/Rays", (BURST_TIME, 0), (BURST_TIME + 0.4f, 1.15f, Ease.OutBack))
+            .Angle("Stage/Rays", (0, 0), (END_TIME, -100, Ease.Linear))
+            .Angle("Stage/Box", (0.35f, 0), (0.5f, 8), (0.65f, -8), (0.8f, 12), (0.95f, -12), (1.1f, 14), (BURST_TIME, 0))
+            .Scale("Stage/Box", (BURST_TIME - 0.2f, new Vector2(1.5f)), (BURST_TIME, new Vector2(1.8f, 1.1f)),
+                (BURST_TIME + 0.5f, Vector2.One, Ease.OutElastic))
             .Call(0.35f, nameof(unbox.PlaySounds), RATTLE)
-            .Call(BURSTS, nameof(unbox.PlaySounds2), FANFARE)
-            .Call(ENDS, nameof(unbox.CompleteAnimation));
+            .Call(BURST_TIME, nameof(unbox.PlaySounds2), FANFARE)
+            .Call(END_TIME, nameof(unbox.CompleteAnimation));
         addBox(stage, unbox, clip);
         dim.GameObject.Animate(clip);
         return unbox;
     }
 
-    // It springs out of the box to its place.
-    private static Image AddSkin(this Widget stage, string name, AnimationClip clip, float x, float size, float at)
+    /// <summary>Adds the picture of a skin, which jumps out of the box to its place.</summary>
+    /// <param name="time">When it jumps.</param>
+    private static Image AddSkin(this Widget stage, string name, AnimationClip clip, float x, float scale, float time)
     {
-        clip.Scale($"Stage/{name}", (at, 0), (at + 0.6f, size, Ease.OutBack))
-            .Position($"Stage/{name}", (at, new Vector2(0, 80 - FLOOR)), (at + 0.6f, new Vector2(x, -SHOWN_AT), Ease.OutBack));
+        const float JUMP_SECONDS = 0.6f;
+        var start = new Vector2(0, 80 - BOX_Y); // inside the box. Here, y counts upwards
+        var end = new Vector2(x, -SKIN_Y);
+        clip.Scale($"Stage/{name}", (time, 0), (time + JUMP_SECONDS, scale, Ease.OutBack))
+            .Position($"Stage/{name}", (time, start), (time + JUMP_SECONDS, end, Ease.OutBack));
         return stage.Put(DayGift).Named(name).Image;
     }
 }

@@ -120,7 +120,7 @@ public static class LookShops
     }
 
     private static Ware Toy(ToyToOrder toy) =>
-        new(toy.Look, Street.Definition, toy.Price, shown => shown.Put(toy.Look).ScaledToHeight(110)) { Toy = toy.Kind };
+        new(toy.Picture, Street.Definition, toy.Price, shown => shown.Put(toy.Picture).ScaledToHeight(110)) { Toy = toy.Kind };
 
     /// <summary>Something that the stall sells: either a skin or a toy.</summary>
     /// <param name="Icon">The picture on the cheque.</param>
