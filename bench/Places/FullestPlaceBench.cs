@@ -70,7 +70,7 @@ public class FullestPlaceBench : PlaceBench
     private Vector2 FindSpotOnThing() => Scenes.FindComponents<Draggable>()
         .Where(thing => thing.GetComponent<Framework.Extensions.CharacterController>() == null)
         .OrderBy(thing => Vector2.Distance(thing.Transform.PositionXY, _middle))
-        .Select(Reach.SpotOn).OfType<Vector2>().First();
+        .Select(Reach.FindTouchableSpot).OfType<Vector2>().First();
 
     private Vector2 NextPoint()
     {

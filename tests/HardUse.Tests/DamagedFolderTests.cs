@@ -75,7 +75,7 @@ public class DamagedFolderTests(ITestOutputHelper output) : WorldTest
             Room room = Array.Find(Rooms.Rooms, room => $"{room.RoomIdentifier}" == name)
                 ?? Rooms.FindRoom(Room.RoomTypes.Entrance)!;
             if (!damaged.EndsWith(".share")) Rooms.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
-            Pass(1);
+            WaitSeconds(1);
             ForgetLog();
             GoTo(MainMenu.Definition);
             Game.Dispose();

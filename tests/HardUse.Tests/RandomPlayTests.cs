@@ -89,7 +89,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
             _toddler.Play(mayBegin: false);
             Tick();
         }
-        Pass(3);
+        WaitSeconds(3);
         AwaitAnyRoom();
         AssertNone(RoomRules.BrokenAtRest(Rooms.CurrentRoom!), "at rest");
 
@@ -116,7 +116,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         hood.okClickable.SimulateTap();
         painter.startStickerMachine.SimulateTap();
         sun.SetupCharacter();
-        Pass(_toddler.OneIn(2) ? 0.5f : 5);
+        WaitSeconds(_toddler.OneIn(2) ? 0.5f : 5);
 
         Game.Pause();
         AssertNone(People.Broken(Rooms.CurrentRoom!), "after a makeover");

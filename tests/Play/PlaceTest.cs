@@ -38,7 +38,7 @@ public abstract class PlaceTest : PlayTest
     /// <summary>The first thing to carry of that name, which is its picture's unless it was given one.</summary>
     protected static Draggable Toy(string name) => Part<Draggable>(name);
 
-    protected static CharacterController Who(string name) => Part<CharacterController>(name);
+    protected static CharacterController Person(string name) => Part<CharacterController>(name);
 
     protected static RoomNavigator DoorTo(PlaceDefinition place) =>
         All<RoomNavigator>().First(door => door.goToRoom == place.Value);
@@ -129,7 +129,7 @@ public abstract class PlaceTest : PlayTest
     /// <summary>Puts a finger on a thing to carry or to tap; fails if no finger can reach it.</summary>
     protected Finger Press(IBlocker target)
     {
-        Vector2 spot = Reach.SpotOn(target) ??
+        Vector2 spot = Reach.FindTouchableSpot(target) ??
             throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}: {Reach.HiderOf(target)} is in front.");
         LookAt(spot);
         return FingerDown(spot);
@@ -139,7 +139,7 @@ public abstract class PlaceTest : PlayTest
     protected void Tap(IBlocker target)
     {
         Press(target).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
     }
 
     /// <summary>Taps the thing to tap with that path.</summary>
@@ -159,7 +159,7 @@ public abstract class PlaceTest : PlayTest
     protected void Carry(Draggable toy, Vector2 to)
     {
         Hold(toy, to).Rest(4).Up(); // or it would be thrown
-        Pass(SETTLES_IN);
+        WaitSeconds(SETTLES_IN);
     }
 
     /// <summary>The same to a point of the board.</summary>
@@ -179,7 +179,7 @@ public abstract class PlaceTest : PlayTest
         finger.MoveTo(finger.WorldPoint - beside, frames: 5);
         AwaitRoom(to);
         finger.Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
     }
 
     /// <summary>Has a prop call somebody, from wherever they are, to a point of the world.</summary>
@@ -192,7 +192,7 @@ public abstract class PlaceTest : PlayTest
         caller.GetCharacter();
         caller.TransferCharacter();
         Object.DestroyNow(caller.GameObject);
-        Pass(SETTLES_IN);
+        WaitSeconds(SETTLES_IN);
     }
 
     /// <summary>The strip of people photographs somebody, who is out of their place for a frame.</summary>
@@ -211,7 +211,7 @@ public abstract class PlaceTest : PlayTest
     }
 
     /// <summary>How far apart its extremes lie in the next three seconds or so.</summary>
-    protected float Travel(Func<float> position)
+    protected float MeasureMovement(Func<float> position)
     {
         List<float> seen = [];
         for (int sample = 0; sample < 50; sample++)

@@ -22,7 +22,7 @@ public abstract class PlayTest : GameTest
         Assert.Single(Scenes.FindComponents<T>(includeInactive: true), found => name is null || found.Name == name);
 
     /// <summary>How many times that sound is playing just now.</summary>
-    protected static int Voices(SoundAsset sound) =>
+    protected static int CountPlaying(SoundAsset sound) =>
         Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
 
     /// <param name="people">Such as "Female Adult".</param>
@@ -33,7 +33,7 @@ public abstract class PlayTest : GameTest
         const int FRAMES_BETWEEN_LOOKS = 4;
         for (int frame = 0; frame < seconds * Time.TargetFrameRate; frame += FRAMES_BETWEEN_LOOKS)
         {
-            Assert.Equal(0, Voices(sound));
+            Assert.Equal(0, CountPlaying(sound));
             Tick(FRAMES_BETWEEN_LOOKS);
         }
     }
@@ -49,10 +49,10 @@ public abstract class PlayTest : GameTest
     }
 
     protected void AwaitAnyRoom() =>
-        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
+        WaitUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false, CurrentRoom: not null });
 
     protected void AwaitRoom(RoomDefinition room) =>
-        PassUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false } rooms && rooms.CurrentRoom == room.Value);
+        WaitUntil(() => ManagerRunner.Find<RoomManager>() is { IsLoadingRoom: false } rooms && rooms.CurrentRoom == room.Value);
 
     /// <summary>Goes there without a door, after the splash if that still plays.</summary>
     protected void GoTo(RoomDefinition room)

@@ -11,16 +11,16 @@ public static class Reach
     private static readonly float _menuWidth = Board.Units(120);
 
     /// <summary>A point of the room, amid all those at which a press gets it; none if it is all hidden.</summary>
-    public static Vector2? SpotOn(IBlocker target)
+    public static Vector2? FindTouchableSpot(IBlocker target)
     {
-        List<Vector2> spots = [.. SpotsOn(target)];
+        List<Vector2> spots = [.. FindTouchableSpots(target)];
         if (spots.Count == 0) return null;
         Vector2 middle = spots.Aggregate((sum, spot) => sum + spot) / spots.Count;
         return spots.MinBy(spot => Vector2.Distance(spot, middle));
     }
 
     /// <summary>The same for all of the points that are looked at.</summary>
-    public static IEnumerable<Vector2> SpotsOn(IBlocker target)
+    public static IEnumerable<Vector2> FindTouchableSpots(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;

@@ -69,15 +69,15 @@ public abstract partial class GameTest : IDisposable
     }
 
     /// <summary>Lets that much time pass, to the nearest frame.</summary>
-    protected void Pass(float seconds) => Tick((int)MathF.Round(seconds * Time.TargetFrameRate));
+    protected void WaitSeconds(float seconds) => Tick((int)MathF.Round(seconds * Time.TargetFrameRate));
 
-    /// <summary>Lets time pass until something has happened; fails if it has not after that many seconds.</summary>
-    protected void PassUntil(Func<bool> happened, float atMost = 30)
+    /// <summary>Lets time pass until something has happened; fails if it has not after <paramref name="maxSeconds"/> seconds.</summary>
+    protected void WaitUntil(Func<bool> happened, float maxSeconds = 30)
     {
-        for (float left = atMost * Time.TargetFrameRate; left > 0 && !happened(); left--) Tick();
+        for (float left = maxSeconds * Time.TargetFrameRate; left > 0 && !happened(); left--) Tick();
         if (happened()) return;
         AssertNoErrors();
-        Assert.Fail($"It did not happen within {atMost} s.");
+        Assert.Fail($"It did not happen within {maxSeconds} s.");
     }
 
     /// <summary>Plays on until work of other threads or the network has ended. Gives its result, or throws its failure.</summary>

@@ -67,15 +67,15 @@ public class AdvertTests() : GameTest(new GameSetup
         if (trouble is AdTrouble.Silent or AdTrouble.Slow or AdTrouble.Broken) Assert.False(Finish(wasSeen));
         if (trouble == AdTrouble.Slow)
         {
-            Pass(LOADING_SECONDS * 5);
+            WaitSeconds(LOADING_SECONDS * 5);
             Assert.False(Advertisers.IsCovering); // an advert that comes too late must not interrupt the game
         }
 
         Advertisers.ShowTrouble = AdTrouble.None;
-        Pass(LOADING_SECONDS);
+        WaitSeconds(LOADING_SECONDS);
         CloseAdvertsUntil(() => FreemiumAds.IsInterstitialReady && !Advertisers.IsCovering);
         wasSeen = FreemiumAds.WatchInterstitialAd();
-        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
         CloseAdvertsUntil(() => wasSeen.IsCompleted);
         Assert.True(Finish(wasSeen));
     }
@@ -89,9 +89,9 @@ public class AdvertTests() : GameTest(new GameSetup
 
         Advertisers.LoadTrouble = trouble;
         InstallOnly(network, waitsForAdverts: false);
-        Pass(LOADING_SECONDS);
+        WaitSeconds(LOADING_SECONDS);
         Advertisers.LoadTrouble = AdTrouble.None;
-        PassUntil(() => FreemiumAds.IsInterstitialReady && FreemiumAds.IsBannerReady, atMost: 2 * LoadAdSystem.RetryDelay);
+        WaitUntil(() => FreemiumAds.IsInterstitialReady && FreemiumAds.IsBannerReady, maxSeconds: 2 * LoadAdSystem.RetryDelay);
         Assert.False(Advertisers.GetNetwork(network).Banner.IsShown);
         if (trouble == AdTrouble.Broken) ExpectError("kit is broken");
         AllowErrors("Exception during RequestAsync");
@@ -102,25 +102,25 @@ public class AdvertTests() : GameTest(new GameSetup
     {
         Adverts.InitializeAsync([], default);
         AdSystem.Install();
-        PassUntil(() => FreemiumAds.IsAdSystemReady);
-        Pass(LOADING_SECONDS);
+        WaitUntil(() => FreemiumAds.IsAdSystemReady);
+        WaitSeconds(LOADING_SECONDS);
         Assert.False(FreemiumAds.IsBannerReady); // the device is offline
 
         var announced = new List<string?>();
         Adverts.AvailBannerChanged += banner => announced.Add(banner?.NetworkName);
         Device.Reachability = Reachability.Local;
-        PassUntil(() => FreemiumAds.IsBannerReady, atMost: LoadAdSystem.RetryDelay + LOADING_SECONDS);
-        Pass(LOADING_SECONDS);
+        WaitUntil(() => FreemiumAds.IsBannerReady, maxSeconds: LoadAdSystem.RetryDelay + LOADING_SECONDS);
+        WaitSeconds(LOADING_SECONDS);
         Assert.Equal(AdNetworkNames.SUPER_AWESOME, announced.Last());
         Assert.True(FreemiumAds.ShowBannerAd());
         Assert.False(FreemiumAds.ShowBannerAd()); // it is there already
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.True(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
 
         Adverts.BannerAds![0].Enabled = false;
         Assert.False(Advertisers.GetNetwork(AdNetworkNames.SUPER_AWESOME).Banner.IsShown);
         Assert.True(FreemiumAds.ShowBannerAd());
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.True(Advertisers.GetNetwork(AdNetworkNames.KIDOZ).Banner.IsShown);
         FreemiumAds.HideBannerAd();
         Assert.False(Advertisers.GetNetwork(AdNetworkNames.KIDOZ).Banner.IsShown);
@@ -153,13 +153,13 @@ public class AdvertTests() : GameTest(new GameSetup
         Device.Reachability = Reachability.Local;
         foreach (AdNetworkInfo each in _networks) each.enabled = each.network == network;
         AdSystem.Install();
-        PassUntil(() => FreemiumAds.IsAdSystemReady);
+        WaitUntil(() => FreemiumAds.IsAdSystemReady);
         foreach (AdNetworkInfo each in _networks) each.enabled = true;
-        if (waitsForAdverts) PassUntil(() => FreemiumAds.IsInterstitialReady, atMost: LOADING_SECONDS);
+        if (waitsForAdverts) WaitUntil(() => FreemiumAds.IsInterstitialReady, maxSeconds: LOADING_SECONDS);
     }
 
     // Closes full-screen adverts as soon as they are shown, as a finger would.
-    private void CloseAdvertsUntil(Func<bool> isOver) => PassUntil(() =>
+    private void CloseAdvertsUntil(Func<bool> isOver) => WaitUntil(() =>
     {
         foreach (AdNetworkInfo each in _networks) Advertisers.GetNetwork(each.network!).FullScreen.Close();
         return isOver();

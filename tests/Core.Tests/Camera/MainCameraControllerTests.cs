@@ -44,7 +44,7 @@ public class MainCameraControllerTests : FrameworkTest
         Tick();
 
         Screen.Resize(2 * Screen.Width, Screen.Height);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(0, View.X, 0.01f);
         Assert.Equal((1, false), (ends, Controller.isCameraTweening));
@@ -56,13 +56,13 @@ public class MainCameraControllerTests : FrameworkTest
         int ends = 0;
         Controller.OnCameraTweenEnded += () => ends++;
         Controller.TweenCamera(15, sendEvents: true, duration: 0.5f);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal((15, 1, false), (View.Center.X, ends, Controller.isCameraTweening));
 
         Controller.TweenCamera(25, sendEvents: true, duration: 0.5f);
         Controller.TweenCamera(20, sendEvents: true, duration: 0.5f);
         Controller.MoveCameraToInitialPosition(Rooms.CurrentRoom, 0.4f); // of the room's width
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal((12, 1, false), (MathF.Round(View.Center.X), ends, Controller.isCameraTweening));
     }
 }

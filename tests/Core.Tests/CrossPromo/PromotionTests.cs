@@ -88,9 +88,9 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         Promotion.ListenImpression(CornerGroup(), App("talloway.unknown"), ShownIn("Side"));
         ExpectError("Could not get short id for: talloway.unknown !");
 
-        Pass(5.5f);
+        WaitSeconds(5.5f);
         Assert.Empty(Device.Events);
-        PassUntil(() => Device.Events.Count > 0, atMost: 1);
+        WaitUntil(() => Device.Events.Count > 0, maxSeconds: 1);
         Assert.Equal( // one report lists no more than 25 games, because its texts are limited to 99 letters
             [(25, "Menu.Corner"), (2, "Menu.Corner"), (1, "Menu.Side")],
             Device.Events.Select(line => (line.Count(letter => letter == ':'), line.Split("placement=")[1])));

@@ -27,7 +27,7 @@ public class CarryingTests : FrameworkTest
         Assert.Equal((SortingLayers.DRAGGABLE, ORDER_IN_HAND), (_toy.sortingGroup.SortingLayerId, _toy.sortingGroup.SortingOrder));
 
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(7, 1), ToyPosition, 0.01f);
         Assert.Equal((SortingLayers.INTERACTIVE, 0), (_toy.sortingGroup.SortingLayerId, _toy.sortingGroup.SortingOrder));
         Assert.True(_floor.IsHoldingMe(_toy.GameObject));
@@ -51,9 +51,9 @@ public class CarryingTests : FrameworkTest
         _toy.onPointerUp += up => _events.Add($"up {up.isTap}");
         Tap(ToyPosition);
         Tap(ToyPosition); // too soon after the first
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         FingerDown(ToyPosition).Rest().Up(); // too long
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         FingerDown(ToyPosition).MoveTo(3.1f, 1).Up(); // moved
         Assert.Equal(["tap", "up True", "up True", "up False", "up False"], _events);
     }
@@ -140,7 +140,7 @@ public class CarryingTests : FrameworkTest
         Assert.Equal((ORDER_IN_HAND, ORDER_IN_HAND + 1), (_toy.sortingGroup.SortingOrder, other.sortingGroup.SortingOrder));
 
         left.Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(2, 1), ToyPosition, 0.01f);
         AssertNear(new Vector2(9, 4), other.Transform.PositionXY, 0.01f);
     }
@@ -167,7 +167,7 @@ public class CarryingTests : FrameworkTest
     public void A_finger_that_leaves_the_window_and_is_cancelled_leaves_it_on_the_floor_in_view(float x, float y)
     {
         FingerDown(ToyPosition).MoveOnScreenTo(new Vector2(x, y), frames: 5).Rest(frames: 10).Cancel();
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(_toy.IsInHand);
         Assert.Equal(1, ToyPosition.Y, 0.01f);
         Assert.InRange(ToyPosition.X, -0.01f, 13);
@@ -179,7 +179,7 @@ public class CarryingTests : FrameworkTest
         Finger finger = FingerDown(ToyPosition).MoveTo(0.3f, 4, frames: 5).Rest(frames: 10);
         Screen.Resize(2 * Screen.Width, Screen.Height);
         finger.Rest(frames: 1).Up();
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(new Vector2(0.3f, 1), ToyPosition, 0.01f);
     }
 
@@ -192,7 +192,7 @@ public class CarryingTests : FrameworkTest
         Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         wide.ignoreGravity = floats;
         FingerDown(8.4f, 2.4f).MoveTo(-0.2f, floats ? -0.2f : 3.6f, frames: 5).Up();
-        Pass(2);
+        WaitSeconds(2);
         Vector2 corner = wide.draggableCollider.Bounds.Max.XY();
         Assert.True(corner is { X: > 0.4f, Y: > 0.4f }, $"Its corner is at {corner}.");
     }
@@ -205,7 +205,7 @@ public class CarryingTests : FrameworkTest
         Assert.False(_toy.IsInHand);
 
         KillAndRestart();
-        Pass(1);
+        WaitSeconds(1);
         Draggable loaded = Find<Draggable>();
         AssertNear(new Vector2(8, 1), loaded.Transform.PositionXY, 0.01f);
         FingerDown(8, 1);
@@ -221,7 +221,7 @@ public class CarryingTests : FrameworkTest
         Finger finger = FingerDown(ToyPosition).MoveTo(8, 4, frames: 4);
         _toy.DestroyMe(forever, scaleDown: true, deactivate: false);
         finger.MoveTo(7, 4, frames: 3).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(["enter Zone", "exit Zone"], _events);
         Assert.Equal(0, Inputs.InputsCount);
         if (!forever) Assert.False(_toy.draggableRigidbody2D.IsSimulated); // nobody can take hold of the invisible toy
@@ -249,7 +249,7 @@ public class CarryingTests : FrameworkTest
         events.fell.WireSet(() => light.IsActiveSelf, true);
         Drag(ToyPosition, new Vector2(8, 4));
         Assert.False(light.IsActiveSelf);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(light.IsActiveSelf);
     }
 

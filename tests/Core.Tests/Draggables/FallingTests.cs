@@ -46,7 +46,7 @@ public class FallingTests : SoundTest
         Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
         Build(() => AddToy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
         FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + movedUp).Rest().Up(); // the basket leaves this side of the cup free
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
     }
 
@@ -65,7 +65,7 @@ public class FallingTests : SoundTest
         PlacementCollider shelf = Build(() => AddShelf(6, 4, width: 4)); // ends at 8
         float justPast = 8.01f + _toy.supportCollider.Bounds.Extents.X;
         FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(frames: 8).MoveTo(justPast, 4.9f, frames: 2).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(shelf.IsHoldingMe(_toy.GameObject), $"{ToyPosition}");
     }
 
@@ -78,9 +78,9 @@ public class FallingTests : SoundTest
         for (int i = 0; i < 5; i++)
         {
             Build(() => AddToy(8, 4)).BeginFall();
-            Pass(secondsBetween);
+            WaitSeconds(secondsBetween);
         }
-        Pass(1);
+        WaitSeconds(1);
         float[] positions = [.. table.GetChildDraggables().Select(toy => toy.Transform.X).Order()];
         Assert.Equal(5, positions.Length);
         Assert.All(positions.Zip(positions.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.1f, 0.2f));
@@ -103,7 +103,7 @@ public class FallingTests : SoundTest
         Draggable doll = Build(() => AddToy(8, 2.5f, on: rug));
         Build(() => AddToy(8.5f, 2.6f, on: rug));
         FingerDown(7.7f, 2.5f).Rest(frames: 8).Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(8, 2.5f), doll.Transform.PositionXY, 0.01f);
     }
 
@@ -114,7 +114,7 @@ public class FallingTests : SoundTest
         Draggable other = Build(() => AddToy(5, 1, on: _floor));
         CarryTo(7, 2.5f);
         Drag(new Vector2(5, 1), new Vector2(9, 3.5f));
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(7, 2.5f), ToyPosition, 0.01f);
         Assert.Equal([_toy, other], rug.GetChildDraggables());
         Assert.True(_toy.sortingGroup.IsInFront(other.sortingGroup));
@@ -135,7 +135,7 @@ public class FallingTests : SoundTest
         upper.Transform.LocalScale = new(1.05f, 0.95f, 1);
         lower.Transform.LocalScale = new(0.95f, 1.05f, 1);
         _toy.BeginFall([upper.EventCollider!]);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(lower.IsHoldingMe(_toy.GameObject));
         AssertNear(Vector3.One, _toy.Transform.LocalScale);
     }
@@ -167,7 +167,7 @@ public class FallingTests : SoundTest
 
         GoTo(World.Outside);
         GoTo(World.Home);
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(8, 1), Find<Draggable>("Toy").Transform.PositionXY, 0.01f);
     }
 
@@ -205,7 +205,7 @@ public class FallingTests : SoundTest
         _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // goes on far beyond the left end of the room
         Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         FingerDown(8.4f, 2.4f).MoveTo(1.1f, 4, frames: 5).MoveTo(0.2f, 5, frames: 2).Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.InRange(wide.draggableCollider.Bounds.Max.X, 0.4f, 4);
     }
 
@@ -218,7 +218,7 @@ public class FallingTests : SoundTest
         _toy.SetNullParent();
         _toy.Transform.PositionXY = new Vector2(x, 2);
         _toy.BeginFall();
-        Pass(1);
+        WaitSeconds(1);
         Room room = _toy.GetCurrentRoom!;
         Assert.InRange(ToyPosition.X, room.LeftLimit - 0.2f, room.RightLimit + 0.2f);
     }
@@ -228,7 +228,7 @@ public class FallingTests : SoundTest
     {
         _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-15, 0), new(-8, 0)]; // ends at 7
         FingerDown(ToyPosition).MoveTo(6.5f, 3, frames: 3).Up();
-        Pass(4);
+        WaitSeconds(4);
         AssertNear(new Vector2(6.5f, 1), ToyPosition, 0.01f);
     }
 
@@ -264,7 +264,7 @@ public class FallingTests : SoundTest
         ColliderMaterialEntity ground = Build(() => _floor.GameObject.AddComponent<ColliderMaterialEntity>());
         ground.socketMaterial = new ColliderMaterial { audioClips = [BellSound], gameObjects = [new GameObject("Dust")] };
         Draggable fresh = Build(() => AddToy(6, 3));
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.Equal(1, fresh.Transform.Y, 0.01f);
         Assert.Empty(Playing);
 
@@ -290,6 +290,6 @@ public class FallingTests : SoundTest
     private void CarryTo(float x, float y)
     {
         FingerDown(ToyPosition).MoveTo(x, y, frames: 10).Rest(frames: 8).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

@@ -24,7 +24,7 @@ public class ReachTests : FrameworkTest
         Build(() => AddClickable(8, 4, size: 6, sortingOrder: 5));
 
         FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         AssertNear(new Vector2(x, y), ToyPosition, 0.01f);
     }
@@ -36,7 +36,7 @@ public class ReachTests : FrameworkTest
         Build(() => AddClickable(8, 3, size: 6, sortingOrder: 20, name: "Lorry")); // hides the floor from 5 to 11
 
         FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(8).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         AssertNear(new Vector2(4.5f, 1), ToyPosition, within: 0.6f);
     }
@@ -58,7 +58,7 @@ public class ReachTests : FrameworkTest
 
         GoTo(World.Outside);
         GoTo(World.Home);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         AssertNear(new Vector2(8, y), ToyPosition, 0.01f);
     }

@@ -28,10 +28,10 @@ public class RespawnTests : FrameworkTest
         Zone bin = Build(() => AddZone(8, 2));
         bin.onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
         Drag(new Vector2(3, 3.5f), new Vector2(8, 2));
-        Pass(1.8f);
+        WaitSeconds(1.8f);
         Assert.False(_toy.GameObject.IsActiveSelf);
 
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((1, false), (respawns, _toy.IsRespawning));
         AssertNear(Vector3.One, _toy.Transform.GetChild(0).LocalScale);
         Assert.True(_shelf.IsHoldingMe(_toy.GameObject));
@@ -48,7 +48,7 @@ public class RespawnTests : FrameworkTest
         _toy.DestroyMe();
         Assert.True(_toy.IsRespawning);
 
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(_toy.GameObject.IsActiveSelf && _floor.IsHoldingMe(_toy.GameObject));
     }
 
@@ -60,7 +60,7 @@ public class RespawnTests : FrameworkTest
         _toy.DestroyMe();
         _toy.TryToRespawn(force: true);
         Assert.Equal((true, false), (_toy.GameObject.IsActiveSelf, _toy.IsRespawning));
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(1, returns);
     }
 
@@ -74,7 +74,7 @@ public class RespawnTests : FrameworkTest
         hook.HoldMe(other.GameObject);
 
         _toy.DestroyMe();
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(_toy.GameObject.IsActiveSelf);
         Drag(other.Transform.PositionXY, new Vector2(11, 2));
         Assert.True(_toy.GameObject.IsActiveSelf && hook.IsHoldingMe(_toy.GameObject));
@@ -84,7 +84,7 @@ public class RespawnTests : FrameworkTest
     public void A_save_does_not_catch_it_half_grown()
     {
         _toy.DestroyMe();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.InRange(_toy.Transform.GetChild(0).LocalScale.X, 0.05f, 0.95f);
 
         Game.Pause();

@@ -14,7 +14,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         Sky.ChangeWeather((int)WeatherState.snow);
 
         KillAndRestart();
-        Pass(1.1f);
+        WaitSeconds(1.1f);
 
         Assert.Equal((false, WeatherState.snow), (Sky.isDaytime, Sky.weatherState));
         AssertNear(Peach * NightIndoors, Find<SpriteRenderer>("Lit").Color);
@@ -30,7 +30,7 @@ public class EnvironmentManagerTests : EnvironmentTest
             Tick(change % 37); // some changes are reversed before they have ended
             if (change % 25 == 0) LeaveAndComeBack();
         }
-        Pass(1.1f);
+        WaitSeconds(1.1f);
 
         Assert.Equal(Peach, Find<SpriteRenderer>("Lit").Color);
     }
@@ -41,9 +41,9 @@ public class EnvironmentManagerTests : EnvironmentTest
         SpriteRenderer sprite = Build(() => AddLitSprite());
         Sky.SwapDayTime();
 
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         AssertNear(Peach * Color.Lerp(Color.White, NightIndoors, 0.5f), sprite.Color);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(Peach * NightIndoors, sprite.Color);
         Assert.False(Light.engine!.refresh);
     }
@@ -61,7 +61,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         GoOutside();
         Sky.StartNextWeather();
         Sky.SwapDayTime();
-        Pass(12);
+        WaitSeconds(12);
 
         Assert.NotEmpty(Find<FlatLightSource>().receivers);
         Assert.All(Sky.weatherController!.rainParticles, strip => Assert.True(strip.IsOn));
@@ -116,7 +116,7 @@ public class EnvironmentManagerTests : EnvironmentTest
         backdrop.layers = [.. Enumerable.Range(0, 4).Select(i => AddObject("Layer", 1, i))];
 
         Input.Feed.Acceleration = tilt; // in g; from 0.4 on, the layers slide no further
-        Pass(3);
+        WaitSeconds(3);
 
         AssertNear(Vector2.Zero, backdrop.layers[0].Transform.LocalXY);
         AssertNear(new Vector2(furthest, 3), backdrop.layers[3].Transform.LocalXY);

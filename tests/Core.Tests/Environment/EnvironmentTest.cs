@@ -67,7 +67,7 @@ public abstract class EnvironmentTest : FrameworkTest
     protected void SwapDayAndNight()
     {
         Sky.SwapDayTime();
-        Pass(1.1f); // it takes a second
+        WaitSeconds(1.1f); // it takes a second
     }
 
     private static Gradient DayToNight(Color day, Color night) => Gradient.Through((0, day), (1, night));

@@ -28,7 +28,7 @@ public class RoomVerticalSliderTests : FrameworkTest
             slider.downButton = AddButton("Down", DownButtonPoint);
         };
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
     }
 
     private static float CameraY => Camera.Main!.Transform.Y;
@@ -57,13 +57,13 @@ public class RoomVerticalSliderTests : FrameworkTest
         MoveViewTo(TRIGGER_X);
 
         Tap(UpButtonPoint);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Tap(UpButtonPoint); // on the way, this has no effect
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((UPSTAIRS_Y, (0, 1), true), (CameraY, ButtonAlphas, Rooms.CurrentRoom!.disableSlide));
 
         Tap(DownButtonPoint);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal((DOWNSTAIRS_Y, (1, 0), false), (CameraY, ButtonAlphas, Rooms.CurrentRoom.disableSlide));
     }
 
@@ -72,14 +72,14 @@ public class RoomVerticalSliderTests : FrameworkTest
     {
         MoveViewTo(TRIGGER_X);
         Tap(UpButtonPoint);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
 
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((DOWNSTAIRS_Y, (1, 0), false), (CameraY, ButtonAlphas, Rooms.CurrentRoom!.disableSlide));
 
         Tap(UpButtonPoint);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal(UPSTAIRS_Y, CameraY);
     }
 
@@ -102,6 +102,6 @@ public class RoomVerticalSliderTests : FrameworkTest
         Rooms.GameCameraController.MoveCamera(8);
         Tick();
         Rooms.GameCameraController.MoveCamera(x);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
     }
 }

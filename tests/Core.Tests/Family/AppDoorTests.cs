@@ -83,7 +83,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
 
         Device.InstalledApps.Add(SISTER);
         Tap(DoorAt);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);
         Assert.True(IsHere("Teddy"));
     }
@@ -103,7 +103,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
         Device.StartsApps = true;
         Device.FreeMegabytes = 5000;
         Tap(DoorAt);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal([SISTER], Device.OpenedApps);
     }
 

@@ -106,7 +106,7 @@ public sealed class GamesDataTests : GameTest
         Publish("sea", game);
         GoOnline();
         Finish(MainThread.Until(() => Logged.Any(line => line.IsFailure && line.Message.Contains(error))));
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(2, Family.GameInfos.Count);
         ExpectError(error);

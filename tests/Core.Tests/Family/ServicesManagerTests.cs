@@ -35,7 +35,7 @@ public class ServicesManagerTests() : GameTest(new GameSetup { Assemblies = [typ
     {
         Device.Analytics = new TestAnalytics { Check = check };
         ServicesManager services = new GameObject("Services").AddComponent<ServicesManager>();
-        Pass(seconds);
+        WaitSeconds(seconds);
         Assert.Equal(expected, services.AnalyticsLoadState);
         Object.DestroyNow(services);
     }

@@ -15,9 +15,9 @@ public abstract partial class FrameworkTest
             case Disturbance.Kill: KillAndRestart(); break;
             case Disturbance.Pause: PauseAndResume(); break;
             case Disturbance.Leave:
-                PassUntil(() => !Rooms.IsLoadingRoom);
+                WaitUntil(() => !Rooms.IsLoadingRoom);
                 StartGoingTo(World.Menu); // if the child is leaving for another room already, they go on to that one
-                Pass(1);
+                WaitSeconds(1);
                 break;
         }
     }

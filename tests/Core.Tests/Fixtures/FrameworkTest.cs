@@ -93,7 +93,7 @@ public abstract partial class FrameworkTest : GameTest
         AwaitRoom(place);
     }
 
-    protected void AwaitRoom(TestWorld.Place place) => PassUntil(() => Rooms.CurrentRoom == place.Room && !Rooms.IsLoadingRoom);
+    protected void AwaitRoom(TestWorld.Place place) => WaitUntil(() => Rooms.CurrentRoom == place.Room && !Rooms.IsLoadingRoom);
 
     /// <summary>Goes to the menu and back, so that everything in the room is loaded from its file.</summary>
     protected void LeaveAndComeBack()
@@ -109,7 +109,7 @@ public abstract partial class FrameworkTest : GameTest
         Game.Pause();
         Game.Resume();
         Tick();
-        PassUntil(() => Rooms.AssetDatabase.IsLocked() && !Rooms.IsLoadingRoom);
+        WaitUntil(() => Rooms.AssetDatabase.IsLocked() && !Rooms.IsLoadingRoom);
     }
 
     /// <summary>Closes the game, which saves, and starts it again at home.</summary>

@@ -54,14 +54,14 @@ public class InputManagerTests : FrameworkTest
     {
         Clickable bell = RecordTaps(Build(() => AddClickable(5, 3)));
         FingerDown(5, 3).Rest().Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Empty(_taps);
 
         Tap(5, 3);
         Tap(5, 3);
         bell.SimulateTap();
         Assert.Single(_taps);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         bell.SimulateTap();
         Assert.Equal(2, _taps.Count);
     }
@@ -74,7 +74,7 @@ public class InputManagerTests : FrameworkTest
         FingerDown(5, 3).MoveTo(5, 1, frames: 15).Up();
         Assert.Single(_taps);
 
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         bell.pointerDown.Wire(bell.SimulateTap); // rings as soon as it is pressed
         FingerDown(5, 3).Rest(15).Up();
         Assert.Equal(2, _taps.Count);

@@ -13,10 +13,10 @@ public class SlideManagerTests : FrameworkTest
         Assert.Equal(5.1f, View.X, 0.01f);
 
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         float whereItStopped = View.X;
         Assert.InRange(whereItStopped, 6, 8);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(whereItStopped, View.X);
     }
 
@@ -73,7 +73,7 @@ public class SlideManagerTests : FrameworkTest
         Rooms.CurrentRoom.UpperLimit = 10.68f;
 
         FingerDownOnScreen(new Vector2(600, 700)).MoveOnScreenTo(new Vector2(600, 100), frames: 10).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(cameraY, Camera.Main!.Transform.Y, 0.01f);
     }

@@ -42,7 +42,7 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
         ManagerRunner old = Runner;
         Late copy = old.GetManager<Late>()!;
         old.ReloadGame();
-        PassUntil(() => copy == null);
+        WaitUntil(() => copy == null);
 
         Assert.NotSame(old, Runner);
         Assert.NotNull(ManagerRunner.Find<Late>());

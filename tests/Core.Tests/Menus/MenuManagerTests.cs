@@ -22,9 +22,9 @@ public class MenuManagerTests : MenuTest
         World.Outside.Room.menuPreset = preset;
         GoTo(World.Outside);
         PauseAndResume();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Menus.menuMain!.Open();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Assert.Equal(
             (hasMainMenu, opens, hasReset),
@@ -38,7 +38,7 @@ public class MenuManagerTests : MenuTest
         OpenMainMenu();
         Rooms.GameCameraController.TweenCamera(20, sendEvents: true, duration: 0.5f);
         Assert.False(Menus.menuMain!.GameObject.IsActiveSelf);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Menus.menuMain.GameObject.IsActiveSelf);
         Assert.False(Menus.menuMain.IsOpen);
     }
@@ -60,14 +60,14 @@ public class MenuManagerTests : MenuTest
     [Fact]
     public void The_music_belongs_to_the_main_menu_even_for_a_child_who_turns_back_at_once()
     {
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.False(IsMusicPlaying);
 
         GoTo(World.Menu);
         GoTo(World.Home);
         Assert.True(IsMusicPlaying);
         GoTo(World.Menu);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsMusicPlaying);
     }
 
@@ -83,7 +83,7 @@ public class MenuManagerTests : MenuTest
         Assert.Equal((true, "phone"), (Find<PhoneUI>().IsVisible, PhoneButton.Sprite.Name));
         Assert.False(Saves.ShowMainMenuPhoneNotification);
         TapButton(PHONE_BUTTON);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(Find<PhoneUI>().IsVisible);
 
         Saves.SetQueuedTaskId("taxi");
@@ -116,7 +116,7 @@ public class MenuManagerTests : MenuTest
 
     private void OpenMainMenu()
     {
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         TapButton("Toggle");
         Assert.True(Menus.menuMain!.IsOpen);
     }

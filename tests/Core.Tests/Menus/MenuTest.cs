@@ -54,7 +54,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     protected void ToggleStrip(int category)
     {
         Strip.Show(category, force: false);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
     }
 
     protected Finger HoldOverStrip(string name) =>
@@ -69,7 +69,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     protected void TapButton(string name)
     {
         Tap(Find<ContextMenuUIButton>(name).Transform.PositionXY);
-        Pass(0.7f);
+        WaitSeconds(0.7f);
     }
 
     /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>

@@ -15,14 +15,14 @@ public class BubbleChestTests : GiftTest
     {
         Transform bubble = Find<Transform>("Bubble");
         Gifts.TryToCollectGift();
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.True(Find<Transform>("Open").GameObject.IsActiveSelf);
         Assert.Single(Find<Socket>().Elements);
 
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Find<Transform>("Open").GameObject.IsActiveSelf);
         Assert.InRange(Gift.Transform.Y, 4, 7);
-        PassUntil(() => bubble == null, atMost: 2);
+        WaitUntil(() => bubble == null, maxSeconds: 2);
         AssertGiftComesToLieOnTheFloor();
     }
 
@@ -33,7 +33,7 @@ public class BubbleChestTests : GiftTest
     public void A_gift_whose_room_is_left_meanwhile_is_free_at_the_next_visit(float seconds)
     {
         Gifts.TryToCollectGift();
-        Pass(seconds);
+        WaitSeconds(seconds);
         LeaveAndComeBack();
         Assert.Empty(FindAll<Transform>("Bubble"));
         AssertGiftComesToLieOnTheFloor();
@@ -58,7 +58,7 @@ public class BubbleChestTests : GiftTest
 
     private void AssertGiftComesToLieOnTheFloor()
     {
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Gift.notReceivedYet);
         Assert.Equal(0.5f, Gift.GetComponent<Draggable>()!.GetLowestPoint, 0.05f);
     }

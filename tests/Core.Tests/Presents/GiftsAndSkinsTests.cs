@@ -10,10 +10,10 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     public void Only_a_room_with_gifts_offers_them()
     {
         GoTo(World.Outside);
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(Popup.isShown);
         GoTo(World.Home);
-        PassUntil(() => Popup.isShown, atMost: 2);
+        WaitUntil(() => Popup.isShown, maxSeconds: 2);
     }
 
     [Theory]
@@ -28,7 +28,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Assert.Equal(Vector3.Zero, toy.LocalScale);
 
         Gifts.TryToCollectGift();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((0, true, Vector3.One), (Saves.DailyGiftIndex, Gifts.enableDailyGifts, toy.LocalScale));
     }
 
@@ -106,7 +106,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Preferences.SetText("skinreceived", """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
         Preferences.SetText("skintruckcollected", "one.app,another.app");
         Restart();
-        PassUntil(() => Popup.isShown, atMost: 2);
+        WaitUntil(() => Popup.isShown, maxSeconds: 2);
 
         Assert.Equal(3, Saves.DailyGiftIndex);
         Assert.Equal(["Dotted", "Plain"], Skins.GetOwnedSkinTags("Sofa"));
@@ -121,11 +121,11 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Saves.DailyGiftTimer = Clock.LocalNow.AddDays(1).ToShortDateString();
         Restart();
         Clock.LocalNow += TimeSpan.FromDays(1);
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(Popup.isShown);
 
         Clock.LocalNow += TimeSpan.FromDays(1);
-        PassUntil(() => Popup.isShown, atMost: 2);
+        WaitUntil(() => Popup.isShown, maxSeconds: 2);
     }
 
     [Fact]

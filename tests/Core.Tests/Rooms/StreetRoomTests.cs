@@ -28,7 +28,7 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
     {
         GoTo(World.Home);
         Rooms.SaveUnloadAndGoToRoom(room, startLocation);
-        Pass(1);
+        WaitSeconds(1);
         return Camera.Main!.Transform.X;
     }
 

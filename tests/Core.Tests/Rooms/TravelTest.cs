@@ -47,7 +47,7 @@ public abstract class TravelTest : FrameworkTest
         Finger finger = HoldOnDoor(toy);
         AwaitRoom(to);
         finger.Up();
-        Pass(2);
+        WaitSeconds(2);
     }
 
     private static PlacementCollider BuildBareRoom(Room nextDoor)

@@ -17,7 +17,7 @@ public class LoadedCollidersTests : FrameworkTest
         LeaveAndComeBack();
 
         foreach (Rigidbody2D thing in FindAll<Rigidbody2D>()) thing.BodyType = BodyType2D.Dynamic;
-        Pass(4);
+        WaitSeconds(4);
 
         AssertNear(new Vector2(2, 1.28f), Find<Transform>("Orange").PositionXY, within: 0.04f);
         AssertNear(new Vector2(5, 1.65f), Find<Transform>("Bottle").PositionXY, within: 0.04f);

@@ -20,7 +20,7 @@ public abstract class SocketTest : FrameworkTest
     protected void Put(Component item, Vector2 at)
     {
         HoldAt(item, at).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 
     protected void Put(Component item, Component on) => Put(item, on.Transform.PositionXY);

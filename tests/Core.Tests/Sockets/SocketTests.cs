@@ -43,7 +43,7 @@ public class SocketTests : SocketTest
         Socket beside = Build(() => AddSocket(8.6f, 3));
 
         HoldAt(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Same(place.Transform, toy.Transform.Parent);
         AssertNear(new Vector2(hangs ? 8 : 8.1f, 3), toy.Transform.PositionXY, 0.01f);
 
@@ -59,7 +59,7 @@ public class SocketTests : SocketTest
         Finger finger = HoldAt(toy, new Vector2(8, 3.1f));
         basket.Transform.X += 3;
         finger.Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertOnGround(toy);
     }
 
@@ -186,7 +186,7 @@ public class SocketTests : SocketTest
         hook.SwapZone(null);
 
         hook.TryToRemoveAll(drop: true);
-        Pass(1);
+        WaitSeconds(1);
 
         AssertOnGround(Find<Draggable>());
     }
@@ -219,7 +219,7 @@ public class SocketTests : SocketTest
         DraggableSocketHandler cup = (DraggableSocketHandler)hook.Elements.Single();
         Put(cup, new Vector2(7, 3));
         HoldAt(cup, new Vector2(4, 4)).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal((1, 1), (hook.Count, Volume()));
 
         static float Volume() => Scenes.FindComponents<AudioSource>().Where(source => source.IsPlaying).Sum(source => source.Volume);

@@ -8,12 +8,12 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
         SplashAnimation splash = BuildSplash((1, 1), (2, 1), (0.5f, Tween.ENDLESS));
         int ends = 0;
         splash.FinishedAnimation += () => ends++;
-        Pass(3); // nothing starts by itself
+        WaitSeconds(3); // nothing starts by itself
         splash.Play();
         splash.Play();
-        Pass(1.9f);
+        WaitSeconds(1.9f);
         Assert.True(splash.IsPlaying);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal((1, false, false), (ends, splash.IsPlaying, Object.IsAlive(splash)));
     }
 

@@ -30,10 +30,10 @@ public class AnimatorTests : GameTest
         _animator.SetBool(Animator.HashOf("Walks"), true);
         _animator.Play("Walk");
         Assert.Equal(("Walk", 1f), (_animator.StateName, _animator.StateLength));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(1.5f, _leg.LocalX, 1e-3f);
         _animator.Play("Walk");
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(0.3f, _leg.LocalX, 1e-3f);
     }
 
@@ -41,9 +41,9 @@ public class AnimatorTests : GameTest
     public void A_trigger_is_used_up_and_a_finished_clip_leads_on()
     {
         _animator.SetTrigger("Jump");
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(2, _animator.Transform.Y, 1e-3f);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal(("Idle", 0f), (_animator.StateName, _animator.Transform.Y));
     }
 
@@ -51,11 +51,11 @@ public class AnimatorTests : GameTest
     public void A_transition_may_wait_for_the_loop_to_end_and_what_is_no_longer_driven_rests_again()
     {
         _animator.SetBool("Walks", true);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         _animator.SetBool("Walks", false);
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.Equal("Walk", _animator.StateName);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(("Idle", 0.5f), (_animator.StateName, _leg.LocalX));
     }
 
@@ -65,7 +65,7 @@ public class AnimatorTests : GameTest
         _controller.AddTriggeredState(new AnimationClip("Sit").Angle("Leg", (0, 30)), blendSeconds: 1);
         _leg.LocalAngle = -10;
         _animator.SetTrigger("Sit");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(10, _leg.LocalAngle, 0.01f);
     }
 
@@ -92,7 +92,7 @@ public class AnimatorTests : GameTest
     {
         _controller.AnyStateLeadsTo(_walk.OffsetBy("Offset")).WhenAbove("Offset", 0.1f);
         _animator.SetFloat("Offset", 0.5f);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(2.1f, _leg.LocalX, 1e-3f);
     }
 
@@ -100,13 +100,13 @@ public class AnimatorTests : GameTest
     public void Stopping_or_switching_it_off_holds_the_pose_and_activation_begins_anew()
     {
         _animator.Play("Walk");
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         _animator.IsEnabled = false;
-        Pass(1);
+        WaitSeconds(1);
         _animator.IsEnabled = true;
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         _animator.Stop();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.6f, _leg.LocalX, 1e-3f);
 
         _animator.GameObject.IsActiveSelf = false;
@@ -128,7 +128,7 @@ public class AnimatorTests : GameTest
         _controller.AddState(clip);
         _animator.Play("Bark");
         clip.Calls = [new(0, nameof(Listener.Hear), "woof")];
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         _animator.Play("Bark");
         Tick();
         Assert.Equal(["nothing", 7, _leg, "nothing", 7, "woof"], _listener.Heard);

@@ -138,7 +138,7 @@ public sealed class AssetBundleTests : GameTest
     private GameObject? Load(AssetBundle bundle)
     {
         AssetOperation<GameObject> loading = bundle.LoadAsync(PAGE);
-        PassUntil(() => loading.IsDone);
+        WaitUntil(() => loading.IsDone);
         return loading.Asset;
     }
 

@@ -118,7 +118,7 @@ public class GeometryTests : DrawingTest
         Tick();
         Assert.Equal(4, trail.Bounds.Max.X, precision: 3);
 
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Empty(DrawFrame());
     }
 

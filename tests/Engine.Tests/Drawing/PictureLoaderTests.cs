@@ -263,7 +263,7 @@ public class PictureLoaderTests : DrawingTest
     private void Release()
     {
         Operation release = Resources.ReleaseUnused();
-        PassUntil(() => release.IsDone);
+        WaitUntil(() => release.IsDone);
     }
 
     /// <summary>White in its upper half.</summary>

@@ -102,7 +102,7 @@ public class RoutineTests : GameTest
         int calls = 0;
         _host.In["ring"] = () => calls++;
         _host.CallRepeatedly("Ring", 0, interval);
-        Pass(10);
+        WaitSeconds(10);
 
         Assert.Equal(callsInTenSeconds, calls);
     }
@@ -146,9 +146,9 @@ public class RoutineTests : GameTest
         Task waited = MainThread.Delay(TimeSpan.FromSeconds(1));
         float before = Time.Now;
 
-        Pass(0.9f);
+        WaitSeconds(0.9f);
         Assert.False(waited.IsCompleted);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(waited.IsCompletedSuccessfully);
         Assert.Equal(before, Time.Now);
     }

@@ -28,7 +28,7 @@ public class ScrollViewTests : InterfaceTest
         AssertCovers(new Rect(-200, 0, 3000, 100), _content);
 
         finger.Up();
-        Pass(5);
+        WaitSeconds(5);
 
         Assert.False(_view.IsDragging);
         Assert.Equal(Vector2.Zero, _view.Velocity);
@@ -57,11 +57,11 @@ public class ScrollViewTests : InterfaceTest
         Finger finger = FingerDownOnScreen(Start).MoveOnScreenTo(Start + new Vector2(300, 0), frames: 3);
         Assert.InRange(Scrolled, least, most);
         finger.Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(0, Scrolled, tolerance: 0.02f);
 
         _view.Velocity = new Vector2(-9000, 0);
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(2500, Scrolled, tolerance: 0.02f);
     }
 

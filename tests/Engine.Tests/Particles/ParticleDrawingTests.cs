@@ -44,7 +44,7 @@ public class ParticleDrawingTests : DrawingTest
         _system.Emission.RateOverTime = 300f;
         _system.ColorOverLife = Gradient.Fading((0, 1), (1, 0));
         _system.SizeOverLife = AnimationCurve.EaseInOut();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
         Assert.InRange(_system.ParticleCount, 290, 310);
         Assert.True(Card.BatchCount > 0);

@@ -7,7 +7,7 @@ public class ParticleSystemTests : GameTest
     [Fact]
     public void It_emits_by_time_and_distance_at_rates_that_may_change_up_to_its_limit()
     {
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(5, _steam.ParticleCount);
 
         _steam.Emission.RateOverTime = 0f;
@@ -29,26 +29,26 @@ public class ParticleSystemTests : GameTest
     {
         ParticleSystem sparks = Make("Sparks");
         sparks.Transform.SetParent(_steam.Transform);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         _steam.Stop(withChildren: false);
         Assert.Equal((false, true, true), (_steam.IsPlaying, _steam.IsLive(withChildren: false), sparks.IsEmitting));
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Equal((false, true), (_steam.IsLive(withChildren: false), _steam.IsLive()));
 
         _steam.Stop();
         _steam.Clear();
         Assert.False(_steam.IsLive());
         _steam.Play();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal((2, 2), (_steam.ParticleCount, sparks.ParticleCount));
     }
 
     [Fact]
     public void A_pause_holds_everything_and_switching_off_clears_it()
     {
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         _steam.Pause();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, 5), (_steam.IsPaused, _steam.ParticleCount));
         _steam.GameObject.IsActiveSelf = false;
         _steam.Play();
@@ -69,9 +69,9 @@ public class ParticleSystemTests : GameTest
         _steam.Stop(); // before it ever ran: no end of anything
         Tick(2);
         _steam.Play();
-        Pass(1.4f);
+        WaitSeconds(1.4f);
         Assert.Equal((true, false), (_steam.IsPlaying, _steam.IsEmitting));
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.False(_steam.IsPlaying);
         Assert.Equal(exists, Object.IsAlive(_steam));
         Assert.Equal(isActive, Object.IsAlive(_steam) && _steam.GameObject.IsActiveSelf);
@@ -91,7 +91,7 @@ public class ParticleSystemTests : GameTest
         _steam.Transform.LocalScale = new Vector3(-1, 1, 0);
         Puff(1);
         _steam.Transform.X = 3;
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(carried + 1, -9.81f / 8), _steam.Renderer.Bounds.Center.XY(), 1e-3f);
     }
 

@@ -66,7 +66,7 @@ public class BodyTests : PhysicsTest
     {
         var (table, ball) = (Box("table", 0, 0, 4, 1), Ball(1.5f, 0.8f));
         if (change == "picked up") WithBody(table, BodyType2D.Kinematic);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(ball.IsAsleep);
 
         switch (change)
@@ -81,7 +81,7 @@ public class BodyTests : PhysicsTest
             case "made a trigger": table.IsTrigger = true; break;
             case "scaled to nothing": table.Transform.LocalScale = Vector3.Zero; break;
         }
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(At(ball).Y < -2);
     }
 
@@ -132,7 +132,7 @@ public class BodyTests : PhysicsTest
             [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
         WithBody(cup);
         Rigidbody2D pill = WithBody(Place("pill", 0, 3).AddComponent<CapsuleCollider2D>());
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(0, At(speck).Y, 0.03f);
         Assert.Equal(0.2f, pill.GetRequiredComponent<Collider2D>().Bounds.Min.Y, 0.05f);

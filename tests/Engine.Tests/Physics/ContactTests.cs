@@ -32,7 +32,7 @@ public class ContactTests : PhysicsTest
         Listen(water);
         Listen(solid).OnTouched = _ => Changes[change](solid.GameObject);
         Listen(wet).OnEntered = () => Changes[change](wet.GameObject);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         AssertNear(new Vector2(9, 0.25f), At(bystander), 0.02f);
 
         Object.DestroyNow(solid.GameObject);
@@ -47,7 +47,7 @@ public class ContactTests : PhysicsTest
     {
         Box("wall", 0, 0, 1, 20);
         Listen(Ball(0.8f, 5));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Heard);
     }
 
@@ -110,7 +110,7 @@ public class ContactTests : PhysicsTest
         foot.Transform.SetParent(body.Transform);
         Listen(body).IsEnabled = false;
         ContactListener listener = Listen(foot);
-        Pass(2);
+        WaitSeconds(2);
         int steps = listener.Steps;
         Tick(3);
 
@@ -144,7 +144,7 @@ public class ContactTests : PhysicsTest
         var (table, ball) = (Box("table", 0, 0, trigger: trigger), Ball(0, 0.74f));
         ball.GravityScale = trigger ? 0 : 1;
         Listen(ball);
-        Pass(2);
+        WaitSeconds(2);
         Heard.Clear();
 
         ball.Transform.LocalScale = new Vector3(3);

@@ -30,7 +30,7 @@ public class DropTests : PhysicsTest
         _foot.Cast(-Vector2.UnitY, Hits, filter: QueryFilter.CollidingWith(_foot, triggers: false));
         Assert.Equal(["shelf", "table", "floor"], HitNames);
         Physics2D.IgnoreCollision(_foot, shelf);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(
             ["table touched item", "item touched table", "table untouched item", "item untouched table"],
@@ -53,7 +53,7 @@ public class DropTests : PhysicsTest
             _item.IsSimulated = true;
             _item.BodyType = BodyType2D.Dynamic;
             Assert.False(_item.IsAsleep);
-            Pass(1);
+            WaitSeconds(1);
 
             Assert.Equal(BodyType2D.Kinematic, _item.BodyType);
             AssertNear(new Vector2(1, 0.5f), At(_item), 1e-5f);
@@ -69,7 +69,7 @@ public class DropTests : PhysicsTest
         {
             if (++landings < 3) _item.BodyType = BodyType2D.Dynamic;
         };
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((3, BodyType2D.Kinematic), (landings, _item.BodyType));
     }
 
@@ -78,7 +78,7 @@ public class DropTests : PhysicsTest
     {
         Floor("left");
         Floor("right");
-        Pass(2);
+        WaitSeconds(2);
         Assert.Single(Heard, line => line.StartsWith("item touched"));
     }
 
@@ -95,7 +95,7 @@ public class DropTests : PhysicsTest
     public void It_rides_on_the_surface_that_it_landed_on()
     {
         Rigidbody2D cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
-        Pass(1);
+        WaitSeconds(1);
         cart.Velocity = Vector2.UnitX;
         Tick(30);
         AssertNear(new Vector2(1, 1), At(_item));

@@ -27,7 +27,7 @@ public class EffectorTests : PhysicsTest
         Rigidbody2D ball = Ball(0, 0);
         Listen(ball);
         ball.Velocity = new Vector2(0, 8);
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(2.5f, At(ball).Y, 0.02f);
         Assert.Equal(["ball touched shelf"], Heard);
@@ -43,7 +43,7 @@ public class EffectorTests : PhysicsTest
         belt.ForceScale = forceScale;
         belt.UseFriction = friction;
         Rigidbody2D parcel = WithBody(Box("parcel", 0, 1.1f));
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(new Vector2(2, 0), parcel.Velocity, 0.02f);
     }
 

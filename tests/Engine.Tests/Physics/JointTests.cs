@@ -21,13 +21,13 @@ public class JointTests : PhysicsTest
             last.AngularDrag = 2;
         }
         root.IsActiveSelf = true;
-        Pass(15);
+        WaitSeconds(15);
         AssertNear(new Vector2(0, -4.5f), At(last), 0.1f);
 
         hook.Velocity = Vector2.UnitX;
         Tick(60);
         hook.Velocity = Vector2.Zero;
-        Pass(15);
+        WaitSeconds(15);
         AssertNear(new Vector2(2, -4.5f), At(last), 0.1f);
     }
 
@@ -36,25 +36,25 @@ public class JointTests : PhysicsTest
     {
         var (fish, hook) = (Ball(0, 0), WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic));
         HingeJoint2D hinge = fish.GameObject.AddComponent<HingeJoint2D>();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(Vector2.Zero, At(fish), 0.01f);
 
         hinge.AutoConfigureConnectedAnchor = false;
         hinge.ConnectedAnchor = -Vector2.UnitY;
         hinge.ConnectedBody = hook;
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(3, 2), At(fish), 0.01f);
 
         hinge.IsEnabled = false;
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(At(fish).Y < 0);
 
         hinge.IsEnabled = true;
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(3, 2), At(fish), 0.01f);
 
         Object.DestroyNow(hook.GameObject);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(At(fish).Y < -2);
     }
 
@@ -79,7 +79,7 @@ public class JointTests : PhysicsTest
     {
         Rigidbody2D ball = Ball(0, 2);
         ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString;
-        Pass(3);
+        WaitSeconds(3);
         AssertNear(new Vector2(0, restsAt), At(ball), 0.02f);
     }
 
@@ -88,13 +88,13 @@ public class JointTests : PhysicsTest
     {
         Rigidbody2D ball = Ball(1, 1);
         TargetJoint2D spring = ball.GameObject.AddComponent<TargetJoint2D>();
-        Pass(2);
+        WaitSeconds(2);
         spring.Target += new Vector2(3, 0);
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(new Vector2(4, 1), At(ball), 0.05f);
 
         spring.BreakForce = 5;
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(spring == null && At(ball).Y < -2);
     }
 }

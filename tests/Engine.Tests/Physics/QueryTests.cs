@@ -105,7 +105,7 @@ public class QueryTests : PhysicsTest
         Floor().GameObject.Layer = LayerTable.NumberOf(other);
         Rigidbody2D ball = Ball(0, 1);
         ball.GameObject.Layer = LayerTable.NumberOf(one);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(meet, At(ball).Y > 0);
     }
 
@@ -118,7 +118,7 @@ public class QueryTests : PhysicsTest
         for (int i = 0; i < 10; i++) Listen(Ball(i, 0.3f));
         BoxCollider2D carried = Box("carried", 0, 3);
         WithBody(carried).IsSimulated = false;
-        Pass(2);
+        WaitSeconds(2);
         Play();
 
         Assert.Equal(0, BytesAllocatedBy(Play));

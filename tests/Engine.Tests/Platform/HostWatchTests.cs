@@ -11,14 +11,14 @@ public class HostWatchTests : GameTest
         watch.HostChecked += heard.Add;
         Ask("host:/a");
         Ask("https://example.com/");
-        Pass(70);
+        WaitSeconds(70);
         Assert.Equal([false], heard);
         Assert.Equal(4, web.Questions);
 
         web.Answers = true;
-        Pass(30);
+        WaitSeconds(30);
         Assert.Equal([false, true], heard);
-        Pass(60);
+        WaitSeconds(60);
         Assert.Equal(5, web.Questions);
 
         void Ask(string url)

@@ -33,7 +33,7 @@ public class SceneTests() : GameTest(new GameSetup
         Assert.NotEqual(main, Scenes.Active);
         Operation unload = Scenes.UnloadSceneAsync(main);
         Assert.NotNull(main.GetComponent<Probe>());
-        PassUntil(() => unload.IsDone);
+        WaitUntil(() => unload.IsDone);
         Assert.False(main.IsLoaded);
         Assert.Empty(main.GetRoots());
     }

@@ -49,9 +49,9 @@ public class AudioSourceTests : GameTest
     {
         _source.Loop = true;
         _source.Play();
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Game.Pause();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Game.Resume();
         Assert.Equal(Silence.FREQUENCY / 2f, _source.SamplePosition, tolerance: 1.01f);
         _source.Play();
@@ -94,7 +94,7 @@ public class AudioSourceTests : GameTest
         for (int i = 0; i < 10; i++)
         {
             Operation release = Resources.ReleaseUnused();
-            PassUntil(() => release.IsDone);
+            WaitUntil(() => release.IsDone);
         }
         _source.Clip.ReadSamples(new float[8]);
         Assert.Equal(2, renderings);

@@ -26,7 +26,7 @@ public class TweenAnimationTests : GameTest
         _slide.IsFromEnd = isFromEnd;
         Tick();
         Assert.Equal(start, X);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(end, X);
     }
 
@@ -35,7 +35,7 @@ public class TweenAnimationTests : GameTest
     {
         _slide.AutoPlay = false;
         _slide.Duration = 0;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, X);
 
         TweenAnimation spin = _slide.GameObject.AddComponent<TweenAnimation>();
@@ -59,11 +59,11 @@ public class TweenAnimationTests : GameTest
         _slide.StartEvent!.AddListener(() => told.Add("start"));
         _slide.CompleteEvent!.AddListener(() => told.Add("complete"));
         _slide.RewindEvent!.AddListener(() => told.Add("rewind"));
-        Pass(2);
+        WaitSeconds(2);
         _slide.Restart();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(2, X, 1e-3f);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["complete", "rewind", "complete"], told);
     }
 
@@ -82,9 +82,9 @@ public class TweenAnimationTests : GameTest
         typing.Ease = Ease.Linear;
         typing.ScrambleMode = ScrambleMode.Custom;
         typing.OptionalText = "*";
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal("Hel***", label.Value);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((1f, 0f, "Hello!"), (sprite.Color.A, source.Volume, label.Value));
     }
 
@@ -94,9 +94,9 @@ public class TweenAnimationTests : GameTest
         var other = new GameObject("Sun");
         _slide.TargetIsSelf = false;
         _slide.TargetObject = other;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Object.DestroyNow(_slide);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(2, other.Transform.X, 1e-3f);
     }
 }

@@ -12,7 +12,7 @@ public class TweenKindTests : GameTest
         _thing.TweenY(3, 0.5f);
         _thing.TweenScaleX(-1, 1);
         _thing.TweenScaleY(4, 0.5f);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((new Vector3(2, 3, 0), new Vector3(-1, 4, 0)), (_thing.Position, _thing.LocalScale));
     }
 
@@ -26,9 +26,9 @@ public class TweenKindTests : GameTest
     {
         _thing.Angle = 30;
         _thing.TweenRotation(angle, 1, mode: mode).Eased(Ease.Linear);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(halfWay, _thing.Angle, 0.01f);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(end, _thing.Angle, 0.01f);
     }
 
@@ -39,7 +39,7 @@ public class TweenKindTests : GameTest
     {
         _thing.SetParent(new GameObject("Flipped") { Transform = { EulerAngles = new(0, 180, 0) } }.Transform, keepWorld: false);
         _thing.TweenLocalRotation(90, 1, mode: mode);
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector3(upPointsTo, 0, 0), _thing.Up);
     }
 
@@ -53,7 +53,7 @@ public class TweenKindTests : GameTest
         sprite.TweenSize(new Vector2(2, 3), 1);
         source.TweenVolume(0.25f, 1);
         _thing.KillTweens();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((Color.Red.WithAlpha(0.5f), new Vector2(2, 3), 0.25f), (sprite.Color, sprite.Size, source.Volume));
     }
 
@@ -65,7 +65,7 @@ public class TweenKindTests : GameTest
         panel.TweenAnchorMax(Vector2.One, 1);
         panel.TweenPivot(Vector2.UnitX, 1);
         panel.TweenAnchoredY(30, 1);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(
             [Vector2.Zero, Vector2.One, Vector2.UnitX, new Vector2(0, 30)],
             [panel.AnchorMin, panel.AnchorMax, panel.Pivot, panel.AnchoredPosition]);
@@ -77,7 +77,7 @@ public class TweenKindTests : GameTest
         _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, 0.4f);
         foreach (float height in new float[] { 0.2f, 0, 0.2f, 0 })
         {
-            Pass(0.1f);
+            WaitSeconds(0.1f);
             Assert.Equal(height, _thing.Y, 1e-4f);
         }
         Assert.Equal(new Vector3(1, 0, 0), _thing.Position);
@@ -104,10 +104,10 @@ public class TweenKindTests : GameTest
         foreach (Func<Tween> wobble in wobbles)
         {
             wobble();
-            Pass(0.1f);
+            WaitSeconds(0.1f);
             Assert.NotEqual(found, _thing.LocalToWorld);
             wobble();
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal(found, _thing.LocalToWorld);
         }
     }
@@ -119,7 +119,7 @@ public class TweenKindTests : GameTest
     {
         var places = new List<float>();
         _thing.PunchPosition(Vector3.UnitX, 0.5f, elasticity: elasticity).WhenStepped(() => places.Add(_thing.X));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(1, places.Max(), 1e-3f);
         Assert.Equal(-0.75f * elasticity, places.Min(), 1e-3f);
     }

@@ -46,9 +46,9 @@ public class TweenTests : GameTest
     public void It_starts_from_where_the_thing_is_when_the_delay_is_over()
     {
         _thing.TweenLocalPosition(Vector3.Zero, 1, delay: 0.5f).Eased(Ease.Linear);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         _thing.SetParent(new GameObject("Shelf") { Transform = { X = 10 } }.Transform);
-        Pass(0.8f);
+        WaitSeconds(0.8f);
         Assert.Equal(5, _thing.X, 1e-3f);
     }
 
@@ -57,7 +57,7 @@ public class TweenTests : GameTest
     {
         Telling(Slide(1, 0.1f), "first ");
         Telling(Slide(2, 0.1f), "second ");
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(["first complete at 1", "second complete at 2"], _told);
     }
 
@@ -66,13 +66,13 @@ public class TweenTests : GameTest
     {
         Tween tween = Telling(Slide(1, 1));
         _thing.GameObject.IsActiveSelf = false;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(0.5f, _thing.X, 1e-4f);
 
         Object.DestroyNow(_thing.GameObject);
         Telling(Slide(1, 0));
         tween.Kill(complete: true);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(_told);
     }
 
@@ -86,7 +86,7 @@ public class TweenTests : GameTest
         Tween tween = Telling(Slide(2, 1, delay: 1).Looping(loops, LoopKind.BackAndForth));
         tween.Kill(complete);
         tween.Kill(complete);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(expected, string.Join(", ", _told));
     }
 
@@ -97,7 +97,7 @@ public class TweenTests : GameTest
         Telling(Slide(1, 1)).WhenComplete(() => _thing.KillTweens(complete: true)).WhenComplete(() => Slide(5, 1));
         Assert.Equal(1, _thing.KillTweens(complete: true));
         Assert.True(other.IsActive && _thing.IsTweening());
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(["complete at 1", "killed"], _told);
         Assert.Equal(5, _thing.X);
     }
@@ -107,7 +107,7 @@ public class TweenTests : GameTest
     {
         Tweens.Value(null, 0, 1, 1, _ => throw new InvalidOperationException("setter"));
         Telling(Slide(1, 0.1f).WhenComplete(() => throw new InvalidOperationException("handler")));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((1, 1), (ExpectError("setter"), ExpectError("handler")));
         Assert.Equal(["complete at 1"], _told);
     }
@@ -118,7 +118,7 @@ public class TweenTests : GameTest
     public void Loops_wait_out_the_delay_only_once(LoopKind kind, float expected)
     {
         Tween tween = Slide(1, 1, delay: 0.5f).Looping(Tween.ENDLESS, kind);
-        Pass(3.7f);
+        WaitSeconds(3.7f);
         Assert.Equal(expected, _thing.X, 1e-3f);
         Assert.Equal(3.2f, tween.Elapsed, 1e-3f);
     }
@@ -129,10 +129,10 @@ public class TweenTests : GameTest
         Tween tween = Telling(Slide(1, 1, delay: 5));
         tween.GoTo(0.6f);
         tween.Pause();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.6f, _thing.X, 1e-4f);
         tween.Resume();
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(0.7f, _thing.X, 1e-4f);
 
         tween.GoTo(9);
@@ -147,7 +147,7 @@ public class TweenTests : GameTest
         Time.Scale = 0;
         Slide(1, 1);
         _thing.TweenY(1, 1).Unscaled();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(new Vector3(0, 1, 0), _thing.Position);
     }
 
@@ -173,9 +173,9 @@ public class TweenTests : GameTest
     public void With_a_curve_it_ends_where_the_curve_does()
     {
         _thing.TweenX(2, 1).Eased(AnimationCurve.Through((0, 0), (0.5f, 1.5f), (1, 0.25f)));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(3, _thing.X, 1e-3f);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(0.5f, _thing.X);
     }
 
@@ -183,11 +183,11 @@ public class TweenTests : GameTest
     public void A_sequence_plays_its_parts_in_turn_and_completes_once()
     {
         Telling(Slide(1, 0.5f).Then(Tweens.Timer(null, 0.5f)).Then(Slide(3, 1, delay: 0.5f)));
-        Pass(1.4f);
+        WaitSeconds(1.4f);
         Assert.Equal(1, _thing.X);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal(2, _thing.X, 1e-3f);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(["complete at 3"], _told);
     }
 
@@ -197,9 +197,9 @@ public class TweenTests : GameTest
     public void A_sequence_loops_as_one_and_is_killed_as_one(LoopKind kind, float x, float y)
     {
         Slide(1, 1).Then(_thing.TweenY(1, 1).Eased(Ease.Linear)).Looping(Tween.ENDLESS, kind);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.Equal(1, _thing.KillTweens());
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(x, y), _thing.PositionXY, 1e-3f);
     }
 
@@ -209,14 +209,14 @@ public class TweenTests : GameTest
         int ends = 0;
         Tween first = _thing.TweenLocalX(1, 0.1f).Looping(2).WhenComplete(() => ends++);
         Assert.NotSame(first, _thing.TweenLocalX(1, 0.1f, reuse: first));
-        Pass(1);
+        WaitSeconds(1);
         Assert.NotSame(first, _thing.TweenLocalY(1, 0.1f, reuse: first));
 
         Tween second = _thing.TweenLocalX(3, 1, reuse: first).Eased(Ease.Linear);
         Assert.Same(first, second);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(2, _thing.LocalXY.X, 1e-3f);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((true, 1), (second.IsComplete, ends));
     }
 

@@ -69,7 +69,7 @@ public class AnsweringTests : PlaceTest
     {
         Enter(name);
         Press(Part<Clickable>(window)).Up();
-        Assert.Equal(1, Voices(Sounds.Tap.Glass));
+        Assert.Equal(1, CountPlaying(Sounds.Tap.Glass));
     }
 
     [Theory]
@@ -98,7 +98,7 @@ public class AnsweringTests : PlaceTest
         if (Scenes.FindComponent<BusVehicleTask>() is { } called) Object.DestroyNow(called.GameObject);
     }
 
-    private static bool IsInReach(Component thing) => thing != null && Reach.SpotOn((IBlocker)thing) is not null;
+    private static bool IsInReach(Component thing) => thing != null && Reach.FindTouchableSpot((IBlocker)thing) is not null;
 
     /// <summary>A toy or a piece of furniture itself; for a button or a door, what it is fixed to. Never the room.</summary>
     private static Transform WholeOf(Component thing) =>
@@ -151,9 +151,9 @@ public class AnsweringTests : PlaceTest
     private void LeavePeriscope()
     {
         if (Scenes.FindComponent<CorvelleSecondCanvasManagerMG>() is not { isRoomChanged: true } sheet) return;
-        Pass(3 * sheet.transitionTime);
+        WaitSeconds(3 * sheet.transitionTime);
         PressBack();
-        Pass(3 * sheet.transitionTime);
+        WaitSeconds(3 * sheet.transitionTime);
     }
 
     /// <summary>Small children stay for longer than a quick tap, and mean the same.</summary>
@@ -186,7 +186,7 @@ public class AnsweringTests : PlaceTest
         LeavePeriscope();
         Scenes.FindComponent<CheckSignature>()?.Finished();
         Scenes.FindComponent<BubbleRoomAppHandler>()?.CloseWindow();
-        if (Scenes.FindComponent<BubbleRoomHelper>() is not null) Pass(1); // a book takes them while it opens
+        if (Scenes.FindComponent<BubbleRoomHelper>() is not null) WaitSeconds(1); // a book takes them while it opens
     }
 
     private void Touch(Component thing)
@@ -207,7 +207,7 @@ public class AnsweringTests : PlaceTest
         if (hasAnswered || IsHeard()) return;
 
         // What keeps moving long afterwards, as a pendulum or a flame beside it does, is no answer.
-        Pass(CALMS_IN);
+        WaitSeconds(CALMS_IN);
         for (int glance = 0; glance < GLANCES; glance++) stirred.ExceptWith(Changing(whole, () => Tick()));
         if (stirred.Count == 0) _faults.Add($"{name} did nothing.");
 

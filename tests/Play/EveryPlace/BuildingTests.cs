@@ -63,7 +63,7 @@ public class BuildingTests : PlaceTest
         AssertNone(things.Zip(seen, things.ConvertAll(CountSpots)).Where(it => it.Third > 2 * it.Second)
             .Select(it => $"Somebody stands before {Reach.NameOf(it.First)}."));
 
-        static int CountSpots(IBlocker thing) => Reach.SpotsOn(thing).Count();
+        static int CountSpots(IBlocker thing) => Reach.FindTouchableSpots(thing).Count();
     }
 
     [Fact]

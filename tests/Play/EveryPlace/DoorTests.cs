@@ -10,7 +10,7 @@ public class DoorTests : PlaceTest
     {
         PlaceDefinition home = Enter(name);
         Draggable toy = All<Draggable>().First(toy =>
-            toy.Transform.Parent?.Name == "Floor" && toy.GetComponent<CharacterController>() is null && Reach.SpotOn(toy) is not null
+            toy.Transform.Parent?.Name == "Floor" && toy.GetComponent<CharacterController>() is null && Reach.FindTouchableSpot(toy) is not null
             && toy.GetComponent<DraggableSlideOnCollider>() is null); // it would roll on
         toy.Name = "Luggage";
 
@@ -32,15 +32,15 @@ public class DoorTests : PlaceTest
         {
             Transform door = DoorTo(doorway.To).Transform.Parent!;
             List<Clickable> parts = All<Clickable>().FindAll(part => part.Transform.Parent == door);
-            foreach (Vector2 spot in parts.SelectMany(Reach.SpotsOn).ToList())
+            foreach (Vector2 spot in parts.SelectMany(Reach.FindTouchableSpots).ToList())
             {
                 LookAt(spot);
                 bool isFree = parts.Contains(ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(spot));
                 if (!isFree) continue; // a butterfly is before it
                 Tap(spot);
-                Pass(0.4f);
+                WaitSeconds(0.4f);
                 if (!OpenViews.CloseTopmost()) faults.Add($"{doorway.To.Name} at {spot}");
-                Pass(0.4f);
+                WaitSeconds(0.4f);
             }
         }
         AssertNone(faults);
@@ -79,7 +79,7 @@ public class DoorTests : PlaceTest
         AwaitRoom(next);
 
         Draggable Somebody() => All<CharacterController>().Select(person => person.GetRequiredComponent<Draggable>())
-            .First(person => Reach.SpotOn(person) is { } spot && MathF.Abs(spot.X - DoorTo(next).Transform.X) > 4);
+            .First(person => Reach.FindTouchableSpot(person) is { } spot && MathF.Abs(spot.X - DoorTo(next).Transform.X) > 4);
     }
 
     [Theory]
@@ -133,9 +133,9 @@ public class DoorTests : PlaceTest
         Enter(LivingRoom.Definition);
         Press(Part<Clickable>(touched)).Up();
         AwaitRoom(Kitchen.Definition);
-        Assert.Equal(1, Voices(Sounds.Ui.Travel));
-        Pass(1);
-        Assert.Equal(0, Voices(Sounds.Ui.Travel));
+        Assert.Equal(1, CountPlaying(Sounds.Ui.Travel));
+        WaitSeconds(1);
+        Assert.Equal(0, CountPlaying(Sounds.Ui.Travel));
     }
 
     [Fact]
@@ -205,7 +205,7 @@ public class DoorTests : PlaceTest
 
         Draggable luggage = Find<Draggable>("Luggage");
         if (luggage.GetComponentAbove<FakeShuttleBus>() is not null)
-            PassUntil(() => luggage.Transform.Parent?.GetComponent<PlacementCollider>() is not null);
+            WaitUntil(() => luggage.Transform.Parent?.GetComponent<PlacementCollider>() is not null);
         float arrival = DoorTo(from).Transform.X + Board.Units(Array.Find(next.Place.Doorways, door => door.To == from)!.Arrival.X);
         Assert.InRange(luggage.Transform.X, arrival - 2, arrival + 2);
         Assert.NotNull(luggage.Transform.Parent?.GetComponent<PlacementCollider>());

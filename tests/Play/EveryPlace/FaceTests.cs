@@ -42,7 +42,7 @@ public class FaceTests : PeopleTest
     {
         Enter(Street.Definition);
         var vehicle = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
-        PassUntil(() => vehicle.VehicleState == ShareableVehicleTaskBase.State.Wait);
+        WaitUntil(() => vehicle.VehicleState == ShareableVehicleTaskBase.State.Wait);
         AssertFacesShow(vehicle.GetComponentsBelow<Socket>());
     }
 
@@ -86,7 +86,7 @@ public class FaceTests : PeopleTest
                 marker.spawnFromRoom = door.originalRoom;
                 door.Spawn(marker);
             }
-            Pass(1);
+            WaitSeconds(1);
             foreach (CharacterController guest in guests)
             {
                 float share = ShareSeen(guest, camera);
@@ -120,11 +120,11 @@ public class FaceTests : PeopleTest
             Assert.Same(arrow, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(middle));
             body.Transform.X = arrow.Transform.X;
         }
-        float before = Who(Cast.Dad.Name).Transform.Y;
+        float before = Person(Cast.Dad.Name).Transform.Y;
         LeaveAndComeBack();
-        AssertSees(Who(Cast.Dad.Name));
-        AssertSees(Who(Cast.Kofi.Name));
-        Assert.Equal(before, Who(Cast.Dad.Name).Transform.Y, 0.01f);
+        AssertSees(Person(Cast.Dad.Name));
+        AssertSees(Person(Cast.Kofi.Name));
+        Assert.Equal(before, Person(Cast.Dad.Name).Transform.Y, 0.01f);
 
         void AssertSees(CharacterController person)
         {
@@ -158,7 +158,7 @@ public class FaceTests : PeopleTest
         foreach (CastMember[] company in _companies)
         {
             List<(CharacterController Guest, Socket Place)> seated = Seat(company, places);
-            Pass(SETTLES_IN);
+            WaitSeconds(SETTLES_IN);
             faults.AddRange(
                 from it in seated
                 where it.Place.IsHoldingMe(it.Guest.GameObject) // on an escalator they pass each other

@@ -35,7 +35,7 @@ public class GoingInsideTests() : PeopleTest(null)
             Vector2 arrow = way.GetComponentsBelow<Transform>().Find(part => part.Name == "Arrow")!.PositionXY;
             LetGo(BringTo(arrow.X), arrow + new Vector2(0, 0.2f));
             if (way is NavigatorWithAnimation) Tap(arrow);
-            PassUntil(() => Rooms is { IsLoadingRoom: false } && Rooms.CurrentRoom != home.Value);
+            WaitUntil(() => Rooms is { IsLoadingRoom: false } && Rooms.CurrentRoom != home.Value);
             AssertIsInside(Here);
             Enter(home);
         }
@@ -115,7 +115,7 @@ public class GoingInsideTests() : PeopleTest(null)
         Finger second = Hold(other, home.Place.Point(door.X + 50, 690));
         Finger first = Hold(guest, home.Place.Point(door.X, door.Y - 200));
         AssertIsInside(door.To);
-        Assert.Equal(Cast.Kofi.Name, Who(Cast.Kofi.Name).Name);
+        Assert.Equal(Cast.Kofi.Name, Person(Cast.Kofi.Name).Name);
         first.Up();
         second.Up();
     }
@@ -141,7 +141,7 @@ public class GoingInsideTests() : PeopleTest(null)
         SendEverybodyAway();
         float door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
         Bring(Cast.Dad, door);
-        Finger hand = Hold(Bring(() => Balls.SoccerBall.New(), door + 400), Who(Cast.Dad.Name).Head!.Transform.PositionXY);
+        Finger hand = Hold(Bring(() => Balls.SoccerBall.New(), door + 400), Person(Cast.Dad.Name).Head!.Transform.PositionXY);
         AssertStaysIn(home, seconds: 1.5f);
         hand.Up();
     }
@@ -175,7 +175,7 @@ public class GoingInsideTests() : PeopleTest(null)
         AssertStaysIn(LivingRoom.Definition, seconds: 0.5f);
         other.Up();
 
-        Pass(1);
+        WaitSeconds(1);
         LetGo(guest, onto);
         AssertIsInside(Kitchen.Definition);
     }
@@ -223,6 +223,6 @@ public class GoingInsideTests() : PeopleTest(null)
     private void AssertIsInside(PlaceDefinition place)
     {
         AwaitRoom(place);
-        PassUntil(() => ComponentExtensions.CalculateMainCameraBounds().Contains(EyesOf(Who(Cast.Tilly.Name)))); // or a bus brings her
+        WaitUntil(() => ComponentExtensions.CalculateMainCameraBounds().Contains(EyesOf(Person(Cast.Tilly.Name)))); // or a bus brings her
     }
 }

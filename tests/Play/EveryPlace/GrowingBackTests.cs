@@ -19,7 +19,7 @@ public class GrowingBackTests : PlaceTest
     public void What_was_thrown_away_comes_back_as_it_first_lay(string place)
     {
         Enter(place);
-        Pass(SETTLES_IN);
+        WaitSeconds(SETTLES_IN);
         Dictionary<int, Pose> arrived = Poses;
         Tick(3);
         KeyValuePair<int, Pose>[] first = [.. Poses.Where(toy => arrived[toy.Key] == toy.Value)]; // no fish, nor what bobs on the water
@@ -32,12 +32,12 @@ public class GrowingBackTests : PlaceTest
         }
         TapOnScreen(Vector2.Zero); // the remote control is put away
         ThrowAllAway();
-        Pass(IS_BACK_IN);
+        WaitSeconds(IS_BACK_IN);
         List<string> faults = Changes();
 
         ThrowAllAway();
         LeaveAndComeBack();
-        Pass(IS_BACK_IN);
+        WaitSeconds(IS_BACK_IN);
         AssertNone(faults.Concat(Changes().Select(fault => $"After a visit elsewhere: {fault}")));
 
         List<string> Changes()

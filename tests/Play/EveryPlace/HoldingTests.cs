@@ -143,7 +143,7 @@ public class HoldingTests : PlaceTest
         Draggable thing = Toy(name);
         Carry(thing, x, y);
         Assert.Contains($"/{holder}/", thing.Transform.Path);
-        Assert.True(thing.IsRespawning || Reach.SpotOn(thing) is not null, "It is out of reach.");
+        Assert.True(thing.IsRespawning || Reach.FindTouchableSpot(thing) is not null, "It is out of reach.");
     }
 
     [Theory]

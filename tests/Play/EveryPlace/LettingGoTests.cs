@@ -39,8 +39,8 @@ public class LettingGoTests : PlaceTest
             // Bags, bins, basins and hungry mouths have their own ways.
             if (gem == null || gem.Transform.LocalScale.X < 1) continue;
             if (gem.Transform.Parent is { } holder && holder.GetComponent<PlacementCollider>() is null) continue;
-            PassUntil(() => gem.draggableRigidbody2D.BodyType == BodyType2D.Kinematic); // a trampoline throws it about
-            Assert.True(Reach.SpotOn(gem) is not null, $"Let go at {x}, it lies hidden: {Reach.NameOf(gem)}.");
+            WaitUntil(() => gem.draggableRigidbody2D.BodyType == BodyType2D.Kinematic); // a trampoline throws it about
+            Assert.True(Reach.FindTouchableSpot(gem) is not null, $"Let go at {x}, it lies hidden: {Reach.NameOf(gem)}.");
             Object.DestroyNow(gem.GameObject);
         }
     }
@@ -67,7 +67,7 @@ public class LettingGoTests : PlaceTest
         Enter(place);
         SendEverybodyAway();
         Carry(Toy(name), x, 250);
-        Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
+        Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
     }
 
     [Theory]
@@ -78,7 +78,7 @@ public class LettingGoTests : PlaceTest
         Enter(place);
         Carry(Toy(name), x, y);
         List<SpriteRenderer> pictures = PictureOf(name).GetComponentsBelow<SpriteRenderer>();
-        Assert.Contains(Reach.SpotsOn(Toy(name)), spot => pictures.Exists(picture => picture.IsOpaqueAt(spot)));
+        Assert.Contains(Reach.FindTouchableSpots(Toy(name)), spot => pictures.Exists(picture => picture.IsOpaqueAt(spot)));
     }
 
     [Theory]
@@ -91,9 +91,9 @@ public class LettingGoTests : PlaceTest
         Finger finger = Hold(gem, Here.Place.Point(x, y));
 
         finger.MoveTo(finger.WorldPoint + Board.Offset(way, -92), frames: 4).Up();
-        Pass(2);
+        WaitSeconds(2);
 
-        Assert.NotNull(Reach.SpotOn(gem));
+        Assert.NotNull(Reach.FindTouchableSpot(gem));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public class LettingGoTests : PlaceTest
         Enter("Harbour");
         FitsNoHand(Toy("lemon"));
         Carry(Toy("lemon"), 416, 610); // onto the child before the fish stall
-        Assert.NotNull(Reach.SpotOn(Toy("lemon")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("lemon")));
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public class LettingGoTests : PlaceTest
         for (float y = 640; y < 664; y++) // from one line of the floor to the next
         {
             Carry(gem, 880, y);
-            Assert.True(Reach.SpotOn(gem) is not null, $"Let go at {y}, it lies hidden: {Reach.NameOf(gem)}.");
+            Assert.True(Reach.FindTouchableSpot(gem) is not null, $"Let go at {y}, it lies hidden: {Reach.NameOf(gem)}.");
         }
     }
 
@@ -122,7 +122,7 @@ public class LettingGoTests : PlaceTest
     public void A_cap_let_go_over_a_head_is_worn_and_not_taken_by_a_hand_that_reaches_for_it(string place, string name)
     {
         Enter(place);
-        Socket head = Who(name).socketData.hat!;
+        Socket head = Person(name).socketData.hat!;
         Draggable cap = Bring(Clothes.Cap.Make);
         Tick();
 
@@ -138,11 +138,11 @@ public class LettingGoTests : PlaceTest
         Draggable cup = Bring(() => Glassware.Mug.New());
         Tick();
 
-        Hold(cup, Who(first).socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.6f)).Rest(15)
-            .MoveTo(Who(next).socketData.mouth!.Transform.PositionXY, frames: 10).Rest(20).Up();
-        Pass(SETTLES_IN);
+        Hold(cup, Person(first).socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.6f)).Rest(15)
+            .MoveTo(Person(next).socketData.mouth!.Transform.PositionXY, frames: 10).Rest(20).Up();
+        WaitSeconds(SETTLES_IN);
 
-        Assert.False(cup.IsChildOf(Who(first)));
+        Assert.False(cup.IsChildOf(Person(first)));
     }
 
     [Theory]
@@ -161,10 +161,10 @@ public class LettingGoTests : PlaceTest
         Enter(place);
         Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Tick();
-        CharacterBase.SocketData body = Who(name).socketData;
+        CharacterBase.SocketData body = Person(name).socketData;
         (side == Side.Left ? body.handLeft : body.handRight)!.HoldMe(gem.GameObject);
-        Pass(SETTLES_IN);
-        Assert.InRange(Reach.SpotsOn(gem).Count(), 13, 25);
+        WaitSeconds(SETTLES_IN);
+        Assert.InRange(Reach.FindTouchableSpots(gem).Count(), 13, 25);
     }
 
     [Theory]
@@ -189,11 +189,11 @@ public class LettingGoTests : PlaceTest
         foreach (Draggable thing in All<Draggable>())
         {
             Transform? holder = thing.Transform.Parent;
-            if (holder is null || holder.IsChildOf(Part<Transform>("Ground")) || Reach.SpotOn(thing) is null) continue;
+            if (holder is null || holder.IsChildOf(Part<Transform>("Ground")) || Reach.FindTouchableSpot(thing) is null) continue;
             Vector2 at = thing.Transform.PositionXY;
             Finger finger = Press(thing);
             finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, up)).Rest(3).Up();
-            Pass(SETTLES_IN);
+            WaitSeconds(SETTLES_IN);
             bool liesThere = thing.Transform.Parent == holder && Vector2.Distance(thing.Transform.PositionXY, at) < 0.1f;
             if (!liesThere) lost.Add(Reach.NameOf(thing));
         }
@@ -289,14 +289,14 @@ public class LettingGoTests : PlaceTest
             Draggable toy = Bring(make);
             if (holder.CanHold(toy.GameObject)) LetGo(toy, holder.zone.zoneCollider.Bounds.Center.XY());
             if (IsKept(toy)) TapWhatIsAt(holder.Transform.PositionXY); // a bow shoots it, and a door lets it out
-            if (IsKept(toy)) Pass(A_MINUTE); // some machines give it back by themselves
+            if (IsKept(toy)) WaitSeconds(A_MINUTE); // some machines give it back by themselves
             if (IsKept(toy)) lost.Add($"{toy.Name} in {Reach.NameOf(holder)} lies behind {Reach.HiderOf(toy)} for good.");
             Object.DestroyNow(toy.OrNone()?.GameObject);
         }
         AssertNone(lost);
 
         static bool IsKept(Draggable toy) =>
-            toy != null && !toy.IsRespawning && toy.Transform.Parent?.GetComponent<Socket>() is not null && Reach.SpotOn(toy) is null;
+            toy != null && !toy.IsRespawning && toy.Transform.Parent?.GetComponent<Socket>() is not null && Reach.FindTouchableSpot(toy) is null;
     }
 
     [Theory, MemberData(nameof(EveryPlace))]
@@ -310,7 +310,7 @@ public class LettingGoTests : PlaceTest
             if (inside is not { IsActiveAndEnabled: true, zone.zoneCollider.IsActiveAndEnabled: true }) continue;
             Draggable gem = Bring(_kinds[0]);
             LetGo(gem, inside.zone.zoneCollider.Bounds.Center.XY());
-            if (gem.Transform.Parent == inside.Transform && Reach.SpotOn(gem) is null) lost.Add(Reach.NameOf(carrier));
+            if (gem.Transform.Parent == inside.Transform && Reach.FindTouchableSpot(gem) is null) lost.Add(Reach.NameOf(carrier));
             Object.DestroyNow(gem.GameObject);
         }
         AssertNone(lost);
@@ -366,6 +366,6 @@ public class LettingGoTests : PlaceTest
         toy.PointerHold(at + new Vector2(0, 0.03f), 0, 0);
         toy.PointerHold(at, 0, 0);
         toy.PointerUp(at, 0, 0, discarded: false);
-        Pass(SETTLES_IN);
+        WaitSeconds(SETTLES_IN);
     }
 }

@@ -16,7 +16,7 @@ public class RestingTests : PlaceTest
     {
         Enter(place);
         Time.Scale = FAST_FORWARD;
-        Pass(BODIES_SETTLE_IN / FAST_FORWARD);
+        WaitSeconds(BODIES_SETTLE_IN / FAST_FORWARD);
 
         (string When, long Bytes)[] garbage =
         [
@@ -33,7 +33,7 @@ public class RestingTests : PlaceTest
         Sky.SetDayTime(isDay);
         Sky.ChangeWeather(weather, onRoomLoad: false);
         Skip(after);
-        return BytesAllocatedBy(() => Pass(seconds / FAST_FORWARD));
+        return BytesAllocatedBy(() => WaitSeconds(seconds / FAST_FORWARD));
     }
 
     // Physics takes as many steps in fast time, and would make most of this test's. What is counted runs with it.
@@ -41,7 +41,7 @@ public class RestingTests : PlaceTest
     {
         LoopSystem whole = FrameLoop.Current;
         FrameLoop.Current = whole with { SubSystems = [.. whole.SubSystems!.Where(system => system.Type != typeof(Physics2D))] };
-        Pass(seconds / FAST_FORWARD);
+        WaitSeconds(seconds / FAST_FORWARD);
         FrameLoop.Current = whole;
         Tick();
     }

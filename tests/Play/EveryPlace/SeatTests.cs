@@ -50,7 +50,7 @@ public class SeatTests : PeopleTest
 
     private string? FaultOf(Socket seat, Vector2 home, CastMember who)
     {
-        if (seat.Transform.PositionXY != home) Pass(A_RIDE); // or the next seat of a roundabout comes to where the finger lets go
+        if (seat.Transform.PositionXY != home) WaitSeconds(A_RIDE); // or the next seat of a roundabout comes to where the finger lets go
         if (seat.GetComponent<SocketLimiter>() != null) who = Cast.Bo; // a ride for the little ones
         foreach (PetBase pet in seat.GetComponentsBelow<PetBase>()) Object.DestroyNow(pet.GameObject);
         List<Draggable> toys = seat.GetComponentsBelow<Draggable>(); // which make room
@@ -60,8 +60,8 @@ public class SeatTests : PeopleTest
         guest.onBodyStateChanged += (_, state) => wasTaken |= state != CharacterState.Standing && guest.IsChildOf(seat);
 
         Carry(guest, seat);
-        Pass(1); // a slide lets go at its foot
-        bool isInReach = toys.Append(guest.GetRequiredComponent<Draggable>()).All(each => Reach.SpotOn(each) is not null);
+        WaitSeconds(1); // a slide lets go at its foot
+        bool isInReach = toys.Append(guest.GetRequiredComponent<Draggable>()).All(each => Reach.FindTouchableSpot(each) is not null);
         Object.DestroyNow(guest.GameObject);
         return wasTaken && isInReach ? null : $"{Reach.NameOf(seat)} {(wasTaken ? "keeps" : "refuses")} {who.Name}.";
     }

@@ -27,7 +27,7 @@ public class SlidingTests : PlaceTest
         List<string> faults = [];
         foreach (Clickable thing in All<Clickable>())
         {
-            if (thing == null || thing.shouldIgnoreBackground || Reach.SpotOn(thing) is not { } spot) continue;
+            if (thing == null || thing.shouldIgnoreBackground || Reach.FindTouchableSpot(thing) is not { } spot) continue;
             string way = Reach.NameOf(thing);
             LookAt(spot);
             float x = Camera.Main!.Transform.X;

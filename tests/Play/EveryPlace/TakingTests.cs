@@ -54,8 +54,8 @@ public class TakingTests : PlaceTest
         Enter(place);
         Tap(home);
         Clickable animal = Part<Clickable>(dweller);
-        PassUntil(() => animal.clickableCollider.IsActiveAndEnabled, atMost: 3);
-        Pass(0.5f);
+        WaitUntil(() => animal.clickableCollider.IsActiveAndEnabled, maxSeconds: 3);
+        WaitSeconds(0.5f);
         HashSet<Draggable> before = [.. All<Draggable>()];
         Press(animal);
         Assert.StartsWith(toy, Assert.Single(All<Draggable>(), each => !before.Contains(each)).Name);

@@ -34,7 +34,7 @@ public class CoreAppPopupTests : PlayTest
         TapPlay();
         PressBack();
         Assert.False(Popups.BigPopupCoreApp.IsHidden); // its button is yet to appear
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         PressBack();
         Assert.Equal((true, false), (Popups.BigPopupCoreApp.IsHidden, Device.IsQuitRequested));
         AwaitRoom(Street.Definition);
@@ -71,6 +71,6 @@ public class CoreAppPopupTests : PlayTest
     private void TapPlay()
     {
         Tap(Find<MainMenuNavigator>().Transform.PositionXY);
-        Pass(0.1f);
+        WaitSeconds(0.1f);
     }
 }

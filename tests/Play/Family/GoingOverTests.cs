@@ -22,19 +22,19 @@ public class GoingOverTests : PlaceTest
     {
         GoOverWith("Marina", App.SEA, isHeld);
         AssertArrivesIn(SeaBed.Definition, "Marina");
-        Assert.NotInRange(Who("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X, -0.6f, 0.6f);
-        Assert.NotNull(Who("Marina").GetComponentBelow<CharacterFishTail>());
+        Assert.NotInRange(Person("Marina").Transform.X - Part<Transform>("Tail booth/tail-booth-button-right").X, -0.6f, 0.6f);
+        Assert.NotNull(Person("Marina").GetComponentBelow<CharacterFishTail>());
 
         GoOverWith("Marina", App.HOME, isHeld);
         AssertArrivesIn(LivingRoom.Definition, "Marina");
-        Assert.True(Who("Marina").LegLeft!.GameObject.IsActiveSelf, "Marina has no legs.");
+        Assert.True(Person("Marina").LegLeft!.GameObject.IsActiveSelf, "Marina has no legs.");
     }
 
     [Fact]
     public void A_game_that_the_child_opens_shows_its_title_though_another_has_asked_for_a_room()
     {
         Tap("Way to the game");
-        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
         GoOnIn(App.HOME, isCalled: false); // both were closed before the other came
         AwaitRoom(MainMenu.Definition);
         AssertStaysIn(MainMenu.Definition, seconds: 1);
@@ -45,7 +45,7 @@ public class GoingOverTests : PlaceTest
     {
         GoOnIn(App.SEA, isCalled: true);
         AwaitRoom(MainMenu.Definition);
-        PassUntil(() => !Find<LoadingScreenHandler>().IsVisible);
+        WaitUntil(() => !Find<LoadingScreenHandler>().IsVisible);
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -87,18 +87,18 @@ public class GoingOverTests : PlaceTest
     public void A_bus_that_had_not_arrived_when_the_child_went_back_waits_in_view_with_its_passenger_in_the_street_of_either_game()
     {
         var bus = (BusVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Task.Id, App.HOME)!;
-        PassUntil(() => bus.VehicleState == State.Wait);
+        WaitUntil(() => bus.VehicleState == State.Wait);
         Assert.True(bus.firstRowChair.TryToReceive(Toy("Jin").GetComponent<SocketHandlerBase>()));
         RideTo(App.SEA, isCalled: true);
         AwaitRoom(Street.Definition);
         Tap("Way to the game");
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == App.HOME);
+        WaitUntil(() => Device.OpenedApps.LastOrDefault() == App.HOME);
         Assert.Equal(State.Execute, Find<BusVehicleTask>().VehicleState);
 
         GoOnIn(App.HOME, isCalled: true);
         AwaitAnyRoom();
         Enter(Street.Definition);
-        Assert.True(Who("Jin").IsChildOf(Find<BusVehicleTask>()) && Who("Jin").IsInView());
+        Assert.True(Person("Jin").IsChildOf(Find<BusVehicleTask>()) && Person("Jin").IsInView());
 
         GoOnIn(App.SEA, isCalled: false);
         AwaitAnyRoom();
@@ -110,7 +110,7 @@ public class GoingOverTests : PlaceTest
     {
         Assert.Same(place, Here);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        Assert.True(view.Contains(Who(who).Head!.Transform.PositionXY), $"{who} is not seen.");
+        Assert.True(view.Contains(Person(who).Head!.Transform.PositionXY), $"{who} is not seen.");
     }
 
     private void CallTaxi()
@@ -119,14 +119,14 @@ public class GoingOverTests : PlaceTest
         AwaitTaxi();
     }
 
-    private void AwaitTaxi() => PassUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
+    private void AwaitTaxi() => WaitUntil(() => Find<TaxiVehicleTask>().VehicleState == State.Wait);
 
     private void RideTo(string game, bool isCalled)
     {
         ShareableVehicleTask vehicle = Scenes.FindComponents<ShareableVehicleTask>().Single(waiting => waiting.VehicleState == State.Wait);
         vehicle.GameId = ManagerRunner.Find<AppManager>()!.GetGameIdFromIdentifier(game);
         vehicle.StartLeaveTheSceneProcess();
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
+        WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
         GoOnIn(game, isCalled);
     }
 
@@ -135,10 +135,10 @@ public class GoingOverTests : PlaceTest
         Finger finger = Hold(Toy(who), Bubble.Transform.PositionXY - new Vector2(0, 0.5f));
         if (isHeld) finger.Rest(frames: 45);
         finger.Up();
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == game, atMost: 1);
+        WaitUntil(() => Device.OpenedApps.LastOrDefault() == game, maxSeconds: 1);
         GoOnIn(game, isCalled: true);
         AwaitAnyRoom();
-        Pass(2);
+        WaitSeconds(2);
     }
 
     private void GoOnIn(string game, bool isCalled)

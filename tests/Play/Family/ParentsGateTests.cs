@@ -19,11 +19,11 @@ public class ParentsGateTests : PlayTest
         Assert.Empty(Device.Pages);
 
         Family.ShowParentalControl(DINOSAURS_ID); // it is there already
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         ParentalGate gate = Find<ParentalGate>();
         gate.allowedMistakes = 1;
         TapKey(SumOf(gate) % 9 + 1);
-        Pass(1);
+        WaitSeconds(1);
         Answer(SumOf(gate));
         Assert.Equal(["https://example.com/tallowaydinosaurs?from=tallowayhome"], Device.Pages);
     }
@@ -35,7 +35,7 @@ public class ParentsGateTests : PlayTest
         GoTo(Kitchen.Definition);
         AskForPage();
         TapOnScreen(Screen.Size / 2 + new Vector2(-300, 100)); // on the panel
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.NotNull(ParentalGate.Shown);
         TapOnScreen(new Vector2(20, 300));
         AwaitNoGate();
@@ -60,7 +60,7 @@ public class ParentsGateTests : PlayTest
         Family.ShowParentalControl(DINOSAURS_ID);
         AwaitThreads(() => ParentalGate.Shown != null);
         AwaitNoGate();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Empty(Device.Pages);
         ExpectError("Index was outside");
     }
@@ -70,7 +70,7 @@ public class ParentsGateTests : PlayTest
     {
         AwaitRoom(MainMenu.Definition);
         CoreAppConnectionHandler.OpenStore();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(UIScreenManager.Instance!.PopupMessage.IsHidden);
         Assert.Null(ParentalGate.Shown);
     }
@@ -98,7 +98,7 @@ public class ParentsGateTests : PlayTest
         Task<bool> answer = new ParentalViewSystem(new DirectoryFileClient { BasePath = folder }, provider).Show();
         AwaitThreads(() => ParentalGate.Shown != null);
         Assert.Equal(isPublished, provider.LoadedFromBundle);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Answer(SumOf(ParentalGate.Shown!));
         Assert.True(Finish(answer));
         Assert.False(provider.LoadedFromBundle);
@@ -126,7 +126,7 @@ public class ParentsGateTests : PlayTest
         Family.ShowParentalControl(DINOSAURS_ID);
         AwaitThreads(() => ParentalGate.Shown != null);
         TapOnScreen(new Vector2(20, 300)); // the second half of a double click
-        Pass(0.6f);
+        WaitSeconds(0.6f);
     }
 
     private void Answer(int digit)
@@ -137,5 +137,5 @@ public class ParentsGateTests : PlayTest
 
     private void TapKey(int digit) => TapOnScreen(Find<Button>($"gate-key-{digit}").Transform.PositionXY);
 
-    private void AwaitNoGate() => PassUntil(() => ParentalGate.Shown == null, atMost: 1);
+    private void AwaitNoGate() => WaitUntil(() => ParentalGate.Shown == null, maxSeconds: 1);
 }

@@ -28,7 +28,7 @@ public class PromotionTests : PlayTest
         Assert.True(isHeld); // nothing lies over it
 
         Transform presents = Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform;
-        PassUntil(() => presents.LocalScale.X != 1 || presents.LocalEulerAngles.Z != 0, atMost: 6); // they want to be opened
+        WaitUntil(() => presents.LocalScale.X != 1 || presents.LocalEulerAngles.Z != 0, maxSeconds: 6); // they want to be opened
 
         GameObject corner = Find<CornerBanner>().GameObject;
         GoTo(Kitchen.Definition);
@@ -37,7 +37,7 @@ public class PromotionTests : PlayTest
             "cross_promo_state corner_banner=visible vertical_banner=visible internet_state=available",
             Assert.Single(Device.Events, line => line.StartsWith(CrossPromoManager.CrossPromoSystemStateEventName)));
         GoTo(MainMenu.Definition);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.NotEmpty(Scenes.FindComponents<RawImage>());
         Assert.Same(corner, Find<CornerBanner>().GameObject);
     }
@@ -46,7 +46,7 @@ public class PromotionTests : PlayTest
     public void Without_a_host_there_is_nothing_to_see()
     {
         AwaitRoom(MainMenu.Definition);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Empty(Scenes.FindComponents<RawImage>());
     }
 
@@ -70,16 +70,16 @@ public class PromotionTests : PlayTest
         for (int i = 0; i < 30; i++)
         {
             banner.CanShow = !banner.CanShow;
-            Pass(0.1f);
+            WaitSeconds(0.1f);
         }
         for (int i = 0; i < 6; i++)
         {
             Texture? shown = null;
             AwaitThreads(() => (shown = Visible()) is not null);
-            Pass(1.9f);
+            WaitSeconds(1.9f);
             if (Visible() is { } still && still == shown)
                 Assert.Equal(still.Width / still.Height, MathF.Round(frame.Size.X / frame.Size.Y));
-            Pass(0.5f);
+            WaitSeconds(0.5f);
         }
 
         Texture? Visible() => Scenes.FindComponents<RawImage>().Find(image =>
@@ -130,7 +130,7 @@ public class PromotionTests : PlayTest
             GoTo(MainMenu.Definition);
             OpenPage();
             close();
-            PassUntil(() => !Promotion.PromotionScreenSystem.IsVisible, atMost: 1);
+            WaitUntil(() => !Promotion.PromotionScreenSystem.IsVisible, maxSeconds: 1);
             Assert.False(Device.IsQuitRequested);
         }
     }
@@ -151,11 +151,11 @@ public class PromotionTests : PlayTest
         AwaitThreads(() => ParentalGate.Shown != null);
         Assert.Empty(Device.Pages);
         PressBack();
-        PassUntil(() => ParentalGate.Shown == null, atMost: 1);
+        WaitUntil(() => ParentalGate.Shown == null, maxSeconds: 1);
         Assert.True(Promotion.PromotionScreenSystem.IsVisible);
 
         Tap(App.SEA);
-        PassUntil(() => Device.OpenedApps.Count > 0, atMost: 1);
+        WaitUntil(() => Device.OpenedApps.Count > 0, maxSeconds: 1);
         Assert.Null(ParentalGate.Shown);
 
         void Tap(string app) => TapOnScreen(
@@ -178,18 +178,18 @@ public class PromotionTests : PlayTest
         });
         AwaitThreads(() => Scenes.FindComponent<CarouselScreen>() is not null);
         CarouselScreen pages = Find<CarouselScreen>();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         int index = pages.ShownGames.FindIndex(game => game.Info == tapped);
         Assert.Equal(index, pages.GetClosestIndex());
 
         for (int i = 0; i < 5; i++)
         {
             pages.NextClicked();
-            Pass(1.5f);
+            WaitSeconds(1.5f);
         }
         Assert.Equal(3, pages.GetClosestIndex());
         DragOnScreen(Screen.Size * new Vector2(0.25f, 0.5f), Screen.Size * new Vector2(0.8f, 0.5f));
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(2, pages.GetClosestIndex());
     }
 
@@ -219,7 +219,7 @@ public class PromotionTests : PlayTest
         OpenPage();
         PromotionScreenHeader header = Find<PromotionScreenHeader>();
         AwaitThreads(() => header.GetActiveGame(out ResolvedGameInfo game) && game.Info.BundleIdentifier == "talloway.dinosaurs");
-        PassUntil(() => Find<RectTransform>("Waiting").LocalScale.X == 0, atMost: 1);
+        WaitUntil(() => Find<RectTransform>("Waiting").LocalScale.X == 0, maxSeconds: 1);
         Assert.InRange(ExpectError("It is no picture"), 1, 2); // in the banner and on the page, and not at each turn
     }
 
@@ -232,7 +232,7 @@ public class PromotionTests : PlayTest
         StartWithHost(host.Path);
         AwaitThreads(() => Scenes.FindComponents<VerticalBannerElement>()
             .Count(tile => tile.GetComponentBelow<RawImage>()!.Texture != null) == 3);
-        Pass(6);
+        WaitSeconds(6);
         string shown = Assert.Single(Device.Events, line => line.EndsWith("placement=verticalbanner.element"));
         Assert.Equal(3, shown.Count(letter => letter == ':'));
         ExpectError("It is no picture");
@@ -318,15 +318,15 @@ public class PromotionTests : PlayTest
         AwaitThreads(() => Scenes.FindComponents<BaseBanner>(includeInactive: true) is { Count: 2 } banners
             && banners.All(banner => banner.ShownGames.Count > 0));
         AwaitThreads(() => Scenes.FindComponents<RawImage>().Exists(image => image.Texture != null));
-        Pass(3); // the panel unrolls
+        WaitSeconds(3); // the panel unrolls
     }
 
     private void OpenPage()
     {
-        Pass(2);
+        WaitSeconds(2);
         TapOnScreen(Find<VerticalBannerWebViewElement>().GetComponentBelow<RawImage>()!.Transform.PositionXY);
         AwaitThreads(() => Scenes.FindComponent<PromotionScreen>() is not null);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 
     private sealed class DeafWeb : IWebTransport

@@ -36,10 +36,10 @@ public class SharedWorldTests : PlaceTest
     public void A_fish_s_tail_that_was_chosen_in_one_game_is_worn_in_the_other()
     {
         Enter(SeaBed.Definition);
-        ManagerRunner.Find<CorvelleManager>()!.EquipTail(Who("Tarn"), "koi");
+        ManagerRunner.Find<CorvelleManager>()!.EquipTail(Person("Tarn"), "koi");
         Play(App.SEA);
         Enter(SeaBed.Definition);
-        Assert.Equal("koi", Who("Tarn").GetComponentBelow<CharacterFishTail>()!.Name);
+        Assert.Equal("koi", Person("Tarn").GetComponentBelow<CharacterFishTail>()!.Name);
     }
 
     [Fact]

@@ -19,7 +19,7 @@ public class AdvertsTests : PlayTest
             Kitchen.Definition, LivingRoom.Definition, Bathroom.Definition])
         {
             GoTo(room);
-            Pass(1);
+            WaitSeconds(1);
             Assert.Null(Scenes.FindObject("Banner"));
             Assert.False(Advertisers.IsCovering);
         }
@@ -31,7 +31,7 @@ public class AdvertsTests : PlayTest
         StartWithHost();
         Assert.False(IsBannerShown); // in the main menu
         GoTo(Kitchen.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsBannerShown);
 
         var corners = new Vector3[4];
@@ -45,14 +45,14 @@ public class AdvertsTests : PlayTest
         finger.MoveTo(sponge.Transform.X, 7.2f, frames: 10).Rest();
         Assert.False(IsBannerShown);
         finger.Up();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsBannerShown);
 
         ManagerRunner.Find<MenuManager>()!.menuMain!.Open();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(IsBannerShown);
         ManagerRunner.Find<MenuManager>()!.menuMain!.Close(0, force: true, silent: false);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsBannerShown);
 
         ManagerRunner.FindManagerRunner()!.ReloadGame();
@@ -70,7 +70,7 @@ public class AdvertsTests : PlayTest
             Assert.False(Advertisers.IsCovering);
             GoTo(ways[i % 2]);
         }
-        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
         Assert.Equal(0, Audio.MasterVolume);
         PressBack();
         TapOnScreen(Screen.Size / 2);
@@ -78,10 +78,10 @@ public class AdvertsTests : PlayTest
         Assert.True(Advertisers.IsCovering);
 
         TapOnScreen(Find<Button>("Close advert").Transform.PositionXY);
-        PassUntil(() => !Advertisers.IsCovering && Audio.MasterVolume == 1, atMost: 1);
+        WaitUntil(() => !Advertisers.IsCovering && Audio.MasterVolume == 1, maxSeconds: 1);
         Assert.True(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
 
-        Pass(1); // the next one loads
+        WaitSeconds(1); // the next one loads
         FingerDown(Find<Draggable>("Sponge").Transform.PositionXY).Rest();
         Assert.Equal(1, ManagerRunner.Find<InputManager>()!.InputsCount);
         FreemiumAds.WatchInterstitialAd().Forget();
@@ -103,7 +103,7 @@ public class AdvertsTests : PlayTest
         saves.BuySkin(new SkinBoughtInfo(look, kitchen, App.HOME));
         ManagerRunner.Find<SkinsManager>()!.SkinUnboxAnimationHandler!.GoToRoomAndCollectSkins(new SkinTruckBoxInfo(
             App.HOME, kitchen, null, [Looks.DottedFridge.Preview], StreetTruckLoad.LoadType.Bought));
-        PassUntil(() => saves.IsSkinDelivered(Looks.DottedFridge!), atMost: 10);
+        WaitUntil(() => saves.IsSkinDelivered(Looks.DottedFridge!), maxSeconds: 10);
     }
 
     [Fact]
@@ -113,13 +113,13 @@ public class AdvertsTests : PlayTest
         DailyGifts.Manager.Value!.enableDailyGifts = false;
         IReadOnlyList<IInterstitialAd> before = AdSystem.Instance.InterstitialAds!;
         ManagerRunner.FindManagerRunner()!.ReloadGame();
-        Pass(1);
+        WaitSeconds(1);
         AwaitRoom(MainMenu.Definition);
         Finish(MainThread.Until(() =>
             AdSystem.Instance.InterstitialAds != before && FreemiumAds.IsAdSystemReady && FreemiumAds.IsInterstitialReady));
         Task<bool> shown = Find<InterstitialAdHandler>().WatchInterstitialAd();
-        PassUntil(() => Advertisers.IsCovering, atMost: 1);
-        Pass(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
+        WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
+        WaitSeconds(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
         Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
         Assert.True(Finish(shown));
         Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
@@ -131,14 +131,14 @@ public class AdvertsTests : PlayTest
         StartWithHost();
         GoTo(Kitchen.Definition);
         Find<InterstitialAdHandler>().WatchInterstitialAd().Forget();
-        PassUntil(() => Advertisers.IsCovering, atMost: 1);
+        WaitUntil(() => Advertisers.IsCovering, maxSeconds: 1);
         Preferences.Delete(GiftMenu.KEY_GIFT_TIMER);
         Find<GiftMenu>().StartGiftTimer();
-        Pass(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
+        WaitSeconds(LocalAdSlot.SECONDS_UNTIL_CLOSABLE + 0.1f);
         Assert.False(Find<GiftShow>().isPlaying);
 
         Advertisers.GetNetwork(AdNetworkNames.KIDOZ).FullScreen.Close();
-        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
+        WaitUntil(() => Find<GiftShow>().isPlaying, maxSeconds: 6);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class AdvertsTests : PlayTest
         Rooms.SaveUnloadAndGoToMainMenu();
         PauseAndResume();
         AwaitRoom(MainMenu.Definition);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(IsBannerShown);
     }
 
@@ -159,11 +159,11 @@ public class AdvertsTests : PlayTest
         StartWithHost();
         GoTo(Street.Definition);
         ManagerRunner.Find<PhoneSystemManager>()!.StartTask(BeeGame.Task.Id, "");
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.False(IsBannerShown);
 
         TapOnScreen(Find<PhoneMiniGameUI>().exitButton!.Transform.PositionXY);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.True(IsBannerShown);
     }
 
@@ -175,10 +175,10 @@ public class AdvertsTests : PlayTest
         GoTo(Kitchen.Definition);
         Advertisers.ShowTrouble = AdTrouble.None;
         GoTo(MainMenu.Definition);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(IsBannerShown);
         GoTo(Kitchen.Definition);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsBannerShown);
     }
 
@@ -188,8 +188,8 @@ public class AdvertsTests : PlayTest
         Device.Reachability = Reachability.Local;
         RestartGame();
         AwaitRoom(MainMenu.Definition);
-        PassUntil(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
+        WaitUntil(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
         AwaitThreads(() => AdSystem.Instance.InitState == AdSystem.InitializeState.Initialized);
-        PassUntil(() => AdSystem.Instance.TryGetLoadedInterstitial(out _) && AdSystem.Instance.TryGetLoadedBannerAd(out _));
+        WaitUntil(() => AdSystem.Instance.TryGetLoadedInterstitial(out _) && AdSystem.Instance.TryGetLoadedBannerAd(out _));
     }
 }

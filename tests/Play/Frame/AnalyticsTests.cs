@@ -9,12 +9,12 @@ public class AnalyticsTests : PlayTest
     public void Rooms_menus_and_their_buttons_are_reported_under_names_without_blanks()
     {
         GoTo(Kitchen.Definition);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Contains("screen_view room_name=Kitchen", Device.Events);
 
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         menu.Open();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Contains("Menu_Open", Device.Events);
         menu.dayNightButton!.Tap();
         Assert.Equal($"Menu_{menu.dayNightButton.Name.Replace("Menu Button ", "").Replace(' ', '_')}", Device.Events[^1]);
@@ -30,7 +30,7 @@ public class AnalyticsTests : PlayTest
         GoTo(Kitchen.Definition);
         GoTo(LivingRoom.Definition);
         Strip.Show(0, force: false);
-        Pass(1);
+        WaitSeconds(1);
         Device.Events.Clear();
 
         for (int round = 1; round <= 2; round++)
@@ -58,7 +58,7 @@ public class AnalyticsTests : PlayTest
         Device.Analytics = new TestAnalytics { Check = new TaskCompletionSource<AnalyticsStatus>().Task };
         RestartGame();
         GoTo(Kitchen.Definition);
-        Pass(6);
+        WaitSeconds(6);
         Assert.Empty(Device.Events);
         ExpectError("did not answer");
     }
@@ -69,10 +69,10 @@ public class AnalyticsTests : PlayTest
         Device.Analytics = new TestAnalytics { IsBroken = true };
         RestartGame();
         GoTo(Kitchen.Definition);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         menu.Open();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(menu.IsOpen);
         ExpectError("kit is broken");
     }

@@ -19,7 +19,7 @@ public class AutoTestTests : PlayTest
         Assert.NotEmpty(saved);
 
         Start(way, MainMenu.Definition, Street.Definition, LivingRoom.Definition, Kitchen.Definition);
-        PassUntil(() => Printed.Any(line => line.Contains("All tests completed!")), atMost: 120);
+        WaitUntil(() => Printed.Any(line => line.Contains("All tests completed!")), maxSeconds: 120);
         Assert.Matches("Unique rooms loaded:4 Characters loaded:[1-9][0-9]+ Gift collected:True <<<<<$", Printed.Last());
         Assert.Equal(2, Printed.Count(line => line.Contains("Starting navigation")));
 
@@ -39,9 +39,9 @@ public class AutoTestTests : PlayTest
         Debug.LogError("The kettle is gone.");
         ExpectError("The kettle is gone.");
 
-        Pass(3); // for the change that was under way
+        WaitSeconds(3); // for the change that was under way
         Room here = Rooms.CurrentRoom!;
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(here, Rooms.CurrentRoom);
         Assert.Single(Printed, line => line.Contains("Stopping all tests"));
     }
@@ -52,14 +52,14 @@ public class AutoTestTests : PlayTest
         GoTo(Street.Definition);
         AutoTestUI runner = Start(AutoTestUI.NavigationType.RoomManager, MainMenu.Definition, Street.Definition, LivingRoom.Definition);
         runner.infiniteLoop = true;
-        PassUntil(() => Count("Reset auto test complete") == 2, atMost: 120);
+        WaitUntil(() => Count("Reset auto test complete") == 2, maxSeconds: 120);
         Assert.Single(FormerWorlds);
 
         // Stopped on the way to the main menu, it doesn't reset the world there.
-        PassUntil(() => Count("Starting reset") == 3, atMost: 120);
+        WaitUntil(() => Count("Starting reset") == 3, maxSeconds: 120);
         runner.stopButton!.Clicked.Invoke();
         AwaitRoom(MainMenu.Definition);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(2, Count("Reset auto test complete"));
     }
 

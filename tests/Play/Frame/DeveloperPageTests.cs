@@ -36,14 +36,14 @@ public class DeveloperPageTests : DeveloperTest
     {
         StartOnComputer();
         Localization.Instance!.TrySelectLanguage(Language.Danish);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(Language.Danish, Localization.Instance.SelectedLanguage);
 
         Find<OptionsConsole>().GameObject.IsActiveSelf = true;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(Language.English, Localization.Instance.SelectedLanguage);
         Press("Target Language: TargetLanguage");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(Language.German, Localization.Instance.SelectedLanguage);
         Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == $"{Saves.SharingVersion} ({Saves.BuildVersion})");
     }

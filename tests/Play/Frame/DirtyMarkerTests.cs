@@ -24,14 +24,14 @@ public class DirtyMarkerTests : PropTest
 
         Clickable marker = Part<Clickable>("Kettle_dirtyMarker");
         Press(marker).Rest(15).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(text.GameObject.IsActiveInHierarchy);
 
         Press(marker).Rest(33).Up();
         Assert.Equal((Color.White, true), (text.Color, text.GameObject.IsActiveInHierarchy));
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((Color.Black, true), (text.Color, text.GameObject.IsActiveInHierarchy));
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(text.GameObject.IsActiveInHierarchy);
         Tap(marker);
         Assert.Empty(All<DirtyGameObjectMarker>());

@@ -12,9 +12,9 @@ public class MainMenuTests : PlayTest
     {
         Room entrance = Rooms.FindRoom(Room.RoomTypes.Entrance)!;
         Tap(Find<MainMenuNavigator>().Transform.PositionXY);
-        PassUntil(() => Find<LoadingScreenHandler>().IsVisible);
+        WaitUntil(() => Find<LoadingScreenHandler>().IsVisible);
         Assert.NotNull(Find<LoadingScreenHandler>().tooltipsGameObject.GetRequiredComponent<Image>().Sprite);
-        PassUntil(() => Rooms.CurrentRoom == entrance && !Rooms.IsLoadingRoom);
+        WaitUntil(() => Rooms.CurrentRoom == entrance && !Rooms.IsLoadingRoom);
 
         GoTo(LivingRoom.Definition);
         RestartGame();
@@ -63,7 +63,7 @@ public class MainMenuTests : PlayTest
         foreach (Clickable thing in things)
         {
             Matrix4x4 atRest = thing.Transform.LocalToWorld;
-            Vector2? spot = Reach.SpotOn(thing);
+            Vector2? spot = Reach.FindTouchableSpot(thing);
             Assert.True(spot is not null, $"{thing.Name} is hidden from every finger.");
             Tap(spot.Value);
             Assert.True(thing.Transform.LocalToWorld != atRest, $"{thing.Name} did not stir.");
@@ -85,7 +85,7 @@ public class MainMenuTests : PlayTest
             Tap(toy.clickableCollider.Bounds.Center.XY());
             Assert.True(animator.StateName == "Touched", $"{toy.Name} did not answer.");
             Assert.NotNull(toy.AudioController);
-            PassUntil(() => animator.StateName == "Idle", atMost: 4);
+            WaitUntil(() => animator.StateName == "Idle", maxSeconds: 4);
         }
         Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Warning);
     }

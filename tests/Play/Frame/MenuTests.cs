@@ -37,7 +37,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     {
         Screen.Resize(width, height);
         Choose("Toggle", "Women");
-        Pass(1);
+        WaitSeconds(1);
         foreach (MenuCharacterElement picture in Menus.menuCharacter!.GetComponentsBelow<MenuCharacterElement>())
         {
             float top = picture.captureImage.RectTransform.WorldRect.Max.Y;
@@ -69,10 +69,10 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Transform water = ((MenuResetButtonCorvelle)Assert.Single(Menus.menuReset!.GetComponentsBelow<MenuResetButton>())).water;
 
         Finger finger = FingerDown(Menus.menuReset.Transform.PositionXY);
-        Pass(ResetPanel.HOLD_SECONDS / 2);
+        WaitSeconds(ResetPanel.HOLD_SECONDS / 2);
         Assert.InRange(water.LocalY, -20, -1);
         finger.Up();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(MenuResetButtonCorvelle.LOW_WATER_Y, water.LocalY);
     }
 
@@ -82,13 +82,13 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     public void Granny_is_put_away_here_and_pulled_out_in_the_street_with_her_knitting(float letGoAt)
     {
         PutAway("Granny");
-        Assert.False(Who("Granny").GameObject.IsActiveSelf);
+        Assert.False(Person("Granny").GameObject.IsActiveSelf);
 
         Choose("Street");
         AwaitRoom(Street.Definition);
         PullOut("Granny", new Vector2(Camera.Main!.Transform.X, letGoAt));
 
-        CharacterController granny = Who("Granny");
+        CharacterController granny = Person("Granny");
         Assert.True(granny is { GameObject.IsActiveInHierarchy: true, state: CharacterState.Standing, handRightFull: true });
         Assert.InRange(granny.GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
         Enter(LivingRoom.Definition);
@@ -98,16 +98,16 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void A_sleeper_poses_with_open_eyes_and_sleeps_on()
     {
-        CharacterController dad = Who("Dad");
+        CharacterController dad = Person("Dad");
         CharacterFace.VisualData face = dad.FindOwn<CharacterFace>()!.visualData;
         dad.ChangeBodyState(CharacterState.Sleeping);
         Vector3 place = dad.Transform.Position;
         LookAt(0);
 
         Menus.menuCharacter!.Show(dad.GetShareableCategory(), force: false);
-        PassUntil(() => dad.Transform.X < -9000);
+        WaitUntil(() => dad.Transform.X < -9000);
         Assert.Equal((CharacterState.Standing, face.eyesOpen), (dad.state, face.eyes!.Sprite));
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((CharacterState.Sleeping, face.eyesClose, place), (dad.state, face.eyes.Sprite, dad.Transform.Position));
 
         Tap(Find<MenuCharacterElement>("Element: Dad").FavouriteButton!.Transform.PositionXY);
@@ -120,9 +120,9 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Draggable teapot = Toy("teapot");
         Finger finger = Hold(teapot, teapot.Transform.PositionXY + Vector2.UnitY);
         Menus.menuCharacter!.Show(0, force: false);
-        Pass(1);
+        WaitSeconds(1);
         finger.MoveTo(Camera.Main!.Transform.X, -2, frames: 5).Rest(10).Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(teapot is { GameObject.IsActiveInHierarchy: true, GetLowestPoint: > 0 and < 3 });
     }
 
@@ -135,7 +135,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         AwaitRoom(MainMenu.Definition);
 
         Finger finger = FingerDown(Menus.menuReset!.Transform.PositionXY);
-        Pass(ResetPanel.HOLD_SECONDS - 0.2f);
+        WaitSeconds(ResetPanel.HOLD_SECONDS - 0.2f);
         GameObject warning = Menus.menuReset.Transform.FindChild("Warning")!.GameObject;
         Assert.Equal(["reset-step-6"], warning.Transform.Children.Where(step => step.GameObject.IsActiveSelf).Select(step => step.Name));
         finger.Up();
@@ -145,7 +145,7 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
 
         GoTo(MainMenu.Definition);
         finger = FingerDown(Menus.menuReset.Transform.PositionXY);
-        Pass(ResetPanel.HOLD_SECONDS + 0.2f);
+        WaitSeconds(ResetPanel.HOLD_SECONDS + 0.2f);
         finger.Up();
         Enter(LivingRoom.Definition);
         Assert.Equal(authored, Everybody());
@@ -162,13 +162,13 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Socket bed = All<Socket>().First(socket => socket.HasTag(SocketTagValues.AREA_CHARACTER_SLEEPING) && socket.Count == 0);
         LookAt(bed.Transform.X);
         PullOut(Cast.Shopkeeper.Name, bed.Transform.PositionXY);
-        Assert.True(Who(Cast.Shopkeeper.Name).isSleeping);
+        Assert.True(Person(Cast.Shopkeeper.Name).isSleeping);
 
         RestartGame();
         Enter(Shop.Definition);
-        Pass(1);
+        WaitSeconds(1);
 
-        CharacterController keeper = Who(Cast.Shopkeeper.Name);
+        CharacterController keeper = Person(Cast.Shopkeeper.Name);
         Assert.Equal((CharacterState.Standing, true), (keeper.state, keeper.Torso!.GameObject.IsActiveInHierarchy));
     }
 
@@ -178,12 +178,12 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Enter(Harbour.Definition);
         Carry(Toy("Agatha"), 3450, 560); // beside the gangway
         Carry(Toy("Fruit crate"), 3300, 560);
-        Pass(2);
+        WaitSeconds(2);
         Enter(Street.Definition);
         PullOut("Agatha", new Vector2(Camera.Main!.Transform.X, 3));
 
         Enter(Harbour.Definition);
-        Assert.InRange(Travel(() => Toy("Fruit crate").Transform.Y), 0.05f, 0.6f);
+        Assert.InRange(MeasureMovement(() => Toy("Fruit crate").Transform.Y), 0.05f, 0.6f);
     }
 
     private void PullOut(string woman, Vector2 to)
@@ -191,25 +191,25 @@ public class MenuTests() : PlaceTest(LivingRoom.Definition)
         Choose("Toggle", "Women");
         Vector2 picture = Find<MenuCharacterElement>($"Element: {woman}").Transform.PositionXY;
         FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(to, frames: 5).Rest(10).Up();
-        Pass(2);
+        WaitSeconds(2);
     }
 
     private void PutAway(string name)
     {
-        Vector2 spot = Reach.SpotOn(Who(name).GetRequiredComponent<Draggable>())!.Value;
+        Vector2 spot = Reach.FindTouchableSpot(Person(name).GetRequiredComponent<Draggable>())!.Value;
         LookAt(spot.X - 2);
         Choose("Toggle", "Women");
         FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 
     private void Choose(params string[] buttons)
     {
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         foreach (string name in buttons)
         {
             Tap(Find<ContextMenuUIButton>(name).Transform.PositionXY);
-            Pass(1.2f);
+            WaitSeconds(1.2f);
         }
     }
 }

@@ -35,11 +35,11 @@ public class ServicePopupTests : PlayTest
         UICloseButton close = Find<UICloseButton>();
         close.ShakeDuration = 0.5f;
         TapOnScreen(close.Transform.PositionXY);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         TapOnScreen(close.Transform.PositionXY); // takes the first one's place
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.False(popup.IsHidden);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal((1, 1, Vector3.One), (shows, hides, close.Transform.LocalScale));
     }
 
@@ -50,13 +50,13 @@ public class ServicePopupTests : PlayTest
         UIBigPopupCoreApp popup = Popups.BigPopupCoreApp;
         Popups.ShowBigCoreAppPopup(false, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("stale"), () => heard.Add("stale"));
         Assert.False(popup.goToStoreButton.GameObject.IsActiveSelf);
-        Pass(1);
+        WaitSeconds(1);
 
         Popups.ShowBigCoreAppPopup(true, Texts.POPUP_GAME_SHARING_LUMARET, () => heard.Add("cancel"), () => heard.Add("store"));
         TapOnScreen(popup.goToStoreButton.Transform.PositionXY);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(popup.exitButton.GameObject.IsActiveSelf);
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         TapOnScreen(popup.exitButton.Transform.PositionXY);
         Assert.Equal(["store", "cancel"], heard);
         Assert.True(popup.IsHidden);

@@ -12,7 +12,7 @@ public class StartupTests : PlayTest
     [Fact]
     public void The_splash_plays_over_the_main_scene_and_leaves_nothing_behind_for_the_menu()
     {
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsSplashPlaying);
         Assert.True(Find<AudioSource>("Splash").IsPlaying);
         Assert.NotNull(Camera.Main!.TargetTexture);
@@ -28,7 +28,7 @@ public class StartupTests : PlayTest
     public void The_splash_shows_the_whole_title_on_a_very_wide_screen()
     {
         Screen.Resize(3840, 1080);
-        Pass(2);
+        WaitSeconds(2);
         Transform title = Scenes.FindObject("Splash")!.Transform.FindChild("Title")!.GetChild(0);
         Assert.InRange(((RectTransform)title).WorldRect.Max.Y, 0, 1080);
     }
@@ -59,7 +59,7 @@ public class StartupTests : PlayTest
     public void A_full_disk_shows_its_popup_until_there_is_space(int megabytes, bool starts)
     {
         Device.FreeMegabytes = megabytes;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(starts, IsSplashPlaying);
         Assert.Equal(starts, ManagerRunner.FindManagerRunner() != null);
         Assert.Equal(starts, Popups.PopupNoSpace.IsHidden);

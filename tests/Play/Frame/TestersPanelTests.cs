@@ -21,10 +21,10 @@ public class TestersPanelTests : DeveloperTest
         StartOnComputer();
         Button sign = Find<ManualTest>().toggleButton;
         sign.Clicked.Invoke();
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         sign.Clicked.Invoke();
         Assert.False(Panel.IsActiveSelf);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         sign.Clicked.Invoke();
         Assert.True(Panel.IsActiveSelf);
         sign.Clicked.Invoke();
@@ -32,7 +32,7 @@ public class TestersPanelTests : DeveloperTest
 
         Finger resting = FingerDownOnScreen(_nowhere);
         TapOnScreen(_alsoNowhere);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         TapOnScreen(_alsoNowhere);
         Assert.False(Panel.IsActiveSelf);
         TapOnScreen(_alsoNowhere);
@@ -54,7 +54,7 @@ public class TestersPanelTests : DeveloperTest
 
         Press("Throw away");
         Press("What was sent here");
-        Pass(2);
+        WaitSeconds(2);
         Press("LivingRoom");
         AwaitRoom(LivingRoom.Definition);
         Assert.Equal([sent.Replace("Draggables transferred", "Came back to respawn")], Lines);
@@ -67,7 +67,7 @@ public class TestersPanelTests : DeveloperTest
         GoTo(Station.Definition);
         VendingMachine machine = Scenes.FindComponent<VendingMachine>()!;
         Find<ManualTest>().destroyAllButton.Clicked.Invoke();
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(machine.machineItems.SelectMany(row => row.items), item => Assert.True(item != null));
     }
 

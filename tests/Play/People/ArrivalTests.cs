@@ -22,10 +22,10 @@ public class ArrivalTests : PeopleTest
         foreach ((CastMember who, Socket seat) in (new CastMember[] { Cast.Tess, Cast.Kofi }).Zip(seats))
             Assert.True(seat.TryToReceive(Bring(who, 900).GetComponent<SocketHandlerBase>()));
 
-        PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null);
+        WaitUntil(() => Reach.FindTouchableSpot(Part<Clickable>(way)) is not null);
         Press(Part<Clickable>(way)).Up();
         AwaitRoom(there);
-        Pass(3);
+        WaitSeconds(3);
         Draggable tess = Toy("Tess");
         Draggable kofi = Toy("Kofi");
         Assert.Equal(tess.GetLowestPoint, kofi.GetLowestPoint, 0.5f); // on the same ground
@@ -49,7 +49,7 @@ public class ArrivalTests : PeopleTest
         else Rooms.SaveUnloadAndGoToRoom(Bathroom.Definition, RoomManager.DEFAULT_LOCATION);
 
         AwaitRoom(Places.Single(place => place.Folder == to));
-        Pass(6);
+        WaitSeconds(6);
         Draggable first = Toy("First drum");
         Assert.True(MathF.Abs(first.Transform.X - Toy("Second drum").Transform.X) > 0.4f, "One of them hides the other.");
         Assert.Equal(first.draggableCollider.Bounds.Center.Y, first.CalculateBoundsFromRenderers().Y, 0.1f); // and is drawn where it lies
@@ -61,13 +61,13 @@ public class ArrivalTests : PeopleTest
         Enter(Station.Definition);
         MetroHandler metro = All<MetroHandler>()[0];
         metro.draggablePosAfterDiscard = new Vector2(metro.draggablePosAfterDiscard.X);
-        PassUntil(() => metro.door.clickableCollider.IsEnabled, 60);
+        WaitUntil(() => metro.door.clickableCollider.IsEnabled, 60);
         foreach ((CastMember who, string place) in new[] { (Cast.Hugo, "Seat"), (Cast.Otto, "Standing place") })
             Assert.True(Part<Socket>($"Metro train/Seats/{place}").TryToReceive(Bring(who, 900).GameObject));
 
         LookAt(Station.Definition.Place.Point(Station.Definition.Place.Width, 0).X); // nobody sees them off, so the train lets them out here
-        PassUntil(() => !Toy("Otto").IsChildOf(Part<Transform>("Metro train")), 60);
-        Pass(1);
+        WaitUntil(() => !Toy("Otto").IsChildOf(Part<Transform>("Metro train")), 60);
+        WaitSeconds(1);
         Assert.True(MathF.Abs(Toy("Otto").Transform.X - Toy("Hugo").Transform.X) > 0.8f, "One of them hides the other.");
     }
 }

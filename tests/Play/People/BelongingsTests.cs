@@ -15,13 +15,13 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData("Pia", 1), InlineData("Zuri", 0)]
     public void Only_a_baby_giggles_at_the_rattle(string name, int giggles)
     {
-        Socket hand = Who(name).socketData.handLeft!;
+        Socket hand = Person(name).socketData.handLeft!;
 
         Hold(Toy("rattle"), hand.Transform.PositionXY).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
 
         Assert.True(hand.IsHoldingMe(Toy("rattle").GameObject));
-        Assert.Equal(giggles, Voices(Sounds.Voice.Baby.Giggle));
+        Assert.Equal(giggles, CountPlaying(Sounds.Voice.Baby.Giggle));
     }
 
     [Theory]
@@ -42,7 +42,7 @@ public class BelongingsTests : PeopleTest
             Assert.True(child.IsChildOf(bed) && teddy.IsChildOf(bed.Transform.Parent!), Reach.NameOf(teddy));
             foreach (Draggable each in new Draggable[] { child, teddy })
             {
-                Assert.NotNull(Reach.SpotOn(each));
+                Assert.NotNull(Reach.FindTouchableSpot(each));
                 Object.DestroyNow(each.GameObject);
             }
         }
@@ -51,7 +51,7 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void Even_a_large_thing_goes_into_the_hand_that_it_is_brought_to(Side side)
     {
-        CharacterBase.SocketData places = Who("Zuri").socketData;
+        CharacterBase.SocketData places = Person("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
         Draggable dog = Bring(() => Pets.NewPet(Species.Dog));
 
@@ -75,7 +75,7 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void A_thing_with_a_long_handle_goes_into_the_hand_that_its_middle_is_brought_to(Side side)
     {
-        CharacterBase.SocketData places = Who("Zuri").socketData;
+        CharacterBase.SocketData places = Person("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
         Draggable swatter = Toy("fly-swatter");
 
@@ -87,7 +87,7 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData("Dad"), InlineData("Pia")]
     public void A_hand_closes_on_the_shaft_of_a_pickaxe_and_not_beside_it(string name)
     {
-        Socket hand = Who(name).socketData.handLeft!;
+        Socket hand = Person(name).socketData.handLeft!;
         Draggable pickaxe = Bring(() => Content.Toy.FromPicture(Pictures.Campsite.Pickaxe, Stuff.Metal));
 
         hand.HoldMe(pickaxe.GameObject);
@@ -98,13 +98,13 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void Either_hand_holds_lollipops_and_brooms_by_their_handle(Side side)
     {
-        CharacterBase.SocketData places = Who("Zuri").socketData;
+        CharacterBase.SocketData places = Person("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
         foreach (ToyKind kind in new ToyKind[] { Foods.Lollipop, HouseholdThings.Broom })
         {
             Draggable toy = Bring(() => kind.New());
             hand.HoldMe(toy.GameObject);
-            Pass(0.5f);
+            WaitSeconds(0.5f);
 
             Transform picture = toy.GetComponentBelow<SpriteRenderer>()!.Transform;
             float handle = picture.ToWorld(kind.Look.DrawnArea.Max).X - hand.Transform.X;
@@ -116,7 +116,7 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_giant_lollipop_is_held_by_its_stick_too()
     {
-        Socket hand = Who("Zuri").socketData.handLeft!;
+        Socket hand = Person("Zuri").socketData.handLeft!;
         Draggable lollipop = Bring(() => Foods.Lollipop.New(height: 150));
 
         hand.HoldMe(lollipop.GameObject);
@@ -127,11 +127,11 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_suitcase_is_carried_by_its_handle()
     {
-        Socket hand = Who("Zuri").socketData.handLeft!;
+        Socket hand = Person("Zuri").socketData.handLeft!;
         Draggable suitcase = Bring(() => Bags.BlueSuitcase.New());
 
         hand.HoldMe(suitcase.GameObject);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Assert.Equal(hand.Transform.Y, suitcase.draggableCollider.Bounds.Max.Y, 0.2f);
     }
@@ -145,8 +145,8 @@ public class BelongingsTests : PeopleTest
         Vector3 PlaceInHand(Func<Toy> make)
         {
             Draggable toy = Bring(make);
-            Who("Pia").socketData.handLeft!.HoldMe(toy.GameObject);
-            Pass(0.5f);
+            Person("Pia").socketData.handLeft!.HoldMe(toy.GameObject);
+            WaitSeconds(0.5f);
             Vector3 place = toy.Transform.LocalPosition;
             Object.DestroyNow(toy.GameObject);
             return place;
@@ -156,7 +156,7 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void A_baby_on_a_childs_arm_hides_neither_of_the_childs_eyes(Side side)
     {
-        CharacterController ollie = Who("Ollie");
+        CharacterController ollie = Person("Ollie");
         CharacterController baby = Bring(Cast.Bo);
         (side == Side.Left ? ollie.socketData.handLeft : ollie.socketData.handRight)!.HoldMe(baby.GameObject);
         Tick();
@@ -169,8 +169,8 @@ public class BelongingsTests : PeopleTest
     public void A_snake_that_hangs_from_a_hand_eats_and_is_taken_away_by_its_face()
     {
         Draggable snake = Bring(() => Pets.NewPet(Species.Snake));
-        Who("Zuri").socketData.handLeft!.HoldMe(snake.GameObject);
-        Pass(0.5f);
+        Person("Zuri").socketData.handLeft!.HoldMe(snake.GameObject);
+        WaitSeconds(0.5f);
         Transform mouth = snake.GetRequiredComponent<PetBase>().MouthSocket!.Transform;
 
         Assert.Same(snake, ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(mouth.PositionXY));
@@ -181,10 +181,10 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void Who_has_a_pet_on_their_arm_eats_what_is_nearer_to_their_own_mouth_or_what_it_leaves_as_it_dozes_off()
     {
-        CharacterController ollie = Who("Ollie");
+        CharacterController ollie = Person("Ollie");
         PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Socket own = ollie.socketData.mouth!;
         Socket its = rabbit.MouthSocket!;
 
@@ -213,7 +213,7 @@ public class BelongingsTests : PeopleTest
         {
             next = Bring(Cast.Tess, CLEARING + 50).socketData.mouth!;
         }
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Finger finger = HoldCookie(Vector2.Lerp(own.Transform.PositionXY, next.Transform.PositionXY, 0.5f));
         Vector2 at = finger.WorldPoint;
@@ -225,11 +225,11 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_drink_that_passes_a_pet_on_the_way_to_its_holders_mouth_goes_to_the_holder()
     {
-        CharacterController ollie = Who("Ollie");
+        CharacterController ollie = Person("Ollie");
         PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
         Draggable milk = Bring(() => Content.Toy.FromPicture(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Sprite? mood = MouthOf(ollie);
 
         Finger finger = Hold(milk, rabbit.MouthSocket!.Transform.PositionXY);
@@ -243,7 +243,7 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_held_thing_hears_how_its_holder_moves_until_it_is_taken_away()
     {
-        CharacterController dad = Who("Dad");
+        CharacterController dad = Person("Dad");
         CharacterContextualObject rattle = Part<CharacterContextualObject>("rattle");
         List<string> heard = [];
         rattle.OnBodyStateSitting += () => heard.Add("sits");
@@ -268,7 +268,7 @@ public class BelongingsTests : PeopleTest
         finger.Up();
         AssertOpen(false);
 
-        CharacterBase.SocketData places = Who("Zuri").socketData;
+        CharacterBase.SocketData places = Person("Zuri").socketData;
         foreach ((Side side, Socket? hand) in new (Side, Socket?)[] { (Side.Right, places.handRight), (Side.Left, places.handLeft) })
         {
             Carry(Toy("umbrella"), hand!);
@@ -295,10 +295,10 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void The_parcel_takes_both_hands_for_as_long_as_it_is_carried()
     {
-        PutDown(Who("Dad"));
-        Carry(Bring(Belongings.Parcel, 2700), Who("Dad").socketData.handLeft!);
+        PutDown(Person("Dad"));
+        Carry(Bring(Belongings.Parcel, 2700), Person("Dad").socketData.handLeft!);
         LeaveAndComeBack();
-        CharacterController dad = Who("Dad");
+        CharacterController dad = Person("Dad");
         Assert.Equal((true, 0, false), (dad.handRightFull, dad.socketData.handRight!.Count, dad.socketData.handRight.IsEnabled));
 
         Carry(Part<Draggable>("Dad/parcel"), 2700, 740);
@@ -311,16 +311,16 @@ public class BelongingsTests : PeopleTest
         Socket mouth = Part<Socket>($"{name}/Mouth Socket");
 
         Hold(Toy("dummy"), mouth.Transform.PositionXY).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
 
         Assert.True(mouth.IsHoldingMe(Toy("dummy").GameObject));
-        Assert.Equal(smacks, Voices(Sounds.Voice.Baby.Yum));
+        Assert.Equal(smacks, CountPlaying(Sounds.Voice.Baby.Yum));
     }
 
     [Fact]
     public void A_hand_in_the_boxing_glove_holds_nothing_until_it_is_pulled_off()
     {
-        Socket hand = Who("Zuri").socketData.handLeft!;
+        Socket hand = Person("Zuri").socketData.handLeft!;
         Carry(Toy("rattle"), hand);
         Draggable glove = Bring(Belongings.BoxingGlove);
 
@@ -328,7 +328,7 @@ public class BelongingsTests : PeopleTest
         Assert.Equal((0, false), (hand.Count, hand.IsEnabled));
 
         Draggable parcel = Bring(Belongings.Parcel, 2700); // which needs both hands
-        Carry(parcel, Who("Zuri").socketData.handRight!);
+        Carry(parcel, Person("Zuri").socketData.handRight!);
         Carry(parcel, 2700, 740);
         Assert.False(hand.IsEnabled);
 
@@ -340,7 +340,7 @@ public class BelongingsTests : PeopleTest
     public void A_key_points_away_from_the_body_in_either_hand()
     {
         Enter(Garage.Definition);
-        CharacterBase.SocketData places = Who("Nadia").socketData;
+        CharacterBase.SocketData places = Person("Nadia").socketData;
         foreach ((Socket? hand, int side) in new[] { (places.handLeft, (int)Side.Left), (places.handRight, (int)Side.Right) })
         {
             Carry(Toy("car-key"), hand!);
@@ -357,12 +357,12 @@ public class BelongingsTests : PeopleTest
         DraggableSocketHandler balloon = Toy("Helium balloon").GetRequiredComponent<DraggableSocketHandler>();
         balloon.DiscardFromCurrentSocket(drop: false);
         Assert.True(Bring(Cast.Tess, 700).socketData.handLeft!.TryToReceive(balloon));
-        Pass(1);
+        WaitSeconds(1);
         Tap(balloon.draggable);
         Enter(Cellar.Definition);
         Call(Cast.Tess, Here.Place.Point(700, 500));
         Enter(here);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(all, Count());
 
         static int Count() => All<Draggable>(includeInactive: true).Count(it => it.Name == "Helium balloon");

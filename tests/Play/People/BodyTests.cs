@@ -8,7 +8,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_person_stands_up_from_a_seat_and_sits_down_again_with_trousers_to_match()
     {
-        CharacterController dad = Who("Dad");
+        CharacterController dad = Person("Dad");
         Socket seat = Part<Socket>("Armchair/Seat");
 
         PutDown(dad);
@@ -23,10 +23,10 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Whoever_hangs_by_the_head_sits_down_under_the_finger_and_beside_somebody_on_a_taken_seat()
     {
-        CharacterController dad = Who("Dad");
-        CharacterController granny = Who("Granny");
+        CharacterController dad = Person("Dad");
+        CharacterController granny = Person("Granny");
         PutDown(dad);
-        PutDown(Who("Ollie"));
+        PutDown(Person("Ollie"));
         Socket armchair = Part<Socket>("Armchair/Seat");
         Socket sofa = granny.GetComponentAbove<Socket>()!;
 
@@ -37,11 +37,11 @@ public class BodyTests : PeopleTest
         Assert.Equal([CharacterState.Sitting, CharacterState.Sitting], [dad.state, granny.state]);
         Assert.True(dad.IsChildOf(Part<Transform>("Sofa")) && granny.IsChildOf(sofa));
 
-        Carry(Who("Ollie"), sofa);
-        Carry(Who("Zuri"), sofa);
-        Assert.Equal([CharacterState.Sitting, CharacterState.Standing], [Who("Ollie").state, Who("Zuri").state]);
-        Assert.All([dad, granny, Who("Ollie")], sitter => // she hides nobody's face
-            Assert.True(MathF.Abs(sitter.Transform.X - Who("Zuri").Transform.X) > 1));
+        Carry(Person("Ollie"), sofa);
+        Carry(Person("Zuri"), sofa);
+        Assert.Equal([CharacterState.Sitting, CharacterState.Standing], [Person("Ollie").state, Person("Zuri").state]);
+        Assert.All([dad, granny, Person("Ollie")], sitter => // she hides nobody's face
+            Assert.True(MathF.Abs(sitter.Transform.X - Person("Zuri").Transform.X) > 1));
     }
 
     [Theory]
@@ -93,7 +93,7 @@ public class BodyTests : PeopleTest
     public void Whoever_is_moved_along_a_deck_or_a_bridge_stays_on_it(string room, string name, float x, float down)
     {
         Enter(room);
-        Draggable body = Who(name).GetRequiredComponent<Draggable>();
+        Draggable body = Person(name).GetRequiredComponent<Draggable>();
         float ground = body.GetLowestPoint;
         Carry(body, body.Transform.PositionXY + Board.Offset(x, down));
         Assert.InRange(body.GetLowestPoint, ground - 0.4f, ground + 0.4f);
@@ -111,7 +111,7 @@ public class BodyTests : PeopleTest
         CharacterController kofi = Bring(Cast.Kofi, 300);
         kofi.Transform.PositionXY = there.Transform.PositionXY + new Vector2(0, 1);
         there.HoldMe(kofi.GameObject);
-        Pass(0.8f);
+        WaitSeconds(0.8f);
 
         CarryByTheHead(kofi, EyesOf(kofi) + new Vector2(aside, 0));
         Assert.True(kofi.IsChildOf(there));
@@ -121,18 +121,18 @@ public class BodyTests : PeopleTest
     public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
     {
         Socket bed = Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING);
-        Carry(Who("Dad"), bed);
-        AssertNear(bed.Transform.PositionXY, Who("Dad").Head!.Transform.PositionXY, within: 0.02f);
-        Assert.False(Toy("closed-book").IsChildOf(Who("Dad")));
+        Carry(Person("Dad"), bed);
+        AssertNear(bed.Transform.PositionXY, Person("Dad").Head!.Transform.PositionXY, within: 0.02f);
+        Assert.False(Toy("closed-book").IsChildOf(Person("Dad")));
 
         Restart();
-        CharacterController dad = Who("Dad");
-        PassUntil(() => Voices(Sounds.Voice.Man.Snore) == 1, atMost: 120);
+        CharacterController dad = Person("Dad");
+        WaitUntil(() => CountPlaying(Sounds.Voice.Man.Snore) == 1, maxSeconds: 120);
         Assert.Contains("faces/eyes-closed", Showing(dad));
         Assert.DoesNotContain("characters/man/torso", Showing(dad));
 
         PutDown(dad);
-        Assert.Equal(0, Voices(Sounds.Voice.Man.Snore));
+        Assert.Equal(0, CountPlaying(Sounds.Voice.Man.Snore));
         Assert.Contains("clothes/tee/torso", Showing(dad));
         Assert.DoesNotContain("characters/man/vest", Showing(dad));
         Choose(dad, "Shirt");
@@ -144,11 +144,11 @@ public class BodyTests : PeopleTest
     {
         bool sleeps = state == CharacterState.Sleeping;
         SoundAsset noise = sleeps ? Sounds.Voice.Boy.Snore : Sounds.Body.Toot;
-        CharacterController ollie = Who("Ollie");
+        CharacterController ollie = Person("Ollie");
         Carry(ollie, Furniture(
             sleeps ? SocketTagValues.AREA_CHARACTER_SLEEPING : SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET));
         ollie.ChangeBodyState(state);
-        PassUntil(() => Voices(noise) > 0, atMost: 120);
+        WaitUntil(() => CountPlaying(noise) > 0, maxSeconds: 120);
 
         PutDown(ollie);
 
@@ -158,7 +158,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Hair_that_lacks_layers_still_lies_flat_under_a_hat()
     {
-        CharacterHair hair = Who("Dad").FindOwn<CharacterHair>()!;
+        CharacterHair hair = Person("Dad").FindOwn<CharacterHair>()!;
         hair.back = hair.shine = hair.facialHair = hair.facialShine = null;
         hair.safeSprite = Icons.Cat;
 
@@ -170,17 +170,17 @@ public class BodyTests : PeopleTest
     [Fact]
     public void The_ring_changes_face_and_voice_and_only_a_crying_face_has_tears()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
 
         Choose(zuri, "Cry");
-        Assert.Equal(1, Voices(Sounds.Voice.TeenGirl.Cry));
+        Assert.Equal(1, CountPlaying(Sounds.Voice.TeenGirl.Cry));
         Assert.Contains("faces/tears", Showing(zuri));
-        Pass(1);
+        WaitSeconds(1);
 
         Choose(zuri, "Laugh");
         Restart();
-        Assert.Contains("faces/eyes-lashes-laughing", Showing(Who("Zuri")));
-        Assert.DoesNotContain("faces/tears", Showing(Who("Zuri")));
+        Assert.Contains("faces/eyes-lashes-laughing", Showing(Person("Zuri")));
+        Assert.DoesNotContain("faces/tears", Showing(Person("Zuri")));
     }
 
     [Theory]
@@ -190,13 +190,13 @@ public class BodyTests : PeopleTest
     public void The_ring_of_somebody_at_the_edge_stays_in_view(float x, bool isAtTheEnd)
     {
         CharacterController poppy = Bring(Cast.Poppy, x);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         ContextMenu ring = poppy.FindOwn<ContextMenu>()!;
         Draggable body = poppy.GetRequiredComponent<Draggable>();
-        Vector2 spot = Reach.SpotOn(body)!.Value;
+        Vector2 spot = Reach.FindTouchableSpot(body)!.Value;
         LookAt(isAtTheEnd ? spot.X : spot.X + 0.4f - ComponentExtensions.CalculateMainCameraBounds().Size.X / 2);
         FingerDown(spot).Up();
-        Pass(1.3f);
+        WaitSeconds(1.3f);
         if (!isAtTheEnd) Assert.Equal(body.Transform.X, ring.Transform.X, 0.01f);
 
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
@@ -210,36 +210,36 @@ public class BodyTests : PeopleTest
     public void A_tap_on_glasses_opens_the_ring_while_they_are_worn()
     {
         LeaveAndComeBack();
-        Pass(0.5f);
-        ContextMenu ring = Who("Granny").FindOwn<ContextMenu>()!;
+        WaitSeconds(0.5f);
+        ContextMenu ring = Person("Granny").FindOwn<ContextMenu>()!;
         Draggable glasses = Toy("Granny/glasses-round");
 
         Tap(glasses);
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.True(ring.isOpen);
 
         Carry(glasses, CLEARING, 700);
         Tap(glasses);
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.False(ring.isOpen);
     }
 
     [Fact]
     public void Eyes_blink()
     {
-        CharacterFace.VisualData face = Who("Dad").FindOwn<CharacterFace>()!.visualData;
+        CharacterFace.VisualData face = Person("Dad").FindOwn<CharacterFace>()!.visualData;
 
-        PassUntil(() => face.eyes!.Sprite == face.eyesClose, atMost: 6.1f);
-        PassUntil(() => face.eyes!.Sprite == face.eyesOpen, atMost: 0.4f);
+        WaitUntil(() => face.eyes!.Sprite == face.eyesClose, maxSeconds: 6.1f);
+        WaitUntil(() => face.eyes!.Sprite == face.eyesOpen, maxSeconds: 0.4f);
     }
 
     [Fact]
     public void Who_laughs_on_a_seat_laughs_on_when_lifted_from_it()
     {
-        CharacterFace.VisualData face = Who("Ollie").FindOwn<CharacterFace>()!.visualData;
+        CharacterFace.VisualData face = Person("Ollie").FindOwn<CharacterFace>()!.visualData;
         Assert.Equal(face.eyesLaugh, face.eyes!.Sprite);
 
-        PutDown(Who("Ollie"));
+        PutDown(Person("Ollie"));
 
         Assert.Equal(face.eyesLaugh, face.eyes.Sprite);
     }
@@ -247,7 +247,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Limbs_trail_behind_a_carried_person_and_settle()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
         Vector2 start = Board.Point(2300, 400);
         Finger finger = Hold(Toy("Zuri"), start);
 
@@ -272,7 +272,7 @@ public class BodyTests : PeopleTest
         Assert.InRange(TiltOf(arm) * (int)side, 25, 65);
 
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(hand.IsHoldingMe(Toy("soccer-ball").GameObject));
         Assert.Contains("characters/teen-boy/arm-holding", Showing(arm));
         Assert.Contains("characters/teen-boy/thumb", Showing(arm));
@@ -282,10 +282,10 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_grown_up_holds_a_baby_and_keeps_a_face_and_hair_of_their_own()
     {
-        Carry(Who("Pia"), Who("Zuri").socketData.handLeft!);
+        Carry(Person("Pia"), Person("Zuri").socketData.handLeft!);
         Restart();
-        CharacterController zuri = Who("Zuri");
-        CharacterController pia = Who("Pia");
+        CharacterController zuri = Person("Zuri");
+        CharacterController pia = Person("Pia");
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
         Assert.Contains("characters/baby/leg-sitting", Showing(pia));
         Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // it sits on the arm, and not beside it
@@ -341,7 +341,7 @@ public class BodyTests : PeopleTest
     {
         CharacterController other = Bring(Cast.Bo with { Name = "Guest" });
 
-        Carry(other, Who("Pia").socketData.handLeft!);
+        Carry(other, Person("Pia").socketData.handLeft!);
 
         Assert.False(other.IsInSocket);
     }
@@ -365,7 +365,7 @@ public class BodyTests : PeopleTest
     public void A_dressed_person_with_a_full_hand_goes_through_a_door_and_is_the_same_after_a_restart()
     {
         Carry(Toy("Granny"), 2300, 620);
-        Dress(Who("Granny"), Clothes.Raincoat);
+        Dress(Person("Granny"), Clothes.Raincoat);
         List<string> looks = Portrait();
 
         Carry(Toy("Granny"), Kitchen.Definition);
@@ -373,11 +373,11 @@ public class BodyTests : PeopleTest
 
         Restart();
         Assert.Equal(looks, Portrait());
-        Assert.True(Who("Granny").socketData.handRight!.IsHoldingMe(Toy("knitting").GameObject));
+        Assert.True(Person("Granny").socketData.handRight!.IsHoldingMe(Toy("knitting").GameObject));
         Enter(LivingRoom.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
 
         // But for a blink.
-        static List<string> Portrait() => [.. Showing(Who("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
+        static List<string> Portrait() => [.. Showing(Person("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
     }
 }

@@ -42,14 +42,14 @@ public class CallingTests() : PropTest(Bench)
     {
         Socket seat = Part<Socket>("Machine/Seat");
         Carry(Toy("Ollie"), seat);
-        Assert.Equal(CharacterState.Sitting, Who("Ollie").state);
+        Assert.Equal(CharacterState.Sitting, Person("Ollie").state);
         _holds[hold](Toy("Ollie"), seat);
         if (isElsewhere) Enter(Cellar.Definition);
 
         Call(Cast.Ollie, Here.Place.Point(700, 500));
 
         Draggable ollie = Toy("Ollie");
-        Assert.Equal((CharacterState.Standing, Vector3.One, 0), (Who("Ollie").state, ollie.Transform.LocalScale, TiltOf(ollie)));
+        Assert.Equal((CharacterState.Standing, Vector3.One, 0), (Person("Ollie").state, ollie.Transform.LocalScale, TiltOf(ollie)));
         Assert.Equal(7, ollie.Transform.X - Here.Place.LeftEnd, 0.1f);
         Assert.True(seat == null || seat.Count == 0);
         Carry(Toy("Ollie/drum"), 700, 740);

@@ -30,7 +30,7 @@ public class DollsSeatTests() : PropTest(Bench)
         stool.discardOldestItem = swaps;
         Draggable guest = BringByTheFace(name, stool);
         Assert.Equal((true, isHeld), (guest.IsChildOf(stool), Teddy.IsChildOf(guest)));
-        Assert.NotNull(Reach.SpotOn(Teddy));
+        Assert.NotNull(Reach.FindTouchableSpot(Teddy));
         Assert.InRange(MathF.Abs(Teddy.Transform.X - stool.Transform.X), 0, 2);
     }
 
@@ -49,7 +49,7 @@ public class DollsSeatTests() : PropTest(Bench)
         Draggable guest = Toy(name);
         Vector2 face = guest.GetComponent<CharacterController>()!.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
         FingerDown(face).MoveTo(to.Transform.PositionXY).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
         return guest;
     }
 }

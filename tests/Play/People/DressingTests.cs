@@ -10,7 +10,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_garment_replaces_one_of_its_kind_and_a_jacket_hides_sleeves_until_it_is_taken_off()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
         Dress(zuri, Clothes.Pullover);
         Dress(zuri, Clothes.Raincoat);
 
@@ -28,7 +28,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_vest_lies_over_the_shoulders_of_a_shirt_whose_sleeves_still_show()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
         Dress(zuri, Clothes.SafetyVest);
 
         Assert.True(OrderOf("clothes/safety-vest/arm") > OrderOf("clothes/tee/arm"));
@@ -44,7 +44,7 @@ public class DressingTests : PeopleTest
         Draggable other = Bring(Clothes.RainBoots.Left.Make, CLEARING - 320);
         if (!liesAbout) Carry(other, Bring(Cast.Poppy, CLEARING + 200).socketData.shoeLeft!);
         Carry(Bring(Clothes.RainBoots.Right.Make), max.socketData.shoeRight!);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(liesAbout, max.socketData.shoeLeft!.HasElement(other.GetComponent<SocketHandlerBase>()!));
     }
 
@@ -63,7 +63,7 @@ public class DressingTests : PeopleTest
     public void What_a_sitter_takes_off_falls_to_the_floor_and_not_before_a_neighbours_face()
     {
         Draggable pullover = Part<Draggable>("Granny/pullover");
-        Dress(Who("Granny"), Clothes.Tee);
+        Dress(Person("Granny"), Clothes.Tee);
         Assert.Equal(LayerTable.FLOOR, pullover.GetComponentAbove<PlacementCollider>()!.GameObject.Layer);
     }
 
@@ -86,7 +86,7 @@ public class DressingTests : PeopleTest
     public void What_somebody_takes_off_on_the_edge_of_a_pier_stays_on_it()
     {
         Enter(Harbour.Definition);
-        Assert.True(Part<PlacementCollider>("On the Pier/Shelf").IsHoldingMe(TakeOffGlasses(Who("Thaddeus")).GameObject));
+        Assert.True(Part<PlacementCollider>("On the Pier/Shelf").IsHoldingMe(TakeOffGlasses(Person("Thaddeus")).GameObject));
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public class DressingTests : PeopleTest
             Socket place = change.Place(wearer)!;
             Draggable old = place.Elements.Single().GetRequiredComponent<Draggable>();
             place.HoldMe(Bring(change.New.Make).GameObject);
-            Pass(1);
+            WaitSeconds(1);
 
             Assert.InRange(MathF.Abs(old.Transform.X - wearer.Transform.X), 0.8f, 4);
             Assert.NotNull(old.GetComponentAbove<PlacementCollider>());
@@ -115,7 +115,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_dress_replaces_shirt_and_pants_and_underwear_shows_without_it()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
         Dress(zuri, Clothes.Dress);
         Assert.Equal(["dress"], Clothing(zuri));
         Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
@@ -128,21 +128,21 @@ public class DressingTests : PeopleTest
     [Fact]
     public void Babies_wear_baby_suits_and_nobody_else_does()
     {
-        Dress(Who("Zuri"), Clothes.BearSuit);
-        Dress(Who("Pia"), Clothes.Pullover);
-        Dress(Who("Pia"), Clothes.DuckSuit);
+        Dress(Person("Zuri"), Clothes.BearSuit);
+        Dress(Person("Pia"), Clothes.Pullover);
+        Dress(Person("Pia"), Clothes.DuckSuit);
         LeaveAndComeBack();
 
-        Assert.Equal(["jeans", "tee"], Clothing(Who("Zuri")));
-        Assert.Equal(["duck-suit"], Clothing(Who("Pia")));
+        Assert.Equal(["jeans", "tee"], Clothing(Person("Zuri")));
+        Assert.Equal(["duck-suit"], Clothing(Person("Pia")));
     }
 
     [Fact]
     public void Socks_are_seen_over_the_feet_of_a_babys_suit()
     {
         Draggable sock = Bring(Clothes.Socks.Left.Make);
-        Carry(sock, Who("Pia").socketData.shoeLeft!);
-        SpriteRenderer foot = Who("Pia").GetComponentsBelow<SpriteRenderer>().First(part =>
+        Carry(sock, Person("Pia").socketData.shoeLeft!);
+        SpriteRenderer foot = Person("Pia").GetComponentsBelow<SpriteRenderer>().First(part =>
             part.Sprite != null && Resources.PathOf(part.Sprite) == "Pictures/clothes/striped-suit/leg");
         Assert.True(sock.Transform.GetChild(0).GetRequiredComponent<SortingGroup>().SortingOrder > foot.SortingOrder);
     }
@@ -150,17 +150,17 @@ public class DressingTests : PeopleTest
     [Theory, InlineData("Granny", true), InlineData("Dad", false), InlineData("Zuri", false)]
     public void Only_a_grown_woman_has_a_belly(string name, bool hasBelly)
     {
-        Dress(Who(name), Clothes.MaternityDress);
+        Dress(Person(name), Clothes.MaternityDress);
         LeaveAndComeBack();
 
-        Assert.Equal(["maternity-dress"], Clothing(Who(name)));
-        Assert.Equal(hasBelly, Showing(Who(name)).Contains("clothes/dress/belly"));
+        Assert.Equal(["maternity-dress"], Clothing(Person(name)));
+        Assert.Equal(hasBelly, Showing(Person(name)).Contains("clothes/dress/belly"));
     }
 
     [Fact]
     public void A_preview_hides_what_it_would_replace_until_it_is_gone()
     {
-        CharacterController zuri = Who("Zuri");
+        CharacterController zuri = Person("Zuri");
         Draggable preview = Dress(zuri, Clothes.Pullover.AsPreview());
         Assert.DoesNotContain("clothes/tee/torso", Showing(zuri));
 
@@ -173,14 +173,14 @@ public class DressingTests : PeopleTest
     [Theory, InlineData(false), InlineData(true)]
     public void A_shirt_under_a_preview_comes_off_with_it(bool isLoaded)
     {
-        Dress(Who("Zuri"), Clothes.Pullover.AsPreview());
+        Dress(Person("Zuri"), Clothes.Pullover.AsPreview());
         if (isLoaded) LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
 
-        Choose(Who("Zuri"), "Shirt");
-        Pass(1);
+        Choose(Person("Zuri"), "Shirt");
+        WaitSeconds(1);
 
-        Assert.Equal(["jeans"], Clothing(Who("Zuri")));
+        Assert.Equal(["jeans"], Clothing(Person("Zuri")));
         Assert.Contains(All<Outfit>(), tee => tee is { Name: "tee", character: null }
             && tee.GetComponentAbove<PlacementCollider>() is not null && Showing(tee).Contains("clothes/tee/hanger"));
     }
@@ -188,26 +188,26 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_shirt_shows_again_without_its_preview_also_after_a_load()
     {
-        Dress(Who("Zuri"), Clothes.Pullover.AsPreview());
+        Dress(Person("Zuri"), Clothes.Pullover.AsPreview());
         LeaveAndComeBack();
 
         Object.Destroy(Toy("pullover preview").GameObject);
         Tick(2);
 
-        Assert.Contains("clothes/tee/torso", Showing(Who("Zuri")));
+        Assert.Contains("clothes/tee/torso", Showing(Person("Zuri")));
     }
 
     [Fact]
     public void Hair_stays_flat_under_a_hat_while_another_is_held_over_it_and_taken_away()
     {
-        Socket head = Who("Zuri").socketData.hat!;
+        Socket head = Person("Zuri").socketData.hat!;
         Carry(Bring(Clothes.Helmet.Make), head);
 
         Finger finger = Hold(Bring(Clothes.Cap.Make), head.Transform.PositionXY);
-        Assert.Contains("hair/afro-safe", Showing(Who("Zuri")));
+        Assert.Contains("hair/afro-safe", Showing(Person("Zuri")));
         finger.MoveTo(head.Transform.PositionXY + new Vector2(3, 1), frames: 10).Rest();
 
-        Assert.Contains("hair/afro-safe", Showing(Who("Zuri")));
+        Assert.Contains("hair/afro-safe", Showing(Person("Zuri")));
     }
 
     [Fact]
@@ -247,8 +247,8 @@ public class DressingTests : PeopleTest
     public void A_ring_buoy_is_put_on_by_whoever_gets_it_round_the_hips(string name)
     {
         Draggable buoy = Bring(() => SwimRings.Buoy.New());
-        Carry(buoy, Who(name).Transform.PositionXY + buoy.Transform.PositionXY - buoy.draggableCollider.Bounds.Center.XY());
-        Assert.True(Who(name).socketData.neck!.IsHoldingMe(buoy.GameObject));
+        Carry(buoy, Person(name).Transform.PositionXY + buoy.Transform.PositionXY - buoy.draggableCollider.Bounds.Center.XY());
+        Assert.True(Person(name).socketData.neck!.IsHoldingMe(buoy.GameObject));
     }
 
     [Fact]
@@ -302,7 +302,7 @@ public class DressingTests : PeopleTest
     public void A_pull_at_the_face_mostly_lifts_who_wears_glasses_and_one_about_the_middle_of_a_lens_takes_them_off(string name)
     {
         Bring(Cast.Kofi with { Name = "Guest" });
-        Socket face = Who(name).socketData.face!;
+        Socket face = Person(name).socketData.face!;
         IEnumerable<Accessory> glasses = Clothes.All.OfType<Accessory>().Where(piece => piece.Place() == SocketTagValues.CHARACTER_FACE);
         Assert.All(glasses, piece =>
         {
@@ -325,13 +325,13 @@ public class DressingTests : PeopleTest
         foreach (FlatLightSource lamp in All<FlatLightSource>()) lamp.IsEnabled = false;
         foreach (FlatLightAmbient lamp in All<FlatLightAmbient>()) lamp.IsEnabled = false;
         Sky.SetDayTime(false);
-        Pass(5);
+        WaitSeconds(5);
         Dress(guest, Clothes.Raincoat);
 
         Assert.All(guest.GetComponentsBelow<SpriteRenderer>(), picture => Assert.True(picture.Color.R < 0.9f, picture.Name));
         LeaveAndComeBack();
         Sky.SetDayTime(true);
-        Pass(5);
+        WaitSeconds(5);
         SpriteRenderer sleeve = Part<Outfit>("Guest/raincoat").armLeftClone![0];
         Assert.Equal(Clothes.Raincoat.Color.G, sleeve.Color.G, tolerance: 0.05f);
     }
@@ -363,7 +363,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_running_analytics_service_hears_the_plain_name_of_what_is_put_on()
     {
-        Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Who("Zuri").Transform.PositionXY);
+        Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Person("Zuri").Transform.PositionXY);
 
         Assert.Equal("outfit name=dads_blue_shirt", Device.Events[^1]);
     }
@@ -374,7 +374,7 @@ public class DressingTests : PeopleTest
         Draggable old = Bring(Clothes.Sunglasses.Make, 300);
         person.socketData.face!.HoldMe(old.GameObject);
         person.socketData.face!.HoldMe(Bring(Clothes.Sunglasses.Make, 300).GameObject);
-        Pass(2);
+        WaitSeconds(2);
         return old;
     }
 }

@@ -30,12 +30,12 @@ public class FishTailTests() : PropTest(UnderWater)
     [Fact]
     public void A_finger_finds_people_where_they_float_and_their_ring_opens_there()
     {
-        CharacterController mum = Who("Mum");
-        Pass(3);
+        CharacterController mum = Person("Mum");
+        WaitSeconds(3);
         Vector2 face = mum.Head!.Transform.PositionXY;
         Assert.InRange(face.Y - mum.Transform.Y, Board.Units(Cast.Mum.Kind.TorsoHeight) + 0.5f, 3);
         Tap(face + new Vector2(0, 0.9f));
-        Pass(1);
+        WaitSeconds(1);
         ContextMenu ring = Assert.Single(Scenes.FindComponents<ContextMenu>(), menu => menu.isOpen);
         Assert.InRange(ring.Transform.Y - mum.Transform.Y, 0.5f, 1.2f);
         Assert.False(ring.modules[9].enabled); // there are no trousers to take off
@@ -47,7 +47,7 @@ public class FishTailTests() : PropTest(UnderWater)
         string[] tails = TailsHere;
         Assert.Equal(5, tails.Length);
         Game.Pause();
-        AssertOnLand(Who("Zuri"));
+        AssertOnLand(Person("Zuri"));
         Game.Resume();
         Tick(3);
         Assert.Equal(tails, TailsHere);
@@ -59,8 +59,8 @@ public class FishTailTests() : PropTest(UnderWater)
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
         Assert.DoesNotContain(manager.GetUnusedTails(CharacterAge.Adult), tail => TailsHere.Contains(tail.Name));
-        manager.EquipTail(Who("Mum"), "koi");
-        manager.EquipTail(Who("Pia"), "baby-whale");
+        manager.EquipTail(Person("Mum"), "koi");
+        manager.EquipTail(Person("Pia"), "baby-whale");
         string[] tails = TailsHere;
         Assert.Contains("koi", tails);
 
@@ -71,7 +71,7 @@ public class FishTailTests() : PropTest(UnderWater)
         Enter(here);
         Assert.Equal(tails.Order(), TailsHere.Order());
         Assert.Equal(4, All<CharacterFishTail>().Count); // a sleeper's is under the blanket
-        Outfit jeans = Who("Zuri").GetComponentsBelow<Outfit>().Single(worn => worn.isPants);
+        Outfit jeans = Person("Zuri").GetComponentsBelow<Outfit>().Single(worn => worn.isPants);
         Assert.All(jeans.torsoClone!, layer => Assert.False(layer.IsEnabled));
     }
 
@@ -81,21 +81,21 @@ public class FishTailTests() : PropTest(UnderWater)
         Enter(SeaBed.Definition);
         Assert.NotEmpty(TailsHere);
         RideTo(ShipDeck.Definition);
-        CharacterController mia = Who("Traveller");
+        CharacterController mia = Person("Traveller");
         AssertOnLand(mia);
         Assert.Null(mia.GetComponentBelow<CharacterFishTail>(includeInactive: true));
 
         RideTo(SeaBed.Definition);
-        Assert.NotNull(Who("Traveller").GetComponentBelow<CharacterFishTail>());
+        Assert.NotNull(Person("Traveller").GetComponentBelow<CharacterFishTail>());
 
         void RideTo(PlaceDefinition to)
         {
-            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Who("Halvar");
+            CharacterController traveller = All<CharacterController>().Find(person => person.Name == "Traveller") ?? Person("Halvar");
             traveller.Name = "Traveller";
             Carry(traveller.GetComponent<Draggable>()!, Part<Socket>("Diving bell/Seat"));
             Press(Part<Clickable>("Diving bell/Way on")).Up();
             AwaitRoom(to);
-            Pass(1.5f);
+            WaitSeconds(1.5f);
         }
     }
 
@@ -103,17 +103,17 @@ public class FishTailTests() : PropTest(UnderWater)
     public void Whoever_is_pulled_out_of_the_strip_swims_like_all_others_who_are_not_disturbed()
     {
         Enter(SeaBed.Definition);
-        Pass(3);
+        WaitSeconds(3);
         CharacterFishTail[] swimming = [.. All<CharacterFishTail>(includeInactive: true)];
         OpenStripAt("Female Adult");
-        Pass(3);
+        WaitSeconds(3);
         Assert.All(swimming, tail => Assert.True(tail != null));
 
         CharacterController guest = Scenes.FindComponents<MenuCharacterElement>()
-            .First(picture => picture.character.GameObject.Scene != Who("Undine").GameObject.Scene).character;
+            .First(picture => picture.character.GameObject.Scene != Person("Undine").GameObject.Scene).character;
         Vector2 picture = Find<MenuCharacterElement>($"Element: {guest.Name}").Transform.PositionXY;
         FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(new Vector2(Camera.Main!.Transform.X, 3), frames: 5).Rest(10).Up();
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.NotNull(guest.GetComponentBelow<CharacterFishTail>());
         Assert.False(guest.LegLeft!.GameObject.IsActiveSelf);

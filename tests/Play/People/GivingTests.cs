@@ -22,16 +22,16 @@ public class GivingTests : PeopleTest
         Enter(place);
         Draggable ball = NewBall();
 
-        LetGo(ball, Who(name).socketData.mouth!.Transform.PositionXY);
+        LetGo(ball, Person(name).socketData.mouth!.Transform.PositionXY);
 
-        Assert.Contains(ball, HeldBy(Who(name)));
+        Assert.Contains(ball, HeldBy(Person(name)));
     }
 
     [Fact]
     public void Whoever_sits_takes_a_baby_that_is_let_go_on_their_lap_by_its_head()
     {
         Enter("Club");
-        CharacterController carlos = Who("Carlos");
+        CharacterController carlos = Person("Carlos");
         CharacterController baby = Bring(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
         float seat = carlos.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
 
@@ -40,7 +40,7 @@ public class GivingTests : PeopleTest
         LookAt(carlos.Transform.X);
 
         FingerDown(new Vector2(box.Center.X, box.Max.Y - 0.1f)).Rest(2).MoveTo(new Vector2(carlos.Transform.X, seat + 0.15f)).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Contains(body, HeldBy(carlos));
     }
@@ -81,7 +81,7 @@ public class GivingTests : PeopleTest
         Enter("Studio");
         Draggable ball = NewBall();
 
-        LetGo(ball, ChestOf(Who("Anouk")));
+        LetGo(ball, ChestOf(Person("Anouk")));
 
         Assert.Equal("Shelf", ball.Transform.Parent!.Name);
     }
@@ -108,9 +108,9 @@ public class GivingTests : PeopleTest
         Enter(place);
         Draggable apple = Bring(() => Foods.RedApple.New(), 200);
 
-        LetGo(apple, Who(name).socketData.mouth!.Transform.PositionXY);
+        LetGo(apple, Person(name).socketData.mouth!.Transform.PositionXY);
 
-        Assert.DoesNotContain(apple, HeldBy(Who(name)));
+        Assert.DoesNotContain(apple, HeldBy(Person(name)));
         Assert.True(apple.IsRespawning);
     }
 
@@ -155,7 +155,7 @@ public class GivingTests : PeopleTest
         Vector2 aside = new(1.2f, 0);
         Finger finger = Hold(last, mouth + aside);
         finger.MoveTo(finger.WorldPoint - aside, frames: 3).Rest(4).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal((false, true), (last.GetRequiredComponent<FoodItem>().IsFull, HeldBy(mum).Contains(last)));
     }
@@ -169,9 +169,9 @@ public class GivingTests : PeopleTest
         Enter(place);
         Draggable glass = NewDrink();
 
-        LetGo(glass, Who(name).socketData.mouth!.Transform.PositionXY);
+        LetGo(glass, Person(name).socketData.mouth!.Transform.PositionXY);
 
-        Assert.Equal((0, true), (glass.GetRequiredComponent<LiquidItem>().Percent, HeldBy(Who(name)).Contains(glass)));
+        Assert.Equal((0, true), (glass.GetRequiredComponent<LiquidItem>().Percent, HeldBy(Person(name)).Contains(glass)));
     }
 
     [Theory, InlineData("Bedroom", "Uncle"), InlineData("Salon", "Odette")]
@@ -179,7 +179,7 @@ public class GivingTests : PeopleTest
     {
         Enter(place);
         Draggable ball = NewBall();
-        Vector2 mouth = Who(name).socketData.mouth!.Transform.PositionXY;
+        Vector2 mouth = Person(name).socketData.mouth!.Transform.PositionXY;
 
         LetGo(ball, mouth);
 
@@ -210,7 +210,7 @@ public class GivingTests : PeopleTest
         {
             Draggable apple = Bring(() => Foods.RedApple.New(), 3500);
             LetGo(apple, new Vector2(tray.Transform.X + x, tray.Transform.Y + 0.6f));
-            Pass(1);
+            WaitSeconds(1);
             Assert.True(apple.GetLowestPoint > tray.Transform.Y - 0.1f, $"Let go at {x}, it fell down.");
             Object.DestroyNow(apple.GameObject);
         }
@@ -291,7 +291,7 @@ public class GivingTests : PeopleTest
         Hold(ball, new Vector2(mum.Transform.X, mum.GetRequiredComponent<Draggable>().GetLowestPoint))
             .MoveTo(mum.socketData.mouth!.Transform.PositionXY, frames: 3).Up();
         float height = ball.Transform.Y;
-        Pass(0.1f);
+        WaitSeconds(0.1f);
 
         Assert.Empty(HeldBy(mum));
         Assert.True(ball.Transform.Y > height);

@@ -71,7 +71,7 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
         Finger finger = FingerDown(eyes).MoveTo(eyes + new Vector2(0, 0.3f)).Rest(8);
         LookAt(to);
         finger.MoveTo(to).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 
     protected void PutDown(CharacterController person) => Carry(person.GetRequiredComponent<Draggable>(), CLEARING, 640);
@@ -88,7 +88,7 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     {
         ContextMenu ring = person.FindOwn<ContextMenu>()!;
         Tap(person.GetRequiredComponent<Draggable>());
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Press(ring.Transform.FindChild($"Ring/{button}")!.GetRequiredComponent<Clickable>()).Up();
     }
 }

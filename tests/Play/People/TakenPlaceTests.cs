@@ -13,7 +13,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (string name in new string[] { "Granny", "Ollie" })
         {
             CharacterController baby = Bring(Cast.Bo);
-            CharacterController holder = Who(name);
+            CharacterController holder = Person(name);
             holder.DiscardElementsFromHands(discardLeft: true, discardRight: true);
             CarryByTheHead(baby, holder.Transform.PositionXY + new Vector2(0, 0.4f));
             Assert.True(baby.IsChildOf(holder), name);
@@ -73,7 +73,7 @@ public class TakenPlaceTests : PeopleTest
 
         Carry(mum, chair);
         Assert.Equal((true, !areHandsFull), (mum.IsChildOf(chair), cup.IsChildOf(mum)));
-        Assert.NotNull(Reach.SpotOn(cup));
+        Assert.NotNull(Reach.FindTouchableSpot(cup));
     }
 
     [Fact]
@@ -87,7 +87,7 @@ public class TakenPlaceTests : PeopleTest
             guests.Add(Bring(who, 1800));
             Carry(guests[^1], chair);
         }
-        AssertNone(guests.Where(guest => Reach.SpotOn(guest.GetRequiredComponent<Draggable>()) is null).Select(Reach.NameOf));
+        AssertNone(guests.Where(guest => Reach.FindTouchableSpot(guest.GetRequiredComponent<Draggable>()) is null).Select(Reach.NameOf));
     }
 
     [Fact]
@@ -157,7 +157,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (string who in new string[] { "Tess", "Hattie", "Kofi" })
         {
             Draggable person = Toy(who);
-            Vector2 eyes = EyesOf(Who(who));
+            Vector2 eyes = EyesOf(Person(who));
             LookAt(eyes);
             Finger finger = FingerDown(eyes).Rest(1);
             Assert.True(person.IsInHand, $"{who}'s face is hidden.");
@@ -180,7 +180,7 @@ public class TakenPlaceTests : PeopleTest
             Bring(who, 900);
             Carry(Toy(who.Name), Pool.Definition);
         }
-        Assert.True(MathF.Abs(Who("Hattie").Transform.X - Who("Kofi").Transform.X) > 1);
+        Assert.True(MathF.Abs(Person("Hattie").Transform.X - Person("Kofi").Transform.X) > 1);
     }
 
     [Fact]
@@ -215,11 +215,11 @@ public class TakenPlaceTests : PeopleTest
         {
             CharacterController guest = Bring(child, 2000);
             seat.HoldMe(guest.GameObject);
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal((1, true, false), (seat.Count, guest.IsChildOf(seat), teddy.GameObject.IsActiveSelf));
         }
         seat.TryToRemoveAll(drop: true);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(teddy.IsChildOf(seat));
     }
 }

@@ -52,10 +52,10 @@ public class WardrobeTests : PeopleTest
     [Fact]
     public void What_comes_off_while_somebody_poses_for_the_strip_falls_beside_them()
     {
-        CharacterController granny = Who("Granny");
+        CharacterController granny = Person("Granny");
         SocketHandlerBase pullover = granny.socketData.outfit!.Elements[0];
         Photograph(granny, () => granny.socketData.outfit.TryToRemove(pullover, drop: true));
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(granny.Transform.X, pullover.Transform.X, tolerance: 2f);
         Assert.NotNull(pullover.GetComponentAbove<PlacementCollider>());
@@ -65,7 +65,7 @@ public class WardrobeTests : PeopleTest
     public void Who_poses_for_the_strip_comes_back_behind_the_trumpet_at_their_feet()
     {
         Enter(Playground.Definition);
-        Photograph(Who("Salome"));
+        Photograph(Person("Salome"));
         Assert.True(Toy("Salome").sortingGroup.SortingOrder < Toy("trumpet").sortingGroup.SortingOrder);
     }
 
@@ -81,9 +81,9 @@ public class WardrobeTests : PeopleTest
 
             Outfit worn = toy.GetRequiredComponent<Outfit>();
             Choose(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
-            Pass(1);
+            WaitSeconds(1);
             Assert.Empty(Clothing(model));
-            Assert.NotNull(Reach.SpotOn(toy));
+            Assert.NotNull(Reach.FindTouchableSpot(toy));
             Object.DestroyNow(toy.GameObject);
             Object.DestroyNow(model.GameObject);
         }
@@ -94,16 +94,16 @@ public class WardrobeTests : PeopleTest
     {
         Draggable glasses = Part<Draggable>("Granny/glasses-round");
         Carry(glasses, CLEARING, 740);
-        Object.DestroyNow(Who("Granny").GameObject);
+        Object.DestroyNow(Person("Granny").GameObject);
 
         glasses.DestroyMe();
         if (leavesMeanwhile) Restart();
         Assert.False(IsShown("glasses-round"));
-        Pass(Toy("glasses-round").respawnInterval + 1);
+        WaitSeconds(Toy("glasses-round").respawnInterval + 1);
 
         Assert.True(IsShown("Lost property/glasses-round"));
-        Carry(Toy("glasses-round"), Who("Zuri").socketData.face!);
-        Assert.Equal(1, Who("Zuri").socketData.face!.Count);
+        Carry(Toy("glasses-round"), Person("Zuri").socketData.face!);
+        Assert.Equal(1, Person("Zuri").socketData.face!.Count);
     }
 
     [Fact]
@@ -113,21 +113,21 @@ public class WardrobeTests : PeopleTest
         Carry(glasses, CLEARING, 740);
 
         glasses.DestroyMe();
-        Pass(glasses.respawnInterval + 1);
+        WaitSeconds(glasses.respawnInterval + 1);
 
-        Assert.True(Who("Granny").socketData.face!.IsHoldingMe(glasses.GameObject));
+        Assert.True(Person("Granny").socketData.face!.IsHoldingMe(glasses.GameObject));
     }
 
     [Fact]
     public void A_shirt_that_grows_back_does_not_take_off_what_its_first_wearer_has_on_by_now()
     {
         Draggable tee = Part<Draggable>("Zuri/tee");
-        Dress(Who("Zuri"), Clothes.Pullover);
+        Dress(Person("Zuri"), Clothes.Pullover);
 
         tee.DestroyMe();
-        Pass(tee.respawnInterval + 1);
+        WaitSeconds(tee.respawnInterval + 1);
 
-        Assert.Equal(["jeans", "pullover"], Clothing(Who("Zuri")));
+        Assert.Equal(["jeans", "pullover"], Clothing(Person("Zuri")));
         Assert.True(tee.GameObject.IsActiveInHierarchy);
     }
 }

@@ -20,13 +20,13 @@ public class ErrandTests() : PlaceTest(LivingRoom.Definition)
         Enter(Street.Definition);
         ExpectError("plain file name");
         ExpectError("passed over");
-        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Task.Id, ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask?.TaskId?.Name);
         Assert.Empty(Saves.GetShareableVehicleTasksInfos());
 
         Saves.SetQueuedTaskId("gone"); // picked elsewhere: the bus makes way
         LeaveAndComeBack();
-        PassUntil(() => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
+        WaitUntil(() => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled);
 
         GoTo(MainMenu.Definition); // writes the taxi anew
         Assert.Equal(whole.Length, AppFileInterface.FileInterface.ReadAllBytes(TaxiFile).Length);

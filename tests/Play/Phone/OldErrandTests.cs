@@ -12,7 +12,7 @@ public class OldErrandTests() : PlaceTest(LivingRoom.Definition)
         Saves.JsonBuildVersion = "1";
         Restart();
         Enter(Street.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(ManagerRunner.Find<PhoneSystemManager>()!.CurrentlyStartedTask);
     }
 }

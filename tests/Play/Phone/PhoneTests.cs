@@ -26,14 +26,14 @@ public class PhoneTests : PlaceTest
     {
         CallTaxi();
         AwaitRoom(Street.Definition);
-        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        WaitUntil(() => Bar.GameObject.IsActiveInHierarchy);
         Assert.Equal((false, false, TAXI), (Phone.IsVisible, IsMenuButtonOn, Manager.CurrentlyStartedTask?.TaskId?.Name));
 
         ManagerRunner.Find<MenuManager>()!.menuCollectLater!.Show(); // a present that was put off covers no button
         TapIt(Bar.cancelVehicleTaskButton);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((false, false), (Bar.GameObject.IsActiveSelf, IsMenuButtonOn)); // it is still driving
-        PassUntil(() => IsMenuButtonOn);
+        WaitUntil(() => IsMenuButtonOn);
         Assert.Null(Manager.CurrentlyStartedTask);
     }
 
@@ -44,7 +44,7 @@ public class PhoneTests : PlaceTest
         Phone.ShowCustomScreen(ScreenType.Apps);
         Tick();
         TapIt(ButtonFor(App.SEA));
-        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
         Assert.Equal(SeaBed.Definition.Name, Saves.GoToRoomNameJSON);
     }
 
@@ -54,7 +54,7 @@ public class PhoneTests : PlaceTest
         Enter(Street.Definition);
         List<Draggable> toys = All<Draggable>();
         CallTaxi();
-        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        WaitUntil(() => Bar.GameObject.IsActiveInHierarchy);
 
         float x = Bar.Transform.X; // the street slides by behind them
         AssertNone(
@@ -69,15 +69,15 @@ public class PhoneTests : PlaceTest
         Enter(Street.Definition);
         Open();
         foreach (string task in new string[] { TAXI, TAXI, "bus" }) TapIt(ButtonFor(task));
-        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        WaitUntil(() => Bar.GameObject.IsActiveInHierarchy);
         Assert.Single(Scenes.FindComponents<ShareableVehicleTask>(), it => it.VehicleState == ShareableVehicleTaskBase.State.Wait);
 
         TapIt(Bar.goToPhoneInstalledAppsScreenButton);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         TapIt(Phone.GetComponentBelow<HomeUIButton>()!);
         Assert.Equal(0.5f, ButtonFor("bus").icon!.Color.A);
         TapIt(ButtonFor("bus"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(TAXI, Manager.CurrentlyStartedTask?.TaskId?.Name);
     }
 
@@ -85,9 +85,9 @@ public class PhoneTests : PlaceTest
     public void A_waiting_vehicle_drives_on_to_a_game_that_is_there_and_another_is_shown_only_if_it_can_be_had()
     {
         CallTaxi();
-        PassUntil(() => Bar.GameObject.IsActiveInHierarchy);
+        WaitUntil(() => Bar.GameObject.IsActiveInHierarchy);
         TapIt(Bar.goToPhoneInstalledAppsScreenButton);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(App.SEA_GAME_ID, Assert.Single(ShownGames()).gameId);
 
         Device.Web = new WebTransport(ExampleHostTests.Folder);
@@ -98,7 +98,7 @@ public class PhoneTests : PlaceTest
         Assert.True(ShownGames().Count > 1);
 
         TapIt(ShownGames().Single(button => button.gameId == App.SEA_GAME_ID));
-        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
         Assert.False(Phone.IsVisible);
 
         static List<AppSelectUIButton> ShownGames() => Phone.GetComponentsBelow<AppSelectUIButton>();
@@ -114,12 +114,12 @@ public class PhoneTests : PlaceTest
         Assert.IsType<MixedScreen>(Phone.ActiveScreen);
 
         TapOnScreen(new Vector2(Screen.Width - 40, 300));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(Phone.IsVisible);
 
         Open();
         TapIt(Phone.GetComponentBelow<BackUIButton>()!);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(Phone.IsVisible);
     }
 
@@ -129,12 +129,12 @@ public class PhoneTests : PlaceTest
         Open();
         PressBack();
         Assert.False(Phone.IsVisible);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(LivingRoom.Definition, Here);
 
         Open();
         Rooms.SaveUnloadAndGoToMainMenu();
-        PassUntil(() => Rooms.CurrentRoom!.IsMainMenu);
+        WaitUntil(() => Rooms.CurrentRoom!.IsMainMenu);
         Assert.False(Phone.IsVisible);
     }
 
@@ -179,11 +179,11 @@ public class PhoneTests : PlaceTest
     private void Open()
     {
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         if (!menu.IsOpen) TapIt(menu.mainMenuButton!);
-        Pass(1);
+        WaitSeconds(1);
         TapIt(menu.phoneSystemButton!);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.True(Phone.IsVisible);
     }
 

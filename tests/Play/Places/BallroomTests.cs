@@ -13,16 +13,16 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     public void An_empty_throne_calls_its_king_from_the_buffet_and_from_another_place()
     {
         Press(Part<Clickable>("King's throne")).Rest(15).Up(); // as small children do
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
-        Assert.Equal(CharacterState.Sitting, Who("Cornelius").state);
+        Assert.Equal(CharacterState.Sitting, Person("Cornelius").state);
 
         Carry(Toy("Cornelius"), Fairground.Definition);
         Enter(Ballroom.Definition);
         Assert.Empty(Throne.Elements);
 
         Tap("King's throne");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Enter(Fairground.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Cornelius");
@@ -47,9 +47,9 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     public void Who_hangs_by_the_head_from_a_finger_on_a_cloud_sits_on_it(string name, float beside)
     {
         LookAt(Here.Place.Point(1780, 0).X);
-        Vector2 head = Who(name).Head!.Bounds.Center.XY();
+        Vector2 head = Person(name).Head!.Bounds.Center.XY();
         FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(Here.Place.Point(2010 + beside, 370), frames: 8).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Contains("/Cloud 3/", Toy(name).Transform.Path);
     }
 
@@ -60,31 +60,31 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
         LookingGlass glass = Part<LookingGlass>("Looking-glass/Glass");
         Camera eye = glass.GetComponentBelow<Camera>()!;
         Assert.True(eye.IsEnabled);
-        Assert.True(eye.Transform.X > Who("Aurelio").Transform.X); // it shows them turned round
+        Assert.True(eye.Transform.X > Person("Aurelio").Transform.X); // it shows them turned round
     }
 
     [Fact]
     public void The_curtains_rustle()
     {
         Press(Part<Clickable>("Curtains")).Up();
-        Assert.Equal(1, Voices(Sounds.Tap.Rustle));
+        Assert.Equal(1, CountPlaying(Sounds.Tap.Rustle));
     }
 
     [Fact]
     public void The_host_leaves_his_buffet_for_a_dance()
     {
         Tap("Dance button");
-        Pass(2);
-        Assert.Equal("Dancer", Who("Cornelius").GetComponentAbove<Socket>()!.Transform.Parent!.Name);
-        Pass(10);
-        Assert.NotNull(Reach.SpotOn(Toy("Cornelius")));
+        WaitSeconds(2);
+        Assert.Equal("Dancer", Person("Cornelius").GetComponentAbove<Socket>()!.Transform.Parent!.Name);
+        WaitSeconds(10);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Cornelius")));
     }
 
     [Fact]
     public void A_ring_in_the_hand_of_the_lady_with_the_mask_shows_beside_the_next_chair()
     {
-        Carry(Toy("ring"), Who("Leonora").socketData.handLeft!);
-        Assert.NotNull(Reach.SpotOn(Toy("ring")));
+        Carry(Toy("ring"), Person("Leonora").socketData.handLeft!);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("ring")));
     }
 
     [Fact]
@@ -92,9 +92,9 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     {
         Carry(Toy("Aurelio"), Throne);
         Tap("King's throne");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Aurelio", Assert.Single(Throne.Elements).Name);
-        Assert.NotNull(Who("Cornelius").GetComponentAbove<Socket>());
+        Assert.NotNull(Person("Cornelius").GetComponentAbove<Socket>());
     }
 
     [Fact]
@@ -102,19 +102,19 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     {
         Finger finger = Press(Part<Clickable>("King's throne"));
         finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 5).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Throne.Elements);
     }
 
     [Fact]
     public void A_throne_calls_its_king_out_of_the_open_strip()
     {
-        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Cornelius")), force: true);
-        Pass(1);
+        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Cornelius")), force: true);
+        WaitSeconds(1);
         Strip.AddCharacter(Toy("Cornelius"));
-        Pass(1);
+        WaitSeconds(1);
         Tap("King's throne");
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Assert.DoesNotContain(Scenes.FindComponents<MenuCharacterElement>(), photograph => photograph.Name.EndsWith("Cornelius"));
         Restart();

@@ -27,7 +27,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void A_toothbrush_foams_at_a_mouth()
     {
-        Hold(Toy("toothbrush-coral"), Who("Tess").socketData.mouth!.Transform.PositionXY).Rest(12);
+        Hold(Toy("toothbrush-coral"), Person("Tess").socketData.mouth!.Transform.PositionXY).Rest(12);
 
         Assert.True(Part<Transform>("toothbrush-coral/Foam").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 0 });
     }
@@ -40,7 +40,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Transform mug = brush.Transform.Parent!;
         Vector2 place = picture.PositionXY;
 
-        Carry(brush, Who("Tess").socketData.mouth!);
+        Carry(brush, Person("Tess").socketData.mouth!);
 
         AssertNear(place, picture.PositionXY, within: 0.05f);
         Assert.Equal(mug, brush.Transform.Parent);
@@ -73,7 +73,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Carry(Toy("diving-mask"), bowl);
         Assert.True(IsShown("diving-mask"));
 
-        Pass(35);
+        WaitSeconds(35);
         Assert.True(IsShown("Sponge"));
         AssertNear(home, Toy("Sponge").Transform.PositionXY, within: 0.05f);
     }
@@ -98,7 +98,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.NotEqual(0, TiltOf(PictureOf("hair-dye-pink")), tolerance: 30f);
 
         Restart();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(0, TiltOf(PictureOf("hair-dye-pink")), 0.5f);
     }
@@ -121,6 +121,6 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     {
         Vector2 at = Part<Socket>(socket).Transform.PositionXY;
         Hold(Toy(toy), at + new Vector2(0, above)).Rest(12).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

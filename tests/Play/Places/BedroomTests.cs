@@ -14,7 +14,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     {
         List<Socket> before = HooksInView;
         Tap("arrow-right");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(3, HooksInView.Count);
         Assert.Equal(before[1..], HooksInView[..2]);
 
@@ -74,12 +74,12 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
 
         Carry(Toy("Noor"), 980, 442);
         Assert.Equal((false, true), (half.IsEnabled, Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
 
         Carry(Toy("Uncle"), 1300, 740);
         Restart();
-        Assert.True(Part<SpriteRenderer>("double-bed-blanket-half") is { IsEnabled: true, FlipX: true } && Who("Noor").isSleeping);
+        Assert.True(Part<SpriteRenderer>("double-bed-blanket-half") is { IsEnabled: true, FlipX: true } && Person("Noor").isSleeping);
         Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
     }
 
@@ -100,7 +100,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.Equal(2, All<Gloves>().Count(glove => glove.Transform.IsChildOf(Poppy.Transform)));
 
         Press(Place("Glove Left").GetComponentBelow<Draggable>()!).MoveTo(Board.Point(800, 720), frames: 10).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Assert.Single(All<Gloves>()).Transform.IsChildOf(Poppy.Transform));
     }
 
@@ -175,11 +175,11 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Carry(Toy("Music box"), tray.PositionXY + new Vector2(0, 0.1f));
         Tap("Bedside table/Drawer/Open/Tray/drawer-open-front");
         if (restart) Restart();
-        Assert.Equal(0, Voices(Sounds.Music.MusicBox));
+        Assert.Equal(0, CountPlaying(Sounds.Music.MusicBox));
 
         Tap("Bedside table/Drawer/drawer-closed");
-        Assert.Equal(1, Voices(Sounds.Music.MusicBox));
-        Pass(0.2f);
+        Assert.Equal(1, CountPlaying(Sounds.Music.MusicBox));
+        WaitSeconds(0.2f);
         Assert.NotEqual(0, TiltOf(Part<Transform>("music-box-dancer")), tolerance: 1);
     }
 
@@ -187,10 +187,10 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     public void What_is_behind_the_sliding_door_is_out_of_reach_while_it_is_shut_and_never_lost()
     {
         Tap("Hat cupboard/Door");
-        Pass(1);
-        Assert.Null(Reach.SpotOn(Toy("cat-ears")));
+        WaitSeconds(1);
+        Assert.Null(Reach.FindTouchableSpot(Toy("cat-ears")));
         Restart();
-        Assert.NotNull(Reach.SpotOn(Toy("cat-ears")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("cat-ears")));
     }
 
     private static Socket Place(string onPoppy) => Part<Socket>($"Poppy/{onPoppy} Socket");

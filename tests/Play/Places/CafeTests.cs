@@ -22,7 +22,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
             Tap("Cooking pot/button-green");
             if (leaves) LeaveAndComeBack();
-            Pass(2);
+            WaitSeconds(2);
             Assert.Contains(dish, Assert.Single(Pot.Elements).Name);
             Assert.Equal(0, LitLamps());
             Carry(Pot.Elements[0].GetRequiredComponent<Draggable>(), 2800, 720);
@@ -68,13 +68,13 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back_with_whoever_is_let_go_on_it(bool isWithRufus)
     {
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         foreach ((float x, float y, float eyeY) in new (float, float, float)[] { (2902, 100, -384), (2790, -634, 384) })
         {
             if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(4).Up();
             else FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
             bool isSeen = ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY);
             Assert.Equal(isWithRufus || eyeY > 0, isSeen);
@@ -86,14 +86,14 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     {
         Screen.Resize(1920, 1009); // maximized
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Tap(Board.Point(2902, 100));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         Draggable honey = All<Draggable>().Single(toy => toy.Name == "honey-pot" && toy.Transform.Y > Board.Units(Board.HEIGHT));
         Finger finger = FingerDown(honey.draggableCollider.Bounds.Center.XY());
         finger.MoveTo(Board.Point(2790 + side * 710, -100), frames: 20).Rest().Up();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.True(honey.Transform.Y > Board.Units(Board.HEIGHT));
     }
 
@@ -101,16 +101,16 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     public void After_a_pause_on_the_way_down_from_the_loft_the_way_down_is_shown_again()
     {
         Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Tap(Board.Point(2902, 100));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Tap(Board.Point(2790, -634));
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
 
         Tap(Board.Point(2902, 100));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(1, Part<SpriteRenderer>("button-down/button-down").Color.A);
     }
 
@@ -123,13 +123,13 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Carry(Supply("Candy stick"), Part<Socket>("Candy cart/Stick"));
         Assert.True(IsShown("Candy cart/sugar-funnel-sugar"));
         if (leaves) LeaveAndComeBack();
-        Pass(2.5f);
+        WaitSeconds(2.5f);
 
         Draggable stick = Part<Socket>("Candy cart/Stick").Elements[0].GetRequiredComponent<Draggable>();
         Assert.Equal(1, stick.GetComponentsBelow<SpriteRenderer>()[1].Transform.LocalScale.X, 2);
         Assert.Equal(!leaves, All<AudioSource>().Any(source => source.IsPlaying && source.Clip == Sounds.Cafe.CandyMotor.Value));
 
-        if (leaves) Assert.Equal(0, Travel(() => stick.Transform.X));
+        if (leaves) Assert.Equal(0, MeasureMovement(() => stick.Transform.X));
 
         Carry(stick, 2600, 720);
         Assert.False(IsShown("Candy cart/sugar-funnel-sugar"));
@@ -157,10 +157,10 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         fruit = Part<Socket>("Ice machine/Hopper/Inside");
         below = Part<Socket>("Ice machine/Below");
         button = Part<Clickable>("Ice machine/button-red");
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(2, fruit.Count);
         for (int taps = 0; taps < 4; taps++) Tap(button);
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.Equal(0, fruit.Count);
         Draggable cone = Assert.Single(below.Elements).GetRequiredComponent<Draggable>();
@@ -172,7 +172,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Tap(button);
         Assert.Equal(2, cone.GetComponentsBelow<Draggable>().Count);
 
-        Vector2 mouth = Who("Sunny").socketData.mouth!.Transform.PositionXY;
+        Vector2 mouth = Person("Sunny").socketData.mouth!.Transform.PositionXY;
         Hold(cone, mouth).Rest(90).Up();
         Assert.True(ice == null, "First the ice is eaten,");
         Assert.True(cone != null, "not its cone,");
@@ -189,7 +189,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Carry(Supply("Cafe cup"), below);
 
         Tap("Drink machine/button-red");
-        Pass(3);
+        WaitSeconds(3);
 
         LiquidItem cup = Assert.Single(below.Elements).GetRequiredComponent<LiquidItem>();
         Assert.Equal(1, cup.Percent, 0.05f);
@@ -208,7 +208,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
         Carry(Supply("blueberries"), Part<Socket>("Lolly machine/Hopper/Inside"));
         Finger finger = Press(Part<Clickable>("Lolly machine/Lever"));
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         finger.Up();
 
         Assert.Equal(2, below.GetComponentsBelow<Draggable>().Count);
@@ -222,15 +222,15 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Socket board = Part<BurgerMaking>("Burger board/Spot").GetRequiredComponent<Socket>();
         Carry(Toy("sausage-raw"), Part<Oven>("Pizza oven").ovenSocket);
         Tap("Pizza oven/button-red");
-        PassUntil(() => Voices(Sounds.Appliance.Burnt) > 0, atMost: 12);
+        WaitUntil(() => CountPlaying(Sounds.Appliance.Burnt) > 0, maxSeconds: 12);
         Tap("Pizza oven/button-red");
-        Pass(1);
+        WaitSeconds(1);
 
         foreach (string part in new string[] { "Bun bottom(Clone)", "patty-meat-raw(Clone)" }) Carry(Toy(part), board);
-        Assert.Equal((0, 0), (Voices(Sounds.Kitchen.Ding), Voices(Sounds.Appliance.Burnt)));
+        Assert.Equal((0, 0), (CountPlaying(Sounds.Kitchen.Ding), CountPlaying(Sounds.Appliance.Burnt)));
         Hold(Toy("bun-top(Clone)"), board.Transform.PositionXY).Up();
-        PassUntil(() => Voices(Sounds.Kitchen.Ding) + Voices(Sounds.Appliance.Burnt) > 0, atMost: 3);
-        Assert.Equal((1, 0), (Voices(Sounds.Kitchen.Ding), Voices(Sounds.Appliance.Burnt)));
+        WaitUntil(() => CountPlaying(Sounds.Kitchen.Ding) + CountPlaying(Sounds.Appliance.Burnt) > 0, maxSeconds: 3);
+        Assert.Equal((1, 0), (CountPlaying(Sounds.Kitchen.Ding), CountPlaying(Sounds.Appliance.Burnt)));
     }
 
     [Fact]
@@ -239,13 +239,13 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Socket oven = Part<Oven>("Pizza oven").ovenSocket;
         Draggable pizza = oven.Elements[0].GetRequiredComponent<Draggable>();
         Tap("Pizza oven/button-red");
-        Pass(5);
+        WaitSeconds(5);
         Tap("Pizza oven/Door/pizza-oven-door-1");
         Carry(pizza, oven.Transform.PositionXY + new Vector2(3, -1));
         Tap(pizza); // takes off a slice
-        Pass(1);
+        WaitSeconds(1);
         pizza.DestroyMe(); // binned
-        Pass(32);
+        WaitSeconds(32);
         Assert.Equal(0, oven.Count);
     }
 

@@ -10,8 +10,8 @@ public class CampsiteTests : PlaceTest
     public void Whoever_is_brought_to_a_tent_with_somebody_in_it_stands_beside_it()
     {
         Enter(Campsite.Definition);
-        CharacterController camper = Who("Jonte");
-        CharacterController visitor = Who("Tariq");
+        CharacterController camper = Person("Jonte");
+        CharacterController visitor = Person("Tariq");
 
         Carry(Toy("Tariq"), camper.Transform.PositionXY);
 
@@ -43,7 +43,7 @@ public class CampsiteTests : PlaceTest
         Tap(BUSH);
         Tap(BUSH); // a fade lasts shorter than that
         Tap(BUSH);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((atPath, 0), (End, Shade));
         LeaveAndComeBack();
         Assert.Equal((atPath, 0), (End, Shade));
@@ -58,10 +58,10 @@ public class CampsiteTests : PlaceTest
     {
         Enter(Campsite.Definition);
         Strip.Show(0, force: false);
-        Pass(1);
+        WaitSeconds(1);
         Tap(BUSH);
         Assert.Equal(1, Shade);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, false), (Shade, Strip.isOpen));
     }
 
@@ -89,7 +89,7 @@ public class CampsiteTests : PlaceTest
         Ride(Campsite.Definition, HubPeople.Selma.Name, HubPeople.Luna.Name);
         Ride(Hub.Definition, HubPeople.Luna.Name);
         Enter(Campsite.Definition);
-        Who(HubPeople.Selma.Name);
+        Person(HubPeople.Selma.Name);
     }
 
     [Fact]
@@ -106,7 +106,7 @@ public class CampsiteTests : PlaceTest
         Carry(Toy("Fairy"), bubble.transferingSockets[0]);
         Tap(bubble.GetRequiredComponent<Clickable>());
         AwaitRoom(Campsite.Definition);
-        Assert.InRange(Travel(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
     }
 
     private void Ride(PlaceDefinition to, params string[] names)
@@ -115,12 +115,12 @@ public class CampsiteTests : PlaceTest
         Assert.Equal(to.Name, bubble.roomName);
         foreach ((string name, Socket place) in names.Zip(bubble.transferingSockets))
         {
-            Carry(Who(name).GetRequiredComponent<Draggable>(), place);
-            Assert.True(Who(name).IsInSocket);
+            Carry(Person(name).GetRequiredComponent<Draggable>(), place);
+            Assert.True(Person(name).IsInSocket);
         }
         Tap(bubble.GetRequiredComponent<Clickable>());
         AwaitRoom(to);
-        Pass(2);
-        Assert.All(names, name => Assert.True(Rooms.CurrentRoom!.Shows(Who(name).Transform.PositionXY)));
+        WaitSeconds(2);
+        Assert.All(names, name => Assert.True(Rooms.CurrentRoom!.Shows(Person(name).Transform.PositionXY)));
     }
 }

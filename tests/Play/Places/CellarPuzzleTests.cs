@@ -9,14 +9,14 @@ public class CellarPuzzleTests() : PlaceTest(Cellar.Definition)
     public void A_puzzle_piece_that_is_carried_upstairs_is_back_in_the_chest()
     {
         Carry(Toy("Corvelle key"), Part<Socket>("Key post/Keyhole"));
-        Pass(1);
+        WaitSeconds(1);
         Draggable piece = Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).GetRequiredComponent<Draggable>();
         string name = piece.Name;
         Carry(piece, Kitchen.Definition);
 
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == name);
         Enter(Cellar.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(name, Assert.Single(Part<Socket>("Puzzle chest/Inside").Elements).Name);
         Assert.False(Part<CorvelleSecondPuzzleGame>("Puzzle board").chestSocketCanAccept);
     }

@@ -17,15 +17,15 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         Assert.False(IsShown("Laundry hatch/laundry-hatch-flap-open"));
         towel.MoveTo(Hatch.Transform.PositionXY, frames: 4).Rest(8).Up();
         AwaitRoom(Cellar.Definition);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Draggable arrived = Assert.Single(Waiting);
         Assert.Equal("towel-folded-sea", arrived.Name);
         Tap("Laundry chute/Door");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Same(Trolley.Transform, arrived.Transform.Parent);
-        Assert.NotNull(Reach.SpotOn(arrived)); // and nobody is before it
-        Pass(2);
+        Assert.NotNull(Reach.FindTouchableSpot(arrived)); // and nobody is before it
+        WaitSeconds(2);
         Assert.Equal(Pictures.Cellar.ChuteDoor1.Value, Part<SpriteRenderer>("Laundry chute/Door/chute-door-1").Sprite);
     }
 
@@ -33,7 +33,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     public void The_bathrooms_hatch_is_heard_as_it_opens()
     {
         Press(Part<Clickable>("Laundry hatch")).Up();
-        Assert.Equal(1, Voices(Sounds.Door.CupboardOpen));
+        Assert.Equal(1, CountPlaying(Sounds.Door.CupboardOpen));
     }
 
     [Fact]
@@ -41,7 +41,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     {
         SendEverybodyAway();
         Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         GoTo(Kitchen.Definition);
         Enter(Cellar.Definition);
 
@@ -53,10 +53,10 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     {
         SendEverybodyAway();
         Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         PauseAndResume();
         AwaitRoom(Cellar.Definition);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
     }

@@ -15,14 +15,14 @@ public class ClubLightTests() : PlaceTest(Club.Definition)
         Assert.Empty(LampsThatShine);
 
         Tap("Light switch");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(_switchedLamps, LampsThatShine);
 
         Tap("Star lamp");
         LeaveAndComeBack();
         Assert.Equal(_switchedLamps[..^1], LampsThatShine);
         Tap("Light switch");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         LeaveAndComeBack();
         Assert.Empty(LampsThatShine);
         Assert.True(IsShown("light-switch-off"));

@@ -12,7 +12,7 @@ public class ClubTests() : PlaceTest(Club.Definition)
         foreach (string player in new string[] { "DJ stand", "jukebox-play", "disco-button", "Footlight 3", "DJ stand", "disco-button" })
         {
             Tap(player);
-            Assert.Equal(1, Sounds.MusicInPlaces.Sum(Voices));
+            Assert.Equal(1, Sounds.MusicInPlaces.Sum(CountPlaying));
         }
     }
 
@@ -20,7 +20,7 @@ public class ClubTests() : PlaceTest(Club.Definition)
     public void All_dance_and_the_drummer_keeps_time_whoever_plays()
     {
         Assert.Equal(0, Dances("Winston"));
-        Carry(Toy("drum-stick"), Who("Roxy").Transform.PositionXY);
+        Carry(Toy("drum-stick"), Person("Roxy").Transform.PositionXY);
         Assert.True(Dances("Winston") > 20);
 
         Tap("Footlight 3");
@@ -31,7 +31,7 @@ public class ClubTests() : PlaceTest(Club.Definition)
 
         Carry(Toy("Roxy"), 1500, 700);
         Tap("Footlight 3");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, Dances("Winston"));
     }
 
@@ -41,5 +41,5 @@ public class ClubTests() : PlaceTest(Club.Definition)
     private static float BeatsOf(AudioSource player, SoundAsset song) =>
         player.SamplePosition / (float)player.Clip!.Frequency / song.BeatSeconds;
 
-    private float Dances(string who) => Travel(() => TiltOf(Who(who).socketData.handRight!.Transform.Parent));
+    private float Dances(string who) => MeasureMovement(() => TiltOf(Person(who).socketData.handRight!.Transform.Parent));
 }

@@ -38,11 +38,11 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     public void A_pet_eats_and_jumps_when_it_is_tickled()
     {
         Hold(Toy("Dog"), Here.Place.Point(660, 660)).Up(); // out of its bed
-        Pass(1);
+        WaitSeconds(1);
         Finger finger = Hold(Toy("Bowl of food"), Dog.MouthSocket!.Transform.PositionXY);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.True(Part<Transform>("Dog/dog-mouth-open").GameObject.IsActiveInHierarchy);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         finger.Up();
         Assert.False(Toy("Bowl of food").GameObject.IsActiveInHierarchy);
         Assert.False(Part<Transform>("Dog/dog-mouth-open").GameObject.IsActiveInHierarchy);
@@ -57,7 +57,7 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
         Finger finger = Hold(Toy("Dog"), Here.Place.Point(1000, 500));
         finger.MoveTo(Here.Place.Point(930, 500), frames: 4);
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Dog"), All<Socket>().FindLast(place => place.IsChildOf(Part<Transform>("Cat tree")) && place.Count == 0)!);
         Assert.Equal((StateType.Sitting, -1), (Dog.CurrentState, Dog.Transform.GetChild(0).LocalScale.X));
     }
@@ -67,7 +67,7 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     {
         Socket hand = Part<Socket>("Kiki/Hand Right Socket");
         hand.TryToRemoveAll(drop: true);
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Dog"), hand);
         Assert.Equal(StateType.Dragged, Dog.CurrentState);
     }

@@ -11,13 +11,13 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         FoodItem marshmallow = Part<FoodItem>("marshmallow-stick");
         Vector2 flame = Part<Transform>("Camp fire/Flame").PositionXY;
         Finger finger = Hold(Toy("marshmallow-stick"), flame);
-        Pass(2);
+        WaitSeconds(2);
         finger.MoveTo(flame + new Vector2(2.5f, 0.5f));
-        Pass(6);
+        WaitSeconds(6);
         Assert.False(marshmallow.isCooked);
 
         finger.MoveTo(flame);
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Assert.Equal((true, false), (marshmallow.isCooked, marshmallow.isBurned));
     }
 
@@ -26,10 +26,10 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     {
         Draggable[] picnic = [Toy("Picnic basket"), Toy("baguette-bread"), Toy("banana")];
         Carry(picnic[0], Part<Socket>("Camp fire/Inside"));
-        Pass(2);
+        WaitSeconds(2);
         Assert.All(picnic, thing => Assert.False(thing.GameObject.IsActiveInHierarchy));
 
-        PassUntil(() => picnic.All(thing => thing.GameObject.IsActiveInHierarchy), atMost: 70);
+        WaitUntil(() => picnic.All(thing => thing.GameObject.IsActiveInHierarchy), maxSeconds: 70);
     }
 
     [Fact]
@@ -39,7 +39,7 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         Carry(Toy("Picnic basket"), Street.Definition);
         Draggable bread = Toy(BREAD);
         bread.DestroyMe(); // as the last bite, a bin and a fire do
-        Pass(bread.respawnInterval + 1);
+        WaitSeconds(bread.respawnInterval + 1);
         Assert.True(IsShown(BREAD));
 
         Carry(bread, LivingRoom.Definition);
@@ -48,9 +48,9 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         {
             Enter(Garden.Definition);
             bread = Toy("baguette-bread");
-            Pass(bread.respawnInterval + 1);
+            WaitSeconds(bread.respawnInterval + 1);
             Assert.True(bread.IsChildOf(Part<Transform>("Lost property")));
-            Assert.NotNull(Reach.SpotOn(bread));
+            Assert.NotNull(Reach.FindTouchableSpot(bread));
             bread.DestroyMe();
         }
     }
@@ -85,7 +85,7 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         Tap("Camp fire");
         Restart();
         Carry(Toy("wood"), Part<Socket>("Camp fire/Inside"));
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.False(IsShown("Camp fire/Burning"));
         Assert.True(IsShown("wood"));

@@ -23,7 +23,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Curtain.ghosts[0].GetRequiredComponent<CorvelleFirstCatchableGhost>().free = false;
         LookAt(9.4f);
         Tap(Curtain.GetRequiredComponent<Clickable>());
-        Pass(FADE);
+        WaitSeconds(FADE);
         Transform ghost = Out!.Transform;
         Assert.True(IsOpen);
         Assert.NotSame(Curtain.ghosts[0], ghost.GameObject);
@@ -31,7 +31,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         float reach = 0;
         for (float began = Time.Now; IsOpen && Time.Now < began + ROUND; Tick()) reach = MathF.Max(reach, ghost.LocalXY.Length());
         Assert.True(reach > 1, $"It flew only {reach} units.");
-        Pass(FADE);
+        WaitSeconds(FADE);
         Assert.Null(Out);
         Tap(Curtain.GetRequiredComponent<Clickable>());
         Assert.NotNull(Out);
@@ -58,13 +58,13 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     public void A_flying_ghost_is_caught_and_slips_out_later(string catcher)
     {
         CorvelleFirstCatchableGhost ghost = Catch(catcher, out Finger finger);
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.True(IsShown($"{catcher}/Guest"));
         Assert.Equal((false, Curtain.Transform), (ghost.free, ghost.Transform.Parent));
         Assert.Null(Out);
 
         finger.Up();
-        Pass(AWAY);
+        WaitSeconds(AWAY);
         Assert.False(IsShown($"{catcher}/Guest"));
         Assert.True(ghost.free);
     }
@@ -75,11 +75,11 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     public void After_a_restart_it_slips_out_of_a_jar_all_the_same(float after)
     {
         Catch("Ghost jar", out Finger finger);
-        Pass(after);
+        WaitSeconds(after);
         finger.Up();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Restart();
-        Pass(AWAY);
+        WaitSeconds(AWAY);
         Assert.False(IsShown("Ghost jar/Guest"));
         Catch("Ghost jar", out finger);
         finger.Up();
@@ -106,11 +106,11 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         }
         Assert.Equal(Vector3.One, Part<DataHolderBool>("Ghost jar/Trap").Transform.LocalScale);
         if (meanwhile != "left") finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Tap(Curtain.GetRequiredComponent<Clickable>());
         Assert.NotNull(Out);
         if (meanwhile != "binned") return;
-        Pass(Toy("Ghost jar").respawnInterval + 3);
+        WaitSeconds(Toy("Ghost jar").respawnInterval + 3);
         Assert.Equal((true, false), (IsShown("Ghost jar"), IsShown("Ghost jar/Guest")));
     }
 
@@ -119,18 +119,18 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     {
         CorvelleFirstGhostWindows windows = Part<CorvelleFirstGhostWindows>("Ghost windows");
         Tap("Ghost windows/Window/window-cover-1");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
         Assert.Equal(windows.windows[0].Transform.X, windows.launcherParent.X);
-        Pass(6);
+        WaitSeconds(6);
         Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
 
         windows.windows[1].Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.All(windows.ghosts, ghost => Assert.Equal(0, ghost.LocalScale.X));
-        Pass(4);
+        WaitSeconds(4);
         windows.windows[2].Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.All(windows.ghosts, ghost => Assert.True(ghost.LocalScale.X > 0.5f));
     }
 

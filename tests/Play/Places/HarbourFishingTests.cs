@@ -9,30 +9,30 @@ public class HarbourFishingTests() : PlaceTest(Harbour.Definition)
     public void The_first_touch_of_a_rod_brings_up_a_fish_within_a_minute(string rod)
     {
         Tap(Part<Draggable>(rod));
-        PassUntil(() => Part<Socket>($"{rod}/Hook").Count > 0, atMost: 50);
-        Pass(1.5f);
+        WaitUntil(() => Part<Socket>($"{rod}/Hook").Count > 0, maxSeconds: 50);
+        WaitSeconds(1.5f);
         Assert.InRange(-Part<Transform>($"{rod}/End").LocalY, 0.5f, 1);
     }
 
     [Fact]
     public void A_kayak_takes_its_angler_to_other_fishing_grounds()
     {
-        Pass(1);
+        WaitSeconds(1);
         Talloway15FishMovement school = Part<Talloway15FishMovement>("School");
         school.ToggleMovementForAll(false);
         foreach (Draggable fish in school.GetComponentsBelow<Draggable>()) fish.Transform.X = 20; // none is there at once
         Transform end = Part<Transform>("Kayak/Fishing rod/End");
         Tap(Part<Draggable>("Kayak/Fishing rod"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(-end.LocalY, 2, 6);
 
         Carry(Toy("Kayak"), 3500, 560);
         Assert.InRange(-end.LocalY, 0.5f, 1);
         Assert.Equal(35, Toy("Bryony").Transform.X, 1f);
-        Pass(6);
+        WaitSeconds(6);
         Assert.InRange(Toy("Kayak").Transform.Y, 1.8f, 2.8f); // afloat
 
         Tap(Part<Draggable>("Kayak/Fishing rod"));
-        PassUntil(() => Part<Socket>("Kayak/Fishing rod/Hook").Count > 0, atMost: 50);
+        WaitUntil(() => Part<Socket>("Kayak/Fishing rod/Hook").Count > 0, maxSeconds: 50);
     }
 }

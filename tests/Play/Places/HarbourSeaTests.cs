@@ -10,7 +10,7 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
         Carry(Toy(name), ShipDeck.Definition);
         Carry(Toy(name), Harbour.Definition);
 
-        Assert.Contains("Ship's landing", Who(name).Transform.Path);
+        Assert.Contains("Ship's landing", Person(name).Transform.Path);
     }
 
     [Fact]
@@ -19,7 +19,7 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
         Draggable ball = Part<Draggable>("Sea/beach-ball");
         Finger finger = Press(ball);
         finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.15f)).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Sea", ball.Transform.Parent!.Parent!.Name);
     }
 
@@ -44,20 +44,20 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
         }).ToList());
         Tick();
         thrown.ForEach(thing => thing.BeginFall());
-        Pass(3);
+        WaitSeconds(3);
 
         Restart();
 
         List<Draggable> floating = All<Draggable>().FindAll(thing => thing.Name.StartsWith("Thing "));
         Assert.Equal(100, floating.Count);
         List<float> before = [.. floating.Select(thing => thing.Transform.Y)];
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.DoesNotContain(floating.Zip(before), it => MathF.Abs(it.First.Transform.Y - it.Second) < 0.005f);
 
         while (floating.Count > 0)
         {
             // The others lie behind these.
-            List<Draggable> reached = floating.FindAll(thing => Reach.SpotOn(thing) is not null);
+            List<Draggable> reached = floating.FindAll(thing => Reach.FindTouchableSpot(thing) is not null);
             Assert.True(reached.Count > 0, $"No finger gets {string.Join(", ", floating.Select(Reach.NameOf))}.");
             reached.ForEach(thing => Object.DestroyNow(thing.GameObject));
             floating = [.. floating.Except(reached)];

@@ -24,7 +24,7 @@ public class HilltopTests : PlaceTest
 
         LeaveAndComeBack();
         Assert.Equal("Lq1_HilltopRoom", Saves.LastLoadedRoom);
-        Assert.NotNull(Reach.SpotOn(Toy("star")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("star")));
     }
 
     private sealed class Hilltop() : Workbench(Furnish)

@@ -14,7 +14,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     public void The_book_opens_over_everything_in_the_middle_of_the_screen_and_closes_with_the_room()
     {
         Tap("Book stand/Book");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Book.GameObject.IsActiveSelf);
         AssertNear(Camera.Main!.Transform.PositionXY, Book.PositionXY);
         Assert.Equal(SortingLayers.INTERACTIVE, Book.GetRequiredComponent<SortingGroup>().SortingLayerId); // as all that it hides
@@ -29,7 +29,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         }
 
         PauseAndResume();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(Book.GameObject.IsActiveSelf);
         Assert.True(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveInHierarchy);
     }
@@ -40,14 +40,14 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Tap("Talloway Zoo");
         Find<StreetPopUp>();
         PressBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Scenes.FindComponents<StreetPopUp>());
 
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         Tap("Book stand/Book");
-        Pass(1);
+        WaitSeconds(1);
         PressBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, true), (Book.GameObject.IsActiveSelf, menu.GameObject.IsActiveInHierarchy));
 
         PressBack();
@@ -63,7 +63,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
 
     [Fact]
     public void The_toys_leave_the_face_of_the_babys_cloud_in_sight() =>
-        Assert.InRange(Toy("telescope").draggableCollider.Bounds.Max.X, 0, Who("Nilo").Transform.X);
+        Assert.InRange(Toy("telescope").draggableCollider.Bounds.Max.X, 0, Person("Nilo").Transform.X);
 
     [Fact]
     public void In_an_upright_window_the_cross_of_the_book_is_in_view()
@@ -71,7 +71,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Screen.Resize(700, 1000);
         Tick(2);
         Tap("Book stand/Book");
-        Pass(1);
+        WaitSeconds(1);
         Vector2 cross = Book.FindChild("Close")!.PositionXY;
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(cross));
         Tap(cross);
@@ -83,9 +83,9 @@ public class HubTests() : PlaceTest(Hub.Definition)
     {
         Find<BubbleRoomHelper>().DisableInputs();
         PauseAndResume();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Tap("Book stand/Book");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Book.GameObject.IsActiveSelf);
     }
 
@@ -103,7 +103,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         }
         Tap(bubble.Transform.PositionXY);
         AwaitRoom(Hub.Definition);
-        Pass(1);
+        WaitSeconds(1);
         float[] places = [.. names.Select(name => Find<CharacterController>(name).Transform.X)];
         Assert.True(MathF.Abs(places[0] - places[1]) > 1, "One stands before the other.");
 
@@ -117,7 +117,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     {
         Press(Part<Clickable>("Talloway/Way")).Rest(20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
-        Assert.Equal(1, Voices(Sounds.Ui.Travel));
+        Assert.Equal(1, CountPlaying(Sounds.Ui.Travel));
     }
 
     [Fact]
@@ -127,12 +127,12 @@ public class HubTests() : PlaceTest(Hub.Definition)
         for (int visit = 0; visit < 2; visit++)
         {
             Tap(zoo);
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             Tap(zoo);
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             Find<StreetPopUp>();
             PauseAndResume();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             Assert.Empty(Scenes.FindComponents<StreetPopUp>(includeInactive: true));
         }
     }
@@ -143,11 +143,11 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Draggable toy = Toy("yo-yo");
         Vector2 first = toy.Transform.PositionXY;
         toy.DestroyMe(); // thrown away
-        Pass(toy.respawnInterval - 5);
+        WaitSeconds(toy.respawnInterval - 5);
         Press(Part<Clickable>("Book stand/Book")).Up();
-        Pass(8);
+        WaitSeconds(8);
         Tap("Open book/Close");
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(first, toy.Transform.PositionXY, within: 0.05f);
     }
 
@@ -157,7 +157,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Tap("Talloway Zoo");
         Find<StreetPopUp>();
         Tap("Book stand/Book");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("Open book"));
         Assert.Empty(Scenes.FindComponents<StreetPopUp>());
     }
@@ -170,9 +170,9 @@ public class HubTests() : PlaceTest(Hub.Definition)
         for (int i = 0; i < 3; i++)
         {
             Tap(singer);
-            Pass(2.5f);
+            WaitSeconds(2.5f);
         }
-        Assert.Equal(1, Voices(Sounds.Music.Lullaby));
+        Assert.Equal(1, CountPlaying(Sounds.Music.Lullaby));
 
         LeaveAndComeBack();
         AssertStaysSilent(Sounds.Music.Lullaby, seconds: 1);

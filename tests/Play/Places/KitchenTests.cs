@@ -12,7 +12,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         SendEverybodyAway();
         Tap("unit-upper-drawer-closed");
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("unit-upper-drawer-closed"));
 
         Tap("unit-lower-drawer-closed");
@@ -118,7 +118,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Finger finger = Press(Part<Clickable>(supply)).Rest(3);
 
         finger.MoveTo(Board.Point(2900, 500)).Rest(3).MoveTo(Board.Point(2900, 700)).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Contains("Ground", Assert.Single(All<Draggable>(), toy => toy.Name.Contains(handedOut)).Transform.Path);
     }
@@ -131,7 +131,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Transform at = Part<Transform>(place);
         Draggable first = Shown();
         Carry(first, 2900, 720);
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.NotSame(first, Shown());
 
@@ -168,11 +168,11 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Vector2 mouth = Part<Socket>("Cook/Mouth Socket").Transform.PositionXY;
         LookAt(mouth);
         finger.MoveTo(mouth);
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Equal(5, jar.Count);
 
         finger.Up();
-        PassUntil(() => jar.Count == 6);
+        WaitUntil(() => jar.Count == 6);
     }
 
     [Fact]
@@ -180,13 +180,13 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Carry(Apple, 3580, 380);
         Enter(Bathroom.Definition);
-        Pass(2);
+        WaitSeconds(2);
         Hold(Apple, All<CharacterController>().First().socketData.mouth!.Transform.PositionXY);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.False(Apple.GameObject.IsActiveSelf);
 
         Enter(Kitchen.Definition);
-        PassUntil(() => Apple.GameObject.IsActiveSelf);
+        WaitUntil(() => Apple.GameObject.IsActiveSelf);
         Assert.Contains("Fruit bowl", Apple.Transform.Path);
         Assert.True(Apple.GetRequiredComponent<FoodItem>().IsFull);
     }
@@ -196,7 +196,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Carry(Toy("Fruit bowl"), 3580, 380);
         Enter(Bathroom.Definition);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Matches("Parcel basket.*Fruit bowl", Apple.Transform.Path);
         Carry(Apple, 2400, 720);
@@ -214,7 +214,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == "Bone");
 
         Enter(Bathroom.Definition);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Contains("Parcel basket", Toy("Bone").Transform.Path);
 
         Restart();
@@ -228,13 +228,13 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Tap("Microwave/Door/microwave-door-1");
         Carry(Toy("Dog"), dish);
         if (isShut) Tap("Microwave/Door/microwave-door-3");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, dish.Count);
 
         Tap("Microwave/Start");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, dish.Count);
-        Assert.NotNull(Reach.SpotOn(Toy("Dog")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Dog")));
     }
 
     [Fact]
@@ -245,8 +245,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.True(Toy("Dog").IsChildOf(Toy("Drum pot")));
         Carry(Toy("Drum pot"), inside);
         Tap("Stove/Oven/Door/oven-door-3");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, inside.Count);
-        Assert.NotNull(Reach.SpotOn(Toy("Drum pot")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Drum pot")));
     }
 }

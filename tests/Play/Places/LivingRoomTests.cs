@@ -25,7 +25,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         SendEverybodyAway();
         Carry(Ball, x, y);
-        Pass(3); // it bounces
+        WaitSeconds(3); // it bounces
 
         Assert.Contains(on.Split('/')[0], Ball.Transform.Path);
         Assert.Equal(on.Split('/')[^1], Ball.Transform.Parent!.Name);
@@ -83,7 +83,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up();
         Enter(Bathroom.Definition);
         Enter(LivingRoom.Definition);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.NotNull(Ball.Transform.Parent!.GetComponent<PlacementCollider>());
     }
@@ -135,9 +135,9 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Carry(Toy(name), Part<Zone>("Bin/Inside").zoneCollider.Bounds.Center.XY() + home - middle);
         Assert.False(IsShown(name));
 
-        Pass(32);
+        WaitSeconds(32);
         AssertNear(home, Toy(name).Transform.PositionXY, within: 0.03f);
-        Assert.NotNull(Reach.SpotOn(Toy(name)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(name)));
     }
 
     [Fact]
@@ -151,7 +151,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Carry(Toy("vase"), 3900, 250);
         Assert.False(IsShown("vase/Picture"));
 
-        Pass(40);
+        WaitSeconds(40);
         Assert.True(IsShown("vase/Picture"));
         AssertNear(home, Toy("vase").Transform.PositionXY, within: 0.03f);
     }
@@ -171,7 +171,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Carry(vase, Board.Point(300, 200));
         Assert.True(IsShown("vase/Pieces"));
 
-        Pass(11);
+        WaitSeconds(11);
         AssertNear(home, vase.Transform.PositionXY, 0.02f);
         Assert.True(IsShown("vase/Picture") && !IsShown("vase/Pieces"));
     }
@@ -185,7 +185,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Assert.False(IsShown("soccer-ball"));
 
         Tap("sideboard-lower-drawer-closed");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Carry(Ball, 110, 740);
         Assert.Equal("Floor", Ball.Transform.Parent!.Name);
     }
@@ -209,10 +209,10 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Tap("Wall switch");
         Assert.False(IsShown("First lantern/Light"));
         Tap("Wall switch");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("First lantern/Light") && IsShown("Second lantern/Light"));
         Tap("Wall switch");
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("First lantern/Light") || IsShown("Second lantern/Light"));
     }
 
@@ -235,8 +235,8 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 
         Press(Part<Clickable>("curtain-left-open")).Up();
 
-        PassUntil(() => drawn.LocalToWorld != atRest, atMost: 0.5f);
-        PassUntil(() => drawn.LocalToWorld == atRest, atMost: 2);
+        WaitUntil(() => drawn.LocalToWorld != atRest, maxSeconds: 0.5f);
+        WaitUntil(() => drawn.LocalToWorld == atRest, maxSeconds: 2);
     }
 
     [Theory, InlineData(470, true), InlineData(556, false)]
@@ -254,8 +254,8 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     public void What_is_let_go_at_a_face_falls_before_the_feet_if_both_hands_are_full()
     {
         Draggable pia = Toy("Pia");
-        Who("Pia").socketData.handLeft!.HoldMe(Toy("rattle").GameObject);
-        Who("Pia").socketData.handRight!.HoldMe(Toy("soccer-ball").GameObject);
+        Person("Pia").socketData.handLeft!.HoldMe(Toy("rattle").GameObject);
+        Person("Pia").socketData.handRight!.HoldMe(Toy("soccer-ball").GameObject);
         Carry(Toy("custard"), Board.Point(1590, 610));
 
         Assert.InRange(pia.supportCollider.Bounds.Min.Y - Toy("custard").Transform.Y, 0.01f, 0.3f);
@@ -276,7 +276,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
             Finger finger = Press(Part<Clickable>(curtain));
             float before = Camera.Main!.Transform.X;
             finger.MoveTo(finger.WorldPoint + new Vector2(way, 0), frames: 10).Rest().Up();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             Assert.Equal(before, Camera.Main.Transform.X);
         }
     }
@@ -312,7 +312,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         void Ring()
         {
             Tap("Bell");
-            Pass(1);
+            WaitSeconds(1);
         }
 
         static (bool, bool) Awake() => (IsShown("First lantern/Light"), IsShown("Second lantern/Light"));
@@ -322,17 +322,17 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     public void The_window_in_a_door_is_dark_until_daybreak_if_the_room_behind_it_was_left_dark()
     {
         Sky.SetDayTime(false);
-        Pass(2);
+        WaitSeconds(2);
         float lit = SeenFromTheKitchen();
 
         Enter(LivingRoom.Definition);
         Tap("Wall switch");
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.True(SeenFromTheKitchen() < lit - 0.1f);
 
         Sky.SetDayTime(true);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(1, Pane().Color.G);
 
         float SeenFromTheKitchen()
@@ -353,7 +353,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         cricket.module.playPercentage = 100;
         cricket.module.playSoundInterval = 0.5f;
         cricket.Execute();
-        PassUntil(() => Voices(Sounds.Body.Hiccup) == 1, atMost: 1);
+        WaitUntil(() => CountPlaying(Sounds.Body.Hiccup) == 1, maxSeconds: 1);
 
         GoTo(MainMenu.Definition);
 

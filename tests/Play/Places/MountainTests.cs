@@ -13,7 +13,7 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         {
             Finger finger = Press(hole);
             finger.MoveTo(finger.WorldPoint + new Vector2(i % 2 == 0 ? 2 : -2, 1)).Rest(2).Up();
-            Pass(0.5f);
+            WaitSeconds(0.5f);
         }
 
         List<Draggable> caught = All<Draggable>().FindAll(thing => thing.Name.EndsWith("fish(Clone)"));
@@ -25,7 +25,7 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
     public void A_pole_catches_one_thing_each_time_that_it_is_held_over_the_hole()
     {
         Finger finger = Hold(Toy("fishing-pole"), Part<Transform>("Fishing hole").PositionXY + new Vector2(0, 0.5f));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Single(Caught());
         Vector2 up = new(0, 3);
         finger.MoveTo(finger.WorldPoint + up, frames: 5).MoveTo(finger.WorldPoint - up, frames: 5).Rest(20);
@@ -71,7 +71,7 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         Draggable cup = Part<Draggable>("Hut/Table/Shelf/Mug cup");
         Carry(cup, Part<Clickable>("Cocoa pot").Transform.PositionXY);
         Assert.EndsWith("Stove/Shelf", cup.Transform.Parent!.Path);
-        Assert.NotNull(Reach.SpotOn(cup));
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Cocoa pot")));
+        Assert.NotNull(Reach.FindTouchableSpot(cup));
+        Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("Cocoa pot")));
     }
 }

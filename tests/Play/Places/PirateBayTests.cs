@@ -19,29 +19,29 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Vector2 start = Ship.background.LocalXY;
         Tap("Ship's wheel/Wheel");
         Assert.Equal((ShipStates.goingUp, false), (Ship.shipState, CanWalkOff));
-        PassUntil(() => Ship.shipState == ShipStates.goingLeft);
+        WaitUntil(() => Ship.shipState == ShipStates.goingLeft);
         Assert.True(Ship.background.LocalY < start.Y - 2, "The sea does not sink.");
-        Assert.Equal(1, Voices(Sounds.PirateBay.Flying));
+        Assert.Equal(1, CountPlaying(Sounds.PirateBay.Flying));
 
-        PassUntil(() => Ship.shipState == ShipStates.standing);
+        WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal((start.X + 21, start.Y), (Ship.background.LocalX, Ship.background.LocalY));
-        Assert.Equal((false, 0), (CanWalkOff, Voices(Sounds.PirateBay.Flying)));
+        Assert.Equal((false, 0), (CanWalkOff, CountPlaying(Sounds.PirateBay.Flying)));
 
         Tap("Ship's wheel/Wheel");
-        PassUntil(() => Ship.shipState == ShipStates.standing);
+        WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
 
         Tap("Ship's wheel/Wheel");
         Tap("Ship's wheel/Wheel");
-        PassUntil(() => Ship.shipState == ShipStates.standing);
+        WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal((start, true, true), (Ship.background.LocalXY, CanWalkOff, IsShown("Boat's arrow")));
     }
 
     [Fact]
     public void A_child_rides_on_the_turtle()
     {
-        Carry(Who("Plank diver").GetRequiredComponent<Draggable>(), Part<Socket>("turtle/Seat"));
-        Assert.True(Who("Plank diver").IsChildOf(Toy("turtle")));
+        Carry(Person("Plank diver").GetRequiredComponent<Draggable>(), Part<Socket>("turtle/Seat"));
+        Assert.True(Person("Plank diver").IsChildOf(Toy("turtle")));
     }
 
     [Fact]
@@ -50,21 +50,21 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Carry(Toy("beach-ball"), Part<Socket>("Confetti cannon/Spot"));
         Assert.Equal("Spot", Toy("beach-ball").Transform.Parent!.Name);
         Tap("Confetti cannon");
-        Pass(3);
+        WaitSeconds(3);
         Assert.Contains("Water", Toy("beach-ball").Transform.Path);
-        Assert.NotNull(Reach.SpotOn(Toy("beach-ball")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("beach-ball")));
     }
 
     [Theory, InlineData(false, 5), InlineData(true, 5), InlineData(true, 1)]
     public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart, float seconds)
     {
         Tap("Ship's wheel/Wheel");
-        Pass(seconds);
+        WaitSeconds(seconds);
         if (isRestart) Restart();
         else LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((ShipStates.standing, Ship.downFloat), (Ship.shipState, Ship.background.LocalY));
-        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, Voices(Sounds.PirateBay.Flying)));
+        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, CountPlaying(Sounds.PirateBay.Flying)));
         Assert.True(IsShown("Boat's arrow"), "There is no way off.");
         AssertStays(Ship.background);
         Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));
@@ -80,16 +80,16 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Vector2 onDeck = PlaceOf("drum");
 
         Tap("Ship's wheel/Wheel");
-        PassUntil(() => Ship.shipState == ShipStates.goingLeft);
+        WaitUntil(() => Ship.shipState == ShipStates.goingLeft);
         Assert.All(below, name => Assert.True(Toy(name).draggableCollider.Bounds.Max.Y < CLOUDS, $"{name} looks out of the clouds."));
         Carry(Toy("teddy-bear"), 250, 300);
         Carry(Toy("First mate"), 2480, 250);
         Assert.All(["teddy-bear", "First mate"], name => Assert.True(PlaceOf(name).Y < 0, $"{name} did not fall through the clouds."));
 
-        if (ends == "lands") PassUntil(() => Ship.shipState == ShipStates.standing);
+        if (ends == "lands") WaitUntil(() => Ship.shipState == ShipStates.standing);
         else if (ends == "is left") LeaveAndComeBack();
         else Restart();
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(below.Zip(places), it =>
             Assert.True(Vector2.Distance(it.Second, PlaceOf(it.First)) < BOBS, $"{it} is at {PlaceOf(it.First)}."));
         Assert.Equal(onDeck, PlaceOf("drum"));
@@ -113,11 +113,11 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     {
         Draggable diver = Toy("Plank diver");
         Carry(diver, 400, 650);
-        Pass(2);
+        WaitSeconds(2);
         float afloat = diver.Transform.Y;
         Hold(diver, Here.Place.Point(400, 650)).Up();
         Tap("Ship's wheel/Wheel");
-        PassUntil(() => Ship.shipState == ShipStates.standing);
+        WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.InRange(diver.Transform.Y, afloat - BOBS, afloat + BOBS);
     }
 
@@ -128,14 +128,14 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.Equal(2, Part<Socket>("Lowered boat/Bench").Count);
         Tap("Boat's arrow");
         AwaitRoom(SkullIsland.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Socket seat = Part<Socket>("Arrival boat/SittingSocket_FindThis");
         Assert.Equal(["Plank diver", "Rower"], seat.Elements.Select(passenger => passenger.Name).Order());
         Assert.True(MathF.Abs(seat.Elements[0].Transform.X - seat.Elements[1].Transform.X) > 0.9f, "They sit on each other.");
 
         LeaveAndComeBack();
         Assert.False(IsShown("Arrival boat"));
-        Assert.All(["Plank diver", "Rower"], name => Assert.True(Who(name).GameObject.IsActiveInHierarchy));
+        Assert.All(["Plank diver", "Rower"], name => Assert.True(Person(name).GameObject.IsActiveInHierarchy));
     }
 
     [Fact]
@@ -143,14 +143,14 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     {
         Image menu = Find<MenuMain>().mainMenuButton!.GetRequiredComponent<Image>();
         Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
-        Pass(5);
-        Assert.False(Who("Plank diver").GameObject.IsActiveInHierarchy);
+        WaitSeconds(5);
+        Assert.False(Person("Plank diver").GameObject.IsActiveInHierarchy);
         Assert.Same(Pictures.Ui.ButtonBoy.Value, menu.Sprite); // it tells where to look
-        Pass(3);
+        WaitSeconds(3);
         Assert.Same(Pictures.Ui.ButtonCharacters.Value, menu.Sprite);
         Restart();
         OpenStripAt("Male Child");
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("Plank diver", Strip.menuCharacterElements[0].character.Name);
     }
 
@@ -158,7 +158,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     public void Who_is_caught_in_the_middle_of_that_jump_stays_where_they_are_put()
     {
         Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
-        PassUntil(() => Toy("Plank diver").IsChildOf(Part<Socket>("Under the plank/Standing place")));
+        WaitUntil(() => Toy("Plank diver").IsChildOf(Part<Socket>("Under the plank/Standing place")));
         Carry(Toy("Plank diver"), 2400, 700);
         LeaveAndComeBack();
         Assert.True(IsShown("Plank diver"));
@@ -177,7 +177,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Draggable sandwich = Toy("sandwich");
         Carry(sandwich, Part<Socket>("Ticklish crocodile/Inside"));
         Assert.Equal((false, true), (IsShown("Ticklish crocodile/Dozing"), IsShown("Ticklish crocodile/Chewing")));
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(sandwich.GameObject.IsActiveInHierarchy);
         Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Chewing")));
 
@@ -207,7 +207,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Finger finger = Hold(bear, Part<Transform>("To SkullIsland").PositionXY);
         AwaitRoom(SkullIsland.Definition);
         finger.Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
         Enter(PirateBay.Definition);
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == "teddy-bear");
@@ -216,7 +216,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     private void AssertStays(Transform part)
     {
         Vector2 place = part.LocalXY;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(place, part.LocalXY);
     }
 }

@@ -7,7 +7,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
 {
     [Fact]
     public void The_baby_on_the_bench_leaves_the_fireworks_in_sight() =>
-        Assert.InRange(Who("Piet").Transform.X, Who("Amelie").Transform.X - 1.5f, Who("Amelie").Transform.X);
+        Assert.InRange(Person("Piet").Transform.X, Person("Amelie").Transform.X - 1.5f, Person("Amelie").Transform.X);
 
     [Fact]
     public void The_riders_of_the_swings_leave_a_toy_to_the_see_saw()
@@ -26,10 +26,10 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         SendEverybodyAway();
         Draggable balloon = Toy("Balloon");
         Carry(balloon, Part<Socket>("Helium machine/Nozzle"));
-        PassUntil(() => balloon.Transform.Y > Rooms.CurrentRoom!.UpperLimit);
+        WaitUntil(() => balloon.Transform.Y > Rooms.CurrentRoom!.UpperLimit);
         LeaveAndComeBack();
-        Pass(60);
-        Assert.All(All<Balloon>(), each => Assert.NotNull(Reach.SpotOn(each.GetRequiredComponent<Draggable>())));
+        WaitSeconds(60);
+        Assert.All(All<Balloon>(), each => Assert.NotNull(Reach.FindTouchableSpot(each.GetRequiredComponent<Draggable>())));
     }
 
     [Fact]
@@ -37,12 +37,12 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     {
         Tap("Fireworks");
         Tap("Drinking fountain");
-        Pass(1);
+        WaitSeconds(1);
         ParticleSystem water = Part<Transform>("Drinking fountain/Spout").GetComponentBelow<ParticleSystem>()!;
 
         Assert.NotEqual(0, Part<ParticleSystem>("Fireworks/Sparks").ParticleCount);
         Assert.NotEqual(0, water.ParticleCount);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(0, water.ParticleCount);
     }
 
@@ -55,14 +55,14 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         Clickable candy = Part<Clickable>("Kiosk/candy");
         Tap(shutter);
         Tap(shutter);
-        Assert.Null(Reach.SpotOn(candy));
+        Assert.Null(Reach.FindTouchableSpot(candy));
 
         Tap(shutter);
-        Pass(1);
+        WaitSeconds(1);
 
-        Assert.NotNull(Reach.SpotOn(candy));
+        Assert.NotNull(Reach.FindTouchableSpot(candy));
         LeaveAndComeBack();
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Kiosk/candy")));
+        Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("Kiosk/candy")));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
         finger.MoveTo(Board.Point(2700, 500)).Rest(2).MoveTo(Board.Point(2560, 700)).Rest(8).Up();
         Assert.Equal(view, Camera.Main.Transform.X);
         Carry(Part<Transform>("Kiosk counter/Refill").GetComponentBelow<Draggable>()!, 2780, 740);
-        Pass(3);
+        WaitSeconds(3);
 
         Restart();
 
@@ -87,12 +87,12 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     {
         Balloon balloon = Part<Balloon>("Balloon");
         Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(balloon.IsInflated && balloon.GameObject.IsActiveInHierarchy);
-        Pass(9);
+        WaitSeconds(9);
         Assert.False(balloon.GameObject.IsActiveInHierarchy);
 
-        Pass(32);
+        WaitSeconds(32);
         Assert.True(balloon.GameObject.IsActiveInHierarchy && !balloon.IsInflated);
     }
 }

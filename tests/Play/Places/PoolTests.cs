@@ -11,8 +11,8 @@ public class PoolTests() : PlaceTest(Pool.Definition)
     [Fact]
     public void The_diving_board_throws_nobody_who_swims_there_as_the_child_comes()
     {
-        float before = Who("Linh").Transform.X;
-        Pass(2);
-        Assert.Equal(before, Who("Linh").Transform.X, 0.05f);
+        float before = Person("Linh").Transform.X;
+        WaitSeconds(2);
+        Assert.Equal(before, Person("Linh").Transform.X, 0.05f);
     }
 }

@@ -11,7 +11,7 @@ public class RoofTests() : PlaceTest(Roof.Definition)
     {
         Carry(Toy("Wilma"), x, 283);
         Assert.Contains("/Platform/Standing place/", Toy("Wilma").Transform.Path);
-        Assert.All(["Sponge", "squeegee"], tool => Assert.NotNull(Reach.SpotOn(Toy(tool))));
+        Assert.All(["Sponge", "squeegee"], tool => Assert.NotNull(Reach.FindTouchableSpot(Toy(tool))));
     }
 
     [Fact]
@@ -20,7 +20,7 @@ public class RoofTests() : PlaceTest(Roof.Definition)
         Carry(Toy("potted-plant"), 1224, 640);
         float small = Size();
         Tap("Water tank/tank-tap");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(1.3f * small, Size(), 0.01f);
         LeaveAndComeBack();
         Assert.Equal(1.3f * small, Size(), 0.01f);

@@ -8,11 +8,11 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     [Theory, InlineData("wash-shower"), InlineData("bottle-shampoo")]
     public void Dye_is_washed_out(string toy)
     {
-        CharacterHair hair = Who("Norma").FindOwn<CharacterHair>()!;
+        CharacterHair hair = Person("Norma").FindOwn<CharacterHair>()!;
         Color own = hair.GetColor();
         hair.SetColor(Color.Green, 0);
 
-        Hold(Toy(toy), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(12);
+        Hold(Toy(toy), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(12);
 
         Assert.True(hair.GetColor().Compare(own));
     }
@@ -20,19 +20,19 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     [Fact]
     public void The_shower_rinses_foam_off()
     {
-        Hold(Toy("wash-shower"), Who("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(30);
-        Assert.Empty(Who("Norma").socketData.wig!.Elements);
+        Hold(Toy("wash-shower"), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(30);
+        Assert.Empty(Person("Norma").socketData.wig!.Elements);
     }
 
     [Fact]
     public void Tools_that_are_let_go_at_their_work_are_back_in_their_places_and_leave_the_hands_free()
     {
-        CharacterController customer = Who("Beatrice");
+        CharacterController customer = Person("Beatrice");
         foreach (string name in new string[] { "scissors", "hair-brush", "razor" })
         {
             Vector2 place = Toy(name).Transform.PositionXY;
             Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20).Up();
-            Pass(1);
+            WaitSeconds(1);
             AssertNear(place, Toy(name).Transform.PositionXY, within: 0.05f);
         }
         Assert.True(customer.socketData is { handLeft.IsFull: false, handRight.IsFull: false });
@@ -41,7 +41,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     [Theory, InlineData("scissors"), InlineData("hair-brush"), InlineData("razor")]
     public void A_tool_that_is_let_go_at_a_head_at_once_has_worked(string tool)
     {
-        CharacterController customer = Who("Beatrice");
+        CharacterController customer = Person("Beatrice");
         Sprite? before = customer.FindOwn<CharacterHair>()!.normalSprite;
         Carry(Toy(tool), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f));
         Assert.NotEqual(before, customer.FindOwn<CharacterHair>()!.normalSprite);
@@ -50,10 +50,10 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     [Fact]
     public void The_basins_tap_rinses_off_the_foam()
     {
-        Assert.NotEmpty(Who("Norma").socketData.wig!.Elements);
+        Assert.NotEmpty(Person("Norma").socketData.wig!.Elements);
         Tap("Wash basin/Tap");
-        Pass(0.5f);
-        Assert.Empty(Who("Norma").socketData.wig!.Elements);
+        WaitSeconds(0.5f);
+        Assert.Empty(Person("Norma").socketData.wig!.Elements);
     }
 
     [Fact]
@@ -61,9 +61,9 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     {
         Tap("sticker-start");
         Tap("hair-machine-ok");
-        Pass(4);
-        Assert.Single(Who("Fergus").socketData.face!.Elements);
+        WaitSeconds(4);
+        Assert.Single(Person("Fergus").socketData.face!.Elements);
         Assert.Equal(Part<HairMachine>("Hair machine").hairs[0].characterHair!.normalSprite,
-            Who("Beatrice").FindOwn<CharacterHair>()!.normalSprite);
+            Person("Beatrice").FindOwn<CharacterHair>()!.normalSprite);
     }
 }

@@ -6,7 +6,7 @@ namespace Play;
 
 public class SeaBedTests() : PlaceTest(SeaBed.Definition)
 {
-    private static string TailOf(string name) => Who(name).GetComponentBelow<CharacterFishTail>(includeInactive: true)!.Name;
+    private static string TailOf(string name) => Person(name).GetComponentBelow<CharacterFishTail>(includeInactive: true)!.Name;
 
     [Fact]
     public void The_booth_gives_whoever_sits_in_it_tail_after_tail_that_nobody_else_wears()
@@ -16,8 +16,8 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
         {
             string before = TailOf("Melusine");
             Tap(button);
-            Assert.Null(Reach.SpotOn(Toy("Melusine")));
-            Pass(2.5f);
+            Assert.Null(Reach.FindTouchableSpot(Toy("Melusine")));
+            WaitSeconds(2.5f);
             Assert.NotEqual(before, TailOf("Melusine"));
             Assert.DoesNotContain(TailOf("Melusine"), (new string[] { "Undine", "Halvar", "Kailani", "Corin", "Nerida" }).Select(TailOf));
             seen.Add(TailOf("Melusine"));
@@ -29,7 +29,7 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
         LeaveAndComeBack(); // in the middle of a change
         Assert.Equal(chosen, TailOf("Melusine"));
         Tap("tail-booth-button-right");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.NotEqual(chosen, TailOf("Melusine"));
     }
 
@@ -48,14 +48,14 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
         Clickable fish = Part<Clickable>("Hide-and-seek/pop-fish-1");
         for (int round = 0; round < 3; round++)
         {
-            PassUntil(() => fish.IsEnabled, atMost: 2.5f);
+            WaitUntil(() => fish.IsEnabled, maxSeconds: 2.5f);
             for (int touch = 0; touch < 8; touch++)
             {
-                Pass(0.4f);
+                WaitSeconds(0.4f);
                 Assert.True(fish.IsEnabled);
                 Press(fish).Up();
             }
-            PassUntil(() => !fish.IsEnabled, atMost: 4);
+            WaitUntil(() => !fish.IsEnabled, maxSeconds: 4);
         }
     }
 
@@ -68,14 +68,14 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
             .Select(name => tails.First(tail => tail.Name == name))];
         string before = TailOf("Melusine");
         Tap("tail-booth-button-left");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Equal(TailOf("Undine"), TailOf("Melusine"));
         Assert.NotEqual(before, TailOf("Melusine"));
 
         Carry(Toy("Melusine"), 1000, 660);
         Carry(Toy("octopus"), Part<Socket>("Tail booth/Seat"));
         Tap("tail-booth-button-left");
-        Pass(2.5f);
-        Assert.NotNull(Reach.SpotOn(Toy("octopus")));
+        WaitSeconds(2.5f);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("octopus")));
     }
 }

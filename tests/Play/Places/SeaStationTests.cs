@@ -13,10 +13,10 @@ public class SeaStationTests() : PlaceTest(SeaStation.Definition)
         {
             Assert.False(IsWhaleHere);
             Tap("Shell horn/Shell");
-            Pass(2.5f);
+            WaitSeconds(2.5f);
             Assert.True(IsWhaleHere);
             if (visit == 0) LeaveAndComeBack();
-            Pass(7);
+            WaitSeconds(7);
         }
         Assert.False(IsWhaleHere);
     }
@@ -25,6 +25,6 @@ public class SeaStationTests() : PlaceTest(SeaStation.Definition)
     public void The_plant_before_the_landing_rustles()
     {
         Press(Part<Clickable>("Plant")).Up();
-        Assert.True(Travel(() => TiltOf(Part<Transform>("Plant/plant"))) > 1);
+        Assert.True(MeasureMovement(() => TiltOf(Part<Transform>("Plant/plant"))) > 1);
     }
 }

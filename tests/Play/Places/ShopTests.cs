@@ -25,7 +25,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
 
         Carry(honey, trolley.Transform.PositionXY + new Vector2(0, 1.6f));
         Carry(trolley, 2800, 730);
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.True(honey.IsChildOf(trolley));
         Assert.InRange(honey.Transform.X, 27, 29);
@@ -55,7 +55,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         Tap("Chiller/fridge-doors-closed");
         Assert.Equal(food.Count, food.Count(IsInReach));
 
-        static bool IsInReach(Draggable thing) => Reach.SpotOn(thing) is not null;
+        static bool IsInReach(Draggable thing) => Reach.FindTouchableSpot(thing) is not null;
     }
 
     [Theory]
@@ -96,7 +96,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     public void The_rail_brings_other_clothes_which_a_customer_wears_home()
     {
         Tap("Clothes rail/arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Clothes rail/skirt"), Toy("Mabel").Transform.PositionXY);
 
         Restart();

@@ -15,25 +15,25 @@ public class SkullIslandTests : PlaceTest
         Transform puff = Part<CorvelleThirdMenuCharacterPullMorrick>("Skull rock/Face").puff!.Transform;
         Vector2 unused = puff.PositionXY;
         Tap("Skull rock/Face");
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(unused, puff.PositionXY); // nobody saw her vanish
         if (isOnAChair)
         {
             Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
-            Assert.True(Who("Neva").IsInSocket);
+            Assert.True(Person("Neva").IsInSocket);
             Tap("Skull rock/Face");
-            Pass(2);
+            WaitSeconds(2);
             Assert.NotEqual(unused, puff.PositionXY);
         }
 
-        CharacterController hero = Who("Neva");
+        CharacterController hero = Person("Neva");
         Assert.False(hero.IsInSocket);
         Assert.InRange(hero.Transform.X, 10, 13);
         Assert.NotNull(hero.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.DoesNotContain(hero.GetComponentsBelow<Draggable>(), thing =>
             thing.keyTag == LittleFairies.MaskKind.Value || thing.keyTag == LittleFairies.HornKind.Value);
         Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
-        Assert.True(Who("Neva").IsInSocket, "She does not sit down any more.");
+        Assert.True(Person("Neva").IsInSocket, "She does not sit down any more.");
         Enter(Mountain.Definition);
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Neva");
     }
@@ -43,20 +43,20 @@ public class SkullIslandTests : PlaceTest
     {
         Enter(Mountain.Definition);
         Enter(SkullIsland.Definition);
-        CharacterController scout = Who("Beach scout");
+        CharacterController scout = Person("Beach scout");
         Carry(Toy("Beach scout"), 1160, 640);
-        Pass(1);
+        WaitSeconds(1);
         Tap("Skull rock/Face");
-        Pass(2);
-        Assert.True(MathF.Abs(Who("Neva").Transform.X - scout.Transform.X) > 1, "One of them hides the other.");
+        WaitSeconds(2);
+        Assert.True(MathF.Abs(Person("Neva").Transform.X - scout.Transform.X) > 1, "One of them hides the other.");
     }
 
     [Fact]
     public void Who_stands_in_the_open_hut_takes_what_one_hands_them()
     {
         Enter(SkullIsland.Definition);
-        Carry(Toy("soccer-ball"), Who("Hut girl").socketData.handLeft!);
-        Assert.True(Toy("soccer-ball").IsChildOf(Who("Hut girl")));
+        Carry(Toy("soccer-ball"), Person("Hut girl").socketData.handLeft!);
+        Assert.True(Toy("soccer-ball").IsChildOf(Person("Hut girl")));
     }
 
     [Fact]
@@ -64,13 +64,13 @@ public class SkullIslandTests : PlaceTest
     {
         Enter(SkullIsland.Definition);
         Tap("Hiding hut/Door");
-        Pass(1.5f);
-        Assert.False(Who("Hide-and-seeker").IsInSocket);
+        WaitSeconds(1.5f);
+        Assert.False(Person("Hide-and-seeker").IsInSocket);
         Restart();
         Tap("Hiding hut/Door frame");
         Tap("Hiding hut/Door");
-        Pass(1);
-        Assert.NotNull(Who("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
+        WaitSeconds(1);
+        Assert.NotNull(Person("Hide-and-seeker").Transform.Parent?.GetComponent<PlacementCollider>());
     }
 
     [Fact]
@@ -78,7 +78,7 @@ public class SkullIslandTests : PlaceTest
     {
         Enter(SkullIsland.Definition);
         Tap("Hiding hut/Door");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Carry(Toy("Sand baby"), 1640, 540);
         Assert.True(Toy("Sand baby").IsChildOf(Part<Transform>("Hiding hut")));
     }
@@ -88,10 +88,10 @@ public class SkullIslandTests : PlaceTest
     {
         Enter(SkullIsland.Definition);
         Tap("Gate/Face");
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Beach scout"), Part<Socket>("Gate/Standing place"));
         Tap("Gate/Face");
-        Pass(1);
+        WaitSeconds(1);
         Socket bench = Part<Socket>("Ferry's bench");
         float[] seats = [.. bench.Elements.Select(passenger => passenger.Transform.X - bench.Transform.X).Order()];
         Assert.Equal(2, seats.Length);
@@ -99,7 +99,7 @@ public class SkullIslandTests : PlaceTest
         Assert.InRange(seats[1], 0.4f, 1);
 
         LeaveAndComeBack(); // the gate has room for one
-        Assert.All(["Ferry guest", "Beach scout"], name => Assert.True(Who(name).IsInSocket, $"{name} fell into the water."));
+        Assert.All(["Ferry guest", "Beach scout"], name => Assert.True(Person(name).IsInSocket, $"{name} fell into the water."));
     }
 
     [Theory, InlineData(null), InlineData("Off we go"), InlineData("Boat's arrow")]
@@ -108,7 +108,7 @@ public class SkullIslandTests : PlaceTest
         Enter(SkullIsland.Definition);
         Assert.False(IsShown("Off we go"));
         Tap("Gate/Face");
-        Pass(1);
+        WaitSeconds(1);
         Socket bench = Part<Socket>("Ferry's bench");
         Assert.Equal("Ferry guest", Assert.Single(bench.Elements).Name);
 
@@ -116,8 +116,8 @@ public class SkullIslandTests : PlaceTest
         {
             Tap(setOff);
             AwaitRoom(PirateBay.Definition);
-            Pass(1);
-            Assert.NotNull(Who("Ferry guest").Transform.Parent?.GetComponent<PlacementCollider>());
+            WaitSeconds(1);
+            Assert.NotNull(Person("Ferry guest").Transform.Parent?.GetComponent<PlacementCollider>());
         }
         else
         {

@@ -10,10 +10,10 @@ public class SkyTests() : PlaceTest(Street.Definition)
     public void Night_falls_behind_the_clouds_without_a_complaint()
     {
         Sky.StartNextWeather();
-        Pass(DUSK);
+        WaitSeconds(DUSK);
 
         Sky.SwapDayTime();
-        Pass(DUSK);
+        WaitSeconds(DUSK);
 
         Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Warning);
     }
@@ -29,7 +29,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
             Sky.SwapDayTime();
             Tick(1 + i % 5);
         }
-        Pass(DUSK);
+        WaitSeconds(DUSK);
 
         Assert.Equal(before, sprites.ConvertAll(sprite => sprite.Color));
     }
@@ -38,7 +38,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
     public void A_street_lamp_brightens_a_toy_until_it_is_put_out_and_stays_out_that_night()
     {
         Sky.SetDayTime(false);
-        Pass(DUSK);
+        WaitSeconds(DUSK);
         float inTheDark = Brightness("Dog");
 
         Carry(Toy("Dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670);
@@ -59,7 +59,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
         SpriteRenderer look = Part<Transform>(who).GetComponentBelow<SpriteRenderer>()!;
         float byDay = look.Color.R;
         Sky.SetDayTime(false);
-        Pass(DUSK);
+        WaitSeconds(DUSK);
         Assert.InRange(look.Color.R, byDay * 0.85f, byDay);
     }
 
@@ -79,7 +79,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Enter(LivingRoom.Definition);
         Sky.SetDayTime(false);
-        Pass(DUSK);
+        WaitSeconds(DUSK);
         List<float> seen = [];
         Graphics.BeforeInterfaceDrawn += () =>
         {
@@ -96,7 +96,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
     public void Snow_grows_on_scenery_and_furniture_outlasts_a_visit_to_a_house_and_melts_in_the_sun()
     {
         Sky.ChangeWeather(WeatherState.snow, onRoomLoad: false);
-        Pass(10);
+        WaitSeconds(10);
         (float ground, float stand) = Snow();
         Assert.InRange(ground, 0.4f, 0.6f);
 
@@ -108,7 +108,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Assert.InRange(Snow().OnStand, stand * 0.7f, stand * 1.1f);
 
         Sky.StartNextWeather();
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((0, 0), Snow());
         Assert.False(IsShown("Snowman"));
 
@@ -131,8 +131,8 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Assert.False(bolt.IsEnabled);
         Sky.StartNextWeather();
 
-        PassUntil(() => bolt.IsEnabled, atMost: 61);
-        PassUntil(() => Sounds.Weather.Thunder.Any(thunder => Voices(thunder) > 0), atMost: 2);
+        WaitUntil(() => bolt.IsEnabled, maxSeconds: 61);
+        WaitUntil(() => Sounds.Weather.Thunder.Any(thunder => CountPlaying(thunder) > 0), maxSeconds: 2);
         Assert.False(bolt.IsEnabled);
         AudioSource thunder = All<AudioSource>().Find(source => Sounds.Weather.Thunder.Any(clap => clap.Value == source.Clip))!;
         Assert.Equal(0, thunder.SpatialBlend); // it is as loud at the other end of the street

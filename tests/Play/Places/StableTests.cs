@@ -25,23 +25,23 @@ public class StableTests() : PlaceTest(Stable.Definition)
     {
         Assert.False(IsDoorOpen);
         Finger finger = Hold(Toy("Hamish"), Here.Place.Point(640, 600));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsDoorOpen);
 
         Vector2 near = finger.WorldPoint;
         Vector2 away = near + new Vector2(3, 0);
         finger.MoveTo(away).Rest(4).MoveTo(near); // back before it has had time to shut
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(IsDoorOpen);
 
         finger.MoveTo(away).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.False(IsDoorOpen);
 
         OpenStripAt("Female Adult");
-        Pass(3);
+        WaitSeconds(3);
         Vector2 guest = Scenes.FindComponents<MenuCharacterElement>()
-            .First(picture => picture.character.GameObject.Scene != Who("Hamish").GameObject.Scene).Transform.PositionXY;
+            .First(picture => picture.character.GameObject.Scene != Person("Hamish").GameObject.Scene).Transform.PositionXY;
         FingerDown(guest).MoveTo(guest + Vector2.UnitY).MoveTo(Here.Place.Point(470, 600), frames: 5);
         AssertStaysIn(Stable.Definition, seconds: 3);
         Assert.True(IsDoorOpen);
@@ -52,16 +52,16 @@ public class StableTests() : PlaceTest(Stable.Definition)
     {
         Color[] first = Unicorn;
         Finger slow = Press(Part<Clickable>("Paint post/paint-button"));
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.NotEqual(first[0], Unicorn[0]);
         Assert.Equal(first[^1], Unicorn[^1]);
         slow.Up();
-        Pass(2);
+        WaitSeconds(2);
         Color[] second = Unicorn;
         Assert.All(first.Zip(second), pair => Assert.NotEqual(pair.First, pair.Second));
 
         Restart();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(second, Unicorn);
 
         Tap("Paint post/paint-button");
@@ -72,7 +72,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
         for (int press = 3; press <= 6; press++)
         {
             Tap("Paint post/paint-button");
-            Pass(2);
+            WaitSeconds(2);
         }
         Assert.Equal(first, Unicorn);
     }
@@ -83,7 +83,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
         Finger finger = Hold(Toy("carrot"), Here.Place.Point(700, 500));
         Assert.True(IsWishing);
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsWishing);
 
         finger = Hold(Toy("Hamish"), Here.Place.Point(700, 500));
@@ -102,13 +102,13 @@ public class StableTests() : PlaceTest(Stable.Definition)
 
         Assert.Equal(-1, SudsSide);
         Hold(Toy("shampoo"), Toy("White horse").Transform.PositionXY + new Vector2(-0.3f, 1.2f)).MoveTo(Here.Place.Point(1400, 700)).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown(FOAM));
         Restart();
         Assert.Equal((true, -1), (IsShown(FOAM), SudsSide));
 
         Tap("Horse wash/Heads");
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown(FOAM));
 
         Carry(Toy("White horse"), 1820, 720);
@@ -119,7 +119,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     public void Soap_leaves_a_horse_foamy_as_well()
     {
         Hold(Toy("soap"), Toy("White horse").Transform.PositionXY + new Vector2(-0.3f, 1.2f)).MoveTo(Here.Place.Point(1400, 700)).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("White horse/wash-foam"));
     }
 
@@ -151,7 +151,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
             ParticleSystem leaves = Part<CorvelleThreeTreeParticle>("Shedding tree").GetComponentBelow<ParticleSystem>()!;
             Assert.Equal((spot, true), (leaves.Transform.PositionXY, leaves.ParticleCount > 0));
             finger.Up();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
         }
     }
 
@@ -159,7 +159,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     public void It_rains_in_the_garden_and_not_in_the_stable()
     {
         Sky.ChangeWeather((int)WeatherState.rain);
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(
             Sky.weatherController!.rainParticles.Where(strip => strip.IsActiveAndEnabled),
             strip => Assert.True(strip.Transform.X > Board.Units(Stable.GARDEN_LEFT_X)));
@@ -170,7 +170,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
     public void Whoever_is_carried_in_has_the_light_of_the_stable_until_they_are_carried_out()
     {
         Sky.ChangeWeather((int)WeatherState.rain); // by day, when no lamp asks for light all the time
-        Pass(2);
+        WaitSeconds(2);
         Assert.NotEqual(LightOn("Rose arch"), LightOn("Saddle rack"));
         Carry(Toy("Rosalie"), 1400, 740);
         Assert.Equal(LightOn("Saddle rack"), LightOn("Rosalie"));

@@ -34,17 +34,17 @@ public class StreetTests() : PlaceTest(Street.Definition)
     public void The_automatic_door_is_open_while_anything_is_over_its_mat_or_on_it()
     {
         Finger finger = Hold(Toy("bouquet"), Here.Place.Point(MatX - 40, 650));
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsDoorOpen);
 
         finger.Up();
         Carry(Toy("crutch"), MatX + 50, 650);
         Carry(Toy("crutch"), MatX + 300, 650);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsDoorOpen);
 
         Carry(Toy("bouquet"), MatX + 200, 680);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsDoorOpen);
     }
 
@@ -67,7 +67,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Draggable helmet = Toy("fire-helmet");
         foreach (string name in new string[] { "Edith", "Remy" })
         {
-            Socket head = Who(name).socketData.hat!;
+            Socket head = Person(name).socketData.hat!;
             Carry(helmet, head);
             Assert.True(head.IsHoldingMe(helmet.GameObject), name);
         }
@@ -76,9 +76,9 @@ public class StreetTests() : PlaceTest(Street.Definition)
     [Fact]
     public void What_somebody_on_the_bench_does_not_take_lands_before_them()
     {
-        Carry(Toy("soccer-ball"), Who("Edith").socketData.mouth!);
+        Carry(Toy("soccer-ball"), Person("Edith").socketData.mouth!);
 
-        Assert.NotNull(Reach.SpotOn(Toy("soccer-ball")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("soccer-ball")));
     }
 
     [Fact]
@@ -86,12 +86,12 @@ public class StreetTests() : PlaceTest(Street.Definition)
     {
         Sky.SetDayTime(false);
         Enter(LivingRoom.Definition);
-        Pass(2);
+        WaitSeconds(2);
         float lit = GlowAfterLeaving();
 
         Enter(LivingRoom.Definition);
         All<LightswitchController>()[0].ToggleLights();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.True(GlowAfterLeaving() < lit - 0.3f);
 
@@ -106,7 +106,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
     public void Crickets_chirp_at_night_and_end_with_the_street()
     {
         Sky.SetDayTime(false);
-        PassUntil(() => Voices(Sounds.Animal.Cricket) > 0, atMost: 60);
+        WaitUntil(() => CountPlaying(Sounds.Animal.Cricket) > 0, maxSeconds: 60);
 
         Enter(LivingRoom.Definition);
         AssertStaysSilent(Sounds.Animal.Cricket, seconds: 15);

@@ -10,22 +10,22 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     {
         Tap("Signature pad");
         Assert.True(IsShown("Sheet to sign"));
-        Pass(3);
+        WaitSeconds(3);
         Vector2 middle = Screen.Size / 2;
         FingerDownOnScreen(middle).MoveOnScreenTo(middle + new Vector2(200, 50), frames: 5).Up();
-        Pass(3);
+        WaitSeconds(3);
         FingerDownOnScreen(middle).MoveOnScreenTo(middle - new Vector2(200, 50), frames: 5).Up();
-        Pass(3.8f);
+        WaitSeconds(3.8f);
         Assert.True(IsShown("Sheet to sign"));
 
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.False(IsShown("Sheet to sign"));
         Assert.Same(Part<CheckSignature>("Ink").raw.Texture, Part<RawImage>("Signature").Texture);
 
         Tap("Signature pad"); // nobody signs
-        Pass(9);
+        WaitSeconds(9);
         Assert.True(IsShown("Sheet to sign"));
-        Pass(1.3f);
+        WaitSeconds(1.3f);
         Assert.False(IsShown("Sheet to sign"));
     }
 
@@ -51,7 +51,7 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     public void A_clay_snail_comes_back_to_its_place_above_the_crayons()
     {
         Tap(Toy("clay-snail"));
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(default(Vector3), PictureOf("clay-snail").LocalPosition);
     }
 

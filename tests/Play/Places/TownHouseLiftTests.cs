@@ -16,11 +16,11 @@ public class TownHouseLiftTests : PlaceTest
         {
             Tap($"Lift/To {floor.Name}");
             AwaitRoom(floor);
-            PassUntil(() => !IsShown("Lift/Blocker"));
-            Pass(0.5f);
+            WaitUntil(() => !IsShown("Lift/Blocker"));
+            WaitSeconds(0.5f);
             Assert.True(Toy("Talia").IsChildOf(Part<Transform>("Lift/Places")));
             Assert.True(Toy("soft-ball").IsChildOf(Part<Transform>("Lift/Places")));
-            Assert.NotNull(Reach.SpotOn(Toy("Talia")));
+            Assert.NotNull(Reach.FindTouchableSpot(Toy("Talia")));
         }
         Carry(Toy("Talia"), 4500, 720);
         LeaveAndComeBack();
@@ -37,11 +37,11 @@ public class TownHouseLiftTests : PlaceTest
         {
             Tap($"Gondola station/To {place.Name}");
             AwaitRoom(place);
-            Pass(1);
+            WaitSeconds(1);
             IEnumerable<string> aboard = Part<GondolaLift>("Gondola").GetComponentsBelow<Draggable>().Select(rider => rider.Name);
             Assert.Empty((new string[] { "Wilma", "Sledge" }).Except(aboard));
             Assert.Equal(Vector3.One, Toy("Wilma").Transform.WorldScale);
-            Assert.NotNull(Reach.SpotOn(Toy("Wilma")));
+            Assert.NotNull(Reach.FindTouchableSpot(Toy("Wilma")));
             Assert.True(IsShown("Gondola station/Gondola"));
         }
     }
@@ -54,14 +54,14 @@ public class TownHouseLiftTests : PlaceTest
         foreach (PlaceDefinition place in new PlaceDefinition[] { Mountain.Definition, Roof.Definition })
         {
             Tap($"Gondola station/To {place.Name}");
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             Draggable rider = Toy("Wilma");
             for (float x = -1; x <= 1; x += 0.1f)
             {
                 for (float y = 0; y <= 1.5f; y += 0.1f) Assert.NotSame(rider, TouchedAt(rider.Transform.PositionXY + new Vector2(x, y)));
             }
             AwaitRoom(place);
-            Pass(1);
+            WaitSeconds(1);
         }
 
         static IInput? TouchedAt(Vector2 spot) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(spot);

@@ -12,10 +12,10 @@ public class WitchKitchenTests() : PlaceTest(WitchKitchen.Definition)
         Draggable potion = Toy("thing-juice");
         LiquidItem inside = potion.GetRequiredComponent<LiquidItem>();
 
-        Hold(potion, Who("Jabari").socketData.mouth!.Transform.PositionXY).Rest(20).Up();
+        Hold(potion, Person("Jabari").socketData.mouth!.Transform.PositionXY).Rest(20).Up();
         Assert.InRange(inside.Percent, 0, 0.95f);
 
-        Pass(1);
+        WaitSeconds(1);
         Carry(potion, Find<CorvelleSecondCauldron>().ingredientSockets);
         Assert.True(potion.IsRespawning);
     }
@@ -23,7 +23,7 @@ public class WitchKitchenTests() : PlaceTest(WitchKitchen.Definition)
     [Fact]
     public void Whoever_is_given_the_bat_potion_empties_it_and_flies()
     {
-        CharacterController who = Who("Jabari");
+        CharacterController who = Person("Jabari");
         Carry(Toy("thing-juice"), who.socketData.mouth!);
         Assert.Equal(0, Toy("thing-juice").GetRequiredComponent<LiquidItem>().Percent);
         Assert.NotNull(who.GetComponentBelow<SpecialSeeds>());

@@ -9,13 +9,13 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void The_popup_comes_after_two_minutes_of_play_where_its_gift_waits_and_not_again_that_day()
     {
-        Pass(60);
+        WaitSeconds(60);
         GoTo(MainMenu.Definition);
-        Pass(70);
+        WaitSeconds(70);
         Enter(Kitchen.Definition); // which has a gift, too, but not the first
-        Pass(130);
+        WaitSeconds(130);
         Enter(LivingRoom.Definition);
-        Pass(55);
+        WaitSeconds(55);
         Assert.False(Popup.isShown);
 
         CollectGift();
@@ -27,7 +27,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.Equal(24, dinosaur.Transform.X, 0.2f);
 
         LeaveAndComeBack();
-        Pass(10);
+        WaitSeconds(10);
         Assert.False(Popup.isShown);
     }
 
@@ -36,7 +36,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     {
         SkipTheFirstWait();
         Finger finger = Hold(Toy("robot"), Here.Place.Point(1700, 500));
-        Pass(10);
+        WaitSeconds(10);
         Assert.False(Popup.isShown);
         finger.Up();
         AwaitPopup();
@@ -49,8 +49,8 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
             PlayfulPicture picture = Popup.GetComponentsBelow<PlayfulPicture>().First(part => part.Transform.Parent!.Name == card);
             Assert.Equal(still.Value, picture.picture.Sprite);
             FingerDown(((RectTransform)picture.Transform).WorldRect.Center).Up();
-            PassUntil(() => picture.picture.Sprite == second.Value, atMost: 1);
-            PassUntil(() => picture.picture.Sprite == still.Value, atMost: 2);
+            WaitUntil(() => picture.picture.Sprite == second.Value, maxSeconds: 1);
+            WaitUntil(() => picture.picture.Sprite == still.Value, maxSeconds: 2);
         }
     }
 
@@ -59,7 +59,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     {
         SkipTheFirstWait();
         UIScreenManager.Instance!.ShowNoSpacePopup();
-        Pass(10);
+        WaitSeconds(10);
         Assert.False(Popup.isShown);
         PressBack();
         AwaitPopup();
@@ -76,7 +76,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
             Assert.False(Gifts.data.GetDailyGiftBase(day)!.notReceivedYet);
             NextMorning();
         }
-        Pass(10);
+        WaitSeconds(10);
         Assert.False(Popup.isShown);
 
         ResetWorld();
@@ -94,14 +94,14 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
 
         SkipTheFirstWait();
         CollectGift();
-        Pass(6);
+        WaitSeconds(6);
         Assert.False(IsAsked());
 
         NextMorning();
         CollectGift();
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsAsked());
-        PassUntil(IsAsked, atMost: 3);
+        WaitUntil(IsAsked, maxSeconds: 3);
     }
 
     [Fact]
@@ -115,13 +115,13 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.False(button.GameObject.IsActiveSelf);
 
         Enter(LivingRoom.Definition);
-        PassUntil(() => button.AnchoredPosition.Y > 20, atMost: 11);
-        Pass(2);
+        WaitUntil(() => button.AnchoredPosition.Y > 20, maxSeconds: 11);
+        WaitSeconds(2);
         Assert.Equal(0, button.AnchoredPosition.Y, 0.01f);
         Assert.False(Popup.isShown);
 
         FingerDown(button.WorldRect.Center).Up();
-        Assert.Equal(1, Voices(Sounds.Ui.Click));
+        Assert.Equal(1, CountPlaying(Sounds.Ui.Click));
         CollectGift();
         Assert.False(button.GameObject.IsActiveSelf);
     }
@@ -137,7 +137,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         Assert.False(button.IsActiveSelf);
 
         Strip.Hide(force: false);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(button.IsActiveSelf);
     }
 
@@ -145,8 +145,8 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     public void A_pause_in_the_middle_of_the_reveal_leaves_a_popup_that_works()
     {
         SkipTheFirstWait();
-        PassUntil(() => Popup.isShown);
-        Pass(1);
+        WaitUntil(() => Popup.isShown);
+        WaitSeconds(1);
         Game.Pause();
         Assert.False(Popup.GameObject.IsActiveSelf);
         Game.Resume();
@@ -175,7 +175,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         AwaitPopup();
         Click(Popup.collectButton!);
         Enter(Street.Definition);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(0, Gifts.GiftIndex);
 
         Enter(LivingRoom.Definition);
@@ -198,13 +198,13 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
             Clock.LocalNow = new DateTime(2027, 1, 11, 10, 0, 0);
             SkipTheFirstWait();
             CollectGift();
-            Pass(15);
+            WaitSeconds(15);
 
             CultureInfo.CurrentCulture = new CultureInfo(after);
             NextMorning();
             NextMorning();
             CollectGift();
-            Pass(5); // a sticker that is due waits until the window has gone
+            WaitSeconds(5); // a sticker that is due waits until the window has gone
             Assert.InRange(Find<GiftMenu>().itemSets[0].current, 1, 2);
         }
         finally
@@ -218,12 +218,12 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     {
         SkipTheFirstWait();
         CollectGift();
-        Pass(15);
+        WaitSeconds(15);
         Saves.DailyGiftTimer = "the day before";
         Preferences.SetText(GiftMenu.KEY_GIFT_TIMER, "the day before");
 
         NextMorning();
-        Pass(10);
+        WaitSeconds(10);
         Assert.False(Popup.isShown);
         Assert.Equal(0, Find<GiftMenu>().itemSets[0].current);
 
@@ -236,24 +236,24 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     public void Each_day_a_sticker_flies_into_the_book_and_stays_there()
     {
         Gifts.TryToCollectGiftLater();
-        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 15);
-        PassUntil(() => !Find<GiftShow>().isPlaying);
+        WaitUntil(() => Find<GiftShow>().isPlaying, maxSeconds: 15);
+        WaitUntil(() => !Find<GiftShow>().isPlaying);
         GoTo(MainMenu.Definition);
         NextMorning();
         Assert.False(Find<GiftShow>().isPlaying);
         Enter(Kitchen.Definition);
         ManagerRunner.Find<PhoneSystemManager>()!.ShowPhoneUI();
-        Pass(8);
+        WaitSeconds(8);
         Assert.False(Find<GiftShow>().isPlaying);
         ManagerRunner.Find<PhoneSystemManager>()!.HidePhoneUI();
-        PassUntil(() => Find<GiftShow>().isPlaying, atMost: 6);
+        WaitUntil(() => Find<GiftShow>().isPlaying, maxSeconds: 6);
         Restart();
-        Pass(1);
+        WaitSeconds(1);
 
         MenuMain menu = Find<MenuMain>();
         GiftMenu book = Find<GiftMenu>();
         Click(menu.mainMenuButton!);
-        Pass(1);
+        WaitSeconds(1);
         Click(menu.stickerBookButton!);
         Assert.True(book.isOpen);
         Assert.Equal([true, true, false],

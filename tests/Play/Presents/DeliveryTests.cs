@@ -18,12 +18,12 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Enter(Street.Definition);
         Assert.True(IsATruckComing);
 
-        PassUntil(() => Dragons > 0);
-        Pass(2);
+        WaitUntil(() => Dragons > 0);
+        WaitSeconds(2);
         Draggable dragon = All<Draggable>().Single(toy => toy.keyTag == ToysToOrder.Dragon.Kind.Value);
         Assert.NotNull(dragon.GetComponentAbove<PlacementCollider>());
         Assert.InRange(dragon.Transform.X - Camera.Main!.Transform.X, -4.6f, -2); // behind the truck, and in view at 4:3
-        PassUntil(() => !IsATruckComing);
+        WaitUntil(() => !IsATruckComing);
 
         LeaveAndComeBack();
         Assert.False(IsATruckComing);
@@ -36,7 +36,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Buy("OrderedDragon");
         Enter(Street.Definition);
         StreetTruck truck = Find<StreetTruck>();
-        PassUntil(() => truck.Transform.X == truck.targetXPosition);
+        WaitUntil(() => truck.Transform.X == truck.targetXPosition);
         Rect hidden = truck.CalculateBoundsFromRenderers();
         Assert.DoesNotContain(All<CharacterController>(), person => hidden.Contains(person.socketData.face!.Transform.PositionXY));
     }
@@ -46,12 +46,12 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     {
         Buy("OrderedDragon");
         Enter(Street.Definition);
-        PassUntil(() => Dragons > 0);
+        WaitUntil(() => Dragons > 0);
         Saves.saveEnabled = false;
         Restart();
 
         Assert.Equal(0, Dragons);
-        PassUntil(() => Dragons > 0);
+        WaitUntil(() => Dragons > 0);
     }
 
     [Fact]
@@ -63,10 +63,10 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         MenuMain menu = Find<MenuMain>();
         Click(menu.mainMenuButton!);
         Click(menu.GetModuleAt(0).interactionBase!);
-        PassUntil(() => !menu.GameObject.IsActiveSelf); // the camera sets out
+        WaitUntil(() => !menu.GameObject.IsActiveSelf); // the camera sets out
 
         TapOnScreen(new Vector2(0.5f, 0.97f) * Screen.Size);
-        PassUntil(() => Dragons > 0);
+        WaitUntil(() => Dragons > 0);
         Assert.Equal((height, false), (Camera.Main.Transform.Y, Find<MenuCharacter>().isOpen));
     }
 
@@ -77,7 +77,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     {
         Buy(ware);
         Enter(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        WaitUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         LeaveAndComeBack();
 
         Assert.NotNull(Assert.Single(All<Draggable>(), thing => thing.Name.StartsWith("Parcel"))
@@ -90,16 +90,16 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         foreach (string ware in new string[] { "SofaWaves", "FridgeDots", "ArmchairHearts", "OrderedDragon" })
             Buy(ware);
         Enter(Street.Definition);
-        PassUntil(() => Dragons > 0);
+        WaitUntil(() => Dragons > 0);
 
         LeaveAndComeBack();
         AwaitRoom(LivingRoom.Definition);
-        PassUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
+        WaitUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
         Assert.True(LooksOf("Armchair").Received(Looks.HeartArmchair!));
 
         Enter(Street.Definition);
         AwaitRoom(Kitchen.Definition);
-        PassUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
+        WaitUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
         Enter(Street.Definition);
         Assert.False(IsATruckComing);
     }
@@ -115,7 +115,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         LeaveAndComeBack();
         Assert.IsType<SkinTruck>(Find<StreetTruck>());
         AwaitRoom(LivingRoom.Definition);
-        PassUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
+        WaitUntil(() => LooksOf("Sofa").Received(Looks.WavySofa!));
 
         Enter(Street.Definition);
         Assert.False(IsATruckComing);
@@ -126,7 +126,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     {
         Buy("SofaWaves");
         Enter(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        WaitUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         Find<GiftMenu>().OpenBook(silent: true);
         AssertStaysIn(Street.Definition, seconds: 5);
         Find<GiftMenu>().CloseBook(silent: true);
@@ -140,13 +140,13 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     {
         Buy(ware);
         Enter(Street.Definition);
-        Finger finger = Press(All<Draggable>().First(toy => Reach.SpotOn(toy) is not null));
+        Finger finger = Press(All<Draggable>().First(toy => Reach.FindTouchableSpot(toy) is not null));
         float view = Camera.Main!.Transform.X;
-        Pass(10);
+        WaitSeconds(10);
         Assert.Equal(view, Camera.Main.Transform.X);
 
         finger.Up();
-        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        WaitUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         Assert.NotEqual(view, Camera.Main.Transform.X);
     }
 
@@ -155,7 +155,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
     {
         Buy("SofaWaves");
         Enter(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
+        WaitUntil(() => Scenes.FindComponent<StreetTruckBox>()?.GetComponentAbove<PlacementCollider>() != null);
         Finger finger = FingerDownOnScreen(new Vector2(0.5f, 0.5f) * Screen.Size);
         AssertStaysIn(Street.Definition, seconds: 5);
         finger.Up();
@@ -173,7 +173,7 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         shared.SaveIndex++; // by another app, in which the child has played meanwhile
         File.WriteAllText(Saves.GetCommonPath(), Json.Write(shared));
         Game.Resume();
-        PassUntil(() => Rooms.CurrentRoom is { IsLoaded: false });
+        WaitUntil(() => Rooms.CurrentRoom is { IsLoaded: false });
         Find<DailyGiftUnbox>().CompleteAnimation();
         Assert.False(Saves.ReceivedSkinsFromGame(App.SEA));
     }
@@ -198,8 +198,8 @@ public class DeliveryTests() : PresentsTest(Shop.Definition)
         Buy("OrderedDragon");
         Buy("OrderedKoala");
         Enter(Street.Definition);
-        PassUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Koala", StringComparison.Ordinal)));
-        Pass(3);
+        WaitUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Koala", StringComparison.Ordinal)));
+        WaitSeconds(3);
         Assert.True(MathF.Abs(Toy("Dragon(Clone)").Transform.X - Toy("Koala(Clone)").Transform.X) > 0.8f);
     }
 }

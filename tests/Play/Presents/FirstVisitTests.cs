@@ -9,7 +9,7 @@ public class FirstVisitTests : PlaceTest
     {
         Device.InstalledApps = [App.SEA];
         Enter(Street.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(Scenes.FindComponent<StreetTruck>());
 
         Enter(LivingRoom.Definition);
@@ -25,7 +25,7 @@ public class FirstVisitTests : PlaceTest
         Directory.Delete(files);
         Enter(LivingRoom.Definition);
         Enter(Street.Definition);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(Scenes.FindComponent<StreetTruck>());
 
         Directory.CreateDirectory(files);

@@ -19,25 +19,25 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         AssertHidden(dinosaur, DailyGifts.Unicorn.ObjectName);
         GoToGift();
         CollectGift();
-        PassUntil(() => Toy(submarine).GetComponentAbove<PlacementCollider>() is not null);
-        Pass(1);
+        WaitUntil(() => Toy(submarine).GetComponentAbove<PlacementCollider>() is not null);
+        WaitSeconds(1);
         Carry(Toy(submarine), LivingRoom.Definition);
 
         Play(App.HOME);
         Gifts.data.primalDelay = Gifts.data.secondaryDelay;
         Enter(LivingRoom.Definition);
-        Assert.NotNull(Reach.SpotOn(Toy(submarine)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(submarine)));
         CollectGift();
-        Assert.NotNull(Reach.SpotOn(Toy(dinosaur)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(dinosaur)));
 
         ResetWorld();
         Enter(Street.Definition);
         AssertHidden(crab);
-        Assert.NotNull(Reach.SpotOn(Toy(submarine)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(submarine)));
         Play(App.SEA);
         Enter(LivingRoom.Definition);
-        Pass(1.5f);
-        Assert.NotNull(Reach.SpotOn(Toy(dinosaur)));
+        WaitSeconds(1.5f);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(dinosaur)));
     }
 
     [Theory]
@@ -53,7 +53,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Enter(Street.Definition);
         Assert.Single(Scenes.FindComponents<StreetTruckBox>());
         AwaitRoom(Kitchen.Definition);
-        PassUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
+        WaitUntil(() => LooksOf("Fridge").Received(Looks.DottedFridge!));
 
         Enter(Street.Definition);
         Assert.Null(Scenes.FindComponent<StreetTruck>());

@@ -29,7 +29,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
     protected void Click(Component button)
     {
         Tap(((RectTransform)button.Transform).WorldRect.Center);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 
     /// <summary>The game sleeps through the night, and the child comes back to the same room.</summary>
@@ -38,7 +38,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
         Game.Pause();
         Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
     }
 
     protected void ResetWorld()
@@ -48,7 +48,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
         AwaitRoom(MainMenu.Definition);
     }
 
-    protected void AwaitPopup(float atMost = 10) => PassUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
+    protected void AwaitPopup(float atMost = 10) => WaitUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
 
     protected void GoToGift()
     {
@@ -61,15 +61,15 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
         int before = Gifts.GiftIndex;
         AwaitPopup();
         Click(Popup.collectButton!);
-        PassUntil(() => Gifts.GiftIndex == before + 1);
-        Pass(1.5f);
+        WaitUntil(() => Gifts.GiftIndex == before + 1);
+        WaitSeconds(1.5f);
     }
 
     /// <summary>The first popup of a run comes as soon as the later ones.</summary>
     protected void SkipTheFirstWait()
     {
         RestartGame();
-        PassUntil(() => ManagerRunner.Find<DailyGiftManager>() != null);
+        WaitUntil(() => ManagerRunner.Find<DailyGiftManager>() != null);
         Gifts.data.primalDelay = Gifts.data.secondaryDelay;
         Enter(LivingRoom.Definition);
     }

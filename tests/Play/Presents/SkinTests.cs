@@ -46,7 +46,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         LookAt(Rooms.CurrentRoom!.RightLimit); // far from it
         Click(Skins.menuSkinsButton!);
         Assert.True(IsShown($"{furniture} looks/Skin icon"));
-        Pass(1);
+        WaitSeconds(1);
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         Assert.Contains(All<Skin>(), wearer => wearer.skinReceivedIcon.GameObject.IsActiveInHierarchy
             && view.Contains(wearer.skinReceivedIcon.Transform.PositionXY));
@@ -68,7 +68,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     {
         Assert.True(Skins.menuSkinsButton!.GameObject.IsActiveSelf);
         Rooms.SaveUnloadAndGoToMainMenu();
-        PassUntil(() => All<Skin>().Count == 0);
+        WaitUntil(() => All<Skin>().Count == 0);
         Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
     }
 
@@ -78,7 +78,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         Click(Skins.menuSkinsButton!);
         Tap("Sofa looks/Skin icon");
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(Scenes.FindComponent<SkinController>());
 
         Tap("Sofa looks/Skin icon");

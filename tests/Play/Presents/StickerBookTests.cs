@@ -10,7 +10,7 @@ public class StickerBookTests() : PresentsTest(LivingRoom.Definition)
         SkipTheFirstWait();
         GiftMenu book = Find<GiftMenu>();
         book.OpenBook(silent: true);
-        Pass(10);
+        WaitSeconds(10);
         Assert.True(book.isOpen && !Popup.isShown);
 
         book.CloseBook(silent: true);

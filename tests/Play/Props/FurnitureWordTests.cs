@@ -30,7 +30,7 @@ public class FurnitureWordTests() : PropTest(Bench)
         Press(Part<Clickable>("Machine/button-red")).Up();
         Assert.Equal(leaves ? "SAVED" : "002", Display());
 
-        Pass(2.3f);
+        WaitSeconds(2.3f);
 
         Assert.Equal(("000", false), (Display(), IsShown("button-red/button-red-pressed")));
         Tap("Machine/button-red");

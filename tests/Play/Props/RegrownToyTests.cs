@@ -18,7 +18,7 @@ public class RegrownToyTests() : PropTest(Bench)
     public void A_sock_that_grows_back_on_its_foot_twinkles_with_the_other()
     {
         Toy("sock-left").DestroyMe();
-        Pass(Toy("sock-left").respawnInterval + 1);
+        WaitSeconds(Toy("sock-left").respawnInterval + 1);
         Assert.True(IsShown("sock-left/Stream") && IsShown("sock-right/Stream"));
     }
 
@@ -28,8 +28,8 @@ public class RegrownToyTests() : PropTest(Bench)
         Tap(Toy("Vacuum cleaner"));
         Toy("Vacuum cleaner").DestroyMe();
         LeaveAndComeBack();
-        Pass(Toy("Vacuum cleaner").respawnInterval + 1);
-        Assert.Equal((true, 0), (IsShown("vacuum-off"), Voices(Sounds.House.Vacuum)));
+        WaitSeconds(Toy("Vacuum cleaner").respawnInterval + 1);
+        Assert.Equal((true, 0), (IsShown("vacuum-off"), CountPlaying(Sounds.House.Vacuum)));
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public class RegrownToyTests() : PropTest(Bench)
         Part<ActionGameObjectActivator>("duck-clean/Skin/Switch").Execute();
         Assert.True(IsShown("duck-dirty"));
         Toy("duck-clean").DestroyMe();
-        Pass(Toy("duck-clean").respawnInterval + 1);
+        WaitSeconds(Toy("duck-clean").respawnInterval + 1);
         Assert.False(IsShown("duck-dirty"));
     }
 
@@ -50,7 +50,7 @@ public class RegrownToyTests() : PropTest(Bench)
         Hold(Toy("umbrella"), Here.Place.Point(600, 500));
         Toy("umbrella").DestroyMe();
         if (atTheNextVisit) LeaveAndComeBack();
-        Pass(Toy("umbrella").respawnInterval + 1);
+        WaitSeconds(Toy("umbrella").respawnInterval + 1);
         Assert.True(IsShown("umbrella/Closed"));
     }
 }

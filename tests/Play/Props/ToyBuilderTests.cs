@@ -75,7 +75,7 @@ public class ToyBuilderTests : PropTest
         });
         Hold(Toy("Bear"), Board.Point(700, TOP - 30));
         ManagerRunner.Find<InputManager>()!.DropInput(Toy("Bear"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
     }
 
@@ -88,7 +88,7 @@ public class ToyBuilderTests : PropTest
             top.AddToy(Icons.TeddyBear, Stuff.Plush, 300, height: 120).Named("Bear");
         });
         FingerDown(Board.Point(300, TOP - 100)).MoveTo(Board.Point(700, TOP - 130), frames: 8).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.EndsWith("Upper/Shelf", Toy("Bear").Transform.Parent!.Path);
     }
 
@@ -208,7 +208,7 @@ public class ToyBuilderTests : PropTest
             top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup").ComesBackAfter(1));
         Toy("Cup").DestroyMe();
         Tap(Toy("Bag"));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         Tap(Toy("Bag"));
 
@@ -222,7 +222,7 @@ public class ToyBuilderTests : PropTest
             top.AddToy(Bag, 600).Inside.AddToy(CupBlue, Stuff.China).Named("Cup"));
         Tap(Toy("Bag"));
         foreach (string thrown in new string[] { "Bag", "Cup" }) Toy(thrown).DestroyMe();
-        Pass(Toy("Bag").respawnInterval + 1);
+        WaitSeconds(Toy("Bag").respawnInterval + 1);
         Assert.True(IsShown("Cup"));
     }
 
@@ -266,7 +266,7 @@ public class ToyBuilderTests : PropTest
         Assert.True(IsShown("Lamp/Picture/Light"));
         Toy("Lamp").DestroyMe();
         Toy("Cup 2").DestroyMe();
-        PassUntil(() => IsShown("Lamp") && IsShown("Cup 2"));
+        WaitUntil(() => IsShown("Lamp") && IsShown("Cup 2"));
 
         Assert.False(IsShown("Lamp/Picture/Light"));
         int[] order = [.. new[] { 1, 2, 3 }.Select(place => Toy($"Cup {place}").sortingGroup.SortingOrder)];
@@ -282,8 +282,8 @@ public class ToyBuilderTests : PropTest
         Tick(3);
 
         LeaveAndComeBack();
-        PassUntil(() => IsShown("Cup"));
-        Pass(2);
+        WaitUntil(() => IsShown("Cup"));
+        WaitSeconds(2);
 
         AssertNear(Vector3.One, PictureOf("Cup").LocalScale);
     }
@@ -294,9 +294,9 @@ public class ToyBuilderTests : PropTest
         Bench((_, top) => top.AddToy(ToyInstruments.Radio, 300).ComesBackAfter(1));
         Tap(Toy("radio"));
         Toy("radio").DestroyMe();
-        PassUntil(() => IsShown("radio"));
-        Pass(1);
-        Assert.Equal(0, Sounds.Music.Radio.Sum(Voices));
+        WaitUntil(() => IsShown("radio"));
+        WaitSeconds(1);
+        Assert.Equal(0, Sounds.Music.Radio.Sum(CountPlaying));
     }
 
     [Fact]
@@ -304,11 +304,11 @@ public class ToyBuilderTests : PropTest
     {
         Bench((_, top) => top.AddToy(Icons.Automobile, Stuff.Metal, 300, height: 50).Named("Car").Rolls().ComesBackAfter(1));
         Hold(Toy("Car"), Board.Point(900, 746)).Up();
-        PassUntil(() => Voices(Sounds.Handling.Rolling) == 1);
+        WaitUntil(() => CountPlaying(Sounds.Handling.Rolling) == 1);
         Toy("Car").DestroyMe();
-        PassUntil(() => IsShown("Car"));
-        Pass(1);
-        Assert.Equal(0, Voices(Sounds.Handling.Rolling));
+        WaitUntil(() => IsShown("Car"));
+        WaitSeconds(1);
+        Assert.Equal(0, CountPlaying(Sounds.Handling.Rolling));
     }
 
     [Fact]
@@ -318,15 +318,15 @@ public class ToyBuilderTests : PropTest
             "Jar", 600, TOP, Tags.Hook, 2, _ => Content.Toy.FromPicture(SweetRed, Stuff.Food),
             SweetJarFull, SweetJarHalf, SweetJarEmpty));
         static Sprite? Look() => Part<SpriteRenderer>("Jar/sweet-jar-full").Sprite;
-        Vector2 lid = Reach.SpotOn(Part<Clickable>("Jar"))!.Value;
+        Vector2 lid = Reach.FindTouchableSpot(Part<Clickable>("Jar"))!.Value;
         for (int hurried = 0; hurried < 4; hurried++) FingerDown(lid).MoveTo(lid + new Vector2(0.05f), frames: 2).Rest(1).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Same(SweetJarFull.Value, Look());
 
         foreach (float x in new float[] { 300, 400 })
         {
             Press(Part<Clickable>("Jar")).Rest(2).MoveTo(Board.Point(x, 300), frames: 5).Rest(10).Up();
-            Pass(1);
+            WaitSeconds(1);
         }
         Assert.Same(SweetJarEmpty.Value, Look());
 
@@ -347,9 +347,9 @@ public class ToyBuilderTests : PropTest
         });
         Carry(Toy("First"), 300, 300);
         Tap("arrow-right");
-        Pass(1);
+        WaitSeconds(1);
 
-        Assert.NotNull(Reach.SpotOn(Toy("Second")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Second")));
         Assert.Equal((false, true, true), (IsShown("A"), IsShown("B"), IsShown("C")));
     }
 
@@ -366,7 +366,7 @@ public class ToyBuilderTests : PropTest
 
         Carry(All<Draggable>().Single(), 700, 300);
         Press(Part<Clickable>("Box")).Rest(2).MoveTo(Board.Point(450, 300), frames: 5).Rest(10).Up();
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal([4.5, 6, 7], All<Draggable>().Select(copy => Math.Round(copy.Transform.X * 2) / 2).Order());
     }

@@ -27,7 +27,7 @@ public class ToyKindTests() : PropTest(Bench)
         foreach ((string name, SoundAsset voice) in voices)
         {
             Press(Toy(name)).Up();
-            PassUntil(() => Voices(voice) == 1, atMost: 0.5f);
+            WaitUntil(() => CountPlaying(voice) == 1, maxSeconds: 0.5f);
         }
     }
 
@@ -45,6 +45,6 @@ public class ToyKindTests() : PropTest(Bench)
     public void A_crab_and_a_turtle_walk_aside_at_a_tap(string name, bool walks)
     {
         Press(Toy(name)).Up();
-        Assert.Equal(walks, Travel(() => PictureOf(name).X) > 0.2f);
+        Assert.Equal(walks, MeasureMovement(() => PictureOf(name).X) > 0.2f);
     }
 }

@@ -17,14 +17,14 @@ public class AnimatorTests : EffectTest
     {
         ActionSpriteAnimator door = AddFlipBook(3);
         door.ExecuteRevert();
-        Pass(FRAME_SECONDS);
+        WaitSeconds(FRAME_SECONDS);
         Assert.Equal(1, ShownFrame(door));
-        Pass(FRAME_SECONDS);
+        WaitSeconds(FRAME_SECONDS);
         Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
         Assert.Equal((3, -1, LastCommand.None, true), (door.currentIndex, door.direction, door.lastCommand, door.isOn));
 
         door.ExecuteRevert();
-        Pass(2 * FRAME_SECONDS);
+        WaitSeconds(2 * FRAME_SECONDS);
         Assert.Equal([1, 2, 2, 1, 0], _shownFrames);
         Assert.Equal((-1, 1, false), (door.currentIndex, door.direction, door.isOn));
     }
@@ -34,10 +34,10 @@ public class AnimatorTests : EffectTest
     {
         ActionSpriteAnimator door = AddFlipBook(3);
         door.Execute();
-        Pass(1);
+        WaitSeconds(1);
         door.Execute();
         door.Revert();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, ShownFrame(door));
     }
 
@@ -50,9 +50,9 @@ public class AnimatorTests : EffectTest
         ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = end);
         if (backwards) book.Revert();
         else book.Execute();
-        Pass(5 * FRAME_SECONDS);
+        WaitSeconds(5 * FRAME_SECONDS);
         book.Pause();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(expected, _shownFrames);
         Assert.Equal((false, LastCommand.None), (book.isOn, book.lastCommand));
     }
@@ -68,7 +68,7 @@ public class AnimatorTests : EffectTest
         for (int i = 0; i < 3; i++)
         {
             channels.Execute();
-            Pass(1);
+            WaitSeconds(1);
         }
         Assert.Equal([1, 2, 0], _shownFrames);
     }
@@ -98,7 +98,7 @@ public class AnimatorTests : EffectTest
             book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, 100); // fails, where it would never end
             if (backwards) book.Revert();
             else book.Execute();
-            Pass(3 * FRAME_SECONDS);
+            WaitSeconds(3 * FRAME_SECONDS);
 
             Assert.InRange(RaisedEvents.Count, 1, 1000);
             Object.DestroyNow(book.GameObject);
@@ -111,7 +111,7 @@ public class AnimatorTests : EffectTest
     public void Without_frames_a_loop_ends_once()
     {
         AddFlipBook(0, it => it.endBehaviour = AnimCompleteActions.Loop).Execute();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(["execute", "start", "executed", "end"], RaisedEvents);
     }
 
@@ -119,7 +119,7 @@ public class AnimatorTests : EffectTest
     public void A_random_run_waits_between_pictures()
     {
         AddFlipBook(1, it => it.random = true).Execute();
-        Pass(3 * FRAME_SECONDS);
+        WaitSeconds(3 * FRAME_SECONDS);
         Assert.Equal(4, _shownFrames.Count);
     }
 
@@ -133,14 +133,14 @@ public class AnimatorTests : EffectTest
     {
         ActionSpriteAnimator wings = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
         if (isStartedBefore) wings.Execute();
-        Pass(FRAME_SECONDS / 2);
+        WaitSeconds(FRAME_SECONDS / 2);
         wings.GameObject.IsActiveSelf = false;
         if (isStartedInHiding) wings.Execute();
         if (!shouldRun) wings.Pause();
-        Pass(1);
+        WaitSeconds(1);
         _shownFrames.Clear();
         wings.GameObject.IsActiveSelf = true;
-        Pass(3 * FRAME_SECONDS);
+        WaitSeconds(3 * FRAME_SECONDS);
         Assert.Equal(shouldRun ? [1, 2, 0] : [], _shownFrames);
     }
 
@@ -170,7 +170,7 @@ public class AnimatorTests : EffectTest
             it.gameObjects = [AddLitSprite(name: "First").GameObject, AddLitSprite(name: "Second").GameObject];
         });
         picture.Display(1, newDirection: 0);
-        Pass(1);
+        WaitSeconds(1);
         SwapDayAndNight();
         Assert.Equal(0, Find<SpriteRenderer>("First").Color.A);
         AssertNear(Peach * NightIndoors, Find<SpriteRenderer>("Second").Color);
@@ -182,11 +182,11 @@ public class AnimatorTests : EffectTest
     public void A_run_that_was_left_half_way_goes_on(bool restart)
     {
         AddFlipBook(5, it => it.changeInterval = 2).Execute(); // seconds
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         SaveAndReload(restart);
         Tick();
         Assert.Equal(2, ShownFrame(Find<ActionSpriteAnimator>()));
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Assert.Equal(4, ShownFrame(Find<ActionSpriteAnimator>()));
     }
 
@@ -197,7 +197,7 @@ public class AnimatorTests : EffectTest
         door.Execute();
         door.ResetAnimation(updateVisualState: true);
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, ShownFrame(Find<ActionSpriteAnimator>()));
     }
 
@@ -207,7 +207,7 @@ public class AnimatorTests : EffectTest
         ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
         book.target = null;
         book.Execute();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, ExpectError("make sure"));
     }
 

@@ -72,7 +72,7 @@ public class TriggerEventsTests : FrameworkTest
         Move(ann, OnMat);
         _mat.ActivateModule(0, active: true);
         _mat.Clear();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
 
         Assert.Equal(["+Ann", "+Bob", "-Ann", "+Ann"], _visits);
     }
@@ -89,10 +89,10 @@ public class TriggerEventsTests : FrameworkTest
         LeaveAndComeBack();
 
         Drag(Find<Draggable>().Transform.PositionXY, OnMat);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("open", Find<DataHolderString>().Read());
         Drag(Find<Draggable>().Transform.PositionXY, Away);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("open shut", Find<DataHolderString>().Read());
     }
 
@@ -112,6 +112,6 @@ public class TriggerEventsTests : FrameworkTest
     private void Move(GameObject visitor, Vector2 to)
     {
         visitor.Transform.PositionXY = to;
-        Pass(0.2f); // the mat looks ten times a second who is there
+        WaitSeconds(0.2f); // the mat looks ten times a second who is there
     }
 }

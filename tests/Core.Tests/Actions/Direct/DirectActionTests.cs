@@ -142,14 +142,14 @@ public class DirectActionTests : EffectTest
             RecordEvents(it.control);
         });
         ParticleSystem system = sparks.GetRequiredComponent<ParticleSystem>();
-        Pass(1);
+        WaitSeconds(1);
         RaisedEvents.Clear();
 
         sparks.Execute();
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.Equal(["execute", "executed"], RaisedEvents);
         Assert.Equal((false, loops), (system.IsEmitting, sparks.isOn));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(system.IsEmitting);
         sparks.Revert();
         Tick();

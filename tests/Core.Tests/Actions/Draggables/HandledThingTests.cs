@@ -26,7 +26,7 @@ public class HandledThingTests : EffectTest
         for (int i = 0; i < 2; i++)
         {
             Tap(HomePoint);
-            Pass(1);
+            WaitSeconds(1);
         }
         Drag(HomePoint, HomePoint + Vector2.UnitX);
         Assert.Equal(expected, string.Join(' ', RaisedEvents));
@@ -38,7 +38,7 @@ public class HandledThingTests : EffectTest
         DraggableActionAudioControl box = AddThingWith<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
             it.control = new() { clip = OneSecondSound, loop = true });
         Tap(HomePoint);
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(box.control.AudioController!.IsPlaying);
         Tap(HomePoint);
         Assert.False(box.control.AudioController.IsPlaying);
@@ -50,7 +50,7 @@ public class HandledThingTests : EffectTest
         var duck = AddThingWith<DraggableActionAudioControl>(TriggerType.PointerDownUp, it => it.control.clip = OneSecondSound);
         RecordEvents(duck.control);
         Tap(HomePoint);
-        Pass(1);
+        WaitSeconds(1);
         FingerDown(HomePoint).Rest(frames: 60);
         Assert.Equal(["execute", "revert", "execute", "executed"], RaisedEvents);
     }
@@ -176,6 +176,6 @@ public class HandledThingTests : EffectTest
     private void CarryAndLetFall(Vector2 from, Vector2 to)
     {
         Drag(from, to);
-        Pass(1);
+        WaitSeconds(1);
     }
 }

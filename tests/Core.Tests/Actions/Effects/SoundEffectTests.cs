@@ -15,7 +15,7 @@ public class SoundEffectTests : EffectTest
         bell.Execute();
         bell.Revert();
         bell.Execute();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["execute", "revert", "execute", "executed"], RaisedEvents);
         Assert.False(bell.isOn);
     }
@@ -27,7 +27,7 @@ public class SoundEffectTests : EffectTest
         bell.Execute();
         Assert.False(bell.control.AudioController!.IsPlaying);
         bell.Revert();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["execute", "revert", "executed"], RaisedEvents);
     }
 
@@ -40,9 +40,9 @@ public class SoundEffectTests : EffectTest
 
         radio.Execute();
         radio.Revert();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(speaker.IsPlaying);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(speaker.IsPlaying);
     }
 
@@ -52,9 +52,9 @@ public class SoundEffectTests : EffectTest
     public void A_radio_left_on_plays_when_the_child_comes_back(bool restart)
     {
         AddSound(new() { clip = OneSecondSound, loop = true }).Execute();
-        Pass(2);
+        WaitSeconds(2);
         SaveAndReload(restart);
-        Pass(2);
+        WaitSeconds(2);
         ActionAudioControl radio = Find<ActionAudioControl>();
         Assert.True(radio.isOn && radio.control.AudioController!.IsPlaying);
     }
@@ -84,7 +84,7 @@ public class SoundEffectTests : EffectTest
         jukebox.autoPlayNext = true;
         jukebox.Execute();
         Assert.Equal(0.5f, jukebox.actionAudioControl.AudioController!.Volume);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(["a", "ended", "b", "ended", "c", "ended", "all ended"], RaisedEvents);
         Assert.Equal((0, false), (jukebox.audioModuleIndex, jukebox.isOn));
     }
@@ -97,7 +97,7 @@ public class SoundEffectTests : EffectTest
         ActionAudioControls jukebox = AddJukebox(Song("short", seconds: 1, duration: duration), Song("long", seconds: 3));
         jukebox.Execute();
         jukebox.Execute();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["short", "long"], RaisedEvents);
     }
 
@@ -107,7 +107,7 @@ public class SoundEffectTests : EffectTest
         ActionAudioControls jukebox = AddJukebox(Song("a", seconds: 1, duration: 2.5f));
         jukebox.audioClipModules[0].loop = true;
         jukebox.Execute();
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(["a", "a", "a", "ended", "all ended"], RaisedEvents);
         Assert.False(jukebox.actionAudioControl.AudioController!.IsPlaying);
     }

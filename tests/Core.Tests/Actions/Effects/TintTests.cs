@@ -19,7 +19,7 @@ public class TintTests : EffectTest
         lamp.tint.executeValue = Color.Blue.WithAlpha(0.5f);
         SwapDayAndNight();
         lamp.Execute();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         SwapDayAndNight();
         AssertNear(Peach.WithAlpha(0.5f), Bulb.Color);
     }
@@ -31,7 +31,7 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
-        Pass(3.5f);
+        WaitSeconds(3.5f);
         Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert"));
         Assert.Equal(3 * endsOfEachRun, RaisedEvents.Count(told => told is "executed" or "reverted"));
     }
@@ -42,12 +42,12 @@ public class TintTests : EffectTest
     public void A_loop_begins_each_round_from_its_first_colour_also_after_a_load(bool isLit)
     {
         AddLamp(isLit, LoopOptions.Loop).Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         SwapDayAndNight();
         LeaveAndComeBack();
         RecordEvents(Find<ActionSpriteTint>().tint);
         RaisedEvents.Clear();
-        PassUntil(() => RaisedEvents.Contains("execute"));
+        WaitUntil(() => RaisedEvents.Contains("execute"));
         AssertNear(Peach, Bulb.GetUnlitColor());
     }
 
@@ -60,13 +60,13 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Color expected = finish ? Color.Green : Bulb.Color;
         lamp.Halt(finish);
-        Pass(1.7f);
+        WaitSeconds(1.7f);
         AssertNear(expected, Bulb.Color);
         LeaveAndComeBack();
-        Pass(1.7f);
+        WaitSeconds(1.7f);
         AssertNear(expected, Bulb.Color);
         Assert.Equal("halted", RaisedEvents[^1]);
     }
@@ -78,7 +78,7 @@ public class TintTests : EffectTest
         lamp.property.inDelay = 2;
         lamp.Execute();
         lamp.Revert();
-        Pass(4);
+        WaitSeconds(4);
         AssertNear(Color.White, Bulb.Color);
     }
 
@@ -90,7 +90,7 @@ public class TintTests : EffectTest
         lamp.Execute();
         new ActionModuleSpriteTint(Color.Red, Color.White, recursive: true).Execute(lamp.Transform, duration: 1, inDelay: 0);
         lamp.Halt(finish: false);
-        Pass(4);
+        WaitSeconds(4);
         AssertNear(Color.Red, Bulb.Color);
     }
 
@@ -101,13 +101,13 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
         lamp.Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         lamp.GameObject.IsActiveSelf = false;
-        Pass(5);
+        WaitSeconds(5);
         lamp.GameObject.IsActiveSelf = true;
-        Pass(1.1f); // the fade that began while the lamp was hidden ends
+        WaitSeconds(1.1f); // the fade that began while the lamp was hidden ends
         RaisedEvents.Clear();
-        Pass(2.1f);
+        WaitSeconds(2.1f);
         Assert.Equal(["execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert").Order());
     }
 
@@ -116,9 +116,9 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         lamp.GameObject.IsActiveSelf = false;
-        Pass(1);
+        WaitSeconds(1);
         lamp.GameObject.IsActiveSelf = true;
         AssertNear(Color.Green, Bulb.Color);
     }
@@ -131,10 +131,10 @@ public class TintTests : EffectTest
         ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.SetDuration(4);
         lamp.Execute();
-        Pass(2);
+        WaitSeconds(2);
         SaveAndReload(restart);
         Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
-        Pass(4.2f);
+        WaitSeconds(4.2f);
         AssertNear(Color.Green, Bulb.GetUnlitColor());
     }
 

@@ -17,14 +17,14 @@ public class TransformEffectTests : EffectTest
         RecordEvents(drawer.m_transform);
 
         drawer.ExecuteRevert();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(1, drawer.Transform.X, tolerance: 0.01f);
         Assert.Equal(0.5f, drawer.m_transform.tweenProgress, tolerance: 0.01f);
-        Pass(1);
+        WaitSeconds(1);
         AssertPose(x: OPEN, angle: 270);
 
         drawer.ExecuteRevert();
-        Pass(3);
+        WaitSeconds(3);
         AssertPose(x: 0, angle: 10);
         Assert.Equal(["execute", "executed", "revert", "reverted"], RaisedEvents);
         Assert.Equal(-1, drawer.m_transform.tweenProgress);
@@ -43,9 +43,9 @@ public class TransformEffectTests : EffectTest
         RecordEvents(drawer.m_transform);
         drawer.NoEventsNextRound();
         drawer.Execute();
-        Pass(1);
+        WaitSeconds(1);
         drawer.Revert();
-        Pass(1);
+        WaitSeconds(1);
         drawer.IsEnabled = false;
         drawer.Execute();
         Assert.Equal(["revert", "reverted"], RaisedEvents);
@@ -127,11 +127,11 @@ public class TransformEffectTests : EffectTest
         {
             drawer.Execute();
         }
-        Pass(2);
+        WaitSeconds(2);
         SaveAndReload(restart);
         drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((isClosing ? 0 : OPEN, !isClosing), (drawer.Transform.X, drawer.isOn));
     }
 
@@ -140,12 +140,12 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransform drawer = AddDrawer(LinearTiming(1));
         drawer.Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         drawer.GameObject.IsActiveSelf = false;
         LeaveAndComeBack();
         drawer = Find<ActionTransform>();
         drawer.GameObject.IsActiveSelf = true;
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Equal(OPEN, drawer.Transform.X);
     }
 
@@ -155,12 +155,12 @@ public class TransformEffectTests : EffectTest
     public void Curves_go_on_from_where_they_were_on_both_axes(bool restart)
     {
         AddSlidingThing().Execute();
-        Pass(3);
+        WaitSeconds(3);
         SaveAndReload(restart);
         Transform moved = Find<ActionTransformCurves>().Transform;
         Assert.InRange(moved.Y, 2.9f, 3.9f);
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         AssertNear(new Vector2(4), moved.PositionXY);
     }
 
@@ -176,11 +176,11 @@ public class TransformEffectTests : EffectTest
             it.curves.modules = [new() { type = type, value = new(value) }];
         });
         balloon.Execute();
-        Pass(2);
+        WaitSeconds(2);
         CheckHalfWay();
-        Pass(3);
+        WaitSeconds(3);
         Find<ActionTransformCurves>().Revert();
-        Pass(2);
+        WaitSeconds(2);
         CheckHalfWay();
 
         void CheckHalfWay()
@@ -198,11 +198,11 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransformCurves thing = AddSlidingThing();
         thing.Execute();
-        Pass(3);
+        WaitSeconds(3);
         PauseAndResume();
-        Pass(2); // the run of 4 seconds has ended
+        WaitSeconds(2); // the run of 4 seconds has ended
         thing.Revert();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(3, thing.Transform.X, tolerance: 0.05f);
     }
 
@@ -212,10 +212,10 @@ public class TransformEffectTests : EffectTest
         ActionTransformCurves thing = AddSlidingThing();
         RecordEvents(thing.curves);
         thing.Execute();
-        Pass(1);
+        WaitSeconds(1);
         thing.SetDuration(0.1f);
         thing.Revert();
-        Pass(4);
+        WaitSeconds(4);
         AssertNear(Vector2.Zero, thing.Transform.PositionXY);
         Assert.Equal(["execute", "revert", "reverted"], RaisedEvents);
     }
@@ -238,7 +238,7 @@ public class TransformEffectTests : EffectTest
             }),
         ];
         foreach (TimedAction machine in machines) machine.Execute();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         foreach (TimedAction machine in machines) machine.Halt(finish: false);
         LeaveAndComeBack();
         Assert.Equal([false, false, false, false], FindAll<TimedAction>().Select(machine => machine.Transform.IsTweening()));
@@ -259,7 +259,7 @@ public class TransformEffectTests : EffectTest
             Assert.NotEqual(Vector3.One, jelly.Transform.LocalScale);
         }
         LeaveAndComeBack();
-        Pass(4);
+        WaitSeconds(4);
         AssertNear(Vector3.One, Find<ActionTransformPunch>().Transform.LocalScale);
     }
 
@@ -277,13 +277,13 @@ public class TransformEffectTests : EffectTest
             it.property = LinearTiming(1);
         });
         flag.Execute();
-        Pass(2.3f);
+        WaitSeconds(2.3f);
         flag.Transform.Parent!.Angle = 30; // degrees
         flag.Settle();
         Tick();
         Assert.NotEqual(0, flag.Transform.LocalAngle, tolerance: 0.1f);
         if (isLeftAtOnce) LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         flag = Find<ActionTransformPunch>();
         Assert.Equal((0, false), (flag.Transform.LocalAngle, flag.Transform.IsTweening()));
     }
@@ -294,9 +294,9 @@ public class TransformEffectTests : EffectTest
         ActionTransformShake machine = BuildProp<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
         RecordEvents(machine.m_shake);
         machine.Revert(revertSpeed: 2);
-        Pass(1.9f);
+        WaitSeconds(1.9f);
         Assert.Equal(["revert"], RaisedEvents);
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(["revert", "reverted"], RaisedEvents);
         Assert.Equal(4, machine.Transform.X);
     }

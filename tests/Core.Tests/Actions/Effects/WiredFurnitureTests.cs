@@ -13,16 +13,16 @@ public class WiredFurnitureTests : EffectTest
     {
         Build(AddCupboard);
         Tap(3, 3);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.InRange(Find<Transform>("Door").Angle, 260, OPEN_ANGLE - 1); // it swings too far at first, and then back
         Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
-        Pass(2);
+        WaitSeconds(2);
 
         Restart();
         Assert.Equal(OPEN_ANGLE, Find<Transform>("Door").Angle, tolerance: 0.01f);
         Tap(3, 3);
         Assert.True(Find<ActionAudioControl>().control.AudioController!.IsPlaying);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, Maths.DeltaAngle(0, Find<Transform>("Door").Angle), tolerance: 0.01f);
     }
 

@@ -23,7 +23,7 @@ public class ReactionTests : EffectTest
         Assert.Equal((answers, false), (sponge.isOn, plate.isOn)); // the sponge is told at once that there is an answer
         Assert.Same(answers ? plate.Transform : sponge.Transform, sponge.target);
 
-        Pass(ANSWER_DELAY);
+        WaitSeconds(ANSWER_DELAY);
         Assert.Equal(answers, plate.isOn);
     }
 

@@ -22,7 +22,7 @@ public class EventDelayerTests : FrameworkTest
     public void It_fires_once_counted_from_the_last_start()
     {
         Toaster.StartDelay(POP);
-        Pass(2);
+        WaitSeconds(2);
         Toaster.StartDelay(POP);
 
         AssertPopsOnceAfter(SECONDS_TO_POP);
@@ -36,7 +36,7 @@ public class EventDelayerTests : FrameworkTest
         Toaster.StartDelay(1);
         Toaster.StartDelay(-1);
         Toaster.StopDelay(7);
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.Equal(0, Pops);
     }
@@ -57,7 +57,7 @@ public class EventDelayerTests : FrameworkTest
     public void Switched_off_and_on_while_counting_it_still_fires_once(bool wholeObject)
     {
         Toaster.StartDelay(POP);
-        Pass(1);
+        WaitSeconds(1);
         foreach (bool isOn in new[] { false, true })
         {
             if (wholeObject) Toaster.GameObject.IsActiveSelf = isOn;
@@ -73,7 +73,7 @@ public class EventDelayerTests : FrameworkTest
     public void A_count_goes_on_after_leaving_or_starting_anew(bool restart)
     {
         Toaster.StartDelay(POP);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         SaveAndReload(restart);
 
         // The delay went on when the room was loaded, a few frames before the child sees the room.
@@ -105,18 +105,18 @@ public class EventDelayerTests : FrameworkTest
         fuse.StartDelay(0);
         // The toy stays active, because one that is switched off would stop counting anyway.
         Find<Draggable>().DestroyMe(forever: false, scaleDown: true, deactivate: false);
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal((0, false), (Pops, fuse.modules[0].wasStarted));
     }
 
     private void AssertPopsOnceAfter(float seconds) // give or take 0.2 seconds
     {
-        Pass(seconds - 0.2f);
+        WaitSeconds(seconds - 0.2f);
         Assert.Equal(0, Pops);
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Equal(1, Pops);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(1, Pops);
     }
 }

@@ -49,13 +49,13 @@ public class EventSequencerTests : FrameworkTest
         Show.modules[2].startDelay = 1;
 
         Show.Play(rewind: false);
-        Pass(0.9f);
+        WaitSeconds(0.9f);
         Assert.Equal("", Seen);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("a", Seen);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Show.Stop(rewind: true);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(("a b", 0), (Seen, Show.current));
     }
@@ -65,11 +65,11 @@ public class EventSequencerTests : FrameworkTest
     {
         Show.modules[1].startDelay = 1;
         Show.Play(rewind: true);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Show.GameObject.IsActiveSelf = false;
-        Pass(2);
+        WaitSeconds(2);
         Show.GameObject.IsActiveSelf = true;
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal("a b c", Seen);
     }
 
@@ -80,11 +80,11 @@ public class EventSequencerTests : FrameworkTest
     {
         Show.modules[1].startDelay = 3;
         Show.Play(rewind: true);
-        Pass(1);
+        WaitSeconds(1);
 
         SaveAndReload(restart);
         Assert.Equal("a", Seen);
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.Equal(("a b c", false), (Seen, Show.isPlaying));
     }

@@ -27,7 +27,7 @@ public class UtilityModuleTests : EffectTest
         mover.OnMoveEnded += () => RaisedEvents.Add("arrived");
         mover.MoveCameraX(12, duration: 1);
         mover.MoveCameraX(20, duration: 0);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(12, Camera.Main!.Transform.X, tolerance: 1e-3f);
         mover.MoveCameraX(20, duration: 0);
         Assert.Equal(20, Camera.Main.Transform.X, tolerance: 1e-3f);
@@ -67,7 +67,7 @@ public class UtilityModuleTests : EffectTest
         AssertNear(new Vector2(5, 1), thing.PositionXY); // one unit below the hook, as the offset says
 
         snap.Unlock();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         AssertNear(Vector2.One, thing.PositionXY);
     }
 
@@ -82,7 +82,7 @@ public class UtilityModuleTests : EffectTest
 
         Object.DestroyNow(flame.GameObject);
         snap.Unlock();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
 
         AssertNear(Vector2.One, picture.PositionXY);
     }

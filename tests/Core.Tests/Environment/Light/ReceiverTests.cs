@@ -125,7 +125,7 @@ public class ReceiverTests : EnvironmentTest
 
         receiver.CallFadeOriginalColor(sprite, Color.Red, 0.1f, () => ends++, delay: 0.2f);
         receiver.StopFadeOriginalColorCoroutine(sprite);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((Peach, 0), (sprite.GetUnlitColor(), ends));
 
         sprite.GameObject.IsActiveSelf = false;

@@ -12,7 +12,7 @@ public class ParticleEntityTests : FrameworkTest
     public void It_builds_its_system_and_after_a_load_again_in_its_new_colours()
     {
         ParticleSystemEntity steam = AddEntity(entity => entity.lifetime = new Vector2(2, 3));
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(steam.GeneratedParticleSystem.ParticleCount, 49, 53); // 50 a second
 
         steam.ChangeColor(Color.Green);
@@ -78,7 +78,7 @@ public class ParticleEntityTests : FrameworkTest
 
         puff.Play(); // plays already, so this has no effect
         if (isStopped) puff.Stop();
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal((ends, ends == 1), (told, puff == null));
     }
@@ -97,19 +97,19 @@ public class ParticleEntityTests : FrameworkTest
         ParticleSystem system = foam.GeneratedParticleSystem;
 
         player.PlayParticle(Triangle(Things.AddObject("Head", 5, 2)));
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(5, 2), system.Transform.PositionXY);
         Assert.NotEqual(0, system.ParticleCount);
         Assert.All(system.Particles.ToArray(), bubble => Assert.InRange(bubble.Position.X + bubble.Position.Y, 2, 3.001f));
 
         player.StopParticle(instant: false, foam);
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         player.CancelStopParticle();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal((10, true), (system.Emission.RateOverTime.Constant, system.IsPlaying)); // its rate is halved once a second
 
         player.StopParticle(instant: false, foam);
-        PassUntil(() => !system.IsLive());
+        WaitUntil(() => !system.IsLive());
     }
 
     [Fact]

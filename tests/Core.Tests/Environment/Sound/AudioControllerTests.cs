@@ -23,11 +23,11 @@ public class AudioControllerTests : SoundTest
     {
         _sound.Loop = true;
         _sound.Play(delay: 2);
-        Pass(1.9f);
+        WaitSeconds(1.9f);
         Assert.Equal((false, 1, 0), State);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, 1, 0), State);
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal((true, 1, 1), State); // the end was announced, and the loop plays on
     }
 
@@ -37,11 +37,11 @@ public class AudioControllerTests : SoundTest
     public void Stopping_takes_the_end_back_only_if_it_was_playing(float delay, int ends)
     {
         _sound.Play(delay);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         _sound.Stop();
-        Pass(0.8f);
+        WaitSeconds(0.8f);
         Assert.False(_sound.IsPlaying);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(ends, _ends);
     }
 
@@ -50,12 +50,12 @@ public class AudioControllerTests : SoundTest
     {
         _sound.DestroyWhenFinished = true;
         _sound.Play();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         _sound.Play();
         _sound.Stop();
-        Pass(1.4f);
+        WaitSeconds(1.4f);
         Assert.True(_sound != null);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(_sound == null);
     }
 
@@ -64,9 +64,9 @@ public class AudioControllerTests : SoundTest
     {
         _sound.Volume = 0.6f;
         _sound.FadeOut();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal(0.3f, _sound.Source!.Volume, 0.05f);
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Equal((false, 0.6f), (_sound.IsPlaying, _sound.Volume));
     }
 
@@ -75,9 +75,9 @@ public class AudioControllerTests : SoundTest
     {
         _sound.Loop = true;
         _sound.FadeOut();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         _sound.FadeIn();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, 1, 2), (_sound.IsPlaying, _sound.Volume, _starts));
     }
 
@@ -87,9 +87,9 @@ public class AudioControllerTests : SoundTest
         _sound.Loop = true;
         _sound.Volume = 0.6f;
         _sound.FadeOut();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         _sound.Play();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, 0.6f), (_sound.IsPlaying, _sound.Volume));
     }
 
@@ -111,9 +111,9 @@ public class AudioControllerTests : SoundTest
         _sound.Parent = radio.Transform;
         _sound.Loop = loops;
         _sound.Play();
-        Pass(0.25f);
+        WaitSeconds(0.25f);
         radio.IsActiveSelf = false;
-        Pass(hiddenFor);
+        WaitSeconds(hiddenFor);
         Assert.False(_sound.IsPlaying);
         radio.IsActiveSelf = true;
         float seconds = (float)_sound.Source!.SamplePosition / BellSound.Frequency;

@@ -20,7 +20,7 @@ public class SoundManagerTests : SoundTest
         Assert.Equal(("sound_bell", Runner.Transform, true),
             (first.GameObject.Name, first.Parent, first.GameObject.IsNeverSaved));
 
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Same(first, Manager.Play(BellSound));
     }
 
@@ -69,13 +69,13 @@ public class SoundManagerTests : SoundTest
     {
         AudioController sound = Manager.Play(BellSound, is3D: true, target: _toy)!;
         Vector3 there = _toy.Position = new Vector3(4, 2, 0);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         if (destroys) Object.DestroyNow(_toy.GameObject);
         else _toy.GameObject.IsActiveSelf = false;
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.Equal((true, true), (sound.IsPlaying, sound.is3D));
         AssertNear(there, sound.Transform.Position);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(sound.IsPlaying);
     }
 
@@ -83,7 +83,7 @@ public class SoundManagerTests : SoundTest
     public void A_controller_that_played_something_else_gets_its_own_clip_back()
     {
         Manager.Get(BellSound)!.Play(Silence.Clip("horn"));
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Same(BellSound, Manager.Play(BellSound)!.Source!.Clip);
     }
 
@@ -91,7 +91,7 @@ public class SoundManagerTests : SoundTest
     public void A_loop_that_nobody_has_started_stays_silent_when_its_thing_is_shown_again()
     {
         AudioController sound = Manager.Play(BellSound)!;
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy)); // sets the sound up, and doesn't start it
         _toy.GameObject.IsActiveSelf = false;
         _toy.GameObject.IsActiveSelf = true;

@@ -37,7 +37,7 @@ public class DecorationTests : EnvironmentTest
     public void Snow_is_as_high_after_a_visit_indoors_and_grows_on()
     {
         Sky.ChangeWeather((int)WeatherState.snow);
-        Pass(10);
+        WaitSeconds(10);
         Assert.Equal(0, Puddle.Color.A);
 
         LeaveAndComeBack();
@@ -45,7 +45,7 @@ public class DecorationTests : EnvironmentTest
         Assert.InRange(progress, 0.5f, 0.52f);
         Assert.Equal(2 * progress, Cap.Size.Y, 0.05f);
 
-        Pass(10);
+        WaitSeconds(10);
         AssertNear(new Vector2(2), Cap.Size);
     }
 
@@ -53,18 +53,18 @@ public class DecorationTests : EnvironmentTest
     public void Puddles_dry_four_times_as_fast_as_they_came_and_fill_from_there()
     {
         Sky.ChangeWeather((int)WeatherState.rain);
-        Pass(10);
+        WaitSeconds(10);
         Assert.Equal(0.5f, Puddle.Color.A, 0.01f);
         Assert.True(Find<ParticleSystem>("Drips").IsEmitting);
 
         Sky.ChangeWeather((int)WeatherState.sunny);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.3f, Puddle.Color.A, 0.01f);
         Assert.False(Find<ParticleSystem>("Drips").IsEmitting);
 
         Sky.ChangeWeather((int)WeatherState.rain);
         Assert.Equal(0.3f, Find<WeatherRoomElementSaver>().rainProgressPercent, 0.01f);
-        Pass(14.2f);
+        WaitSeconds(14.2f);
         Assert.Equal(1, Puddle.Color.A);
     }
 
@@ -72,11 +72,11 @@ public class DecorationTests : EnvironmentTest
     public void What_the_rain_left_goes_while_the_snow_grows()
     {
         Sky.StartNextWeather(); // rain
-        Pass(5);
+        WaitSeconds(5);
         Assert.True(Trickle.IsEnabled);
 
         Sky.StartNextWeather(); // snow
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal((false, 0), (Trickle.IsEnabled, Puddle.Color.A));
         Assert.True(Cap.IsEnabled && Cap.Size.Y > 0);
@@ -86,13 +86,13 @@ public class DecorationTests : EnvironmentTest
     public void What_the_weather_left_melts_before_the_child_who_was_away_when_it_changed()
     {
         Sky.ChangeWeather((int)WeatherState.snow);
-        Pass(20);
+        WaitSeconds(20);
         GoTo(World.Home);
         Sky.StartNextWeather(); // sun
         GoOutside();
         Assert.True(Cap.IsEnabled);
         Assert.InRange(Cap.Size.Y, 1, 2);
-        Pass(5);
+        WaitSeconds(5);
         Assert.False(Cap.IsEnabled);
     }
 
@@ -100,12 +100,12 @@ public class DecorationTests : EnvironmentTest
     public void Puddles_that_dried_long_ago_fill_slowly_when_it_rains_again()
     {
         Sky.ChangeWeather((int)WeatherState.rain);
-        Pass(20);
+        WaitSeconds(20);
         Sky.ChangeWeather((int)WeatherState.sunny);
-        Pass(5);
+        WaitSeconds(5);
         LeaveAndComeBack();
         Sky.ChangeWeather((int)WeatherState.rain);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(0.1f, Puddle.Color.A, 0.02f);
     }
 

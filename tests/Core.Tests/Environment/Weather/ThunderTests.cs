@@ -36,7 +36,7 @@ public class ThunderTests : EnvironmentTest
             int flashes = 0;
             float lastFlash = 0;
             bool wasShown = false;
-            PassUntil(() =>
+            WaitUntil(() =>
             {
                 if (_bolt.IsEnabled && !wasShown)
                 {
@@ -45,11 +45,11 @@ public class ThunderTests : EnvironmentTest
                 }
                 wasShown = _bolt.IsEnabled;
                 return Clap != null;
-            }, atMost: 5);
+            }, maxSeconds: 5);
 
             Assert.Equal($"{flashes}", Clap!.Name);
             Assert.InRange(Time.Now - lastFlash, 0.55f, 0.75f);
-            Pass(1.2f);
+            WaitSeconds(1.2f);
         }
     }
 
@@ -57,7 +57,7 @@ public class ThunderTests : EnvironmentTest
     public void Snow_ends_the_storm_and_leaves_no_flash_standing()
     {
         Sky.StartNextWeather(); // rain
-        PassUntil(() => _bolt.IsEnabled, atMost: 4);
+        WaitUntil(() => _bolt.IsEnabled, maxSeconds: 4);
 
         Sky.StartNextWeather(); // snow
         Find<WeatherThunderAndLightning>().StartLightning();

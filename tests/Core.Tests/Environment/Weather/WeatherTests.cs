@@ -28,15 +28,15 @@ public class WeatherTests : EnvironmentTest
     {
         GoOutside();
         Sky.StartNextWeather(); // rain
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((1, false), (AlphaOf(Rain), Snow[0].IsOn));
 
         Sky.StartNextWeather(); // snow
-        Pass(0.2f); // of half a second
+        WaitSeconds(0.2f); // of half a second
         Assert.Equal(0.6f, AlphaOf(Rain), 1e-3f);
         Assert.Equal(0.4f, AlphaOf(Snow), 1e-3f);
 
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((0, 1), (SystemOf(Rain).ParticleCount, AlphaOf(Snow)));
         Assert.NotEqual(0, SystemOf(Snow).ParticleCount);
     }
@@ -50,7 +50,7 @@ public class WeatherTests : EnvironmentTest
             Sky.StartNextWeather();
             Tick(2);
         }
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal((true, 1), (SystemOf(Rain).IsEmitting, AlphaOf(Rain)));
     }
@@ -60,7 +60,7 @@ public class WeatherTests : EnvironmentTest
     {
         GoOutside();
         Sky.StartNextWeather(); // rain
-        Pass(1);
+        WaitSeconds(1);
         List<float> alphas = [];
         Sky.onRainStop += () => alphas.Add(AlphaOf(Rain));
 

@@ -20,7 +20,7 @@ public class MenuCharacterTests : MenuTest
         ToggleStrip(MEN);
         Assert.Equal(["Tom"], NamesInStrip);
         Strip.Show(MEN, force: true);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(["Tom"], NamesInStrip);
 
         ToggleStrip(MEN);
@@ -33,17 +33,17 @@ public class MenuCharacterTests : MenuTest
     public void A_kind_that_is_chosen_while_it_still_slides_is_shown_next()
     {
         Strip.Show(WOMEN, force: false);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Strip.Show(MEN, force: false);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Strip.Show(WOMEN, force: false);
         Strip.Show(MEN, force: false);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["Tom"], NamesInStrip);
 
         Strip.Show(MEN, force: false);
         Strip.Show(MEN, force: false);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Strip.isOpen);
     }
 
@@ -51,7 +51,7 @@ public class MenuCharacterTests : MenuTest
     public void Opened_on_the_way_upstairs_it_leaves_the_view_there()
     {
         Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 1);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         ToggleStrip(WOMEN);
         ToggleStrip(WOMEN);
         AssertNear(new Vector2(10, 12), Camera.Main!.Transform.PositionXY);
@@ -62,11 +62,11 @@ public class MenuCharacterTests : MenuTest
     {
         ToggleStrip(WOMEN);
         Strip.Hide(force: false);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Rooms.GameCameraController.FreeTweenCamera(10, 12, duration: 0.3f);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Strip.Hide(force: false);
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector2(10, 12), Camera.Main!.Transform.PositionXY);
     }
 
@@ -76,12 +76,12 @@ public class MenuCharacterTests : MenuTest
         ToggleStrip(WOMEN);
         Strip.shouldClose += Never;
         Tap(8, 3);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Strip.isOpen);
 
         Strip.shouldClose -= Never;
         Tap(8, 3);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Strip.isOpen);
 
         static bool Never() => false;
@@ -92,7 +92,7 @@ public class MenuCharacterTests : MenuTest
     {
         ToggleStrip(WOMEN);
         PutIntoStrip("Nora");
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.False(Person("Nora").GameObject.IsActiveSelf);
         Assert.Contains("Nora", NamesInStrip);
 
@@ -104,7 +104,7 @@ public class MenuCharacterTests : MenuTest
         Assert.Equal(["Ida"], NamesInStrip);
 
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Floor", Person("Nora").Transform.Parent!.Name);
         GoTo(World.Home);
         Assert.Empty(FindAll<CharacterController>("Nora"));
@@ -116,11 +116,11 @@ public class MenuCharacterTests : MenuTest
         Socket chair = Build(() => Things.AddSocket(7, 2, SocketTagValues.AREA_CHARACTER_SITTING));
         ToggleStrip(WOMEN);
         PutIntoStrip("Nora");
-        Pass(0.6f);
+        WaitSeconds(0.6f);
 
         PullOut("Nora").MoveTo(chair.Transform.PositionXY).Rest(2).Up();
         Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal(CharacterState.Sitting, Person("Nora").state);
     }
 
@@ -151,7 +151,7 @@ public class MenuCharacterTests : MenuTest
         ToggleStrip(FAVOURITES);
         Assert.Equal(["Eva"], NamesInStrip);
         PutIntoStrip("Nora");
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         PullOut("Eva").Up();
         LeaveAndComeBack();
         Rooms.GameCameraController.MoveCamera(15);
@@ -184,7 +184,7 @@ public class MenuCharacterTests : MenuTest
         Strip.AddCharacter(Person("Ida").GetRequiredComponent<Draggable>());
         Tick(3);
         Assert.Equal(["Nora", "Tom"], NamesInStrip);
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Equal(["Ida", "Nora", "Tom"], NamesInStrip);
     }
 
@@ -200,11 +200,11 @@ public class MenuCharacterTests : MenuTest
         Socket chair = Build(() => Things.AddSocket(20, 2, SocketTagValues.AREA_CHARACTER_SITTING));
         Rooms.GameCameraController.MoveCamera(24);
         Drag(Person("Tom").Transform.PositionXY, chair.Transform.PositionXY);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Rooms.GameCameraController.MoveCamera(0);
 
         Strip.Show(MEN, force: false);
-        PassUntil(() => Person("Tom").Transform.X < -9000);
+        WaitUntil(() => Person("Tom").Transform.X < -9000);
         Assert.Equal(CharacterState.Standing, Person("Tom").state);
         switch (ending)
         {

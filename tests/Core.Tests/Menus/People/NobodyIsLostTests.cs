@@ -56,7 +56,7 @@ public class NobodyIsLostTests : MenuTest
 
             Interrupt(interruption);
             if (frames == 0 && interruption is not (Interruption.Quit or Interruption.Kill)) finger.Up();
-            Pass(1);
+            WaitSeconds(1);
             AssertEverybodyIsFoundOnce($"after {frames} frames");
         }
     }
@@ -86,7 +86,7 @@ public class NobodyIsLostTests : MenuTest
             }
             Tick(dice.Next(20));
         }
-        Pass(2);
+        WaitSeconds(2);
         AssertEverybodyIsFoundOnce($"with seed {seed}");
 
         T? Any<T>(List<T> all) where T : class => all.Count == 0 ? null : all[dice.Next(all.Count)];
@@ -146,7 +146,7 @@ public class NobodyIsLostTests : MenuTest
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
         {
             GoTo(place);
-            Pass(1);
+            WaitSeconds(1);
             foreach (CharacterController person in FindAll<CharacterController>())
             {
                 bool isInReach = person.Transform is { X: >= 0 and <= 30, Y: > 0 and < 7 } at && at.GetChild(0).LocalY == 0;

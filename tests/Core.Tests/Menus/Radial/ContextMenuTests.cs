@@ -22,7 +22,7 @@ public class ContextMenuTests : FrameworkTest
         Assert.Equal(0, Button(menu, 2).LocalX);
         Assert.False(menu.isOpen);
 
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         Assert.True(menu.isOpen);
         Assert.Equal([0, 2], ShownButtons(menu));
         AssertNear(menu.modules[2].position, Button(menu, 2).LocalPosition);
@@ -50,9 +50,9 @@ public class ContextMenuTests : FrameworkTest
         bool StaysOpenThrough(Action act)
         {
             if (!menu.isOpen) menu.Open();
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             act();
-            Pass(OPENING_SECONDS);
+            WaitSeconds(OPENING_SECONDS);
             return menu.isOpen;
         }
     }
@@ -66,11 +66,11 @@ public class ContextMenuTests : FrameworkTest
             menu.autoClose = 2;
         });
         menu.Open();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Tap(Button(menu, 0).PositionXY);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(menu.isOpen);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.False(menu.isOpen);
     }
 
@@ -87,7 +87,7 @@ public class ContextMenuTests : FrameworkTest
             menu.Transform.X = Camera.Main!.Transform.X + fromMiddle;
         });
         menu.Open();
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         Assert.All(menu.modules, module => Assert.Equal(isMirrored, module.interactionBase!.Transform.LocalX < 0));
     }
 
@@ -109,10 +109,10 @@ public class ContextMenuTests : FrameworkTest
         menu.Open();
         Tick(3);
         menu.Close(0, force: true, silent: true);
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
 
         menu.Open();
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         Assert.Equal([0, 1, 2], ShownButtons(menu));
     }
 
@@ -120,14 +120,14 @@ public class ContextMenuTests : FrameworkTest
     public void Saved_open_it_comes_back_closed_and_works()
     {
         BuildMenu().Open();
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         LeaveAndComeBack();
 
         ContextMenu menu = Find<ContextMenu>();
         Assert.Empty(ShownButtons(menu));
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         menu.Open();
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         Assert.Equal([0, 1, 2], ShownButtons(menu));
     }
 
@@ -145,7 +145,7 @@ public class ContextMenuTests : FrameworkTest
             adjust?.Invoke(menu);
             return menu;
         });
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         return ring;
 
         static ContextMenuModule Module(ContextMenu menu, float x)

@@ -27,7 +27,7 @@ public class MenuResetTests : MenuTest
     public void A_hold_that_ends_early_resets_nothing(Ending ending)
     {
         Finger finger = FingerDown(Panel.Transform.PositionXY);
-        Pass(MenuScene.HOLD_SECONDS * 0.8f);
+        WaitSeconds(MenuScene.HOLD_SECONDS * 0.8f);
         Assert.InRange(Find<Image>("Ring").FillAmount, 0.7f, 0.9f);
 
         switch (ending)
@@ -39,7 +39,7 @@ public class MenuResetTests : MenuTest
                 Menus.LoadMenusStates();
                 break;
         }
-        Pass(MenuScene.HOLD_SECONDS * 2);
+        WaitSeconds(MenuScene.HOLD_SECONDS * 2);
 
         Assert.Equal(["begin", "over"], _heard.Distinct());
         Assert.Equal(0, Find<Image>("Ring").FillAmount);
@@ -49,7 +49,7 @@ public class MenuResetTests : MenuTest
     public void A_whole_hold_resets_once_and_brings_the_main_menu_back()
     {
         FingerDown(Panel.Transform.PositionXY);
-        Pass(MenuScene.HOLD_SECONDS * 3);
+        WaitSeconds(MenuScene.HOLD_SECONDS * 3);
 
         Assert.Equal(["begin", "end", "over", "reset"], _heard);
         Assert.Equal(World.Menu.Room, Rooms.CurrentRoom);

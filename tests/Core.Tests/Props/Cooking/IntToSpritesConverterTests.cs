@@ -22,15 +22,15 @@ public class IntToSpritesConverterTests : FrameworkTest
         int finished = 0;
         timer.CountDownFinished += () => finished++;
         timer.StartCountDown(2);
-        Pass(0.9f);
+        WaitSeconds(0.9f);
         Assert.Equal(2, timer.PauseCountDown());
 
         timer.ResumeCountDown();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal("002", ShownDigits(timer));
-        Pass(2.4f);
+        WaitSeconds(2.4f);
         Assert.Equal(("000", 0), (ShownDigits(timer), finished));
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(1, finished);
     }
 

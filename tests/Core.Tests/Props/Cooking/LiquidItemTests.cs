@@ -52,16 +52,16 @@ public class LiquidItemTests : SocketTest
         LiquidItem vessel = BuildVessel(0);
         Tick();
         vessel.StartAutoFill();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.25f, vessel.Amount, 0.02f);
 
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((1, false), (vessel.Percent, vessel.shouldAutoChangeAmount));
         vessel.StartAutoFill();
         Assert.False(vessel.shouldAutoChangeAmount);
 
         vessel.StartAutoEmpty();
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Equal((0, false), (vessel.Percent, vessel.shouldAutoChangeAmount));
     }
 
@@ -74,7 +74,7 @@ public class LiquidItemTests : SocketTest
         List<float> levels = [];
         for (int second = 0; second < 9; second++)
         {
-            Pass(1.01f);
+            WaitSeconds(1.01f);
             container.Update();
             levels.Add(container.Current);
         }

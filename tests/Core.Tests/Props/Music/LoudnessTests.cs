@@ -14,7 +14,7 @@ public class LoudnessTests : FrameworkTest
     {
         LoudnessAudioControlBase player = BuildPlayer(CreateSong(0, 0.2f, 0.5f, 0.8f, 0.9f));
         player.StartSound();
-        Pass(5 * SECONDS_PER_PART + 0.5f);
+        WaitSeconds(5 * SECONDS_PER_PART + 0.5f);
 
         Assert.Equal(["start", "silence", "0", "1", "2", "stop"], _heard.Where((it, i) => i == 0 || it != _heard[i - 1]));
     }
@@ -24,14 +24,14 @@ public class LoudnessTests : FrameworkTest
     {
         LoudnessAudioControlBase player = BuildPlayer(CreateSong(0.9f, 0, 0, 0, 0, 0, 0, 0, 0, 0));
         player.StartSound();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         player.StartSound();
         player.GameObject.IsActiveSelf = false;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         player.GameObject.IsActiveSelf = true;
         _heard.Clear();
 
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(_heard.Count(it => it == "silence"), 6, 10);
     }
 

@@ -29,7 +29,7 @@ public class PlankTests : MenuTest
             WalkThePlank();
             Tick(frames);
             if (disturbance is { } how) Disturb(how);
-            Pass(SECONDS_TO_STRIP + 1);
+            WaitSeconds(SECONDS_TO_STRIP + 1);
             AssertSheIsFound($"after {frames} frames");
         }
     }
@@ -41,12 +41,12 @@ public class PlankTests : MenuTest
     public void A_finger_on_her_may_still_carry_her_back_on_deck(float pressedAfter, float restsFor)
     {
         WalkThePlank();
-        Pass(pressedAfter);
+        WaitSeconds(pressedAfter);
         Assert.Equal(pressedAfter < SECONDS_TO_JUMP, Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
         Finger finger = FingerDown(Nora.Transform.PositionXY);
-        Pass(restsFor);
+        WaitSeconds(restsFor);
         finger.MoveTo(9, 3, frames: 5).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
         Assert.Equal("Floor", Nora.Transform.Parent?.Name);
     }
@@ -55,10 +55,10 @@ public class PlankTests : MenuTest
     public void Taken_back_from_the_plank_she_does_not_jump_and_the_crocodile_sinks()
     {
         WalkThePlank();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
         Plank.plankSocket.TryToRemoveAll(drop: true);
-        Pass(SECONDS_TO_STRIP);
+        WaitSeconds(SECONDS_TO_STRIP);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
         Assert.False(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
         Assert.True(Plank.crawlingAnimation.gameObjects[0].IsActiveInHierarchy);
@@ -68,9 +68,9 @@ public class PlankTests : MenuTest
     public void Left_while_it_snaps_there_is_one_crocodile_afterwards()
     {
         WalkThePlank();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Restart();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Single([Plank.crawlingAnimation, Plank.noAnimation, Plank.chewingAnimation], scene => scene.GameObject.IsActiveSelf);
     }
 
@@ -104,7 +104,7 @@ public class PlankTests : MenuTest
 
     private void AssertSheIsFound(string when)
     {
-        PassUntil(() => !Rooms.IsLoadingRoom);
+        WaitUntil(() => !Rooms.IsLoadingRoom);
         if (Rooms.CurrentRoom != World.Home.Room) GoTo(World.Home);
         CharacterController nora = Assert.Single(FindAll<CharacterController>("Nora"));
         if (!nora.GameObject.IsActiveInHierarchy)
@@ -112,7 +112,7 @@ public class PlankTests : MenuTest
             ToggleStrip(WOMEN);
             Assert.True(NamesInStrip.Contains("Nora"), $"She is not in the strip {when}.");
             PullOut("Nora").Up();
-            Pass(1);
+            WaitSeconds(1);
             Strip.HideInstant(force: true);
         }
         Assert.True(Nora.GameObject.IsActiveInHierarchy, $"She is gone {when}.");

@@ -22,10 +22,10 @@ public class RideTests : SocketTest
         Put(Find<Draggable>("B"), Find<Socket>("Right"));
 
         Restart();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(["A"], NamesIn(Find<Socket>("Left")));
         Vector2 before = Heights();
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.NotEqual(before, Heights());
 
         Put(Find<Draggable>("A"), new Vector2(1, 1));
@@ -58,9 +58,9 @@ public class RideTests : SocketTest
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
-        Pass(6.5f);
+        WaitSeconds(6.5f);
         Assert.True(horse.isOn && horse.objectToMove.LocalAngle > 300);
-        Pass(3.5f);
+        WaitSeconds(3.5f);
         Assert.Equal((false, 0), (horse.isOn, MathF.Round(horse.objectToMove.LocalAngle) % 360));
     }
 
@@ -79,7 +79,7 @@ public class RideTests : SocketTest
 
         Put(Find<Draggable>("A"), Find<Socket>());
         if (leavesEarly) Restart();
-        Pass(3);
+        WaitSeconds(3);
 
         Draggable child = Find<Draggable>("A");
         AssertNear(new Vector2(x, 1), child.Transform.PositionXY, 0.05f);
@@ -125,7 +125,7 @@ public class RideTests : SocketTest
         for (int press = 0; press < 7; press++)
         {
             Tap(5, 4);
-            Pass(1.2f);
+            WaitSeconds(1.2f);
             seen += counter.door.LocalY;
         }
         Assert.Equal("0010001", seen);
@@ -147,7 +147,7 @@ public class RideTests : SocketTest
         });
 
         Tap(5, 4);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal((6, -96), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
         LeaveAndComeBack();
         Tick();

@@ -79,11 +79,11 @@ public class HandlingTests : SocketTest
         Clickable[] buttons = Build<Clickable[]>(() => [AddClickable(3, 4), AddClickable(7, 4)]);
         LookClickRotation light = PointAt(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Equal(30, light.Transform.Angle, precision: 0);
 
         Tap(7, 4);
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Equal(315, light.Transform.Angle, precision: 0);
     }
 
@@ -97,7 +97,7 @@ public class HandlingTests : SocketTest
         mat.forceValue = new Vector2(3, 8);
         Draggable[] toys = Build<Draggable[]>(() => [AddToy(4.8f, 4), AddToy(5.2f, 4)]);
 
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(thrown, toys.Count(toy => toy.Transform.X > 6.5f));
         Assert.All(toys, toy => Assert.True(toy.kinematicWhenDown && toy.Transform.Y < 1.1f));
@@ -108,7 +108,7 @@ public class HandlingTests : SocketTest
     {
         Build(() => AddShelf(5, 2).GameObject.AddComponent<KinematicOnCollider>());
         Build(() => AddToyForSockets(5, 4)).draggable.kinematicWhenDown = false;
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
         Draggable ball = Find<Draggable>();
         Assert.Equal(BodyType2D.Kinematic, ball.draggableRigidbody2D.BodyType);

@@ -12,10 +12,10 @@ public class MoverTests : FrameworkTest
         cat.SetUsability(1, Usability.Once);
 
         cat.MoveToNextPosition();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.Equal((2, -1), (cat.target.X, cat.target.LocalScale.X));
         cat.MoveToPosition(0);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.Equal((0, 1), (cat.target.X, cat.target.LocalScale.X));
 
         cat.MoveToNextPosition();
@@ -28,9 +28,9 @@ public class MoverTests : FrameworkTest
     public void A_cat_that_was_saved_under_way_walks_on_to_another_place()
     {
         BuildCat().MoveToPosition(1);
-        Pass(1);
+        WaitSeconds(1);
         Restart();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
 
         Assert.Contains(Find<MovePlacesMechanic>().target.X, new float[] { 0, 4 });
     }
@@ -42,9 +42,9 @@ public class MoverTests : FrameworkTest
         balloon.endPosition = new Vector2(3, 2);
         balloon.animationDuration = 1;
 
-        PassUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), atMost: 7.2f);
+        WaitUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), maxSeconds: 7.2f);
         Assert.Equal(0.3f, balloon.Transform.LocalScale.X, precision: 2);
-        PassUntil(() => balloon.Transform.LocalXY == Vector2.Zero, atMost: 7.2f);
+        WaitUntil(() => balloon.Transform.LocalXY == Vector2.Zero, maxSeconds: 7.2f);
         Assert.Equal(0.8f, balloon.Transform.LocalScale.X, precision: 2);
     }
 
@@ -55,12 +55,12 @@ public class MoverTests : FrameworkTest
         train.startValue = new(-2, 0);
         train.endValue = new(2, 0);
         train.animationCurve = AnimationCurve.Linear();
-        Pass(3);
+        WaitSeconds(3);
         Assert.InRange(train.Transform.X, -1.1f, -0.9f);
 
         train.PlayTween();
         train.StopTween();
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(train.Transform.X, -1.1f, -0.9f);
     }
 
@@ -73,9 +73,9 @@ public class MoverTests : FrameworkTest
         ]);
         static float Second() => Find<GraphicAnimation>().loopAnimations[0].secondSprite.X;
 
-        Pass(3);
+        WaitSeconds(3);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(Second(), 5.5f, 6.2f);
         LeaveAndComeBack();
         Assert.InRange(Second(), 7, 8);
@@ -89,9 +89,9 @@ public class MoverTests : FrameworkTest
         ParticleSystem water = fountain.particleEntity.GeneratedParticleSystem;
 
         fountain.Execute();
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(water.Emission.RateOverTime.Constant, 1, 49);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal((200, false), (water.Emission.RateOverTime.Constant, water.IsEmitting));
     }
 
@@ -107,11 +107,11 @@ public class MoverTests : FrameworkTest
         Butterfly butterfly = Find<Butterfly>();
 
         butterfly.FlyAlong(new(3, 1, 0), new(3, 1, 0), new(3, -1.4f, 0));
-        Pass(2.4f);
+        WaitSeconds(2.4f);
         Assert.Equal(2.88f, butterfly.Transform.X, tolerance: 0.001f);
         Assert.Equal(ComponentExtensions.GetOrderByY(1), depth.SortingOrder);
 
-        Pass(2.2f); // 2.5 s for the first line, and 2 for the last
+        WaitSeconds(2.2f); // 2.5 s for the first line, and 2 for the last
         Assert.Equal((new Vector3(3, -1.4f, 0), 31000), (butterfly.Transform.Position, depth.SortingOrder));
     }
 
@@ -120,10 +120,10 @@ public class MoverTests : FrameworkTest
     {
         Butterfly butterfly = Build(() => Things.AddObject("Butterfly", 0, 1).AddComponent<Butterfly>());
         butterfly.FlyAlong(new Vector3(3, 1, 0));
-        Pass(1.25f);
+        WaitSeconds(1.25f);
         butterfly.StopMovement();
         float x = butterfly.Transform.X;
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(x, 1.4f, 1.6f);
         Assert.Equal(x, butterfly.Transform.X);
     }

@@ -46,7 +46,7 @@ public class WiringHelperTests : FrameworkTest
         void Show()
         {
             FingerDown(fruit.Transform.PositionXY).MoveTo(detector.Transform.PositionXY, frames: 4).Rest(4).MoveTo(2, 1).Up();
-            Pass(0.5f);
+            WaitSeconds(0.5f);
         }
     }
 
@@ -81,9 +81,9 @@ public class WiringHelperTests : FrameworkTest
         copier.components = [typeof(SpriteRenderer)];
 
         copier.CopyDelay(lamp.Transform);
-        Pass(0.8f);
+        WaitSeconds(0.8f);
         Assert.False(bulb.GetComponent<SpriteRenderer>()!.FlipX);
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.True(bulb.GetComponent<SpriteRenderer>()!.FlipX);
     }
 
@@ -97,7 +97,7 @@ public class WiringHelperTests : FrameworkTest
         belt.forceX = 2;
         belt.draggablesToIgnore = [_pear];
         belt.GameObject.Layer = LayerTable.NON_FLOOR;
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.True(toys[0].Transform.X > 5.5f);
         Assert.Equal(5, toys[1].Transform.X);
@@ -111,7 +111,7 @@ public class WiringHelperTests : FrameworkTest
         ColliderGoToSocket rim = Build(() => AddShelf(8, 4).GameObject.AddComponent<ColliderGoToSocket>());
         rim.socketToGoTo = basket;
         DraggableSocketHandler[] toys = [Build(() => AddToyForSockets(8, 6)), Build(() => AddToyForSockets(8, 6))];
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Single(basket.Elements);
         Assert.Same(floor.Transform, Assert.Single(toys, toy => !toy.InSocket).Transform.Parent);

@@ -13,7 +13,7 @@ public class WorkTests : FrameworkTest
         Tap(new Vector2(5, 4));
         Assert.False(mill.Button.IsEnabled);
         mill.Work.Begin();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
 
         Assert.Equal("grain flour rest", mill.Diary);
         Assert.True(mill.Button.IsEnabled);
@@ -46,7 +46,7 @@ public class WorkTests : FrameworkTest
         mill.Breaks = !isEndless;
         mill.IsEndless = isEndless;
         mill.Work.Begin();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         PauseAndResume();
 
         ExpectError(isEndless ? "has no end" : "Broken");

@@ -131,8 +131,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         StartNewWorld(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
         GoTo(World.Home);
-        PassUntil(() => FindAll<GarageVehicleTask>().Count == 1);
-        Pass(0.6f); // the row comes to rest
+        WaitUntil(() => FindAll<GarageVehicleTask>().Count == 1);
+        WaitSeconds(0.6f); // the row comes to rest
     }
 
     private IEnumerable<bool> SetOff()
@@ -171,12 +171,12 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
 
     private void AssertAllAreMetOnce(string when)
     {
-        PassUntil(() => !Rooms.IsLoadingRoom);
+        WaitUntil(() => !Rooms.IsLoadingRoom);
         var met = new List<string>();
         foreach ((int visit, TestWorld.Place place) in (new TestWorld.Place[] { World.Home, World.Outside, World.Home, World.Outside }).Index())
         {
             if (Rooms.CurrentRoom != place.Room) GoTo(place);
-            Pass(4);
+            WaitSeconds(4);
             Assert.True(
                 FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1),
                 $"Somebody is doubled {when}.");

@@ -36,13 +36,13 @@ public class GarageVehicleTests : FrameworkTest
     public void Sent_out_of_the_garage_it_drives_into_the_street_with_its_passenger_sitting_still()
     {
         Car.Execute(0);
-        PassUntil(() => Car.VehicleState == State.Wait);
+        WaitUntil(() => Car.VehicleState == State.Wait);
         Assert.Equal((GARAGE_X, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
 
         Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));
         Car.GoToEndPosition(THIS_GAME);
         AwaitRoom(World.Outside);
-        PassUntil(() => Car.VehicleState == State.Wait);
+        WaitUntil(() => Car.VehicleState == State.Wait);
         Assert.Equal(GarageVehicleTask.DEFAULT_Y_POSITION_ON_STREET, Car.Transform.Y);
         Assert.InRange(Car.Transform.X, View.Min.X, View.Max.X);
         Assert.True(Passenger.Transform.IsChildOf(Car.Transform) && LimbsOf(Passenger).Frozen);
@@ -61,18 +61,18 @@ public class GarageVehicleTests : FrameworkTest
         GoTo(World.Outside);
         Call();
         Car.Execute(THIS_GAME); // sends it back
-        PassUntil(() => Car.VehicleState == State.Left);
+        WaitUntil(() => Car.VehicleState == State.Left);
         Assert.True(Car.Transform.X < Rooms.CurrentRoom!.LeftLimit);
 
         Call();
         Car.StartLeaveTheSceneProcess();
-        PassUntil(() => Car.VehicleState == State.Left);
+        WaitUntil(() => Car.VehicleState == State.Left);
         Assert.True(Car.Transform.X > Rooms.CurrentRoom.RightLimit);
 
         void Call()
         {
             Runner.GetManager<PhoneSystemManager>()!.StartTask(CAR, THIS_APP);
-            PassUntil(() => Car.VehicleState == State.Wait);
+            WaitUntil(() => Car.VehicleState == State.Wait);
         }
     }
 

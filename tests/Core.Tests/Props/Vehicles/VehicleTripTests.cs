@@ -72,7 +72,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         {
             if (Rooms.CurrentRoom != World.Outside.Room || Rooms.IsLoadingRoom) return;
             Phone.StartTask(TAXI, Device.AppIdentifier);
-            Pass(1);
+            WaitSeconds(1);
         }
     }
 
@@ -84,10 +84,10 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         RunToEnd(DriveAway(to: SISTER_APP));
         SwitchToApp(SISTER_APP);
         StartGoingTo(World.Outside);
-        PassUntil(() => FindAll<TaxiVehicleTask>().Exists(taxi => taxi.VehicleState == State.Execute));
+        WaitUntil(() => FindAll<TaxiVehicleTask>().Exists(taxi => taxi.VehicleState == State.Execute));
         Game.Pause();
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(_passengers, name => Assert.True(Person(name).Transform.IsChildOf(WaitingTaxi!.Transform)));
     }
 
@@ -98,7 +98,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         TakeSeats();
         RunToEnd(DriveAway(to: SISTER_APP));
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("Ida, Nora", NamesInReach);
         Assert.False(Saves.PhoneTaskIsActive(TAXI));
     }
@@ -149,7 +149,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         GoTo(World.Menu); // puts the taxi on the phone
         GoTo(World.Outside);
         Phone.StartTask(TAXI, THIS_APP);
-        PassUntil(() => WaitingTaxi is not null);
+        WaitUntil(() => WaitingTaxi is not null);
     }
 
     private IEnumerable<bool> SetOff()
@@ -208,7 +208,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         {
             SwitchToApp(app);
             GoTo(World.Outside);
-            Pass(4);
+            WaitSeconds(4);
             if (visit == 0) continue;
             Assert.True(NamesInReach == "Ida, Nora", $"The street of {app} has '{NamesInReach}' {when}.");
         }

@@ -42,7 +42,7 @@ public class FishMovementTests : FrameworkTest
         Tap(0.5f, 0.5f);
         Assert.Equal(before, _fish.Transform.PositionXY);
 
-        Pass(3);
+        WaitSeconds(3);
         AssertNear(called, _fish.Transform.PositionXY, within: 0.01f);
     }
 
@@ -55,7 +55,7 @@ public class FishMovementTests : FrameworkTest
         moved.Size = new Vector2(2);
         moved.Transform.PositionXY = left + new Vector2(6, 3);
         _fish.ChangeZoneCollider(moved);
-        Pass(8);
+        WaitSeconds(8);
         Assert.True(Vector2.Distance(moved.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);
     }
 }

@@ -47,8 +47,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             return () =>
             {
                 SetOff(way);
-                for (float waited = 0; waited < LONGEST_TRIP_SECONDS && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) Pass(0.5f);
-                Pass(2);
+                for (float waited = 0; waited < LONGEST_TRIP_SECONDS && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) WaitSeconds(0.5f);
+                WaitSeconds(2);
                 Game.Pause();
             };
         }
@@ -100,7 +100,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             SetOff(way);
             AwaitRoom(place);
             Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
-            Pass(3);
+            WaitSeconds(3);
             Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
         }
     }
@@ -114,7 +114,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Device.FreeMegabytes = 50;
         Build(Things.AddPopups);
         SetOff(way);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
         Device.FreeMegabytes = 5000;
         SetOff(way);
@@ -140,7 +140,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         void AssertStays()
         {
             SetOff(Vehicle.Bubble);
-            Pass(NavigatorWithAnimation.TravelDurationConstant + 1);
+            WaitSeconds(NavigatorWithAnimation.TravelDurationConstant + 1);
             Assert.Equal((World.Home.Room, true), (Rooms.CurrentRoom, Assert.Single(Noras).IsInSocket));
         }
     }
@@ -154,7 +154,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Device.InstalledApps = isInstalled ? [Device.AppIdentifier, SKI_RESORT] : [Device.AppIdentifier];
         Find<GondolaLift>().goToRoomName = "Ski hut";
         SetOff(Vehicle.Gondola);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(isInstalled ? [SKI_RESORT] : [], Device.OpenedApps);
         Assert.Equal(isInstalled ? "Ski hut" : "", Saves.GoToRoomNameJSON);
         if (!isInstalled) Assert.Equal(Vector2.Zero, Cabin.Parent!.LocalXY);
@@ -168,7 +168,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         SetOff(Vehicle.Lift);
         AwaitRoom(World.Outside);
         Assert.True(Cabin.Parent!.LocalY < 0, "It does not come from below.");
-        PassUntil(() => Cabin.Parent!.LocalY == 0);
+        WaitUntil(() => Cabin.Parent!.LocalY == 0);
         GoTo(World.Home);
         Assert.True(Cabin.Parent!.LocalY > 0, "It does not come from above.");
         Assert.Empty(Noras);
@@ -283,7 +283,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
                 Build(to: "Home");
             });
         Assert.True(Find<Socket>("Place").TryToReceive(Noras[0].GameObject));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         void Build(string to)
         {
@@ -296,13 +296,13 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private void AssertSheIsMet(string when)
     {
-        PassUntil(() => !Rooms.IsLoadingRoom);
-        Pass(4); // a ride that goes on arrives
+        WaitUntil(() => !Rooms.IsLoadingRoom);
+        WaitSeconds(4); // a ride that goes on arrives
         int met = 0;
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Menu, World.Home, World.Outside })
         {
             GoTo(place);
-            Pass(2);
+            WaitSeconds(2);
             foreach (CharacterController nora in Noras)
             {
                 met++;

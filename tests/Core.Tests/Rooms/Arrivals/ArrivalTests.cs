@@ -11,7 +11,7 @@ public class ArrivalTests : TravelTest
         CarryThroughDoor(Teddy, World.Outside);
         Teddy.DestroyMe();
         GoTo(World.Home);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Teddy.GameObject.IsActiveInHierarchy);
         AssertNear(TeddyAt, Teddy.Transform.PositionXY, within: 0.05f);
 
@@ -40,7 +40,7 @@ public class ArrivalTests : TravelTest
         Teddy.DestroyMe();
         LeaveAndComeBack();
         Assert.False(Teddy.GameObject.IsActiveSelf);
-        Pass(4);
+        WaitSeconds(4);
         Assert.True(Teddy.GameObject.IsActiveSelf);
     }
 
@@ -53,7 +53,7 @@ public class ArrivalTests : TravelTest
         Assert.False(IsHere("Teddy"));
 
         GoTo(World.Home);
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(TeddyAt, Teddy.Transform.PositionXY, within: 0.05f);
     }
 
@@ -76,7 +76,7 @@ public class ArrivalTests : TravelTest
         GoTo(World.Outside);
         Assert.Equal(!isUsedUp, Teddy.GameObject.IsActiveSelf);
         GoTo(World.Home);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(isUsedUp, IsHere("Teddy"));
     }
 
@@ -95,11 +95,11 @@ public class ArrivalTests : TravelTest
             if (landsIn == "Basket") outlet.socket = Things.AddSocket(OutletAt.X, OutletAt.Y, name: "Basket");
         };
         Drag(TeddyAt, ChuteAt);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsHere("Teddy"));
 
         GoTo(World.Outside);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(landsIn, Teddy.Transform.Parent?.Name);
         Assert.Equal(OutletAt.X, Teddy.Transform.X, tolerance: 0.1);
         Assert.Empty(FindAll<RoomItemTransferTagHolder>());
@@ -111,7 +111,7 @@ public class ArrivalTests : TravelTest
         BuildChute();
         Disk.IsFull = true;
         Drag(TeddyAt, ChuteAt);
-        Pass(2);
+        WaitSeconds(2);
         ExpectError("full");
 
         Disk.IsFull = false;

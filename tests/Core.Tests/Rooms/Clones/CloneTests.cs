@@ -37,7 +37,7 @@ public class CloneTests : TravelTest
         Socket hand = Build(() => Things.AddSocket(0, 0, name: "Hand"));
         hand.Transform.SetParent(older.Transform);
         hand.TryToReceive(Teddy.GameObject);
-        Pass(1);
+        WaitSeconds(1);
 
         new ClonesHandler(Rooms).DestroyOlderClones([newer, older], destroySocketItems: false);
         GoTo(World.Outside);

@@ -19,7 +19,7 @@ public class DoorTests : TravelTest
     {
         Find<RoomNavigator>().GetRequiredComponent<Clickable>().shouldIgnoreBackground = false;
         FingerDown(DoorAt).MoveTo(DoorAt - new Vector2(way, 0), frames: 6).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Same((leadsThrough ? World.Outside : World.Home).Room, Rooms.CurrentRoom);
     }
 
@@ -78,12 +78,12 @@ public class DoorTests : TravelTest
         Teddy.ignoreGravity = true;
         HoldOnDoor(Teddy).Rest(frames: 15).MoveTo(3, 5, frames: 5).Rest().Up();
         Vector2 letGo = Teddy.Transform.PositionXY;
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(letGo, Teddy.Transform.PositionXY);
 
         CarryThroughDoor(Teddy, World.Outside);
         Vector2 arrived = Teddy.Transform.PositionXY;
-        Pass(2);
+        WaitSeconds(2);
         AssertNear(arrived, Teddy.Transform.PositionXY);
     }
 
@@ -92,7 +92,7 @@ public class DoorTests : TravelTest
     {
         FurnishWith(home: () => Things.AddSocket(DoorAt.X, DoorAt.Y));
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, Find<Socket>().Count);
     }
 
@@ -111,7 +111,7 @@ public class DoorTests : TravelTest
     {
         FurnishWith(home: () => Things.AddSocket(3, 5));
         Drag(TeddyAt, new Vector2(3, 5));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, Find<Socket>().Count);
 
         FingerDown(Teddy.Transform.PositionXY);
@@ -145,7 +145,7 @@ public class DoorTests : TravelTest
     {
         Disk.IsFull = true;
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
-        Pass(2);
+        WaitSeconds(2);
         ExpectError("full");
         Assert.Empty(FindAll<GoToSpawnPoint>());
 
@@ -160,7 +160,7 @@ public class DoorTests : TravelTest
         Things.AddPopups();
         Device.FreeMegabytes = 50;
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Device.FreeMegabytes = 5000;
         PauseAndResume();
@@ -187,7 +187,7 @@ public class DoorTests : TravelTest
         FingerDown(TeddyAt).MoveTo(4, 5, frames: 5);
         PauseAndResume();
         Assert.Equal(0, heldAtSave);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("Floor", teddy.Transform.Parent?.Name);
     }
 
@@ -206,7 +206,7 @@ public class DoorTests : TravelTest
         Disk.Forbidden = Path.GetFileName(Saves.GetRoomFilePath(World.Home.Room.RoomIdentifier));
         GoTo(World.Menu);
         Tap(DoorAt);
-        PassUntil(() => Saves.LastLoadedRoom == "");
+        WaitUntil(() => Saves.LastLoadedRoom == "");
         ExpectError("No access");
         AwaitRoom(World.Menu);
         Tap(DoorAt);

@@ -19,7 +19,7 @@ public class LoadingScreenBubblesTests : FrameworkTest
         screen.GameObject.IsActiveSelf = false;
         screen.GameObject.IsActiveSelf = true;
         screen.Color = screen.Color with { A = 0.3f };
-        Pass(1.5f);
+        WaitSeconds(1.5f);
 
         List<Image> risen = FindAll<Image>("Bubble(Clone)");
         Assert.Equal(10, risen.Count);

@@ -80,7 +80,7 @@ public class PauseTests : RoomTest
             StartGoingTo(World.Outside);
             Tick(frame);
             PauseAndResume();
-            Pass(1);
+            WaitSeconds(1);
 
             Assert.Single(heard, "loaded Outside");
             Assert.Single(FindAll<Transform>("Bench"));
@@ -103,7 +103,7 @@ public class PauseTests : RoomTest
             other.Unlock();
 
             Game.Resume();
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal((false, "Home"), (IsLoadingScreenShown, Rooms.CurrentRoom?.Name));
             Assert.Single(FindAll<Transform>("Chair"));
         }
@@ -120,13 +120,13 @@ public class PauseTests : RoomTest
         Assert.True(other.Lock(LockFile));
 
         Game.Resume();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsLoadingScreenShown);
 
         File.WriteAllBytes(RoomFileOf(World.Home), chairAtZero);
         ChangeSharedFile(shared => shared.SaveIndex++);
         other.Unlock();
-        PassUntil(() => !IsLoadingScreenShown);
+        WaitUntil(() => !IsLoadingScreenShown);
         Assert.Equal(0, Chair.X);
     }
 
@@ -142,7 +142,7 @@ public class PauseTests : RoomTest
             shared.SaveIndex = shared.SaveIndex + 1;
         });
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((opened, ""), (Rooms.CurrentRoom!.Name, Saves.GoToRoomNameJSON));
     }
 

@@ -23,7 +23,7 @@ public class RoomChangeTests : RoomTest
         List<string> heard = RecordRoomEvents();
         Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
         Rooms.SaveUnloadAndGoToMainMenu(); // too late
-        PassUntil(() => !IsLoadingScreenShown);
+        WaitUntil(() => !IsLoadingScreenShown);
 
         Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], heard);
         Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));
@@ -72,7 +72,7 @@ public class RoomChangeTests : RoomTest
         Device.FreeMegabytes = freeMegabytes;
 
         StartGoingTo(World.Outside);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((room, room == "Home"), (Rooms.CurrentRoom!.Name, !popups.PopupNoSpace.IsHidden));
     }
 
@@ -83,7 +83,7 @@ public class RoomChangeTests : RoomTest
         List<string> heard = RecordRoomEvents();
         Disk.IsFull = true;
         StartGoingTo(World.Outside);
-        Pass(1);
+        WaitSeconds(1);
         ExpectError("full");
         Assert.Equal(["show", "save Home", "play on", "hide"], heard);
 

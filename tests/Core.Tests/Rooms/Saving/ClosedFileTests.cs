@@ -59,10 +59,10 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Forbidden = "DiskAssets.asset";
         Game.Resume();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Null(Device.Failure);
 
-        Pass(2);
+        WaitSeconds(2);
         Assert.Contains("cannot be opened", Device.Failure);
     }
 
@@ -73,7 +73,7 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Unreadable = "DiskAssets.asset";
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(Disk.Unreadable);
 
         LeaveAndComeBack();

@@ -42,7 +42,7 @@ public class FailingDiskTests : TravelTest
             GoTo(World.Outside);
             int toys = CountTeddiesInPlay();
             GoTo(World.Home);
-            Pass(1);
+            WaitSeconds(1);
             toys += CountTeddiesInPlay();
             Assert.True(toys == 1, $"There are {toys} {when}.");
         });
@@ -132,14 +132,14 @@ public class FailingDiskTests : TravelTest
     private void CarryTeddy()
     {
         Finger finger = HoldOnDoor(Teddy);
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         finger.Up();
     }
 
     private void TryToGoTo(TestWorld.Place place)
     {
         StartGoingTo(place);
-        Pass(1);
+        WaitSeconds(1);
     }
 
     // By name, in the rooms as they load: a room that started anew would have given its things new identifiers.

@@ -51,7 +51,7 @@ public class BagTests : SocketTest
 
         HoldAt(baguette, Opening).Up();
         _bag.CloseBag();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(90, baguette.Transform.LocalAngle, tolerance: 0.1f);
     }
@@ -68,7 +68,7 @@ public class BagTests : SocketTest
 
         Tap(BagAt);
         Assert.Equal((false, false), (apple.IsActiveInHierarchy, _inside.CanHold(pear)));
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Tap(BagAt);
         Assert.Equal((true, true), (apple.IsActiveInHierarchy, _inside.CanHold(pear)));
         Put(_bag, new Vector2(8, 2));

@@ -17,7 +17,7 @@ public class CompanionTests : SocketTest
         discarder.ShouldDiscard(isArmed);
 
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(left, Find<Socket>().Count);
         Assert.Equal(isArmed ? "Floor" : "Hook", Find<Draggable>().Transform.Parent?.Name);
@@ -81,7 +81,7 @@ public class CompanionTests : SocketTest
         Game.Pause();
         Assert.True(WearsHat());
         Game.Resume();
-        PassUntil(() => !WearsHat());
+        WaitUntil(() => !WearsHat());
 
         LeaveAndComeBack();
         Assert.False(WearsHat());
@@ -184,11 +184,11 @@ public class CompanionTests : SocketTest
         burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);
 
         fire.HoldMe(basket.GameObject);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         fire.HoldMe(log.GameObject);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(["Basket"], burnt);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(["Basket", "Apple", "Log"], burnt);
         Assert.Equal(0, fire.Count);
@@ -209,7 +209,7 @@ public class CompanionTests : SocketTest
 
         Put(toy, Find<Socket>("Bin"));
         Assert.False(toy.GameObject.IsActiveSelf);
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.True(toy.GameObject.IsActiveSelf);
         Assert.Equal(["Toy"], NamesIn(Find<Socket>("Hook")));

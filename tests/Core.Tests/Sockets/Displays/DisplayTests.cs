@@ -57,18 +57,18 @@ public class DisplayTests : SocketTest
         SocketCustomDisplay jar = BuildJar();
         jar.refillWhenAllDestroyed = false;
         Draggable sweet = jar.Spawn()!.GetComponent<Draggable>()!;
-        Pass(1);
+        WaitSeconds(1);
 
         HoldAt(sweet, DisplayAt).Up();
         Assert.Same(sweet.GameObject, jar.Spawn()?.GameObject);
-        Pass(1);
+        WaitSeconds(1);
         Put(sweet, DisplayAt);
         Assert.Equal((true, true), (jar.Spawn() != null, jar.Spawn() != null));
-        Pass(1);
+        WaitSeconds(1);
 
         HoldAt(sweet, DisplayAt).Up();
         FingerDown(sweet.Transform.PositionXY).Rest(6).MoveTo(new Vector2(7, 3), frames: 6).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(sweet.GameObject.IsActiveSelf);
         AssertOnGround(sweet);
     }
@@ -82,7 +82,7 @@ public class DisplayTests : SocketTest
         Put(queue, new Vector2(7, 3));
         Assert.Empty(Showing());
         LeaveAndComeBack();
-        Pass(3.1f);
+        WaitSeconds(3.1f);
 
         Assert.Equal(["B"], Showing());
 
@@ -94,7 +94,7 @@ public class DisplayTests : SocketTest
     public void Hidden_tickets_that_are_thrown_out_land_side_by_side_like_any_other()
     {
         BuildQueue().TryToRemoveAll(drop: true);
-        Pass(1);
+        WaitSeconds(1);
 
         List<Draggable> tickets = FindAll<Draggable>();
         Assert.All(tickets, AssertOnGround);

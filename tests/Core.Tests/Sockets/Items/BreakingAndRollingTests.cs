@@ -14,7 +14,7 @@ public class BreakingAndRollingTests : SocketTest
         Put(vase, new Vector2(5, height));
         Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
 
-        Pass(37);
+        WaitSeconds(37);
 
         Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1);
         Assert.True(vase.Transform.GetChild(0).GameObject.IsActiveInHierarchy);
@@ -29,7 +29,7 @@ public class BreakingAndRollingTests : SocketTest
         Tick(2);
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
 
-        Pass(32);
+        WaitSeconds(32);
         Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
     }
 
@@ -41,7 +41,7 @@ public class BreakingAndRollingTests : SocketTest
         DraggableSocketHandler gem = InVase("Gem", 1.3f);
         gem.draggable.destroyForever = true;
         Put(vase, new Vector2(5, 4));
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal((false, true), (flower.GameObject.IsActiveSelf, gem.IsActiveAndEnabled));
         Assert.InRange(gem.draggable.GetLowestPoint, 0.4f, 0.6f);
 
@@ -58,7 +58,7 @@ public class BreakingAndRollingTests : SocketTest
         DraggableSlideOnCollider car = BuildCar(1);
 
         Put(car, new Vector2(4, 4));
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.InRange(car.Transform.X, stopsAt - 0.01f, stopsAt + 0.15f);
         Assert.False(car.isSliding);
@@ -76,12 +76,12 @@ public class BreakingAndRollingTests : SocketTest
 
         GameObject fan = Build(() => AddTriggerBox(AddObject("Fan", 4, 1), 1, 2).GameObject.AddComponent<AreaEffector2D>()).GameObject;
         Put(car, new Vector2(6, 1.2f));
-        Pass(3);
+        WaitSeconds(3);
         Assert.InRange(car.Transform.X, 4.5f, 5.1f);
 
         Object.DestroyNow(fan);
         Put(car, new Vector2(2, 1.2f));
-        Pass(3);
+        WaitSeconds(3);
         Assert.InRange(car.Transform.X, 0.3f, 0.5f);
     }
 

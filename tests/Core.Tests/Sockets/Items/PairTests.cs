@@ -24,7 +24,7 @@ public class PairTests : SocketTest
         Assert.Equal(1, Find<Socket>("Right").Count);
 
         FingerDown(x, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         DraggableTwins left = Find<DraggableTwins>();
         Assert.Equal("Toy", left.Name);

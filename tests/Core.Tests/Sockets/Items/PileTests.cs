@@ -28,12 +28,12 @@ public class PileTests : SocketTest
     {
         BuildPile(3);
         Drag(new(5, 0.6f), new(7, 0.7f), 30);
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, precision: 0);
 
         FingerDown(7, Find<DraggableStackable>("1").Transform.Y - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.False(Find<DraggableStackable>("0").IsInStack);
         Assert.Null(Find<DraggableStackable>("1").StackableParent);
@@ -71,12 +71,12 @@ public class PileTests : SocketTest
     {
         DraggableStackable[] pile = BuildPile(2);
         FingerDown(5, 1.7f).Rest(20).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1.3f, pile[1].Transform.Y, precision: 2);
 
         pile[1].Draggable.DestroyMe();
         Assert.False(pile[0].IsInStack);
-        Pass(32);
+        WaitSeconds(32);
 
         Assert.Equal((pile[0], true), (pile[1].StackableParent, pile[1].IsInStack));
     }
@@ -87,7 +87,7 @@ public class PileTests : SocketTest
         DraggableStackable[] pile = BuildPile(3);
         float grip = 1.2f + 0.3f * lifted; // where it shows below the next
         FingerDown(5, grip).MoveTo(5.05f, grip + 0.1f).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal([pile[2], pile[1], pile[0]], pile[2].ItemsInStackFromTop());
         AssertNear(new Vector2(5, 1.6f), pile[2].Transform.PositionXY, 0.01f);
     }

@@ -23,7 +23,7 @@ public class ScrollableTests : SocketTest
         {
             if (arrow == '>') rail.NextPage();
             else rail.PreviousPage();
-            Pass(0.6f);
+            WaitSeconds(0.6f);
         }
 
         Assert.Equal(shown, ShownEntries(rail));
@@ -49,7 +49,7 @@ public class ScrollableTests : SocketTest
     {
         Scrollable rail = BuildRail(5, Scrollable.EmptySockets.Hide);
         rail.ShowPage(2, force: false);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
 
         Find<Socket>("E").TryToRemoveAll(drop: true);
         Tick(3);

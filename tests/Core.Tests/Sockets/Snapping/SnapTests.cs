@@ -77,7 +77,7 @@ public class SnapTests : SocketTest
         var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
 
         FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that it is still turning upright
-        Pass(1);
+        WaitSeconds(1);
 
         AssertNear(new Vector2(4, 4.2f), toy.Transform.PositionXY);
         AssertNear(new Vector3(0.5f, 0.5f, 1), toy.Transform.LocalScale);
@@ -99,7 +99,7 @@ public class SnapTests : SocketTest
         seat.receiveData.snapDuration = snapDuration;
         DraggableSocketHandler toy = ToyOnFloor();
         Assert.True(seat.TryToReceive(toy));
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(new Vector3(0.8f), toy.Transform.WorldScale);
     }
 
@@ -127,7 +127,7 @@ public class SnapTests : SocketTest
 
         bowl.TryToReceive(first);
         bowl.TryToReceive(second);
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal([first, second], received);
     }
@@ -151,7 +151,7 @@ public class SnapTests : SocketTest
         AssertNear(new Vector3(2, 2, 1), toy.Transform.LocalScale);
         Assert.Equal(0, Maths.DeltaAngle(0, toy.Transform.Angle), tolerance: 0.01f);
         Game.Resume();
-        Pass(6);
+        WaitSeconds(6);
         Assert.Equal(1, arrivals);
     }
 
@@ -194,7 +194,7 @@ public class SnapTests : SocketTest
         {
             hook.IsEnabled = false;
             finger.Up();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
         }
 
         AssertNear(Vector3.Zero, picture.LocalPosition);

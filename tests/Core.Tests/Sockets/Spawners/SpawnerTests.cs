@@ -18,7 +18,7 @@ public class SpawnerTests : SocketTest
         });
 
         FingerDown(4, 4).MoveTo(7, 3, frames: 6).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
         Tap(4, 4); // too soon for another
 
         Assert.Single(_spawned);
@@ -120,11 +120,11 @@ public class SpawnerTests : SocketTest
             it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
             it.spawnTimeLimit = 0.5f;
         });
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Transform cookie = tray.LastSpawned!.Transform;
 
         FingerDown(4, 4).MoveTo(4.05f, 4.1f).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal((tray.Transform, 1), (cookie.Parent, _spawned.Count));
         AssertNear(new Vector2(4, 4), cookie.PositionXY);
@@ -140,7 +140,7 @@ public class SpawnerTests : SocketTest
             it.onlySpawnInEmptyTransforms = false;
         });
 
-        Pass(2.1f);
+        WaitSeconds(2.1f);
 
         Assert.Equal(8, _spawned.Count);
     }
@@ -155,11 +155,11 @@ public class SpawnerTests : SocketTest
             it.doNotDestroy = true;
             it.onlySpawnInEmptyTransforms = false;
         });
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(12, FindAll<Draggable>("Cup(Clone)").Count);
 
         FindAll<Draggable>("Cup(Clone)")[0].DestroyMe();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(13, _spawned.Count);
     }
@@ -177,10 +177,10 @@ public class SpawnerTests : SocketTest
                 it.onlySpawnInEmptyTransforms = false;
             });
         }
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(24, FindAll<Draggable>("Cup(Clone)").Count);
-        Assert.Equal(0, BytesAllocatedBy(() => Pass(1)));
+        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(1)));
     }
 
     [Fact]
@@ -191,11 +191,11 @@ public class SpawnerTests : SocketTest
             it.spawnTransform = AddSocket(6, 4, name: "Holder").Transform;
             it.destroyAfterSeconds = 4;
         }).SpawnItem();
-        Pass(2);
+        WaitSeconds(2);
 
         LeaveAndComeBack();
         Assert.Equal(["Cup(Clone)"], NamesIn(Find<Socket>("Holder")));
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Empty(FindAll<Draggable>("Cup(Clone)"));
         Assert.Equal(0, Find<Socket>("Holder").Count);
@@ -209,7 +209,7 @@ public class SpawnerTests : SocketTest
         Socket inside = Build(() => FilledWithToys(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
         DraggableSocketHandler ball = ToyOnFloor(name: "Ball");
         Assert.True(inside.TryToReceive(ball));
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.Empty(FindAll<Draggable>("Cup(Clone)").Concat(FindAll<Draggable>("Lid")));
         AssertOnGround(ball);

@@ -13,11 +13,11 @@ public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Assert.Equal(0, Played.Score);
 
         Finger finger = TakeBee();
-        Pass(2.35f);
+        WaitSeconds(2.35f);
         finger.Up();
         int score = Played.Score;
         Assert.InRange(score, 23, 24);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((score, true), (Played.Score, Played.gameIsRunning));
 
         Collider2D obstacle = Obstacles().MinBy(it => Vector2.Distance(it.Bounds.Center.XY(), Played.character.PositionXY))!;
@@ -28,7 +28,7 @@ public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Assert.Equal(KeptBest, Played.Score);
 
         Play();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(Played.gameIsRunning);
     }
 
@@ -39,7 +39,7 @@ public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Play();
         Assert.InRange(OnScreen(Field.ToLocal(Played.character.PositionXY)).X, 30, 670);
         Finger finger = TakeBee();
-        Pass(1);
+        WaitSeconds(1);
         finger.Up();
         Assert.NotEqual(0, Played.Score);
     }
@@ -53,7 +53,7 @@ public class BeeGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Finger finger = TakeBee();
         for (int look = 0; look < 60; look++)
         {
-            Pass(2);
+            WaitSeconds(2);
             List<Rect> blocks = [.. Played.obstacleBlocks.Where(block => block.isActive).Select(BoxOf).OrderBy(box => box.Min.X)];
             Assert.Equal(Played.maxNumberOfActiveBlocks, blocks.Count);
             Assert.All(blocks.Zip(blocks.Skip(1)), pair => Assert.InRange(pair.First.Max.X - pair.Second.Min.X, 0.01f, 0.2f));

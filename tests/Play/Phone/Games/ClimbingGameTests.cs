@@ -27,16 +27,16 @@ public class ClimbingGameTests() : PhoneGameTest<PhoneJumpingNinja>(ClimbingGame
         Play();
         Jump(toLeft: false, Weak);
         Jump(toLeft: true, Normal);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((true, 2), (Played.gameIsRunning, Played.Score));
 
         Jump(toLeft: false, Weak);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal((false, 3, 3), (Played.gameIsRunning, Played.Score, KeptBest));
         Assert.True(Played.ninjaCharacter.Y < LedgeUnderFeet(left: true).Transform.Y - 1);
 
         Play();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(LedgeUnderFeet(left: true).Transform.Y, Played.ninjaCharacter.Y, 0.01f);
         Assert.Equal(Pictures.Phone.ClimberStand1.Value, Played.ninjaCharacter.GetComponentBelow<SpriteRenderer>()!.Sprite);
     }
@@ -52,7 +52,7 @@ public class ClimbingGameTests() : PhoneGameTest<PhoneJumpingNinja>(ClimbingGame
         NextLedge(left: false).ForceChangeToNormal();
         TapOnScreen(OnScreen(new(3, 0)));
         Played.StopGame();
-        Pass(JUMPS_FOR);
+        WaitSeconds(JUMPS_FOR);
         Assert.Equal(0, Played.Score);
     }
 
@@ -72,6 +72,6 @@ public class ClimbingGameTests() : PhoneGameTest<PhoneJumpingNinja>(ClimbingGame
         ledge.currentPlatformType = onto;
         ledge.ChangeToCurrentPlatformType();
         TapOnScreen(OnScreen(new(toLeft ? -3 : 3, 0)));
-        Pass(JUMPS_FOR);
+        WaitSeconds(JUMPS_FOR);
     }
 }

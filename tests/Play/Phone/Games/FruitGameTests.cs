@@ -24,7 +24,7 @@ public class FruitGameTests() : PhoneGameTest<PhoneFruitNinja>(FruitGame.Task)
         Assert.Equal((false, 10, 10), (Played.gameIsRunning, Played.Score, KeptBest));
 
         Play();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, 0), (Played.gameIsRunning, Played.Score));
     }
 
@@ -34,7 +34,7 @@ public class FruitGameTests() : PhoneGameTest<PhoneFruitNinja>(FruitGame.Task)
         Played.gamePlayDuration = 2;
         Play();
         Played.CancelCalls(nameof(PhoneFruitNinja.Spawn));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         for (int x = -2; x <= 2; x += 2) Hang(Played.itemsToInstantiate[0], new Vector2(x, 0));
         Finger finger = FingerDownOnScreen(OnScreen(new(-4, 0))).MoveOnScreenTo(OnScreen(new(4, 0)), frames: 5);
         for (float x = 4.1f; Played.gameIsRunning; x += 0.1f) finger.MoveOnScreenTo(OnScreen(new(x, 0)));
@@ -61,6 +61,6 @@ public class FruitGameTests() : PhoneGameTest<PhoneFruitNinja>(FruitGame.Task)
     private void Swipe()
     {
         FingerDownOnScreen(OnScreen(new(-4, 0))).MoveOnScreenTo(OnScreen(new(4, 0)), frames: 5).Up();
-        Pass(0.7f);
+        WaitSeconds(0.7f);
     }
 }

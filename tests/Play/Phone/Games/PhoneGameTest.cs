@@ -28,13 +28,13 @@ public abstract class PhoneGameTest<T> : PlaceTest where T : PhoneMiniGameBase
     protected void Open()
     {
         Phone.StartTask(_task.Id, "");
-        Pass(OPENS_IN);
+        WaitSeconds(OPENS_IN);
         Played = Find<T>();
     }
 
     protected void Play()
     {
-        Pass(0.5f); // the card with the button springs up
+        WaitSeconds(0.5f); // the card with the button springs up
         Tap(Signs.startUI!.IsActiveInHierarchy ? Signs.playButton! : Signs.playAgainButton!);
         Assert.True(Played.gameIsRunning);
     }

@@ -5,7 +5,7 @@ namespace Play;
 
 public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
 {
-    private static bool IsMusicOn => Voices(Sounds.PhoneGame.BeeMusic) > 0;
+    private static bool IsMusicOn => CountPlaying(Sounds.PhoneGame.BeeMusic) > 0;
 
     private static bool IsPhoneButtonOn => ManagerRunner.Find<MenuManager>()!.menuMain!.phoneSystemButton!.IsEnabled;
 
@@ -15,12 +15,12 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Assert.Equal((true, false), (IsMusicOn, IsPhoneButtonOn));
         if (byTheBackKey) PressBack();
         else Tap(Signs.exitButton!);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         AssertStreetIsAsBefore();
         Assert.True(Phone.PhoneUI!.IsVisible);
 
         Phone.StartTask(FruitGame.Task.Id, "");
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.True(Find<PhoneFruitNinja>().minigameGameObject!.IsActiveInHierarchy);
         Assert.True(Signs.startUI!.IsActiveInHierarchy);
     }
@@ -67,11 +67,11 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     public void Gifts_wait_until_the_game_is_over()
     {
         DailyGiftManager gifts = ManagerRunner.Find<DailyGiftManager>()!;
-        Pass(gifts.data.primalDelay + 1);
+        WaitSeconds(gifts.data.primalDelay + 1);
         Assert.Equal((false, false), (gifts.enableDailyGifts, Find<DailyGiftMenu>().isShown));
 
         Tap(Signs.exitButton!);
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.True(gifts.enableDailyGifts);
     }
 
@@ -79,7 +79,7 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     {
         if (!Played.gameIsRunning) Play();
         Finger finger = FingerDownOnScreen(OnScreen(Played.character.LocalXY));
-        Pass(seconds);
+        WaitSeconds(seconds);
         finger.Up();
     }
 

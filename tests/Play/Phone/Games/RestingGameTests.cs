@@ -17,16 +17,16 @@ public abstract class RestingGameTest<T>(PhoneTask task) : PhoneGameTest<T>(task
     {
         foreach (GameObject root in SaveScene.GetRoots().ToList()) Object.DestroyNow(root); // the street has its own test
         foreach (GameObject root in Rooms.CurrentRoom!.StaticHierarchy.Find().GetRoots().ToList()) Object.DestroyNow(root);
-        Pass(30);
-        long before = BytesAllocatedBy(() => Pass(10));
+        WaitSeconds(30);
+        long before = BytesAllocatedBy(() => WaitSeconds(10));
 
         Played.gamePlayDuration = 900;
         Play();
-        Pass(60);
+        WaitSeconds(60);
 
         // Each picture costs something once, and chance may keep one back for minutes.
         long least = long.MaxValue;
-        for (int stretch = 0; stretch < 40 && least > 0; stretch++) least = Math.Min(least, BytesAllocatedBy(() => Pass(20)));
+        for (int stretch = 0; stretch < 40 && least > 0; stretch++) least = Math.Min(least, BytesAllocatedBy(() => WaitSeconds(20)));
         Assert.Equal((0, 0), (before, least));
     }
 }

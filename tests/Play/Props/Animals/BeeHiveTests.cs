@@ -23,11 +23,11 @@ public class BeeHiveTests() : PropTest(Bench)
     {
         Vector2 home = Swarm.PositionXY;
         Tap(HIVE);
-        PassUntil(() => Who("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
-        Assert.Equal(Who("Pia").skinColor, Who("Pia").Head!.GetUnlitColor());
+        WaitUntil(() => Person("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
+        Assert.Equal(Person("Pia").skinColor, Person("Pia").Head!.GetUnlitColor());
 
-        PassUntil(() => Vector2.Distance(home, Swarm.PositionXY) < 0.01f);
-        Pass(0.1f);
+        WaitUntil(() => Vector2.Distance(home, Swarm.PositionXY) < 0.01f);
+        WaitSeconds(0.1f);
         Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
     }
 
@@ -35,20 +35,20 @@ public class BeeHiveTests() : PropTest(Bench)
     public void Soap_takes_the_sting_off()
     {
         Tap(HIVE);
-        PassUntil(() => Who("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
-        Hold(Toy("soap"), Who("Bo").socketData.mouth!.Transform.PositionXY).Rest(30).Up();
-        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
+        WaitUntil(() => Person("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
+        Hold(Toy("soap"), Person("Bo").socketData.mouth!.Transform.PositionXY).Rest(30).Up();
+        Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void Whoever_is_carried_or_called_off_in_time_is_not_stung(bool isCalled)
     {
         Tap(HIVE);
-        Pass(1);
+        WaitSeconds(1);
         if (isCalled) Call(Cast.Bo, Here.Place.Point(100, 720));
         else Carry(Toy("Bo"), 100, 720);
-        Pass(8);
-        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
+        WaitSeconds(8);
+        Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
         Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
     }
 
@@ -57,7 +57,7 @@ public class BeeHiveTests() : PropTest(Bench)
     {
         Vector2 home = Swarm.PositionXY;
         Tap(HIVE);
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
 
         Assert.Equal((home, true), (Swarm.PositionXY, Part<Clickable>(HIVE).clickableCollider.IsEnabled));

@@ -15,7 +15,7 @@ public class BirdTests : PropTest
         for (int visit = 0; visit < 5; visit++)
         {
             Tap("Robin");
-            Pass(0.2f);
+            WaitSeconds(0.2f);
             Assert.True(IsShown("Robin/Body/robin-flying-1"));
             LeaveAndComeBack();
 
@@ -40,7 +40,7 @@ public class BirdTests : PropTest
         void AssertStays()
         {
             Tap("Robin");
-            Pass(1);
+            WaitSeconds(1);
             AssertNear(Board.Point(200, 300), Robin.PositionXY, within: 0.01f);
         }
     }

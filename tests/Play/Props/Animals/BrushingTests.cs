@@ -23,7 +23,7 @@ public class BrushingTests() : PropTest(Bench)
     {
         Transform coat = Part<Transform>(animal);
         Hold(Toy("horse-brush"), coat.PositionXY + new Vector2(0, 0.5f));
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Contains(coat.GetComponentsBelow<ParticleSystem>(), hearts => hearts.ParticleCount > 0);
     }
 }

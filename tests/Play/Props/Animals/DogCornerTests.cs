@@ -25,7 +25,7 @@ public class DogCornerTests() : PropTest(Bench)
         dropping = Assert.Single(Droppings);
 
         Carry(dropping, Part<Socket>("Bin/Inside"));
-        Pass(40);
+        WaitSeconds(40);
         Assert.Empty(Droppings);
         LeaveAndComeBack();
         Assert.Empty(Droppings);

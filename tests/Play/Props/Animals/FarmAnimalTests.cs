@@ -23,15 +23,15 @@ public class FarmAnimalTests() : PropTest(Bench)
     public void A_sheep_gives_its_wool_and_gets_a_jumper_for_it()
     {
         Hold(Toy("shears"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.7f)).MoveTo(new Vector2(6, 1)).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, false, 1), (IsShown("sheep-body-shorn"), IsShown("sheep-body-woolly"), Fleeces));
 
         Carry(Toy("wool(Clone)"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.9f));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, 0), (IsShown("sheep-jumper"), Fleeces));
 
         Restart();
-        PassUntil(() => IsShown("sheep-body-woolly"), atMost: 60);
+        WaitUntil(() => IsShown("sheep-body-woolly"), maxSeconds: 60);
         Assert.False(IsShown("sheep-jumper"));
     }
 
@@ -39,7 +39,7 @@ public class FarmAnimalTests() : PropTest(Bench)
     public void A_hen_lays_an_egg_at_a_tap_and_a_chick_hatches_at_the_next()
     {
         Tap(Toy("Hen"));
-        Pass(1);
+        WaitSeconds(1);
         Draggable egg = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("egg-white"));
 
         Tap(egg);
@@ -50,17 +50,17 @@ public class FarmAnimalTests() : PropTest(Bench)
     public void A_horse_eats_what_is_held_to_its_mouth_and_takes_a_child_along()
     {
         Carry(Toy("Ollie"), Part<Socket>("Horse/Picture/Seat"));
-        Vector2 before = Who("Ollie").Transform.PositionXY;
+        Vector2 before = Person("Ollie").Transform.PositionXY;
         Finger finger = Hold(Toy("carrot"), Part<Socket>("Horse/Picture/Head/Mouth").Transform.PositionXY);
         Assert.True(IsShown("Horse/Picture/Head/horse-mouth-open"));
-        Pass(4);
+        WaitSeconds(4);
         finger.Up();
         Assert.False(IsShown("carrot"));
 
         Carry(Toy("Horse"), 400, 690);
         Restart();
-        Assert.True(Who("Ollie").Transform.X > before.X + 1.5f);
-        Assert.True(Part<Socket>("Horse/Picture/Seat").IsHoldingMe(Who("Ollie").GameObject));
+        Assert.True(Person("Ollie").Transform.X > before.X + 1.5f);
+        Assert.True(Part<Socket>("Horse/Picture/Seat").IsHoldingMe(Person("Ollie").GameObject));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -68,12 +68,12 @@ public class FarmAnimalTests() : PropTest(Bench)
     {
         Transform team = Part<Transform>("Tractor/Team");
         Tap("tractor-front");
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(team.LocalX > 1);
         if (leaves) LeaveAndComeBack();
-        Pass(12);
+        WaitSeconds(12);
 
         Assert.Equal(0, Part<Transform>("Tractor/Team").LocalX, 0.01f);
-        Assert.Equal(0, Voices(Sounds.Farm.Tractor));
+        Assert.Equal(0, CountPlaying(Sounds.Farm.Tractor));
     }
 }

@@ -34,10 +34,10 @@ public class FeedingTests() : PropTest(Bench)
         Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + fromMiddle).Rest(4);
         Assert.Equal("red-apple-bitten-1", SpriteOf(apple));
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("red-apple"));
 
-        PassUntil(() => IsShown("red-apple"), atMost: 40);
+        WaitUntil(() => IsShown("red-apple"), maxSeconds: 40);
         Assert.Equal("red-apple", SpriteOf(apple));
     }
 
@@ -55,7 +55,7 @@ public class FeedingTests() : PropTest(Bench)
     public void What_is_put_down_beside_an_animal_stays_there_whole()
     {
         Carry(Toy("red-apple"), 300, 740);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, "red-apple"), (IsShown("red-apple"), SpriteOf(Toy("red-apple"))));
     }
 
@@ -105,7 +105,7 @@ public class FeedingTests() : PropTest(Bench)
         Assert.True(IsShown("Made cookie"));
 
         Hold(cookie, mouth);
-        PassUntil(() => cookie == null);
+        WaitUntil(() => cookie == null);
     }
 
     [Fact]

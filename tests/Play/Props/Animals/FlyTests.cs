@@ -18,7 +18,7 @@ public class FlyTests() : PropTest(Bench)
         Assert.True(IsShown("fly-dizzy"));
 
         finger.Up();
-        Pass(4);
+        WaitSeconds(4);
         Assert.False(IsShown("fly-dizzy"));
     }
 }

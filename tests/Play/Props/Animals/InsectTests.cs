@@ -20,22 +20,22 @@ public class InsectTests() : PropTest(Bench)
         for (int i = 0; i < 5; i++)
         {
             Tap("Insect log");
-            Pass(1);
+            WaitSeconds(1);
         }
         Assert.Equal(3, Flying.Count());
         LeaveAndComeBack();
         Assert.Equal(3, Flying.Count());
         float x = Flying.First().Transform.X;
-        PassUntil(() => Flying.First().Transform.X != x);
+        WaitUntil(() => Flying.First().Transform.X != x);
 
         Q20Insect caught = Flying.Last(); // in front of the others
         Tap(caught.GetComponent<Clickable>()!);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((2, 1), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
         Carry(Part<Socket>("Insect jar/Inside").Elements[0].GetComponent<Draggable>()!, 700, 720);
         LeaveAndComeBack();
         Tap("Insect log");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((3, 0), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
     }
 
@@ -44,7 +44,7 @@ public class InsectTests() : PropTest(Bench)
     {
         Tap("Insect log");
         Press(Assert.Single(Flying).GetComponent<Clickable>()!);
-        Assert.Equal(1, Voices(Sounds.Tap.Pop));
+        Assert.Equal(1, CountPlaying(Sounds.Tap.Pop));
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public class InsectTests() : PropTest(Bench)
         Q20InsectSpawner home = Part<Q20InsectSpawner>("Insect log");
         home.targetDestinations = [home.firstDestination!];
         Tap("Insect log");
-        Pass(15);
+        WaitSeconds(15);
         AssertNear(home.firstDestination!.PositionXY, Assert.Single(Flying).Transform.PositionXY, within: 0.01f);
     }
 
@@ -62,6 +62,6 @@ public class InsectTests() : PropTest(Bench)
     {
         Transform butterfly = Part<Transform>("Butterfly");
         foreach ((float x, float y) in new[] { (400, 120), (600, 200), (200, 200) })
-            PassUntil(() => Vector2.Distance(butterfly.PositionXY, Board.Point(x, y)) < 0.1f);
+            WaitUntil(() => Vector2.Distance(butterfly.PositionXY, Board.Point(x, y)) < 0.1f);
     }
 }

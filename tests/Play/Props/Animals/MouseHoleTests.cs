@@ -15,14 +15,14 @@ public class MouseHoleTests() : PropTest(Bench)
     public void Its_mouse_dances_and_takes_cheese_in_for_supper()
     {
         Tap("Mouse hole");
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal("Dance", Part<Animator>("Mouse hole").StateName);
-        PassUntil(() => Part<Animator>("Mouse hole").StateName == "Default");
+        WaitUntil(() => Part<Animator>("Mouse hole").StateName == "Default");
 
         Carry(Toy("cheese-wedge"), Part<Transform>("Mouse hole").PositionXY + new Vector2(0, 0.4f));
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal((false, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
-        PassUntil(() => IsShown("Mouse hole/Mouse"));
+        WaitUntil(() => IsShown("Mouse hole/Mouse"));
         Assert.False(IsShown("cheese-wedge"));
     }
 
@@ -30,7 +30,7 @@ public class MouseHoleTests() : PropTest(Bench)
     public void It_goes_hungry_if_its_cheese_is_taken_away_again()
     {
         Carry(Toy("cheese-wedge"), Part<Socket>("Mouse hole/Supper"));
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("cheese-wedge"), 300, 720);
         AssertStaysSilent(Sounds.Food.Munch[0], seconds: 4);
         Assert.Equal((true, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));

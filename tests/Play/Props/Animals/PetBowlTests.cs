@@ -23,11 +23,11 @@ public class PetBowlTests() : PropTest(Bench)
     {
         LiquidItem water = Part<LiquidItem>("Pet bowl/Drink");
         Drag(Toy("Kettle").draggableCollider.Bounds.Center.XY(), Board.Point(650, 580), frames: 6);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, water.Percent);
 
         Tap("Pet bowl");
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(0, water.Percent);
     }
 
@@ -44,11 +44,11 @@ public class PetBowlTests() : PropTest(Bench)
         Finger finger = Hold(Toy(visitor), bowl.Transform.PositionXY + new Vector2(0, 0.3f));
         Assert.Equal([$"pet-bowl-face-{face}"], Faces());
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal(["pet-bowl-face-calm"], Faces());
         Assert.Equal(isTaken, bowl.Count == 1);
-        Assert.NotNull(Reach.SpotOn(Toy(visitor)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(visitor)));
 
         static IEnumerable<string> Faces() =>
             All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));

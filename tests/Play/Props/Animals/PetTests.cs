@@ -29,11 +29,11 @@ public class PetTests() : PropTest(Bench)
     {
         float start = Dog.Transform.X;
         Tap(Toy("Dog"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Dog.Transform.X > start + 0.3f);
         Tap(Toy("Dog"));
         Assert.Equal((StateType.Standing, MovementMode.None), (Dog.CurrentState, Dog.CurrentMovementMode));
-        Assert.Equal(1, Voices(Sounds.Animal.Dog) + Voices(Sounds.Animal.Puppy));
+        Assert.Equal(1, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy));
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
         Tap(Toy("Dog"));
@@ -54,12 +54,12 @@ public class PetTests() : PropTest(Bench)
         Assert.True(MathF.Abs(ends[0] - ends[1]) > 3, $"It went from {ends[0]} to {ends[1]}.");
         Assert.All(ends, end => Assert.True(Rooms.CurrentRoom!.Shows(new(end, level))));
         Assert.Equal(level, Dog.Transform.Y, 0.01f);
-        Assert.NotNull(Reach.SpotOn(Toy("Dog")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Dog")));
 
         float WalkToTheEnd()
         {
             while (Dog.CurrentMovementMode == MovementMode.None) Tap(Toy("Dog"));
-            PassUntil(() => Dog.CurrentMovementMode == MovementMode.None);
+            WaitUntil(() => Dog.CurrentMovementMode == MovementMode.None);
             return Dog.Transform.X;
         }
     }
@@ -71,11 +71,11 @@ public class PetTests() : PropTest(Bench)
         Assert.Equal(1, Steps());
         GameObject dog = Dog.GameObject;
         dog.IsActiveSelf = false;
-        Pass(1);
+        WaitSeconds(1);
         dog.IsActiveSelf = true;
         Assert.Equal(0, Steps());
 
-        static int Steps() => Voices(Sounds.Pet.Walk) + Voices(Sounds.Pet.Run);
+        static int Steps() => CountPlaying(Sounds.Pet.Walk) + CountPlaying(Sounds.Pet.Run);
     }
 
     [Fact]
@@ -86,7 +86,7 @@ public class PetTests() : PropTest(Bench)
         finger.MoveTo(Here.Place.Point(500, 300), frames: 5);
         Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
         finger.Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(StateType.Standing, Dog.CurrentState);
     }
 
@@ -129,7 +129,7 @@ public class PetTests() : PropTest(Bench)
         LeaveAndComeBack();
         Assert.Equal((StateType.Sleeping, false), (Dog.CurrentState, Dog.MouthSocket!.IsEnabled));
         Tap(Toy("Dog"));
-        Assert.Equal((StateType.Sleeping, 1), (Dog.CurrentState, Voices(Sounds.Animal.Dog) + Voices(Sounds.Animal.Puppy)));
+        Assert.Equal((StateType.Sleeping, 1), (Dog.CurrentState, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy)));
 
         PetBase cat = Part<PetBase>("Cat");
         cat.ChangeState(StateType.Sleeping);
@@ -147,7 +147,7 @@ public class PetTests() : PropTest(Bench)
         Finger finger = Hold(Toy("honey-pot"), Dog.mouth!.Transform.PositionXY);
         Assert.Equal((true, true), (IsShown("Dog/dog-mouth-open"), Dog.MouthSocket!.IsEnabled));
         finger.MoveTo(Dog.mouth!.Transform.PositionXY).Rest().Up();
-        Pass(5);
+        WaitSeconds(5);
 
         Assert.Equal((false, afterwards), (IsShown("honey-pot"), Dog.CurrentState));
     }
@@ -164,7 +164,7 @@ public class PetTests() : PropTest(Bench)
     {
         Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
         Carry(Toy("bone"), Dog.mouth!.Transform.PositionXY);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((true, StateType.Sitting), (Toy("bone").IsChildOf(Dog), Dog.CurrentState));
     }
 
@@ -174,7 +174,7 @@ public class PetTests() : PropTest(Bench)
         Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
         Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
         Assert.Equal((true, StateType.Sitting), (Toy("bow-tie").IsChildOf(Dog), Dog.CurrentState));
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
     }
 
@@ -186,7 +186,7 @@ public class PetTests() : PropTest(Bench)
         List<StateType> changes = [];
         Dog.OnStateChanged += changes.Add;
         Time.Scale = 10;
-        Pass(80);
+        WaitSeconds(80);
 
         Assert.Equal(StateType.Sleeping, cat.CurrentState);
         Assert.All([StateType.Standing, StateType.Sitting, StateType.Sleeping], state => Assert.Contains(state, changes));
@@ -240,7 +240,7 @@ public class PetTests() : PropTest(Bench)
     {
         Carry(Toy("medal"), Dog.neck!.GetComponentBelow<Socket>()!);
         while (Dog.CurrentState != StateType.Sleeping) Tap(Toy("Dog"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Same(Toy("medal"), ThingAt(Toy("medal").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY() - new Vector2(0, 0.12f)));
     }
 

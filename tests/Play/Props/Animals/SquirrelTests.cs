@@ -14,7 +14,7 @@ public class SquirrelTests() : PropTest(Bench)
         float before = squirrel.X;
 
         Tap("Squirrel");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
 
         Assert.True(squirrel.X > before + 4);
         Assert.Equal(-1, squirrel.LocalScale.X);

@@ -18,12 +18,12 @@ public class BlackboardTests() : PropTest(Bench)
         Tap("chalk-blue");
         BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
         Assert.Same(blue, Slate.currentChalk.obj);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Vector2 ledge = blue.Transform.PositionXY;
 
         Finger finger = FingerDown(Middle).MoveTo(Middle + new Vector2(0.5f, 0.5f), frames: 3);
         AssertNear(Middle + new Vector2(0.5f, 0.5f), blue.Transform.PositionXY);
-        Assert.Equal(1, Voices(Sounds.Studio.Chalk));
+        Assert.Equal(1, CountPlaying(Sounds.Studio.Chalk));
         finger.MoveTo(Middle + new Vector2(0.5f, 3), frames: 3);
         AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
 
@@ -31,9 +31,9 @@ public class BlackboardTests() : PropTest(Bench)
         AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
 
         finger.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         AssertNear(ledge, blue.Transform.PositionXY);
-        Assert.Equal((90, 0), (MathF.Round(blue.Transform.LocalAngle), Voices(Sounds.Studio.Chalk)));
+        Assert.Equal((90, 0), (MathF.Round(blue.Transform.LocalAngle), CountPlaying(Sounds.Studio.Chalk)));
     }
 
     [Theory, InlineData("chalk-white", false), InlineData("chalk-blue", false), InlineData("sponge", true)]
@@ -44,12 +44,12 @@ public class BlackboardTests() : PropTest(Bench)
 
         Finger finger = Press(stick.GetRequiredComponent<Clickable>()).MoveTo(Middle, frames: 10);
         AssertNear(Middle, stick.Transform.PositionXY);
-        Assert.Equal((1, stick), (Voices(wipes ? Sounds.Studio.Wipe : Sounds.Studio.Chalk), Slate.currentChalk.obj));
-        Pass(0.3f);
+        Assert.Equal((1, stick), (CountPlaying(wipes ? Sounds.Studio.Wipe : Sounds.Studio.Chalk), Slate.currentChalk.obj));
+        WaitSeconds(0.3f);
         AssertNear(Middle, stick.Transform.PositionXY);
 
         finger.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         AssertNear(ledge, stick.Transform.PositionXY);
     }
 
@@ -57,19 +57,19 @@ public class BlackboardTests() : PropTest(Bench)
     public void Closed_in_the_middle_of_a_stroke_the_chalk_lies_on_its_ledge_again_and_is_still_chosen(bool afterRestart)
     {
         Tap("chalk-blue");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Vector2 ledge = Part<BlackboardChalk>("chalk-blue").Transform.PositionXY;
         FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
         if (afterRestart) Restart();
         else LeaveAndComeBack();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
         AssertNear(ledge, blue.Transform.PositionXY);
         Finger finger = FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
         AssertNear(Middle + Vector2.One, blue.Transform.PositionXY);
         finger.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         AssertNear(ledge, blue.Transform.PositionXY);
     }
 
@@ -77,9 +77,9 @@ public class BlackboardTests() : PropTest(Bench)
     public void A_sponge_that_is_needed_while_it_hops_lies_straight_afterwards()
     {
         Tap("sponge");
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(0, Part<BlackboardChalk>("sponge").Transform.LocalAngle);
     }
 

@@ -49,7 +49,7 @@ public class CameraTests : PropTest
         Toy("Hand screen").DestroyMe();
         Tap(Toy("toy-camera"));
         LeaveAndComeBack();
-        Pass(35);
+        WaitSeconds(35);
         Tap(Toy("Hand screen"));
     }
 
@@ -62,11 +62,11 @@ public class CameraTests : PropTest
         Tap("Film camera");
         Assert.Equal((true, 158), (screen.IsEnabled, screen.Sprite!.Texture.Width));
         Assert.True(IsShown("Theatre/Eye"));
-        Pass(2);
-        Assert.Equal(0, BytesAllocatedBy(() => Pass(2)));
+        WaitSeconds(2);
+        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(2)));
 
         LeaveAndComeBack();
-        Assert.Equal((false, 0), (IsShown("Theatre/Eye"), Voices(Sounds.Pictures.Film)));
+        Assert.Equal((false, 0), (IsShown("Theatre/Eye"), CountPlaying(Sounds.Pictures.Film)));
         Tap("Film camera");
         Tap("Film camera");
         Assert.False(IsShown("Theatre/Eye"));

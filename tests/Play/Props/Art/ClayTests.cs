@@ -29,6 +29,6 @@ public class ClayTests() : PropTest(Bench)
     {
         Vector2 home = Toy(tool).Transform.PositionXY;
         Hold(Toy(tool), Toy("clay-cat").Transform.PositionXY + new Vector2(0, 0.2f)).Rest(15).MoveTo(home).Rest(8).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 }

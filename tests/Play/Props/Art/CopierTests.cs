@@ -20,7 +20,7 @@ public class CopierTests() : PropTest(Bench)
         for (int copies = 1; copies <= 2; copies++)
         {
             Tap("copier-button");
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             Assert.Equal((1, copies), (Sockets[0].Count, Sockets[1].Count));
         }
         Carry(Sockets[1].Elements[1].GetComponent<Draggable>()!, 900, 720);
@@ -29,7 +29,7 @@ public class CopierTests() : PropTest(Bench)
         Tap("copier-lid-closed");
         Carry(Sockets[0].Elements[0].GetComponent<Draggable>()!, 1000, 720);
         Tap("copier-button");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(1, Sockets[1].Count);
         Carry(Toy("teddy-bear"), Sockets[0]);
         Assert.Equal(0, Sockets[0].Count);
@@ -42,7 +42,7 @@ public class CopierTests() : PropTest(Bench)
         sheet.DestroyMe();
         sheet.TryToRespawn(force: true);
         Part<Xerox>("Copier").CopyObject();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(Vector3.One, Sockets[1].Elements[0].Transform.GetChild(0).LocalScale);
     }
 

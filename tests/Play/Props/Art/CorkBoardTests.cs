@@ -11,12 +11,12 @@ public class CorkBoardTests() : PropTest(Bench)
     [Fact]
     public void A_drawing_that_was_thrown_away_grows_back_with_its_pin_at_the_top()
     {
-        Pass(1);
+        WaitSeconds(1);
         Vector3 top = Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position;
         Draggable drawing = Toy("drawing-fish");
         drawing.DestroyMe();
         drawing.TryToRespawn(force: true);
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(top, Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position, within: 0.02f);
     }
 }

@@ -28,7 +28,7 @@ public class InstantCameraTests() : PropTest(Bench)
         Assert.True(IsShown("Instant camera") && !IsShown("Instant camera/Flash") && !IsShown("photo-camera-button-pressed"));
 
         Carry(photo, 700, 720);
-        Pass(3);
+        WaitSeconds(3);
         Assert.NotSame(photo, Photo);
         Tap(BUTTON);
         Assert.Equal("capturedImage", Seen(Photo)!.Name);
@@ -64,7 +64,7 @@ public class InstantCameraTests() : PropTest(Bench)
         Assert.Single(Pins);
 
         LeaveAndComeBack();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Single(Pins);
         AssertNear(top, Pins[0].PositionXY, within: 0.02f);
 

@@ -84,6 +84,6 @@ public class SprayCanTests() : PropTest(Bench)
             finger.MoveTo(finger.WorldPoint - new Vector2(0, 0.45f), frames: 2);
         }
         finger.MoveTo(finger.WorldPoint - new Vector2(0, 3), frames: 3).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

@@ -48,9 +48,9 @@ public class BeautyCribTests() : PropTest(Bench)
     {
         SendEverybodyAway();
         OpenStripAt("Baby");
-        Pass(3);
+        WaitSeconds(3);
         Tap("Crib/crib-button");
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Strip.isOpen);
         Carry(Toy(Assert.Single(Crib.Elements).Name), 300, 720);
     }
@@ -71,13 +71,13 @@ public class BeautyCribTests() : PropTest(Bench)
     [Fact]
     public void Somebody_can_be_kept_out_of_the_strip()
     {
-        int girls = Who("Mila").GetShareableCategory();
+        int girls = Person("Mila").GetShareableCategory();
         Strip.Show(girls, force: true);
-        Assert.Contains(Who("Mila"), Strip.GetLoadedCharacters);
+        Assert.Contains(Person("Mila"), Strip.GetLoadedCharacters);
         Strip.Hide(force: true);
-        Pass(1);
+        WaitSeconds(1);
         Tap("Hider");
         Strip.Show(girls, force: true);
-        Assert.DoesNotContain(Who("Mila"), Strip.GetLoadedCharacters);
+        Assert.DoesNotContain(Person("Mila"), Strip.GetLoadedCharacters);
     }
 }

@@ -26,7 +26,7 @@ public class ElectricFenceTests() : PropTest(Bench)
         {
             Draggable person = Toy(who.Name);
             Carry(person, 220, 560);
-            Pass(3);
+            WaitSeconds(3);
             looks.Add(Assert.Single(Doubles).GetComponentBelow<SpriteRenderer>()!.Sprite!);
             Assert.False(IsSeen(person));
             Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f); // or the strip would offer them once more
@@ -50,7 +50,7 @@ public class ElectricFenceTests() : PropTest(Bench)
         for (int i = 0; i < 4; i++)
         {
             Tap(Doubles.MinBy(shocked => MathF.Abs(shocked.Transform.X - x))!);
-            Pass(1);
+            WaitSeconds(1);
         }
         Assert.Equal(2, Doubles.Count);
         Assert.Contains(Doubles, shocked => MathF.Abs(shocked.Transform.X - x) < 0.05f);
@@ -65,12 +65,12 @@ public class ElectricFenceTests() : PropTest(Bench)
         Game.Pause();
         AssertAllAreHome();
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         AssertBothAreShocked();
 
         if (isKilled) Restart();
         else LeaveAndComeBack();
-        Pass(3);
+        WaitSeconds(3);
         AssertBothAreShocked();
         Carry(Toy("Max"), 230, 560);
         LookAt(0);
@@ -85,13 +85,13 @@ public class ElectricFenceTests() : PropTest(Bench)
         Carry(Toy("Poppy"), 300, 560);
         Carry(Toy("Max"), 180, 560);
         Tap("Lever/fence-switch-off");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Doubles);
         Carry(Toy("Jin"), 420, 560);
         Assert.True(All<CharacterController>().TrueForAll(IsSeen));
 
         Tap("Lever/fence-switch-off");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(3, Doubles.Count);
     }
 
@@ -113,13 +113,13 @@ public class ElectricFenceTests() : PropTest(Bench)
     {
         Tap("Lever/fence-switch-off");
         Carry(Toy("Poppy"), 300, 560);
-        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Poppy").Transform);
-        Pass(0.5f);
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Poppy").Transform);
+        WaitSeconds(0.5f);
         Tap("Lever/fence-switch-off");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Doubles);
 
-        Pass(8);
+        WaitSeconds(8);
         Assert.Single(Doubles);
         Assert.False(IsSeen(Toy("Poppy")));
     }
@@ -129,9 +129,9 @@ public class ElectricFenceTests() : PropTest(Bench)
     {
         Toy(who).Name = name;
         Hold(Toy(name), Here.Place.Point(300, 500)).Up();
-        PassUntil(() => Doubles.Count == 1);
+        WaitUntil(() => Doubles.Count == 1);
         float startled = Doubles[0].Transform.Y;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(jumps, startled - Doubles[0].Transform.Y, 0.05f);
     }
 

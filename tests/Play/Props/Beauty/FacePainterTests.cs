@@ -32,7 +32,7 @@ public class FacePainterTests() : PropTest(Bench)
     [InlineData("Pia", false)]
     public void It_paints_what_its_screen_shows_and_wipes_off_only_its_own_pictures(string name, bool isGrownUp)
     {
-        Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
         Tap("arrow-left"); // from the first to the last
         FaceSticker last = Machine.stickers[^1];
         Assert.Equal(last.sprite, Machine.frontScreenRenderer.Sprite);
@@ -41,23 +41,23 @@ public class FacePainterTests() : PropTest(Bench)
         {
             Tap("sticker-start");
             Machine.startStickerMachine.SimulateTap();
-            Pass(DONE);
+            WaitSeconds(DONE);
             SpriteRenderer picture = Assert.Single(Stickers).GetComponentBelow<SpriteRenderer>()!;
             Assert.Equal((last.sprite, isGrownUp ? last.adultOffset : last.childOffset), (picture.Sprite, picture.Transform.LocalXY));
-            Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Who(name).socketData.face!.Elements);
+            Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Person(name).socketData.face!.Elements);
         }
-        if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Who(name).Transform.Y);
+        if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Person(name).Transform.Y);
     }
 
     [Fact]
     public void Soap_washes_its_pictures_off()
     {
-        Carry(Who("Hattie").GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person("Hattie").GetRequiredComponent<Draggable>(), Chair);
         Tap("sticker-start");
-        Pass(DONE);
+        WaitSeconds(DONE);
 
-        Hold(Toy("soap"), Who("Hattie").socketData.mouth!.Transform.PositionXY);
-        Pass(1);
+        Hold(Toy("soap"), Person("Hattie").socketData.mouth!.Transform.PositionXY);
+        WaitSeconds(1);
 
         Assert.Empty(Stickers);
     }
@@ -65,23 +65,23 @@ public class FacePainterTests() : PropTest(Bench)
     [Fact]
     public void Who_gets_up_in_the_middle_is_not_painted_nor_is_the_next_and_who_leaves_the_room_finds_it_done()
     {
-        Carry(Who("Hattie").GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person("Hattie").GetRequiredComponent<Draggable>(), Chair);
         Machine.startStickerMachine.SimulateTap();
-        Pass(AT_WORK);
-        Hold(Who("Hattie").GetRequiredComponent<Draggable>(), Here.Place.Point(860, 400)).Up();
-        Carry(Who("Pia").GetRequiredComponent<Draggable>(), Chair);
-        Pass(DONE);
+        WaitSeconds(AT_WORK);
+        Hold(Person("Hattie").GetRequiredComponent<Draggable>(), Here.Place.Point(860, 400)).Up();
+        Carry(Person("Pia").GetRequiredComponent<Draggable>(), Chair);
+        WaitSeconds(DONE);
         Assert.Empty(Stickers);
         Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
 
         Machine.startStickerMachine.SimulateTap();
-        Pass(AT_WORK);
+        WaitSeconds(AT_WORK);
         LeaveAndComeBack();
-        Assert.Same(Who("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
+        Assert.Same(Person("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
         Assert.Equal(Vector2.Zero, Stickers[0].Transform.LocalXY);
         Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
         Tap("sticker-start");
-        Pass(DONE);
+        WaitSeconds(DONE);
         Assert.Single(Stickers);
     }
 }

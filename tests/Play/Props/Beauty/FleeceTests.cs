@@ -35,7 +35,7 @@ public class FleeceTests() : PropTest(Bench)
         Game.Pause();
         AssertAsBefore("Poppy");
         Game.Resume();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsFrizzled("Poppy"));
 
         Restart();
@@ -48,10 +48,10 @@ public class FleeceTests() : PropTest(Bench)
         AssertAsBefore("Poppy");
     }
 
-    private static List<CharacterHair> Hairs(string who) => Who(who).GetComponentsBelow<CharacterHair>(includeInactive: true)
-        .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == Who(who));
+    private static List<CharacterHair> Hairs(string who) => Person(who).GetComponentsBelow<CharacterHair>(includeInactive: true)
+        .FindAll(hair => hair.GetComponentAbove<CharacterController>(includeInactive: true) == Person(who));
 
-    private static CharacterHair OwnHair(string who) => Who(who).FindOwn<CharacterHair>()!;
+    private static CharacterHair OwnHair(string who) => Person(who).FindOwn<CharacterHair>()!;
 
     private static bool IsFrizzled(string who) =>
         Hairs(who) is [{ GameObject.IsActiveSelf: false }, { GameObject: { IsActiveSelf: true, HideFlags: Object.NEVER_SAVE } }];

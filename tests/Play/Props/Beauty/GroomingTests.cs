@@ -8,7 +8,7 @@ namespace Play;
 public class GroomingTests() : PropTest(Bench)
 {
     private static (string, Color) Hair =>
-        Who("Zuri").FindOwn<CharacterHair>() is { } hair ? (hair.normalSprite!.Name, hair.GetColor()) : default;
+        Person("Zuri").FindOwn<CharacterHair>() is { } hair ? (hair.normalSprite!.Name, hair.GetColor()) : default;
 
     private static void Bench(Stage room)
     {
@@ -59,7 +59,7 @@ public class GroomingTests() : PropTest(Bench)
     public void Lotion_is_rubbed_into_face_and_body(string part)
     {
         Finger finger = Hold(Toy("lotion-bottle"), Part<Socket>($"Zuri/{part} Socket").Transform.PositionXY);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.True(Toy("lotion-bottle").GetComponentsBelow<ParticleSystem>().Exists(puff => puff.ParticleCount > 0));
         finger.Up();
     }
@@ -68,7 +68,7 @@ public class GroomingTests() : PropTest(Bench)
     public void A_wand_that_is_let_go_at_an_animal_delights_it()
     {
         Hold(Toy("magic-wand"), Part<Socket>("ewe/Mouth").Transform.PositionXY).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.True(Toy("ewe").GetComponentsBelow<ParticleSystem>().Exists(hearts => hearts.ParticleCount > 0));
     }
 }

@@ -36,19 +36,19 @@ public class HairMachineTests() : PropTest(Bench)
         Color color = old.color;
         Color beard = ColorOf(old.facialHair);
         Sprite? style = old.normalSprite;
-        Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
         Assert.Equal(name == "Pia", Machine.babyScrollableIsOn);
         Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it learns what is new
 
         Tap("arrow-right");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         CharacterHair chosen = CatalogueOf(Machine)[1].characterHair!;
         Tap("hair-machine-ok");
-        Pass(DONE);
+        WaitSeconds(DONE);
         Assert.True(babys == HairOf("Bo") && babys != null);
         AssertWears(chosen.normalSprite);
 
-        Carry(Who(name).GetRequiredComponent<Draggable>(), 700, 740);
+        Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
         Restart();
         AssertWears(CatalogueOf(Machine)[1].characterHair!.normalSprite);
 
@@ -60,7 +60,7 @@ public class HairMachineTests() : PropTest(Bench)
         {
             CharacterHair hair = HairOf(name);
             Assert.Single(hair.Transform.Parent!.GetComponentsBelow<CharacterHair>(includeInactive: true));
-            Assert.Equal((expected, hair), (hair.normalSprite, Who(name).FindOwn<CharacterFace>()!.visualData.hair));
+            Assert.Equal((expected, hair), (hair.normalSprite, Person(name).FindOwn<CharacterFace>()!.visualData.hair));
             Assert.Equal(beard, ColorOf(hair.facialHair));
             bool hasHat = name == "Hattie";
             bool hasScarf = name == "Zuri";
@@ -74,10 +74,10 @@ public class HairMachineTests() : PropTest(Bench)
     {
         foreach ((string name, string worn) in new[] { ("Hattie", "straw-hat"), ("Zuri", "headscarf") })
         {
-            Carry(Who(name).GetRequiredComponent<Draggable>(), Chair);
+            Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
             Machine.okClickable.SimulateTap();
-            Pass(DONE);
-            Carry(Who(name).GetRequiredComponent<Draggable>(), 700, 740);
+            WaitSeconds(DONE);
+            Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
             Carry(Toy(worn), 900, 300);
             CharacterHair hair = HairOf(name);
             Assert.True(hair.GameObject.IsActiveInHierarchy);
@@ -90,25 +90,25 @@ public class HairMachineTests() : PropTest(Bench)
     public void Who_gets_up_in_the_middle_keeps_their_hair_and_who_leaves_the_room_finds_it_done()
     {
         Sprite? own = HairOf("Grandpa").normalSprite;
-        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        Pass(AT_WORK);
+        WaitSeconds(AT_WORK);
         Assert.True(Machine.workingAnimator.IsRunning);
-        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), 700, 740);
+        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), 700, 740);
         Assert.False(Machine.workingAnimator.IsRunning);
         Assert.Equal(own, HairOf("Grandpa").normalSprite);
         Assert.All(Machine.colliders, button => Assert.False(button.IsEnabled));
         Assert.Equal(Machine.hairChangerYPos, Machine.hairChanger!.Y, tolerance: 0.01f);
 
-        Carry(Who("Grandpa").GetRequiredComponent<Draggable>(), Chair);
+        Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        Pass(AT_WORK);
+        WaitSeconds(AT_WORK);
         LeaveAndComeBack();
         Assert.False(Machine.workingAnimator.IsRunning);
         Assert.False(Machine.workingAnimator.GetComponent<SpriteRenderer>()!.IsEnabled);
         Assert.All(Machine.colliders, button => Assert.True(button.IsEnabled));
         Assert.Equal(Machine.hairs[0].characterHair!.normalSprite, HairOf("Grandpa").normalSprite);
-        Assert.Equal(Who("Grandpa").socketData.face!.Transform.Y + Machine.offsetFromFace, Machine.hairChanger!.Y, tolerance: 0.01f);
+        Assert.Equal(Person("Grandpa").socketData.face!.Transform.Y + Machine.offsetFromFace, Machine.hairChanger!.Y, tolerance: 0.01f);
     }
 
     [Fact]
@@ -117,17 +117,17 @@ public class HairMachineTests() : PropTest(Bench)
         Machine.keepCharacterHairColor = true;
         Color own = HairOf("Mum").color;
         Sky.SetDayTime(false);
-        Pass(3);
-        Carry(Who("Mum").GetRequiredComponent<Draggable>(), Chair);
+        WaitSeconds(3);
+        Carry(Person("Mum").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        Pass(DONE);
+        WaitSeconds(DONE);
         Sky.SetDayTime(true);
-        Pass(3);
+        WaitSeconds(3);
         Assert.All([HairOf("Mum").front!.Color, Machine.hairs[^1].characterHair!.front!.GetUnlitColor()], color =>
             Assert.True(Vector4.Distance(own.ToVector(), color.ToVector()) < 0.01f, $"{color}"));
     }
 
-    private static CharacterHair HairOf(string name) => Who(name).FindOwn<CharacterHair>()!;
+    private static CharacterHair HairOf(string name) => Person(name).FindOwn<CharacterHair>()!;
 
     private static Color ColorOf(SpriteRenderer? picture) => picture.OrNone()?.GetUnlitColor() ?? Color.Clear;
 

@@ -38,9 +38,9 @@ public class MagicSweetTests() : PropTest(Bench)
         else
         {
             Strip.Show(0, force: false); // it was open when they ate
-            Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who(name).Transform);
+            Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(name).Transform);
         }
-        Pass(sweet == "sweet-floating" ? 1.7f : 1.2f);
+        WaitSeconds(sweet == "sweet-floating" ? 1.7f : 1.2f);
         Assert.NotEqual(before, LooksOf(name));
 
         if (end == End.Menu) Strip.Show(0, force: false);
@@ -53,14 +53,14 @@ public class MagicSweetTests() : PropTest(Bench)
         }
         else if (end == End.Leaving) LeaveAndComeBack();
         else if (end == End.Quitting) Restart();
-        Pass(end == End.ByItself ? WHOLE_EFFECT : 2);
+        WaitSeconds(end == End.ByItself ? WHOLE_EFFECT : 2);
 
         Assert.Equal(before, LooksOf(name));
         Assert.DoesNotContain(All<SpecialSeeds>(), magic => magic.GetComponent<Draggable>() is null);
         if (end == End.Menu) Strip.Hide(force: true);
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy(name), Part<Socket>("Bed/Bed"));
-        Assert.True(Who(name).isSleeping);
+        Assert.True(Person(name).isSleeping);
     }
 
     [Theory, InlineData("sweet-floating"), InlineData("sweet-shrinking")]
@@ -68,14 +68,14 @@ public class MagicSweetTests() : PropTest(Bench)
     {
         var before = LooksOf("Dad");
         Finger finger = Hold(Toy(sweet), Part<Socket>("Dad/Mouth Socket").Transform.PositionXY);
-        PassUntil(() => Toy(sweet).GetComponent<FoodItem>()!.IsCallPending(nameof(FoodItem.DestroyDraggable)), atMost: 8);
+        WaitUntil(() => Toy(sweet).GetComponent<FoodItem>()!.IsCallPending(nameof(FoodItem.DestroyDraggable)), maxSeconds: 8);
         finger.Up();
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(before, LooksOf("Dad"));
         Carry(Toy("Dad"), Part<Socket>("Bed/Bed"));
-        Assert.True(Who("Dad").isSleeping);
+        Assert.True(Person("Dad").isSleeping);
     }
 
     [Fact]
@@ -83,15 +83,15 @@ public class MagicSweetTests() : PropTest(Bench)
     {
         var before = LooksOf("Dad");
         Eat("sweet-shrinking", "Dad");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
         Tap(Toy("Dad"));
         Carry(Toy("Dad"), Part<Socket>("Bed/Bed")); // nobody so small finds the pillow
-        Assert.False(Who("Dad").IsInSocket);
+        Assert.False(Person("Dad").IsInSocket);
         Carry(Toy("Dad"), 460, 640);
         float feet = Toy("Dad").GetLowestPoint;
         for (int tap = 0; tap < 12; tap++) Tap(Toy("Dad"));
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(before.Scale, PictureOf("Dad").LocalScale.X, 3);
         Assert.Equal(feet, Toy("Dad").GetLowestPoint, 1);
@@ -100,16 +100,16 @@ public class MagicSweetTests() : PropTest(Bench)
     [Fact]
     public void Somebody_in_bed_tastes_no_magic_and_can_have_some_afterwards()
     {
-        Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
-        Pass(WHOLE_EFFECT);
+        Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
+        WaitSeconds(WHOLE_EFFECT);
         Assert.Equal(1, PictureOf("Dad").LocalScale.X); // one at a time
 
         Carry(Toy("Dad"), Part<Socket>("Bed/Bed"));
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Dad").Transform);
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
         Carry(Toy("Dad"), 460, 640);
         Eat("sweet-shrinking", "Dad");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
     }
 
@@ -120,7 +120,7 @@ public class MagicSweetTests() : PropTest(Bench)
         var before = LooksOf("Pia");
         Transform mouth = Part<Transform>("Dog/Eating place");
         Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(mouth);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal(before, LooksOf("Pia"));
     }
 
@@ -128,19 +128,19 @@ public class MagicSweetTests() : PropTest(Bench)
     public void Its_spell_is_heard_though_the_sweet_is_gone()
     {
         Eat("sweet-floating", "Dad");
-        Pass(0.2f);
-        Assert.Equal(1, Voices(Sounds.Salon.Fly));
+        WaitSeconds(0.2f);
+        Assert.Equal(1, CountPlaying(Sounds.Salon.Fly));
     }
 
     [Fact]
     public void What_a_tiny_person_wore_and_carried_has_its_own_size()
     {
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Mum").Transform);
-        Pass(1);
+        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Mum").Transform);
+        WaitSeconds(1);
         Carry(Toy("Bo"), 860, 700);
         Carry(Toy("straw-hat"), 760, 700);
         Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
-        Pass(WHOLE_EFFECT);
+        WaitSeconds(WHOLE_EFFECT);
         Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
     }
 
@@ -157,9 +157,9 @@ public class MagicSweetTests() : PropTest(Bench)
     public void A_wand_changes_also_who_lies_in_bed()
     {
         Carry(Toy("Pia"), Part<Socket>("Bed/Bed"));
-        Color own = Who("Pia").FindOwn<CharacterHair>()!.GetColor();
+        Color own = Person("Pia").FindOwn<CharacterHair>()!.GetColor();
         Carry(Toy("magic-wand"), Part<Socket>("Pia/Wig Socket"));
-        Assert.NotEqual(own, Who("Pia").FindOwn<CharacterHair>()!.GetColor());
+        Assert.NotEqual(own, Person("Pia").FindOwn<CharacterHair>()!.GetColor());
     }
 
     private static Vector3 SizeOf(string name)
@@ -171,7 +171,7 @@ public class MagicSweetTests() : PropTest(Bench)
 
     private static (float Scale, float Tilt, Color Skin, Vector2 Touch, bool HasMenu, float Feet) LooksOf(string name)
     {
-        CharacterController person = Who(name);
+        CharacterController person = Person(name);
         return (PictureOf(name).LocalScale.X, MathF.Round(TiltOf(person)), person.Head!.GetUnlitColor(),
             ((BoxCollider2D)Toy(name).draggableCollider).Size, IsShown($"{name}/Menu Emotions"),
             MathF.Round(Toy(name).GetLowestPoint, 1));
@@ -180,7 +180,7 @@ public class MagicSweetTests() : PropTest(Bench)
     private void Eat(string sweet, string name)
     {
         Finger finger = Hold(Toy(sweet), Part<Socket>($"{name}/Mouth Socket").Transform.PositionXY);
-        PassUntil(() => !Toy(sweet).GameObject.IsActiveSelf, atMost: 5);
+        WaitUntil(() => !Toy(sweet).GameObject.IsActiveSelf, maxSeconds: 5);
         finger.Up();
     }
 }

@@ -19,11 +19,11 @@ public class RestBedTests() : PropTest(Bench)
         foreach ((string name, PersonVoice voice) in new (string, PersonVoice)[] { ("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man) })
         {
             Carry(Toy(name), Part<Socket>("Rest bed/Bed"));
-            PassUntil(() => Voices(voice.Snore) == 1, atMost: 120);
+            WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: 120);
             if (name == "Dad")
             {
                 LeaveAndComeBack();
-                PassUntil(() => Voices(voice.Snore) == 1, atMost: 120);
+                WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: 120);
             }
             Carry(Toy(name), 260, 700);
             AssertStaysSilent(voice.Snore, seconds: 12);

@@ -29,7 +29,7 @@ public class TanningBedTests() : PropTest(Bench)
                 Tap("Tanning bed/arrow-right");
             }
             Assert.Equal(2, offered.Count);
-            Assert.All(offered, shade => Assert.InRange(Who(name).skinColor.R - shade.R, 0.03f, 0.17f));
+            Assert.All(offered, shade => Assert.InRange(Person(name).skinColor.R - shade.R, 0.03f, 0.17f));
             Carry(Toy(name), 260, 700);
         }
     }
@@ -38,19 +38,19 @@ public class TanningBedTests() : PropTest(Bench)
     public void The_shade_wears_off_also_when_the_child_leaves(bool leaves)
     {
         Carry(Toy("Grandpa"), Part<Socket>("Tanning bed/Bed"));
-        Color own = Who("Grandpa").skinColor;
+        Color own = Person("Grandpa").skinColor;
         Tap("Tanning bed/tanning-start");
         Assert.True(IsShown("tanning-bed-glow"));
         Tap("Tanning bed/arrow-left"); // from the first to the last
         Color chosen = Preview;
         Carry(Toy("Grandpa"), 160, 700);
         Carry(Toy("Pia"), Part<Socket>("Tanning bed/Bed")); // she is offered others
-        Pass(3);
-        Assert.Equal((chosen, own), (Who("Grandpa").Head!.GetUnlitColor(), Who("Grandpa").skinColor));
+        WaitSeconds(3);
+        Assert.Equal((chosen, own), (Person("Grandpa").Head!.GetUnlitColor(), Person("Grandpa").skinColor));
 
         if (leaves) LeaveAndComeBack();
-        else Pass(30);
-        Assert.Equal((own, false), (Who("Grandpa").Head!.GetUnlitColor(), IsShown("tanning-bed-glow")));
-        Assert.Equal(Who("Pia").skinColor, Who("Pia").Head!.GetUnlitColor());
+        else WaitSeconds(30);
+        Assert.Equal((own, false), (Person("Grandpa").Head!.GetUnlitColor(), IsShown("tanning-bed-glow")));
+        Assert.Equal(Person("Pia").skinColor, Person("Pia").Head!.GetUnlitColor());
     }
 }

@@ -33,15 +33,15 @@ public class BallTests() : PropTest(Bench)
     public void Those_who_sit_take_no_place_from_those_who_stand_and_may_get_up_to_join_in()
     {
         Tap("Dance button");
-        Pass(GLIDES);
+        WaitSeconds(GLIDES);
         Assert.Equal(["Mila", "Ollie"], Dancers);
 
         Carry(Toy("Max"), 130, 730);
-        Pass(GLIDES);
+        WaitSeconds(GLIDES);
         Assert.Equal(["Max", "Mila", "Ollie"], Dancers);
-        Assert.True(Travel(() => TiltOf(Who("Max").socketData.handRight!.Transform.Parent)) > 20);
+        Assert.True(MeasureMovement(() => TiltOf(Person("Max").socketData.handRight!.Transform.Parent)) > 20);
 
-        Pass(A_DANCE);
+        WaitSeconds(A_DANCE);
         Assert.Empty(Dancers);
         Assert.All(Ball.CharacterSockets, static place => Assert.Equal(1, place.Transform.LocalScale.X, 0.01f)); // the next are as wide
         Assert.All([Toy("Max"), Toy("Mila"), Toy("Ollie")], person => Assert.NotNull(person.GetComponentAbove<PlacementCollider>()));
@@ -54,9 +54,9 @@ public class BallTests() : PropTest(Bench)
         for (int dance = 0; dance < 2; dance++)
         {
             Tap("Dance button");
-            Pass(GLIDES);
+            WaitSeconds(GLIDES);
             Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
-            Pass(A_DANCE);
+            WaitSeconds(A_DANCE);
             Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
         }
 
@@ -68,11 +68,11 @@ public class BallTests() : PropTest(Bench)
     public void A_second_press_gives_them_another_dance()
     {
         Tap("Dance button");
-        Pass(0.7f * A_DANCE);
+        WaitSeconds(0.7f * A_DANCE);
         Tap("Dance button");
-        Pass(0.7f * A_DANCE);
+        WaitSeconds(0.7f * A_DANCE);
         Assert.Equal(["Mila", "Ollie"], Dancers);
-        Pass(0.4f * A_DANCE);
+        WaitSeconds(0.4f * A_DANCE);
         Assert.Empty(Dancers);
     }
 
@@ -80,16 +80,16 @@ public class BallTests() : PropTest(Bench)
     public void Who_is_put_into_the_strip_stays_there_and_who_comes_out_of_it_joins_in()
     {
         Tap("Dance button");
-        Pass(GLIDES);
-        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Who("Ollie")), force: true);
-        Pass(GLIDES);
+        WaitSeconds(GLIDES);
+        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Ollie")), force: true);
+        WaitSeconds(GLIDES);
         Strip.AddCharacter(Toy("Ollie"));
-        Pass(GLIDES);
+        WaitSeconds(GLIDES);
         Assert.Equal(["Mila"], Dancers);
 
         Vector2 photograph = Find<MenuCharacterElement>("Element: Ollie").Transform.PositionXY;
         FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(10).Up();
-        Pass(2 * GLIDES);
+        WaitSeconds(2 * GLIDES);
         Assert.Equal(["Mila", "Ollie"], Dancers);
     }
 
@@ -98,29 +98,29 @@ public class BallTests() : PropTest(Bench)
     {
         Tap("Dance button");
         Tap("Fly button");
-        Pass(3);
+        WaitSeconds(3);
         Assert.InRange(CloudHeight, 0.2f, 1);
-        Assert.Equal(1, Voices(Sounds.Ballroom.Waltz));
+        Assert.Equal(1, CountPlaying(Sounds.Ballroom.Waltz));
 
         if (isPause) PauseAndResume();
         else Restart();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Empty(Dancers);
-        Assert.Equal((0, 0, 0), (CloudHeight, Travel(() => CloudHeight), Voices(Sounds.Ballroom.Waltz)));
+        Assert.Equal((0, 0, 0), (CloudHeight, MeasureMovement(() => CloudHeight), CountPlaying(Sounds.Ballroom.Waltz)));
         Assert.False(IsShown("Flock/Guests"));
-        Assert.NotNull(Reach.SpotOn(Toy("Mila")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Mila")));
     }
 
     [Fact]
     public void Clouds_that_fly_without_a_dance_land_at_the_next_press()
     {
         Tap("Fly button");
-        Pass(2 * A_DANCE);
-        Assert.True(Travel(() => CloudHeight) > 0.2f);
+        WaitSeconds(2 * A_DANCE);
+        Assert.True(MeasureMovement(() => CloudHeight) > 0.2f);
 
         Tap("Fly button");
-        Pass(3);
-        Assert.Equal((0, 0), (CloudHeight, Travel(() => CloudHeight)));
+        WaitSeconds(3);
+        Assert.Equal((0, 0), (CloudHeight, MeasureMovement(() => CloudHeight)));
     }
 
     [Fact]
@@ -131,11 +131,11 @@ public class BallTests() : PropTest(Bench)
         Tap("Dance button");
         for (int moment = 0; moment < 20; moment++)
         {
-            Pass(0.4f);
+            WaitSeconds(0.4f);
             foreach (string button in new string[] { "Dance button", "Fly button" })
             {
                 IBlocker target = Part<Clickable>(button);
-                Assert.Equal(target.GetCollider()!.Bounds.Center.XY(), Reach.SpotOn(target)!.Value, (a, b) => (a - b).Length() < 0.1f);
+                Assert.Equal(target.GetCollider()!.Bounds.Center.XY(), Reach.FindTouchableSpot(target)!.Value, (a, b) => (a - b).Length() < 0.1f);
             }
         }
         Assert.Equal(4, Dancers.Length);

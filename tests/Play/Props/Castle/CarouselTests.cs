@@ -7,7 +7,7 @@ namespace Play;
 
 public class CarouselTests() : PropTest(Bench)
 {
-    private static bool IsOn => Voices(Sounds.Fair.Carousel) == 1;
+    private static bool IsOn => CountPlaying(Sounds.Fair.Carousel) == 1;
 
     private static int LampsLit => All<SpriteRenderer>().Count(it => it.Name == "lamp-glow");
 
@@ -25,23 +25,23 @@ public class CarouselTests() : PropTest(Bench)
         Assert.Equal((false, 0), (IsOn, LampsLit));
         Press();
         Assert.Equal((true, 1), (IsOn, LampsLit));
-        Assert.Equal(0.6f, Travel(() => Height), tolerance: 0.02f);
+        Assert.Equal(0.6f, MeasureMovement(() => Height), tolerance: 0.02f);
 
-        PassUntil(() => LampsLit > 1);
+        WaitUntil(() => LampsLit > 1);
         Assert.Equal(5, LampsLit); // the second, the fourth ...
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(6, LampsLit);
 
         Press();
         float stopped = Height;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
     }
 
     [Fact]
     public void Behind_the_swans_wing_one_can_eat()
     {
-        Hold(Toy("red-apple"), Who("Mila").socketData.mouth!.Transform.PositionXY).Rest(30);
+        Hold(Toy("red-apple"), Person("Mila").socketData.mouth!.Transform.PositionXY).Rest(30);
         Assert.NotEqual("red-apple", SpriteOf(Toy("red-apple")));
     }
 
@@ -49,7 +49,7 @@ public class CarouselTests() : PropTest(Bench)
     public void Stopped_half_way_it_goes_on_without_a_jump()
     {
         Press();
-        PassUntil(() => Height is > 0.85f and < 0.95f);
+        WaitUntil(() => Height is > 0.85f and < 0.95f);
         Press();
         float fastest = 0;
         float height = Height;
@@ -66,12 +66,12 @@ public class CarouselTests() : PropTest(Bench)
     public void Left_running_it_stands_still_and_silent_afterwards_and_is_lit_at_night(bool isRestart)
     {
         Press();
-        Pass(2);
+        WaitSeconds(2);
         if (isRestart) Restart();
         else LeaveAndComeBack();
 
         float stopped = Height;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
         Assert.False(IsShown("ride-button-lit"));
         Sky.SetDayTime(false);

@@ -13,14 +13,14 @@ public class FairRideTests : PropTest
     {
         Furnish(room => room.AddFerrisWheel(500, 652, button: (900, 700))[1].AddPerson(Cast.Mila));
         Tap("Ferris wheel's button/wheel-button");
-        Pass(7);
+        WaitSeconds(7);
         if (isRestart) Restart();
-        Assert.True(Travel(() => Who("Mila").Transform.X) > 0.5f, "The wheel does not turn.");
-        Assert.Equal(0, TiltOf(Who("Mila")), tolerance: 1f);
+        Assert.True(MeasureMovement(() => Person("Mila").Transform.X) > 0.5f, "The wheel does not turn.");
+        Assert.Equal(0, TiltOf(Person("Mila")), tolerance: 1f);
 
         Tap("Ferris wheel's button/wheel-button");
-        Assert.Equal(0, Travel(() => Who("Mila").Transform.Y), tolerance: 0.01f);
-        Assert.Equal(0, TiltOf(Who("Mila")), tolerance: 1f);
+        Assert.Equal(0, MeasureMovement(() => Person("Mila").Transform.Y), tolerance: 0.01f);
+        Assert.Equal(0, TiltOf(Person("Mila")), tolerance: 1f);
     }
 
     [Fact]
@@ -38,15 +38,15 @@ public class FairRideTests : PropTest
             room.AddHelterSkelter(600, 636);
             room.AddPerson(Cast.Mila, 1200, 730);
         });
-        Carry(Who("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
+        Carry(Person("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
         if (leavesAfter > 0)
         {
-            Pass(leavesAfter - 1.2f);
+            WaitSeconds(leavesAfter - 1.2f);
             Restart();
         }
-        Pass(4);
-        Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
-        Assert.InRange(Who("Mila").Transform.X, 7.5f, 10);
+        WaitSeconds(4);
+        Assert.StartsWith("Floor", Person("Mila").Transform.Parent!.Name);
+        Assert.InRange(Person("Mila").Transform.X, 7.5f, 10);
         Assert.Equal(0, Part<Socket>("Mat/Rider").Count);
         Assert.Equal(Board.Units(-96), Part<Transform>("Mat").LocalX, tolerance: 0.01f);
     }
@@ -59,11 +59,11 @@ public class FairRideTests : PropTest
             room.AddHelterSkelter(600, 636).Mat.AddPerson(Cast.Mila);
             room.AddToy(FairTickets.Heart, 1200, 730);
         });
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(1, Part<Socket>("Mat/Rider").Count);
         Carry(Toy("ticket-slide"), Here.Place.Point(600, 560));
-        Pass(5);
-        Assert.StartsWith("Floor", Who("Mila").Transform.Parent!.Name);
+        WaitSeconds(5);
+        Assert.StartsWith("Floor", Person("Mila").Transform.Parent!.Name);
     }
 
     [Theory, InlineData("red-apple", "Mila"), InlineData("detergent", "Mila"), InlineData("Bo", "Bo")]
@@ -76,7 +76,7 @@ public class FairRideTests : PropTest
             room.AddToy(WashingMachines.Soap, 1080, 730);
             room.AddPerson(Cast.Bo, 1200, 730);
         });
-        Carry(Toy(brought), Who("Mila").socketData.mouth!);
+        Carry(Toy(brought), Person("Mila").socketData.mouth!);
         Assert.Equal(rider, Part<Socket>("Mat/Rider").Elements.Single().Name);
     }
 
@@ -87,7 +87,7 @@ public class FairRideTests : PropTest
         for (int i = 0; i < 4; i++)
         {
             Tap("Lucky wheel/Wheel");
-            Pass(3.2f);
+            WaitSeconds(3.2f);
             int field = Part<Framework.Extensions.DataHolderFloat>("Lucky wheel/Wheel").currentIndex;
             Assert.Equal(60 * field, TiltOf(Part<Transform>("Lucky wheel/Wheel")), tolerance: 1f);
         }
@@ -101,11 +101,11 @@ public class FairRideTests : PropTest
         Finger finger = FingerDown(wheel.PositionXY + new Vector2(0.8f, 0));
         finger.MoveTo(wheel.PositionXY + new Vector2(0, 0.8f)).Rest(4);
         Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
 
         finger.Up();
-        Assert.InRange(Travel(() => wheel.Angle), 90, 360);
+        Assert.InRange(MeasureMovement(() => wheel.Angle), 90, 360);
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public class FairRideTests : PropTest
         Furnish(room => room.AddPuppetTheatre(600, 620).AddPuppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));
         Tap(Toy("puppet-king-1"));
         Assert.Equal((false, true), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((true, false), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
     }
 }

@@ -22,13 +22,13 @@ public class HungryKnightTests() : PropTest(Bench)
     public void He_hears_a_bite_of_whatever_is_there_also_of_what_was_made_since(string food)
     {
         if (food == "Ice cone") Carry(All<Draggable>().Find(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!, 400, 730);
-        Pass(3);
+        WaitSeconds(3);
         Draggable eaten = All<Draggable>().FindLast(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!;
         Assert.False(IsWishing);
-        Finger finger = Hold(eaten, Who("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY);
-        PassUntil(() => IsWishing);
+        Finger finger = Hold(eaten, Person("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY);
+        WaitUntil(() => IsWishing);
         finger.Up();
-        Pass(8);
+        WaitSeconds(8);
         Assert.False(IsWishing);
     }
 
@@ -38,8 +38,8 @@ public class HungryKnightTests() : PropTest(Bench)
         Draggable apple = Toy("red-apple");
         Carry(apple, 900, 380);
         Assert.False(apple.GameObject.IsActiveInHierarchy);
-        Pass(apple.respawnInterval + 2);
-        Assert.NotNull(Reach.SpotOn(apple));
+        WaitSeconds(apple.respawnInterval + 2);
+        Assert.NotNull(Reach.FindTouchableSpot(apple));
     }
 
     [Theory, InlineData(false), InlineData(true)]

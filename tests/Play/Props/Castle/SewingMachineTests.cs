@@ -32,16 +32,16 @@ public class SewingMachineTests() : PropTest(Workshop)
     {
         Carry(Toy(fabric), Cloth);
         Hold(Toy(roll), Pin.Transform.PositionXY).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Null(Sewn);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(doll, Sewn);
 
         Carry(Toy(doll), 1200, 700);
-        Pass(60); // what was used up has grown back
+        WaitSeconds(60); // what was used up has grown back
         Carry(Toy(roll), Pin);
         Carry(Toy(fabric), Cloth);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(2, All<Draggable>().Count(made => made.Name == doll));
     }
 
@@ -50,10 +50,10 @@ public class SewingMachineTests() : PropTest(Workshop)
     {
         Carry(Toy("fabric-hearts"), Cloth);
         Hold(Toy("roll-green"), Pin.Transform.PositionXY).Up();
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("fabric-dots"), Cloth);
         Assert.True(Cloth.IsHoldingMe(Toy("fabric-hearts").GameObject));
-        Pass(4);
+        WaitSeconds(4);
         Carry(Toy("fabric-dots"), Cloth);
         Assert.True(Cloth.IsHoldingMe(Toy("fabric-dots").GameObject));
     }
@@ -62,7 +62,7 @@ public class SewingMachineTests() : PropTest(Workshop)
     public void Its_table_holds_other_things_as_well_on_top_and_in_the_drawer()
     {
         Tap("Sewing machine/Drawer/sewing-drawer-closed");
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("apple"), Part<Socket>("Drawer/Inside"));
         Carry(Toy("key"), 230, 500);
         Assert.Equal(("Inside", "Shelf"), (Toy("apple").Transform.Parent!.Name, Toy("key").Transform.Parent!.Name));
@@ -73,16 +73,16 @@ public class SewingMachineTests() : PropTest(Workshop)
     {
         Carry(Toy("fabric-stars"), Cloth);
         Hold(Toy("roll-blue"), Pin.Transform.PositionXY).Up();
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal("doll-stars-blue(Clone)", Sewn);
         Assert.Equal((0, 0), (Cloth.Count, Pin.Count));
-        Assert.Equal(0, Voices(Sounds.Workshop.Sewing));
+        Assert.Equal(0, CountPlaying(Sounds.Workshop.Sewing));
 
-        Pass(60);
+        WaitSeconds(60);
         Carry(Toy("fabric-stripes"), Cloth);
         Carry(Toy("roll-blue"), Pin);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal("doll-stripes-blue(Clone)", Sewn); // the first has made room for it
         Carry(Toy("doll-stripes-blue(Clone)"), 1200, 700);
         Assert.Null(Sewn);

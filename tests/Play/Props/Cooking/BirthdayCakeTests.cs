@@ -9,12 +9,12 @@ public class BirthdayCakeTests() : PropTest(room => room.AddFurniture("Table", 6
     public void A_tap_blows_its_candles_out_and_the_next_lights_them()
     {
         Tap(Toy("birthday-cake"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("birthday-cake/Picture/Flames"));
         LeaveAndComeBack();
         Assert.False(IsShown("birthday-cake/Picture/Flames"));
         Tap(Toy("birthday-cake"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("birthday-cake/Picture/Flames"));
     }
 }

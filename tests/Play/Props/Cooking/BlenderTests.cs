@@ -28,16 +28,16 @@ public class BlenderTests() : PropTest(Bench)
         foreach (string thing in new string[] { "strawberry", "banana", "drum" }) Carry(Toy(thing), Inside);
         Assert.Equal(2, Inside.Count);
         Tap("Blender/button-red");
-        Pass(2);
-        Assert.Equal((1, false), (Voices(Sounds.Kitchen.Blender), Toy("Smoothie jug").draggableCollider.IsEnabled));
+        WaitSeconds(2);
+        Assert.Equal((1, false), (CountPlaying(Sounds.Kitchen.Blender), Toy("Smoothie jug").draggableCollider.IsEnabled));
 
-        Pass(4);
-        Assert.Equal((0, 1, 0), (Voices(Sounds.Kitchen.Blender), Jug.Percent, Inside.Count));
+        WaitSeconds(4);
+        Assert.Equal((0, 1, 0), (CountPlaying(Sounds.Kitchen.Blender), Jug.Percent, Inside.Count));
         Assert.Equal(0xf0 / 255f / 2 + 0.5f, Jug.GetColor().R, 2);
         Assert.Equal((0x45 + 0xd9) / 510f, Jug.GetColor().G, 2);
 
         Object.DestroyNow(Toy("Smoothie jug").GameObject);
-        Pass(32);
+        WaitSeconds(32);
         Assert.True(IsShown("strawberry"));
     }
 
@@ -46,11 +46,11 @@ public class BlenderTests() : PropTest(Bench)
     {
         Carry(Toy("broccoli"), Inside);
         Tap("Blender/button-red");
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
 
-        Assert.Equal((0, 1, false), (Voices(Sounds.Kitchen.Blender), Jug.Percent, IsShown("jug-lid")));
+        Assert.Equal((0, 1, false), (CountPlaying(Sounds.Kitchen.Blender), Jug.Percent, IsShown("jug-lid")));
         Carry(Toy("Smoothie jug"), 300, 720);
         Carry(Toy("strawberry"), Inside); // only in the blender does it take any
         Assert.Equal(0, Inside.Count);

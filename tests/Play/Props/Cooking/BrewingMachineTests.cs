@@ -20,19 +20,19 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
     {
         Color potion = Machine.currentColor;
         Tap("Brewing machine/Tap");
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.Equal(1, Mug.Percent);
         Assert.True(Maths.Approximately(potion, Mug.GetColor()));
         Assert.Equal(Machine.minLiquidLevel, Level, 0.01f);
-        Assert.Null(Reach.SpotOn(Part<Clickable>("Brewing machine/Tap")));
+        Assert.Null(Reach.FindTouchableSpot(Part<Clickable>("Brewing machine/Tap")));
 
         Tap(Machine.valve);
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
         Assert.Equal(potion, Machine.currentColor);
 
         Tap("Brewing machine/Tap"); // over a full mug
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.Equal(Machine.maxLiquidLevel, Level);
     }
 
@@ -41,14 +41,14 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
     {
         Color before = Machine.currentColor;
         Tap(Machine.valve);
-        Pass(2 * A_LEVEL);
+        WaitSeconds(2 * A_LEVEL);
         Color potion = Machine.currentColor;
         Assert.NotEqual(before, potion);
         Assert.Equal(potion, Machine.liquid.GetRequiredComponent<SpriteRenderer>().GetUnlitColor());
 
         LeaveAndComeBack();
         Tap("Brewing machine/Tap");
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.True(Maths.Approximately(potion, Mug.GetColor()));
     }
 
@@ -59,30 +59,30 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
     {
         Color before = Machine.currentColor;
         Press(Machine.valve).Up();
-        Pass(after);
+        WaitSeconds(after);
         Engine.Game.Current!.Pause();
         Engine.Game.Current.Resume();
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
         Assert.Equal(isOtherColor, before != Machine.currentColor);
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Brewing machine/Tap")));
+        Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("Brewing machine/Tap")));
     }
 
     [Fact]
     public void A_turn_stops_the_stream_and_the_next_one_goes_on()
     {
         Machine.StartEmptyingLiquid();
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Tap(Machine.valve);
-        Pass(1);
+        WaitSeconds(1);
         Tap(Machine.valve);
         float stopped = Level;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((stopped, false), (Level, Machine.pouringPs.IsPlaying));
         Assert.InRange(stopped, Machine.minLiquidLevel + 0.1f, Machine.maxLiquidLevel - 0.1f);
 
         Tap(Machine.valve);
-        Pass(A_LEVEL);
+        WaitSeconds(A_LEVEL);
         Assert.True(Machine.isFull);
     }
 
@@ -93,18 +93,18 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
     public void Left_in_the_middle_it_stands_still_and_works_again(float after)
     {
         Press(Machine.valve).Up();
-        Pass(after);
+        WaitSeconds(after);
         LeaveAndComeBack();
         float found = Level;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((found, false), (Level, Machine.pouringPs.IsPlaying));
-        Assert.Equal(0, Voices(Sounds.Brewing.Fill) + Voices(Sounds.Brewing.Drain));
+        Assert.Equal(0, CountPlaying(Sounds.Brewing.Fill) + CountPlaying(Sounds.Brewing.Drain));
 
         Tap(Machine.valve);
-        Pass(2 * A_LEVEL);
+        WaitSeconds(2 * A_LEVEL);
         Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
         Tap("Brewing machine/Tap");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Mug.Percent > 0);
     }
 }

@@ -32,16 +32,16 @@ public class BurgerTests() : PropTest(Bench)
     public void A_bun_its_filling_and_a_top_make_a_burger_that_is_eaten_for_good(string look, params string[] fillings)
     {
         foreach (string part in (string[])[BUN, .. fillings, TOP]) Carry(Toy(part), Board);
-        Pass(1);
+        WaitSeconds(1);
 
         Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
         Assert.Equal(look, SpriteOf(burger));
         Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
 
-        Finger finger = Hold(burger, Who("Mum").socketData.mouth!.Transform.PositionXY);
-        Pass(3);
+        Finger finger = Hold(burger, Person("Mum").socketData.mouth!.Transform.PositionXY);
+        WaitSeconds(3);
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(burger == null);
     }
 

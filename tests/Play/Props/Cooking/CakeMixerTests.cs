@@ -39,7 +39,7 @@ public class CakeMixerTests() : PropTest(Bench)
         Assert.Empty(Mixer.UnicIngredientsSocket.Elements);
         Assert.True(IsShown("Cake mixer/Wish"));
 
-        Pass(Toy("egg").respawnInterval + 2);
+        WaitSeconds(Toy("egg").respawnInterval + 2);
         Assert.False(IsShown("Cake mixer/Wish"));
         LeaveAndComeBack();
         Assert.Single(Mixer.UnicIngredientsSocket.Elements);
@@ -56,10 +56,10 @@ public class CakeMixerTests() : PropTest(Bench)
     public void What_belongs_in_no_cake_comes_out_of_the_bowl_again()
     {
         Hold(Toy("frog"), Here.Place.Point(640, 360)).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal("Refusal", Toy("frog").Transform.Parent!.Name);
         Restart();
-        Pass(2);
+        WaitSeconds(2);
         Assert.StartsWith("Floor", Toy("frog").Transform.Parent!.Name);
     }
 
@@ -70,7 +70,7 @@ public class CakeMixerTests() : PropTest(Bench)
         Assert.Equal(Mixer.UnicIngredientsSocket.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
         Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
         finger.MoveTo(Here.Place.Point(1150, 700)).Rest(4).Up();
-        Pass(1);
+        WaitSeconds(1);
         Press();
         Assert.StartsWith("cake-lemon", Assert.Single(Cakes).Name);
     }
@@ -82,14 +82,14 @@ public class CakeMixerTests() : PropTest(Bench)
         Press();
         Draggable first = Assert.Single(Cakes);
         Carry(first, 1150, 700);
-        Pass(Toy("egg").respawnInterval + 2);
+        WaitSeconds(Toy("egg").respawnInterval + 2);
         FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
         Press(seconds: 0);
         Hold(first, Mixer.Transform.PositionXY).Up();
         FillIn("strawberry");
-        Pass(A_CAKE);
+        WaitSeconds(A_CAKE);
         Assert.Equal(2, Cakes.Count);
-        Assert.NotNull(Reach.SpotOn(Toy("strawberry")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("strawberry")));
     }
 
     [Theory, InlineData(true), InlineData(false)]
@@ -107,12 +107,12 @@ public class CakeMixerTests() : PropTest(Bench)
             Engine.Game.Current!.Pause();
             Engine.Game.Current.Resume();
         }
-        Pass(A_CAKE);
+        WaitSeconds(A_CAKE);
         Draggable cake = Assert.Single(Cakes);
-        Assert.Equal(0, Voices(Sounds.CastleKitchen.Mixing));
+        Assert.Equal(0, CountPlaying(Sounds.CastleKitchen.Mixing));
         Carry(cake, 1150, 700);
-        Pass(200);
-        Assert.NotNull(Reach.SpotOn(cake)); // a child may keep it
+        WaitSeconds(200);
+        Assert.NotNull(Reach.FindTouchableSpot(cake)); // a child may keep it
     }
 
     private void FillIn(params string[] things)
@@ -123,6 +123,6 @@ public class CakeMixerTests() : PropTest(Bench)
     private void Press(float seconds = A_CAKE)
     {
         Tap("Cake mixer/mixer-button");
-        Pass(seconds);
+        WaitSeconds(seconds);
     }
 }

@@ -26,7 +26,7 @@ public class CandyCartTests() : PropTest(Bench)
 
         first.MoveTo(Board.Point(300, 700), frames: 8).Up();
         second.MoveTo(Board.Point(1000, 700), frames: 8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(bags, bag => Assert.Equal(0, TiltOf(bag.Transform.GetChild(0)), 0.5f));
     }
 }

@@ -27,12 +27,12 @@ public class ClayOvenTests() : PropTest(Bench)
 
         if (fireFirst) TapDoor();
         else Tap(Oven.fire);
-        Pass(1);
-        Assert.Equal(1, Voices(Sounds.Appliance.Oven));
-        Pass(2);
-        Assert.Equal(0, Voices(Sounds.Appliance.Oven));
+        WaitSeconds(1);
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Oven));
+        WaitSeconds(2);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
         Draggable served = Assert.Single(All<Draggable>(), food => food.Name.StartsWith(roast, StringComparison.Ordinal));
-        Assert.NotNull(Reach.SpotOn(served));
+        Assert.NotNull(Reach.FindTouchableSpot(served));
         Assert.Empty(Oven.ovenSocket.Elements);
     }
 
@@ -41,18 +41,18 @@ public class ClayOvenTests() : PropTest(Bench)
     {
         Tap(Oven.fire);
         TapDoor();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Tap(Oven.fire);
-        Pass(3);
+        WaitSeconds(3);
         TapDoor();
-        Assert.NotNull(Reach.SpotOn(Toy("Raw chicken")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Raw chicken")));
 
         Carry(Toy("drum"), Oven.ovenSocket);
         TapDoor();
         Tap(Oven.fire);
-        Pass(3);
+        WaitSeconds(3);
         TapDoor();
-        Assert.NotNull(Reach.SpotOn(Toy("drum")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("drum")));
     }
 
     [Fact]
@@ -60,12 +60,12 @@ public class ClayOvenTests() : PropTest(Bench)
     {
         Tap(Oven.fire);
         TapDoor();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Engine.Game.Current!.Pause();
         Engine.Game.Current.Resume();
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
-        Assert.Equal(0, Voices(Sounds.Appliance.Oven));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
     }
 
     [Fact]
@@ -73,19 +73,19 @@ public class ClayOvenTests() : PropTest(Bench)
     {
         Tap(Oven.fire);
         TapDoor();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         LeaveAndComeBack();
         AssertStaysSilent(Sounds.Appliance.Oven, 3);
         TapDoor();
-        Assert.NotNull(Reach.SpotOn(Toy("Raw chicken")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Raw chicken")));
         TapDoor();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
     }
 
     private void TapDoor()
     {
         Tap(All<Clickable>().Find(leaf => leaf.Name.StartsWith("oven-door", StringComparison.Ordinal))!);
-        Pass(0.6f);
+        WaitSeconds(0.6f);
     }
 }

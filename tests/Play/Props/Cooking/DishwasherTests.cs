@@ -44,14 +44,14 @@ public class DishwasherTests() : PropTest(Bench)
     {
         Carry(Toy("cup-blue"), Rack);
         Tap("dishwasher-door-3");
-        Assert.Equal((1, true), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
+        Assert.Equal((1, true), (CountPlaying(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
         if (leaves) Restart();
 
-        Pass(9);
+        WaitSeconds(9);
 
-        Assert.Equal((0, false), (Voices(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
+        Assert.Equal((0, false), (CountPlaying(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
         Assert.Equal(0, Toy("cup-blue").GameObject.GetRequiredComponent<LiquidItem>().Percent);
-        Pass(9);
+        WaitSeconds(9);
         Assert.True(IsShown("dishwasher-door-3"));
     }
 }

@@ -21,14 +21,14 @@ public class DrinksMachineTests() : PropTest(Bench)
     public void A_tap_fills_the_cup_below_it_and_stops_when_that_is_full()
     {
         Tap(Button(0));
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.InRange(Cup(0).Percent, 0.2f, 0.8f);
-        Assert.Equal(1, Voices(Sounds.Water.Pouring));
+        Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
 
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Equal(1, Cup(0).Percent);
         Assert.True(Maths.Approximately(Drinks.OrangeJuice, Cup(0).GetColor()));
-        Assert.Equal(0, Voices(Sounds.Water.Pouring));
+        Assert.Equal(0, CountPlaying(Sounds.Water.Pouring));
     }
 
     [Fact]
@@ -36,7 +36,7 @@ public class DrinksMachineTests() : PropTest(Bench)
     {
         Tap("Colour knob");
         Tap(Button(2));
-        Pass(3);
+        WaitSeconds(3);
         Color first = Cup(2).GetColor();
         for (int i = 0; i < 6; i++) Tap("Colour knob");
 

@@ -15,7 +15,7 @@ public class EggTests() : PropTest(Bench)
     public void It_is_eaten_only_until_its_chick_has_hatched(bool isHatched)
     {
         if (isHatched) Tap(Toy("egg"));
-        Hold(Toy("egg"), Who("Mum").socketData.mouth!.Transform.PositionXY).Rest(90);
+        Hold(Toy("egg"), Person("Mum").socketData.mouth!.Transform.PositionXY).Rest(90);
         Assert.Equal(isHatched, IsShown("egg"));
     }
 }

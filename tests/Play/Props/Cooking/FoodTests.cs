@@ -30,7 +30,7 @@ public class FoodTests() : PropTest(Bench)
         Sprite? mood = face.visualData.mouthInner!.Sprite;
         Finger finger = Hold(doughnut, MouthOf("Zuri"));
         Assert.NotEqual(mood, face.visualData.mouthInner.Sprite);
-        Pass(BITE / 2);
+        WaitSeconds(BITE / 2);
         AssertNear(MouthOf("Zuri"), doughnut.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY(), within: 0.05f);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
 
@@ -39,9 +39,9 @@ public class FoodTests() : PropTest(Bench)
         Assert.Equal(mood, face.visualData.mouthInner.Sprite);
 
         finger.MoveTo(MouthOf("Zuri")).Rest(8);
-        PassUntil(() => !doughnut.GameObject.IsActiveSelf, atMost: 4 * BITE);
+        WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: 4 * BITE);
         finger.Up();
-        PassUntil(() => doughnut.GameObject.IsActiveSelf);
+        WaitUntil(() => doughnut.GameObject.IsActiveSelf);
         Assert.Equal("doughnut", LookOf(doughnut));
     }
 
@@ -67,7 +67,7 @@ public class FoodTests() : PropTest(Bench)
         int spoonfuls = 0;
         Toy("jar").GetRequiredComponent<FoodItem>().OnConsuming += () => spoonfuls++;
         Hold(Toy("jar"), MouthOf("Zuri"));
-        Pass(6 * BITE);
+        WaitSeconds(6 * BITE);
         Assert.InRange(spoonfuls, 5, 7);
         Assert.True(Toy("jar").GameObject.IsActiveSelf);
     }
@@ -76,7 +76,7 @@ public class FoodTests() : PropTest(Bench)
     public void A_second_mouth_eats_on_when_the_first_is_left()
     {
         Draggable doughnut = Toy("doughnut");
-        Carry(Who("Ollie").GetRequiredComponent<Draggable>(), 355, 660);
+        Carry(Person("Ollie").GetRequiredComponent<Draggable>(), 355, 660);
         List<string> eaters = [];
         doughnut.GetRequiredComponent<FoodItem>().OnSendConsumingTarget +=
             mouth => eaters.Add(mouth.GetComponentAbove<CharacterController>()!.Name);
@@ -92,13 +92,13 @@ public class FoodTests() : PropTest(Bench)
     public void Nobody_eats_on_whose_mouth_is_gone()
     {
         Finger finger = Hold(Toy("doughnut"), MouthOf("Zuri"));
-        Pass(BITE / 2);
-        Who("Zuri").DisableMouthSocket();
-        Pass(4 * BITE);
+        WaitSeconds(BITE / 2);
+        Person("Zuri").DisableMouthSocket();
+        WaitSeconds(4 * BITE);
         Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
 
         finger.MoveTo(MouthOf("Ollie"));
-        Pass(1.5f * BITE);
+        WaitSeconds(1.5f * BITE);
         Assert.Equal("doughnut-bitten-2", LookOf(Toy("doughnut")));
     }
 
@@ -106,9 +106,9 @@ public class FoodTests() : PropTest(Bench)
     public void What_a_machine_made_is_gone_for_good()
     {
         Finger finger = Hold(Toy("Made cookie"), MouthOf("Zuri"));
-        Pass(5 * BITE);
+        WaitSeconds(5 * BITE);
         finger.Up();
-        Pass(20);
+        WaitSeconds(20);
 
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), toy => toy.Name == "Made cookie");
     }
@@ -117,16 +117,16 @@ public class FoodTests() : PropTest(Bench)
     public void A_core_is_not_left_behind_by_a_child_that_goes(bool restarts)
     {
         Hold(Toy("doughnut"), MouthOf("Zuri"));
-        PassUntil(() => LookOf(Toy("doughnut")) == "doughnut-bitten-3");
+        WaitUntil(() => LookOf(Toy("doughnut")) == "doughnut-bitten-3");
         if (restarts) Restart();
         else LeaveAndComeBack();
 
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == "doughnut");
-        PassUntil(() => Toy("doughnut").GameObject.IsActiveSelf);
-        Pass(1);
+        WaitUntil(() => Toy("doughnut").GameObject.IsActiveSelf);
+        WaitSeconds(1);
         Assert.Equal("doughnut", LookOf(Toy("doughnut")));
         Hold(Toy("doughnut"), MouthOf("Zuri"));
-        Pass(BITE);
+        WaitSeconds(BITE);
         Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
     }
 
@@ -135,31 +135,31 @@ public class FoodTests() : PropTest(Bench)
     {
         FoodItem steak = Part<FoodItem>("steak-raw");
         steak.StartCooking();
-        Pass(HEATS_FOR - 1);
+        WaitSeconds(HEATS_FOR - 1);
         steak.StopCooking();
         SpriteRenderer picture = steak.GetComponentBelow<SpriteRenderer>()!;
         Color halfBrown = picture.GetUnlitColor();
-        Pass(HEATS_FOR);
+        WaitSeconds(HEATS_FOR);
         Assert.Equal(("steak-raw", false, halfBrown), (LookOf(steak), steak.isCooked, picture.GetUnlitColor()));
 
         steak.StartCooking();
-        Pass(HEATS_FOR + 0.1f);
+        WaitSeconds(HEATS_FOR + 0.1f);
         Assert.Equal(("steak-1", true, false), (LookOf(steak), steak.isCooked, steak.isBurned));
         LeaveAndComeBack();
-        Pass(HEATS_FOR);
+        WaitSeconds(HEATS_FOR);
         steak = Part<FoodItem>("steak-raw");
         Assert.Equal(("steak-1", false), (LookOf(steak), steak.isBurned));
 
         steak.StartCooking();
-        Pass(HEATS_FOR + 0.1f);
+        WaitSeconds(HEATS_FOR + 0.1f);
         Assert.Equal(("steak-burnt", true), (LookOf(steak), steak.isBurned));
         steak.Consume(auto: true);
         Tick();
         Assert.Equal("steak-burnt-bitten-1", LookOf(steak));
 
         steak.DestroyDraggable();
-        PassUntil(() => steak.GameObject.IsActiveSelf);
-        Pass(1);
+        WaitUntil(() => steak.GameObject.IsActiveSelf);
+        WaitSeconds(1);
         Assert.Equal(("steak-raw", false, false), (LookOf(steak), steak.isCooked, steak.isBurned));
     }
 
@@ -171,12 +171,12 @@ public class FoodTests() : PropTest(Bench)
         Bounds bowl = soup.GetCollider()!.Bounds;
         var onTheSoup = new Vector2(bowl.Center.X, bowl.Max.Y - 0.1f);
         Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(8);
-        PassUntil(() => !soup.GameObject.IsActiveSelf, atMost: 5 * BITE);
+        WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: 5 * BITE);
         finger.Up();
         Assert.True(plate.GameObject.IsActiveSelf);
 
-        PassUntil(() => soup.GameObject.IsActiveSelf);
-        Pass(1);
+        WaitUntil(() => soup.GameObject.IsActiveSelf);
+        WaitSeconds(1);
         Assert.Equal(
             (plate.Transform.Path, false),
             (soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path, soup.IsEnabled));
@@ -187,7 +187,7 @@ public class FoodTests() : PropTest(Bench)
     {
         Carry(Toy("doughnut"), Part<Socket>("Tray/Inside"));
         Hold(Toy("Tray"), MouthOf("Zuri"));
-        Pass(BITE);
+        WaitSeconds(BITE);
 
         Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
     }
@@ -202,16 +202,16 @@ public class FoodTests() : PropTest(Bench)
         Assert.True(Ketchup().IsEnabled);
 
         Finger finger = Hold(Toy("steak-raw"), MouthOf("Zuri"));
-        Pass(5 * BITE);
+        WaitSeconds(5 * BITE);
         finger.Up();
-        PassUntil(() => Toy("steak-raw").GameObject.IsActiveSelf);
-        Pass(1);
+        WaitUntil(() => Toy("steak-raw").GameObject.IsActiveSelf);
+        WaitSeconds(1);
         Assert.False(Ketchup().IsEnabled);
 
         static SpriteRenderer Ketchup() => Part<SpriteRenderer>("steak-raw/on-ketchup");
     }
 
-    private static Vector2 MouthOf(string name) => Who(name).socketData.mouth!.Transform.PositionXY;
+    private static Vector2 MouthOf(string name) => Person(name).socketData.mouth!.Transform.PositionXY;
 
     private static string LookOf(Component food) => food.GetComponentBelow<SpriteRenderer>(includeInactive: true)!.Sprite!.Name;
 }

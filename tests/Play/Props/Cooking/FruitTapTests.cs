@@ -15,10 +15,10 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
     public void A_mug_that_stands_below_is_filled_and_then_the_tap_stops()
     {
         Tap(Taps[1].clickable!);
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(MugBelow(1).Percent, 0.2f, 0.6f);
-        Assert.Equal(1, Voices(Sounds.Water.Pouring));
-        Pass(2);
+        Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
+        WaitSeconds(2);
         Assert.Equal((1, false), (MugBelow(1).Percent, Taps[1].isOn));
         Assert.True(Maths.Approximately(Taps[1].color, MugBelow(1).GetColor()));
         Assert.Equal(0, MugBelow(0).Percent);
@@ -33,8 +33,8 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
         Vector2 below = Taps[0].socket!.Transform.PositionXY;
         Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), below - new Vector2(0, 2.5f)).Rest(8);
         Tap(Taps[0].clickable!);
-        Pass(1);
-        Assert.Equal((0, 1), (mug.Percent, Voices(Sounds.Water.Running)));
+        WaitSeconds(1);
+        Assert.Equal((0, 1), (mug.Percent, CountPlaying(Sounds.Water.Running)));
 
         finger.MoveTo(below + new Vector2(0.1f, 0.2f)).Rest(15);
         float filled = mug.Percent;
@@ -54,9 +54,9 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
     {
         Carry(MugBelow(2).GetRequiredComponent<Draggable>(), 300, 720);
         Tap(Taps[2].clickable!);
-        Pass(4);
+        WaitSeconds(4);
         LeaveAndComeBack();
-        Pass(4);
+        WaitSeconds(4);
         Assert.True(Taps[2].isOn);
         Tap(Taps[2].clickable!);
         Assert.False(Taps[2].isOn);

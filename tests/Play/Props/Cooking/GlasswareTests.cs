@@ -39,15 +39,15 @@ public class GlasswareTests() : PropTest(Bench)
         Finger finger = PourOverFirstGlass();
         Assert.InRange(milk.Percent, 0.55f, 0.95f);
         Assert.InRange(milk.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);
-        Assert.Equal(1, Voices(Sounds.Water.Pouring));
+        Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
 
         finger.Rest(30);
         Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY;
         finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(60).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((1, 1), (milk.Percent, empty.Percent));
         Assert.Equal(0.5f, jug.Amount, 0.15f);
-        Assert.Equal((0, 0), (TiltOf(PictureOf("Jug")), Voices(Sounds.Water.Pouring)));
+        Assert.Equal((0, 0), (TiltOf(PictureOf("Jug")), CountPlaying(Sounds.Water.Pouring)));
     }
 
     [Theory, InlineData("Mug cup"), InlineData("cup-blue"), InlineData("hot-beverage")]
@@ -64,7 +64,7 @@ public class GlasswareTests() : PropTest(Bench)
     public void All_that_it_holds_runs_from_a_bottle_that_is_let_go_over_a_cup_at_once(float x, float y, float level)
     {
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(683 + x, y), frames: 4);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(level, In("cup-blue").Percent, 0.01f);
     }
 
@@ -73,12 +73,12 @@ public class GlasswareTests() : PropTest(Bench)
     {
         Vector2 rim = new(Toy(pot).Transform.X, Toy(pot).draggableCollider.Bounds.Max.Y);
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), rim, frames: 6);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, In($"{pot}/Drink").Percent);
 
         Toy("Bottle").DestroyMe();
         Toy(pot).DestroyMe();
-        Pass(32);
+        WaitSeconds(32);
         Assert.Equal(0, In($"{pot}/Drink").Percent);
     }
 
@@ -95,7 +95,7 @@ public class GlasswareTests() : PropTest(Bench)
     public void An_empty_cup_that_is_let_go_over_a_jug_is_dipped_into_it()
     {
         Drag(Toy("cup-green").draggableCollider.Bounds.Center.XY(), Toy("Jug").draggableCollider.Bounds.Center.XY(), frames: 6);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, In("cup-green").Percent);
         Assert.Equal(0.75f, In("Jug").Percent, tolerance: 0.01f);
     }
@@ -112,7 +112,7 @@ public class GlasswareTests() : PropTest(Bench)
     public void A_cup_from_somebodys_hand_comes_to_their_lips_with_its_straw()
     {
         Draggable cup = Toy("cup-with-straw");
-        CharacterController mum = Who("Mum");
+        CharacterController mum = Person("Mum");
         Carry(cup, mum.socketData.handLeft!);
         Assert.True(cup.IsChildOf(mum));
 
@@ -133,9 +133,9 @@ public class GlasswareTests() : PropTest(Bench)
             Assert.Equal((0, default), (TiltOf(picture), picture.LocalPosition));
             Assert.Same(picture, In("Jug").pouringParticleEntity!.Transform.Parent);
             Game.Resume();
-            Pass(1);
+            WaitSeconds(1);
         }
-        Assert.Equal(0, Voices(Sounds.Water.Pouring));
+        Assert.Equal(0, CountPlaying(Sounds.Water.Pouring));
         LeaveAndComeBack();
         Assert.InRange(In("Jug").Percent, 0.1f, 0.95f);
     }
@@ -151,7 +151,7 @@ public class GlasswareTests() : PropTest(Bench)
         finger = Hold(Toy("Milk carton"), mouth).Rest(45);
         Assert.InRange(In("Milk carton").Percent, 0.1f, 0.9f);
         finger.MoveTo(Board.Point(900, 300)).Up();
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(1, In("Milk carton").Percent);
     }
 }

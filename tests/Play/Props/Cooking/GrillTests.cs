@@ -21,15 +21,15 @@ public class GrillTests() : PropTest(Bench)
     public void Food_browns_and_burns_only_while_it_is_lit()
     {
         Carry(Toy("patty-meat-raw(Clone)"), Part<Grill>("Grill").foodSocket);
-        Pass(5);
+        WaitSeconds(5);
         Assert.False(Patty.isCooked);
 
         Tap(KNOB);
-        Pass(4);
-        Assert.Equal((true, false, 1), (Patty.isCooked, Patty.isBurned, Voices(Sounds.House.Fire)));
+        WaitSeconds(4);
+        Assert.Equal((true, false, 1), (Patty.isCooked, Patty.isBurned, CountPlaying(Sounds.House.Fire)));
         Tap(KNOB);
-        Pass(5);
-        Assert.Equal((false, 0, 0), (Patty.isBurned, Voices(Sounds.House.Fire), Voices(Sounds.Kitchen.Sizzle)));
+        WaitSeconds(5);
+        Assert.Equal((false, 0, 0), (Patty.isBurned, CountPlaying(Sounds.House.Fire), CountPlaying(Sounds.Kitchen.Sizzle)));
     }
 
     [Fact]
@@ -37,11 +37,11 @@ public class GrillTests() : PropTest(Bench)
     {
         Tap(KNOB);
         Carry(Toy("patty-meat-raw(Clone)"), Part<Grill>("Grill").foodSocket);
-        Pass(1);
+        WaitSeconds(1);
 
         LeaveAndComeBack();
-        Assert.Equal((1, 1), (Voices(Sounds.House.Fire), Voices(Sounds.Kitchen.Sizzle)));
-        Pass(9);
+        Assert.Equal((1, 1), (CountPlaying(Sounds.House.Fire), CountPlaying(Sounds.Kitchen.Sizzle)));
+        WaitSeconds(9);
 
         Assert.True(Patty.isBurned);
     }

@@ -18,7 +18,7 @@ public class HandleTests() : PropTest(Bench)
     [Theory, InlineData("copper-ladle"), InlineData("Little pan"), InlineData("Bucket")]
     public void What_hangs_by_its_handle_is_held_by_it_in_either_hand(string name)
     {
-        CharacterBase.SocketData places = Who("Mum").socketData;
+        CharacterBase.SocketData places = Person("Mum").socketData;
         foreach (Socket hand in new Socket[] { places.handRight!, places.handLeft! })
         {
             Carry(Toy(name), hand);

@@ -19,12 +19,12 @@ public class HotPlateTests() : PropTest(Bench)
     {
         Tap("knob-off");
         Carry(Toy("Pan"), Part<Stove>("Ring").stoveSocket!);
-        Pass(5);
+        WaitSeconds(5);
         Assert.True(Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
 
         Carry(Toy("egg-raw"), 1000, 720);
-        Assert.Equal(1, Voices(Sounds.Kitchen.Sizzle));
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Sizzle));
         Carry(Toy("sausage-raw"), 1200, 720);
-        Assert.Equal(0, Voices(Sounds.Kitchen.Sizzle));
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
     }
 }

@@ -33,19 +33,19 @@ public class IceMachineTests() : PropTest(Bench)
         Tap("Soft ice machine/flavour-right");
         Restart();
         Tap("Soft ice machine/ice-make-button");
-        Pass(A_RUN);
+        WaitSeconds(A_RUN);
         Draggable cone = ConeIn("Soft ice machine");
         Assert.True(IsShown("Ice cone/cone-ice"));
         AssertSame(_chocolate, Part<SpriteRenderer>("Soft ice machine/Ice cone/cone-ice").Color);
         Carry(cone, 500, 720);
-        Assert.NotNull(Reach.SpotOn(cone));
+        Assert.NotNull(Reach.FindTouchableSpot(cone));
     }
 
     [Theory, InlineData("Soft ice machine"), InlineData("Penguin")]
     public void Cherries_go_on_the_ice_of_either_machine(string machine)
     {
         Tap($"{machine}/ice-make-button");
-        Pass(A_RUN);
+        WaitSeconds(A_RUN);
         Draggable cone = ConeIn(machine);
         Draggable cherries = Toy("cherries");
         Carry(cherries, cone.Transform.PositionXY + new Vector2(0, 0.7f));
@@ -57,19 +57,19 @@ public class IceMachineTests() : PropTest(Bench)
     {
         for (int i = 0; i < 7; i++) Tap("Penguin/flavour-left"); // once round, and on to mint
         Tap("Penguin/ice-make-button");
-        Assert.Null(Reach.SpotOn(ConeIn("Penguin")));
-        Pass(A_RUN);
+        Assert.Null(Reach.FindTouchableSpot(ConeIn("Penguin")));
+        WaitSeconds(A_RUN);
         Draggable cone = ConeIn("Penguin");
         Draggable scoop = Part<Draggable>("Ice cone/scoop(Clone)");
         AssertSame(_mint, scoop.GetComponentBelow<SpriteRenderer>()!.Color);
 
-        Vector2 mouth = Who("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY;
+        Vector2 mouth = Person("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY;
         Finger finger = Hold(cone, mouth);
-        PassUntil(() => scoop == null);
+        WaitUntil(() => scoop == null);
         Assert.NotNull(cone.OrNone());
         finger.Up();
         Hold(cone, mouth);
-        PassUntil(() => cone == null);
+        WaitUntil(() => cone == null);
     }
 
     [Theory, InlineData("Soft ice machine"), InlineData("Penguin")]
@@ -77,10 +77,10 @@ public class IceMachineTests() : PropTest(Bench)
     {
         Tap($"{machine}/ice-make-button");
         Restart();
-        Pass(A_RUN);
+        WaitSeconds(A_RUN);
         Assert.Equal(machine == "Penguin" ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
         Assert.Equal(machine != "Penguin", IsShown($"{machine}/Ice cone/cone-ice"));
-        Assert.NotNull(Reach.SpotOn(ConeIn(machine)));
+        Assert.NotNull(Reach.FindTouchableSpot(ConeIn(machine)));
     }
 
     [Fact]
@@ -91,11 +91,11 @@ public class IceMachineTests() : PropTest(Bench)
         Finger finger = Hold(ConeIn("Cone stand/Refill"), place.Transform.PositionXY + new Vector2(0, 1.5f));
         Tap("Penguin/ice-make-button");
         finger.MoveTo(place.Transform.PositionXY).Rest(3).Up();
-        Pass(A_RUN);
-        Assert.NotNull(Reach.SpotOn(first));
+        WaitSeconds(A_RUN);
+        Assert.NotNull(Reach.FindTouchableSpot(first));
 
         Tap("Penguin/ice-make-button"); // it doesn't lie on it
-        Pass(A_RUN);
+        WaitSeconds(A_RUN);
         Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal));
         Carry(first, 500, 720);
     }

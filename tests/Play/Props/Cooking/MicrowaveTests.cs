@@ -24,13 +24,13 @@ public class MicrowaveTests() : PropTest(Bench)
     {
         PutIn("Popcorn bag");
         Tap("Start");
-        Assert.True(Travel(() => Toy("Popcorn bag").Transform.X) > 0.1f);
-        Assert.Equal((true, 5, 1), (IsShown("popcorn-puffed"), Timer, Voices(Sounds.Appliance.Microwave)));
+        Assert.True(MeasureMovement(() => Toy("Popcorn bag").Transform.X) > 0.1f);
+        Assert.Equal((true, 5, 1), (IsShown("popcorn-puffed"), Timer, CountPlaying(Sounds.Appliance.Microwave)));
 
-        Pass(6);
+        WaitSeconds(6);
 
-        Assert.Equal((false, 0, 0), (Oven.isOn, Timer, Voices(Sounds.Appliance.Microwave)));
-        Assert.Equal(0, Travel(() => Toy("Popcorn bag").Transform.X));
+        Assert.Equal((false, 0, 0), (Oven.isOn, Timer, CountPlaying(Sounds.Appliance.Microwave)));
+        Assert.Equal(0, MeasureMovement(() => Toy("Popcorn bag").Transform.X));
     }
 
     [Fact]
@@ -38,14 +38,14 @@ public class MicrowaveTests() : PropTest(Bench)
     {
         PutIn("Popcorn bag");
         Tap("Start");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Tap("microwave-door-1");
         int left = Timer;
         Carry(Toy("Popcorn bag"), 300, 720);
-        Assert.Equal((left, false, 0), (Timer, IsShown("popcorn-puffed"), Voices(Sounds.Appliance.Microwave)));
+        Assert.Equal((left, false, 0), (Timer, IsShown("popcorn-puffed"), CountPlaying(Sounds.Appliance.Microwave)));
 
         Tap("microwave-door-3");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.Equal((left - 2, false), (Timer, IsShown("popcorn-puffed")));
     }
 
@@ -58,9 +58,9 @@ public class MicrowaveTests() : PropTest(Bench)
         else LeaveAndComeBack();
         Assert.True(Oven.isOn);
 
-        Pass(10);
+        WaitSeconds(10);
 
-        Assert.Equal((true, false, 0), (IsShown("popcorn-puffed"), Oven.isOn, Voices(Sounds.Appliance.Microwave)));
+        Assert.Equal((true, false, 0), (IsShown("popcorn-puffed"), Oven.isOn, CountPlaying(Sounds.Appliance.Microwave)));
     }
 
     [Fact]
@@ -69,10 +69,10 @@ public class MicrowaveTests() : PropTest(Bench)
         PutIn("spoon-metal");
         Tap("Start");
         Assert.Equal((true, false), (Oven.metalPsEntity!.IsPlaying, Oven.smokePsEntity!.IsPlaying));
-        Assert.Equal(1, Voices(Sounds.Appliance.Sparks));
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Sparks));
 
         Tap("Start");
-        Assert.Equal((false, 0), (Oven.metalPsEntity!.IsEmitting, Voices(Sounds.Appliance.Sparks)));
+        Assert.Equal((false, 0), (Oven.metalPsEntity!.IsEmitting, CountPlaying(Sounds.Appliance.Sparks)));
     }
 
     [Fact]
@@ -80,13 +80,13 @@ public class MicrowaveTests() : PropTest(Bench)
     {
         PutIn("Popcorn bag");
         Tap("Start");
-        Pass(3);
+        WaitSeconds(3);
         Tap("microwave-door-1");
-        Socket mouth = Who("Ollie").GetComponentsBelow<Socket>().Find(part => part.HasTag(SocketTagValues.CHARACTER_MOUTH))!;
+        Socket mouth = Person("Ollie").GetComponentsBelow<Socket>().Find(part => part.HasTag(SocketTagValues.CHARACTER_MOUTH))!;
         Hold(Toy("Popcorn bag"), mouth.Transform.PositionXY).Rest(90).Up();
         Assert.False(Part<Draggable>("Popcorn bag").GameObject.IsActiveInHierarchy);
 
-        Pass(Toy("Popcorn bag").respawnInterval + 2);
+        WaitSeconds(Toy("Popcorn bag").respawnInterval + 2);
 
         Assert.Equal((true, false), (IsShown("popcorn-flat"), IsShown("popcorn-puffed")));
     }

@@ -20,7 +20,7 @@ public class OrderCounterTests() : PropTest(Bench)
         Assert.Equal(1.4f, first.Transform.LocalX, tolerance: 0.01f);
 
         Tap("Order counter/arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         Order();
         Assert.Equal(2, Dishes.Count);
         Assert.True(first.Transform.Y < Part<Transform>("Order counter").Y, "The first dish does not lie before the counter.");
@@ -42,7 +42,7 @@ public class OrderCounterTests() : PropTest(Bench)
         Order();
         Order(0.6f);
         Restart();
-        Pass(2);
+        WaitSeconds(2);
         Draggable last = Assert.Single(Dishes, dish => dish.IsChildOf(Lid));
         Assert.Equal(1.4f, last.Transform.LocalX, tolerance: 0.01f);
         Order();
@@ -53,6 +53,6 @@ public class OrderCounterTests() : PropTest(Bench)
     private void Order(float seconds = 2)
     {
         Tap("Order counter/button-ok");
-        Pass(seconds);
+        WaitSeconds(seconds);
     }
 }

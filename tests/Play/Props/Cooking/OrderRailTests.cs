@@ -19,6 +19,6 @@ public class OrderRailTests() : PropTest(Bench)
         Carry(soup, clip);
 
         AssertNear(clip, soup.Transform.PositionXY);
-        Assert.NotNull(Reach.SpotOn(soup));
+        Assert.NotNull(Reach.FindTouchableSpot(soup));
     }
 }

@@ -27,15 +27,15 @@ public class OvenTests() : PropTest(Bench)
     public void Shut_it_bakes_a_steak_done_and_then_burnt_until_it_is_opened()
     {
         PutSteakIn();
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(Steak.isCooked);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, false, true, true), (Steak.isCooked, Steak.isBurned, IsShown("lamp-ready-on"), IsShown("oven-glow")));
-        Pass(4);
+        WaitSeconds(4);
         Assert.True(Steak.isBurned);
 
         Tap("oven-door-1");
-        Assert.Equal((false, false, 0), (IsShown("lamp-ready-on"), IsShown("oven-glow"), Voices(Sounds.Appliance.Oven)));
+        Assert.Equal((false, false, 0), (IsShown("lamp-ready-on"), IsShown("oven-glow"), CountPlaying(Sounds.Appliance.Oven)));
         Carry(Toy("steak-raw"), 1000, 720);
         Assert.Equal(0, Inside.Count);
     }
@@ -44,16 +44,16 @@ public class OvenTests() : PropTest(Bench)
     public void Left_in_the_middle_it_is_cold_and_bakes_on_when_it_is_opened_and_shut(bool isClosed)
     {
         PutSteakIn();
-        Pass(2);
+        WaitSeconds(2);
         if (isClosed) Restart();
         else LeaveAndComeBack();
 
-        Assert.Equal((false, 0), (IsShown("oven-glow"), Voices(Sounds.Appliance.Oven)));
-        Pass(5);
+        Assert.Equal((false, 0), (IsShown("oven-glow"), CountPlaying(Sounds.Appliance.Oven)));
+        WaitSeconds(5);
         Assert.False(Steak.isCooked);
         Tap("oven-door-1");
         Tap("oven-door-3");
-        Pass(5);
+        WaitSeconds(5);
         Assert.True(Steak.isCooked);
     }
 
@@ -63,12 +63,12 @@ public class OvenTests() : PropTest(Bench)
         Oven oven = Part<Oven>("Oven with a button");
         Carry(Toy("steak-raw"), oven.ovenSocket);
         Tap("Start");
-        Pass(5);
+        WaitSeconds(5);
         Carry(Toy("steak-raw"), 300, 720);
         Carry(Toy("chicken-raw"), oven.ovenSocket);
 
         Tap("Start");
-        Pass(5);
+        WaitSeconds(5);
 
         Assert.True(Toy("chicken-raw").GameObject.GetRequiredComponent<FoodItem>().isCooked);
         Tap("Start");
@@ -80,9 +80,9 @@ public class OvenTests() : PropTest(Bench)
     {
         Carry(Toy("steak-raw"), Part<Oven>("Oven with a button").ovenSocket);
         Tap("Start");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Carry(Toy("steak-raw"), 300, 720);
-        Pass(4);
+        WaitSeconds(4);
         Assert.True(Steak.isCooked);
     }
 

@@ -23,12 +23,12 @@ public class PanLeftoversTests() : PropTest(Bench)
         Assert.True(glass.GetComponentBelow<Socket>()!.TryToReceive(Object.Clone(Ices.Scoop.Value)));
         Light();
         Carry(Toy("Pan"), Ring);
-        Assert.Equal(1, Voices(Sounds.Kitchen.Sizzle));
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Sizzle));
 
         Carry(glass, 200, 740);
         Light(); // off
-        Pass(1);
-        Assert.Equal(0, Voices(Sounds.Kitchen.Sizzle));
+        WaitSeconds(1);
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
     }
 
     [Fact]
@@ -44,9 +44,9 @@ public class PanLeftoversTests() : PropTest(Bench)
 
         Carry(Toy("Pan"), Ring);
         Light();
-        Pass(5);
+        WaitSeconds(5);
         Carry(upper, 200, 740);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((true, false), (upper.GetComponent<FoodItem>()!.isCooked, upper.GetComponent<FoodItem>()!.isBurned));
     }
 

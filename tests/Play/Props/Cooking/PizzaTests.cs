@@ -51,17 +51,17 @@ public class PizzaTests() : PropTest(Bench)
         Tap(DOOR + "pizza-oven-door-1");
         Carry(pizza, 600, 740);
         Tap(pizza);
-        Pass(1);
+        WaitSeconds(1);
         Draggable slice = All<Draggable>().Single(toy => toy.Name == "Pizza slice");
         Assert.Equal("slice-salami-1", SpriteOf(slice));
         LeaveAndComeBack();
 
         pizza = Part<SpriteRenderer>("pizza-plain-5").GetComponentAbove<Draggable>()!;
         Assert.True(IsShown("pizza-plain-5"));
-        Finger finger = Hold(pizza, Who("Mum").socketData.mouth!.Transform.PositionXY);
-        Pass(4);
+        Finger finger = Hold(pizza, Person("Mum").socketData.mouth!.Transform.PositionXY);
+        WaitSeconds(4);
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(pizza == null);
     }
 
@@ -70,25 +70,25 @@ public class PizzaTests() : PropTest(Bench)
     {
         Draggable dough = Prepare("topping-2-mushroom");
         Tap(START);
-        Pass(2);
+        WaitSeconds(2);
         LeaveAndComeBack();
-        Pass(4);
-        Assert.Equal((false, 0), (IsShown("Pizza oven/Fire"), Voices(Sounds.House.Fire)));
+        WaitSeconds(4);
+        Assert.Equal((false, 0), (IsShown("Pizza oven/Fire"), CountPlaying(Sounds.House.Fire)));
         Assert.False(IsShown("Baked"));
 
         Tap(START);
-        Pass(2);
+        WaitSeconds(2);
         Tap(DOOR + "pizza-oven-door-1");
         dough = Oven.Elements[0].GetRequiredComponent<Draggable>();
         Carry(dough, 600, 740);
-        Pass(4);
+        WaitSeconds(4);
         Assert.False(IsShown("Baked"));
 
         Tap(START); // out goes the fire
         Tap(DOOR + "pizza-oven-door-1");
         Carry(dough, Oven);
         Tap(START);
-        Pass(5);
+        WaitSeconds(5);
         Assert.True(dough.GetComponentBelow<SocketCustomDisplay>(includeInactive: true)!.GameObject.IsActiveInHierarchy);
     }
 
@@ -98,7 +98,7 @@ public class PizzaTests() : PropTest(Bench)
     {
         Draggable dough = Prepare(toppings);
         Tap(START);
-        Pass(5);
+        WaitSeconds(5);
         return dough;
     }
 
@@ -113,6 +113,6 @@ public class PizzaTests() : PropTest(Bench)
     private void Strew(string topping, Draggable dough, int frames = 8)
     {
         Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

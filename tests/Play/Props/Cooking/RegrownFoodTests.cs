@@ -22,13 +22,13 @@ public class RegrownFoodTests() : PropTest(Bench)
     {
         string raw = Look;
         Tap("Grill/Knob");
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Assert.True(Sausage.isCooked);
         string done = Look;
         Toy("sausage-raw").DestroyMe(); // eaten
-        Pass(Toy("sausage-raw").respawnInterval + 1);
+        WaitSeconds(Toy("sausage-raw").respawnInterval + 1);
         Assert.Equal((raw, false, false), (Look, Sausage.isCooked, Sausage.isBurned));
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((done, true, false), (Look, Sausage.isCooked, Sausage.isBurned));
     }
 
@@ -37,13 +37,13 @@ public class RegrownFoodTests() : PropTest(Bench)
     {
         Draggable dough = Toy("Pizza dough");
         Carry(dough, Part<Socket>("Bin/Inside"));
-        Pass(dough.respawnInterval + 1);
+        WaitSeconds(dough.respawnInterval + 1);
         Tap("Pizza oven/button-red");
-        Pass(5);
+        WaitSeconds(5);
         Tap("Pizza oven/Door/pizza-oven-door-1");
         Carry(dough, 750, 745);
         Tap(dough);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Single(All<Draggable>(), toy => toy.Name == "Pizza slice");
     }
 }

@@ -24,7 +24,7 @@ public class SauceTests() : PropTest(Bench)
     public void Let_go_over_it_at_once_a_sauce_runs_onto_what_is_eaten_with_sauce(string sauce, string food, int stripes)
     {
         Drag(Toy(sauce).draggableCollider.Bounds.Center.XY(), Toy(food).Transform.PositionXY + new Vector2(0, 0.6f), frames: 6);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(stripes, (Toy(food).GetComponent<FoodItem>()!.condiments ?? []).Count(each => each.spriteRenderer!.IsEnabled));
     }
 }

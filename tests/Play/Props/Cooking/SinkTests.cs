@@ -22,16 +22,16 @@ public class SinkTests() : PropTest(Bench)
     {
         Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));
         Tap("Sink/Tap");
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(In("Glass cup").Percent, 0.3f, 0.95f);
         Assert.Equal(0, In("Sink").Percent);
 
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(1, In("Glass cup").Percent);
         Assert.True(In("Sink").Percent > 0);
 
         Tap("Sink/Tap");
-        Pass(6);
+        WaitSeconds(6);
         Assert.Equal(0, In("Sink").Percent);
     }
 
@@ -40,7 +40,7 @@ public class SinkTests() : PropTest(Bench)
     {
         Assert.True(IsShown("plate-dirty"));
         Tap("Sink/Tap");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(IsShown("plate-dirty"));
     }
 
@@ -49,29 +49,29 @@ public class SinkTests() : PropTest(Bench)
     {
         Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));
         Tap("Sink/Tap");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         LeaveAndComeBack();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(1, In("Glass cup").Percent);
 
         Carry(Toy("Glass cup"), 300, 700);
         Assert.Same(Part<Sink>("Sink").Transform, Part<Sink>("Sink").psEntity!.Transform.Parent);
-        Assert.Equal(1, Voices(Sounds.Water.Running));
+        Assert.Equal(1, CountPlaying(Sounds.Water.Running));
 
         Tap("Sink/Tap");
         LeaveAndComeBack();
-        Pass(5);
-        Assert.Equal((0, 0), (Voices(Sounds.Water.Running), In("Sink").Percent));
+        WaitSeconds(5);
+        Assert.Equal((0, 0), (CountPlaying(Sounds.Water.Running), In("Sink").Percent));
     }
 
     [Fact]
     public void While_the_tap_runs_the_basin_stays_full_also_after_a_glass_was_held_over_it()
     {
         Tap("Sink/Tap");
-        Pass(5);
+        WaitSeconds(5);
         Hold(Toy("Glass cup"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f))
             .MoveTo(Board.Point(1000, 300), frames: 5).Up();
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(1, In("Sink").Percent);
     }
 
@@ -83,7 +83,7 @@ public class SinkTests() : PropTest(Bench)
         Assert.True(In("Sink").GetColor().R > 0.8f);
 
         finger.MoveTo(Board.Point(1000, 300)).Up();
-        Pass(6);
+        WaitSeconds(6);
         Assert.Equal(0, In("Sink").Percent);
     }
 }

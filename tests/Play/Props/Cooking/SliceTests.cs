@@ -19,7 +19,7 @@ public class SliceTests() : PropTest(Bench)
         for (int i = 1; i <= 3; i++)
         {
             Tap(Toy(whole));
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal(i, All<Draggable>().Count(toy => toy.Name.StartsWith(slice, StringComparison.Ordinal)));
         }
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == whole);
@@ -29,11 +29,11 @@ public class SliceTests() : PropTest(Bench)
     public void A_knife_that_is_let_go_over_a_cake_cuts_it_and_a_tap_blows_out_its_candles()
     {
         Tap(Toy("birthday-cake"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, Slices());
         Tap(Toy("birthday-cake"));
         Drag(MiddleOf("fork-and-knife"), MiddleOf("birthday-cake"), frames: 6);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, Slices());
         Assert.False(IsShown("birthday-cake/Picture/Flames"));
 

@@ -31,7 +31,7 @@ public class StoveTests() : PropTest(Bench)
         Assert.Equal(12, TiltOf(picture), 0.5f);
 
         finger.MoveTo(Board.Point(1000, 720)).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, TiltOf(picture), 0.5f);
     }
 
@@ -39,7 +39,7 @@ public class StoveTests() : PropTest(Bench)
     public void What_is_let_go_above_a_pan_on_the_stove_falls_into_it()
     {
         Carry(Toy("carrot"), Toy("Pan").Transform.PositionXY + new Vector2(0, 1.4f));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Toy("carrot").IsChildOf(Toy("Pan")));
     }
 
@@ -47,15 +47,15 @@ public class StoveTests() : PropTest(Bench)
     public void An_egg_cooks_while_the_ring_is_lit_and_goes_on_when_the_child_comes_back()
     {
         Light(1);
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
-        Assert.Equal((false, 1), (Egg().isCooked, Voices(Sounds.Kitchen.Sizzle)));
-        Pass(4.5f);
+        Assert.Equal((false, 1), (Egg().isCooked, CountPlaying(Sounds.Kitchen.Sizzle)));
+        WaitSeconds(4.5f);
         Assert.Equal((true, false), (Egg().isCooked, Egg().isBurned));
 
         Light(1); // off
-        Pass(5);
-        Assert.Equal((false, 0), (Egg().isBurned, Voices(Sounds.Kitchen.Sizzle)));
+        WaitSeconds(5);
+        Assert.Equal((false, 0), (Egg().isBurned, CountPlaying(Sounds.Kitchen.Sizzle)));
 
         static FoodItem Egg() => Toy("egg-raw").GameObject.GetRequiredComponent<FoodItem>();
     }
@@ -67,15 +67,15 @@ public class StoveTests() : PropTest(Bench)
     {
         Light(0);
         Carry(Toy(name), Rings[0]);
-        Pass(1);
-        Assert.Equal((false, 0), (Steams(), Voices(Sounds.Appliance.Whistle)));
-        Pass(2);
-        Assert.Equal((true, whistles), (Steams(), Voices(Sounds.Appliance.Whistle)));
+        WaitSeconds(1);
+        Assert.Equal((false, 0), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
+        WaitSeconds(2);
+        Assert.Equal((true, whistles), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
 
         Carry(Toy(name), 1000, 720);
         Assert.True(Steams());
         LeaveAndComeBack(); // while it calms down
-        Assert.Equal((false, 0), (Steams(), Voices(Sounds.Appliance.Whistle)));
+        Assert.Equal((false, 0), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
 
         bool Steams() => Part<ParticleSystemEntity>($"{name}/Steam").IsEmitting;
     }
@@ -87,17 +87,17 @@ public class StoveTests() : PropTest(Bench)
         Light(1);
         Carry(Toy("Pan"), 1000, 720);
         Carry(Toy("Kettle"), Rings[0]);
-        Pass(3);
+        WaitSeconds(3);
         Carry(Toy("Kettle"), Rings[1]);
-        Pass(6);
-        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+        WaitSeconds(6);
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
 
         Restart();
-        Pass(4);
-        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+        WaitSeconds(4);
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
         Light(1); // off
-        Pass(6);
-        Assert.Equal(0, Voices(Sounds.Appliance.Whistle));
+        WaitSeconds(6);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
     }
 
     [Fact]
@@ -106,11 +106,11 @@ public class StoveTests() : PropTest(Bench)
         Light(1);
         Carry(Toy("Kettle"), Rings[1]);
         Assert.Contains("/Pan/", Toy("Kettle").Transform.Path);
-        Pass(3);
-        Assert.Equal(1, Voices(Sounds.Appliance.Whistle));
+        WaitSeconds(3);
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
         Carry(Toy("Kettle"), 1000, 720);
-        Pass(5);
-        Assert.Equal(0, Voices(Sounds.Appliance.Whistle));
+        WaitSeconds(5);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public class SubmarineMachineTests() : PropTest(Bench)
 
     /// <summary>Those that a finger can take.</summary>
     private static List<Draggable> Served =>
-        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.SpotOn(dish) is not null);
+        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.FindTouchableSpot(dish) is not null);
 
     [Fact]
     public void Each_pull_serves_the_dish_in_the_window_and_the_next_one_pushes_it_off_the_tray()
@@ -33,7 +33,7 @@ public class SubmarineMachineTests() : PropTest(Bench)
         Assert.StartsWith("pizza", pizza.Name);
 
         Tap("Submarine machine/arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         Pull();
         Assert.Equal(2, Served.Count);
         Assert.True(pizza.Transform.Y < Machine.Transform.Y, "The pizza does not lie before the machine.");
@@ -56,9 +56,9 @@ public class SubmarineMachineTests() : PropTest(Bench)
         {
             Pull(0);
             Tap("Submarine machine/arrow-right");
-            Pass(A_RUN);
+            WaitSeconds(A_RUN);
             Tap("Submarine machine/arrow-right");
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal(served, Served.Count);
         }
     }
@@ -71,7 +71,7 @@ public class SubmarineMachineTests() : PropTest(Bench)
     {
         Pull(after);
         Restart();
-        Pass(A_RUN);
+        WaitSeconds(A_RUN);
         Assert.Equal(Machine.here.Transform.X + Machine.xOffset, Assert.Single(Served).Transform.X, tolerance: 0.01f);
         Pull();
         Assert.Equal(2, Served.Count);
@@ -82,12 +82,12 @@ public class SubmarineMachineTests() : PropTest(Bench)
     {
         List<Draggable> helpings = Chosen.GetComponentsBelow<Draggable>();
         foreach (Draggable helping in helpings) helping.DestroyMe();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Pull();
         Assert.False(Machine.isOn);
         Assert.Empty(Served);
 
-        Pass(helpings[0].respawnInterval + 1);
+        WaitSeconds(helpings[0].respawnInterval + 1);
         Assert.All(helpings, helping => Assert.True(helping.IsChildOf(Chosen)));
         Assert.Empty(Served);
         Pull();
@@ -107,6 +107,6 @@ public class SubmarineMachineTests() : PropTest(Bench)
     private void Pull(float seconds = A_RUN)
     {
         Tap("Submarine machine/Lever");
-        Pass(seconds);
+        WaitSeconds(seconds);
     }
 }

@@ -19,7 +19,7 @@ public class ToasterTests() : PropTest(Bench)
         Tap("Toaster");
         Assert.True(IsShown("toaster-toasting"));
         if (leaves) LeaveAndComeBack();
-        Pass(8);
+        WaitSeconds(8);
 
         Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("toast"));
         Assert.True(IsShown("toaster-idle"));
@@ -34,9 +34,9 @@ public class ToasterTests() : PropTest(Bench)
         for (int press = 0; press < presses; press++)
         {
             Tap("Toaster");
-            Pass(0.7f);
+            WaitSeconds(0.7f);
         }
-        Pass(6);
+        WaitSeconds(6);
 
         Assert.False(Part<Grill>("Toaster").isGrillOn);
         FoodItem croissant = Assert.Single(All<Draggable>()).GetRequiredComponent<FoodItem>();

@@ -24,7 +24,7 @@ public class ToppingTests() : PropTest(Bench)
         Carry(strawberry, new Vector2(below.Transform.X, below.draggableCollider.Bounds.Max.Y - 0.1f));
         Assert.True(strawberry.IsChildOf(below));
 
-        Carry(below, Who("Zuri").socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.5f));
+        Carry(below, Person("Zuri").socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.5f));
         Assert.Equal((true, false), (strawberry.IsRespawning, below.IsRespawning));
     }
 
@@ -42,7 +42,7 @@ public class ToppingTests() : PropTest(Bench)
         Carry(cherries, top);
         Assert.False(cherries.IsChildOf(cake));
         for (int slice = 0; slice < 4 && cake != null; slice++) Tap(cake);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(cake == null && cherries is { IsRespawning: false, GameObject.IsActiveInHierarchy: true });
     }
 

@@ -13,13 +13,13 @@ public class TreatMachineTests() : PropTest(Bench)
         Tap("button-yellow");
         Assert.NotEqual(0, TiltOf(Part<Transform>("treat-globe")));
         Tap("button-yellow"); // it is still at it
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((1, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
 
         Tap("button-yellow");
         LeaveAndComeBack();
         Assert.Equal((2, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("treat-pipe-closed"));
     }
 }

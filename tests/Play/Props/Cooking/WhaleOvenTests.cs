@@ -13,7 +13,7 @@ public class WhaleOvenTests() : PropTest(Bench)
     }
 
     private static List<Draggable> Served =>
-        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.SpotOn(dish) is not null);
+        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.FindTouchableSpot(dish) is not null);
 
     private static SpriteRenderer Mouth => Part<SpriteRenderer>("Whale oven/whale-oven-door-1");
 
@@ -21,7 +21,7 @@ public class WhaleOvenTests() : PropTest(Bench)
     public void It_cooks_the_chosen_dish_and_the_next_once_its_mouth_is_empty()
     {
         Tap("Whale oven/arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         Cook();
         Draggable soup = Assert.Single(Served);
         Assert.StartsWith("soup", soup.Name);
@@ -34,7 +34,7 @@ public class WhaleOvenTests() : PropTest(Bench)
         Assert.Equal(2, Served.Count);
 
         foreach (Draggable dish in Served) dish.DestroyMe(); // eaten, one grows back behind the glass
-        Pass(soup.respawnInterval + 1);
+        WaitSeconds(soup.respawnInterval + 1);
         Assert.Empty(Served);
         Cook();
         Assert.Single(Served);
@@ -46,7 +46,7 @@ public class WhaleOvenTests() : PropTest(Bench)
         for (int served = 1; served <= 3; served++)
         {
             Tap("Whale oven/button-cook");
-            PassUntil(() => Served.Count == served);
+            WaitUntil(() => Served.Count == served);
             PageOn();
             Carry(Served[^1], 700 + 150 * served, 700);
             PageOn();
@@ -59,7 +59,7 @@ public class WhaleOvenTests() : PropTest(Bench)
     {
         Cook(after);
         Restart();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
         Carry(Assert.Single(Served), 900, 700);
         Tap("Whale oven/arrow-right");
@@ -71,11 +71,11 @@ public class WhaleOvenTests() : PropTest(Bench)
     public void Paused_while_its_mouth_shuts_it_still_opens_on_the_dish()
     {
         Tap("Whale oven/Face");
-        Pass(1);
+        WaitSeconds(1);
         Press(Part<Clickable>("Whale oven/button-cook")).Up();
         Tick(2);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
     }
 
@@ -83,14 +83,14 @@ public class WhaleOvenTests() : PropTest(Bench)
     public void With_its_mouth_open_it_eats_what_it_is_given_and_that_can_be_carried_again_once_it_has_grown_back()
     {
         Tap("Whale oven/Face");
-        Pass(1);
+        WaitSeconds(1);
         Draggable shell = Toy("spiral-shell");
         Carry(shell, 500, 570);
         Assert.False(shell.GameObject.IsActiveSelf);
 
         Restart();
         shell = Toy("spiral-shell");
-        Pass(shell.respawnInterval + 2);
+        WaitSeconds(shell.respawnInterval + 2);
         Carry(shell, 1000, 700);
         Assert.Equal(10, shell.Transform.X, tolerance: 0.3f);
     }
@@ -98,12 +98,12 @@ public class WhaleOvenTests() : PropTest(Bench)
     private void PageOn()
     {
         Tap("Whale oven/arrow-right");
-        Pass(1);
+        WaitSeconds(1);
     }
 
     private void Cook(float seconds = 5)
     {
         Tap("Whale oven/button-cook");
-        Pass(seconds);
+        WaitSeconds(seconds);
     }
 }

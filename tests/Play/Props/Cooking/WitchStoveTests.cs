@@ -23,19 +23,19 @@ public class WitchStoveTests() : PropTest(Bench)
     {
         if (isInPan) Carry(Toy("Flat pan"), Burners[0].socket);
         Tap(Burners[0].switcher);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(1, Burners[0].heatSprite.GetUnlitColor().A);
 
         if (isInPan) Carry(Toy("Raw fish"), Burners[0].socket.Transform.PositionXY + new Vector2(0, 0.3f));
         else Carry(Toy("Raw fish"), Burners[0].socket);
         Assert.True(Fish.IsChildOf(Burners[0].socket));
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Assert.Equal((true, false), (Fish.isCooked, Fish.isBurned));
 
         Tap(Burners[0].switcher);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((false, 0), (Fish.isBurned, Burners[0].heatSprite.GetUnlitColor().A));
     }
 
@@ -44,9 +44,9 @@ public class WitchStoveTests() : PropTest(Bench)
     {
         Carry(Toy("Raw fish"), Burners[1].socket);
         Tap(Burners[1].switcher);
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Raw fish"), 1100, 720);
-        Pass(5);
+        WaitSeconds(5);
         Assert.False(Fish.isCooked);
     }
 
@@ -54,10 +54,10 @@ public class WitchStoveTests() : PropTest(Bench)
     public void A_hasty_second_touch_changes_nothing_and_leaving_at_once_finishes_the_first()
     {
         Press(Burners[2].switcher).Up();
-        Pass(0.25f);
+        WaitSeconds(0.25f);
         Press(Burners[2].switcher).Up();
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, 1), (Burners[2].isOn, Burners[2].heatSprite.GetUnlitColor().A));
         Assert.Equal(CorvelleSecondStove.On, Burners[2].switcher.GetRequiredComponent<SpriteRenderer>().GetUnlitColor());
     }

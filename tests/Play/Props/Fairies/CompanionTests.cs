@@ -23,13 +23,13 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
             Assert.True(IsTogether);
             Carry(Companion, new Vector2(11.5f, 5));
             Assert.Null(Companion.Transform.Parent);
-            Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+            Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
             comeBack();
         }
 
         Carry(Toy(_hero), 900, 700);
         Assert.InRange(Companion.Transform.X, 9.5f, 10.5f);
-        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
     }
 
     [Fact]
@@ -49,14 +49,14 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         door.Navigate();
         AwaitRoom(Roof.Definition);
         finger.Up();
-        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
         Restart();
-        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
 
         OpenGirls();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsTogether);
-        Assert.InRange(Who(_hero).GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
+        Assert.InRange(Person(_hero).GetRequiredComponent<Draggable>().GetLowestPoint, 0, 2.5f);
 
         Enter(Mountain.Definition);
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name == _hero || thing.Name == "Companion");
@@ -70,10 +70,10 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         float far = Toy(_hero).Transform.X < 20 ? 35.3f : 9.5f; // between others, for whom she would step aside
         Carry(Companion, new Vector2(far, 5));
         OpenGirls();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsTogether);
         Assert.Equal(far, Toy(_hero).Transform.X, 1f);
-        Assert.NotNull(Reach.SpotOn(Toy(_hero)));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy(_hero)));
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         Enter(Roof.Definition);
         PullOut();
         Assert.True(IsTogether);
-        Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
 
         Carry(Companion, Companion.Transform.PositionXY + new Vector2(-2, 1));
         Enter(Mountain.Definition);
@@ -113,11 +113,11 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
     {
         Tap("Lever/fence-switch-off");
         Carry(Toy(_hero), 350, 560);
-        foreach (Action later in new[] { () => Pass(1), LeaveAndComeBack, Restart })
+        foreach (Action later in new[] { () => WaitSeconds(1), LeaveAndComeBack, Restart })
         {
             later();
-            Pass(1);
-            Assert.InRange(Who(_hero).Transform.Y, 10, 30);
+            WaitSeconds(1);
+            Assert.InRange(Person(_hero).Transform.Y, 10, 30);
             Assert.InRange(Companion.Transform.X, 2, 6);
             Assert.InRange(Companion.Transform.Y, 1, 6);
         }
@@ -129,22 +129,22 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
 
     private void PutAway()
     {
-        Vector2 spot = Reach.SpotOn(Toy(_hero))!.Value;
+        Vector2 spot = Reach.FindTouchableSpot(Toy(_hero))!.Value;
         LookAt(spot.X - 2);
         OpenGirls();
-        Pass(1);
+        WaitSeconds(1);
         FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Strip.Hide(force: false);
-        Pass(1);
+        WaitSeconds(1);
     }
 
     private void PullOut()
     {
         OpenGirls();
-        Pass(3);
+        WaitSeconds(3);
         Vector2 picture = Find<MenuCharacterElement>($"Element: {_hero}").Transform.PositionXY;
         FingerDown(picture).MoveTo(picture + Vector2.UnitY).MoveTo(new Vector2(Camera.Main!.Transform.X, 2), frames: 5).Rest(10).Up();
-        Pass(2);
+        WaitSeconds(2);
     }
 }

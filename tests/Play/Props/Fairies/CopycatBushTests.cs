@@ -25,7 +25,7 @@ public class CopycatBushTests() : PropTest(Bench)
     {
         Tap(Part<Clickable>("Copycat bush"));
         Assert.True(IsShown("Buds/Open"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(IsShown("Buds/Open"));
 
         Carry(Toy("cut-rose"), Bush.GetComponent<Socket>()!);
@@ -40,7 +40,7 @@ public class CopycatBushTests() : PropTest(Bench)
         foreach (string kind in new string[] { "lily", "rose" })
         {
             Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
             LeaveAndComeBack();
             Assert.Equal(($"flower-{kind}", true), (Flowers, Glow));
@@ -49,7 +49,7 @@ public class CopycatBushTests() : PropTest(Bench)
         }
 
         foreach (string kind in new string[] { "daisy", "tulip" }) Carry(Toy($"cut-{kind}"), Bush.GetComponent<Socket>()!);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(("flower-tulip", true), (Flowers, Glow)); // though the daisy has just fallen out
     }
 }

@@ -31,11 +31,11 @@ public class DandelionLiftTests() : PropTest(Bench)
         foreach (Action between in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             Tap(UP);
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             Assert.InRange(Height, 0.2f, 3.2f);
             Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
-            Assert.Null(Reach.SpotOn(Toy("Fairy")));
-            Pass(TAKES);
+            Assert.Null(Reach.FindTouchableSpot(Toy("Fairy")));
+            WaitSeconds(TAKES);
             Assert.Equal(3.4f, Height, 0.01f);
             Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
 
@@ -43,7 +43,7 @@ public class DandelionLiftTests() : PropTest(Bench)
             Assert.Equal(3.4f, Height, 0.01f);
             Assert.False(Part<Clickable>(UP).IsEnabled, between.Method.Name);
             Tap(DOWN);
-            Pass(TAKES);
+            WaitSeconds(TAKES);
             Assert.Equal(0, Height, 0.01f);
         }
     }
@@ -52,20 +52,20 @@ public class DandelionLiftTests() : PropTest(Bench)
     public void Left_on_the_way_it_waits_below_and_paused_it_goes_on()
     {
         Tap(UP);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         PauseAndResume();
-        Pass(TAKES);
+        WaitSeconds(TAKES);
         Assert.Equal(3.4f, Height, 0.01f);
 
         Tap(DOWN);
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal(0, Height, 0.01f);
         Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
         Carry(Toy("Fairy"), 800, 300);
         Carry(Toy("bell"), Part<Socket>("Dandelion lift/Cup"));
         Tap(UP);
-        Pass(TAKES);
+        WaitSeconds(TAKES);
         Assert.Equal("Cup", Toy("bell").Transform.Parent!.Name);
     }
 
@@ -76,17 +76,17 @@ public class DandelionLiftTests() : PropTest(Bench)
         Tick(2);
         Assert.Equal(0, Height);
         Lift.PlayExecuteAnimation(false);
-        Pass(2);
+        WaitSeconds(2);
         Lift.PauseAnimation();
         float half = Height;
         Lift.PlayExecuteAnimation(false);
         Lift.PlayRevertAnimation(false);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(half, Height);
         Lift.PlayExecuteAnimation(true);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.InRange(Height, half, half + 0.5f);
-        Pass(TAKES);
+        WaitSeconds(TAKES);
         Assert.Equal(3.4f, Height, 0.01f);
     }
 }

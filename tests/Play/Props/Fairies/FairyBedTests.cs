@@ -26,10 +26,10 @@ public class FairyBedTests() : PropTest(Bench)
         foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             later();
-            Pass(0.5f);
+            WaitSeconds(0.5f);
             Assert.Null(Companion.Transform.Parent);
             Assert.InRange(Companion.Transform.X, 1, 7);
-            Assert.InRange(Travel(() => Companion.Transform.Y), 0.05f, 0.11f);
+            Assert.InRange(MeasureMovement(() => Companion.Transform.Y), 0.05f, 0.11f);
         }
     }
 
@@ -40,12 +40,12 @@ public class FairyBedTests() : PropTest(Bench)
         foreach (Action later in new Action[] { () => { }, LeaveAndComeBack, Restart })
         {
             later();
-            Pass(0.5f);
+            WaitSeconds(0.5f);
             Assert.Equal(Part<Socket>(bed).Transform, Toy("Fairy").Transform.Parent);
             Assert.True(Part<LumaretGlisk>("Fairy").sleepState!.GameObject.IsActiveInHierarchy);
         }
         Carry(Toy("Fairy"), 700, 200);
-        Assert.InRange(Travel(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
     }
 
     [Fact]

@@ -44,9 +44,9 @@ public class FairyChestTests() : PropTest(Bench)
         Dictionary<string, Vector2> before = Spots();
         Open();
         Assert.False(IsShut);
-        Assert.False(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+        Assert.False(Person("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
 
-        Pass(8);
+        WaitSeconds(8);
         foreach ((string name, Vector2 place) in before)
         {
             Vector2 way = Toy(name).Transform.PositionXY - place;
@@ -58,12 +58,12 @@ public class FairyChestTests() : PropTest(Bench)
             (Toy("rose").GetComponentAbove<CharacterController>()!.Name,
                 Toy("red-apple").Transform.Parent!.GetComponentAbove<Draggable>()!.Name));
 
-        Pass(FLIES_FOR - 12);
+        WaitSeconds(FLIES_FOR - 12);
         Assert.False(IsShut);
-        PassUntil(() => IsShut, atMost: 5);
-        Pass(1.5f);
+        WaitUntil(() => IsShut, maxSeconds: 5);
+        WaitSeconds(1.5f);
         foreach ((string name, Vector2 place) in before) AssertNear(place, Toy(name).Transform.PositionXY, within: 0.12f);
-        Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+        Assert.True(Person("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
         Assert.DoesNotContain(_loose, name => Toy(name).ignoreGravity);
         Open();
         Assert.True(IsShown("Chest's fairy"));
@@ -78,8 +78,8 @@ public class FairyChestTests() : PropTest(Bench)
         Carry(oar, 760, y);
         Vector2 before = oar.Transform.PositionXY;
         Open();
-        PassUntil(() => IsShut, atMost: FLIES_FOR + 5);
-        Pass(1.5f);
+        WaitUntil(() => IsShut, maxSeconds: FLIES_FOR + 5);
+        WaitSeconds(1.5f);
         AssertNear(before, oar.Transform.PositionXY, within: 0.12f);
     }
 
@@ -88,32 +88,32 @@ public class FairyChestTests() : PropTest(Bench)
     {
         int depth = Toy("Basket").sortingGroup.SortingOrder;
         Open();
-        Pass(4);
+        WaitSeconds(4);
         Carry(Toy("drum"), Part<Socket>("Zuri/Hand Right Socket"));
         Carry(Toy("bell"), 920, 150);
         Carry(Toy("Mum"), 300, 730);
-        Assert.True(Who("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
+        Assert.True(Person("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
         Assert.Equal((3, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
         Call(Cast.Zuri, Here.Place.Point(540, 500));
         Assert.Equal((2, LayerTable.FLOOR), (Chest.floatingItemList.Count, Toy("Zuri").Transform.Parent!.GameObject.Layer));
 
-        PassUntil(() => IsShut, atMost: FLIES_FOR);
-        Pass(1.5f);
+        WaitUntil(() => IsShut, maxSeconds: FLIES_FOR);
+        WaitSeconds(1.5f);
         Assert.Equal(("Zuri", "Shelf"), (Toy("drum").GetComponentAbove<CharacterController>()?.Name, Toy("bell").Transform.Parent!.Name));
     }
 
     [Fact]
     public void Who_eats_a_magic_sweet_in_the_air_comes_down_when_that_ends()
     {
-        float before = Who("Zuri").Transform.Y;
+        float before = Person("Zuri").Transform.Y;
         Open();
-        Pass(5);
-        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Zuri").Transform);
-        Pass(4);
-        Assert.InRange(Who("Zuri").Transform.Y, before + 3, before + 4);
-        Pass(8);
-        Assert.Equal(LayerTable.FLOOR, Who("Zuri").Transform.Parent!.GameObject.Layer);
-        Assert.InRange(Who("Zuri").Transform.Y, before - 0.1f, before + 1.2f); // at the far end of the floor
+        WaitSeconds(5);
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Zuri").Transform);
+        WaitSeconds(4);
+        Assert.InRange(Person("Zuri").Transform.Y, before + 3, before + 4);
+        WaitSeconds(8);
+        Assert.Equal(LayerTable.FLOOR, Person("Zuri").Transform.Parent!.GameObject.Layer);
+        Assert.InRange(Person("Zuri").Transform.Y, before - 0.1f, before + 1.2f); // at the far end of the floor
         Assert.False(IsShut);
     }
 
@@ -127,11 +127,11 @@ public class FairyChestTests() : PropTest(Bench)
         foreach (Action interrupt in new Action[] { PauseAndResume, LeaveAndComeBack, Restart })
         {
             Press(Shell).Up();
-            Pass(after);
+            WaitSeconds(after);
             interrupt();
             Assert.True(IsShut);
-            Assert.Equal(0, Voices(Sounds.FairyChest.Spell));
-            Pass(1.5f);
+            Assert.Equal(0, CountPlaying(Sounds.FairyChest.Spell));
+            WaitSeconds(1.5f);
             foreach ((string name, Vector2 place) in before) AssertNear(place, Toy(name).Transform.PositionXY, within: 0.12f);
             Assert.Empty(Chest.floatingItemList);
         }
@@ -143,6 +143,6 @@ public class FairyChestTests() : PropTest(Bench)
     private void Open()
     {
         Press(Shell).Rest(10).Up();
-        Pass(OPENS_IN);
+        WaitSeconds(OPENS_IN);
     }
 }

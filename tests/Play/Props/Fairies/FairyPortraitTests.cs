@@ -25,9 +25,9 @@ public class FairyPortraitTests() : PropTest(Bench)
         for (int touch = 1; touch <= 6; touch++)
         {
             Finger finger = Press(Row.fairyPortraits[touch % 6]);
-            Pass(0.1f * touch); // long ones, too
+            WaitSeconds(0.1f * touch); // long ones, too
             finger.Up();
-            Pass(REST);
+            WaitSeconds(REST);
             Assert.Equal([.. before[1..], before[0]], Pictures);
             before = Pictures;
             Assert.Equal((touch / 3, 4 - touch / 3), (Row.targetSpawner.Count, Row.spawner.Count));
@@ -53,7 +53,7 @@ public class FairyPortraitTests() : PropTest(Bench)
         for (int touch = 0; touch < 3; touch++)
         {
             Tap(Row.fairyPortraits[0]);
-            Pass(REST);
+            WaitSeconds(REST);
         }
         Carry(Row.targetSpawner.Elements[0].GetRequiredComponent<Draggable>(), Row.spawner);
         Assert.Equal((0, 4), (Row.targetSpawner.Count, Row.spawner.Count));

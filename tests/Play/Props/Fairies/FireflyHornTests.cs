@@ -43,7 +43,7 @@ public class FireflyHornTests() : PropTest(Bench)
         Finger hand = Hold(Toy(HORN), new Vector2(5, 4));
         Assert.Equal((true, colour), (Swarm.IsEmitting, Swarm.startColor));
         hand.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Swarm.IsEmitting);
     }
 }

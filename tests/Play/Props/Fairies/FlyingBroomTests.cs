@@ -17,12 +17,12 @@ public class FlyingBroomTests() : PropTest(Bench)
     public void Whoever_sits_on_it_flies_a_while_also_if_the_game_ends_meanwhile()
     {
         float waiting = Height;
-        Carry(Who("Max").GetComponent<Draggable>()!, Part<Socket>("Flying broom/Path/Broom/Seat"));
-        Assert.True(Travel(() => Height) > 0.3f);
+        Carry(Person("Max").GetComponent<Draggable>()!, Part<Socket>("Flying broom/Path/Broom/Seat"));
+        Assert.True(MeasureMovement(() => Height) > 0.3f);
 
         Restart();
-        Pass(12);
+        WaitSeconds(12);
         Assert.Equal(waiting, Height, 0.01f);
-        Assert.Equal("Seat", Who("Max").Transform.Parent?.Name);
+        Assert.Equal("Seat", Person("Max").Transform.Parent?.Name);
     }
 }

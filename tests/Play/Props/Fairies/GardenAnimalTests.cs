@@ -41,12 +41,12 @@ public class GardenAnimalTests() : PropTest(Bench)
         LeaveAndComeBack();
         Assert.False(Part<Transform>(animal).GameObject.IsActiveInHierarchy);
 
-        PassUntil(() => Part<Transform>(animal).GameObject.IsActiveInHierarchy, atMost: 601);
-        Pass(1);
+        WaitUntil(() => Part<Transform>(animal).GameObject.IsActiveInHierarchy, maxSeconds: 601);
+        WaitSeconds(1);
         Assert.Same(Hat, Assert.Single(All<Draggable>()));
         if (animal != "Butterfly") Tap(animal);
         Vector2 before = Part<Transform>(animal).PositionXY;
-        Pass(5);
+        WaitSeconds(5);
         Assert.NotEqual(before, Part<Transform>(animal).PositionXY);
     }
 
@@ -57,7 +57,7 @@ public class GardenAnimalTests() : PropTest(Bench)
         Carry(Hat, head);
         Assert.Equal(1, head.Count);
         Press(Part<Clickable>(BUNNY)).Rest(3).MoveTo(Part<Transform>(BUNNY).PositionXY + new Vector2(2, 1), 8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, true), (head.GameObject.IsActiveInHierarchy, Hat.GameObject.IsActiveInHierarchy));
     }
 
@@ -70,14 +70,14 @@ public class GardenAnimalTests() : PropTest(Bench)
         {
             Press(Part<Clickable>(BUNNY)).Rest(8).Up(); // a slow press is enough
             string trick = tricks.StateName;
-            Pass(1.6f);
+            WaitSeconds(1.6f);
             return trick;
         })];
         Assert.Equal(["BunnyAnimation", "BunnyAnimation2", "BunnyAnimation3", "BunnyAnimation4", "BunnyAnimation5", shown[0]], shown);
         Assert.True(tricks.Transform.X > home + 1);
 
         LeaveAndComeBack();
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(home, Part<Transform>(BUNNY).X, 0.01f);
     }
 
@@ -90,7 +90,7 @@ public class GardenAnimalTests() : PropTest(Bench)
             Tap(CHAMELEON);
             Assert.Equal(Chameleon.BaseColor, Part<SpriteRenderer>(CHAMELEON).GetUnlitColor());
             if (leap % 2 == 0) LeaveAndComeBack();
-            Pass(3);
+            WaitSeconds(3);
             int spot = Array.FindIndex(
                 Chameleon.TransformPositions, way => Vector2.Distance(way.m_transform.Position.offset, Spot) < 0.01f);
             Assert.True(spot >= 0, $"it hangs at {Spot}");
@@ -103,20 +103,20 @@ public class GardenAnimalTests() : PropTest(Bench)
     public void The_parrot_listens_while_it_is_pressed_and_chatters_for_as_long_as_that_was()
     {
         Finger finger = Press(Part<Clickable>(PARROT));
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((true, false), (IsListening, IsChattering));
         Assert.InRange(Part<CorvelleSecondParrot>(PARROT).loadingScreen.FillAmount, 0.05f, 0.5f);
         finger.Up();
-        Pass(1.8f);
+        WaitSeconds(1.8f);
         Assert.Equal((false, true), (IsListening, IsChattering));
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.False(IsChattering);
 
         // A short answer's end does not cut the next one short.
         Press(Part<Clickable>(PARROT)).Rest(30).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Press(Part<Clickable>(PARROT)).Rest(45).Up();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.True(IsChattering);
         LeaveAndComeBack();
         Assert.Equal((false, false), (IsListening, IsChattering));
@@ -128,21 +128,21 @@ public class GardenAnimalTests() : PropTest(Bench)
     public void The_parrot_soon_falls_silent_however_fast_and_with_however_many_fingers_it_is_pressed()
     {
         Clickable parrot = Part<Clickable>(PARROT);
-        Pass(20);
+        WaitSeconds(20);
         Press(parrot).Rest(3).Up();
         Press(parrot).Rest(12).Up(); // while it is still deaf from the first
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsChattering);
 
         Finger first = Press(parrot);
         Finger second = Press(parrot);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         first.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         second.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsChattering);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(parrot.GetRequiredComponent<AudioSource>().IsPlaying);
     }
 }

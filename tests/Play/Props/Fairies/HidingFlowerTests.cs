@@ -20,20 +20,20 @@ public class HidingFlowerTests() : PropTest(Bench)
         foreach (Clickable flower in Flowers)
         {
             Finger finger = Press(flower);
-            if (isSlow) Pass(0.5f);
+            if (isSlow) WaitSeconds(0.5f);
             finger.Up();
-            Pass(LOOKS_OUT_IN);
+            WaitSeconds(LOOKS_OUT_IN);
             if (!Fairy.GameObject.IsActiveInHierarchy) continue;
             foundAt ??= flower.Transform.PositionXY;
         }
         Assert.NotNull(foundAt);
         Assert.Equal(foundAt.Value.X, Fairy.X, 0.01f);
-        Assert.InRange(Travel(() => Fairy.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Fairy.Y), 0.05f, 0.11f);
 
         Carry(Toy("Found fairy"), new Vector2(11, 6));
         Restart();
         foreach (Clickable flower in Flowers) Tap(flower);
-        Pass(LOOKS_OUT_IN);
+        WaitSeconds(LOOKS_OUT_IN);
         AssertNear(new Vector2(11, 6), Fairy.PositionXY, within: 0.2f);
     }
 }

@@ -30,16 +30,16 @@ public class HoppingFairyTests() : PropTest(Bench)
             List<Vector2> places = [];
             for (int hop = 0; hop < 3; hop++)
             {
-                Pass(ARRIVES_IN);
+                WaitSeconds(ARRIVES_IN);
                 places.Add(Fairy.Transform.PositionXY);
                 Tap(Assert.Single(Landings));
             }
             Assert.DoesNotContain(places.Zip(places.Skip(1)), way => way.First == way.Second);
 
-            Pass(ARRIVES_IN);
+            WaitSeconds(ARRIVES_IN);
             AssertNear(places[^1], Fairy.Transform.PositionXY, within: 0.01f);
             for (int touch = 0; touch < 4; touch++) Tap("Hopping fairy");
-            Pass(ARRIVES_IN);
+            WaitSeconds(ARRIVES_IN);
         }
     }
 
@@ -49,17 +49,17 @@ public class HoppingFairyTests() : PropTest(Bench)
         Tap("Hopping fairy/Start");
         if (after > ARRIVES_IN)
         {
-            Pass(ARRIVES_IN);
+            WaitSeconds(ARRIVES_IN);
             Tap(Landings[0]);
         }
-        Pass(after % ARRIVES_IN);
+        WaitSeconds(after % ARRIVES_IN);
 
         Restart();
-        Pass(ARRIVES_IN);
+        WaitSeconds(ARRIVES_IN);
         AssertNear(_carpet, Fairy.Transform.PositionXY, within: 0.01f);
         Assert.Empty(Landings);
         Tap("Hopping fairy/Start");
-        Pass(ARRIVES_IN);
+        WaitSeconds(ARRIVES_IN);
         Assert.Single(Landings);
     }
 }

@@ -20,9 +20,9 @@ public class KnittingSpiderTests() : PropTest(Bench)
         {
             Assert.DoesNotContain(All<Draggable>(), thing => thing.Name.StartsWith("sock"));
             Tap("Knitting spider");
-            Pass(1.5f);
+            WaitSeconds(1.5f);
         }
-        Pass(1);
+        WaitSeconds(1);
         Draggable sock = All<Draggable>().Single(thing => thing.Name.StartsWith("sock"));
         Carry(sock, Part<Socket>("Bare feet/Foot"));
         Assert.Equal("Foot", sock.Transform.Parent!.Name);

@@ -20,15 +20,15 @@ public class LittleFairyTests() : PropTest(Bench)
     [Theory, InlineData(7.4f, 7), InlineData(5, 5)]
     public void Let_go_in_the_air_she_bobs_there_also_at_the_next_visit(float y, float lowest)
     {
-        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Fairy.Transform.Y), 0.05f, 0.11f);
 
         Carry(Toy("Fairy"), new Vector2(8, y));
-        foreach (Action later in new[] { () => Pass(2), LeaveAndComeBack, Restart, LeaveAndComeBack })
+        foreach (Action later in new[] { () => WaitSeconds(2), LeaveAndComeBack, Restart, LeaveAndComeBack })
         {
             later();
             Assert.InRange(Fairy.Transform.Y, lowest - 0.01f, lowest + 0.11f);
             Assert.Equal(8, Fairy.Transform.X, 0.1f);
-            Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+            Assert.InRange(MeasureMovement(() => Fairy.Transform.Y), 0.05f, 0.11f);
         }
     }
 
@@ -39,12 +39,12 @@ public class LittleFairyTests() : PropTest(Bench)
         for (int tap = 0; tap < 14; tap++)
         {
             Tap(Toy("Fairy"));
-            Pass(0.7f);
+            WaitSeconds(0.7f);
             SpriteRenderer dress = Fairy.standingDress!;
             looks.Add((dress.Sprite, dress.GetUnlitColor()));
         }
         Assert.Equal(14, looks.Count);
-        Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+        Assert.InRange(MeasureMovement(() => Fairy.Transform.Y), 0.05f, 0.11f);
     }
 
     [Fact]
@@ -53,22 +53,22 @@ public class LittleFairyTests() : PropTest(Bench)
         Tap(Toy("Fairy"));
         Carry(Toy("Fairy"), Part<Socket>("Stool/Seat"));
         Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(Fairy.defaultColor, Fairy.sittingDress!.GetUnlitColor());
-        Assert.Equal(0, Travel(() => Fairy.Transform.Y));
+        Assert.Equal(0, MeasureMovement(() => Fairy.Transform.Y));
 
         Carry(Toy("Fairy"), Part<Socket>("Child's bed/Bed"));
         LeaveAndComeBack();
         Assert.True(Fairy.sleepState!.GameObject.IsActiveInHierarchy);
 
-        foreach (Action then in new[] { () => Pass(1), LeaveAndComeBack })
+        foreach (Action then in new[] { () => WaitSeconds(1), LeaveAndComeBack })
         {
             Carry(Toy("Fairy"), Part<Socket>("Neva/Hand Right Socket"));
             Assert.True(Fairy.sitState!.GameObject.IsActiveInHierarchy);
             Fairy.GetRequiredComponent<DraggableSocketHandler>().DiscardFromCurrentSocket(drop: true);
             then();
             Assert.True(Fairy.standingState!.GameObject.IsActiveInHierarchy);
-            Assert.InRange(Travel(() => Fairy.Transform.Y), 0.05f, 0.11f);
+            Assert.InRange(MeasureMovement(() => Fairy.Transform.Y), 0.05f, 0.11f);
         }
     }
 }

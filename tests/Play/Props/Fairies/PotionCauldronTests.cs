@@ -40,15 +40,15 @@ public class PotionCauldronTests() : PropTest(Bench)
         Assert.Equal([null, null, "thing-eyes"], Wishes);
 
         ThrowIn("thing-eyes");
-        Assert.Null(Reach.SpotOn(Toy("book-moon"))); // held fast meanwhile
+        Assert.Null(Reach.FindTouchableSpot(Toy("book-moon"))); // held fast meanwhile
         Carry(Toy("book-frog"), Stand);
         Assert.True(Stand.IsHoldingMe(Toy("book-moon").GameObject));
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal(("creature-bat", 0), (InTheBath, Cauldron.pageNumber));
         Assert.Equal(_forJelly, Wishes);
 
         ThrowIn(_forJelly);
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal(("creature-jelly", 0), (InTheBath, Stand.Count));
         Assert.Empty(Wishes);
         Carry(Toy("book-moon"), Stand);
@@ -82,15 +82,15 @@ public class PotionCauldronTests() : PropTest(Bench)
         Assert.Equal(height, HeightOfWishes, 0.1f); // they were bobbing, and don't creep up
 
         ThrowIn("thing-eyes");
-        Pass(3);
+        WaitSeconds(3);
         Restart();
         ThrowIn("thing-drop"); // its mouth is shut meanwhile
-        Pass(7.5f);
+        WaitSeconds(7.5f);
         Assert.Equal("creature-bat", InTheBath);
         Tap(Toy("book-moon"));
         Assert.Equal(_forJelly, Wishes); // the page that is done stays shut
         ThrowIn(_forJelly);
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal("creature-jelly", InTheBath);
     }
 
@@ -98,13 +98,13 @@ public class PotionCauldronTests() : PropTest(Bench)
     public void A_creature_that_was_thrown_away_can_be_cooked_again()
     {
         ThrowIn(_forBat);
-        Pass(7);
+        WaitSeconds(7);
         Toy("creature-bat").DestroyMe();
-        Pass(40);
+        WaitSeconds(40);
         Tap(Toy("book-moon"));
         Assert.Equal(_forBat, Wishes);
         ThrowIn(_forBat);
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal("creature-bat", InTheBath);
     }
 
@@ -115,9 +115,9 @@ public class PotionCauldronTests() : PropTest(Bench)
         Finger finger = Press(Toy("book-moon"));
         ThrowIn("thing-eyes");
         finger.MoveTo(Board.Point(100, 500), frames: 10).Up();
-        Pass(8);
+        WaitSeconds(8);
         if (Stand.Count == 0) Carry(Toy("book-moon"), Stand);
-        Assert.NotNull(Reach.SpotOn(Toy("book-moon")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("book-moon")));
         Assert.Equal(InTheBath is null ? _forBat : _forJelly, Wishes);
     }
 
@@ -125,7 +125,7 @@ public class PotionCauldronTests() : PropTest(Bench)
     {
         foreach (string thing in things)
         {
-            PassUntil(() => Reach.SpotOn(Toy(thing)) is not null); // it comes back soon after it was used up
+            WaitUntil(() => Reach.FindTouchableSpot(Toy(thing)) is not null); // it comes back soon after it was used up
             Carry(Toy(thing), Cauldron.ingredientSockets);
         }
     }

@@ -28,14 +28,14 @@ public class TidyCrabTests() : PropTest(Bench)
     public void It_takes_home_what_is_put_onto_its_leaf_piece_by_piece()
     {
         PutOnLeaf("yo-yo");
-        Pass(1);
+        WaitSeconds(1);
         PutOnLeaf("soccer-ball");
 
         int trips = 0;
         bool isOut = CrabX > HOME + 0.5f;
         for (float time = 0; time < 16; time += 0.1f)
         {
-            Pass(0.1f);
+            WaitSeconds(0.1f);
             bool wasOut = isOut;
             isOut = CrabX > HOME + 0.5f;
             if (wasOut && !isOut) trips++;
@@ -49,14 +49,14 @@ public class TidyCrabTests() : PropTest(Bench)
     {
         PutOnLeaf("yo-yo");
         PutOnLeaf("soccer-ball");
-        Pass(after);
+        WaitSeconds(after);
         Assert.True(CrabX > HOME + 0.5f);
         if (isPause) Engine.Game.Current!.Pause();
         else LeaveAndComeBack();
         Assert.True(IsAtRest);
         if (isPause) Engine.Game.Current!.Resume();
         else Tap("Crab's home/Crab"); // which waits for that, or for more
-        Pass(16);
+        WaitSeconds(16);
         AssertTidy("yo-yo", "soccer-ball");
     }
 
@@ -64,17 +64,17 @@ public class TidyCrabTests() : PropTest(Bench)
     public void If_the_thing_is_gone_when_it_arrives_it_goes_home_and_comes_for_the_next(bool isDestroyed)
     {
         PutOnLeaf("yo-yo");
-        Pass(1);
+        WaitSeconds(1);
         Finger? hand = null;
         if (isDestroyed) Engine.Object.Destroy(Toy("yo-yo").GameObject);
         else hand = Hold(Toy("yo-yo"), new Vector2(11, 5));
-        Pass(8);
+        WaitSeconds(8);
         Assert.True(IsAtRest);
         if (hand is not null) AssertNear(new Vector2(11, 5), Toy("yo-yo").Transform.PositionXY);
         hand?.Up();
 
         PutOnLeaf("soccer-ball");
-        Pass(10);
+        WaitSeconds(10);
         AssertTidy("soccer-ball");
     }
 

@@ -21,7 +21,7 @@ public class TwigRodTests() : PropTest(Bench)
     {
         Tap(ROD);
         Assert.True(IsShown($"{ROD}/Cast"));
-        Pass(2);
+        WaitSeconds(2);
         Tap(ROD); // too soon
         Assert.Equal((false, 0), (IsShown($"{ROD}/Cast"), Fish));
 
@@ -29,21 +29,21 @@ public class TwigRodTests() : PropTest(Bench)
         {
             Tap(ROD);
             Assert.Equal(0, Fish); // what hung there has fallen off
-            PassUntil(() => Bites, atMost: 6);
+            WaitUntil(() => Bites, maxSeconds: 6);
             Tap(ROD);
             Assert.Equal((false, 1), (Bites, Fish));
             Assert.Equal(caught + 1, All<Draggable>().Count);
         }
         Tap(ROD);
-        PassUntil(() => Bites, atMost: 6);
-        Pass(3.5f);
+        WaitUntil(() => Bites, maxSeconds: 6);
+        WaitSeconds(3.5f);
         Tap(ROD); // too late
         Assert.Equal(0, Fish);
 
         Tap(ROD);
-        PassUntil(() => Bites, atMost: 6);
-        PassUntil(() => !Bites, atMost: 4);
-        PassUntil(() => Bites, atMost: 6); // the next one
+        WaitUntil(() => Bites, maxSeconds: 6);
+        WaitUntil(() => !Bites, maxSeconds: 4);
+        WaitUntil(() => Bites, maxSeconds: 6); // the next one
         Tap(ROD);
         Assert.Equal((false, 1), (IsShown($"{ROD}/Cast"), Fish));
     }
@@ -52,11 +52,11 @@ public class TwigRodTests() : PropTest(Bench)
     public void Left_in_the_water_it_goes_on_fishing_there(bool hasBitten)
     {
         Tap(ROD);
-        if (hasBitten) PassUntil(() => Bites, atMost: 6);
+        if (hasBitten) WaitUntil(() => Bites, maxSeconds: 6);
         LeaveAndComeBack();
         Assert.True(IsShown($"{ROD}/Cast/Calm"));
         Assert.False(Bites);
-        PassUntil(() => Bites, atMost: 6);
+        WaitUntil(() => Bites, maxSeconds: 6);
         Tap(ROD);
         Assert.Equal(1, Fish);
     }

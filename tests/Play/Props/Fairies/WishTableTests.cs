@@ -21,9 +21,9 @@ public class WishTableTests() : PropTest(Bench)
         string before = Treat;
         Finger hand = Hold(Toy("Fairy"), _overPlate);
         if (!isHeld) hand.Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(before, Treat);
-        Pass(2);
+        WaitSeconds(2);
         Assert.NotEqual(before, Treat);
         Assert.Single(Part<Socket>("Wish table/Spot").Elements);
     }
@@ -34,9 +34,9 @@ public class WishTableTests() : PropTest(Bench)
         for (int visit = 0; visit < 3; visit++)
         {
             Finger hand = Hold(Toy("Fairy"), _overPlate);
-            Pass(5);
+            WaitSeconds(5);
             hand.MoveTo(new Vector2(2, 5)).Rest(8).Up();
-            Pass(100); // what was used up grows back meanwhile
+            WaitSeconds(100); // what was used up grows back meanwhile
             Assert.Single(Part<Socket>("Wish table/Spot").GetComponentsBelow<Draggable>());
         }
     }
@@ -46,7 +46,7 @@ public class WishTableTests() : PropTest(Bench)
     {
         string before = Treat;
         Hold(Toy("Fairy"), _overPlate).MoveTo(new Vector2(2, 5)).Rest(8).Up();
-        Pass(6);
+        WaitSeconds(6);
         Assert.Equal(before, Treat);
     }
 }

@@ -33,14 +33,14 @@ public class AirHockeyTests() : PropTest(Bench)
 
         Draggable pusher = Toy(side > 0 ? "air-hockey-pusher-teal" : "air-hockey-pusher-red");
         Finger finger = Press(pusher);
-        PassUntil(() =>
+        WaitUntil(() =>
         {
             finger.MoveTo(Puck.Transform.PositionXY - new Vector2(0.3f * side, 0), frames: 2);
             return Score != ("00", "00");
-        }, atMost: 10);
+        }, maxSeconds: 10);
         finger.Up();
         Assert.Equal(side > 0 ? ("00", "01") : ("01", "00"), Score);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal(Middle.X, Puck.Transform.X, 0.3f);
         Assert.InRange(MathF.Abs(Puck.Velocity.X), 0.4f, 1);
 
@@ -59,9 +59,9 @@ public class AirHockeyTests() : PropTest(Bench)
 
         Puck.Transform.PositionXY = goal - new Vector2(0.4f, 0);
         Puck.Velocity = new Vector2(2, 0);
-        PassUntil(() => Score == ("00", "01"), atMost: 1);
+        WaitUntil(() => Score == ("00", "01"), maxSeconds: 1);
         Match.TurnMachineOff();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(Middle, Puck.Transform.PositionXY, 0.01f);
     }
 
@@ -71,7 +71,7 @@ public class AirHockeyTests() : PropTest(Bench)
         for (int serve = 0; serve < 6; serve++)
         {
             Tap(ON);
-            Pass(4);
+            WaitSeconds(4);
             Assert.Equal(("00", "00"), Score);
         }
     }
@@ -80,12 +80,12 @@ public class AirHockeyTests() : PropTest(Bench)
     public void A_match_that_nobody_plays_any_more_ends_and_lets_the_room_slide()
     {
         Tap(ON);
-        Pass(14);
+        WaitSeconds(14);
         Finger finger = Press(Toy("air-hockey-pusher-red")).MoveTo(Middle);
-        Pass(14);
+        WaitSeconds(14);
         finger.Up();
         Assert.True(Rooms.CurrentRoom!.disableSlide);
-        Pass(16);
+        WaitSeconds(16);
         Assert.Equal((false, false), (Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
     }
 
@@ -96,7 +96,7 @@ public class AirHockeyTests() : PropTest(Bench)
         Draggable teal = Toy("air-hockey-pusher-teal");
         Carry(red, Middle + new Vector2(0.5f, 0));
         Carry(teal, red.Transform.PositionXY + new Vector2(0.1f, 0.1f));
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(teal.Transform.Y, Match.Transform.Y - 1, Match.Transform.Y + 1);
     }
 
@@ -104,7 +104,7 @@ public class AirHockeyTests() : PropTest(Bench)
     public void Left_in_the_middle_of_a_match_it_is_off_with_its_puck_in_the_middle()
     {
         Tap(ON);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         LeaveAndComeBack();
         Assert.Equal((false, false), (Match.leftScoreDisplay.GameObject.IsActiveInHierarchy, Rooms.CurrentRoom!.disableSlide));
         AssertNear(Middle, Puck.Transform.PositionXY, 0.01f);

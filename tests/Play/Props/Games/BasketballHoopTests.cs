@@ -17,7 +17,7 @@ public class BasketballHoopTests() : PropTest(Bench)
         Socket ring = Part<Socket>("Hoop/Ring");
 
         Carry(Toy("soccer-ball"), ring.Transform.PositionXY + new Vector2(0.5f, 0.5f));
-        Pass(4); // it bounces
+        WaitSeconds(4); // it bounces
 
         Assert.Equal(ring.Transform.X, Toy("soccer-ball").Transform.X, 0.05f);
         Assert.True(Toy("soccer-ball").Transform.Y < Part<Transform>("Hoop").Y, "It lies behind the post.");

@@ -25,7 +25,7 @@ public class BasketballMachineTests() : PropTest(Bench)
     {
         InsertCoin();
         Carry(Toy("basketball"), Hoop + new Vector2(x, y));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal("01", Shown.Balls);
         Assert.All(All<Draggable>().Where(toy => toy.Name == "basketball"), AssertIsInTray);
     }
@@ -37,7 +37,7 @@ public class BasketballMachineTests() : PropTest(Bench)
         Draggable ball = Toy("basketball");
         Finger finger = Press(ball).MoveTo(Hoop + new Vector2(0.3f, -2.4f), frames: 8);
         finger.MoveTo(Hoop + new Vector2(0.3f, -0.9f), frames: 3).Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal("01", Shown.Balls);
         AssertIsInTray(ball);
     }
@@ -49,9 +49,9 @@ public class BasketballMachineTests() : PropTest(Bench)
         InsertCoin();
         Assert.Equal((true, "05"), (IsLit, $"{int.Parse(Shown.Time) + 1:00}"));
         InsertCoin();
-        Pass(0.9f);
+        WaitSeconds(0.9f);
         Assert.NotEqual("00", Shown.Time); // it runs no faster for a second coin
-        PassUntil(() => !IsLit, atMost: 7);
+        WaitUntil(() => !IsLit, maxSeconds: 7);
         Carry(Toy("basketball"), Hoop + new Vector2(0, 0.3f));
         Assert.Equal("00", Shown.Balls);
     }
@@ -62,14 +62,14 @@ public class BasketballMachineTests() : PropTest(Bench)
         InsertCoin();
         Draggable ball = Toy("basketball");
         Hold(ball, Hoop + new Vector2(0, 0.5f)).Up();
-        PassUntil(() => ball.GameObject.Layer == LayerTable.OBJECT_WITH_SELF, atMost: 1);
+        WaitUntil(() => ball.GameObject.Layer == LayerTable.OBJECT_WITH_SELF, maxSeconds: 1);
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsLit);
         Assert.Equal(3, All<Draggable>().Count(toy => toy.Name == "basketball"));
-        Draggable front = All<Draggable>().First(toy => toy.Name == "basketball" && Reach.SpotOn(toy) is not null);
+        Draggable front = All<Draggable>().First(toy => toy.Name == "basketball" && Reach.FindTouchableSpot(toy) is not null);
         Carry(front, Hoop + new Vector2(0, 0.3f));
-        Pass(1);
+        WaitSeconds(1);
         AssertIsInTray(front);
     }
 
@@ -79,7 +79,7 @@ public class BasketballMachineTests() : PropTest(Bench)
     private void InsertCoin()
     {
         Draggable coin = All<Draggable>(includeInactive: true).Find(toy => toy.Name == "coin")!;
-        PassUntil(() => coin.GameObject.IsActiveInHierarchy && coin.draggableRigidbody2D.IsSimulated, atMost: 8);
+        WaitUntil(() => coin.GameObject.IsActiveInHierarchy && coin.draggableRigidbody2D.IsSimulated, maxSeconds: 8);
         Carry(coin, Machine.coinSocket);
     }
 }

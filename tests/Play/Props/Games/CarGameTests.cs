@@ -21,7 +21,7 @@ public class CarGameTests() : PropTest(Bench)
     {
         Carry(Toy("Ollie"), Part<Socket>("Racing seat/Seat"));
         Assert.True(Cabinet.isOn);
-        Assert.Equal(1, Voices(Sounds.ArcadeGame.Race));
+        Assert.Equal(1, CountPlaying(Sounds.ArcadeGame.Race));
 
         for (int crash = 1; crash <= 3; crash++)
         {
@@ -30,11 +30,11 @@ public class CarGameTests() : PropTest(Bench)
             Tick(3);
             Assert.Equal(crash % 3, Cabinet.CrashesNumber);
             other.Transform.LocalY += 3;
-            Pass(0.5f);
+            WaitSeconds(0.5f);
             other.ResetCar();
         }
         Assert.False(Cabinet.isOn || Cabinet.screen.IsActiveSelf);
-        Assert.Equal(0, Voices(Sounds.ArcadeGame.Race));
+        Assert.Equal(0, CountPlaying(Sounds.ArcadeGame.Race));
 
         Tap("Car game/Dark screen");
         Assert.True(Cabinet.isOn);
@@ -57,7 +57,7 @@ public class CarGameTests() : PropTest(Bench)
             Assert.InRange(TiltOf(Racer), -5.1f, 5.1f);
         }
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(Racer.LocalX, 0.3f, 0.6f);
         Assert.Equal(0, TiltOf(Racer), 0.01f);
     }
@@ -66,10 +66,10 @@ public class CarGameTests() : PropTest(Bench)
     public void Left_in_mid_race_it_begins_anew_and_a_cabinet_at_rest_comes_back_silently(bool isRacing)
     {
         if (isRacing) Carry(Toy("Ollie"), Part<Socket>("Racing seat/Seat"));
-        Pass(3);
+        WaitSeconds(3);
         LeaveAndComeBack();
         Assert.Equal(isRacing, Cabinet.isOn);
-        Assert.Equal(0, Voices(Sounds.ArcadeGame.Over));
-        Assert.Equal(isRacing ? 1 : 0, Voices(Sounds.ArcadeGame.Race));
+        Assert.Equal(0, CountPlaying(Sounds.ArcadeGame.Over));
+        Assert.Equal(isRacing ? 1 : 0, CountPlaying(Sounds.ArcadeGame.Race));
     }
 }

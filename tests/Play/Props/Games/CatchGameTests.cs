@@ -23,13 +23,13 @@ public class CatchGameTests() : PropTest(Bench)
         if (afterVisit) LeaveAndComeBack(); // he still has it in his hand
         Carry(Toy("Mila"), Mat);
         Assert.False(Toy("teddy-bear").Transform.IsChildOf(Toy("Mila").Transform), "She has no hand free.");
-        Assert.InRange(Travel(() => Ball.Transform.X), 1.5f, 4);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.X), 1.5f, 4);
 
         Finger finger = Press(Ball).MoveTo(Board.Point(800, 300), frames: 5).Rest(40);
         AssertNear(Board.Point(800, 300), Ball.Transform.PositionXY, within: 0.5f);
         finger.Up();
-        Pass(1);
-        Assert.Equal(0, Travel(() => Ball.Transform.X));
+        WaitSeconds(1);
+        Assert.Equal(0, MeasureMovement(() => Ball.Transform.X));
     }
 
     [Fact]
@@ -37,12 +37,12 @@ public class CatchGameTests() : PropTest(Bench)
     {
         Carry(Toy("Mila"), Mat);
         Carry(Toy("Mila"), 1100, 730);
-        Pass(2);
-        Assert.Equal(0, Travel(() => Ball.Transform.Y));
+        WaitSeconds(2);
+        Assert.Equal(0, MeasureMovement(() => Ball.Transform.Y));
 
-        Carry(Ball, Who("Ollie").socketData.handRight!);
+        Carry(Ball, Person("Ollie").socketData.handRight!);
         Carry(Toy("Mila"), Mat);
-        Assert.InRange(Travel(() => Ball.Transform.X), 1.5f, 4);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.X), 1.5f, 4);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -51,18 +51,18 @@ public class CatchGameTests() : PropTest(Bench)
         Carry(Toy("Mila"), Mat);
         if (afterRestart) Restart();
         else LeaveAndComeBack();
-        Pass(2);
-        Assert.Equal(0, Travel(() => Ball.Transform.Y));
-        Carry(Ball, Who("Mila").socketData.handRight!);
-        Assert.InRange(Travel(() => Ball.Transform.X), 1.5f, 4);
+        WaitSeconds(2);
+        Assert.Equal(0, MeasureMovement(() => Ball.Transform.Y));
+        Carry(Ball, Person("Mila").socketData.handRight!);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.X), 1.5f, 4);
     }
 
     [Fact]
     public void The_ball_does_not_fly_after_who_is_photographed_for_the_strip()
     {
         Carry(Toy("Mila"), Mat);
-        PassUntil(() => Ball.Transform.X < 4.5f); // about to be back with him
-        for (int frame = 0; frame < 40; frame++) Photograph(Who("Mila"));
+        WaitUntil(() => Ball.Transform.X < 4.5f); // about to be back with him
+        for (int frame = 0; frame < 40; frame++) Photograph(Person("Mila"));
         Assert.InRange(Ball.Transform.X, 3, 7);
     }
 
@@ -71,15 +71,15 @@ public class CatchGameTests() : PropTest(Bench)
     {
         Press(Ball).MoveTo(Board.Point(300, 200), frames: 5).Rest(3).Up();
         Carry(Toy("Mila"), Mat);
-        Mat.Transform.PositionXY += Who("Ollie").socketData.handLeft!.Transform.PositionXY -
-            Who("Mila").socketData.handRight!.Transform.PositionXY;
+        Mat.Transform.PositionXY += Person("Ollie").socketData.handLeft!.Transform.PositionXY -
+            Person("Mila").socketData.handRight!.Transform.PositionXY;
 
-        Who("Ollie").socketData.handLeft!.HoldMe(Ball.GameObject);
+        Person("Ollie").socketData.handLeft!.HoldMe(Ball.GameObject);
 
         for (int frame = 0; frame < 30; frame++)
         {
             Tick();
-            Assert.InRange(Voices(Sounds.ArcadeGame.Catch), 0, 1);
+            Assert.InRange(CountPlaying(Sounds.ArcadeGame.Catch), 0, 1);
         }
     }
 }

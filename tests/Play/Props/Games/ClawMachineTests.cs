@@ -21,7 +21,7 @@ public class ClawMachineTests() : PropTest(Bench)
     {
         Pay();
         Press(Machine.goDownButton).Up();
-        Pass(5);
+        WaitSeconds(5);
 
         Draggable won = Won()!;
         Assert.Equal(3, Prizes.Count(toy => toy != won));
@@ -38,9 +38,9 @@ public class ClawMachineTests() : PropTest(Bench)
         Pay();
         MoveClaw(-0.4f);
         Press(Machine.goDownButton).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("claw-face-lose", SpriteOf("Face/claw-face-off"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.Null(Won());
         Assert.Equal("claw-face-off", SpriteOf("Face/claw-face-off"));
         Tap("Not paid");
@@ -54,10 +54,10 @@ public class ClawMachineTests() : PropTest(Bench)
         Pay();
         MoveClaw();
         Press(Machine.goDownButton).Up();
-        Pass(seconds);
+        WaitSeconds(seconds);
         Machine.clawMovingLoopSound.Execute();
         LeaveAndComeBack();
-        Assert.Equal(0, Voices(Sounds.Arcade.ClawMotor));
+        Assert.Equal(0, CountPlaying(Sounds.Arcade.ClawMotor));
 
         Assert.Equal(4, Prizes.Count(toy => toy.GetComponentAbove<ClickIgnorer>() is not null));
         Assert.All(Prizes, toy => Assert.True(
@@ -77,10 +77,10 @@ public class ClawMachineTests() : PropTest(Bench)
             Press(Machine.goDownButton).Up();
             if (game == 1 && leaves)
             {
-                PassUntil(() => Machine.clawSocket.Count > 0);
+                WaitUntil(() => Machine.clawSocket.Count > 0);
                 LeaveAndComeBack();
             }
-            Pass(5);
+            WaitSeconds(5);
         }
         Assert.Single(Prizes, toy => toy.GetComponentAbove<Socket>() == Machine.wonToySocket);
         Draggable dropped = Assert.Single(Prizes, toy => !toy.IsChildOf(Machine));
@@ -91,8 +91,8 @@ public class ClawMachineTests() : PropTest(Bench)
 
     private void Pay()
     {
-        PassUntil(() => Toy("coin").GameObject.IsActiveInHierarchy);
-        Pass(1);
+        WaitUntil(() => Toy("coin").GameObject.IsActiveInHierarchy);
+        WaitSeconds(1);
         Carry(Toy("coin"), Machine.coinSocket);
     }
 
@@ -100,7 +100,7 @@ public class ClawMachineTests() : PropTest(Bench)
     {
         Vector2 lever = Machine.clawMovingArm.GetCollider()!.Bounds.Center.XY();
         Finger finger = Press(Machine.clawMovingArm).MoveTo(lever + new Vector2(way, 0));
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         finger.Up();
         Assert.Equal(way > 0, Machine.claw.LocalX > 0);
     }

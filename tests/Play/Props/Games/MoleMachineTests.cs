@@ -24,7 +24,7 @@ public class MoleMachineTests() : PropTest(Bench)
 
         PayAndAwaitMole();
         Finger finger = Press(RisenMole());
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         finger.Up();
         Assert.Equal("001", Machine.scoreText.Text);
         Assert.StartsWith("mole-", SpriteOf(RisenMole()));
@@ -34,16 +34,16 @@ public class MoleMachineTests() : PropTest(Bench)
     public void A_coin_lasts_for_half_a_minute_or_until_the_child_leaves()
     {
         PayAndAwaitMole();
-        Pass(28);
+        WaitSeconds(28);
         Assert.True(IsShown("coin-slot-front-paid"));
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((false, "000"), (IsShown("coin-slot-front-paid"), Machine.timerText.Text));
 
-        Pass(6); // the coin grows back
+        WaitSeconds(6); // the coin grows back
         PayAndAwaitMole();
         LeaveAndComeBack();
         Assert.False(IsShown("coin-slot-front-paid"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.DoesNotContain(Machine.moleActionTransforms, mole => mole.isOn);
     }
 
@@ -61,6 +61,6 @@ public class MoleMachineTests() : PropTest(Bench)
     private void PayAndAwaitMole()
     {
         Carry(Toy("coin"), Machine.coinSocket);
-        PassUntil(() => Machine.moleActionTransforms.Any(mole => mole.isOn));
+        WaitUntil(() => Machine.moleActionTransforms.Any(mole => mole.isOn));
     }
 }

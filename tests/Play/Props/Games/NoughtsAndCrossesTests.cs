@@ -47,7 +47,7 @@ public class NoughtsAndCrossesTests() : PropTest(Bench)
                 Press(Robot.remainingPieces[0].clickable!).Up();
                 Assert.True(ended > 0 || Robot.remainingPieces.Count == free - 2);
             }
-            Pass(1.2f);
+            WaitSeconds(1.2f);
             Assert.Equal(9, Robot.remainingPieces.Count);
             Assert.False(Robot.blockerClickable.GameObject.IsActiveSelf);
         }
@@ -60,11 +60,11 @@ public class NoughtsAndCrossesTests() : PropTest(Bench)
         PlayOut(crosses: [0, 1], noughts: [3, 4]);
         Robot.PiecesMatch();
         Robot.CallLater(nameof(TicTacToeWithBot.ClearPieces), TicTacToeWithBot.ClearDelay);
-        Pass(0.8f);
+        WaitSeconds(0.8f);
         Press(Robot.pieces[2].clickable!).Up(); // completes the upper row
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Press(Robot.pieces[8].clickable!).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(Robot.pieces[8].alreadyUsed);
     }
 

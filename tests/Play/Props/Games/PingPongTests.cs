@@ -24,11 +24,11 @@ public class PingPongTests() : PropTest(Bench)
     public void A_ball_on_a_bat_flies_to_and_fro_until_a_bat_is_taken_away()
     {
         Carry(Ball, Bat("red"));
-        Assert.InRange(Travel(() => Ball.Transform.X), 3, 5);
-        Assert.InRange(Travel(() => Ball.Transform.Y), 0.7f, 2.5f);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.X), 3, 5);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.Y), 0.7f, 2.5f);
 
         Carry(Toy("bat-blue"), 1250, 700);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Table.isPlaying);
         Carry(Ball, Bat("red")); // a finger finds it again
         Assert.Same(Bat("red").Transform, Ball.Transform.Parent);
@@ -41,13 +41,13 @@ public class PingPongTests() : PropTest(Bench)
         Assert.True(Table.isPlaying);
 
         Carry(Toy("bat-blue"), 1250, 700);
-        Pass(2);
+        WaitSeconds(2);
         Carry(Ball, 580, 600);
         Assert.False(Table.isPlaying);
         Assert.InRange(Ball.Transform.Y, Table.places[0].tableZone.Bounds.Min.Y, Table.places[0].tableZone.Bounds.Max.Y + 0.2f);
 
-        Carry(Toy("bat-blue"), Who("Mila").socketData.handRight!);
-        Carry(Ball, Who("Ollie").socketData.handRight!);
+        Carry(Toy("bat-blue"), Person("Mila").socketData.handRight!);
+        Carry(Ball, Person("Ollie").socketData.handRight!);
         Assert.True(Table.isPlaying);
     }
 
@@ -55,13 +55,13 @@ public class PingPongTests() : PropTest(Bench)
     public void Left_in_a_rally_the_ball_comes_down_and_the_same_two_play_on(bool afterRestart)
     {
         Carry(Ball, Bat("blue"));
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         if (afterRestart) Restart();
         else LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(Table.isPlaying);
         float height = Ball.Transform.Y;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(height, Ball.Transform.Y);
 
         Carry(Ball, Bat("red"));
@@ -77,7 +77,7 @@ public class PingPongTests() : PropTest(Bench)
         Assert.False(Table.isPlaying);
         Assert.Same(Bat("red").Transform, Ball.Transform.Parent);
 
-        Carry(Toy("bat-blue"), Who("Mila").socketData.handLeft!);
+        Carry(Toy("bat-blue"), Person("Mila").socketData.handLeft!);
         Carry(Ball, Bat("blue"));
         Assert.True(Table.isPlaying);
     }
@@ -85,9 +85,9 @@ public class PingPongTests() : PropTest(Bench)
     [Fact]
     public void The_bat_in_the_other_hand_takes_the_place_of_the_first()
     {
-        Socket free = Who("Mila").socketData.handLeft!;
+        Socket free = Person("Mila").socketData.handLeft!;
         Carry(Toy("bat-red"), free);
-        Carry(Toy("bat-blue"), Who("Ollie").socketData.handLeft!);
+        Carry(Toy("bat-blue"), Person("Ollie").socketData.handLeft!);
         Carry(Ball, Bat("red"));
         Assert.True(Table.isPlaying);
         Assert.Equal(2, Table.racketDraggables.Count);
@@ -106,7 +106,7 @@ public class PingPongTests() : PropTest(Bench)
             }
         }
         Bat("red").HoldMe(Ball.GameObject);
-        Pass(1);
-        Assert.InRange(Travel(() => Ball.Transform.Y), 0.6f, 1.2f);
+        WaitSeconds(1);
+        Assert.InRange(MeasureMovement(() => Ball.Transform.Y), 0.6f, 1.2f);
     }
 }

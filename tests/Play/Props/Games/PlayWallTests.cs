@@ -17,9 +17,9 @@ public class PlayWallTests() : PropTest(Bench)
     {
         Draggable ball = Toy("softball");
         Hold(ball, Board.Point(500, 300)).Up();
-        PassUntil(() => ball.draggableRigidbody2D.Velocity.Y > 2);
+        WaitUntil(() => ball.draggableRigidbody2D.Velocity.Y > 2);
 
-        Pass(6);
+        WaitSeconds(6);
         Carry(ball, 900, 100);
 
         Assert.Contains(ball, Part<KinematicOnCollider>("Play wall/Shelf").draggables);

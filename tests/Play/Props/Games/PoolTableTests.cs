@@ -24,16 +24,16 @@ public class PoolTableTests() : PropTest(Bench)
         Table.poolAnimations = [Table.poolAnimations[shot]];
         for (int stroke = 1; stroke <= 3; stroke++)
         {
-            PassUntil(() => IsReady, atMost: 8);
+            WaitUntil(() => IsReady, maxSeconds: 8);
             int left = CountBalls();
             Tap(CUE_BALL);
             Assert.Equal((false, true), (IsReady, IsShown(CUE)));
-            PassUntil(() => CountBalls() < left, atMost: 6);
+            WaitUntil(() => CountBalls() < left, maxSeconds: 6);
         }
-        PassUntil(() => !Table.balls[0].IsEnabled, atMost: 8);
+        WaitUntil(() => !Table.balls[0].IsEnabled, maxSeconds: 8);
         Assert.Equal(0, CountBalls());
 
-        PassUntil(() => IsReady, atMost: 5);
+        WaitUntil(() => IsReady, maxSeconds: 5);
         Assert.Equal((7, false), (Table.balls.Count(ball => ball.IsEnabled && ball.Transform.LocalScale.X == 1), IsShown(CUE)));
         Assert.Equal(rack, Balls);
 
@@ -45,14 +45,14 @@ public class PoolTableTests() : PropTest(Bench)
     {
         Vector2[] rack = Balls;
         Tap(CUE_BALL);
-        Pass(seconds);
+        WaitSeconds(seconds);
         LeaveAndComeBack();
 
         Assert.Equal((true, false), (IsReady, IsShown(CUE)));
         Assert.Equal(rack, Balls);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(rack, Balls);
         Tap(CUE_BALL);
-        PassUntil(() => Table.balls.Skip(1).Any(ball => ball.Transform.LocalScale.X == 0), atMost: 6);
+        WaitUntil(() => Table.balls.Skip(1).Any(ball => ball.Transform.LocalScale.X == 0), maxSeconds: 6);
     }
 }

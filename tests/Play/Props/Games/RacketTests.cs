@@ -20,13 +20,13 @@ public class RacketTests() : PropTest(Bench)
     public void A_ball_flies_from_racket_to_racket_until_a_finger_catches_it()
     {
         Carry(Shuttlecock, Yellow);
-        Assert.InRange(Travel(() => Shuttlecock.Transform.X), 2, 4.5f);
+        Assert.InRange(MeasureMovement(() => Shuttlecock.Transform.X), 2, 4.5f);
 
         Finger finger = Press(Shuttlecock).MoveTo(Board.Point(1000, 300), frames: 5).Rest(40);
         AssertNear(Board.Point(1000, 300), Shuttlecock.Transform.PositionXY, within: 0.5f);
         finger.Up();
-        Pass(1);
-        Assert.Equal(0, Travel(() => Shuttlecock.Transform.X));
+        WaitSeconds(1);
+        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.X));
     }
 
     [Theory]
@@ -35,8 +35,8 @@ public class RacketTests() : PropTest(Bench)
     public void It_comes_down_when_a_player(string what)
     {
         Carry(Shuttlecock, Yellow);
-        PassUntil(() => Shuttlecock.Transform.X < 4);
-        PassUntil(() => Shuttlecock.Transform.X > 4.5f); // on the way to her
+        WaitUntil(() => Shuttlecock.Transform.X < 4);
+        WaitUntil(() => Shuttlecock.Transform.X > 4.5f); // on the way to her
         if (what == "walks away") Carry(Toy("Mila"), 1200, 730);
         else if (what == "lays the racket down") Carry(Toy("racket-yellow"), 1200, 730);
         else if (what == "is left alone") LeaveAndComeBack();
@@ -45,9 +45,9 @@ public class RacketTests() : PropTest(Bench)
             OpenStripAt("Baby");
             Strip.AddCharacter(Toy(what.StartsWith("who served") ? "Ollie" : "Mila"));
         }
-        Pass(3);
+        WaitSeconds(3);
 
-        Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));
+        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.Y));
         Carry(Shuttlecock, 560, 700); // a finger finds it
         Assert.Equal(5.6f, Shuttlecock.Transform.X, 0.3f);
     }
@@ -56,9 +56,9 @@ public class RacketTests() : PropTest(Bench)
     public void It_does_not_fly_after_a_player_who_is_photographed_for_the_strip()
     {
         Carry(Shuttlecock, Yellow);
-        PassUntil(() => Shuttlecock.Transform.X > 5);
-        PassUntil(() => Shuttlecock.Transform.X < 4.5f); // about to be back with him
-        for (int frame = 0; frame < 60; frame++) Photograph(Who("Mila"));
+        WaitUntil(() => Shuttlecock.Transform.X > 5);
+        WaitUntil(() => Shuttlecock.Transform.X < 4.5f); // about to be back with him
+        for (int frame = 0; frame < 60; frame++) Photograph(Person("Mila"));
         Assert.InRange(Shuttlecock.Transform.X, 3, 9);
     }
 
@@ -66,11 +66,11 @@ public class RacketTests() : PropTest(Bench)
     public void A_racket_that_was_taken_away_hits_no_ball()
     {
         Carry(Shuttlecock, Yellow);
-        PassUntil(() => Shuttlecock.Transform.X > 6.5f);
-        PassUntil(() => Shuttlecock.Transform.X < 6); // she has just hit it
+        WaitUntil(() => Shuttlecock.Transform.X > 6.5f);
+        WaitUntil(() => Shuttlecock.Transform.X < 6); // she has just hit it
         Carry(Toy("racket-purple"), 1200, 730);
-        Pass(2);
-        Assert.Equal(0, Travel(() => Shuttlecock.Transform.X));
+        WaitSeconds(2);
+        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.X));
     }
 
     [Fact]
@@ -78,9 +78,9 @@ public class RacketTests() : PropTest(Bench)
     {
         Carry(Toy("Mila"), 440, 730);
         Carry(Shuttlecock, Yellow);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Empty(Yellow.Elements);
-        Assert.Equal(0, Travel(() => Shuttlecock.Transform.Y));
+        Assert.Equal(0, MeasureMovement(() => Shuttlecock.Transform.Y));
         Press(Shuttlecock).Up(); // it lies before the players
     }
 }

@@ -23,20 +23,20 @@ public class SaucerGameTests() : PropTest(Bench)
     {
         Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
         Assert.True(IsShown("Saucer game/Sky"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.NotEmpty(Flying);
-        Carry(Blaster, Who("Ollie").socketData.handLeft!);
+        Carry(Blaster, Person("Ollie").socketData.handLeft!);
 
         for (int shot = 0; shot < 3; shot++)
         {
-            PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+            WaitUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
             UFOBot[] others = [.. Flying.Where(saucer => !saucer.IsInLeftPart)];
             Press(Blaster).Up();
             Assert.DoesNotContain(Flying, saucer => saucer.IsInLeftPart);
             Assert.All(others, saucer => Assert.Equal(0, saucer.HitPoints));
         }
 
-        PassUntil(() => !Cabinet.isOn, atMost: 60);
+        WaitUntil(() => !Cabinet.isOn, maxSeconds: 60);
         Tick(2);
         Assert.False(IsShown("Saucer game/Sky"));
         Press(Blaster).Up();
@@ -48,7 +48,7 @@ public class SaucerGameTests() : PropTest(Bench)
     {
         Tap("Saucer game/Dark screen");
         Assert.True(Cabinet.IsRunning);
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         UFOBot lowest = Flying.MinBy(saucer => saucer.Transform.Y)!;
         Tap(lowest.Transform.PositionXY);
         Assert.True(lowest.IsCollapsing);
@@ -58,9 +58,9 @@ public class SaucerGameTests() : PropTest(Bench)
     public void Who_has_left_the_seat_shoots_no_more()
     {
         Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
-        Carry(Blaster, Who("Ollie").socketData.handLeft!);
+        Carry(Blaster, Person("Ollie").socketData.handLeft!);
         Carry(Toy("Ollie"), 200, 730);
-        PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+        WaitUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
         Press(Blaster).Up();
         Assert.Contains(Flying, saucer => saucer.IsInLeftPart);
     }
@@ -69,12 +69,12 @@ public class SaucerGameTests() : PropTest(Bench)
     public void After_a_visit_the_saucers_come_again_and_the_blaster_in_the_hand_still_works()
     {
         Carry(Toy("Ollie"), Part<Socket>("Saucer seat/Seat"));
-        Carry(Blaster, Who("Ollie").socketData.handLeft!);
-        Pass(3);
+        Carry(Blaster, Person("Ollie").socketData.handLeft!);
+        WaitSeconds(3);
         LeaveAndComeBack();
         Assert.True(Cabinet.IsRunning);
         Assert.Single(Flying);
-        PassUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
+        WaitUntil(() => Flying.Any(saucer => saucer.IsInLeftPart));
         Press(Blaster).Up();
         Assert.DoesNotContain(Flying, saucer => saucer.IsInLeftPart);
     }
@@ -85,10 +85,10 @@ public class SaucerGameTests() : PropTest(Bench)
         Socket seat = Part<Socket>("Saucer seat/Seat");
         Carry(Toy("Ollie"), seat);
         Tap("Saucer game/Beam");
-        Pass(1);
-        Assert.False(Who("Ollie").IsInSocket || Cabinet.IsRunning);
+        WaitSeconds(1);
+        Assert.False(Person("Ollie").IsInSocket || Cabinet.IsRunning);
 
         Carry(Toy("Ollie"), seat);
-        Assert.True(Who("Ollie").IsInSocket && Cabinet.IsRunning);
+        Assert.True(Person("Ollie").IsInSocket && Cabinet.IsRunning);
     }
 }

@@ -19,6 +19,6 @@ public class TetherballTests() : PropTest(Bench)
         Assert.Equal(1.9f, Vector2.Distance(knot, ball.Transform.PositionXY), 0.1f);
 
         finger.Up();
-        PassUntil(() => ball.Transform.X > rest.X + 0.3f);
+        WaitUntil(() => ball.Transform.X > rest.X + 0.3f);
     }
 }

@@ -20,8 +20,8 @@ public class ToyRunTests() : PropTest(Bench)
         Draggable rider = Toy(name);
 
         Hold(rider, Board.Point(483, 440) + new Vector2(0, rider.Transform.Y - rider.GetLowestPoint)).Up();
-        PassUntil(() => rider.Transform.Path.Contains("Cloud"), atMost: 8);
-        Pass(1);
+        WaitUntil(() => rider.Transform.Path.Contains("Cloud"), maxSeconds: 8);
+        WaitSeconds(1);
 
         Assert.Equal((BodyType2D.Kinematic, true), (rider.draggableRigidbody2D.BodyType, rider.kinematicWhenDown));
     }
@@ -31,9 +31,9 @@ public class ToyRunTests() : PropTest(Bench)
     {
         Tap("Toy run/Arrow");
         Hold(Toy("pig"), Board.Point(543, 460)).Up();
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         LeaveAndComeBack();
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.Contains("Ground/", Toy("pig").Transform.Path);
         Assert.Equal(BodyType2D.Kinematic, Toy("pig").draggableRigidbody2D.BodyType);

@@ -12,7 +12,7 @@ public class TunnelTests() : PropTest(Bench)
     {
         Tap("Tunnel");
         Assert.True(IsShown("Tunnel/t-rex"));
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.False(IsShown("Tunnel/t-rex"));
     }
 }

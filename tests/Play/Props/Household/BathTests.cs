@@ -28,14 +28,14 @@ public class BathTests() : PropTest(Bench)
         Assert.True(IsShown(mud));
         Carry(Toy(toy), Part<Transform>(place).PositionXY + new Vector2(0, 0.5f));
         if (place.StartsWith("Shower")) Tap("shower-head");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(IsShown(mud));
     }
 
     [Theory, InlineData("Hattie", "Bath/Seat"), InlineData("Sponge", "Hattie/Torso Socket")]
     public void Make_up_comes_off_in_the_bath_and_under_a_sponge_that_is_let_go_on_a_tummy(string carried, string place)
     {
-        CharacterFace face = Who("Hattie").FindOwn<CharacterFace>()!;
+        CharacterFace face = Person("Hattie").FindOwn<CharacterFace>()!;
         Color own = face.visualData.mouthOuter!.GetUnlitColor();
         face.SetMouthColor(Color.Hex(0x2040ff));
         Assert.NotEqual(own, face.visualData.mouthOuter!.GetUnlitColor());
@@ -49,7 +49,7 @@ public class BathTests() : PropTest(Bench)
     public void A_towel_rubs_the_tummy_that_it_is_held_at()
     {
         Draggable towel = Part<Draggable>(Pictures.Bathroom.TowelFoldedSea.Value.Name);
-        Hold(towel, Who("Hattie").socketData.outfit!.Transform.PositionXY).Rest(12);
+        Hold(towel, Person("Hattie").socketData.outfit!.Transform.PositionXY).Rest(12);
         Assert.Equal(35, MathF.Abs(TiltOf(towel.Transform.GetChild(0))), tolerance: 1f);
     }
 

@@ -12,9 +12,9 @@ public class ButtonCupboardTests() : PropTest(Bench)
     {
         for (int time = 0; time < 2; time++)
         {
-            Assert.Null(Reach.SpotOn(Part<Clickable>("button-red")));
+            Assert.Null(Reach.FindTouchableSpot(Part<Clickable>("button-red")));
             Tap("button-cupboard-door-closed");
-            Assert.NotNull(Reach.SpotOn(Part<Clickable>("button-red")));
+            Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("button-red")));
             Tap("button-cupboard-door-open");
         }
     }

@@ -28,37 +28,37 @@ public class CampFireTests() : PropTest(Bench)
     public void What_burns_grows_back_though_the_fire_was_put_out_meanwhile(float after)
     {
         Hold(Toy("teddy-bear"), Part<Transform>("Burning/Inside").PositionXY).Up();
-        Pass(after);
+        WaitSeconds(after);
         Press(Part<Clickable>("Stone fire")).Up();
         Assert.False(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
-        PassUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, atMost: 6);
+        WaitUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, maxSeconds: 6);
     }
 
     [Fact]
     public void A_marshmallow_turns_golden_and_then_black_and_is_eaten_as_it_is()
     {
         Finger hand = Hold(Marshmallow.GetRequiredComponent<Draggable>(), _overTheFire);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal("marshmallow-white", Look);
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal("marshmallow-golden", Look);
         ParticleSystem[] steaming = [.. All<ParticleSystem>().Where(it => it.Name.Contains("steam", StringComparison.OrdinalIgnoreCase))];
         Assert.Equal(2, steaming.Length); // the fire's heat, and that it is done
         Assert.All(steaming, steam => Assert.InRange(Vector2.Distance(steam.Transform.PositionXY, Tip.Transform.PositionXY), 0, 0.5f));
         hand.Up();
-        Pass(6);
+        WaitSeconds(6);
         Assert.Equal("marshmallow-golden", Look);
         Hold(Marshmallow.GetRequiredComponent<Draggable>(), _overTheFire);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal("marshmallow-burnt", Look);
     }
 
     [Fact]
     public void It_is_the_marshmallow_that_comes_to_the_mouth_and_not_the_stick()
     {
-        Vector2 mouth = Who("Zuri").socketData.mouth!.Transform.PositionXY;
+        Vector2 mouth = Person("Zuri").socketData.mouth!.Transform.PositionXY;
         Hold(Marshmallow.GetRequiredComponent<Draggable>(), mouth - new Vector2(0.9f, 0.5f));
-        Pass(0.4f);
+        WaitSeconds(0.4f);
 
         AssertNear(mouth, Tip.Bounds.Center.XY(), within: 0.1f);
     }

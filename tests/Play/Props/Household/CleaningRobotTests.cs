@@ -23,17 +23,17 @@ public class CleaningRobotTests() : PropTest(Bench)
         Vector2 home = Robot;
         Carry(Toy("teddy-bear"), home + new Vector2(0, 0.7f));
         Tap(BUTTON);
-        PassUntil(() => Robot.X < 4.1f, atMost: 3);
+        WaitUntil(() => Robot.X < 4.1f, maxSeconds: 3);
         AssertNear(Robot, Toy("teddy-bear").Transform.PositionXY, within: 0.8f);
-        PassUntil(() => Robot.X > 8.9f, atMost: 5);
+        WaitUntil(() => Robot.X > 8.9f, maxSeconds: 5);
         Assert.False(IsShown("rubbish-crumbs"));
         Assert.True(IsShown("rubbish-fluff") && IsShown("teddy-bear"));
 
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(home, Robot);
         Assert.True(IsShown("Cleaning robot/robot-face-asleep"));
         Carry(Toy("rubbish-fluff"), home + new Vector2(0, -0.05f));
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown("rubbish-fluff"), "It swallows things in its sleep.");
     }
 
@@ -44,7 +44,7 @@ public class CleaningRobotTests() : PropTest(Bench)
         Tap(BUTTON);
         Finger finger = Hold(bear, Robot + Vector2.UnitY);
         finger.MoveTo(finger.WorldPoint + Robot + new Vector2(0, 0.8f) - bear.Transform.PositionXY, frames: 2).Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(Robot, bear.Transform.PositionXY, within: 0.8f);
     }
 
@@ -55,16 +55,16 @@ public class CleaningRobotTests() : PropTest(Bench)
     {
         Vector2 home = Robot;
         Tap(BUTTON);
-        Pass(1);
+        WaitSeconds(1);
         if (leaves) LeaveAndComeBack();
         else Tap("Cleaning robot");
         Assert.Equal(home, Robot);
         Assert.True(IsShown("Cleaning robot/robot-face-asleep"));
 
         Tap(BUTTON);
-        Pass(1);
+        WaitSeconds(1);
         Assert.NotEqual(home, Robot);
-        Pass(13);
+        WaitSeconds(13);
         Assert.Equal(home, Robot);
     }
 }

@@ -19,18 +19,18 @@ public class ConveyorTests() : PropTest(Bench)
     {
         Carry(Toy("drum"), 480, 460);
         float start = X;
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(start, X, precision: 2);
 
         Tap("Conveyor/Band");
         AssertStaysSilent(Sounds.Drop.Wood, 1); // it does not land anew all the way
         Assert.True(X > start + 0.4f);
-        Pass(5);
+        WaitSeconds(5);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
 
         Carry(Toy("drum"), 400, 460);
         LeaveAndComeBack();
-        Pass(6);
+        WaitSeconds(6);
         Assert.True(Toy("drum").Transform.Parent!.IsChildOf(Part<Transform>("Ground")));
     }
 
@@ -39,7 +39,7 @@ public class ConveyorTests() : PropTest(Bench)
     {
         Tap("Conveyor/Band");
         Carry(Toy("Mum"), 500, 740);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(5, Toy("Mum").Transform.X, precision: 2);
     }
 }

@@ -14,7 +14,7 @@ public class CuckooClockTests() : PropTest(Bench)
         List<bool> seen = [IsShown("cuckoo-bird")];
         for (int look = 0; look < 20; look++)
         {
-            Pass(0.4f);
+            WaitSeconds(0.4f);
             if (IsShown("cuckoo-bird") != seen[^1]) seen.Add(!seen[^1]);
         }
         Assert.Equal([false, true, false], seen);

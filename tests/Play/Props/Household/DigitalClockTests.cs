@@ -14,11 +14,11 @@ public class DigitalClockTests() : PropTest(Bench)
     {
         Clock.LocalNow = new DateTime(2027, 3, 1, 9, 5, 0);
         LeaveAndComeBack();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal("09:05", Shown);
 
         Clock.LocalNow = new DateTime(2027, 3, 1, 21, 7, 0);
-        Pass(60);
+        WaitSeconds(60);
         Assert.Equal("21:07", Shown[..5]);
 
         Tap(Toy("clock"));
@@ -33,7 +33,7 @@ public class DigitalClockTests() : PropTest(Bench)
     {
         Tap(Toy("clock"));
         Toy("clock").DestroyMe();
-        Pass(Toy("clock").respawnInterval + 1);
+        WaitSeconds(Toy("clock").respawnInterval + 1);
         Assert.True(IsShown("clock/Lettering"));
     }
 }

@@ -21,21 +21,21 @@ public class FireplaceTests() : PropTest(Bench)
     {
         Draggable[] logs = [.. Hearth.socket.Elements.Select(log => log.GetComponent<Draggable>()!)];
         Tap("Fireplace/Opening");
-        Assert.Equal((true, 1), (IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+        Assert.Equal((true, 1), (IsShown("Fireplace/Flames"), CountPlaying(Sounds.House.Fire)));
 
-        Pass(4);
+        WaitSeconds(4);
         Tap("Fireplace/Opening");
-        Assert.Equal((false, 0), (IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
-        Pass(8);
+        Assert.Equal((false, 0), (IsShown("Fireplace/Flames"), CountPlaying(Sounds.House.Fire)));
+        WaitSeconds(8);
         Assert.All(logs, log => Assert.True(log.GameObject.IsActiveInHierarchy));
 
         Tap("Fireplace/Opening");
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal(2, Hearth.socket.Count);
-        Pass(2);
-        Assert.Equal((0, false, 0), (Hearth.socket.Count, IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
+        WaitSeconds(2);
+        Assert.Equal((0, false, 0), (Hearth.socket.Count, IsShown("Fireplace/Flames"), CountPlaying(Sounds.House.Fire)));
 
-        Pass(35);
+        WaitSeconds(35);
         Assert.All(logs, log => Assert.True(log.GameObject.IsActiveInHierarchy));
     }
 
@@ -53,13 +53,13 @@ public class FireplaceTests() : PropTest(Bench)
     public void A_log_burns_as_long_as_it_had_left_when_the_room_was_left()
     {
         Tap("Fireplace/Opening");
-        Pass(4);
+        WaitSeconds(4);
 
         LeaveAndComeBack();
-        Assert.Equal((2, true, 1), (Hearth.socket.Count, IsShown("Fireplace/Flames"), Voices(Sounds.House.Fire)));
-        Pass(4.5f);
+        Assert.Equal((2, true, 1), (Hearth.socket.Count, IsShown("Fireplace/Flames"), CountPlaying(Sounds.House.Fire)));
+        WaitSeconds(4.5f);
         Assert.Equal(2, Hearth.socket.Count);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((0, false), (Hearth.socket.Count, IsShown("Fireplace/Flames")));
     }
 
@@ -67,9 +67,9 @@ public class FireplaceTests() : PropTest(Bench)
     public void After_a_pause_of_the_game_it_burns_on()
     {
         Tap("Fireplace/Opening");
-        Pass(4);
+        WaitSeconds(4);
         PauseAndResume();
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal((0, false), (Hearth.socket.Count, Hearth.fireIsOn));
     }
 
@@ -77,7 +77,7 @@ public class FireplaceTests() : PropTest(Bench)
     public void A_log_that_is_taken_out_stops_burning_and_without_any_there_is_no_fire()
     {
         Tap("Fireplace/Opening");
-        Pass(2);
+        WaitSeconds(2);
         Draggable first = Burning[0];
         Draggable second = Burning[1];
 
@@ -85,9 +85,9 @@ public class FireplaceTests() : PropTest(Bench)
         Assert.Equal([second], Burning);
         Assert.True(Hearth.fireIsOn);
         Carry(second, 420, 720);
-        Assert.Equal((0, false, 0), (Burning.Length, Hearth.fireIsOn, Voices(Sounds.House.Fire)));
+        Assert.Equal((0, false, 0), (Burning.Length, Hearth.fireIsOn, CountPlaying(Sounds.House.Fire)));
 
-        Pass(12);
+        WaitSeconds(12);
         Assert.True(first.GameObject.IsActiveInHierarchy && second.GameObject.IsActiveInHierarchy);
         Tap("Fireplace/Opening");
         Assert.False(Hearth.fireIsOn);
@@ -107,8 +107,8 @@ public class FireplaceTests() : PropTest(Bench)
         Assert.False(Hearth.fireIsOn);
 
         Carry(third, Hearth.socket);
-        Pass(12);
-        Assert.Equal((false, 0), (Hearth.fireIsOn, Voices(Sounds.House.Fire)));
+        WaitSeconds(12);
+        Assert.Equal((false, 0), (Hearth.fireIsOn, CountPlaying(Sounds.House.Fire)));
         Assert.InRange(Hearth.socket.Count, 1, 2);
     }
 }

@@ -24,16 +24,16 @@ public class FrogBinTests() : PropTest(Bench)
     {
         Vector2 home = Toy("teddy-bear").Transform.PositionXY;
         Hold(Toy("teddy-bear"), _mouth).Up();
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.InRange(Toy("teddy-bear").Transform.LocalScale.X, 0.1f, 0.9f);
         Assert.True(Chews);
 
         if (leaves) LeaveAndComeBack();
-        else Pass(1);
+        else WaitSeconds(1);
         Assert.False(IsShown("teddy-bear"));
-        PassUntil(() => !Chews, atMost: 2);
+        WaitUntil(() => !Chews, maxSeconds: 2);
 
-        Pass(32);
+        WaitSeconds(32);
         Assert.Equal(1, PictureOf("teddy-bear").WorldScale.X, precision: 2);
         AssertNear(home, Toy("teddy-bear").Transform.PositionXY, within: 0.05f);
     }
@@ -42,9 +42,9 @@ public class FrogBinTests() : PropTest(Bench)
     public void Whoever_catches_a_toy_in_time_has_it_back_whole()
     {
         Hold(Toy("teddy-bear"), _mouth).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         FingerDown(Toy("teddy-bear").Transform.PositionXY + new Vector2(0, 0.2f)).Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(IsShown("teddy-bear"));
         Assert.Equal(1, PictureOf("teddy-bear").WorldScale.X, precision: 2);
         Assert.True(Toy("teddy-bear").Transform.Y < 1.8f, "It hangs in the air.");
@@ -56,9 +56,9 @@ public class FrogBinTests() : PropTest(Bench)
     public void It_neither_eats_nor_chews_clothes_and_babies(string name)
     {
         Hold(Toy(name), _mouth).Up();
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.False(Chews);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown(name));
     }
 }

@@ -11,12 +11,12 @@ public class GlassCaseTests() : PropTest(Bench)
     [Fact]
     public void The_treasures_are_out_of_reach_until_the_cases_button_lifts_the_glass()
     {
-        Assert.Null(Reach.SpotOn(Toy("trophy")));
+        Assert.Null(Reach.FindTouchableSpot(Toy("trophy")));
 
         Tap("Glass case/case-button-off");
-        Pass(1);
+        WaitSeconds(1);
 
-        Assert.NotNull(Reach.SpotOn(Toy("trophy")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("trophy")));
     }
 
     [Fact]
@@ -26,12 +26,12 @@ public class GlassCaseTests() : PropTest(Bench)
         Vector2 down = Glass().LocalXY;
         ActionTransform lift = Glass().GetRequiredComponent<ActionTransform>();
         lift.Execute();
-        Pass(1);
+        WaitSeconds(1);
         lift.Revert();
         Tick(2);
 
         Restart();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(down, Glass().LocalXY, within: 0.001f);
     }
 }

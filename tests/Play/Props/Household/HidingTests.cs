@@ -35,10 +35,10 @@ public class HidingTests() : PropTest(Bench)
 
         Tap("Cooler/Door/fridge-lower-closed");
         Assert.True(Toy("Tilly").IsChildOf(Fridge));
-        Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Tilly")));
         Assert.NotNull(Fridge.GetComponent<SortingGroup>()!.ClipBottom); // her feet don't stick out
         Carry(Toy("Tilly"), 520, 740);
-        Assert.NotNull(Reach.SpotOn(Toy("fish")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("fish")));
         Carry(Toy("Dad"), Fridge); // too tall
         Assert.Equal(0, Fridge.Count);
     }
@@ -62,21 +62,21 @@ public class HidingTests() : PropTest(Bench)
         Assert.True(Toy("Tilly").IsChildOf(drum));
         Vector2 face = Toy("Tilly").GetComponent<CharacterController>()!.Head!.Transform.PositionXY + new Vector2(0, 0.4f);
         FingerDown(face).MoveTo(face + new Vector2(-3, 0)).Rest(4).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, -3), (drum.Count, MathF.Round(Toy("Tilly").Transform.X - face.X)));
         Carry(Toy("Tilly"), drum); // its door has stayed open
 
         Tap("Washing machine/washer-button");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, true), (drum.Count, Toy("Tilly").GameObject.IsActiveInHierarchy));
-        Assert.NotNull(Reach.SpotOn(Toy("Tilly")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Tilly")));
     }
 
     [Fact]
     public void A_baby_gets_into_the_pot_which_hops_off_the_stove_with_it()
     {
         Carry(Toy("Bo"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.4f));
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.True(Toy("Bo").IsChildOf(Toy("Pot")));
         Assert.False(Toy("Pot").IsChildOf(Part<Transform>("Stove")));

@@ -22,12 +22,12 @@ public class IronStoveTests() : PropTest(Bench)
         Color before = fur.GetUnlitColor();
         Hold(Toy("teddy-bear"), Mouth).Up();
         Assert.True(IsShown("stove-hatch-open")); // by itself
-        PassUntil(() => fur.GetUnlitColor().R < 0.1f, atMost: 1);
+        WaitUntil(() => fur.GetUnlitColor().R < 0.1f, maxSeconds: 1);
         Assert.True(Toy("teddy-bear").Transform.LocalScale.X < 0.5f);
 
-        PassUntil(() => Toy("teddy-bear").IsRespawning, atMost: 1);
-        PassUntil(() => !Toy("teddy-bear").IsRespawning, atMost: 5);
-        Pass(1);
+        WaitUntil(() => Toy("teddy-bear").IsRespawning, maxSeconds: 1);
+        WaitUntil(() => !Toy("teddy-bear").IsRespawning, maxSeconds: 5);
+        WaitSeconds(1);
         Assert.Equal((before, 1f), (fur.GetUnlitColor(), Toy("teddy-bear").Transform.LocalScale.X));
         Assert.False(IsShown("stove-hatch-open"));
     }
@@ -36,10 +36,10 @@ public class IronStoveTests() : PropTest(Bench)
     public void What_is_pulled_out_again_in_time_stays_in_the_hand()
     {
         Hold(Toy("teddy-bear"), Mouth).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.True(Toy("teddy-bear").Transform.LocalScale.X < 1); // it has caught fire
         Finger finger = Hold(Toy("teddy-bear"), Here.Place.Point(300, 600));
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Toy("teddy-bear").IsInHand);
         finger.Up();
     }
@@ -55,7 +55,7 @@ public class IronStoveTests() : PropTest(Bench)
         Rooms.ResetAllRooms();
         Rooms.SaveUnloadAndGoToMainMenu();
         Enter(here);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsShown("Lever/lever-down"));
         Assert.True(IsShown("Fire/Embers"));
     }

@@ -19,19 +19,19 @@ public class LeakingPipeTests() : PropTest(Bench)
     [Fact]
     public void It_bursts_some_time_after_the_child_came_and_drips_until_a_wrench_is_held_to_it()
     {
-        PassUntil(() => Leak.breaked, atMost: 120);
-        Pass(1.5f);
+        WaitUntil(() => Leak.breaked, maxSeconds: 120);
+        WaitSeconds(1.5f);
         Assert.True(IsWet);
         Assert.True(IsShown("Valve/Broken"));
-        Assert.Equal(1, Voices(Sounds.Cellar.Dripping));
-        Pass(3);
+        Assert.Equal(1, CountPlaying(Sounds.Cellar.Dripping));
+        WaitSeconds(3);
         AssertStaysSilent(Sounds.Cellar.Dripping, seconds: 6);
 
         LeaveAndComeBack();
         Assert.True(Leak.breaked && IsWet);
 
         Finger wrench = Hold(Toy("wrench"), Leak.Transform.PositionXY);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Leak.breaked || IsWet || IsShown("Valve/Broken"));
         wrench.Up();
         AssertStaysSilent(Sounds.Cellar.Dripping, seconds: 12);
@@ -40,10 +40,10 @@ public class LeakingPipeTests() : PropTest(Bench)
     [Fact]
     public void Left_between_the_bang_and_the_water_it_sprays_at_the_next_visit()
     {
-        PassUntil(() => Leak.breaked, atMost: 120);
+        WaitUntil(() => Leak.breaked, maxSeconds: 120);
         Assert.False(IsWet);
         LeaveAndComeBack();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(IsWet);
     }
 }

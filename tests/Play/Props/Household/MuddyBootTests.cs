@@ -37,7 +37,7 @@ public class MuddyBootTests() : PropTest(Bench)
     public void It_comes_clean_in_the_bath()
     {
         Carry(Toy("muddy-boot-left"), Part<Transform>("Bath/Shelf").PositionXY + new Vector2(0, 0.5f));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(IsClean);
     }
 
@@ -53,7 +53,7 @@ public class MuddyBootTests() : PropTest(Bench)
         Carry(Toy("muddy-boot-left"), drum.Transform.PositionXY + new Vector2(0, 0.3f));
         Assert.Equal(1, drum.Count);
         Tap("Washing machine/washer-button");
-        Pass(10);
+        WaitSeconds(10);
         Tap("Washing machine/Door");
         Tap("Washing machine/Washing");
         Assert.True(IsClean);

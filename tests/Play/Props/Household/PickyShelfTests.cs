@@ -36,7 +36,7 @@ public class PickyShelfTests() : PropTest(Bench)
         Draggable drum = Toy("drum");
         Carry(drum, 600, 720);
         drum.DestroyMe();
-        Pass(32);
+        WaitSeconds(32);
         Assert.False(StandsOnTheFloor("drum"));
 
         Carry(Toy("bell"), 440, 340);

@@ -42,7 +42,7 @@ public class PicnicTests() : PeopleTest(null)
         Assert.All(guests, guest => Assert.Equal((CharacterState.Sitting, blanket.Transform), (guest.state, guest.Transform.Parent)));
         Assert.All(guests, guest =>
             Assert.Same(guest.GetRequiredComponent<Draggable>(), input.GetObjectAtPosition(EyesOf(guest))));
-        Assert.NotNull(Reach.SpotOn(apple));
+        Assert.NotNull(Reach.FindTouchableSpot(apple));
 
         Carry(guests[1].GetRequiredComponent<Draggable>(), middle + Board.Offset(aside, 20));
         Assert.Equal(CharacterState.Standing, guests[1].state);

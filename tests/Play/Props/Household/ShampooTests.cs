@@ -23,9 +23,9 @@ public class ShampooTests() : PropTest(Bench)
     public void Held_at_a_head_it_tilts_and_the_head_foams_on_while_it_is_held_at_another()
     {
         Finger finger = Hold(Toy("Shampoo"), Beside("Hattie"));
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Equal(45, TiltOf(PictureOf("Shampoo")), tolerance: 1f);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal(0, TiltOf(PictureOf("Shampoo")));
         Assert.True(Foams("Hattie") && !Foams("Zuri"));
 
@@ -33,7 +33,7 @@ public class ShampooTests() : PropTest(Bench)
         Shampooed("Zuri");
         Assert.True(Foams("Hattie") && Foams("Zuri"));
 
-        Pass(20);
+        WaitSeconds(20);
         Assert.False(Foams("Hattie"));
     }
 
@@ -70,6 +70,6 @@ public class ShampooTests() : PropTest(Bench)
     private void Shampooed(string who)
     {
         Hold(Toy("Shampoo"), Beside(who)).Rest(30).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

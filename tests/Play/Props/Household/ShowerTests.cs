@@ -24,7 +24,7 @@ public class ShowerTests() : PropTest(Bench)
     public void A_finger_draws_the_curtain_if_it_lingers_or_pulls_it_that_way(float wayOfFinger, bool draws)
     {
         Clickable curtain = Part<Clickable>("shower-curtain-open");
-        Vector2 spot = Reach.SpotOn(curtain)!.Value;
+        Vector2 spot = Reach.FindTouchableSpot(curtain)!.Value;
         Finger finger = Press(curtain).Rest(15);
         if (wayOfFinger != 0) finger.MoveTo(spot + new Vector2(wayOfFinger, 0), frames: 10);
         finger.Up();

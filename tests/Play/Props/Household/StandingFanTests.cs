@@ -17,7 +17,7 @@ public class StandingFanTests() : PropTest(Bench)
         if (blows) Tap("Fan");
         LeaveAndComeBack();
         Carry(Toy("racing-car"), 770, 690);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal(blows, Toy("racing-car").Transform.X < 8.8f);
     }
@@ -28,11 +28,11 @@ public class StandingFanTests() : PropTest(Bench)
         Tap("Fan");
         LeaveAndComeBack();
         Rigidbody2D blades = Part<Rigidbody2D>("Fan/fan-blades");
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(MathF.Abs(blades.AngularVelocity) > 900);
 
         Tap("Fan");
-        Pass(8);
+        WaitSeconds(8);
         Assert.True(MathF.Abs(blades.AngularVelocity) < 5);
         AssertNear(Part<Transform>("Fan/fan-cage").PositionXY, blades.Transform.PositionXY, within: 0.02f);
     }

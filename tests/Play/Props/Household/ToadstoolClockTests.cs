@@ -16,15 +16,15 @@ public class ToadstoolClockTests() : PropTest(Bench)
         LeaveAndComeBack();
         AssertShowsHalfPastThree();
 
-        foreach (Action meanwhile in new[] { () => Pass(2.5f), LeaveAndComeBack, Restart, PauseAndResume })
+        foreach (Action meanwhile in new[] { () => WaitSeconds(2.5f), LeaveAndComeBack, Restart, PauseAndResume })
         {
             Tap(CLOCK);
-            Pass(0.4f);
+            WaitSeconds(0.4f);
             Assert.True(MathF.Abs(Maths.DeltaAngle(Hand("minute"), 180)) > 20);
             meanwhile();
             Clock.LocalNow = new DateTime(2026, 6, 1, 15, 30, 0, DateTimeKind.Local);
             AssertShowsHalfPastThree();
-            Assert.Equal(0, Voices(Sounds.Clock.Ticking));
+            Assert.Equal(0, CountPlaying(Sounds.Clock.Ticking));
         }
     }
 

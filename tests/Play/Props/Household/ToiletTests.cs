@@ -40,6 +40,6 @@ public class ToiletTests() : PropTest(Bench)
         Hold(Toy("teddy-bear"), Part<Transform>("Toilet/Open").PositionXY + new Vector2(0, 0.5f)).Up();
         Tap("Toilet/Open");
         Assert.False(Toy("teddy-bear").GameObject.IsActiveInHierarchy);
-        PassUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, atMost: 6);
+        WaitUntil(() => Toy("teddy-bear").GameObject.IsActiveInHierarchy, maxSeconds: 6);
     }
 }

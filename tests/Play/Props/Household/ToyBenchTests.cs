@@ -50,13 +50,13 @@ public class ToyBenchTests() : PropTest(Bench)
         LeaveAndComeBack();
         Work("tool-hammer");
         Finger finger = Hold(Toy("tool-saw"), Mat.Transform.PositionXY);
-        Assert.Equal(1, Voices(Sounds.Puzzle.Wrong));
+        Assert.Equal(1, CountPlaying(Sounds.Puzzle.Wrong));
         finger.MoveTo(Here.Place.Point(1200, 400)).Up();
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy(CAN), 1100, 700); // another one, out of the crate
         Work("tool-hammer");
         Work("tool-glue");
-        Pass(4);
+        WaitSeconds(4);
         Assert.NotNull(Toy("toy-can-robot(Clone)"));
     }
 
@@ -71,7 +71,7 @@ public class ToyBenchTests() : PropTest(Bench)
         Work("tool-hammer");
         Work("tool-glue");
         Carry(can, Mat);
-        Pass(4);
+        WaitSeconds(4);
         Assert.NotNull(Toy("toy-bottle-rocket(Clone)"));
         Assert.Equal((true, true), (bottle == null, can != null));
     }
@@ -82,11 +82,11 @@ public class ToyBenchTests() : PropTest(Bench)
         Socket funnel = Part<Socket>("Recycler/Funnel");
         Hold(Toy(CAN), funnel.Transform.PositionXY).Up();
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, 1), (Part<Socket>("Recycler/Funnel").Count, Tray.Count));
 
         Carry(Toy(BOTTLE), Part<Socket>("Recycler/Funnel"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal((0, 1), (Part<Socket>("Recycler/Funnel").Count, Tray.Count));
         Carry(Toy("new-vase(Clone)"), 1100, 700);
         Assert.Single(All<Draggable>(), made => made.Name == "new-bell(Clone)");
@@ -101,7 +101,7 @@ public class ToyBenchTests() : PropTest(Bench)
         Socket funnel = Part<Socket>("Recycler/Funnel");
         Draggable old = Toy(rubbish);
         Carry(old, funnel);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(old == null);
         Carry(Toy(product), 1100, 700);
         Assert.Equal((0, 0), (funnel.Count, Tray.Count));
@@ -119,11 +119,11 @@ public class ToyBenchTests() : PropTest(Bench)
     {
         Draggable core = Toy("rubbish-core");
         Carry(core, Part<Socket>("Recycler/Funnel"));
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.Equal("potted-plant(Clone)", Assert.Single(Tray.Elements).Name);
         Assert.False(core.GameObject.IsActiveSelf);
-        PassUntil(() => core.GameObject.IsActiveSelf, atMost: 30);
+        WaitUntil(() => core.GameObject.IsActiveSelf, maxSeconds: 30);
     }
 
     [Theory]
@@ -140,6 +140,6 @@ public class ToyBenchTests() : PropTest(Bench)
     {
         Finger finger = Hold(Toy(tool), Mat.Transform.PositionXY + new Vector2(0, 0.1f));
         finger.MoveTo(Here.Place.Point(1200, 400)).Up();
-        Pass(1.2f);
+        WaitSeconds(1.2f);
     }
 }

@@ -16,21 +16,21 @@ public class VacuumCleanerTests() : PropTest(Bench)
     [Fact]
     public void While_it_is_on_it_sucks_up_the_rubbish_before_its_trunk_piece_by_piece()
     {
-        Pass(4);
+        WaitSeconds(4);
         Assert.True(IsShown("rubbish-crumbs") && IsShown("rubbish-fluff"));
 
         Tap(Toy("Vacuum cleaner"));
         Find<VacumCleaner>().SetStarted(true); // told twice, it is no faster
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.True(IsShown("rubbish-crumbs") != IsShown("rubbish-fluff"));
         Restart();
-        Pass(2.2f);
+        WaitSeconds(2.2f);
         Assert.False(IsShown("rubbish-crumbs") || IsShown("rubbish-fluff"));
         Assert.True(IsShown("rubbish-paper") && IsShown("teddy-bear"));
 
         Tap(Toy("Vacuum cleaner"));
         Carry(Toy("rubbish-paper"), 580, 720);
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(IsShown("rubbish-paper"));
     }
 
@@ -38,9 +38,9 @@ public class VacuumCleanerTests() : PropTest(Bench)
     public void Pushed_to_the_rubbish_it_wakes_and_dozes_off_after_a_while()
     {
         Carry(Toy("Vacuum cleaner"), 720, 720);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsShown("rubbish-crumbs") && IsShown("rubbish-fluff"));
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(Find<VacumCleaner>().started);
     }
 
@@ -50,8 +50,8 @@ public class VacuumCleanerTests() : PropTest(Bench)
         Draggable cleaner = Toy("Vacuum cleaner");
         Tap(cleaner);
         cleaner.DestroyMe();
-        Pass(cleaner.respawnInterval + 1);
+        WaitSeconds(cleaner.respawnInterval + 1);
         Assert.Equal((true, false), (IsShown("vacuum-off"), Find<VacumCleaner>().started));
-        Assert.Equal(0, Voices(Sounds.House.Vacuum));
+        Assert.Equal(0, CountPlaying(Sounds.House.Vacuum));
     }
 }

@@ -29,9 +29,9 @@ public class WallBedTests() : PropTest(Bench)
         if (leaves) LeaveAndComeBack();
 
         Tap("Wall bed");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, Part<Socket>("Wall bed/Bed").Count);
-        Assert.True(Who("Pia").GameObject.IsActiveInHierarchy);
+        Assert.True(Person("Pia").GameObject.IsActiveInHierarchy);
         Assert.False(IsShown("wall-bed-blanket-full"));
         Tap("Wall bed/Doors/wall-bed-door-left-closed");
         AssertNear(home, Toy("teddy-bear").Transform.PositionXY, within: 0.02f);
@@ -46,7 +46,7 @@ public class WallBedTests() : PropTest(Bench)
         Carry(Toy("Pia"), 820, 400);
 
         Tap("Wall bed/Stars/Cornice");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, true), (IsShown("drum"), IsShown("Pia")));
         Assert.Contains("Ground", Toy("Pia").Transform.Path);
         LeaveAndComeBack();
@@ -68,7 +68,7 @@ public class WallBedTests() : PropTest(Bench)
         Carry(Toy("Lumi"), Toy("Pot").Transform.PositionXY + new Vector2(0, 0.3f));
         Assert.Contains("Wall bed/Shelf/Pot", Toy("Lumi").Transform.Path);
         Tap("Wall bed/Stars/Cornice");
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("Lumi"));
         Assert.Contains("Ground", Toy("Pot").Transform.Path);
     }

@@ -77,14 +77,14 @@ public class WashingMachineTests() : PropTest(Bench)
         Tap("Washing machine/Tray");
         Hold(Toy("detergent"), Part<Transform>("Washing machine/Tray/Open/Inside").PositionXY + new Vector2(-0.7f, 2.4f)).Up();
         Tap("Washing machine/washer-button");
-        Pass(1.4f);
+        WaitSeconds(1.4f);
         Assert.Equal("60:00", Timer);
         Assert.True(IsShown("Washing machine/Suds"));
 
-        Pass(7);
+        WaitSeconds(7);
         Assert.Equal("", Timer);
         Tap("Washing machine/washer-button");
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("Washing machine/Suds"));
     }
 
@@ -93,11 +93,11 @@ public class WashingMachineTests() : PropTest(Bench)
     {
         Tap("Washing machine/Door");
         Tap("Washing machine/washer-button");
-        Pass(3);
+        WaitSeconds(3);
 
         LeaveAndComeBack();
 
-        Assert.Equal((0, 0f, ""), (Voices(Sounds.House.WashingMachine), TiltOf(Part<Transform>("Washing machine/Body")), Timer));
+        Assert.Equal((0, 0f, ""), (CountPlaying(Sounds.House.WashingMachine), TiltOf(Part<Transform>("Washing machine/Body")), Timer));
         Tap("Washing machine/Door");
         Put("tee");
         Assert.Equal(1, Drum.Count);
@@ -111,11 +111,11 @@ public class WashingMachineTests() : PropTest(Bench)
         Assert.Equal(5, Drum.Count);
 
         Tap("Washing machine/washer-button");
-        Pass(2);
+        WaitSeconds(2);
         Tap(Drum.Transform.PositionXY);
         Assert.Equal(5, Drum.Count);
 
-        Pass(8);
+        WaitSeconds(8);
         Tap("Washing machine/Door");
         for (var i = 0; i < 5; i++) Tap("Washing machine/Washing");
         Assert.Equal(0, Drum.Count);

@@ -50,7 +50,7 @@ public class ClubLampTests : PropTest
         foreach (SoundAsset track in Sounds.Disco.Tracks.Skip(1).Append(Sounds.Disco.Tracks[0]))
         {
             Tap("disco-button");
-            Assert.Equal((1, true), (Voices(track), IsShown("disco-ray")));
+            Assert.Equal((1, true), (CountPlaying(track), IsShown("disco-ray")));
         }
         Tap("disco-button");
         Assert.Equal((false, false), (IsShown("disco-ray"), Part<AudioSource>("Disco lamp").IsPlaying));
@@ -74,16 +74,16 @@ public class ClubLampTests : PropTest
 
         Tap("Footlight 1");
         Assert.True(ColoursIn(8) >= 3);
-        Pass(8); // what happens for the first time makes what it then keeps
-        Assert.Equal(0, BytesAllocatedBy(() => Pass(4)));
+        WaitSeconds(8); // what happens for the first time makes what it then keeps
+        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(4)));
         LeaveAndComeBack();
         Assert.True(ColoursIn(8) >= 3);
 
         Tap("disco-button");
-        Assert.Equal((0, false), (Voices(Sounds.Disco.OnStage), IsShown("Footlight 1/Lit")));
+        Assert.Equal((0, false), (CountPlaying(Sounds.Disco.OnStage), IsShown("Footlight 1/Lit")));
         Assert.True(ColoursIn(8) >= 3);
         LeaveAndComeBack();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(IsShown("music-lamp-beam"));
     }
 
@@ -107,14 +107,14 @@ public class ClubLampTests : PropTest
     private SortedSet<int> LitIn(float seconds)
     {
         SortedSet<int> seen = [];
-        for (float left = seconds; left > 0; left -= 0.1f, Pass(0.1f)) seen.Add(LitBulbs);
+        for (float left = seconds; left > 0; left -= 0.1f, WaitSeconds(0.1f)) seen.Add(LitBulbs);
         return seen;
     }
 
     private int ColoursIn(float seconds)
     {
         HashSet<Color> seen = [];
-        for (float left = seconds; left > 0; left -= 0.2f, Pass(0.2f))
+        for (float left = seconds; left > 0; left -= 0.2f, WaitSeconds(0.2f))
         {
             if (IsShown("music-lamp-beam")) seen.Add(Part<SpriteRenderer>("music-lamp-beam").Color);
         }

@@ -13,7 +13,7 @@ public class FairyLightsTests() : PropTest(Bench)
         Tap("pull-cord");
         Assert.Equal((true, false), (IsShown("Star 1/Lit"), IsShown("Star 6/Lit")));
         LeaveAndComeBack();
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.DoesNotContain(Enumerable.Range(1, 6), star => IsShown($"Star {star}/Lit"));
     }

@@ -28,13 +28,13 @@ public class FlamesTests() : PropTest(Bench)
         hand.MoveTo(hand.WorldPoint + new Vector2(6, 0), frames: 20);
         Assert.False(IsShown(flames));
         hand.MoveTo(wood - _wick);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown(flames));
         hand.MoveTo(new Vector2(1.3f, 0.6f)).Rest(4).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Hold(Toy("fire-extinguisher"), wood);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown(flames));
     }
 }

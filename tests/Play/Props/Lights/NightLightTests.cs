@@ -29,7 +29,7 @@ public class NightLightTests() : PropTest(Bench)
     {
         Sky.SetDayTime(false);
         Toy("Night light").DestroyMe();
-        Pass(Toy("Night light").respawnInterval + 1);
+        WaitSeconds(Toy("Night light").respawnInterval + 1);
         Assert.True(IsLit);
     }
 }

@@ -21,23 +21,23 @@ public class StreetLampTests() : PropTest(Bench)
     public void It_gives_light_only_in_the_dark()
     {
         Tap("Street lamp/Post");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(IsShown("street-lamp-on"));
         Assert.Equal(Color.White, Ball);
         float byDay = Pool;
 
         Sky.SetDayTime(false);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Color lit = Ball;
         Assert.InRange(Pool, byDay + 0.1f, 1);
         Tap("Street lamp/Post");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.InRange(Ball.R, 0, lit.R - 0.1f);
 
         Sky.SetDayTime(true);
         Tap("Street lamp/Post");
         LeaveAndComeBack();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal((Color.White, byDay), (Ball, Pool));
     }
 }

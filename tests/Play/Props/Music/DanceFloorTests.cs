@@ -29,11 +29,11 @@ public class DanceFloorTests() : PropTest(Bench)
         {
             Tap("DJ stand");
             AwaitThreads(() => Sounds.Club.Songs[song].Value.IsReady);
-            Assert.Equal(1, Voices(Sounds.Club.Songs[song]));
+            Assert.Equal(1, CountPlaying(Sounds.Club.Songs[song]));
             Assert.True(Dances("Winston") > 20 && Dances("Bubba") > 20);
         }
         Tap("DJ stand");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, 0), (Dances("Winston"), Dances("Bubba")));
         Assert.All(All<CharacterController>(), person => Assert.Equal(0, TiltOf(person)));
     }
@@ -43,7 +43,7 @@ public class DanceFloorTests() : PropTest(Bench)
     {
         Tap("DJ stand");
         AwaitThreads(() => Sounds.Club.Songs[0].Value.IsReady);
-        Pass(SOME_MOVES);
+        WaitSeconds(SOME_MOVES);
         PauseAndResume();
         Assert.True(Dances("Winston") > 20);
 
@@ -53,5 +53,5 @@ public class DanceFloorTests() : PropTest(Bench)
         Assert.Equal((0, 0), (Dances("Winston"), Floor.characterSocket!.Count));
     }
 
-    private float Dances(string who) => Travel(() => TiltOf(Who(who).socketData.handRight!.Transform.Parent));
+    private float Dances(string who) => MeasureMovement(() => TiltOf(Person(who).socketData.handRight!.Transform.Parent));
 }

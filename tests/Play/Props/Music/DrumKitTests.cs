@@ -28,7 +28,7 @@ public class DrumKitTests() : PropTest(Bench)
         Carry(Toy("Quincy/drum-stick"), 1200, 700);
         Assert.False(IsHeard);
 
-        Carry(Toy("drum-stick"), Who("Quincy").socketData.handLeft!);
+        Carry(Toy("drum-stick"), Person("Quincy").socketData.handLeft!);
         Assert.True(IsHeard);
         Carry(Toy("Quincy"), 250, 700);
         Assert.False(IsHeard);
@@ -47,6 +47,6 @@ public class DrumKitTests() : PropTest(Bench)
         Carry(Toy("drum-stick"), 683 + x, 612 + y);
         Assert.True(IsHeard);
         Carry(Toy("drum-stick"), 683 + x, 612 + y);
-        Assert.Equal((1, 1), (Who("Quincy").socketData.handRight!.Count, Who("Quincy").socketData.handLeft!.Count));
+        Assert.Equal((1, 1), (Person("Quincy").socketData.handRight!.Count, Person("Quincy").socketData.handLeft!.Count));
     }
 }

@@ -21,11 +21,11 @@ public class InstrumentTests : PeopleTest
             for (int i = 0; i < 15; i++)
             {
                 Tick();
-                voices = Math.Max(voices, Voices(kind.TapSounds[0]));
+                voices = Math.Max(voices, CountPlaying(kind.TapSounds[0]));
             }
             if (voices != 1) silent.Add($"{toy.Name}: {voices}");
             Object.DestroyNow(toy.GameObject);
-            Pass(2); // others sound the same
+            WaitSeconds(2); // others sound the same
         }
         Assert.Empty(silent);
     }
@@ -41,6 +41,6 @@ public class InstrumentTests : PeopleTest
         Toy("trumpet").DestroyMe();
         Toy("trumpet").TryToRespawn(force: true);
         AssertStaysSilent(Sounds.ToyMusic.Trumpet, seconds: 1);
-        Assert.Same(Who("Quincy").GameObject, Toy("trumpet").GetComponentAbove<CharacterController>()?.GameObject);
+        Assert.Same(Person("Quincy").GameObject, Toy("trumpet").GetComponentAbove<CharacterController>()?.GameObject);
     }
 }

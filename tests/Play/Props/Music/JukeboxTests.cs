@@ -20,7 +20,7 @@ public class JukeboxTests() : PropTest(Bench)
     public void A_coin_buys_music_until_it_is_stopped_or_another_record_is_chosen()
     {
         Tap("jukebox-play");
-        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
 
         foreach (string ends in new string[] { "jukebox-play", "jukebox-right" })
         {
@@ -29,10 +29,10 @@ public class JukeboxTests() : PropTest(Bench)
             Assert.True(IsShown("Jukebox/Ready"));
             Tap("jukebox-play");
             Assert.False(IsShown("Jukebox/Ready"));
-            Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+            Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
             Tap(ends);
-            Assert.Equal((false, 0), (Box.isCanPlay, Voices(Sounds.Club.Records[0])));
-            Pass(8); // the coin grows back
+            Assert.Equal((false, 0), (Box.isCanPlay, CountPlaying(Sounds.Club.Records[0])));
+            WaitSeconds(8); // the coin grows back
         }
     }
 
@@ -40,9 +40,9 @@ public class JukeboxTests() : PropTest(Bench)
     public void It_plays_a_record_that_is_put_in_until_that_is_taken_out()
     {
         Carry(Toy("record-sleeve-1"), Part<Socket>("Jukebox/Window"));
-        Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+        Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
         Carry(Toy("record-sleeve-1"), 1000, 700);
-        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public class JukeboxTests() : PropTest(Bench)
     {
         Tap("jukebox-left");
         Tap("jukebox-left"); // in mid-turn
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         LeaveAndComeBack();
 
         Assert.Equal(1, Box.audioIndex);
@@ -80,9 +80,9 @@ public class JukeboxTests() : PropTest(Bench)
 
         Tap("jukebox-play");
         Restart();
-        Assert.Equal(1, Voices(Sounds.Club.Records[0]));
+        Assert.Equal(1, CountPlaying(Sounds.Club.Records[0]));
         Tap("jukebox-play");
-        Assert.Equal(0, Voices(Sounds.Club.Records[0]));
+        Assert.Equal(0, CountPlaying(Sounds.Club.Records[0]));
     }
 
     [Fact]
@@ -90,7 +90,7 @@ public class JukeboxTests() : PropTest(Bench)
     {
         Draggable coin = Toy("coin");
         Hold(coin, Box.coinSocket!.Transform.PositionXY).Up();
-        PassUntil(() => Box.coinSocket!.Count == 1, atMost: 1);
+        WaitUntil(() => Box.coinSocket!.Count == 1, maxSeconds: 1);
         Tick(6); // it slides
         Hold(coin, Here.Place.Point(300, 700)).Up();
         AssertStaysSilent(Sounds.Magic.Success, seconds: 1);

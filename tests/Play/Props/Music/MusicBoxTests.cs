@@ -12,10 +12,10 @@ public class MusicBoxTests() : PropTest(Bench)
     {
         Tap(Toy("Music box"));
         Restart();
-        Assert.Equal((1, true), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+        Assert.Equal((1, true), (CountPlaying(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
 
         Tap(Toy("Music box"));
-        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+        Assert.Equal((0, false), (CountPlaying(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
     }
 
     [Fact]
@@ -23,8 +23,8 @@ public class MusicBoxTests() : PropTest(Bench)
     {
         Tap(Toy("Music box"));
         Toy("Music box").DestroyMe();
-        Pass(Toy("Music box").respawnInterval + 1);
+        WaitSeconds(Toy("Music box").respawnInterval + 1);
         Assert.True(IsShown("Music box"));
-        Assert.Equal((0, false), (Voices(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
+        Assert.Equal((0, false), (CountPlaying(Sounds.Music.MusicBox), IsShown("music-box-dancer")));
     }
 }

@@ -30,11 +30,11 @@ public class SingingCaterpillarTests() : PropTest(Bench)
         {
             _sung.Clear();
             Tap(FLOWER);
-            Pass(3);
+            WaitSeconds(3);
             Assert.True(Head > sunk + 2);
             Tap(FLOWER);
-            PassUntil(() => Head <= sunk);
-            Pass(1);
+            WaitUntil(() => Head <= sunk);
+            WaitSeconds(1);
             Assert.Equal(song, string.Concat(_sung));
         }
     }
@@ -46,15 +46,15 @@ public class SingingCaterpillarTests() : PropTest(Bench)
     {
         float sunk = Head;
         Tap(FLOWER);
-        Pass(after);
+        WaitSeconds(after);
         LeaveAndComeBack();
-        PassUntil(() => Head <= sunk);
-        Pass(1);
+        WaitUntil(() => Head <= sunk);
+        WaitSeconds(1);
 
         Listen();
         Tap(FLOWER);
-        PassUntil(() => Head > sunk + 2);
-        PassUntil(() => Head <= sunk);
+        WaitUntil(() => Head > sunk + 2);
+        WaitUntil(() => Head <= sunk);
         Assert.Contains(string.Concat(_sung), Caterpillar.Songs);
     }
 
@@ -62,7 +62,7 @@ public class SingingCaterpillarTests() : PropTest(Bench)
     public void It_eats_the_apple_that_it_is_given(bool isSinging)
     {
         if (isSinging) Tap(FLOWER);
-        Pass(2);
+        WaitSeconds(2);
         Carry(Toy("red-apple"), Part<Socket>("Head/Mouth"));
         Assert.False(IsShown("red-apple"));
     }

@@ -22,15 +22,15 @@ public class BarrelStackTests() : PropTest(Bench)
         Vector2 red = Toy("bottle-red").Transform.PositionXY;
         Vector2 teddy = Toy("teddy-bear").Transform.PositionXY;
         Tap("Barrel stack/Wedge");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal("barrels-tumbled", Shown);
         Assert.True(Toy("teddy-bear").Transform.Y < teddy.Y - 2);
         Assert.True(IsShown("bottle-red/Pieces"));
         Assert.True(IsShown("bottle-green/Pieces"));
 
-        PassUntil(() => !All<Draggable>().Exists(toy => toy.Name.StartsWith("bottle")));
+        WaitUntil(() => !All<Draggable>().Exists(toy => toy.Name.StartsWith("bottle")));
         Assert.Equal("barrels-tumbled", Shown);
-        PassUntil(() => All<Draggable>().Count(toy => toy.Name.StartsWith("bottle")) == 2);
+        WaitUntil(() => All<Draggable>().Count(toy => toy.Name.StartsWith("bottle")) == 2);
         Assert.Equal("barrels-whole", Shown);
         AssertNear(red, Toy("bottle-red").Transform.PositionXY, within: 0.01f);
         AssertNear(teddy, Toy("teddy-bear").Transform.PositionXY, within: 0.01f);
@@ -41,9 +41,9 @@ public class BarrelStackTests() : PropTest(Bench)
     {
         Vector2 teddy = Toy("teddy-bear").Transform.PositionXY;
         Tap("Barrel stack/Wedge");
-        Pass(1);
+        WaitSeconds(1);
         Restart();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.Equal("barrels-whole", Shown);
         AssertNear(teddy, Toy("teddy-bear").Transform.PositionXY, within: 0.01f);
         Assert.True(IsShown("Barrel stack/Wedge"));

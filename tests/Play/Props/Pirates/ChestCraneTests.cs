@@ -44,10 +44,10 @@ public class ChestCraneTests() : PropTest(Bench)
     {
         for (int i = 0; i < touches; i++)
         {
-            if (i > 0) Pass(1.2f);
+            if (i > 0) WaitSeconds(1.2f);
             Tap("Chest crane");
         }
-        Pass(seconds);
+        WaitSeconds(seconds);
         LeaveAndComeBack();
 
         Assert.Equal(0, Part<Transform>("Chest crane/Claw").LocalY);
@@ -62,11 +62,11 @@ public class ChestCraneTests() : PropTest(Bench)
     private bool FetchChest()
     {
         Tap("Chest crane");
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Tap("Chest crane");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         bool isFull = Part<SpriteRenderer>("Claw/chest-hanging").IsEnabled;
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         return isFull;
     }
 }

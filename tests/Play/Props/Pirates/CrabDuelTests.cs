@@ -19,16 +19,16 @@ public class CrabDuelTests() : PropTest(Bench)
     {
         float rest = RedArm.LocalAngle;
         Tap(Toy("sword-red"));
-        Assert.Equal(0, Travel(() => RedArm.LocalAngle), 0.01f);
+        Assert.Equal(0, MeasureMovement(() => RedArm.LocalAngle), 0.01f);
 
         Carry(Toy("banana"), Part<Socket>("Blue arm/Claw"));
-        Pass(1);
+        WaitSeconds(1);
         Tap(Toy("banana"));
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(Toy("sword-red").draggableCollider.IsEnabled);
-        Assert.True(Travel(() => RedArm.LocalAngle) > 20);
+        Assert.True(MeasureMovement(() => RedArm.LocalAngle) > 20);
 
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(rest, RedArm.LocalAngle, 0.1f);
         Carry(Toy("sword-red"), 300, 720);
         Assert.Equal(3, Toy("sword-red").Transform.X, 0.4f);
@@ -47,7 +47,7 @@ public class CrabDuelTests() : PropTest(Bench)
         Assert.Equal(0, sword.Transform.Angle, 0.1f);
         Assert.True(sword.draggableCollider.Bounds.Contains(finger.WorldPoint));
         finger.MoveTo(finger.WorldPoint + claw.Transform.PositionXY - sword.Transform.PositionXY).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(claw.IsHoldingMe(sword.GameObject));
         Assert.Equal(0, sword.Transform.LocalAngle, 0.1f);
     }
@@ -59,7 +59,7 @@ public class CrabDuelTests() : PropTest(Bench)
         Finger other = Press(Toy("sword-red"));
         Tap(Toy("banana"));
         other.MoveTo(1, 1).Rest(8).Up();
-        Pass(3);
+        WaitSeconds(3);
         Carry(Toy("sword-red"), 300, 720);
         Assert.Equal(3, Toy("sword-red").Transform.X, 0.4f);
     }
@@ -68,13 +68,13 @@ public class CrabDuelTests() : PropTest(Bench)
     public void Left_in_the_middle_of_a_duel_they_can_begin_another()
     {
         Carry(Toy("banana"), Part<Socket>("Blue arm/Claw"));
-        Pass(1);
+        WaitSeconds(1);
         Tap(Toy("banana"));
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Restart();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(14, RedArm.LocalAngle, 0.1f);
         Tap("Blue crab");
-        Assert.True(Travel(() => RedArm.LocalAngle) > 20);
+        Assert.True(MeasureMovement(() => RedArm.LocalAngle) > 20);
     }
 }

@@ -12,10 +12,10 @@ public class FigureheadTests() : PlaceTest(ShipDeck.Definition)
         for (int turn = 1; turn <= 5; turn++)
         {
             Tap("figurehead-button");
-            if (turn == 2) Pass(2);
+            if (turn == 2) WaitSeconds(2);
             if (turn == 2) Assert.True(IsShown("Lantern_01/Light"));
         }
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(["Mermaid"], _all.Where(IsSeen));
         Assert.False(IsShown("Lantern_01/Light"));
         Assert.Equal(["Mermaid"], _all.Where(name => Part<Clickable>($"Figureheads/{name}").clickableCollider.IsEnabled));

@@ -24,9 +24,9 @@ public class FishBarrelTests() : PropTest(Bench)
     {
         Assert.True(IsInBarrel);
         Tap("Fish barrel/Touch");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, 0.2f), (IsInBarrel, Fish.Transform.LocalScale.X));
-        Assert.True(Travel(() => Fish.Transform.X) > 0.5f);
+        Assert.True(MeasureMovement(() => Fish.Transform.X) > 0.5f);
 
         CatchFish();
         Assert.Equal((1f, "diamond"), (Fish.Transform.LocalScale.X, Look));
@@ -34,11 +34,11 @@ public class FishBarrelTests() : PropTest(Bench)
 
         Tap(Fish);
         Assert.False(IsInBarrel);
-        Pass(3.2f);
+        WaitSeconds(3.2f);
         Assert.Equal((true, 0.2f, "barrel-fish"), (IsInBarrel, Fish.Transform.LocalScale.X, Look));
         Assert.False(Fish.draggableCollider.IsEnabled);
         Tap("Fish barrel/Touch"); // and all begins anew
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsInBarrel);
     }
 
@@ -46,8 +46,8 @@ public class FishBarrelTests() : PropTest(Bench)
     public void Left_alone_it_swims_home()
     {
         Tap("Fish barrel/Touch");
-        PassUntil(() => IsInBarrel);
-        Pass(0.3f);
+        WaitUntil(() => IsInBarrel);
+        WaitSeconds(0.3f);
         Assert.True(Part<Clickable>("Fish barrel/Touch").clickableCollider.IsEnabled);
     }
 
@@ -60,7 +60,7 @@ public class FishBarrelTests() : PropTest(Bench)
     public void Whenever_the_room_is_saved_it_is_back_in_its_barrel(string when)
     {
         Tap("Fish barrel/Touch");
-        Pass(1);
+        WaitSeconds(1);
         if (when != "while it swims") CatchFish();
         if (when == "in a hand") Carry(Fish, Part<Socket>("Max/Hand Left Socket"));
         if (when == "in a hand") Assert.NotNull(Fish.GetComponentAbove<CharacterController>());
@@ -70,7 +70,7 @@ public class FishBarrelTests() : PropTest(Bench)
         Restart();
         Assert.Equal((true, 0.2f, "barrel-fish"), (IsInBarrel, Fish.Transform.LocalScale.X, Look));
         Tap("Fish barrel/Touch");
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsInBarrel);
     }
 
@@ -80,7 +80,7 @@ public class FishBarrelTests() : PropTest(Bench)
         Enter(ShipCabin.Definition);
         SendEverybodyAway();
         Tap("Fish barrel/Touch");
-        Pass(1);
+        WaitSeconds(1);
         CatchFish();
 
         Carry(Fish, GhostRoom.Definition);
@@ -93,6 +93,6 @@ public class FishBarrelTests() : PropTest(Bench)
     private void CatchFish()
     {
         Part<Clickable>("Barrel fish/Skin").SimulateTap(); // it is too quick for a test
-        Pass(3);
+        WaitSeconds(3);
     }
 }

@@ -41,7 +41,7 @@ public class FishingGameTests : PlaceTest
         Assert.Equal(18.46f, EyeHeight, 0.01f);
         Assert.True(Fishing.IsPlaying && Fishing.fishingRod.IsChildOf(Max), "The rod is in his hand.");
         Assert.False(Gifts.enableDailyGifts);
-        Assert.Null(Reach.SpotOn(Fishing.fishingRod));
+        Assert.Null(Reach.FindTouchableSpot(Fishing.fishingRod));
         Assert.Equal(5, Signs.fishes.Children.Count(kind => kind.GameObject.IsActiveSelf));
 
         CorvelleMGWaterItem listed = School.First(fish => !fish.IsRubbish && IsListed(fish));
@@ -50,14 +50,14 @@ public class FishingGameTests : PlaceTest
         Assert.Equal(0, PointsFor(School.First(item => item.IsRubbish)));
 
         int points = Shown(Signs.scoreTransform);
-        PassUntil(() => Signs.IsPanelShown, ROUND);
+        WaitUntil(() => Signs.IsPanelShown, ROUND);
         Assert.Equal((false, points, true), (Fishing.IsPlaying, Shown(Signs.highScoreTransform), Signs.stars[0].IsActiveInHierarchy));
 
         Signs.playAgainPanelTrans.GetComponentBelow<Button>()!.Clicked.Invoke();
         Assert.Equal((true, 0), (Fishing.IsPlaying, Shown(Signs.scoreTransform)));
         PointsFor(listed);
         Signs.exitButton.Clicked.Invoke();
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
         AssertAllIsAtRest();
         Restart();
         Assert.Equal(points, Shown(Signs.highScoreTransform));
@@ -72,7 +72,7 @@ public class FishingGameTests : PlaceTest
         book.OpenBook(silent: true);
         phone.ShowPhoneUI();
         finger.Up();
-        Pass(WAY_UP + 1);
+        WaitSeconds(WAY_UP + 1);
         Assert.Equal((true, false, false), (Fishing.IsPlaying, book.isOpen, phone.PhoneUI!.IsVisible));
     }
 
@@ -89,7 +89,7 @@ public class FishingGameTests : PlaceTest
             Fishing.ManageCaughtItem(fish.Transform);
         }
 
-        PassUntil(() => Signs.IsPanelShown, 3);
+        WaitUntil(() => Signs.IsPanelShown, 3);
         Assert.Equal(caught + secondsLeft, Shown(Signs.scoreTransform));
     }
 
@@ -98,20 +98,20 @@ public class FishingGameTests : PlaceTest
     {
         GoUp();
         CorvelleMGWaterItem king = School.First(fish => fish.doZigZag);
-        Assert.True(Travel(() => king.Transform.LocalY) > 1);
+        Assert.True(MeasureMovement(() => king.Transform.LocalY) > 1);
     }
 
     [Fact]
     public void The_strip_of_people_shuts_before_the_basket_rises()
     {
         Strip.Show(0, force: true);
-        Pass(1);
+        WaitSeconds(1);
         Carry(Max, new Vector2(1.7f, 4.6f));
         Assert.InRange(EyeHeight, 6, 12); // of a way from 3.84
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
         Assert.Equal(18.46f, EyeHeight, 0.01f);
         PressBack();
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
         AssertAllIsAtRest();
     }
 
@@ -128,7 +128,7 @@ public class FishingGameTests : PlaceTest
     {
         Draggable dad = Part<Draggable>("Dad");
         Carry(dad, Part<Socket>("Fishing basket/Seat"));
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
         Assert.True(Fishing.fishingRod.IsChildOf(Fishing.dummyFishingRodSocket) && Toy("drum").IsChildOf(dad));
         Assert.True(PointsFor(School.First(fish => !fish.IsRubbish)) > 0);
     }
@@ -146,7 +146,7 @@ public class FishingGameTests : PlaceTest
         EndBy(() =>
         {
             PauseAndResume();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
         });
         EndBy(LeaveAndComeBack);
         EndBy(Restart); // the window was closed
@@ -155,7 +155,7 @@ public class FishingGameTests : PlaceTest
             EndBy(() =>
             {
                 PressBack();
-                Pass(WAY_UP);
+                WaitSeconds(WAY_UP);
             });
         }
         EndBy(() =>
@@ -204,33 +204,33 @@ public class FishingGameTests : PlaceTest
     private void GoUp()
     {
         SitDown();
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
     }
 
     private void Await(Moment moment)
     {
         if (moment == Moment.GoingUp) return;
-        Pass(WAY_UP);
+        WaitSeconds(WAY_UP);
         CorvelleMGWaterItem fish = School.First(fish => !fish.IsRubbish);
         switch (moment)
         {
             case Moment.HookIsOut:
                 ThrowAt(new Vector2(12, Water.Transform.Y));
-                Pass(0.9f);
+                WaitSeconds(0.9f);
                 break;
             case Moment.FishIsOnTheHook: Hook(fish); break;
             case Moment.FishIsInTheAir:
                 Fishing.ManageCaughtItem(fish.Transform);
-                Pass(0.4f);
+                WaitSeconds(0.4f);
                 break;
             case Moment.Bonus:
                 foreach (CorvelleMGWaterItem each in School) Fishing.ManageCaughtItem(each.Transform);
-                Pass(0.5f);
+                WaitSeconds(0.5f);
                 break;
-            case Moment.PanelIsShown: PassUntil(() => Signs.IsPanelShown, ROUND + 1); break;
+            case Moment.PanelIsShown: WaitUntil(() => Signs.IsPanelShown, ROUND + 1); break;
             case Moment.GoingDown:
                 Signs.exitButton.Clicked.Invoke();
-                Pass(1);
+                WaitSeconds(1);
                 break;
         }
     }
@@ -247,14 +247,14 @@ public class FishingGameTests : PlaceTest
         foreach (CorvelleMGWaterItem other in School) other.GetComponent<Collider2D>()!.IsEnabled = other == fish;
         fish.Transform.PositionXY = new Vector2(7, Water.Transform.Y);
         FingerDown(fish.Transform.PositionXY).Rest(8).Up(); // a small child's tap
-        PassUntil(() => Water.GetComponent<CorvelleMGHookManager>()!.HasCatch, 3);
+        WaitUntil(() => Water.GetComponent<CorvelleMGHookManager>()!.HasCatch, 3);
     }
 
     private int PointsFor(CorvelleMGWaterItem item)
     {
         int before = Shown(Signs.scoreTransform);
         Hook(item);
-        PassUntil(() => item.IsChildOf(Water), 4); // from the basket, where it landed
+        WaitUntil(() => item.IsChildOf(Water), 4); // from the basket, where it landed
         return Shown(Signs.scoreTransform) - before;
     }
 

@@ -15,7 +15,7 @@ public class HutTests : PropTest
             room.AddToy(CuddlyToys.Cat, 900, 740);
         });
         Tap("Hiding hut/Door");
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("cat"), 610, 520);
         Assert.True(Part<Socket>("Hiding hut/Floor/Inside").IsHoldingMe(Toy("cat").GameObject), Toy("cat").Transform.Path);
 

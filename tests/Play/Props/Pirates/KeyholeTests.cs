@@ -28,7 +28,7 @@ public class KeyholeTests() : PropTest(Bench)
     {
         Assert.False(IsShown(shown));
         Finger finger = Hold(Toy("old-key"), Part<Socket>($"{chest}/Keyhole").zone!.zoneCollider.Bounds.Center.XY());
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown(shown));
 
         Vector2 aside = new(0, 3);

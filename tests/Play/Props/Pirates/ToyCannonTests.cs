@@ -19,13 +19,13 @@ public class ToyCannonTests() : PropTest(Bench)
     {
         Carry(Toy("soccer-ball"), Part<Socket>("Cannon/Spot"));
         Press(Part<Clickable>("Cannon/Barrel")).Up();
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         if (leaves) LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.InRange(Toy("soccer-ball").Transform.X, 9, 13);
-        Assert.NotNull(Reach.SpotOn(Toy("soccer-ball")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("soccer-ball")));
 
-        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        WaitUntil(() => Toy("boat").draggableCollider.IsEnabled);
         Carry(Toy("soccer-ball"), Part<Socket>("Cannon/Spot"));
         Assert.InRange(Toy("soccer-ball").Transform.X, 7.5f, 8.5f);
     }
@@ -36,17 +36,17 @@ public class ToyCannonTests() : PropTest(Bench)
         Vector2 home = Boat.PositionXY;
         Tap("Cannon/Barrel");
         SpriteRenderer hull = Boat.GetComponentBelow<SpriteRenderer>()!;
-        PassUntil(() => !hull.IsEnabled);
-        PassUntil(() => hull.IsEnabled);
+        WaitUntil(() => !hull.IsEnabled);
+        WaitUntil(() => hull.IsEnabled);
         Assert.Equal(-1, Boat.LocalScale.X);
         Assert.InRange(Boat.X - home.X, 6.5f, 7);
 
-        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        WaitUntil(() => Toy("boat").draggableCollider.IsEnabled);
         AssertNear(home, Boat.PositionXY, within: 0.01f);
         Assert.Equal(1, Boat.LocalScale.X);
         Carry(Toy("boat"), 900, 720);
         Tap("Cannon/Barrel");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(9, Boat.X, 0.3f);
     }
 
@@ -57,8 +57,8 @@ public class ToyCannonTests() : PropTest(Bench)
         Finger other = Press(Toy("boat"));
         Tap("Cannon/Barrel");
         other.MoveTo(9, 1).Rest(8).Up();
-        PassUntil(() => Boat.LocalScale.X < 0);
-        PassUntil(() => Toy("boat").draggableCollider.IsEnabled);
+        WaitUntil(() => Boat.LocalScale.X < 0);
+        WaitUntil(() => Toy("boat").draggableCollider.IsEnabled);
         AssertNear(home, Boat.PositionXY, within: 0.01f);
     }
 
@@ -67,13 +67,13 @@ public class ToyCannonTests() : PropTest(Bench)
     {
         Vector2 home = Boat.PositionXY;
         Tap("Cannon/Barrel");
-        Pass(seconds);
+        WaitSeconds(seconds);
         Restart();
 
         AssertNear(home, Boat.PositionXY, within: 0.01f);
-        Assert.Equal(0, Voices(Sounds.ShipDeck.Sailing));
+        Assert.Equal(0, CountPlaying(Sounds.ShipDeck.Sailing));
         Tap("Cannon/Barrel");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.InRange(Boat.X - home.X, 0.3f, 1.2f);
     }
 
@@ -81,9 +81,9 @@ public class ToyCannonTests() : PropTest(Bench)
     public void Paused_while_it_turns_it_lies_level_at_home()
     {
         Press(Part<Clickable>("Cannon/Barrel")).Up();
-        PassUntil(() => MathF.Abs(TiltOf(Boat)) > 1);
+        WaitUntil(() => MathF.Abs(TiltOf(Boat)) > 1);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, TiltOf(Boat), 0.1f);
     }
 }

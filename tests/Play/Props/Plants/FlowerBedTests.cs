@@ -19,9 +19,9 @@ public class FlowerBedTests() : PropTest(Bench)
         for (int time = 0; time < 3; time++)
         {
             Finger finger = Hold(Toy("watering-can"), bed.PositionXY + new Vector2(0, 1.9f));
-            Pass(1);
+            WaitSeconds(1);
             finger.MoveTo(new Vector2(9, 0.6f)).Up();
-            Pass(4);
+            WaitSeconds(4);
         }
         Restart();
 

@@ -22,12 +22,12 @@ public class HoseTests() : PropTest(Bench)
     public void It_hangs_still_sprays_while_it_is_held_and_snaps_into_its_holder()
     {
         Vector2 hook = Nozzle.PositionXY;
-        Assert.Equal(0, Travel(() => Part<Transform>("Hose/Joint12").X), 0.05f);
+        Assert.Equal(0, MeasureMovement(() => Part<Transform>("Hose/Joint12").X), 0.05f);
 
         Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(1.5f, 1), frames: 20).Rest();
         Assert.Equal((true, true), (IsShown("Hose/Nozzle/Jet"), Nozzle.X > hook.X + 1));
         finger.Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.False(IsShown("Hose/Nozzle/Jet"));
         Assert.True(Nozzle.Y < hook.Y, $"{hook} {Nozzle.PositionXY}");
 
@@ -35,17 +35,17 @@ public class HoseTests() : PropTest(Bench)
         LeaveAndComeBack();
         AssertNear(left, Nozzle.PositionXY, within: 0.1f);
         Press(Part<Clickable>("Hose/Nozzle")).MoveTo(hook + new Vector2(0.2f, 0.2f), frames: 20).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(hook, Nozzle.PositionXY, within: 0.01f);
     }
 
     [Fact]
     public void Its_water_washes_whoever_gets_it_and_lets_flowers_grow()
     {
-        Who("Bo").SetSkinColor(Color.Red, save: false);
-        Vector2 before = Who("Bo").Transform.PositionXY + new Vector2(-1.8f, 0);
+        Person("Bo").SetSkinColor(Color.Red, save: false);
+        Vector2 before = Person("Bo").Transform.PositionXY + new Vector2(-1.8f, 0);
         Finger finger = Press(Part<Clickable>("Hose/Nozzle")).MoveTo(before, frames: 20).Rest(20);
-        Assert.Equal(Who("Bo").skinColor, Who("Bo").Head!.GetUnlitColor());
+        Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
 
         finger.MoveTo(Board.Point(220, 560), frames: 40).Rest(30);
         Assert.Equal("plant-flower-pink", SpriteOf("Flower bed/plant-large"));

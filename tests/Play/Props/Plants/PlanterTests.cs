@@ -18,7 +18,7 @@ public class PlanterTests() : PropTest(Bench)
         SeedPlant plant = Part<SeedPlant>("Planter/Earth");
         Assert.True(plant.grown);
         Tap("Planter/button-red");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, false), (plant.hasBeenSetup, IsShown("Planter/Earth/tomato-5")));
 
         Carry(Toy("seed-pumpkin"), Part<Socket>("Planter/Earth"));
@@ -29,7 +29,7 @@ public class PlanterTests() : PropTest(Bench)
     public void Its_button_shakes_a_fruit_out_and_what_grew_there_grows_again()
     {
         Tap("Planter/button-red");
-        Pass(20);
+        WaitSeconds(20);
         Assert.True(Part<SeedPlant>("Planter/Earth").grown);
         Assert.Equal(Crop.Tomatoes.FruitPositions.Length + 1, All<Draggable>().Count(toy => toy.Name.StartsWith("fruit-tomato")));
     }

@@ -32,12 +32,12 @@ public class RopeTests() : PropTest(Bench)
         Transform lower = Part<Transform>("Lower");
         Finger finger = Press(Part<Clickable>("Upper"));
         Vector2 held = upper.PositionXY;
-        PassUntil(() => MathF.Abs(lower.X - held.X) < 0.1f && lower.Y < held.Y - 1.8f);
+        WaitUntil(() => MathF.Abs(lower.X - held.X) < 0.1f && lower.Y < held.Y - 1.8f);
 
         AssertNear(held, upper.PositionXY);
         Assert.InRange(Vector2.Distance(held, lower.PositionXY), 1.8f, 2.6f);
         finger.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(upper.Y < held.Y);
     }
 }

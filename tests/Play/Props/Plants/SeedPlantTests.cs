@@ -27,17 +27,17 @@ public class SeedPlantTests() : PropTest(Bench)
         Assert.False(IsShown("seed-tomato"));
         Assert.Equal((true, 0), (Pot.isGrowing, Fruits.Count));
 
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Restart();
         Assert.True(Pot.isGrowing);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal((true, 4), (Pot.grown, Fruits.Count));
 
         LeaveAndComeBack();
         ClearPot();
         Assert.Equal((false, 0), (Pot.hasBeenSetup, Fruits.Count));
-        PassUntil(() => IsShown("seed-tomato"), atMost: 60);
-        Pass(1);
+        WaitUntil(() => IsShown("seed-tomato"), maxSeconds: 60);
+        WaitSeconds(1);
         Sow("seed-tomato");
         Assert.True(Pot.isGrowing);
     }
@@ -56,20 +56,20 @@ public class SeedPlantTests() : PropTest(Bench)
     public void What_is_picked_grows_again_and_what_is_only_tapped_does_not()
     {
         Sow("seed-tomato");
-        Pass(9);
+        WaitSeconds(9);
         Draggable picked = Fruits[0];
         Tap(Fruits[1]);
         Tap(Fruits[1]);
         Carry(picked, 300, 720);
         Assert.Equal(3, Fruits.Count);
 
-        Pass(11);
+        WaitSeconds(11);
         Assert.Equal(4, Fruits.Count);
         Carry(Fruits[0], 200, 720);
         LeaveAndComeBack();
         Assert.Equal(4, Fruits.Count);
         Carry(Fruits[^1], 250, 720);
-        Pass(11);
+        WaitSeconds(11);
         Assert.Equal(4, Fruits.Count);
     }
 
@@ -78,9 +78,9 @@ public class SeedPlantTests() : PropTest(Bench)
     {
         Sow("seed-tomato");
         Pot.animator.changeInterval = 1.5f;
-        PassUntil(() => Pot.animator.IsRunning); // it is half way to its next picture
+        WaitUntil(() => Pot.animator.IsRunning); // it is half way to its next picture
         ClearPot();
-        Pass(10);
+        WaitSeconds(10);
 
         Assert.Equal((false, false, 0), (Pot.grown, Pot.isGrowing, Fruits.Count));
         Assert.False(Pot.plantSpriteRenderer!.GameObject.IsActiveInHierarchy);
@@ -91,11 +91,11 @@ public class SeedPlantTests() : PropTest(Bench)
     {
         Sow("seed-tomato");
         Toy("Flower pot").GameObject.IsActiveSelf = false;
-        Pass(1);
+        WaitSeconds(1);
         AssertStaysSilent(Sounds.Farm.Sprout, seconds: 5);
 
         Toy("Flower pot").GameObject.IsActiveSelf = true;
-        Pass(11);
+        WaitSeconds(11);
         Assert.Equal((true, 4), (Pot.grown, Fruits.Count));
     }
 
@@ -105,8 +105,8 @@ public class SeedPlantTests() : PropTest(Bench)
         Sow("seed-tomato");
         Carry(Toy("Flower pot"), 160, 600);
         Assert.False(IsShown("Flower pot"));
-        PassUntil(() => IsShown("Flower pot") && IsShown("seed-tomato"), atMost: 60);
-        Pass(1);
+        WaitUntil(() => IsShown("Flower pot") && IsShown("seed-tomato"), maxSeconds: 60);
+        WaitSeconds(1);
         Assert.Equal((true, false), (Pot.IsEnabled, Pot.hasBeenSetup));
 
         Sow("seed-tomato");
@@ -119,9 +119,9 @@ public class SeedPlantTests() : PropTest(Bench)
     public void A_bag_is_held_over_soil_for_a_while(float seconds, bool grows)
     {
         Finger finger = Hold(Toy("seed-bag-lollipop-full"), Pot.Transform.PositionXY + new Vector2(0, 0.9f));
-        Pass(seconds);
+        WaitSeconds(seconds);
         finger.MoveTo(new Vector2(2, 1));
-        Pass(3);
+        WaitSeconds(3);
         finger.Up();
 
         Assert.Equal((grows, grows ? 1 : 0), (Pot.isGrowing, Part<SeedBag>("seed-bag-lollipop-full").usedCount));
@@ -133,18 +133,18 @@ public class SeedPlantTests() : PropTest(Bench)
         SeedBag bag = Part<SeedBag>("seed-bag-lollipop-full");
         SeedPlant[] bed = [.. All<SeedPlant>().Where(soil => soil != Pot)];
         Finger finger = Hold(bag.GetRequiredComponent<Draggable>(), bed[0].Transform.PositionXY + new Vector2(0, 0.9f));
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((0, Crop.Pumpkins.Fruit.Value), (bag.usedCount, bed[0].fruit));
 
         for (int use = 1; use <= bag.seedsCount; use++)
         {
             finger.MoveTo(Pot.Transform.PositionXY + new Vector2(0, 0.9f));
-            PassUntil(() => bag.usedCount == use % bag.seedsCount, atMost: 4);
+            WaitUntil(() => bag.usedCount == use % bag.seedsCount, maxSeconds: 4);
             Pot.ResetPlant();
             finger.MoveTo(new Vector2(2, 1)).Rest(4);
         }
         Assert.False(bag.GameObject.IsActiveInHierarchy);
-        PassUntil(() => bag.GameObject.IsActiveInHierarchy, atMost: 60);
+        WaitUntil(() => bag.GameObject.IsActiveInHierarchy, maxSeconds: 60);
         Assert.Equal("seed-bag-lollipop-full", SpriteOf(bag));
     }
 
@@ -152,9 +152,9 @@ public class SeedPlantTests() : PropTest(Bench)
     public void A_bag_that_pours_while_somebody_sows_there_spoils_nothing()
     {
         Finger finger = Hold(Toy("seed-bag-lollipop-full"), Pot.Transform.PositionXY + new Vector2(0, 0.9f));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Sow("seed-tomato");
-        Pass(3);
+        WaitSeconds(3);
         finger.MoveTo(new Vector2(2, 1)).Up();
 
         Assert.Equal((Crop.Tomatoes.Fruit.Value, 0), (Pot.fruit, Part<SeedBag>("seed-bag-lollipop-full").usedCount));
@@ -168,7 +168,7 @@ public class SeedPlantTests() : PropTest(Bench)
         foreach (SeedPlant spot in bed)
         {
             finger.MoveTo(spot.Transform.PositionXY + new Vector2(0, 0.9f), frames: 10);
-            Pass(3);
+            WaitSeconds(3);
         }
         finger.Up();
 
@@ -180,6 +180,6 @@ public class SeedPlantTests() : PropTest(Bench)
     private void ClearPot()
     {
         Tap(Toy("Flower pot"));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 }

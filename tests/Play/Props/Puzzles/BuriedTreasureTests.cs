@@ -42,13 +42,13 @@ public class BuriedTreasureTests() : PropTest(Bench)
     {
         Finger finger = Hold(Toy("sand-spade"), Here.Place.Point(700, 640));
         finger.MoveTo(Here.Place.Point(400, 640), frames: 4);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsShown("Buried treasure/Cross"));
 
         finger.MoveTo(Here.Place.Point(700, 640), frames: 4);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown("Buried treasure/Shut chest"));
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown("Buried treasure/Shut chest"));
     }
 }

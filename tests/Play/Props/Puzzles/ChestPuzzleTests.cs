@@ -27,12 +27,12 @@ public class ChestPuzzleTests() : PropTest(Bench)
             }
             if (piece == 1) Restart();
         }
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(Color.White, Puzzle.doneWallpaper.GetUnlitColor());
 
         Restart();
         FingerDown(bubble).MoveTo(bubble + new Vector2(-3, -1)).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Contains(All<Draggable>(), toy => toy.Name.EndsWith("(Clone)", StringComparison.Ordinal));
     }
 
@@ -65,7 +65,7 @@ public class ChestPuzzleTests() : PropTest(Bench)
         Carry(piece, 1200, 700);
         piece.DestroyMe();
         Restart();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal("Tobrin piece 1", Piece.Name);
         Place(Piece);
         Assert.True(Puzzle.chestSocketCanAccept);
@@ -80,7 +80,7 @@ public class ChestPuzzleTests() : PropTest(Bench)
         key.TryToRespawn(force: true);
         Tick();
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(Vector3.One, PictureOf(key.Name).LocalScale);
     }
 
@@ -93,6 +93,6 @@ public class ChestPuzzleTests() : PropTest(Bench)
     private void HandOut(string theme)
     {
         Carry(Toy($"{theme} key"), Part<Socket>("Key post/Keyhole"));
-        Pass(2);
+        WaitSeconds(2);
     }
 }

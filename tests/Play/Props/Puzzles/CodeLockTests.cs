@@ -17,7 +17,7 @@ public class CodeLockTests() : PropTest(Bench)
     {
         Part<CipherLock>("Code lock").SetCipher(""); // a key that was given nothing to say
         Enter("3", "0", "4");
-        Assert.Equal((false, 1), (IsOpen, Voices(Sounds.Puzzle.Wrong)));
+        Assert.Equal((false, 1), (IsOpen, CountPlaying(Sounds.Puzzle.Wrong)));
         Assert.Equal((1, 2), (Lit("lock-light-right"), Lit("lock-light-wrong")));
 
         Enter("0");
@@ -33,7 +33,7 @@ public class CodeLockTests() : PropTest(Bench)
         Enter("7", "7", "7"); // open, it listens to nobody
         Assert.True(IsOpen);
         Tap("Door/lock-door-4");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((false, true), (IsOpen, IsShown("Door/lock-door-1")));
 
         Enter("0", "3", "4");

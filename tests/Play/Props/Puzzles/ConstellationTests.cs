@@ -25,18 +25,18 @@ public class ConstellationTests() : PropTest(Bench)
         Assert.True(figure.nodes[0].neighbourStars[0].hasBeenConnected);
         Assert.True(figure.nodes[1].neighbourStars[0].hasBeenConnected);
 
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.True(figure.nodes[0].line!.GetComponentBelow<SpriteRenderer>()!.Color is { R: > 0.9f, B: < 0.1f });
         Tap(second.Transform.PositionXY);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.NotEqual(1, second.Transform.LocalScale.X);
         Tap(third.Transform.PositionXY);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal(1, second.Transform.LocalScale.X);
         Assert.True(figure.nodes[2].neighbourStars[0].hasBeenConnected);
 
         Drag(first.Transform.PositionXY, first.Transform.PositionXY + new Vector2(0, 0.9f)); // to nowhere
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         List<Clickable> lines = All<Clickable>().FindAll(line => line.Name == "Line(Clone)");
         Assert.Equal(2, lines.Count);
         Tap((first.Transform.PositionXY + second.Transform.PositionXY) / 2);
@@ -55,7 +55,7 @@ public class ConstellationTests() : PropTest(Bench)
         {
             Assert.False(gifts.enableDailyGifts);
             leave();
-            Pass(2);
+            WaitSeconds(2);
             Assert.Null(Shown);
             Assert.Equal((true, false), (gifts.enableDailyGifts, Rooms.CurrentRoom!.disableSlide));
             Assert.Equal(Rooms.CurrentRoom.LowerLimit + 3.84f, Camera.Main!.Transform.Y, 0.01f);
@@ -66,10 +66,10 @@ public class ConstellationTests() : PropTest(Bench)
     private CorvelleSecondStarDrawerv2 FlyUp()
     {
         Finger finger = FingerDown(Part<Clickable>("Boat").Transform.PositionXY);
-        Pass(0.5f); // as small children do
+        WaitSeconds(0.5f); // as small children do
         finger.Up();
-        PassUntil(() => Shown is not null);
-        Pass(12); // it is drawn for the child first
+        WaitUntil(() => Shown is not null);
+        WaitSeconds(12); // it is drawn for the child first
         return Shown!;
     }
 }

@@ -29,7 +29,7 @@ public class DigitDoorTests() : PropTest(Bench)
         Restart();
         Assert.Equal((code, code, true), (Sign, Wheels, IsOpen));
         Tap(Door.digits[0].clickbale);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(IsOpen);
 
         Restart();

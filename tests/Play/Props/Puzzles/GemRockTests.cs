@@ -18,20 +18,20 @@ public class GemRockTests() : PropTest(Bench)
     public void Blow_by_blow_they_open_and_later_close_again_also_after_a_pause()
     {
         Finger hand = Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
-        for (int blows = 1; blows <= 4; blows++) PassUntil(() => Blows == blows, atMost: 2);
-        Pass(3);
+        for (int blows = 1; blows <= 4; blows++) WaitUntil(() => Blows == blows, maxSeconds: 2);
+        WaitSeconds(3);
         Assert.Equal(4, Blows);
         hand.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0, TiltOf(PictureOf(CorvelleSecondRocks.PickAxeName)), 0.1f);
 
         PauseAndResume();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Tap("rocks-5");
         Assert.Contains(All<Draggable>(), thing => thing.Name.StartsWith("gem-", StringComparison.Ordinal));
-        Pass(6);
+        WaitSeconds(6);
         Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
-        PassUntil(() => Blows == 0, atMost: 2); // whole again
+        WaitUntil(() => Blows == 0, maxSeconds: 2); // whole again
     }
 
     [Fact]
@@ -40,6 +40,6 @@ public class GemRockTests() : PropTest(Bench)
         Carry(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(2, 1));
         LeaveAndComeBack();
         Hold(Toy(CorvelleSecondRocks.PickAxeName), new Vector2(9, 2));
-        PassUntil(() => Blows == 1, atMost: 2);
+        WaitUntil(() => Blows == 1, maxSeconds: 2);
     }
 }

@@ -21,24 +21,24 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         Assert.True(ChestHeight > 0);
         Tap("Hidden treasure/Chest");
         Assert.True(Part<Transform>("Picture lock/code-panel").LocalScale.X != 1, "The board does not show where to look.");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((false, false), (IsCabinetOpen, IsChestOpen));
 
         EnterCode();
         Assert.Equal((true, true), (Lock.unlocked, IsCabinetOpen));
         Carry(Toy("gem-blue"), 2300, 740);
         Tap("Hidden treasure/Chest");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(IsChestOpen);
         int gems = All<Draggable>().Count;
         Press(Part<Clickable>("Hidden treasure/Chest/Open/Gold")).MoveTo(Here.Place.Point(2500, 700), frames: 8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((gems + 1, true), (All<Draggable>().Count, IsChestOpen));
 
         Part<Clickable>("Carpet").SimulateTap();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Part<Clickable>("Carpet").SimulateTap(); // while all moves, it listens to nobody
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal((false, false, false), (Lock.unlocked, IsCabinetOpen, IsChestOpen));
         Assert.True(ChestHeight < -1);
         Assert.True(IsShown("Carpet/Roll/carpet-1"));
@@ -55,7 +55,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         Assert.True(IsCabinetOpen);
 
         EnterCode();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(IsCabinetOpen);
     }
 
@@ -68,17 +68,17 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         SendEverybodyAway();
         EnterCode();
         Part<Clickable>("Carpet").SimulateTap();
-        Pass(after);
+        WaitSeconds(after);
 
         Restart();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((false, false, true), (Lock.unlocked, IsCabinetOpen, IsShown("Carpet/Roll/carpet-1")));
         Assert.True(ChestHeight < -1);
 
         EnterCode();
         TapCarpet();
         Tap("Hidden treasure/Chest");
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal((true, true), (IsCabinetOpen, IsChestOpen));
     }
 
@@ -92,7 +92,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
             int lit = LitSigns();
             most = Math.Max(most, lit);
             fewest = Math.Min(fewest, lit);
-            Pass(0.1f);
+            WaitSeconds(0.1f);
         }
         Assert.Equal((0, 8), (fewest, most));
 
@@ -100,9 +100,9 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         for (int second = 0; second < 25; second++)
         {
             Assert.Equal(8, LitSigns());
-            Pass(1);
+            WaitSeconds(1);
         }
-        PassUntil(() => LitSigns() == 0);
+        WaitUntil(() => LitSigns() == 0);
     }
 
     private static List<CorvelleFirstOnClickChangeSprite> Buttons(string row) =>
@@ -118,12 +118,12 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
         {
             while (button.spriteState != shown.spriteState) Tap(button.clickable!);
         }
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 
     private void TapCarpet()
     {
         Tap("Carpet");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
     }
 }

@@ -19,7 +19,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
     public void Its_view_is_dragged_about_and_what_is_touched_in_it_waits_on_the_island()
     {
         Strip.Show(0, force: true);
-        Pass(1);
+        WaitSeconds(1);
         LookInto();
         Assert.Equal(3.84f, Camera.Main!.Transform.Y, 0.01f);
         Assert.True(Room.disableSlide && Sheet.exitButton.GameObject.IsActiveInHierarchy);
@@ -28,17 +28,17 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         {
             Vector2 middle = View.PositionXY;
             FingerDown(middle).MoveTo(middle + (whale.PositionXY - middle) / 2, frames: 6).Rest(20).Up();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
         }
         FingerDown(whale.PositionXY + new Vector2(0, 0.5f)).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         float left = View.X;
         FingerDown(View.PositionXY).MoveTo(View.PositionXY + new Vector2(-4, 0), frames: 6).Rest(60).Up();
         Assert.True(View.X <= left && View.X >= Room.LeftLimit + 2.66f);
 
         TapOnScreen(Sheet.exitButton.Transform.PositionXY);
-        Pass(2);
+        WaitSeconds(2);
         AssertBack();
         Assert.Equal((true, false), (Toy("find-whale").GameObject.IsActiveInHierarchy, Toy("find-teapot").GameObject.IsActiveInHierarchy));
         LeaveAndComeBack();
@@ -62,11 +62,11 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
         {
             Press(Part<Clickable>("Periscope")).Up();
         }
-        Pass(after);
+        WaitSeconds(after);
         for (int pause = 0; pause < 2; pause++) PauseAndResume();
-        Pass(2);
+        WaitSeconds(2);
         if (IsInTheDream) PressBack();
-        Pass(2);
+        WaitSeconds(2);
         AssertBack();
 
         LookInto();
@@ -95,7 +95,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
     private void LookInto()
     {
         Press(Part<Clickable>("Periscope")).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsInTheDream);
         Assert.False(ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts);
     }

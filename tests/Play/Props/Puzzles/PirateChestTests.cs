@@ -31,7 +31,7 @@ public class PirateChestTests() : PlaceTest(ShipCabin.Definition)
 
         Finger finger = Press(Part<Clickable>("Pirate chest/Inside/Gold"));
         finger.MoveTo(Here.Place.Point(3180, 700), frames: 8).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Contains(All<Draggable>(), thing => thing.Name.Contains("gem") && MathF.Abs(thing.Transform.X - 31.8f) < 0.5f);
 
         Carry(Key, 2750, 730);

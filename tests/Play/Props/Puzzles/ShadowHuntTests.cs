@@ -30,26 +30,26 @@ public class ShadowHuntTests() : PropTest(Bench)
         Assert.Equal(7, Hunt.generatedItems.DistinctBy(item => item.itemKey).Count());
         for (int found = 1; found <= 7; found++)
         {
-            Pass(10.5f);
+            WaitSeconds(10.5f);
             Assert.True(IsShown("Sunny stone/wish-umbrella-shadow"));
             Carry(Toy(Wish), Bowl);
             if (found is 3 or 7) LeaveAndComeBack(); // while its stripe still swings
-            else Pass(2);
+            else WaitSeconds(2);
             Assert.Equal(found, Stripes.Count(isHungUp => isHungUp));
         }
         Assert.Equal(0, Hunt.tobrin.Color.A);
 
-        Pass(32);
+        WaitSeconds(32);
         Assert.All(ShadowHunts.Things, thing => Press(Toy(thing.Value.Name)).Up()); // all have grown back
     }
 
     [Fact]
     public void What_is_let_go_on_the_stone_is_offered_and_what_is_put_down_before_it_is_not()
     {
-        Pass(10.5f);
+        WaitSeconds(10.5f);
         Carry(Toy(ShadowHunts.Things.First(thing => thing.Value.Name != Wish).Value.Name), 800, 740);
         Carry(Toy(Wish), 830, 440);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal((1, 0), (Stripes.Count(isHungUp => isHungUp), Cave.Count));
     }
 
@@ -58,11 +58,11 @@ public class ShadowHuntTests() : PropTest(Bench)
     {
         Carry(Toy(Hunt.generatedItems[0].itemKey), Bowl); // before it has asked for anything
         Assert.Equal(1, Cave.Count);
-        Pass(10);
+        WaitSeconds(10);
         string wrong = Hunt.allItems.First(item => item.itemKey != Wish && item.itemKey != Hunt.generatedItems[0].itemKey).itemKey;
         Carry(Toy(wrong), Bowl);
         Assert.Equal((0, 2), (Bowl.Count, Cave.Count));
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.True(Hunt.itemShadow.GameObject.IsActiveInHierarchy);
         Assert.DoesNotContain(true, Stripes);
     }
@@ -70,11 +70,11 @@ public class ShadowHuntTests() : PropTest(Bench)
     [Fact]
     public void A_found_thing_that_has_grown_back_earns_no_second_stripe()
     {
-        Pass(10.5f);
+        WaitSeconds(10.5f);
         Draggable found = Toy(Wish);
         found.respawnInterval = 1;
         Carry(found, Bowl);
-        Pass(3);
+        WaitSeconds(3);
         Carry(found, Bowl);
         Assert.Equal((1, 1), (Hunt.acceptedItems, Cave.Count));
     }
@@ -82,7 +82,7 @@ public class ShadowHuntTests() : PropTest(Bench)
     [Fact]
     public void What_is_offered_in_a_basket_is_taken_out_of_it()
     {
-        Pass(10.5f);
+        WaitSeconds(10.5f);
         Draggable wish = Toy(Wish);
         Draggable basket = Toy("Fish crate");
         Carry(wish, basket.GetComponentBelow<Socket>()!);
@@ -96,11 +96,11 @@ public class ShadowHuntTests() : PropTest(Bench)
     [Fact]
     public void Left_while_something_sinks_into_the_bowl_it_is_judged_later()
     {
-        Pass(10.5f);
+        WaitSeconds(10.5f);
         Hold(Toy(Wish), Bowl.Transform.PositionXY).Up();
         Tick(2);
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((0, 1), (Bowl.Count, Hunt.acceptedItems));
     }
 }

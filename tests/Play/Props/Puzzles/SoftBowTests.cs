@@ -35,7 +35,7 @@ public class SoftBowTests() : PropTest(Bench)
         Draggable stray = Toy("soft-mallow");
         Carry(stray, Pouch);
         stray.DestroyMe(); // as what belongs elsewhere does by itself
-        Pass(32);
+        WaitSeconds(32);
         Press(stray).Up();
     }
 
@@ -43,7 +43,7 @@ public class SoftBowTests() : PropTest(Bench)
     public void What_is_put_into_the_full_pouch_is_shot_in_place_of_what_was_there()
     {
         Carry(Toy("soft-mallow"), Pouch);
-        Pass(1);
+        WaitSeconds(1);
         float ball = Toy(BALL).Transform.Y;
 
         Pull(new Vector2(0, -0.9f)).Up();
@@ -60,7 +60,7 @@ public class SoftBowTests() : PropTest(Bench)
         Tick(3);
         LeaveAndComeBack();
         finger.Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(0, Pouch.Count);
         Carry(Toy(BALL), Pouch);
         Assert.Equal(1, Pouch.Count);
@@ -70,7 +70,7 @@ public class SoftBowTests() : PropTest(Bench)
     public void The_monkey_catches_what_lands_on_its_head()
     {
         Carry(Toy("soft-mallow"), 300, 150);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, Part<Socket>("Monkey/Head").Count);
     }
 

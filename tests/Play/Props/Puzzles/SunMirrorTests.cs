@@ -25,7 +25,7 @@ public class SunMirrorTests() : PropTest(Bench)
 
         Finger finger = Turn(Mirrors[0], Mirrors[1].Transform.PositionXY);
         Assert.True(Gem.particleIsBeingPlayed);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsOpen); // held on, it does not begin anew
         finger.Up();
 
@@ -35,7 +35,7 @@ public class SunMirrorTests() : PropTest(Bench)
 
         Turn(Mirrors[0], Mirrors[0].Transform.PositionXY + new Vector2(0, 1)).Up();
         Assert.Equal([true, false], Mirrors.Select(mirror => mirror.particleIsBeingPlayed));
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsOpen);
         Assert.False(IsShown("Treasure"));
     }
@@ -47,13 +47,13 @@ public class SunMirrorTests() : PropTest(Bench)
         Finger finger = Turn(Mirrors[0], Mirrors[1].Transform.PositionXY);
         Vector2 lit = finger.WorldPoint;
         Vector2 dark = Mirrors[0].Transform.PositionXY + new Vector2(0, 0.6f);
-        Pass(2);
+        WaitSeconds(2);
         finger.MoveTo(dark).Rest().MoveTo(lit);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsOpen);
 
         finger.MoveTo(dark);
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsOpen);
     }
 
@@ -63,7 +63,7 @@ public class SunMirrorTests() : PropTest(Bench)
         Turn(Mirrors[0], Mirrors[1].Transform.PositionXY).Up();
         Turn(Mirrors[1], Gem.Transform.PositionXY + new Vector2(0, 3.5f)).Up();
         LeaveAndComeBack();
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(IsOpen);
     }
 

@@ -26,9 +26,9 @@ public class TotemTests : PropTest
         Assert.Null(Inside(Hands));
 
         Finger slow = Press(Part<Clickable>("totem-toucan"));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         slow.Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Draggable gift = Inside(Hands)!;
         Color colour = gift.GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
         Assert.True(colour.Compare(riddle.allColors[1]));
@@ -54,7 +54,7 @@ public class TotemTests : PropTest
         Assert.True(IsShown("Hungry mask/mask-mouth-1"));
 
         Carry(Toy("toy-red"), Part<Socket>("Hungry mask/Belly"));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal("toy-red", Inside(Mouth)!.Name);
         SolveAndTake("toy-red");
 
@@ -77,7 +77,7 @@ public class TotemTests : PropTest
         Finger finger = Press(kept);
         Tap("totem-cat");
         finger.MoveTo(10, 1, frames: 8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Press(kept).Up();
     }
 

@@ -30,10 +30,10 @@ public class LuggageCarouselTests() : PropTest(Bench)
 
         if (turned) Tap(TURN);
         Tap(POWER);
-        Pass(seconds - 1);
+        WaitSeconds(seconds - 1);
         Assert.True(Toy("backpack").IsChildOf(Belt.itemsSocket));
-        PassUntil(() => Toy("backpack").IsChildOf(Belt.exitSocket!), atMost: 4);
-        Pass(1);
+        WaitUntil(() => Toy("backpack").IsChildOf(Belt.exitSocket!), maxSeconds: 4);
+        WaitSeconds(1);
         Press(Toy("backpack")).Up();
     }
 
@@ -42,7 +42,7 @@ public class LuggageCarouselTests() : PropTest(Bench)
     {
         Belt.movementPoints[1].conveyorEndBehaviour = end;
         Tap(POWER);
-        Pass(5);
+        WaitSeconds(5);
         Draggable bear = Toy("teddy-bear");
         float x = bear.Transform.X;
         Assert.Equal(Belt.movementPoints[1].transform.X, x, 0.05f);
@@ -51,7 +51,7 @@ public class LuggageCarouselTests() : PropTest(Bench)
 
         Tap(POWER);
         Tap(POWER);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.True(bear.Transform.X < x - 0.2f);
     }
 
@@ -60,14 +60,14 @@ public class LuggageCarouselTests() : PropTest(Bench)
     {
         Carry(Toy("backpack"), FrontLane + new Vector2(0.6f, 0.1f));
         Tap(POWER);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         float x = Toy("backpack").Transform.X;
         Object.DestroyNow(Toy("teddy-bear").GameObject);
         LeaveAndComeBack();
 
         Assert.Equal(x, Toy("backpack").Transform.X, 0.3f);
         Assert.Single(Belt.conveyorElements);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Toy("backpack").Transform.X < x - 0.8f);
     }
 
@@ -77,10 +77,10 @@ public class LuggageCarouselTests() : PropTest(Bench)
         Vector2 start = Toy("teddy-bear").Transform.PositionXY;
         Carry(Toy("backpack"), FrontLane + new Vector2(-0.6f, 0.1f));
         Tap(POWER);
-        Pass(1);
+        WaitSeconds(1);
         Tap(RESET);
         float x = Toy("backpack").Transform.X;
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(start, Toy("teddy-bear").Transform.PositionXY, 0.01f);
         Assert.Equal((false, x), (Belt.isOn, Toy("backpack").Transform.X));
     }

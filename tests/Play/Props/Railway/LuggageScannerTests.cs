@@ -104,6 +104,6 @@ public class LuggageScannerTests() : PropTest(Bench)
     private void Press(Clickable button)
     {
         Tap(button);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
     }
 }

@@ -82,9 +82,9 @@ public class MetroTests : PlaceTest
     {
         AwaitTrain();
         Tap(Door);
-        PassUntil(() => Sign == "55"); // the next one is a long way off
+        WaitUntil(() => Sign == "55"); // the next one is a long way off
         Tap("Ticket machine");
-        Pass(1);
+        WaitSeconds(1);
         Draggable ticket = Assert.Single(Tickets);
         Carry(ticket, 2700, 700);
         Assert.InRange(ticket.Transform.X, Here.Place.Point(2600, 0).X, Here.Place.Point(2800, 0).X);
@@ -117,10 +117,10 @@ public class MetroTests : PlaceTest
     public void A_train_that_leaves_by_itself_takes_along_a_child_who_sees_somebody_off_but_no_further_than_one_station()
     {
         GetIn(YARA, "Seat");
-        Pass(30); // it waits for so long
+        WaitSeconds(30); // it waits for so long
         AwaitRoom(SeaStation.Definition);
         AwaitTrain();
-        PassUntil(() => !IsAboard(YARA), 60);
+        WaitUntil(() => !IsAboard(YARA), 60);
         AssertStaysIn(SeaStation.Definition, seconds: 10);
     }
 
@@ -129,7 +129,7 @@ public class MetroTests : PlaceTest
     {
         GetIn(YARA, "Seat");
         LookAt(Here.Place.Point(Here.Place.Width, 0).X);
-        PassUntil(() => !IsAboard(YARA), 60);
+        WaitUntil(() => !IsAboard(YARA), 60);
         AssertStaysIn(Station.Definition, seconds: 10);
     }
 
@@ -138,7 +138,7 @@ public class MetroTests : PlaceTest
     {
         AwaitTrain();
         Assert.All(["Flora", "Zadie", "Lio"], name =>
-            Assert.True(Reach.SpotOn(Toy(name)) is not null, $"{Reach.HiderOf(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
+            Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.HiderOf(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
         Carry(Toy("Lio"), 1200, 700);
         GetIn(YARA, "Seat"); // one is always free
         PauseAndResume();
@@ -146,7 +146,7 @@ public class MetroTests : PlaceTest
         Assert.True(IsShown("Metro train/Flora") && !IsAboard(YARA));
 
         Tap(Door);
-        PassUntil(() => !IsShown("Metro train/Flora"));
+        WaitUntil(() => !IsShown("Metro train/Flora"));
         Restart();
         AwaitTrain();
         Assert.True(IsShown("Metro train/Flora") && !IsAboard("Lio"));
@@ -159,7 +159,7 @@ public class MetroTests : PlaceTest
         LeaveAndComeBack();
         AwaitTrain();
         Tap(Door);
-        PassUntil(() => Sign == "55"); // it has left, and the next one is announced
+        WaitUntil(() => Sign == "55"); // it has left, and the next one is announced
         Assert.Empty(Device.OpenedApps);
     }
 
@@ -168,15 +168,15 @@ public class MetroTests : PlaceTest
     {
         AwaitTrain();
         Tap(Door);
-        PassUntil(() => Sign == "");
-        Pass(1.5f);
+        WaitUntil(() => Sign == "");
+        WaitSeconds(1.5f);
         Choose(App.SEA, line: 1);
-        PassUntil(() => Sign == "55");
+        WaitUntil(() => Sign == "55");
         Assert.Empty(Device.OpenedApps);
 
         GetIn(YARA, "Seat");
         Tap(Door);
-        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
         Assert.True(IsAboard(YARA));
     }
 
@@ -187,7 +187,7 @@ public class MetroTests : PlaceTest
         Assert.True(IsShown("Signal/signal-green"));
         LeaveAndComeBack();
         Assert.False(IsShown("Signal/signal-green"));
-        Pass(1);
+        WaitSeconds(1);
         Assert.All(new string[] { "train-door-left", "train-door-right" }, leaf => Assert.Equal(0, Part<Transform>(leaf).LocalX, 0.001f));
     }
 
@@ -201,12 +201,12 @@ public class MetroTests : PlaceTest
         GetIn(YARA, "Seat");
         Choose(App.SEA, line: 1);
         Tap(Door);
-        PassUntil(() => Device.OpenedApps.Contains(App.SEA));
+        WaitUntil(() => Device.OpenedApps.Contains(App.SEA));
         Game.Pause(); // saves her in her seat
         Assert.True(IsAboard(YARA));
         if (isKilled) Restart();
         else Game.Resume();
-        PassUntil(() => !IsAboard(YARA));
+        WaitUntil(() => !IsAboard(YARA));
         Tick(40);
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == YARA);
         Carry(Toy(YARA), 1200, 700);
@@ -219,7 +219,7 @@ public class MetroTests : PlaceTest
         SetOffTo(App.SEA, line: 1);
         StartAs(App.HOME); // the child has closed the other one at once
         Enter(Station.Definition);
-        PassUntil(() => !IsAboard(YARA));
+        WaitUntil(() => !IsAboard(YARA));
 
         StartAs(App.SEA);
         Assert.False(Find<TravellersAtTheDoor>().GameObject.IsActiveSelf);
@@ -234,7 +234,7 @@ public class MetroTests : PlaceTest
         AwaitTrain();
         Assert.False(code.IsEnabled);
         Tap(Door);
-        PassUntil(() => code.IsEnabled);
+        WaitUntil(() => code.IsEnabled);
     }
 
     [Fact]
@@ -258,17 +258,17 @@ public class MetroTests : PlaceTest
         for (int i = 0; i < 2; i++)
         {
             Tap("Station number");
-            Pass(1.2f);
+            WaitSeconds(1.2f);
             MetroPopUp window = Assert.Single(Scenes.FindComponents<MetroPopUp>());
             Assert.True(window.Transform.LocalScale.X > 0);
             Assert.Equal("sea-icon", window.Icon!.Sprite!.Name);
             Tap("Station number"); // one at a time
             Assert.Single(Scenes.FindComponents<MetroPopUp>());
-            PassUntil(() => Scenes.FindComponent<MetroPopUp>() is null, atMost: 7);
+            WaitUntil(() => Scenes.FindComponent<MetroPopUp>() is null, maxSeconds: 7);
         }
     }
 
-    private void AwaitTrain() => PassUntil(() => Door.clickableCollider.IsEnabled, 60);
+    private void AwaitTrain() => WaitUntil(() => Door.clickableCollider.IsEnabled, 60);
 
     private void GetIn(string who, string place)
     {
@@ -285,14 +285,14 @@ public class MetroTests : PlaceTest
         map.lines[line].lineButton.Clicked.Invoke();
         map.GetComponentsBelow<MetroGameMarker>().Find(stop => stop.destinationGameId == (game == App.SEA ? App.SEA_GAME_ID : App.HOME_GAME_ID))!
             .checkDestinationButton.Clicked.Invoke();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
     }
 
     private void TravelTo(string game, int line)
     {
         SetOffTo(game, line);
         FingerDown(Find<TravellersAtTheDoor>().Transform.PositionXY + new Vector2(0, 0.2f)).Up();
-        PassUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
+        WaitUntil(() => Rooms.CurrentRoom is { IsMainMenu: false, IsLoaded: true } && !Rooms.IsLoadingRoom);
         Tick(2);
     }
 
@@ -301,7 +301,7 @@ public class MetroTests : PlaceTest
         Choose(game, line);
         AwaitTrain();
         Tap(Door);
-        PassUntil(() => Device.OpenedApps.LastOrDefault() == game);
+        WaitUntil(() => Device.OpenedApps.LastOrDefault() == game);
         StartAs(game);
     }
 

@@ -30,9 +30,9 @@ public class RocketRideTests() : PropTest(Bench)
         Transform flame = Part<Transform>("rocket-ride-flame");
         float straight = flame.LocalAngle;
         Carry(Toy("Max"), Part<Socket>("Rocket ride/Seat"));
-        PassUntil(() => MathF.Abs(TiltOf(Part<Transform>("Rocket ride/Flying"))) > 6);
+        WaitUntil(() => MathF.Abs(TiltOf(Part<Transform>("Rocket ride/Flying"))) > 6);
         Carry(Toy("Max"), 1000, 700);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(straight, flame.LocalAngle, tolerance: 0.1f);
     }
 }

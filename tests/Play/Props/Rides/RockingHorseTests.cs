@@ -13,7 +13,7 @@ public class RockingHorseTests() : PropTest(Bench)
         Restart();
         Tap("Rocking horse/Body/Head");
         Assert.NotEqual(0, TiltOf(Part<Transform>("Rocking")), tolerance: 1f);
-        Pass(9);
+        WaitSeconds(9);
         Assert.Equal(0, TiltOf(Part<Transform>("Rocking")), tolerance: 0.1f);
     }
 }

@@ -20,8 +20,8 @@ public class RoundaboutTests() : PropTest(Bench)
         Tap("Roundabout");
         Tap("Roundabout");
 
-        Assert.InRange(Travel(() => teddy.X), 1.7f, 2);
-        Pass(9);
+        Assert.InRange(MeasureMovement(() => teddy.X), 1.7f, 2);
+        WaitSeconds(9);
         Assert.Equal(place, teddy.X, 0.01f);
     }
 
@@ -29,6 +29,6 @@ public class RoundaboutTests() : PropTest(Bench)
     public void It_seats_whoever_is_let_go_at_its_pole()
     {
         Carry(Toy("Max"), 683, 640);
-        Assert.True(Who("Max").IsInSocket);
+        Assert.True(Person("Max").IsInSocket);
     }
 }

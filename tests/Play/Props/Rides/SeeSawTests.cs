@@ -15,13 +15,13 @@ public class SeeSawTests() : PropTest(Bench)
     [Fact]
     public void Two_are_still_swinging_after_a_restart()
     {
-        Assert.Equal(0, Travel(() => Toy("Ravi").Transform.Y), 0.01f);
+        Assert.Equal(0, MeasureMovement(() => Toy("Ravi").Transform.Y), 0.01f);
         Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
 
         Restart();
 
         Assert.True(Part<Socket>("See-saw/Left/Seat").IsHoldingMe(Toy("Max").GameObject));
-        Assert.InRange(Travel(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
+        Assert.InRange(MeasureMovement(() => Toy("Ravi").Transform.Y), 0.6f, 0.8f);
         Assert.Equal(1, Toy("Max").Transform.WorldScale.Y, 0.01f);
     }
 
@@ -30,11 +30,11 @@ public class SeeSawTests() : PropTest(Bench)
     {
         Carry(Toy("Ravi"), 1100, 740);
         Tap("See-saw");
-        Assert.True(Travel(() => Part<Socket>("See-saw/Left/Seat").Transform.Y) > 0.2f);
+        Assert.True(MeasureMovement(() => Part<Socket>("See-saw/Left/Seat").Transform.Y) > 0.2f);
 
         Tap("See-saw");
-        Pass(1);
-        Assert.Equal(0, Travel(() => Part<Socket>("See-saw/Left/Seat").Transform.Y), 0.01f);
+        WaitSeconds(1);
+        Assert.Equal(0, MeasureMovement(() => Part<Socket>("See-saw/Left/Seat").Transform.Y), 0.01f);
     }
 
     [Fact]
@@ -43,9 +43,9 @@ public class SeeSawTests() : PropTest(Bench)
         float low = Toy("Ravi").Transform.Y;
         Carry(Toy("Max"), Part<Socket>("See-saw/Left/Seat"));
         Finger finger = Hold(Toy("drum"), Toy("Ravi").Transform.PositionXY + new Vector2(0.2f, 3.2f));
-        PassUntil(() => Toy("Ravi").Transform.Y > low + 0.6f);
+        WaitUntil(() => Toy("Ravi").Transform.Y > low + 0.6f);
         finger.Up();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.NotNull(Toy("drum").GetComponentAbove<PlacementCollider>());
         Assert.True(Toy("drum").sortingGroup.IsInFront(Part<SortingGroup>("See-saw")));

@@ -21,14 +21,14 @@ public class SkateboardTests() : PropTest(Bench)
     {
         Socket deck = Toy("Skateboard").GetComponentBelow<Socket>()!;
         Carry(Toy("Remy"), deck);
-        Assert.True(Who("Remy").Transform.IsChildOf(Toy("Skateboard").Transform));
+        Assert.True(Person("Remy").Transform.IsChildOf(Toy("Skateboard").Transform));
         LeaveAndComeBack();
         SocketHandlerBase board = Toy("Skateboard").GetComponent<SocketHandlerBase>()!;
         Assert.False(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled ?? false);
 
         float x = Toy("Skateboard").Transform.X;
         Carry(Toy("Skateboard"), 500, 700);
-        Assert.NotEqual(x, Who("Remy").Transform.X, tolerance: 0.5f);
+        Assert.NotEqual(x, Person("Remy").Transform.X, tolerance: 0.5f);
 
         Carry(Toy("Remy"), 900, 720);
         Assert.True(board.HasTag(SocketTagValues.CHARACTER_HAND_LEFT)?.enabled);

@@ -19,13 +19,13 @@ public class SledgeTests() : PropTest(Bench)
         Transform sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
         Vector2 top = sledge.PositionXY;
         Carry(Toy("Max"), Part<Socket>("Sledge hill/Steep part/Gentle part/Sledge/Seat"));
-        Pass(1);
-        Assert.True(Who("Max").IsInSocket);
+        WaitSeconds(1);
+        Assert.True(Person("Max").IsInSocket);
         AssertNear(top + new Vector2(5.8f, -2.42f), sledge.PositionXY, within: 0.1f);
 
         Restart();
         sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
-        Pass(8);
+        WaitSeconds(8);
         AssertNear(top, sledge.PositionXY, within: 0.1f);
         Assert.Equal(0, TiltOf(sledge), 1f);
     }
@@ -35,7 +35,7 @@ public class SledgeTests() : PropTest(Bench)
     {
         Carry(Toy("Poppy"), Part<Socket>("Sledge/Picture/Seat"));
         Carry(Toy("Sledge"), 1000, 690);
-        Pass(2);
+        WaitSeconds(2);
         Assert.InRange(Toy("Sledge").Transform.X, 6, 9.5f);
         Assert.InRange(Toy("Poppy").Transform.X - Toy("Sledge").Transform.X, -0.3f, 0.3f);
     }
@@ -47,9 +47,9 @@ public class SledgeTests() : PropTest(Bench)
         Carry(Toy("Poppy"), Part<Socket>("Sledge/Picture/Seat"));
         Vector2 middle = sledge.Transform.PositionXY + new Vector2(0, 0.5f);
         FingerDown(middle).MoveTo(middle + new Vector2(-3, 2), frames: 10).Rest().Up();
-        Pass(4);
+        WaitSeconds(4);
 
-        Assert.True(Who("Poppy").IsInSocket);
+        Assert.True(Person("Poppy").IsInSocket);
         Assert.InRange(middle.X - sledge.Transform.X, 2, 9);
     }
 
@@ -57,13 +57,13 @@ public class SledgeTests() : PropTest(Bench)
     public void Whoever_sits_in_the_sledge_on_the_hill_goes_again_when_a_finger_presses_its_middle()
     {
         Carry(Toy("Max"), Part<Socket>("Sledge hill/Steep part/Gentle part/Sledge/Seat"));
-        Pass(8);
+        WaitSeconds(8);
         Transform sledge = Part<Transform>("Sledge hill/Steep part/Gentle part/Sledge");
         Vector2 top = sledge.PositionXY;
         FingerDown(top + new Vector2(0, 0.5f)).Up();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.InRange(Vector2.Distance(top, sledge.PositionXY), 3, 8);
-        Assert.True(Who("Max").IsInSocket);
+        Assert.True(Person("Max").IsInSocket);
     }
 }

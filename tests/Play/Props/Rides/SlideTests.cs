@@ -20,7 +20,7 @@ public class SlideTests() : PropTest(Bench)
         for (int turn = 0; turn < 2; turn++)
         {
             Carry(Toy(name), Part<Socket>("Slide/Top"));
-            Pass(3);
+            WaitSeconds(3);
 
             Assert.Equal(Part<Transform>("Slide/Foot").X, Toy(name).Transform.X, 0.1f);
             Assert.Equal(0, Part<Socket>("Slide/Top").Count);

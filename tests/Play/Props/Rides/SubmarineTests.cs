@@ -17,12 +17,12 @@ public class SubmarineTests() : PropTest(Bench)
         Sprite? flag = Part<SpriteRenderer>("Flag/flag-1").Sprite;
         float fish = Part<Transform>("Porthole/Fish").X;
 
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.NotSame(flag, Part<SpriteRenderer>("Flag/flag-1").Sprite);
         Assert.NotEqual(fish, Part<Transform>("Porthole/Fish").X);
         Assert.Equal(MaskInteraction.Inside, Part<SpriteRenderer>("Porthole/blowfish").MaskInteraction);
 
-        Pass(10);
+        WaitSeconds(10);
         AssertNear(aloft, Part<Transform>("Tied balloon").PositionXY, within: 0.15f);
     }
 }

@@ -12,12 +12,12 @@ public class SwingTests() : PropTest(Bench)
     {
         LeaveAndComeBack();
         Transform seat = Part<Socket>("Left swing/Seat").Transform;
-        Assert.True(Travel(() => seat.X) > 1);
+        Assert.True(MeasureMovement(() => seat.X) > 1);
 
         Carry(Toy("Ada"), 1150, 700);
-        Pass(1);
+        WaitSeconds(1);
 
-        Assert.Equal(0, Travel(() => seat.X), 0.01f);
+        Assert.Equal(0, MeasureMovement(() => seat.X), 0.01f);
         Assert.Equal(0, seat.Angle, 0.1f);
     }
 
@@ -35,10 +35,10 @@ public class SwingTests() : PropTest(Bench)
             Transform board = Part<Transform>("Left swing/swing-seat");
             Transform chain = Part<Transform>("Left swing/Left rope/swing-chain");
 
-            Assert.True(Travel(() => board.X) > 1);
-            Assert.Equal(0, Travel(() => board.ToWorld(Vector2.UnitX).Y - board.Y), 0.01f);
-            Assert.Equal(0, Travel(() => chain.Y), 0.01f);
-            Assert.Equal(0, Travel(() => chain.ToWorld(Board.Offset(0, 286)).X - board.X), 0.02f);
+            Assert.True(MeasureMovement(() => board.X) > 1);
+            Assert.Equal(0, MeasureMovement(() => board.ToWorld(Vector2.UnitX).Y - board.Y), 0.01f);
+            Assert.Equal(0, MeasureMovement(() => chain.Y), 0.01f);
+            Assert.Equal(0, MeasureMovement(() => chain.ToWorld(Board.Offset(0, 286)).X - board.X), 0.02f);
         }
     }
 }

@@ -18,16 +18,16 @@ public class TrampolineTests() : PropTest(Bench)
         Draggable jumper = Toy(name);
         Carry(jumper, 470, 450);
 
-        Assert.True(Travel(() => jumper.Transform.Y) > 1.5f);
-        Pass(12);
-        Assert.Equal(0, Travel(() => jumper.Transform.Y), 0.01f);
+        Assert.True(MeasureMovement(() => jumper.Transform.Y) > 1.5f);
+        WaitSeconds(12);
+        Assert.Equal(0, MeasureMovement(() => jumper.Transform.Y), 0.01f);
     }
 
     [Fact]
     public void Left_just_as_somebody_takes_off_they_still_stand_still_afterwards()
     {
         Hold(Toy("Max"), Here.Place.Point(470, 450)).Up();
-        PassUntil(() => !Toy("Max").kinematicWhenDown, atMost: 4);
+        WaitUntil(() => !Toy("Max").kinematicWhenDown, maxSeconds: 4);
         LeaveAndComeBack();
         Assert.True(Toy("Max").kinematicWhenDown);
     }

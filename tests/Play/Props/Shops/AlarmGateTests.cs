@@ -24,14 +24,14 @@ public class AlarmGateTests() : PropTest(Bench)
 
         CarryThrough(Toy("cap"), 950);
         Assert.True(Rings);
-        Pass(5.2f);
+        WaitSeconds(5.2f);
         Assert.False(Rings);
 
-        Carry(Toy("cap"), Who("Tilly").socketData.hat!);
+        Carry(Toy("cap"), Person("Tilly").socketData.hat!);
         Assert.True(Toy("cap").IsChildOf(Toy("Tilly")));
         CarryThrough(Toy("Tilly"), 300);
         Assert.True(Rings);
-        Pass(5.2f);
+        WaitSeconds(5.2f);
 
         Toy("cap").GetComponent<Framework.Extensions.DataHolderBool>()!.values = [true];
         CarryThrough(Toy("Tilly"), 1100);
@@ -56,7 +56,7 @@ public class AlarmGateTests() : PropTest(Bench)
         Draggable cap = Toy("cap");
         cap.GetComponent<Framework.Extensions.DataHolderBool>()!.values = [true];
         cap.DestroyMe();
-        Pass(cap.respawnInterval + 1);
+        WaitSeconds(cap.respawnInterval + 1);
         CarryThrough(cap, 1000);
         Assert.True(Rings);
     }
@@ -64,6 +64,6 @@ public class AlarmGateTests() : PropTest(Bench)
     private void CarryThrough(Draggable thing, float x)
     {
         Hold(thing, Here.Place.Point(700, 600)).MoveTo(Here.Place.Point(x, 700)).Up();
-        Pass(1);
+        WaitSeconds(1);
     }
 }

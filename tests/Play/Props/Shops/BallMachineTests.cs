@@ -17,7 +17,7 @@ public class BallMachineTests() : PropTest(Bench)
         {
             Assert.Equal((true, false), Lamps());
             Tap("Crank");
-            Pass(2);
+            WaitSeconds(2);
             Tap("Crank");
             Assert.Equal(toys[..day].Order(), Given.Order());
             Assert.Equal((false, true), Lamps());
@@ -59,7 +59,7 @@ public class BallMachineTests() : PropTest(Bench)
         Draggable bear = Toy("teddy-bear");
         bear.respawnInterval = 1;
         bear.DestroyMe();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal("teddy-bear", SpriteOf("Globe/Toys/teddy-bear"));
 
         TurnOncePerDay(1);
@@ -75,7 +75,7 @@ public class BallMachineTests() : PropTest(Bench)
         for (int day = 0; day < days; day++)
         {
             Tap("Crank");
-            Pass(2);
+            WaitSeconds(2);
             Clock.LocalNow = Clock.LocalNow.AddDays(1);
             LeaveAndComeBack();
         }

@@ -16,11 +16,11 @@ public class CashMachineTests() : PropTest(room => room.AddCashMachine(600, 620)
         {
             int before = Notes;
             TapScreen(1);
-            Pass(1.6f);
+            WaitSeconds(1.6f);
             Assert.Equal("", Stars);
             TapScreen(6);
             Assert.Equal("****", Stars);
-            Pass(9);
+            WaitSeconds(9);
             Assert.InRange(Notes - before, 1, 3);
             foreach ((int place, Draggable paper) in All<Draggable>().Index()) Carry(paper, 800 + 70 * place, 700);
         }
@@ -32,9 +32,9 @@ public class CashMachineTests() : PropTest(room => room.AddCashMachine(600, 620)
     public void Left_while_it_pays_it_sleeps_at_the_next_visit_and_what_it_gave_is_still_there()
     {
         TapScreen(1);
-        Pass(1.6f);
+        WaitSeconds(1.6f);
         TapScreen(4);
-        PassUntil(() => Notes > 0);
+        WaitUntil(() => Notes > 0);
         LeaveAndComeBack();
 
         Assert.True(Part<SpriteRenderer>("Screen/bank-screen-sleep-1").IsEnabled);
@@ -42,7 +42,7 @@ public class CashMachineTests() : PropTest(room => room.AddCashMachine(600, 620)
         Carry(Toy("banknote(Clone)"), 900, 700);
         Assert.InRange(Toy("banknote(Clone)").Transform.X, 8.5f, 9.5f);
         TapScreen(1);
-        Pass(1.6f);
+        WaitSeconds(1.6f);
         TapScreen(4);
         Assert.Equal("****", Stars);
     }
@@ -53,9 +53,9 @@ public class CashMachineTests() : PropTest(room => room.AddCashMachine(600, 620)
         for (int visit = 0; visit < 4; visit++)
         {
             TapScreen(1);
-            Pass(1.6f);
+            WaitSeconds(1.6f);
             TapScreen(4);
-            Pass(9);
+            WaitSeconds(9);
         }
         Assert.Equal(3, Notes);
         Assert.True(Part<SpriteRenderer>("Screen/bank-screen-sleep-1").IsEnabled);
@@ -66,7 +66,7 @@ public class CashMachineTests() : PropTest(room => room.AddCashMachine(600, 620)
         for (int i = 0; i < times; i++)
         {
             TapOnScreen(Camera.Main!.WorldToScreen(Part<AtmBehaviour>("Screen").Transform.Position).XY());
-            Pass(0.3f);
+            WaitSeconds(0.3f);
         }
     }
 }

@@ -28,8 +28,8 @@ public class CheckoutTests() : PropTest(Bench)
         Draggable paid = Toy(money);
         Carry(paid, Part<Socket>("Till/Inside"));
         Assert.False(paid.GameObject.IsActiveInHierarchy);
-        Pass(paid.respawnInterval + 1);
-        Assert.NotNull(Reach.SpotOn(paid));
+        WaitSeconds(paid.respawnInterval + 1);
+        Assert.NotNull(Reach.FindTouchableSpot(paid));
     }
 
     [Theory, InlineData("watermelon"), InlineData("Cat")]
@@ -53,12 +53,12 @@ public class CheckoutTests() : PropTest(Bench)
         Assert.InRange(picture.Bounds.Size.Y, 0.3f, 0.4f);
         Assert.NotNull(Part<Transform>("Till/Receipts").GetComponentBelow<Draggable>());
 
-        Pass(2);
+        WaitSeconds(2);
         DrawOverScanner("tee");
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsSelling);
         Assert.Single(Part<Transform>("Selling/Sold").Children);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.False(IsSelling || IsShown("Till/Drawer") || IsShown("Till/Lettering"));
     }
 
@@ -66,10 +66,10 @@ public class CheckoutTests() : PropTest(Bench)
     public void The_same_thing_beeps_again_only_after_it_was_away()
     {
         DrawOverScanner("teddy-bear");
-        Pass(3.5f);
+        WaitSeconds(3.5f);
         DrawOverScanner("teddy-bear");
         Assert.False(IsSelling);
-        Pass(1.6f);
+        WaitSeconds(1.6f);
         DrawOverScanner("teddy-bear");
         Assert.True(IsSelling);
     }
@@ -94,7 +94,7 @@ public class CheckoutTests() : PropTest(Bench)
         Assert.True(Toy("watermelon").IsChildOf(belt));
 
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.False(Toy("watermelon").IsChildOf(Part<Socket>("Belt/Inside")));
         Assert.True(Toy("watermelon").Transform.Y < Part<Transform>("Checkout").Y);
@@ -124,14 +124,14 @@ public class CheckoutTests() : PropTest(Bench)
 
         Carry(Toy("lollipop"), belt);
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(Runs());
 
         bool Runs()
         {
             SpriteRenderer band = Part<SpriteRenderer>("Band/belt-strip");
             Sprite? before = band.Sprite;
-            Pass(0.25f);
+            WaitSeconds(0.25f);
             return band.Sprite != before;
         }
     }
@@ -141,6 +141,6 @@ public class CheckoutTests() : PropTest(Bench)
         Vector2 home = Toy(toy).Transform.PositionXY;
         Finger finger = Hold(Toy(toy), Part<Zone>("Scanner/Plate").Transform.PositionXY);
         finger.MoveTo(home).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
     }
 }

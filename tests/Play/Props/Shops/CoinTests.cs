@@ -26,7 +26,7 @@ public class CoinTests() : PropTest(Bench)
         Assert.True(IsShown("Coin slot/coin-slot-front-paid"));
         Assert.Equal(0, Part<Socket>("Coin slot/Inside").Count);
 
-        Pass(8);
+        WaitSeconds(8);
         Assert.True(coin.GameObject.IsActiveInHierarchy);
         Assert.Equal(home, coin.Transform.PositionXY);
     }
@@ -48,9 +48,9 @@ public class CoinTests() : PropTest(Bench)
         for (int taken = 1; taken <= 3; taken++)
         {
             Tap("Coin machine");
-            Pass(1);
+            WaitSeconds(1);
             Tap("Coin machine");
-            Pass(1);
+            WaitSeconds(1);
             Draggable coin = Assert.Single(Part<Transform>("Coin tray").GetComponentsBelow<Draggable>());
             Carry(coin, 500 + 50 * taken, 740);
         }

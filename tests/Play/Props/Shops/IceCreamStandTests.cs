@@ -15,7 +15,7 @@ public class IceCreamStandTests() : PropTest(Bench)
             Press(Part<Clickable>("Tub")).Up();
             Tick(6);
         }
-        Pass(2);
+        WaitSeconds(2);
         float[] places = [.. All<Draggable>().Select(ice => ice.Transform.X).Order()];
         Assert.Equal(5, places.Length);
         Assert.All(places.Zip(places.Skip(1)), pair => Assert.InRange(pair.Second - pair.First, 0.04f, 0.2f));

@@ -58,7 +58,7 @@ public class LookShopTests : PlaceTest
         Tap(Today[0]);
         if (byTheBackKey) PressBack();
         else LeaveAndComeBack();
-        Pass(11);
+        WaitSeconds(11);
         Assert.True(!IsChequeOpen && Face(Today[0], 0));
     }
 
@@ -78,7 +78,7 @@ public class LookShopTests : PlaceTest
 
         Clock.Advance(TimeSpan.FromDays(1).TotalSeconds);
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.NotEqual(shown, OnShow.Single().Name);
         Assert.True(Toy("Honey").IsChildOf(OnShow.Single()));
         Carry(Toy("Honey"), 3700, 730);
@@ -98,6 +98,6 @@ public class LookShopTests : PlaceTest
     {
         Vector2 middle = Screen.Size / 2;
         FingerDownOnScreen(middle).MoveOnScreenTo(middle + new Vector2(200, 50), frames: 5).Up();
-        Pass(4.3f);
+        WaitSeconds(4.3f);
     }
 }

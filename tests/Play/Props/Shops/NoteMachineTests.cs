@@ -35,7 +35,7 @@ public class NoteMachineTests() : PropTest(Bench)
 
         Tap(Machine.items[2].clickable); // too dear
         Tap(Machine.items[1].clickable);
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(("0", "yo-yo(Clone)", 5), (Credit, Machine.itemSocket.Elements.Single().Name, Toys));
         Carry(Machine.itemSocket.Elements[0].GetComponent<Draggable>()!, 1000, 700);
         LeaveAndComeBack();
@@ -52,7 +52,7 @@ public class NoteMachineTests() : PropTest(Bench)
         Carry(Toy("banknote-pink"), 300, 700);
 
         Hold(Toy("banknote-pink"), Machine.moneySocket.Transform.PositionXY).Up();
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         LeaveAndComeBack(); // while the slot draws it in
         Assert.Equal((1, rest), (Machine.moneySocket!.Count, Machine.moneySocket.Transform.LocalY));
         Carry(Toy("banknote-pink"), 300, 700);
@@ -68,7 +68,7 @@ public class NoteMachineTests() : PropTest(Bench)
         for (int i = 0; i < 2; i++)
         {
             Tap(Machine.items[0].clickable);
-            Pass(2);
+            WaitSeconds(2);
         }
         float[] places = [.. Machine.itemSocket.Elements.Select(toy => toy.Transform.X)];
         Assert.InRange(MathF.Abs(places[1] - places[0]), 0.1f, 0.2f);
@@ -82,7 +82,7 @@ public class NoteMachineTests() : PropTest(Bench)
         for (int left = teddy.amount; left > 0; left--)
         {
             Tap(teddy.clickable);
-            if (left > 1) Pass(1.5f);
+            if (left > 1) WaitSeconds(1.5f);
         }
         LeaveAndComeBack(); // the last one is still falling
         Assert.Equal((5, 9), (Machine.items[0].amount, Toys)); // and it is full again
@@ -91,14 +91,14 @@ public class NoteMachineTests() : PropTest(Bench)
         Machine.items[0].amount = 1;
         Tap(Machine.items[0].clickable);
         Assert.Equal((true, false), (IsShown("sold-out"), Lit == 4));
-        Pass(31);
+        WaitSeconds(31);
         Assert.Equal((false, true), (IsShown("sold-out"), Lit == 4));
     }
 
     private void Pay(string money = "banknote-pink")
     {
         Carry(Toy(money), Machine.moneySocket!);
-        PassUntil(() => Toy(money).GameObject.IsActiveInHierarchy);
-        Pass(1);
+        WaitUntil(() => Toy(money).GameObject.IsActiveInHierarchy);
+        WaitSeconds(1);
     }
 }

@@ -27,7 +27,7 @@ public class PayingMachineTests() : PropTest(Bench)
         int tickets = TicketsToCome();
         Carry(coin, Part<Transform>(machine).PositionXY + new Vector2(0, 1.4f));
         Assert.False(coin.GameObject.IsActiveInHierarchy);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(before + gives, Others());
         Assert.Equal(tickets + (machine == "Ticket dispenser" ? 1 : 0), TicketsToCome());
 

@@ -26,7 +26,7 @@ public class SnackMachineTests() : PropTest(Bench)
     [Fact]
     public void A_coin_buys_one_snack_and_that_is_there_again_later()
     {
-        Assert.Null(Reach.SpotOn(Part<Clickable>("Apple button"))); // nobody has paid
+        Assert.Null(Reach.FindTouchableSpot(Part<Clickable>("Apple button"))); // nobody has paid
         for (int bought = 1; bought <= 3; bought++)
         {
             Buy("Apple");
@@ -39,7 +39,7 @@ public class SnackMachineTests() : PropTest(Bench)
         Tap("Apple button"); // that row is empty
         Assert.True(IsShown("snack-machine-lights"));
         Tap("Cookie button");
-        Pass(13);
+        WaitSeconds(13);
         Assert.Equal((IN_THE_ROWS, IN_THE_ROWS + COINS), Snacks);
         int[] places = [.. Machine.machineItems[0].items.Select(item => (int)MathF.Round(Board.Pixels(item.LocalX)))];
         Assert.Equal([100, 50, 0], places); // the first to go is in front again
@@ -55,17 +55,17 @@ public class SnackMachineTests() : PropTest(Bench)
         {
             int coins = CoinsLeft;
             Hold(Toy("coin"), Machine.coinSocket!.Transform.PositionXY).Up();
-            Pass(moment);
+            WaitSeconds(moment);
             save();
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal((coins - 1, true), (CoinsLeft, IsShown("snack-machine-lights")));
 
             int snacks = Snacks.Item2;
             Tap("Juice button");
-            Pass(moment);
+            WaitSeconds(moment);
             save();
             Assert.Equal((IN_THE_ROWS, snacks + 1), Snacks);
-            Pass(13);
+            WaitSeconds(13);
             save();
             Assert.Equal((IN_THE_ROWS, snacks + 1), Snacks);
             Assert.Equal((1, false), (Machine.endSocket.Count, IsShown("snack-machine-lights")));
@@ -78,6 +78,6 @@ public class SnackMachineTests() : PropTest(Bench)
     {
         Pay();
         Tap($"{snack} button");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
     }
 }

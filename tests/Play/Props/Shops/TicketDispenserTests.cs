@@ -18,7 +18,7 @@ public class TicketDispenserTests() : PropTest(Bench)
         for (int taken = 0; taken < 2; taken++)
         {
             Tap("dispenser-print-on");
-            Pass(1);
+            WaitSeconds(1);
             Carry(Tickets.Single(IsIn), 300 + 80 * taken, 700);
         }
     }
@@ -34,7 +34,7 @@ public class TicketDispenserTests() : PropTest(Bench)
         Tap("dispenser-print-on");
         Tap("dispenser-up"); // it sleeps meanwhile
         Assert.Equal(("2", 2), (Number, Tickets.Count));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(("0", 3), (Number, Tickets.Count));
         TakeAll();
     }
@@ -54,7 +54,7 @@ public class TicketDispenserTests() : PropTest(Bench)
     private void TakeAll()
     {
         for (int taken = 0; taken < 3; taken++)
-            Carry(Tickets.First(ticket => IsIn(ticket) && Reach.SpotOn(ticket) is not null), 300 + 80 * taken, 700);
+            Carry(Tickets.First(ticket => IsIn(ticket) && Reach.FindTouchableSpot(ticket) is not null), 300 + 80 * taken, 700);
         Assert.DoesNotContain(Tickets, IsIn);
     }
 }

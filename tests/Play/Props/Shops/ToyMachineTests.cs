@@ -13,10 +13,10 @@ public class ToyMachineTests() : PropTest(Bench)
         Tap("vending-button-star");
         Tap("vending-button-star");
         Tap("vending-button-star"); // that shelf is empty
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Assert.Equal(["robot(Clone)", "soccer-ball(Clone)"], All<Draggable>().Select(toy => toy.Name).Order());
         Assert.All(All<Draggable>(), toy => Assert.True(toy.GetLowestPoint < Part<Transform>("Vending machine").Y));
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(IsShown("Window/Robot") && IsShown("Window/Ball"));
     }
 
@@ -26,13 +26,13 @@ public class ToyMachineTests() : PropTest(Bench)
     public void Leaving_meanwhile_loses_nothing(float moment)
     {
         Tap("vending-button-heart");
-        Pass(moment);
+        WaitSeconds(moment);
         LeaveAndComeBack();
         Assert.Single(All<Draggable>());
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(IsShown("Window/Yo-yo"));
         Tap("vending-button-heart");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(2, All<Draggable>().Count);
     }
 }

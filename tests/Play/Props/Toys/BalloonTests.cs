@@ -23,21 +23,21 @@ public class BalloonTests() : PropTest(Bench)
     public void Two_breaths_fill_it_and_one_too_many_pops_it()
     {
         Finger finger = Hold(Toy("Balloon"), Mouth);
-        PassUntil(() => Balloon.currentCharacterBlowsNeeded == 1, atMost: 2);
+        WaitUntil(() => Balloon.currentCharacterBlowsNeeded == 1, maxSeconds: 2);
         finger.Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.7f, Size, precision: 2);
         LeaveAndComeBack();
 
         Hold(Toy("Balloon"), Mouth).Rest(40).Up();
         Assert.True(Balloon.inflatedWithBreath && Size == 1);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown("Balloon"));
 
         Hold(Toy("Balloon"), Mouth).Rest(40).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(IsShown("Balloon"));
-        Pass(32);
+        WaitSeconds(32);
         Assert.True(IsShown("Balloon/balloon-empty") && !Balloon.IsInflated);
     }
 
@@ -45,7 +45,7 @@ public class BalloonTests() : PropTest(Bench)
     public void Let_go_at_a_mouth_it_gets_a_breath()
     {
         Hold(Toy("Balloon"), Mouth).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(0.7f, Size, precision: 2);
     }
 
@@ -53,10 +53,10 @@ public class BalloonTests() : PropTest(Bench)
     public void One_that_somebody_blew_up_is_touched_where_it_is_seen()
     {
         Finger finger = Hold(Toy("Balloon"), Mouth);
-        PassUntil(() => Balloon.inflatedWithBreath, atMost: 4);
-        Pass(1);
+        WaitUntil(() => Balloon.inflatedWithBreath, maxSeconds: 4);
+        WaitSeconds(1);
         finger.MoveTo(new Vector2(9, 3)).Rest(10).Up();
-        Pass(5);
+        WaitSeconds(5);
         AssertNear(Balloon.inflatedSpriteRenderer.Bounds.Center, Toy("Balloon").draggableCollider.Bounds.Center, within: 0.1f);
     }
 
@@ -64,17 +64,17 @@ public class BalloonTests() : PropTest(Bench)
     public void The_whale_fills_it_and_it_flies_to_the_ceiling_from_where_somebody_breathes_it_in()
     {
         Carry(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle"));
-        Pass(12);
+        WaitSeconds(12);
         Assert.InRange(Balloon.Transform.Y, 6, 7);
 
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.InRange(Balloon.Transform.Y, 6, 7);
 
         Finger finger = Hold(Toy("Balloon"), Mouth);
-        PassUntil(() => !Balloon.IsInflated, atMost: 2);
+        WaitUntil(() => !Balloon.IsInflated, maxSeconds: 2);
         finger.Up(); // before it is empty
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(Balloon.Transform.Y < 2 && IsShown("Balloon/balloon-empty"));
     }
 
@@ -82,10 +82,10 @@ public class BalloonTests() : PropTest(Bench)
     public void One_that_was_left_while_the_whale_blew_flies_no_higher_than_the_others()
     {
         Hold(Toy("Balloon"), Part<Socket>("Helium machine/Nozzle").Transform.PositionXY).Up();
-        PassUntil(() => Balloon.inflatedWithHelium, atMost: 1);
+        WaitUntil(() => Balloon.inflatedWithHelium, maxSeconds: 1);
         LeaveAndComeBack();
         Carry(Toy("Balloon"), new Vector2(11, 3));
-        Pass(7);
+        WaitSeconds(7);
         Assert.InRange(Balloon.Transform.Y, 6, 7);
     }
 
@@ -99,12 +99,12 @@ public class BalloonTests() : PropTest(Bench)
         Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
 
         Carry(balloon, new Vector2(11, 3));
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(balloon.Transform.Y > 4);
         Tap(balloon);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(balloon.GameObject.IsActiveInHierarchy);
-        Pass(32);
+        WaitSeconds(32);
         Assert.True(balloon.GameObject.IsActiveInHierarchy && balloon.GetComponent<Balloon>()!.inflatedWithHelium);
     }
 
@@ -114,7 +114,7 @@ public class BalloonTests() : PropTest(Bench)
         Draggable balloon = Toy("Helium balloon");
         Finger finger = Press(balloon);
         finger.MoveTo(finger.WorldPoint + new Vector2(0, 0.1f)).Rest(1).MoveTo(Mouth, frames: 4).Rest(10).Up();
-        Pass(4);
+        WaitSeconds(4);
         Socket hand = Assert.IsType<Socket>(balloon.GetComponent<DraggableSocketHandler>()!.CurrentSocket);
         Assert.InRange(balloon.Transform.Y - hand.Transform.Y, 1.4f, 1.8f);
     }
@@ -124,7 +124,7 @@ public class BalloonTests() : PropTest(Bench)
     {
         Tap(Toy("Helium balloon"));
         LeaveAndComeBack();
-        Pass(32);
+        WaitSeconds(32);
         Balloon balloon = Part<Balloon>("Helium balloon");
         Assert.True(balloon.IsActiveAndEnabled && balloon.inflatedSpriteRenderer.IsEnabled && balloon.inflatedWithHelium);
     }

@@ -40,6 +40,6 @@ public class FallingOverTests() : PropTest(Bench)
     {
         Finger finger = Press(toy);
         finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0)).Rest().Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
     }
 }

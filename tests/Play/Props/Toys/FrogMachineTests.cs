@@ -17,10 +17,10 @@ public class FrogMachineTests() : PropTest(Bench)
     {
         float inItsBox = Part<Transform>("machine-jack").Y;
         Tap(wheel);
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.Equal((blowsBubbles, !blowsBubbles), (IsShown("Machine/Stream"), Part<Transform>("machine-jack").Y > inItsBox));
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>(wheel)));
+        Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>(wheel)));
     }
 
     [Fact]

@@ -31,14 +31,14 @@ public class LodgerTests() : PropTest(Bench)
         {
             if (animal.GetComponentAbove<Draggable>() is { } home) Tap(home);
             else Tap("Hay heap/hay-heap-front");
-            Pass(0.8f);
+            WaitSeconds(0.8f);
             HashSet<Draggable> before = [.. All<Draggable>()];
             Finger finger = FingerDown(animal.GetRequiredComponent<SpriteRenderer>().Bounds.Center.XY() + new Vector2(0, 0.1f));
             Draggable taken = Assert.Single(All<Draggable>(), each => !before.Contains(each));
             Assert.StartsWith(toy, taken.Name);
             finger.MoveTo(finger.WorldPoint + new Vector2(-0.5f, 1), 8).Up();
             Assert.False(animal.GameObject.IsActiveInHierarchy);
-            Pass(4);
+            WaitSeconds(4);
         }
     }
 
@@ -47,7 +47,7 @@ public class LodgerTests() : PropTest(Bench)
     {
         float inside = MouseHeight;
         Hold(Toy("magic-wand"), Present.Transform.PositionXY + new Vector2(0, 0.5f));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.NotEqual(inside, MouseHeight);
     }
 
@@ -58,8 +58,8 @@ public class LodgerTests() : PropTest(Bench)
         Tap(Present);
         Assert.NotEqual(inside, MouseHeight);
         Present.DestroyMe();
-        PassUntil(() => Present.GameObject.IsActiveInHierarchy);
-        Pass(2);
+        WaitUntil(() => Present.GameObject.IsActiveInHierarchy);
+        WaitSeconds(2);
         Assert.Equal(inside, MouseHeight, 0.01f);
     }
 }

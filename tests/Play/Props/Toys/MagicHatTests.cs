@@ -21,7 +21,7 @@ public class MagicHatTests() : PropTest(Bench)
         Bounds hat = Hat.draggableCollider.Bounds;
         Carry(Toy("frog"), new Vector2(hat.Center.X, hat.Min.Y + height * hat.Size.Y));
         Assert.True(Toy("frog").IsChildOf(Hat));
-        Assert.NotNull(Reach.SpotOn(Toy("frog")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("frog")));
     }
 
     [Fact]

@@ -25,21 +25,21 @@ public class RemoteCarTests() : PropTest(Bench)
         Assert.True(IsRemoteOut);
 
         Finger finger = Press(Find<Clickable>("remote-right"));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         finger.Up();
         Vector2 there = Car.Transform.PositionXY;
         Assert.True(there.X > start.X + 1);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal(there, Car.Transform.PositionXY);
         Assert.True(IsRemoteOut);
 
         finger = Press(Find<Clickable>("remote-up"));
-        Pass(1);
+        WaitSeconds(1);
         finger.Up();
         Assert.True(Car.Transform.Y > there.Y + 2);
 
         FingerDown(new Vector2(1, 6)).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.False(IsRemoteOut);
         Assert.True(Car.Transform.Y < 2, "It has not fallen to the floor.");
         Carry(Car, 1000, 700);
@@ -55,7 +55,7 @@ public class RemoteCarTests() : PropTest(Bench)
         foreach (string button in new string[] { "remote-left", "remote-right" })
         {
             Finger finger = FingerDown(Find<Clickable>(button).Transform.PositionXY);
-            Pass(5);
+            WaitSeconds(5);
             finger.Up();
             Assert.Equal(eye, Camera.Main.Transform.X);
             Assert.InRange(Car.Transform.X, eye - 6.83f, eye + 6.83f);
@@ -90,10 +90,10 @@ public class RemoteCarTests() : PropTest(Bench)
     {
         Tap(Car);
         Press(Find<Clickable>("remote-up"));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.False(IsRemoteOut);
         Tap(Car);

@@ -16,7 +16,7 @@ public class ToyCarTests() : PropTest(Bench)
     public void It_rolls_on_the_way_it_was_dragged_and_stops_in_sight()
     {
         Carry(Toy("Toy car"), 500, 750);
-        Pass(5);
+        WaitSeconds(5);
         Assert.InRange(Board.Pixels(Toy("Toy car").Transform.X), 560, 850);
     }
 
@@ -24,8 +24,8 @@ public class ToyCarTests() : PropTest(Bench)
     public void Where_it_rolls_behind_somebody_it_comes_forward(float x)
     {
         Carry(Toy("Toy car"), x, 640);
-        Pass(5);
-        Assert.InRange(Reach.SpotsOn(Toy("Toy car")).Count(), 8, 25); // a third of it
+        WaitSeconds(5);
+        Assert.InRange(Reach.FindTouchableSpots(Toy("Toy car")).Count(), 8, 25); // a third of it
     }
 
     [Theory, InlineData(560), InlineData(600)]
@@ -33,9 +33,9 @@ public class ToyCarTests() : PropTest(Bench)
     {
         Finger other = Hold(Toy("basket"), Here.Place.Point(x, 500));
         Hold(Toy("Toy car"), Here.Place.Point(360, 500)).Up();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         other.Up();
-        Pass(5);
-        Assert.InRange(Reach.SpotsOn(Toy("Toy car")).Count(), 8, 25);
+        WaitSeconds(5);
+        Assert.InRange(Reach.FindTouchableSpots(Toy("Toy car")).Count(), 8, 25);
     }
 }

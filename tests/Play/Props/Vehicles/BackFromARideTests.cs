@@ -15,14 +15,14 @@ public class BackFromARideTests : VehicleTest
             ShareableVehicleTask bus = Call(Buses.Task.Id);
             Socket[] seats = [.. bus.GetComponentsBelow<Socket>().Where(seat => seat.zone is not null)];
             foreach (string rider in load)
-                Assert.Contains(seats, seat => seat.TryToReceive(Who(rider).GetRequiredComponent<SocketHandlerBase>()));
+                Assert.Contains(seats, seat => seat.TryToReceive(Person(rider).GetRequiredComponent<SocketHandlerBase>()));
             SendAway(bus);
-            Pass(2);
+            WaitSeconds(2);
         }
         Assert.All(riders, rider =>
         {
-            Assert.InRange(Who(rider).Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
-            Assert.NotNull(Reach.SpotOn(Toy(rider)));
+            Assert.InRange(Person(rider).Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
+            Assert.NotNull(Reach.FindTouchableSpot(Toy(rider)));
         });
     }
 }

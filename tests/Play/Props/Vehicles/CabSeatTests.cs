@@ -19,9 +19,9 @@ public class CabSeatTests() : PropTest(Bench)
     {
         Socket seat = Part<Transform>("Car").GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Seat")[row];
         Draggable mother = Toy(Cast.Neighbour.Name);
-        var arms = Who(mother.Name).socketData;
+        var arms = Person(mother.Name).socketData;
         Carry(mother, seat);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(seat.IsHoldingMe(mother.GameObject));
         Assert.True((inner == Side.Left ? arms.handLeft : arms.handRight)!.IsHoldingMe(Toy("Lulu").GameObject));
     }

@@ -19,10 +19,10 @@ public class CalledVehicleTests : VehicleTest
         string[] everybody = People;
         ShareableVehicleTask vehicle = Call(task);
         float height = vehicle.body.Transform.LocalY;
-        CharacterController passenger = Seat(Who("Jin"), vehicle);
+        CharacterController passenger = Seat(Person("Jin"), vehicle);
         Assert.True(passenger.Transform.IsChildOf(vehicle.Transform));
-        Pass(1);
-        Assert.NotNull(Reach.SpotOn(Toy("Jin"))); // by a finger that takes them out again
+        WaitSeconds(1);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Jin"))); // by a finger that takes them out again
 
         SendAway(vehicle);
         Assert.False(passenger.Transform.IsChildOf(vehicle.Transform));
@@ -50,7 +50,7 @@ public class CalledVehicleTests : VehicleTest
     [Fact]
     public void Whom_a_taken_seat_refuses_keeps_the_baby_on_their_arm()
     {
-        Socket seat = Seat(Who("Jin"), Call(Taxis.Task.Id)).GetComponentAbove<Socket>()!;
+        Socket seat = Seat(Person("Jin"), Call(Taxis.Task.Id)).GetComponentAbove<Socket>()!;
 
         Assert.False(seat.TryToReceive(Toy("Neighbour").GameObject));
 
@@ -71,12 +71,12 @@ public class CalledVehicleTests : VehicleTest
 
         ShareableVehicleTask taxi = Call(Taxis.Task.Id);
         Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
-        Assert.NotNull(Reach.SpotOn(neighbour));
+        Assert.NotNull(Reach.FindTouchableSpot(neighbour));
         Assert.InRange(child.GetLowestPoint, 1, 1.4f);
         Assert.False(child.draggableCollider.Bounds.Center.X - taxi.Transform.X is > -1.5f and < 1.5f, "Only curls stick out.");
 
         Carry(neighbour, new Vector2(end, 1.2f));
-        Seat(Who("Jin"), taxi);
+        Seat(Person("Jin"), taxi);
         SendAway(taxi);
         Assert.True(MathF.Abs(jin.Transform.X - neighbour.Transform.X) > 1, $"{Reach.NameOf(jin)} and {Reach.NameOf(neighbour)}");
     }
@@ -89,10 +89,10 @@ public class CalledVehicleTests : VehicleTest
         LookAt(counter.Transform.X);
         Clickable leaf = Part<Transform>("Automatic door").GetComponentsBelow<Clickable>()[0];
         Tap(leaf);
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Carry(theo, new Vector2(counter.Transform.X, counter.EventCollider!.Bounds.Max.Y + 1.2f));
         Tap(leaf.GetCollider()!.Bounds.Center.XY());
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(counter.IsHoldingMe(theo.GameObject));
 
         LookAt(counter.Transform.X + 25);
@@ -136,7 +136,7 @@ public class CalledVehicleTests : VehicleTest
         foreach (float seconds in new float[] { 0.1f, 2.5f })
         {
             Phone.StartTask(task, "");
-            Pass(seconds);
+            WaitSeconds(seconds);
             LeaveAndComeBack();
             AssertNobodyIsLostOrDoubled(everybody);
             Hold(Toy("Neighbour"), Toy("Neighbour").Transform.PositionXY).Up(); // fingers are heard
@@ -145,7 +145,7 @@ public class CalledVehicleTests : VehicleTest
 
             waiting.Cancel();
             waiting.StartLeaveTheSceneProcess();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             LeaveAndComeBack();
             AssertNobodyIsLostOrDoubled(everybody);
             Assert.Null(Phone.CurrentlyStartedTask);
@@ -159,12 +159,12 @@ public class CalledVehicleTests : VehicleTest
         Enter(Shop.Definition);
         Phone.PrepareTask(Buses.Task.Id, "");
         Enter(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Task.Id, Phone.CurrentlyStartedTask!.TaskId!.Name);
         float bus = Scenes.FindComponent<BusVehicleTask>()!.Transform.X;
         Assert.All(All<CharacterController>().Where(person => MathF.Abs(person.Transform.X - bus) < 6), IsReached);
 
-        static void IsReached(CharacterController person) => Assert.NotNull(Reach.SpotOn(person.GetRequiredComponent<Draggable>()));
+        static void IsReached(CharacterController person) => Assert.NotNull(Reach.FindTouchableSpot(person.GetRequiredComponent<Draggable>()));
     }
 
     [Fact]
@@ -197,7 +197,7 @@ public class CalledVehicleTests : VehicleTest
         {
             bool wasOpen = door.currentIndex > 0;
             Press(door.GetComponent<Clickable>()!).Rest(frames).Up();
-            Pass(1);
+            WaitSeconds(1);
             Assert.NotEqual(wasOpen, door.currentIndex > 0);
         }
     }
@@ -209,7 +209,7 @@ public class CalledVehicleTests : VehicleTest
         CharacterController passerBy = All<CharacterController>().First(person => person.GetComponentAbove<Socket>() is null);
         passerBy.Transform.X = taxi.Transform.X + 2;
         LookAt(taxi.Transform.X);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Same(
             passerBy.GetComponent<Draggable>(),
             ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(passerBy.socketData.face!.Transform.PositionXY));

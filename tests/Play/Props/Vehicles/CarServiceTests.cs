@@ -38,12 +38,12 @@ public class CarServiceTests : PlaceTest
         Enter(Garage.Definition);
         Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE + CarService.PLATFORM_HEIGHT, Car.Transform.Y, 0.001f);
-        Assert.NotNull(Reach.SpotOn(Part<Clickable>("Send into the street")));
+        Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("Send into the street")));
         string[] seen = [InView()];
         for (int page = 0; page < 3; page++)
         {
             Tap("arrow-left");
-            Pass(1.5f);
+            WaitSeconds(1.5f);
             seen = [.. seen, InView()];
         }
         Assert.Equal([3, seen[0]], new object[] { seen.Distinct().Count(), seen[3] }); // never the empty place of the one on the lift
@@ -63,8 +63,8 @@ public class CarServiceTests : PlaceTest
         StartAnew();
         Enter(Garage.Definition);
         Hold(Toy("car-key"), Car!.Transform.PositionXY);
-        Pass(1);
-        Assert.Equal(1, Voices(Sounds.Vehicle.CarEngine));
+        WaitSeconds(1);
+        Assert.Equal(1, CountPlaying(Sounds.Vehicle.CarEngine));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public class CarServiceTests : PlaceTest
         string[] all = [.. GarageCars.All.Select(car => car.Id).Order()];
         Assert.Equal(all, Cars);
         Tap("arrow-left");
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Maisie"), Waiting("bug").sockets[0]);
         Tap("wheel-heart");
         Color paint = PaintOf(Waiting("bug"));
@@ -81,16 +81,16 @@ public class CarServiceTests : PlaceTest
         CallIn();
         Assert.Equal(("bug", State.Wait), (Car!.Name, Car.VehicleState));
         Assert.InRange(Car.Transform.X, GarageCars.PLATFORM_X - 0.01f, GarageCars.PLATFORM_X + 0.01f);
-        Assert.True(Who("Maisie").Transform.IsChildOf(Car.Transform));
+        Assert.True(Person("Maisie").Transform.IsChildOf(Car.Transform));
 
         Tap(SCAN);
         Assert.Equal(Works.previewCarsPropertiesList![1].issuesIndexesToActivate.Select(issue => Works.spriteIssues[issue]), OnScreen);
         Tap(LEVER);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE + CarService.PLATFORM_HEIGHT, Car.Transform.Y, 0.001f);
         Mend();
         Tap(SCAN);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal([Works.doneCarSprite!], OnScreen);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE, Car.Transform.Y, 0.001f); // there is nothing left to lift it for
 
@@ -99,7 +99,7 @@ public class CarServiceTests : PlaceTest
         Assert.Equal(CarService.Y_POSITION_ON_STREET, arrived.Transform.Y, 0.001f);
         Vector2 door = Part<Transform>($"Door to {Garage.Definition.Name}").PositionXY;
         Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(door)); // the child comes out of it, too
-        Assert.True(Who("Maisie").Transform.IsChildOf(arrived.Transform));
+        Assert.True(Person("Maisie").Transform.IsChildOf(arrived.Transform));
         AssertLooks(arrived);
 
         Enter(Garage.Definition);
@@ -119,25 +119,25 @@ public class CarServiceTests : PlaceTest
     public void Sent_away_or_followed_home_the_pickup_drives_in_at_the_gate_with_all_that_is_in_it(bool isSentAway)
     {
         Tap("arrow-left");
-        Pass(1);
+        WaitSeconds(1);
         Tap("arrow-left");
-        Pass(1);
+        WaitSeconds(1);
         CallIn();
-        Carry(Toy("hammer"), Who("Maisie").socketData.handLeft!);
-        Carry(Toy("oil-can"), Who("Maisie").socketData.handRight!);
+        Carry(Toy("hammer"), Person("Maisie").socketData.handLeft!);
+        Carry(Toy("oil-can"), Person("Maisie").socketData.handRight!);
         Carry(Toy("Maisie"), Car!.sockets[0]);
         Carry(Toy("jack"), Car.sockets[1]);
         SendIntoStreet();
         if (isSentAway) Find<VehicleNavigatorUIButton>().cancelVehicleTaskButton.Clicked.Invoke();
         else Tap(DoorTo(Garage.Definition).GetRequiredComponent<Clickable>());
         AwaitRoom(Garage.Definition);
-        PassUntil(() => Car is { VehicleState: State.Wait });
+        WaitUntil(() => Car is { VehicleState: State.Wait });
         Assert.All(["Maisie", "hammer", "oil-can", "jack"], name => Assert.True(Toy(name).IsChildOf(Car!)));
-        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(Who("Maisie").Transform.PositionXY));
+        Assert.True(ComponentExtensions.CalculateMainCameraBounds().Contains(Person("Maisie").Transform.PositionXY));
         Enter(Street.Definition);
         Assert.DoesNotContain(All<Draggable>(includeInactive: true), thing => thing.Name is "Maisie" or "jack");
         Enter(Garage.Definition);
-        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Maisie")));
     }
 
     [Fact]
@@ -150,8 +150,8 @@ public class CarServiceTests : PlaceTest
         Enter(LivingRoom.Definition); // before it has driven in
         ManagerRunner.Find<PhoneSystemManager>()!.PrepareTask(Taxis.Task.Id, "");
         Enter(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<TaxiVehicleTask>() is { VehicleState: State.Wait });
-        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+        WaitUntil(() => Scenes.FindComponent<TaxiVehicleTask>() is { VehicleState: State.Wait });
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Maisie")));
     }
 
     [Fact]
@@ -172,9 +172,9 @@ public class CarServiceTests : PlaceTest
         GarageVehicleTask leaving = Waiting(InView());
         float x = leaving.Transform.X;
         Press(Part<Clickable>(arrow)).Up();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal(way, Math.Sign(leaving.Transform.X - x));
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(way, Waiting(InView()).Transform.LocalScale.X);
     }
 
@@ -182,16 +182,16 @@ public class CarServiceTests : PlaceTest
     public void A_tap_on_the_car_in_the_window_calls_it_in_but_a_finger_that_slides_the_room_does_not(string part)
     {
         Tap("arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         Finger finger = Press(Part<Clickable>("racer/Body"));
         finger.MoveTo(finger.WorldPoint - new Vector2(3, 0), frames: 6).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Works.carWasCalled);
 
         Tap(Waiting("racer").GetComponentsBelow<Clickable>().Find(each => each.Name == part)!);
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Assert.Equal((true, "racer-door-closed"), (Works.carWasCalled, SpriteOf("racer-door-closed")));
-        PassUntil(() => Car is { VehicleState: State.Wait });
+        WaitUntil(() => Car is { VehicleState: State.Wait });
         Assert.Equal("racer", Car!.Name);
     }
 
@@ -211,12 +211,12 @@ public class CarServiceTests : PlaceTest
         CallIn();
         GarageVehicleTask first = Car!;
         Tap(LEVER);
-        Pass(1);
+        WaitSeconds(1);
         Carry(Toy("Tobi"), first.sockets[0]);
         CallIn(); // the next one has come to the window by itself
         Assert.Equal("bug", Car!.Name);
         Assert.Equal($"Place of {first.Name}", first.Transform.Parent?.Name);
-        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Tobi")));
         LeaveAndComeBack();
         Assert.Equal(all, Cars);
         SendIntoStreet();
@@ -230,7 +230,7 @@ public class CarServiceTests : PlaceTest
         CallIn();
         Enter(Street.Definition);
         ManagerRunner.Find<PhoneSystemManager>()!.StartTask(Buses.Task.Id, "");
-        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Enter(Garage.Definition);
 
         SendIntoStreet();
@@ -246,9 +246,9 @@ public class CarServiceTests : PlaceTest
         string name = Car!.Name;
         Tap("Send into the street");
         AwaitRoom(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
         Find<VehicleNavigatorUIButton>().cancelVehicleTaskButton.Clicked.Invoke();
-        Pass(6);
+        WaitSeconds(6);
         Enter(Garage.Definition);
         Assert.True(Waiting(name).doorAnimators[0].GetComponent<Clickable>()!.clickableCollider.IsEnabled);
     }
@@ -261,9 +261,9 @@ public class CarServiceTests : PlaceTest
     {
         string[] all = Cars;
         Tap(HAND_SCANNER);
-        Pass(seconds);
+        WaitSeconds(seconds);
         LeaveAndComeBack();
-        PassUntil(() => Car is { VehicleState: State.Wait });
+        WaitUntil(() => Car is { VehicleState: State.Wait });
         Assert.Equal(all, Cars);
 
         Mend();
@@ -274,7 +274,7 @@ public class CarServiceTests : PlaceTest
         Assert.Equal([Works.doneCarSprite!], OnScreen);
 
         Tap("Send into the street");
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         LeaveAndComeBack(); // it was on its way out
         Assert.Equal(all, Cars);
         SendIntoStreet();
@@ -288,10 +288,10 @@ public class CarServiceTests : PlaceTest
     {
         Carry(Toy("Maisie"), Waiting("camper").sockets[0]);
         Tap("arrow-right");
-        Pass(1);
+        WaitSeconds(1);
         CallIn();
         Assert.Equal("racer", Car!.Name);
-        Assert.NotNull(Reach.SpotOn(Toy("Maisie")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Maisie")));
         Assert.StartsWith("Floor", Toy("Maisie").Transform.Parent!.Name);
         Assert.InRange(Toy("Maisie").Transform.X, 10, 17);
     }
@@ -300,16 +300,16 @@ public class CarServiceTests : PlaceTest
     public void What_is_packed_onto_the_pickup_stays_there_when_people_get_out()
     {
         Tap("arrow-left");
-        Pass(1);
+        WaitSeconds(1);
         Tap("arrow-left");
-        Pass(1);
+        WaitSeconds(1);
         CallIn();
         Carry(Toy("Tobi"), Car!.sockets[0]);
         Carry(Toy("sandwich"), Car.sockets[1]);
         LeaveAndComeBack();
-        Assert.False(Who("Tobi").Transform.IsChildOf(Car!.Transform));
+        Assert.False(Person("Tobi").Transform.IsChildOf(Car!.Transform));
         Assert.True(Toy("sandwich").Transform.IsChildOf(Car.Transform));
-        Assert.NotNull(Reach.SpotOn(Toy("sandwich")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("sandwich")));
     }
 
     [Fact]
@@ -328,7 +328,7 @@ public class CarServiceTests : PlaceTest
         Enter(Garage.Definition);
         Assert.Equal(["camper", "pickup", "racer"], Cars);
         Tap("arrow-left");
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         CallIn();
         Assert.Equal("pickup", Car!.Name);
     }
@@ -348,9 +348,9 @@ public class CarServiceTests : PlaceTest
     {
         CallIn();
         Tap(LEVER);
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Tap(LEVER);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE, Car!.Transform.Y, 0.001f);
     }
 
@@ -360,10 +360,10 @@ public class CarServiceTests : PlaceTest
         Carry(Toy("Tobi"), 2500, 430);
         float low = Toy("Tobi").Transform.Y;
         Tap(LEVER);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(low + CarService.PLATFORM_HEIGHT, Toy("Tobi").Transform.Y, 0.001f);
         CallIn();
-        Assert.NotNull(Reach.SpotOn(Toy("Tobi")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Tobi")));
     }
 
     [Fact]
@@ -373,7 +373,7 @@ public class CarServiceTests : PlaceTest
         GarageVehicleTask car = Car!;
         Tap("Send into the street");
         Tap(LEVER);
-        PassUntil(() => car.Transform.X > GarageCars.PLATFORM_X + 5);
+        WaitUntil(() => car.Transform.X > GarageCars.PLATFORM_X + 5);
         Assert.Equal(CarService.Y_POSITION_IN_GARAGE, car.Transform.Y, 0.001f);
     }
 
@@ -382,13 +382,13 @@ public class CarServiceTests : PlaceTest
     {
         CallIn();
         Hold(Toy("paint-pink"), Car!.Transform.PositionXY - new Vector2(0, 0.4f)).Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.Equal(Color.Hex(0xff8ab8).WithoutGloss(), PaintOf(Car));
 
         Tap("Mixer/Funnel 0");
         Tap("Mixer/Funnel 1");
         Tap("mixButton");
-        Pass(WORKED);
+        WaitSeconds(WORKED);
         Assert.Equal(Color.Hex(0xffa24a).WithoutGloss(), PaintOf(Car)); // red and yellow
     }
 
@@ -398,9 +398,9 @@ public class CarServiceTests : PlaceTest
         CallIn();
         string[] tools = ["tyre", "jack", "oil-can", "hammer", "wrench"];
         foreach ((int i, Socket broken) in BrokenParts().Index()) Hold(Toy(tools[i]), broken.Transform.PositionXY).Rest(45).Up();
-        Pass(1);
+        WaitSeconds(1);
         Tap(SCAN);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal([Works.doneCarSprite!], OnScreen);
     }
 
@@ -422,27 +422,27 @@ public class CarServiceTests : PlaceTest
     {
         Tap("Send into the street");
         AwaitRoom(Street.Definition);
-        PassUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<GarageVehicleTask>() is { VehicleState: State.Wait });
     }
 
     private void CallIn()
     {
         GarageVehicleTask? before = Car;
         Tap(HAND_SCANNER);
-        PassUntil(() => Car is { VehicleState: State.Wait } && Car != before);
+        WaitUntil(() => Car is { VehicleState: State.Wait } && Car != before);
     }
 
     // With all that a child finds there for it.
     private void Mend()
     {
         Tap(POLISH);
-        Pass(WORKED);
+        WaitSeconds(WORKED);
         Carry(Toy("pump-nozzle"), SocketOf("Valve"));
         Carry(Toy("charger-plug"), SocketOf("Socket"));
-        Assert.All(["pump-nozzle", "charger-plug"], plug => Assert.NotNull(Reach.SpotOn(Toy(plug)))); // to be taken out again
+        Assert.All(["pump-nozzle", "charger-plug"], plug => Assert.NotNull(Reach.FindTouchableSpot(Toy(plug)))); // to be taken out again
         foreach (Socket broken in BrokenParts())
             Hold(Toy("wrench"), broken.Transform.PositionXY).Rest(45).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         static Socket SocketOf(string name) => Car!.GetComponentsBelow<Socket>().Single(place => place.Name == name);
     }

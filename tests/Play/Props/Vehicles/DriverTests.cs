@@ -16,9 +16,9 @@ public class DriverTests : VehicleTest
     public void Who_came_out_of_the_strip_of_people_is_there_again_when_the_vehicle_has_left(string task, string driver, string people)
     {
         SendAway(Call(task));
-        PassUntil(() => !Who(driver).GameObject.IsActiveInHierarchy, atMost: 60);
+        WaitUntil(() => !Person(driver).GameObject.IsActiveInHierarchy, maxSeconds: 60);
         OpenStripAt(people);
-        PassUntil(() => Strip.IsCharacterInMenu(Who(driver)));
+        WaitUntil(() => Strip.IsCharacterInMenu(Person(driver)));
     }
 
     [Fact]
@@ -26,6 +26,6 @@ public class DriverTests : VehicleTest
     {
         ShareableVehicleTask engine = Call(FireEngines.Task.Id);
         SendAway(engine);
-        Assert.True(Who("Firefighter").IsChildOf(engine) && engine.IsChildOf(Scenes.FindComponent<VehicleStation>()));
+        Assert.True(Person("Firefighter").IsChildOf(engine) && engine.IsChildOf(Scenes.FindComponent<VehicleStation>()));
     }
 }

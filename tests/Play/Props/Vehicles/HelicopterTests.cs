@@ -25,21 +25,21 @@ public class HelicopterTests : PlaceTest
         int depth = Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder;
 
         Tap(DESK + "/Lever");
-        Pass(LIFTS_OFF_IN);
+        WaitSeconds(LIFTS_OFF_IN);
         Assert.True(DoesRotorTurn && Helicopter.Y > pad.Y + 5 && !IsShown(DESK + "/Model"));
-        PassUntil(() => Helicopter.Y < pad.Y + 7 && Who("Wilma").IsInSocket && Helicopter.LocalScale.X != 1);
+        WaitUntil(() => Helicopter.Y < pad.Y + 7 && Person("Wilma").IsInSocket && Helicopter.LocalScale.X != 1);
         Vector2 seen = Helicopter.PositionXY;
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.NotEqual(seen.X, Helicopter.X, 1f);
 
         Tap(DESK + "/Lever"); // it ends this flight first
         Assert.NotEqual(pad.X, Helicopter.X, 0.1f);
-        PassUntil(() => Panel.isOnGround);
+        WaitUntil(() => Panel.isOnGround);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
         Assert.Equal((false, true, depth),
             (DoesRotorTurn, IsShown(DESK + "/Model"), Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder));
         Carry(Toy("Wilma"), 2200, 730);
-        Assert.False(Who("Wilma").IsInSocket);
+        Assert.False(Person("Wilma").IsInSocket);
     }
 
     [Theory, InlineData(1.5f), InlineData(5f), InlineData(9f)]
@@ -49,33 +49,33 @@ public class HelicopterTests : PlaceTest
         Vector2 pad = Helicopter.PositionXY;
         Tap(DESK + "/panel-rotor"); // a rotor that turns already is left alone
         Tap(DESK + "/Lever");
-        Pass(after);
+        WaitSeconds(after);
         Assert.True(DoesRotorTurn);
 
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
         Tap(DESK + "/Lever");
-        Pass(after);
+        WaitSeconds(after);
         Assert.True(Helicopter.Y > pad.Y + 0.1f);
 
         LeaveAndComeBack();
-        Pass(5);
+        WaitSeconds(5);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
         Assert.True(Panel.isOnGround && IsShown(DESK + "/Model") && !DoesRotorTurn);
         Tap(DESK + "/panel-rotor");
         Assert.True(DoesRotorTurn);
         Carry(Toy("Wilma"), 2200, 730);
-        Assert.False(Who("Wilma").IsInSocket);
+        Assert.False(Person("Wilma").IsInSocket);
     }
 
     [Fact]
     public void A_touch_on_the_empty_pad_calls_it_at_once_if_it_is_out_of_sight()
     {
         Tap(DESK + "/Lever");
-        Pass(LIFTS_OFF_IN);
+        WaitSeconds(LIFTS_OFF_IN);
         Tap("Helipad");
-        Pass(2.5f);
+        WaitSeconds(2.5f);
         Assert.True(Panel.isOnGround);
     }
 
@@ -84,9 +84,9 @@ public class HelicopterTests : PlaceTest
     {
         Carry(Toy("Wilma"), Part<Socket>(SEAT));
         Tap(DESK + "/Lever");
-        PassUntil(() => Helicopter.LocalScale.X != 1 && Reach.SpotOn(Toy("Wilma")) is not null);
+        WaitUntil(() => Helicopter.LocalScale.X != 1 && Reach.FindTouchableSpot(Toy("Wilma")) is not null);
         Carry(Toy("Wilma"), 2200, 730);
-        Assert.Equal((false, Vector3.One), (Who("Wilma").IsInSocket, Who("Wilma").Transform.WorldScale));
+        Assert.Equal((false, Vector3.One), (Person("Wilma").IsInSocket, Person("Wilma").Transform.WorldScale));
     }
 
     [Fact]
@@ -94,10 +94,10 @@ public class HelicopterTests : PlaceTest
     {
         Panel.waitBetweenAnimations = 2;
         Tap(DESK + "/Lever");
-        Pass(LIFTS_OFF_IN + 3);
+        WaitSeconds(LIFTS_OFF_IN + 3);
         Assert.NotEqual(1, Helicopter.LocalScale.X);
         Tap(DESK + "/Lever");
-        Pass(4.5f);
+        WaitSeconds(4.5f);
         Assert.True(Panel.isOnGround);
     }
 

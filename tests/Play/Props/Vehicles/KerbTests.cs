@@ -16,7 +16,7 @@ public class KerbTests : VehicleTest
         ShareableVehicleTask taxi = CallTo(Trucks.draggablesTruckPrefab.targetXPosition - 3);
         Trucks.InstantiateDraggablesTruck();
         StreetTruck truck = Scenes.FindComponent<StreetTruck>()!;
-        PassUntil(() => truck.Transform.X == truck.targetXPosition);
+        WaitUntil(() => truck.Transform.X == truck.targetXPosition);
         AssertApart(truck, taxi);
     }
 
@@ -49,7 +49,7 @@ public class KerbTests : VehicleTest
     private void BringBus()
     {
         Bus.HandleItemSpawned(Toy("Jin"));
-        PassUntil(() => !Bus.alreadyComing);
-        Pass(1);
+        WaitUntil(() => !Bus.alreadyComing);
+        WaitSeconds(1);
     }
 }

@@ -12,13 +12,13 @@ public class PizzaCarTests : VehicleTest
     {
         PizzaVehicleTask car = Order("heart");
         Draggable pizza = Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("Pizza box heart", StringComparison.Ordinal));
-        Assert.False(Who(COURIER).Transform.IsChildOf(car.Transform));
-        Assert.True(pizza.Transform.IsChildOf(Who(COURIER).Transform));
+        Assert.False(Person(COURIER).Transform.IsChildOf(car.Transform));
+        Assert.True(pizza.Transform.IsChildOf(Person(COURIER).Transform));
 
         Carry(Toy(COURIER), Toy(COURIER).Transform.PositionXY + new Vector2(8, 0));
         Assert.False(Phone.PhoneUI!.vehicleNavigationUI.goToPhoneInstalledAppsScreenButton.IsInteractable); // to no other game
         SendAway(car);
-        Assert.False(pizza.Transform.IsChildOf(Who(COURIER).Transform));
+        Assert.False(pizza.Transform.IsChildOf(Person(COURIER).Transform));
         AssertInStreet(pizza);
         Assert.Single(People, COURIER);
     }
@@ -31,15 +31,15 @@ public class PizzaCarTests : VehicleTest
         Draggable courier = Toy(COURIER);
         Draggable held = All<Draggable>().First(TakenByCourier);
         string name = held.Name;
-        Pass(1);
+        WaitSeconds(1);
         courier.Transform.X = Rooms.CurrentRoom!.LeftLimit - 500; // as far away as other places are
 
         Order("salami");
-        Assert.StartsWith("Pizza box salami", Who(COURIER).socketData.handLeft!.ElementAt(0)?.Name);
+        Assert.StartsWith("Pizza box salami", Person(COURIER).socketData.handLeft!.ElementAt(0)?.Name);
         AssertInStreet(Toy(name));
 
         bool TakenByCourier(Draggable toy) =>
-            Who(COURIER).socketData.handLeft!.TryToReceive(toy.GetComponent<SocketHandlerBase>());
+            Person(COURIER).socketData.handLeft!.TryToReceive(toy.GetComponent<SocketHandlerBase>());
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public class PizzaCarTests : VehicleTest
         Enter(LivingRoom.Definition);
         Choose("heart");
         AwaitRoom(Street.Definition);
-        PassUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Pizza box heart", StringComparison.Ordinal)));
+        WaitUntil(() => All<Draggable>().Exists(toy => toy.Name.StartsWith("Pizza box heart", StringComparison.Ordinal)));
     }
 
     private static void AssertInStreet(Draggable toy) =>
@@ -68,8 +68,8 @@ public class PizzaCarTests : VehicleTest
     {
         Choose(pizza);
         var car = (PizzaVehicleTask)Phone.CurrentlyStartedTask!;
-        PassUntil(() => car.VehicleState == ShareableVehicleTaskBase.State.Wait);
-        Pass(1);
+        WaitUntil(() => car.VehicleState == ShareableVehicleTaskBase.State.Wait);
+        WaitSeconds(1);
         return car;
     }
 }

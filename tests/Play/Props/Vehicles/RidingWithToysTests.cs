@@ -20,7 +20,7 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
         foreach (Side[] hands in new Side[][] { [Side.Left], [Side.Right], [Side.Left, Side.Right] })
         {
             var car = (ShareableVehicleTask)ManagerRunner.Find<PhoneSystemManager>()!.StartTask(task, "")!;
-            PassUntil(() => car.VehicleState == State.Wait);
+            WaitUntil(() => car.VehicleState == State.Wait);
             Socket[] seats = [.. car.GetComponentsBelow<Socket>().Where(place => place is { Name: "Seat", Count: 0 })];
             string[] riders = [.. _friends.Zip(seats, (friend, seat) => Board(friend, hands, seat))];
             Assert.NotEmpty(riders);
@@ -29,7 +29,7 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
 
             car.Cancel();
             car.StartLeaveTheSceneProcess();
-            Pass(hands.Length == 1 ? 8 : 0.3f);
+            WaitSeconds(hands.Length == 1 ? 8 : 0.3f);
             if (hands.Length == 2) LeaveAndComeBack(); // saved on the way
             Assert.All(riders, rider => Assert.Null(Toy(rider).GetComponentAbove<ShareableVehicleTask>()));
             AssertHaveTheirs();
@@ -51,11 +51,11 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
         PlaceDefinition there = Enter(to);
         Enter(from);
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
-        PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null); // a lift has to open first
+        WaitUntil(() => Reach.FindTouchableSpot(Part<Clickable>(way)) is not null); // a lift has to open first
         string rider = Board(Cast.Kofi, [Side.Left, Side.Right], Part<Socket>(seat));
         Press(Part<Clickable>(way)).Up();
         AwaitRoom(there);
-        Pass(3);
+        WaitSeconds(3);
         Assert.All(["Left", "Right"], hand => Assert.True(Toy($"{rider} {hand}").IsChildOf(Toy(rider)), hand));
     }
 
@@ -67,9 +67,9 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
             Draggable toy = Bring(() => CuddlyToys.TeddyBear.New().Named($"{friend.Name} {side}"), 900);
             (side == Side.Left ? rider.socketData.handLeft : rider.socketData.handRight)!.HoldMe(toy.GameObject);
         }
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Carry(rider.GetRequiredComponent<Draggable>(), seat);
-        Assert.All(hands, side => Assert.NotNull(Reach.SpotOn(Toy($"{friend.Name} {side}"))));
+        Assert.All(hands, side => Assert.NotNull(Reach.FindTouchableSpot(Toy($"{friend.Name} {side}"))));
         return rider.Name;
     }
 }

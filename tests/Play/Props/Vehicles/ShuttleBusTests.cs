@@ -12,20 +12,20 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
     {
         string ball = All<Draggable>().First(toy => toy.Name.Contains("ball")).Name;
         GoThroughGateWith("Ravi", ball);
-        Pass(1);
+        WaitSeconds(1);
         if (leaves) LeaveAndComeBack();
-        CharacterController ravi = Who("Ravi");
+        CharacterController ravi = Person("Ravi");
         Assert.True(ravi.Transform.IsChildOf(Bus.Transform));
 
-        PassUntil(() => !Bus.alreadyComing);
-        Pass(2);
+        WaitUntil(() => !Bus.alreadyComing);
+        WaitSeconds(2);
         Assert.Single(Bus.GetComponentsBelow<Draggable>(), Toy("Ravi"));
         Assert.InRange(Bus.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
         Assert.True(MathF.Abs(Toy("Neighbour").Transform.X - Bus.Transform.X) > 2.5f, "It hides her.");
 
         Assert.True(Bus.normalSockets[0].TryToReceive(Toy(ball).GetComponent<SocketHandlerBase>())); // back into the trunk
         Carry(Toy("Ravi"), ravi.Transform.PositionXY + new Vector2(6, 0));
-        Pass(4);
+        WaitSeconds(4);
         Assert.Empty(Bus.GetComponentsBelow<Draggable>(includeInactive: true));
         Assert.True(Bus.Transform.X > Rooms.CurrentRoom.RightLimit);
     }
@@ -34,10 +34,10 @@ public class ShuttleBusTests() : PlaceTest(Playground.Definition)
     public void It_drives_in_with_shut_doors_though_somebody_from_the_last_trip_still_sits_in_it()
     {
         GoThroughGateWith("Ravi");
-        PassUntil(() => Bus.doorAction!.isOn);
+        WaitUntil(() => Bus.doorAction!.isOn);
         Enter(Playground.Definition);
         GoThroughGateWith("Finn");
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, false, false), (Bus.alreadyComing, Bus.doorAction!.isOn, Bus.trunkAction!.isOn));
     }
 

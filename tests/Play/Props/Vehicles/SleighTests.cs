@@ -26,8 +26,8 @@ public class SleighTests : VehicleTest
         Draggable neighbour = Toy("Neighbour");
         Carry(neighbour, new Vector2(SantaVehicleTask._middleOfTheScreen, 1.8f)); // before the fountain
         Call(Sleighs.Task.Id);
-        Pass(2);
-        Assert.NotNull(Reach.SpotOn(neighbour));
+        WaitSeconds(2);
+        Assert.NotNull(Reach.FindTouchableSpot(neighbour));
         Assert.InRange(neighbour.GetLowestPoint, 1, 1.4f);
         Assert.True(MathF.Abs(neighbour.Transform.X - SantaVehicleTask._middleOfTheScreen) > 1.5f, Reach.NameOf(neighbour));
     }

@@ -25,21 +25,21 @@ public class SmallHelicopterTests() : PropTest(Bench)
         Vector2 pad = Helicopter.PositionXY;
         Carry(Toy("Max"), Part<Socket>(SEAT));
         Tap(Toy("Max").Transform.PositionXY - new Vector2(0, 0.2f)); // he sits behind its side
-        Pass(2);
+        WaitSeconds(2);
         Vector2 rising = Helicopter.PositionXY;
         Assert.True(rising.Y > pad.Y + 1 && IsHeard);
         Part<SimpleHelicopterControl>("Helipad").TakeOff(); // it does not jump back to its pad
         Tick();
-        Assert.True(Helicopter.Y > rising.Y && Who("Max").IsInSocket);
+        Assert.True(Helicopter.Y > rising.Y && Person("Max").IsInSocket);
 
-        Pass(4);
+        WaitSeconds(4);
         Assert.NotEqual(1, Helicopter.LocalScale.X);
         AwaitLanding(pad);
 
         Tap(BODY);
-        Pass(2);
+        WaitSeconds(2);
         Tap("Helipad"); // before its first round
-        Pass(6);
+        WaitSeconds(6);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
     }
 
@@ -50,24 +50,24 @@ public class SmallHelicopterTests() : PropTest(Bench)
         int depth = Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder;
         Carry(Toy("Max"), Part<Socket>(SEAT));
         Tap(BODY);
-        Pass(after);
+        WaitSeconds(after);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Tap(BODY);
-        Pass(after);
+        WaitSeconds(after);
         Assert.True(Helicopter.Y > pad.Y + 1);
 
         Restart();
-        Pass(1);
+        WaitSeconds(1);
         AssertNear(pad, Helicopter.PositionXY, within: 0.01f);
         Assert.Equal((depth, false), (Helicopter.GetRequiredComponent<SortingGroup>().SortingOrder, IsHeard));
         Tap(BODY);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(Helicopter.Y > pad.Y + 1);
         AwaitLanding(pad);
         Carry(Toy("Max"), 200, 730);
-        Assert.False(Who("Max").IsInSocket);
+        Assert.False(Person("Max").IsInSocket);
     }
 
-    private void AwaitLanding(Vector2 pad) => PassUntil(() => !IsHeard && Vector2.Distance(pad, Helicopter.PositionXY) < 0.01f);
+    private void AwaitLanding(Vector2 pad) => WaitUntil(() => !IsHeard && Vector2.Distance(pad, Helicopter.PositionXY) < 0.01f);
 }

@@ -16,13 +16,13 @@ public class TrafficLightTests() : PropTest(Bench)
         {
             Assert.Equal("traffic-lamp-red-on", Lit);
             Tap("Traffic light/Button");
-            Pass(3.6f);
+            WaitSeconds(3.6f);
             Assert.Equal("traffic-lamp-green-on", Lit);
             if (leaves) LeaveAndComeBack();
-            else Pass(8.5f);
+            else WaitSeconds(8.5f);
         }
         Tap("Traffic light/Button");
-        Pass(3.6f);
+        WaitSeconds(3.6f);
         Assert.Equal("traffic-lamp-green-on", Lit);
     }
 }

@@ -17,7 +17,7 @@ public abstract class VehicleTest() : PlaceTest(Street.Definition)
     protected ShareableVehicleTask Call(string task)
     {
         var vehicle = (ShareableVehicleTask)Phone.StartTask(task, "")!;
-        PassUntil(() => vehicle.VehicleState == State.Wait);
+        WaitUntil(() => vehicle.VehicleState == State.Wait);
         return vehicle;
     }
 
@@ -26,7 +26,7 @@ public abstract class VehicleTest() : PlaceTest(Street.Definition)
     {
         vehicle.Cancel();
         vehicle.StartLeaveTheSceneProcess();
-        PassUntil(() => vehicle.VehicleState is State.Left or State.Start);
-        Pass(2);
+        WaitUntil(() => vehicle.VehicleState is State.Left or State.Start);
+        WaitSeconds(2);
     }
 }

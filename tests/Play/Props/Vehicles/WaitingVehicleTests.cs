@@ -17,7 +17,7 @@ public class WaitingVehicleTests : VehicleTest
         LeaveAndComeBack();
         ShareableVehicleTask vehicle = Scenes.FindComponents<ShareableVehicleTask>().Single(it => it.VehicleState == State.Wait);
         Carry(Toy("Jin"), vehicle.GetComponentsBelow<Socket>()[^1]); // whoever drove may stand in front of the first
-        Assert.True(Who("Jin").Transform.IsChildOf(vehicle.Transform));
+        Assert.True(Person("Jin").Transform.IsChildOf(vehicle.Transform));
     }
 
     [Theory, InlineData("Cat"), InlineData("crayon")]
@@ -26,7 +26,7 @@ public class WaitingVehicleTests : VehicleTest
         Call(Taxis.Task.Id).Transform.X = Toy(name).Transform.X;
         float y = Toy(name).Transform.Y;
         Restart();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(y, Toy(name).Transform.Y, 0.1f);
     }
 
@@ -34,9 +34,9 @@ public class WaitingVehicleTests : VehicleTest
     public void Stopped_on_its_way_in_by_a_save_it_hides_nobody_there()
     {
         Phone.StartTask(Buses.Task.Id, "");
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
-        AssertNone(All<CharacterController>().Where(person => Reach.SpotOn(person.GetRequiredComponent<Draggable>()) is null)
+        AssertNone(All<CharacterController>().Where(person => Reach.FindTouchableSpot(person.GetRequiredComponent<Draggable>()) is null)
             .Select(Reach.NameOf));
     }
 
@@ -47,7 +47,7 @@ public class WaitingVehicleTests : VehicleTest
         Enter(Shop.Definition);
         Phone.PrepareTask(Taxis.Task.Id, "");
         Enter(Street.Definition);
-        Pass(5);
+        WaitSeconds(5);
         Assert.Equal(State.Wait, Assert.Single(Scenes.FindComponents<TaxiVehicleTask>()).VehicleState);
         Assert.Equal("", Saves.GetQueuedTaskId());
     }
@@ -68,13 +68,13 @@ public class WaitingVehicleTests : VehicleTest
     {
         var taxi = (TaxiVehicleTask)Call(Taxis.Task.Id);
         Carry(Toy("Jin"), taxi.sockets[0]);
-        ContextMenu ring = Who("Jin").FindOwn<ContextMenu>()!;
+        ContextMenu ring = Person("Jin").FindOwn<ContextMenu>()!;
         Tap(Toy("Jin"));
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.True(ring.isOpen);
 
         taxi.StartLeaveTheSceneProcess();
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.False(ring.isOpen);
     }
 
@@ -82,9 +82,9 @@ public class WaitingVehicleTests : VehicleTest
     public void Whoever_drives_is_fetched_even_out_of_the_strip_of_people()
     {
         SendAway(Call(FriendsCars.OfRory.Id));
-        Who("Rory").GetComponent<SocketHandlerBase>()!.IsEnabled = false; // as the strip leaves it
+        Person("Rory").GetComponent<SocketHandlerBase>()!.IsEnabled = false; // as the strip leaves it
         Phone.StartTask(FriendsCars.OfRory.Id, "");
-        Assert.True(Who("Rory").Transform.IsChildOf(Scenes.FindComponents<SimpleVehicleTask>()
+        Assert.True(Person("Rory").Transform.IsChildOf(Scenes.FindComponents<SimpleVehicleTask>()
             .Single(car => car.VehicleState == State.Execute).Transform));
     }
 
@@ -95,10 +95,10 @@ public class WaitingVehicleTests : VehicleTest
         if (isForOtherGame) taxi.GameId = App.SEA_GAME_ID;
         else taxi.Cancel();
         taxi.StartLeaveTheSceneProcess();
-        Pass(0.3f);
+        WaitSeconds(0.3f);
         Saves.SaveVehicleTaskInfo(Buses.Task.Id, App.HOME);
         LeaveAndComeBack();
-        PassUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
+        WaitUntil(() => Scenes.FindComponent<BusVehicleTask>() is { VehicleState: State.Wait });
         Assert.Equal(Buses.Task.Id, Phone.CurrentlyStartedTask?.TaskId?.Name);
         Assert.InRange(Scenes.FindComponent<BusVehicleTask>()!.Transform.X, Rooms.CurrentRoom!.LeftLimit, Rooms.CurrentRoom.RightLimit);
     }

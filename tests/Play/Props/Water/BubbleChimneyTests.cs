@@ -25,14 +25,14 @@ public class BubbleChimneyTests() : PropTest(Bench)
         {
             PutIntoBubble("rocket");
             float low = Toy("rocket").Transform.Y;
-            Pass(1);
+            WaitSeconds(1);
             Assert.True(Toy("rocket").Transform.Y > low + 0.1f);
-            if (ride == 0) PassUntil(() => Inside.Count == 0, atMost: 12); // at the top
+            if (ride == 0) WaitUntil(() => Inside.Count == 0, maxSeconds: 12); // at the top
             else Tap("Bubble/bubble-back");
-            Pass(2);
+            WaitSeconds(2);
             Assert.Equal(0, Inside.Count);
             Assert.InRange(Toy("rocket").GetLowestPoint, 0, 2);
-            Assert.NotNull(Reach.SpotOn(Toy("rocket")));
+            Assert.NotNull(Reach.FindTouchableSpot(Toy("rocket")));
         }
     }
 
@@ -42,8 +42,8 @@ public class BubbleChimneyTests() : PropTest(Bench)
         PutIntoBubble("rocket");
         LeaveAndComeBack();
         Assert.Equal((0, 0), (Inside.Count, Bubble.LocalScale.X));
-        PassUntil(() => Toy("rocket").IsActiveAndEnabled, atMost: 60);
-        Pass(2);
+        WaitUntil(() => Toy("rocket").IsActiveAndEnabled, maxSeconds: 60);
+        WaitSeconds(2);
         Assert.Equal(Here.Place.Point(300, 0).X, Toy("rocket").Transform.X, 0.1f);
         PutIntoBubble("rocket");
     }
@@ -55,7 +55,7 @@ public class BubbleChimneyTests() : PropTest(Bench)
         Rect dad = Toy("Dad").CalculateBoundsFromRenderers();
         Assert.True(Width() > MathF.Max(dad.Width, dad.Height));
         Tap("Bubble/bubble-back");
-        Pass(2);
+        WaitSeconds(2);
         Assert.InRange(Toy("Dad").GetLowestPoint, 0, 2);
 
         PutIntoBubble("rocket");
@@ -63,8 +63,8 @@ public class BubbleChimneyTests() : PropTest(Bench)
         Tap("Bubble/bubble-back");
         PutIntoBubble("Dad");
         LeaveAndComeBack();
-        Pass(1);
-        Assert.NotNull(Reach.SpotOn(Toy("Dad")));
+        WaitSeconds(1);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Dad")));
 
         static float Width() => Part<SpriteRenderer>("Bubble/bubble-front").Bounds.Size.X;
     }
@@ -74,16 +74,16 @@ public class BubbleChimneyTests() : PropTest(Bench)
     {
         PutIntoBubble("Sewn doll");
         LeaveAndComeBack();
-        Pass(1);
-        Assert.NotNull(Reach.SpotOn(Toy("Sewn doll")));
+        WaitSeconds(1);
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("Sewn doll")));
     }
 
     private void PutIntoBubble(string toy)
     {
         Finger finger = Hold(Toy(toy), Here.Place.Point(400, 300));
-        PassUntil(() => Bubble.LocalScale.X > 0.99f, atMost: 30);
+        WaitUntil(() => Bubble.LocalScale.X > 0.99f, maxSeconds: 30);
         finger.MoveTo(Bubble.PositionXY, frames: 3).Up();
-        Pass(0.4f);
+        WaitSeconds(0.4f);
         Assert.Equal(1, Inside.Count);
     }
 }

@@ -32,5 +32,5 @@ public class CabinTests() : PropTest(Bench)
         Assert.Equal("Cabin", Toy("towel").Transform.Parent!.Parent!.Name);
     }
 
-    private bool SealRises() => Travel(() => Part<Transform>("Cabin/seal").Y) > 0.1f;
+    private bool SealRises() => MeasureMovement(() => Part<Transform>("Cabin/seal").Y) > 0.1f;
 }

@@ -18,17 +18,17 @@ public class FishTankTests() : PropTest(Bench)
     public void Fish_swim_about_in_the_water_and_dart_away_from_a_finger_on_the_glass()
     {
         List<FishMovement> fish = All<FishMovement>();
-        Assert.All(fish, each => Assert.True(Travel(() => each.Transform.X) + Travel(() => each.Transform.Y) > 0.3f));
+        Assert.All(fish, each => Assert.True(MeasureMovement(() => each.Transform.X) + MeasureMovement(() => each.Transform.Y) > 0.3f));
 
         for (int round = 0; round < 8; round++)
         {
             Vector2 finger = fish[round % fish.Count].Transform.PositionXY + new Vector2(0.1f, 0);
             Vector2[] before = [.. fish.Select(each => each.Transform.PositionXY)];
             Tap(finger);
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             Assert.Contains(fish.Index(), each => Vector2.Distance(before[each.Index], each.Item.Transform.PositionXY) > 0.8f);
             Assert.Equal(fish.Count, All<SpriteRenderer>().Count(look => look.Sprite!.Name.EndsWith("-funny")));
-            Pass(5);
+            WaitSeconds(5);
 
             Assert.DoesNotContain(All<SpriteRenderer>(), look => look.Sprite!.Name.EndsWith("-funny"));
             Assert.All(fish, each => Assert.True(each.IsTouchingZone() || Vector2.Distance(each.Transform.PositionXY, finger) < 6));
@@ -42,12 +42,12 @@ public class FishTankTests() : PropTest(Bench)
     {
         if (restarts) Restart();
         Finger finger = Hold(Toy("fish-food"), Feeder + new Vector2(0, 0.6f));
-        Pass(7);
+        WaitSeconds(7);
         Assert.True(All<FishMovement>().Average(fish => Vector2.Distance(fish.Transform.PositionXY, Feeder)) < 1.6f);
 
         finger.Up();
-        Pass(12);
+        WaitSeconds(12);
         Assert.True(All<FishMovement>().Max(fish => Vector2.Distance(fish.Transform.PositionXY, Feeder)) > 1.8f);
-        Assert.NotNull(Reach.SpotOn(Toy("fish-food")));
+        Assert.NotNull(Reach.FindTouchableSpot(Toy("fish-food")));
     }
 }

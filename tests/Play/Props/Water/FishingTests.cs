@@ -48,7 +48,7 @@ public class FishingTests() : PropTest(Bench)
         School.fishesParent.GetComponent<Socket>()!.TryToRemove(fish, drop: false);
         fish.Transform.PositionXY = Board.Point(60, 500);
         Tap(Toy(rod));
-        Pass(14);
+        WaitSeconds(14);
         Assert.Equal(0, Hook(rod).Count);
         AssertLineIsDown(rod);
 
@@ -62,9 +62,9 @@ public class FishingTests() : PropTest(Bench)
         Finger finger = Hold(Toy(rod), Board.Point(800, 640));
         Vector2 way = Board.Point(900, 660) - Hook(rod).Transform.PositionXY;
         finger.MoveTo(finger.WorldPoint + way);
-        PassUntil(() => Hook(rod).Count > 0, atMost: 8);
+        WaitUntil(() => Hook(rod).Count > 0, maxSeconds: 8);
         finger.MoveTo(finger.WorldPoint - way).Rest(8).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(fish, Assert.Single(Hook(rod).Elements).Name);
     }
 
@@ -73,20 +73,20 @@ public class FishingTests() : PropTest(Bench)
     {
         SendFishFarAway();
         Tap(Toy("Fishing rod"));
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         AssertLineIsDown("Fishing rod");
         Carry(Toy("Max"), 500, 730);
-        Pass(12);
+        WaitSeconds(12);
         Assert.InRange(LineOf("Fishing rod"), 0.5f, 1);
         Assert.Contains("fish-clownfish", Swimming);
 
         SendFishFarAway();
         Tap(Toy("Short fishing rod"));
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Carry(Toy("Short fishing rod").GetComponentsBelow<Draggable>()[1], 200, 600);
         Assert.InRange(LineOf("Short fishing rod"), 0.5f, 1);
         Carry(Toy("Bait: bread"), Part<Socket>("Short fishing rod/Bait"));
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         AssertLineIsDown("Short fishing rod");
     }
 
@@ -95,9 +95,9 @@ public class FishingTests() : PropTest(Bench)
     {
         SendFishFarAway();
         Tap(Toy(rod));
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         PauseAndResume();
-        Pass(2);
+        WaitSeconds(2);
         AssertLineIsDown(rod);
 
         Restart();
@@ -124,7 +124,7 @@ public class FishingTests() : PropTest(Bench)
         SendFishFarAway();
         Carry(Toy("Max/Fishing rod"), 200, 600);
         Carry(Toy("Short fishing rod"), Part<Socket>("Max/Hand Right Socket"));
-        Pass(1);
+        WaitSeconds(1);
         AssertLineIsDown("Short fishing rod");
         Enter(Cellar.Definition);
         Call(Cast.Max, Here.Place.Point(700, 500));
@@ -149,14 +149,14 @@ public class FishingTests() : PropTest(Bench)
         Finger finger = Hold(Toy("Landing net"), new Vector2(9, 1));
         for (int i = 0; i < 200 && Part<Socket>("Landing net/Hook").Count == 0; i++) finger.MoveTo(fish.PositionXY, frames: 3);
         finger.MoveTo(Board.Point(560, 700)).Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(1, Part<Socket>("Landing net/Hook").Count);
     }
 
     /// <summary>So that none touches the hook too soon.</summary>
     private void SendFishFarAway()
     {
-        Pass(1);
+        WaitSeconds(1);
         School.ToggleMovementForAll(false);
         School.speedInterval = new Vector2(0.01f);
         foreach (Draggable fish in School.GetComponentsBelow<Draggable>()) fish.Transform.X = 12.5f;
@@ -170,8 +170,8 @@ public class FishingTests() : PropTest(Bench)
 
     private void AwaitCatch(string rod)
     {
-        PassUntil(() => Hook(rod).Count > 0, atMost: 40);
-        Pass(1.5f);
+        WaitUntil(() => Hook(rod).Count > 0, maxSeconds: 40);
+        WaitSeconds(1.5f);
         Assert.InRange(LineOf(rod), 0.5f, 1);
     }
 }

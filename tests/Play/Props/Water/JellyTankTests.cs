@@ -14,13 +14,13 @@ public class JellyTankTests() : PropTest(Bench)
         SmoothTransformMovement[] jellies = [.. All<SmoothTransformMovement>()];
         List<Vector2> homes = [];
         jellies[0].OnMovementEnded += () => homes.Add(jellies[0].Transform.PositionXY);
-        PassUntil(() => homes.Count == 3, atMost: 200);
+        WaitUntil(() => homes.Count == 3, maxSeconds: 200);
         Assert.Single(homes.Distinct());
 
         float calm = WayIn(0.5f);
         Tap("jelly-button");
         float dashing = WayIn(0.5f);
-        Pass(5);
+        WaitSeconds(5);
         Assert.InRange(WayIn(0.5f), 0.5f * calm, 1.5f * calm);
         Assert.InRange(dashing, 3 * calm, 20 * calm);
 

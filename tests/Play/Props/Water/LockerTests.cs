@@ -17,7 +17,7 @@ public class LockerTests() : PropTest(Bench)
     public void A_touch_on_a_shut_one_shows_which_band_opens_it()
     {
         Press(Part<Clickable>("Locker of the fish/locker-fish-closed")).Up();
-        Assert.InRange(Travel(() => PictureOf("Band of the fish").Y), 0.3f, 0.5f);
+        Assert.InRange(MeasureMovement(() => PictureOf("Band of the fish").Y), 0.3f, 0.5f);
     }
 
     [Fact]

@@ -19,11 +19,11 @@ public class PoolHallTests() : PropTest(Bench)
     public void Slide_and_diving_board_end_in_the_water(string name)
     {
         Carry(Toy(name), Part<Socket>("Water slide/Chute/Top"));
-        Pass(5);
+        WaitSeconds(5);
         Assert.NotNull(Toy(name).GetComponentAbove<PoolSocket>());
 
         Carry(Toy(name), 1043 - 190, 200);
-        Pass(5);
+        WaitSeconds(5);
         Assert.NotNull(Toy(name).GetComponentAbove<PoolSocket>());
     }
 
@@ -35,7 +35,7 @@ public class PoolHallTests() : PropTest(Bench)
         Assert.Equal(0.11f, mass, 0.02f);
 
         duck.DestroyMe();
-        Pass(duck.respawnInterval + 3);
+        WaitSeconds(duck.respawnInterval + 3);
         Assert.Equal(mass, duck.GetComponentAbove<PoolSocket>()!.rigidbody2d.Mass, 0.01f);
         Assert.False(duck.GetComponentAbove<PoolSocket>()!.isEmpty);
     }

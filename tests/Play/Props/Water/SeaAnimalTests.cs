@@ -20,7 +20,7 @@ public class SeaAnimalTests() : PropTest(Bench)
         SpriteRenderer crab = Part<SpriteRenderer>("Crab weed/crab-out-1");
         float home = crab.Transform.X;
         Tap("Crab weed/crab-weed-1");
-        Pass(1.4f);
+        WaitSeconds(1.4f);
         Assert.True(crab.IsEnabled);
         Assert.True(crab.Transform.X > home + 1);
         Tap("Crab weed/crab-weed-1"); // too soon
@@ -30,8 +30,8 @@ public class SeaAnimalTests() : PropTest(Bench)
         Assert.Equal((false, home, "crab-weed-1"), (crab.IsEnabled, crab.Transform.X, SpriteOf("Crab weed/crab-weed-1")));
 
         Tap("Crab weed/crab-weed-1");
-        PassUntil(() => crab.IsEnabled, atMost: 2);
-        PassUntil(() => !crab.IsEnabled, atMost: 5);
+        WaitUntil(() => crab.IsEnabled, maxSeconds: 2);
+        WaitUntil(() => !crab.IsEnabled, maxSeconds: 5);
         Assert.Equal(home, crab.Transform.X, 0.01f);
     }
 
@@ -44,18 +44,18 @@ public class SeaAnimalTests() : PropTest(Bench)
         {
             Tap(FISH);
             Assert.Equal("hiding-fish-closed", SpriteOf(FISH));
-            Pass(0.5f);
+            WaitSeconds(0.5f);
             Tap(FISH);
-            Pass(0.5f);
+            WaitSeconds(0.5f);
             Assert.False(IsShown("Hole/Out"));
             Tap(FISH);
-            Pass(3);
+            WaitSeconds(3);
             Assert.True(IsShown("Hole/Out"));
             Assert.True(Part<SwimmingFish>("Hole/Out").Transform.LocalXY.Length() > 0.5f);
             Assert.False(Part<SpriteRenderer>(FISH).IsEnabled);
             if (visit == 0) LeaveAndComeBack();
         }
-        Pass(40);
+        WaitSeconds(40);
         Assert.False(IsShown("Hole/Out"));
         Assert.True(Part<SpriteRenderer>(FISH).IsEnabled);
     }
@@ -66,10 +66,10 @@ public class SeaAnimalTests() : PropTest(Bench)
         const string CASTLE = "Sand castle/castle-1";
 
         Tap(CASTLE);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal("castle-4", SpriteOf(CASTLE));
         Tap(CASTLE);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.Equal("castle-1", SpriteOf(CASTLE));
 
         for (int touch = 0; touch < 9; touch++)
@@ -77,7 +77,7 @@ public class SeaAnimalTests() : PropTest(Bench)
             Press(Part<Clickable>(CASTLE)).Up();
             Tick(2 + touch % 3);
         }
-        Pass(1);
+        WaitSeconds(1);
         Assert.Contains(SpriteOf(CASTLE), new string[] { "castle-1", "castle-4" });
         LeaveAndComeBack();
         Assert.Equal("castle-1", SpriteOf(CASTLE));

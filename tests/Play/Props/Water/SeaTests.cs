@@ -35,43 +35,43 @@ public class SeaTests() : PropTest(Bench)
     public void Whatever_goes_into_the_water_floats_until_it_is_fetched(string name, float y)
     {
         Carry(Toy(name), MIDDLE, y);
-        Pass(3);
+        WaitSeconds(3);
         AssertFloats(name);
 
         Restart();
         AssertFloats(name);
 
         Tap(Toy(name));
-        Pass(3);
+        WaitSeconds(3);
         AssertFloats(name);
 
         Carry(Toy(name), 200, 500);
         Assert.InRange(Toy(name).GetLowestPoint, 0, 2);
-        Pass(3);
-        Assert.Equal(0, Travel(() => Toy(name).Transform.Y), 0.001f);
+        WaitSeconds(3);
+        Assert.Equal(0, MeasureMovement(() => Toy(name).Transform.Y), 0.001f);
         Assert.Equal(name != "Ball", Toy(name).kinematicWhenDown);
     }
 
     [Fact]
     public void A_fish_swims_until_it_is_caught_lies_still_ashore_and_swims_off_when_it_is_back()
     {
-        Pass(1);
+        WaitSeconds(1);
         Transform fish = School.individualFishes[0].transform;
         foreach (var other in School.individualFishes[1..]) Object.DestroyNow(other.transform.GameObject); // it could hide the fish
         AssertSwims(fish);
-        Assert.Null(Reach.SpotOn(fish.GetComponent<Draggable>()!));
+        Assert.Null(Reach.FindTouchableSpot(fish.GetComponent<Draggable>()!));
 
         Assert.True(fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false));
         fish.PositionXY = Board.Point(200, 500); // out of the way of the others
         Carry(fish.GetComponent<Draggable>()!, 200, 700);
-        Pass(1);
-        Assert.Equal(0, Travel(() => fish.X), 0.001f);
+        WaitSeconds(1);
+        Assert.Equal(0, MeasureMovement(() => fish.X), 0.001f);
         Assert.Equal((0, false), (fish.LocalAngle, fish.GetComponentBelow<SpriteRenderer>()!.FlipY));
 
         foreach (float y in new float[] { 300, 650 })
         {
             Carry(fish.GetComponent<Draggable>()!, MIDDLE, y);
-            Pass(1);
+            WaitSeconds(1);
             AssertSwims(fish);
             Assert.Equal(1, School.individualFishes.Count(listed => listed.transform == fish));
             fish.Parent!.GetComponent<Socket>()!.TryToRemove(fish.GameObject, drop: false);
@@ -84,12 +84,12 @@ public class SeaTests() : PropTest(Bench)
     {
         Carry(Toy("Ball"), Part<Socket>("Ravi/Hand Left Socket"));
         Carry(Toy("Ravi"), MIDDLE, 300);
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(Part<Socket>("Ravi/Hand Left Socket").IsHoldingMe(Toy("Ball").GameObject));
         AssertFloats("Ravi");
 
         Assert.True(Part<Socket>("Ravi/Hand Left Socket").TryToRemove(Toy("Ball"), drop: true));
-        Pass(3);
+        WaitSeconds(3);
         AssertFloats("Ball");
     }
 
@@ -97,27 +97,27 @@ public class SeaTests() : PropTest(Bench)
     public void A_swimmer_floats_on_after_a_photograph_for_the_strip_and_after_a_flight()
     {
         Carry(Toy("Ravi"), MIDDLE, 300);
-        Strip.Show(Who("Ravi").GetShareableCategory(), force: false);
-        MenuCharacterElement picture = Strip.menuCharacterElements.Single(picture => picture.character == Who("Ravi"));
+        Strip.Show(Person("Ravi").GetShareableCategory(), force: false);
+        MenuCharacterElement picture = Strip.menuCharacterElements.Single(picture => picture.character == Person("Ravi"));
         picture.PrepareCharacter();
         Tick();
         picture.CaptureCharacter(scale: 100, out _, out _);
         Strip.Hide(force: false);
-        Pass(1);
+        WaitSeconds(1);
         AssertFloats("Ravi");
 
         float height = Toy("Ravi").Transform.Y;
-        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Who("Ravi").Transform);
-        Pass(3);
+        Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Ravi").Transform);
+        WaitSeconds(3);
         Assert.InRange(Toy("Ravi").Transform.Y, height + 1, height + 3);
-        Pass(8);
+        WaitSeconds(8);
         AssertFloats("Ravi");
     }
 
     [Fact]
     public void What_was_carried_away_is_there_again_once()
     {
-        Pass(1);
+        WaitSeconds(1);
         int fish = School.individualFishes.Count;
         int shells = Part<Socket>("Sea bed").Count;
         Assert.Equal((SeaLife.Fishes.Length, SeaLife.Shells.Length), (fish, shells));
@@ -130,7 +130,7 @@ public class SeaTests() : PropTest(Bench)
         for (int visit = 0; visit < 2; visit++)
         {
             LeaveAndComeBack();
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal((fish, shells), (School.individualFishes.Count, Part<Socket>("Sea bed").Count));
             Assert.Equal(2, All<Draggable>().Count(thing => thing.Name.StartsWith(name)));
         }
@@ -138,7 +138,7 @@ public class SeaTests() : PropTest(Bench)
 
     private void AssertSwims(Transform fish)
     {
-        Assert.InRange(Travel(() => fish.X), 0.2f, 4);
+        Assert.InRange(MeasureMovement(() => fish.X), 0.2f, 4);
         foreach (float end in new float[] { 5, 12 })
         {
             School.FishGoTo(fish, new Vector2(end, fish.Y));
@@ -154,12 +154,12 @@ public class SeaTests() : PropTest(Bench)
         List<Bounds> seen = [];
         for (int i = 0; i < 30; i++)
         {
-            Pass(0.2f);
+            WaitSeconds(0.2f);
             seen.Add(thing.draggableCollider.Bounds);
         }
         float waterline = Here.Place.Point(0, WATERLINE).Y;
         Assert.All(seen, box => Assert.InRange(waterline, box.Min.Y, box.Max.Y));
         Assert.InRange(seen.Max(box => box.Min.Y) - seen.Min(box => box.Min.Y), 0.05f, 0.6f);
-        Assert.NotNull(Reach.SpotOn(thing));
+        Assert.NotNull(Reach.FindTouchableSpot(thing));
     }
 }

@@ -27,11 +27,11 @@ public class SwimmingPoolTests() : PropTest(Bench)
     public void Whatever_falls_in_or_is_let_go_under_water_floats_also_after_a_restart(string name, float y)
     {
         Carry(Toy(name), MIDDLE, y);
-        Pass(4);
+        WaitSeconds(4);
         AssertFloats(Toy(name));
 
         Restart();
-        Pass(2);
+        WaitSeconds(2);
         AssertFloats(Toy(name));
 
         Carry(Toy(name), 1290, 730);
@@ -44,10 +44,10 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Draggable max = Toy("Max");
         Draggable ring = Toy("Swim ring");
         if (swims) Carry(max, MIDDLE, 300);
-        Pass(4);
+        WaitSeconds(4);
 
         Carry(ring, max.draggableCollider.Bounds.Center.XY());
-        Pass(4);
+        WaitSeconds(4);
 
         Assert.True(max.IsChildOf(ring));
         Assert.Equal(swims, IsAfloat(ring));
@@ -59,7 +59,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Draggable ring = Toy("Diving ring");
         Finger finger = Press(ring);
         finger.MoveTo(finger.WorldPoint + new Vector2(0.03f, 0.12f)).Rest(3).Up();
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal("Swimming pool", ring.Transform.Parent!.Parent!.Name);
     }
 
@@ -68,21 +68,21 @@ public class SwimmingPoolTests() : PropTest(Bench)
     {
         Pool.discardIfFull = discards;
         for (int i = 0; i < 13; i++) Carry(Toy($"Duck {i}"), MIDDLE - 300 + 55 * i, 480);
-        Pass(3);
+        WaitSeconds(3);
 
         Draggable sunk = Toy(discards ? "Duck 11" : "Duck 12");
         Assert.Equal(12, Pool.charactersHolders.Count);
         Assert.Equal([sunk.Name], All<Draggable>().Where(it => it.Name.StartsWith("Duck") && !IsAfloat(it)).Select(it => it.Name));
         Assert.Equal(Here.Place.Point(0, WATERLINE + 134).Y, sunk.supportCollider.Bounds.Min.Y, 0.05f);
-        Assert.NotNull(Reach.SpotOn(sunk));
+        Assert.NotNull(Reach.FindTouchableSpot(sunk));
     }
 
     [Fact]
     public void What_floats_leaves_no_garbage_also_along_the_walls()
     {
         for (int i = 0; i < 12; i++) Carry(Toy($"Duck {i}"), i % 2 == 0 ? MIDDLE + 430 : MIDDLE - 300, 480);
-        Pass(10);
-        Assert.Equal(0, BytesAllocatedBy(() => Pass(10)));
+        WaitSeconds(10);
+        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(10)));
     }
 
     [Theory, InlineData(-0.4f, false), InlineData(-0.6f, true)]
@@ -94,7 +94,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
         body.BodyType = BodyType2D.Dynamic;
         body.GravityScale = 0;
         body.Velocity = new Vector2(0, speed);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         Assert.Equal(isTaken, IsAfloat(duck));
     }
@@ -104,7 +104,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
     {
         Carry(Toy("Duck 0"), MIDDLE, 500);
         Carry(Toy("Duck 1"), MIDDLE + 150, 500);
-        Pass(2);
+        WaitSeconds(2);
         Draggable pushed = Toy("Duck 1");
         float before = pushed.Transform.X;
         Shove();
@@ -117,7 +117,7 @@ public class SwimmingPoolTests() : PropTest(Bench)
         void Shove()
         {
             Toy("Duck 0").GetComponentAbove<PoolSocket>()!.rigidbody2d.Velocity = new Vector2(8, 0);
-            Pass(2);
+            WaitSeconds(2);
         }
     }
 
@@ -125,10 +125,10 @@ public class SwimmingPoolTests() : PropTest(Bench)
     public void Whoever_falls_onto_a_swimmer_slips_off_and_is_seen_before_them_also_after_a_restart()
     {
         Carry(Toy("Greta"), MIDDLE, 400);
-        Pass(2);
+        WaitSeconds(2);
         Restart();
         Carry(Toy("Max"), MIDDLE + 10, 200);
-        Pass(4);
+        WaitSeconds(4);
 
         Draggable greta = Toy("Greta");
         Draggable max = Toy("Max");
@@ -144,12 +144,12 @@ public class SwimmingPoolTests() : PropTest(Bench)
         Draggable max = Toy("Max");
         Draggable ring = Toy("Swim ring");
         Carry(ring, MIDDLE, 480);
-        Pass(2);
+        WaitSeconds(2);
         Carry(Toy("Greta"), ring.Transform.PositionXY + new Vector2(0, 0.3f));
         Assert.True(Toy("Greta").IsChildOf(ring));
 
         Carry(max, ring.Transform.PositionXY);
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.True(IsAfloat(max));
         Assert.Equal(ring.Transform.X, max.Transform.X, 1.5f);
@@ -160,15 +160,15 @@ public class SwimmingPoolTests() : PropTest(Bench)
     {
         Socket steps = All<Talloway2WaterCharacterSocket>().Single().socket;
         Carry(Toy("Max"), MIDDLE - 420, 60);
-        Pass(2);
-        Assert.True(steps.IsHoldingMe(Who("Max").GameObject));
+        WaitSeconds(2);
+        Assert.True(steps.IsHoldingMe(Person("Max").GameObject));
 
         Carry(Toy("Max"), 130, 740);
         Talloway2WaterCharacterSocket bather = All<Talloway2WaterCharacterSocket>().Single();
         bather.TryToSetCharacterInSocket(Toy("Duck 0").GameObject);
         Assert.Equal(0, steps.Count);
-        bather.TryToSetCharacterInSocket(Who("Max").socketData.hat!.GameObject);
-        Assert.True(steps.IsHoldingMe(Who("Max").GameObject));
+        bather.TryToSetCharacterInSocket(Person("Max").socketData.hat!.GameObject);
+        Assert.True(steps.IsHoldingMe(Person("Max").GameObject));
     }
 
     private static bool IsAfloat(Draggable it) => it.GetComponentAbove<PoolSocket>() is { isEmpty: false };
@@ -177,6 +177,6 @@ public class SwimmingPoolTests() : PropTest(Bench)
     {
         Assert.True(IsAfloat(it));
         Assert.Equal(Here.Place.Point(0, WATERLINE + 14).Y, it.Transform.Y, 0.12f);
-        Assert.Equal(0, Travel(() => it.Transform.Y), 0.06f);
+        Assert.Equal(0, MeasureMovement(() => it.Transform.Y), 0.06f);
     }
 }

@@ -27,7 +27,7 @@ public class TouchTubTests() : PropTest(Bench)
 
         for (int tap = 0; tap < 6; tap++) Tap("Water");
         if (leaves) LeaveAndComeBack();
-        else Pass(3);
+        else WaitSeconds(3);
         Assert.All(Rings.Zip(atRest), ring => AssertNear(ring.Second.ToVector().AsVector3(), ring.First.ToVector().AsVector3(), 0.01f));
     }
 }

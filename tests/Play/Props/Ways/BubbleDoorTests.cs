@@ -59,7 +59,7 @@ public class BubbleDoorTests : PropTest
         LeaveAndComeBack();
 
         Tap("door-bakery/Not installed");
-        PassUntil(() => ParentalGate.Shown != null);
+        WaitUntil(() => ParentalGate.Shown != null);
         Assert.Empty(Device.OpenedApps);
     }
 }

@@ -37,7 +37,7 @@ public class CornerTests : PlaceTest
         {
             Finger finger = Press(drum).MoveTo(drum.Transform.PositionXY + new Vector2(0, 1), frames: 4).Rest(10);
             finger.MoveOnScreenTo(new Vector2(side > 0 ? Screen.Width - 20 : 20, 400), frames: 10);
-            PassUntil(() => IsTurning);
+            WaitUntil(() => IsTurning);
             Tick();
             Vector2 held = OnScreen();
             HashSet<Camera> seenBy = [];
@@ -48,14 +48,14 @@ public class CornerTests : PlaceTest
                 Tick();
             }
             finger.Up();
-            Pass(1);
+            WaitSeconds(1);
 
             Assert.Equal(2, seenBy.Count);
             Assert.True(side > 0 ? LeftEdge > RIGHT_WALL : RightEdge < LEFT_WALL);
             Assert.InRange(Board.Pixels(drum.Transform.X), LeftEdge - 60, RightEdge + 60);
             Assert.False(drum.IsInHand);
             LookAt(drum.Transform.X);
-            Pass(1);
+            WaitSeconds(1);
             Assert.False(IsTurning);
         }
 
@@ -68,19 +68,19 @@ public class CornerTests : PlaceTest
         Draggable car = Toy("Remote-controlled car");
         Tap(car);
         Finger finger = FingerDown(Find<Clickable>("remote-right").Transform.PositionXY);
-        PassUntil(() => IsTurning);
-        Pass(3);
+        WaitUntil(() => IsTurning);
+        WaitSeconds(3);
         finger.Up();
         Assert.InRange(Board.Pixels(car.Transform.X), LeftEdge, RightEdge);
         Assert.True(LeftEdge > RIGHT_WALL);
 
         float there = car.Transform.X;
         finger = FingerDown(Find<Clickable>("remote-right").Transform.PositionXY);
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         finger.Up();
         Assert.True(car.Transform.X > there + 1);
         FingerDown(new Vector2(_eye.Transform.X, 7)).Up();
-        Pass(2);
+        WaitSeconds(2);
         Press(car).Up();
     }
 
@@ -90,11 +90,11 @@ public class CornerTests : PlaceTest
         Draggable drum = Toy("drum");
         Press(drum).MoveTo(drum.Transform.PositionXY + new Vector2(0, 1), frames: 4);
         Rooms.GameCameraController.MoveCamera(Here.Place.Point(LEFT_WALL - 500, 0).X);
-        Pass(after);
+        WaitSeconds(after);
         Assert.True(IsTurning);
 
         PauseAndResume();
-        Pass(2);
+        WaitSeconds(2);
 
         Assert.False(IsTurning);
         Assert.True(RightEdge < LEFT_WALL || LeftEdge > RIGHT_WALL);
@@ -107,12 +107,12 @@ public class CornerTests : PlaceTest
     public void In_a_window_that_is_wider_than_a_hall_each_can_be_looked_at()
     {
         Screen.Resize(3840, 1080);
-        Pass(3);
+        WaitSeconds(3);
         Assert.True(!IsTurning && RightEdge < LEFT_WALL);
         for (int side = 1; side >= -1; side -= 2)
         {
             FingerDownOnScreen(new Vector2(1920, 900)).MoveOnScreenTo(new Vector2(1920 - side * 400, 900), frames: 10).Up();
-            Pass(4);
+            WaitSeconds(4);
             Assert.True(!IsTurning && (side > 0 ? LeftEdge > RIGHT_WALL : RightEdge < LEFT_WALL));
         }
     }
@@ -121,7 +121,7 @@ public class CornerTests : PlaceTest
     public void Both_walls_are_seen_as_high_up_as_the_room_while_the_strip_of_people_moves_the_view()
     {
         Rooms.GameCameraController.MoveCamera(Here.Place.Point(LEFT_WALL - 500, 0).X);
-        PassUntil(() => Camera.Main != _eye);
+        WaitUntil(() => Camera.Main != _eye);
         _eye.Transform.Y -= 2;
         Tick();
         Assert.All(All<CornerWall>(), wall => Assert.Equal(_eye.Transform.Y, wall.Filming.Transform.Y));
@@ -135,7 +135,7 @@ public class CornerTests : PlaceTest
         Finger finger = Press(drum);
         Vector2 from = drum.Transform.PositionXY;
         finger.MoveTo(from + new Vector2(0, 1.5f), frames: 4).MoveTo(from + new Vector2(1.6f, 2.6f), frames: 2).Up();
-        Pass(3);
+        WaitSeconds(3);
         Press(drum).Up();
     }
 

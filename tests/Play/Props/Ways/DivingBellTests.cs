@@ -21,11 +21,11 @@ public class DivingBellTests() : PeopleTest(null)
 
         Press(way.GetRequiredComponent<Clickable>()).Up();
         AwaitRoom(there);
-        Pass(3);
+        WaitSeconds(3);
         Assert.All(friends[..2], IsSeen);
         Assert.True(MathF.Abs(Toy(friends[0]).Transform.X - Toy(friends[1]).Transform.X) > 0.8f);
     }
 
     private static void IsSeen(string friend) =>
-        Assert.Same(Toy(friend), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(EyesOf(Who(friend))));
+        Assert.Same(Toy(friend), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(EyesOf(Person(friend))));
 }

@@ -23,7 +23,7 @@ public class DumbWaiterTests() : PropTest(Bench)
 
         Tap("dumb-waiter-button-up");
         LeaveAndComeBack();
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(Board.Point(0, 151).Y, Toy("Cabin/teddy-bear").Transform.Y, 0.03f);
         Assert.Equal(2, Part<Socket>("Cabin/Inside").Count);

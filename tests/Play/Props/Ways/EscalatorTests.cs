@@ -27,13 +27,13 @@ public class EscalatorTests() : PropTest(Bench)
     public void It_lifts_whoever_is_let_go_at_its_foot_or_over_the_steps_and_brings_them_down_again(float aside, float up)
     {
         Carry(Toy("Lars"), Below + Board.Offset(aside, up));
-        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
-        Pass(1);
+        WaitUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
+        WaitSeconds(1);
         Assert.Equal(LANDING, FeetOf("Lars"), 8f);
 
         Carry(Toy("Lars"), Above);
-        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
-        Pass(1);
+        WaitUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket);
+        WaitSeconds(1);
         Assert.InRange(FeetOf("Lars"), 600, Board.HEIGHT);
         Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
     }
@@ -44,8 +44,8 @@ public class EscalatorTests() : PropTest(Bench)
         foreach (string toy in new[] { "teddy-bear", "drum" })
         {
             Carry(Toy(toy), Below);
-            PassUntil(() => !Toy(toy).GetRequiredComponent<SocketHandlerBase>().InSocket);
-            Pass(1);
+            WaitUntil(() => !Toy(toy).GetRequiredComponent<SocketHandlerBase>().InSocket);
+            WaitSeconds(1);
         }
         Assert.True(MathF.Abs(Toy("teddy-bear").Transform.X - Toy("drum").Transform.X) > 0.4f);
         Assert.Equal(LANDING, FeetOf("drum"), 8f);
@@ -56,13 +56,13 @@ public class EscalatorTests() : PropTest(Bench)
     {
         Carry(Toy("Lars"), Below);
         LeaveAndComeBack();
-        Pass(2);
+        WaitSeconds(2);
         Assert.InRange(FeetOf("Lars"), LANDING - 8, Board.HEIGHT);
         Assert.DoesNotContain(All<Transform>(), part => part.Name.StartsWith("Step"));
 
         Assert.True(Part<Socket>("Lower end").TryToReceive(Toy("Lars").GameObject));
         LeaveAndComeBack();
-        PassUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket); // nobody is left waiting
+        WaitUntil(() => !Toy("Lars").GetRequiredComponent<SocketHandlerBase>().InSocket); // nobody is left waiting
 
         // Whoever was fetched away from its end while the child was elsewhere is not waited for.
         Part<Socket>("Lower end").zone!.zoneCollider.IsEnabled = false;

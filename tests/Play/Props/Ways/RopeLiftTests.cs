@@ -27,9 +27,9 @@ public class RopeLiftTests() : PropTest(Bench)
         {
             float before = Crane.hook.Y;
             TapLever();
-            Pass(0.3f);
+            WaitSeconds(0.3f);
             TapLever(); // in vain: it is winding
-            Pass(2);
+            WaitSeconds(2);
             Assert.Equal(before - step, Crane.hook.Y, 0.01f);
         }
         Assert.Equal(top, Crane.hook.Y, 0.01f);
@@ -40,12 +40,12 @@ public class RopeLiftTests() : PropTest(Bench)
     {
         float top = Crane.hook.Y;
         TapLever();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Game.Pause();
         Restart();
         Assert.Equal(top - _inOrder[0], Crane.hook.Y, 0.01f);
         TapLever();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Equal(top - _inOrder[0] - _inOrder[1], Crane.hook.Y, 0.01f);
     }
 
@@ -56,12 +56,12 @@ public class RopeLiftTests() : PropTest(Bench)
         foreach ((string who, float size) in new[] { ("Mum", 1f), ("Poppy", 0.75f), ("Bo", 0.5f) })
         {
             Carry(Toy(who), Crane.characterSocket);
-            Pass(1);
+            WaitSeconds(1);
             Assert.Equal(size, Crane.harnessTransform.LocalScale.X, 0.001f);
-            Vector2 neck = Who(who).socketData.neck!.Transform.PositionXY;
+            Vector2 neck = Person(who).socketData.neck!.Transform.PositionXY;
             Assert.True(
                 Vector2.Distance(neck, Crane.harnessTransform.PositionXY) < 0.02f,
-                $"{who}: {neck} {Crane.harnessTransform.PositionXY} {Who(who).Transform.PositionXY}");
+                $"{who}: {neck} {Crane.harnessTransform.PositionXY} {Person(who).Transform.PositionXY}");
 
             Carry(Toy(who), 683, 730);
             Assert.Equal((empty, Vector3.One), (Crane.harnessTransform.LocalXY, Crane.harnessTransform.LocalScale));
@@ -93,7 +93,7 @@ public class RopeLiftTests() : PropTest(Bench)
         Turn(degrees: 7200);
         Assert.Equal(-0.42f, Basket.LocalY, 0.001f);
         Assert.Single(Part<Socket>("Basket/Inside").Elements);
-        Assert.Equal(0, Voices(Sounds.Harbour.Winch));
+        Assert.Equal(0, CountPlaying(Sounds.Harbour.Winch));
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public class RopeLiftTests() : PropTest(Bench)
         for (float turned = 0; MathF.Abs(turned) < MathF.Abs(degrees); turned += 24 * MathF.Sign(degrees))
         {
             finger.MoveTo(crank.PositionXY + 0.5f * Vector2.Transform(Vector2.UnitY, Rotations.AboutZ(turned)));
-            Pass(1 / 30f);
+            WaitSeconds(1 / 30f);
         }
         finger.Up();
     }

@@ -15,10 +15,10 @@ public class ShutDoorTests() : PropTest(Bench)
     public void Whoever_knocks_is_answered_a_moment_later_by_one_after_the_other()
     {
         Tap("House/Shut door");
-        Assert.Equal((1, 0, 0), (Voices(Sounds.Door.Knock), Voices(_first), Voices(_second)));
-        PassUntil(() => Voices(_first) > 0, atMost: 1);
+        Assert.Equal((1, 0, 0), (CountPlaying(Sounds.Door.Knock), CountPlaying(_first), CountPlaying(_second)));
+        WaitUntil(() => CountPlaying(_first) > 0, maxSeconds: 1);
 
         Tap("House/Shut door");
-        PassUntil(() => Voices(_second) > 0, atMost: 1);
+        WaitUntil(() => CountPlaying(_second) > 0, maxSeconds: 1);
     }
 }

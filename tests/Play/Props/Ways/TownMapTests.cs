@@ -30,7 +30,7 @@ public class TownMapTests : PlaceTest
 
         MenuMain menu = ManagerRunner.Find<MenuManager>()!.menuMain!;
         menu.Open();
-        Pass(1);
+        WaitSeconds(1);
         Tap(Map.openClickable!);
         Assert.Equal((true, false), (IsUnfolded(), menu.GameObject.IsActiveSelf));
         Press(PlaceOf("talloway.zoo"));
@@ -43,7 +43,7 @@ public class TownMapTests : PlaceTest
         Assert.Empty(Windows);
         Press(Map.destinationImage);
         Assert.False(IsUnfolded());
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(menu.GameObject.IsActiveSelf);
         Assert.InRange(Part<Transform>("Bubble door").X - Camera.Main!.Transform.X, -7, 7);
     }
@@ -53,7 +53,7 @@ public class TownMapTests : PlaceTest
     {
         Tap(Map.openClickable!);
         PauseAndResume();
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         Assert.False(ManagerRunner.Find<MenuManager>()!.menuMain!.GameObject.IsActiveSelf);
         Assert.True(ManagerRunner.Find<DailyGiftManager>()!.IsPaused);
     }
@@ -63,9 +63,9 @@ public class TownMapTests : PlaceTest
     {
         Finger hand = base.Press(Map.openClickable!);
         ManagerRunner.Find<PhoneSystemManager>()!.StartTask(BeeGame.Task.Id, "");
-        Pass(1);
+        WaitSeconds(1);
         hand.Up();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.False(IsUnfolded());
     }
 
@@ -89,11 +89,11 @@ public class TownMapTests : PlaceTest
     {
         StreetBusMap stop = All<StreetBusMap>()[0];
         Tap(stop.openClickable);
-        PassUntil(() => Bus() is { VehicleState: ShareableVehicleTaskBase.State.Wait });
+        WaitUntil(() => Bus() is { VehicleState: ShareableVehicleTaskBase.State.Wait });
         Assert.Equal(stop.XPosition, Bus()!.Transform.X, tolerance: 0.1f);
 
         Tap(stop.openClickable);
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal(ShareableVehicleTaskBase.State.Wait, Bus()!.VehicleState);
 
         static BusVehicleTask? Bus() => Scenes.FindComponent<BusVehicleTask>();
@@ -107,7 +107,7 @@ public class TownMapTests : PlaceTest
     private void Press(Component button)
     {
         TapOnScreen(Camera.Main!.WorldToScreen(button.Transform.Position).XY());
-        Pass(0.3f);
+        WaitSeconds(0.3f);
     }
 
     /// <summary>It never comes to send one.</summary>

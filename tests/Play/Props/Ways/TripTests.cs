@@ -26,7 +26,7 @@ public class TripTests : PlaceTest
         foreach (float afterTheTouch in new float[] { 0.1f, 0.5f, 2 })
         {
             SetOff(way);
-            Pass(afterTheTouch);
+            WaitSeconds(afterTheTouch);
             GoTo(MainMenu.Definition);
             Enter(here);
             AssertStaysIn(here, LONGEST_TRIP);
@@ -48,15 +48,15 @@ public class TripTests : PlaceTest
         Vector2 home = Boat().PositionXY;
         Device.FreeMegabytes = 0;
         SetOff("Boat's arrow");
-        PassUntil(() => Boat().PositionXY != home);
-        PassUntil(() => Boat().PositionXY == home, atMost: 8);
+        WaitUntil(() => Boat().PositionXY != home);
+        WaitUntil(() => Boat().PositionXY == home, maxSeconds: 8);
 
         static Transform Boat() => Part<Transform>("Lowered boat");
     }
 
     private void SetOff(string way)
     {
-        PassUntil(() => Reach.SpotOn(Part<Clickable>(way)) is not null); // a lift has to open first
+        WaitUntil(() => Reach.FindTouchableSpot(Part<Clickable>(way)) is not null); // a lift has to open first
         Press(Part<Clickable>(way)).Up();
     }
 }

@@ -23,7 +23,7 @@ public class WindowCleanerTests() : PropTest(Bench)
         foreach ((int index, float down, float angle) in places)
         {
             Tap("Lever");
-            Pass(1.2f);
+            WaitSeconds(1.2f);
             Assert.Equal(index, Part<StreetWindowCleanerElevator>("Lever").currentStateIndex);
             Assert.Equal((top - down, angle), (platform.Y, Maths.DeltaAngle(0, handle.LocalAngle)), Nearly);
             Assert.Equal(platform.Y + bucket, Toy("bucket").Transform.Y, 0.01f);
@@ -53,7 +53,7 @@ public class WindowCleanerTests() : PropTest(Bench)
     {
         Assert.False(IsShown("Window/Light"));
         Sky.SetDayTime(false);
-        Pass(2);
+        WaitSeconds(2);
         Assert.True(IsShown("Window/Light"));
     }
 }
