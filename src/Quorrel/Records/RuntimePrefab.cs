@@ -76,10 +76,12 @@ public static class RuntimePrefab
         return DeserializationTree.RemoveObjects(reader, identifiers);
     }
 
+    /// <summary>Loads the components of the objects that are loaded. This can be passed to a load as its last step.</summary>
     public static void LoadComponentsWithoutUnlinked(
         DeserializationTree tree, IntDictionary<ObjectDeserializeData> loadedObjects) =>
         tree.LoadAllObjectsOfType(typeof(Component));
 
+    /// <summary>Loads all objects and components that no load has reached yet.</summary>
     public static void LoadGameObjectsAndComponents(
         DeserializationTree tree, UIntDictionary<ObjectDeserializeData>? loadedObjects)
     {
@@ -93,6 +95,7 @@ public static class RuntimePrefab
     /// </summary>
     public sealed class ComponentLoader(SimpleList<GameObject>? unlinkedGameObjects, bool loadComponentsInitially)
     {
+        /// <summary>Allows a record to be loaded even if it was appended to the file later.</summary>
         public static void CheckLoadOverflow(ObjectDeserializeData record) => record.LoadOverflow = true;
 
         /// <summary>Loads all unlinked objects, and adds the topmost of them to the output.</summary>

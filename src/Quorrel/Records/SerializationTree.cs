@@ -124,9 +124,9 @@ public sealed class SerializationTree(SerializationWriter writer, RuntimeAssetDa
             uint written = WriteQueuedRoots(stream, remembersRecords);
             written += WriteQueuedReferences(stream);
 
-            // New identifiers must be noted on the disk before this file is put in place. Otherwise, if the program is killed in between,
-            // the next run would give the same identifiers to other objects. Remembered records don't need it yet: the file into which they
-            // are copied notes their identifiers as well.
+            // New identifiers must be noted on the disk before this file is complete. Otherwise, if the program is killed in between, the
+            // next run would give the same identifiers to other objects. Remembered records don't need it yet: the file into which they are
+            // copied notes their identifiers as well.
             if (!remembersRecords) _assetDatabase.FlushCounters();
 
             if (!writeObjectCount) return;
