@@ -6,7 +6,7 @@ namespace Quorrel;
 /// </summary>
 public class DefaultInstanceProvider : InstanceProvider
 {
-    public override int Order => 999;
+    public override int Order => 999; // after all others
 
     public override bool CanProvide(Type type) => true;
 

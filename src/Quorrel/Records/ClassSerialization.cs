@@ -56,7 +56,7 @@ public static class ClassSerialization<T> where T : class
 
     private static void WriteAll(int fieldHash, ReadOnlySpan<T?> values, SerializationTree tree, ClassSerializer serializer)
     {
-        int start = tree.writer.BeginObject();
+        int start = tree.writer.BeginObject(); // leaves room for the id and the length, which EndObject writes
         tree.writer.WriteInt(values.Length);
         foreach (T? value in values) WriteOne(value, tree, serializer);
         tree.writer.EndObject(fieldHash, start);
