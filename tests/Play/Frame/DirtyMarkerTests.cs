@@ -5,7 +5,7 @@ namespace Play;
 
 public class DirtyMarkerTests : PropTest
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece marker = room.AddGroup("Kettle_dirtyMarker", 640, 500);
         marker.Put(Icons.Hammer);
@@ -18,7 +18,7 @@ public class DirtyMarkerTests : PropTest
     public void Held_it_says_whose_it_is_and_a_tap_removes_it()
     {
         Device.IsDevelopment = true;
-        Furnish(Bench);
+        Furnish(FurnishRoom);
         TextMesh text = All<TextMesh>(includeInactive: true).Single();
         Assert.Equal(("Kettle", false), (text.Text, text.GameObject.IsActiveInHierarchy));
 
@@ -41,7 +41,7 @@ public class DirtyMarkerTests : PropTest
     public void No_player_sees_one_that_was_saved()
     {
         Device.IsDevelopment = true;
-        Furnish(Bench);
+        Furnish(FurnishRoom);
         Device.IsDevelopment = false;
         Restart();
         Assert.Empty(All<DirtyGameObjectMarker>());

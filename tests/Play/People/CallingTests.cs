@@ -4,7 +4,7 @@ using Framework.Extensions;
 namespace Play;
 
 /// <summary>Somebody is called to another spot while a machine has them, which is not asked.</summary>
-public class CallingTests() : PropTest(Bench)
+public class CallingTests() : PropTest(FurnishRoom)
 {
     private static readonly Dictionary<string, Action<Draggable, Socket>> _holds = new()
     {
@@ -31,7 +31,7 @@ public class CallingTests() : PropTest(Bench)
         }
     }
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Machine", 900, 640, shadowRadius: 200).AddSeat(0, -60);
         room.AddPerson(Cast.Ollie, 300, 730).Holds(Icons.Drum, Stuff.Wood, height: 60);

@@ -7,11 +7,11 @@ using Framework.Extensions;
 namespace Play;
 
 /// <summary>People come before toys, but neither before pets nor where they don't fit.</summary>
-public class DollsSeatTests() : PropTest(Bench)
+public class DollsSeatTests() : PropTest(FurnishRoom)
 {
     private static Draggable Teddy => Toy("teddy-bear");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Stool", 560, 607).AddSeat(0, -60).AddToy(CuddlyToys.TeddyBear);
         room.AddFurniture("Little stool", 860, 607).AddSeat(0, -60).ForChildren().AddToy(CuddlyToys.Rabbit);

@@ -12,7 +12,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void An_empty_throne_calls_its_king_from_the_buffet_and_from_another_place()
     {
-        Press(Part<Clickable>("King's throne")).Rest(15).Up(); // as small children do
+        Press(Part<Clickable>("King's throne")).Rest(frames: 15).Up(); // as small children do
         WaitSeconds(1);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Assert.Equal(CharacterState.Sitting, Person("Cornelius").state);
@@ -48,7 +48,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     {
         LookAt(Here.Place.Point(1780, 0).X);
         Vector2 head = Person(name).Head!.Bounds.Center.XY();
-        FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(Here.Place.Point(2010 + beside, 370), frames: 8).Rest(12).Up();
+        FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(Here.Place.Point(2010 + beside, 370), frames: 8).Rest(frames: 12).Up();
         WaitSeconds(1);
         Assert.Contains("/Cloud 3/", Toy(name).Transform.Path);
     }

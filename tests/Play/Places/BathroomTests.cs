@@ -27,7 +27,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void A_toothbrush_foams_at_a_mouth()
     {
-        Hold(Toy("toothbrush-coral"), Person("Tess").socketData.mouth!.Transform.PositionXY).Rest(12);
+        Hold(Toy("toothbrush-coral"), Person("Tess").socketData.mouth!.Transform.PositionXY).Rest(frames: 12);
 
         Assert.True(Part<Transform>("toothbrush-coral/Foam").GetComponentBelow<ParticleSystem>() is { ParticleCount: > 0 });
     }
@@ -94,7 +94,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void A_bottle_that_was_pouring_when_the_game_closed_stands_upright_afterwards()
     {
-        Hold(Toy("hair-dye-pink"), Part<Socket>("Tess/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20);
+        Hold(Toy("hair-dye-pink"), Part<Socket>("Tess/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 20);
         Assert.NotEqual(0, TiltOf(PictureOf("hair-dye-pink")), tolerance: 30f);
 
         Restart();
@@ -120,7 +120,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     private void Use(string toy, string socket, float above = 0)
     {
         Vector2 at = Part<Socket>(socket).Transform.PositionXY;
-        Hold(Toy(toy), at + new Vector2(0, above)).Rest(12).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(8).Up();
+        Hold(Toy(toy), at + new Vector2(0, above)).Rest(frames: 12).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(frames: 8).Up();
         WaitSeconds(1);
     }
 }

@@ -32,11 +32,13 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Wear("yo-yo", "Hand Left");
         Carry(Poppy, All<Socket>().Single(bed => bed.Transform.Parent!.Name == "Bunk bed" && bed.Count == 0));
         LeaveAndComeBack();
-        Assert.Equal((true, true), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
+        Assert.True(IsShown("Poppy/crown"));
+        Assert.True(IsShown("bunk-lower-blanket-full"));
         Assert.False(Toy("yo-yo").Transform.IsChildOf(Poppy.Transform));
 
         Carry(Poppy, 2700, 660);
-        Assert.Equal((true, false), (IsShown("Poppy/crown"), IsShown("bunk-lower-blanket-full")));
+        Assert.True(IsShown("Poppy/crown"));
+        Assert.False(IsShown("bunk-lower-blanket-full"));
     }
 
     [Theory]
@@ -73,7 +75,8 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.True(half is { IsEnabled: true, FlipX: false });
 
         Carry(Toy("Noor"), 980, 442);
-        Assert.Equal((false, true), (half.IsEnabled, Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled));
+        Assert.False(half.IsEnabled);
+        Assert.True(Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled);
         WaitSeconds(1);
         Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
 

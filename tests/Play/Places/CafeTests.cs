@@ -18,7 +18,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         {
             foreach (string ingredient in ingredients) Carry(Supply(ingredient), Pot);
             if (leaves) LeaveAndComeBack();
-            Assert.Equal((3, 3), (Pot.Count, LitLamps()));
+            Assert.Equal(3, Pot.Count);
+            Assert.Equal(3, LitLamps());
 
             Tap("Cooking pot/button-green");
             if (leaves) LeaveAndComeBack();
@@ -72,8 +73,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
         foreach ((float x, float y, float eyeY) in new (float, float, float)[] { (2902, 100, -384), (2790, -634, 384) })
         {
-            if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(4).Up();
-            else FingerDown(Board.Point(x, y)).Rest(20).Up(); // as slowly as a small child
+            if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(frames: 4).Up();
+            else FingerDown(Board.Point(x, y)).Rest(frames: 20).Up(); // as slowly as a small child
             WaitSeconds(1.5f);
             Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
             bool isSeen = ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY);
@@ -118,7 +119,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
     {
         SendEverybodyAway();
-        Hold(Supply("Sugar bag"), Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f)).Rest(20).Up();
+        Hold(Supply("Sugar bag"), Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f)).Rest(frames: 20).Up();
         Tap("Candy cart/button-green");
         Carry(Supply("Candy stick"), Part<Socket>("Candy cart/Stick"));
         Assert.True(IsShown("Candy cart/sugar-funnel-sugar"));
@@ -173,10 +174,10 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.Equal(2, cone.GetComponentsBelow<Draggable>().Count);
 
         Vector2 mouth = Person("Sunny").socketData.mouth!.Transform.PositionXY;
-        Hold(cone, mouth).Rest(90).Up();
+        Hold(cone, mouth).Rest(frames: 90).Up();
         Assert.True(ice == null, "First the ice is eaten,");
         Assert.True(cone != null, "not its cone,");
-        Hold(cone!, mouth).Rest(90).Up();
+        Hold(cone!, mouth).Rest(frames: 90).Up();
         Assert.True(cone == null, "which comes last.");
     }
 
@@ -227,10 +228,12 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         WaitSeconds(1);
 
         foreach (string part in new string[] { "Bun bottom(Clone)", "patty-meat-raw(Clone)" }) Carry(Toy(part), board);
-        Assert.Equal((0, 0), (CountPlaying(Sounds.Kitchen.Ding), CountPlaying(Sounds.Appliance.Burnt)));
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Ding));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Burnt));
         Hold(Toy("bun-top(Clone)"), board.Transform.PositionXY).Up();
         WaitUntil(() => CountPlaying(Sounds.Kitchen.Ding) + CountPlaying(Sounds.Appliance.Burnt) > 0, maxSeconds: 3);
-        Assert.Equal((1, 0), (CountPlaying(Sounds.Kitchen.Ding), CountPlaying(Sounds.Appliance.Burnt)));
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Ding));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Burnt));
     }
 
     [Fact]

@@ -38,19 +38,23 @@ public class CampsiteTests : PlaceTest
         Enter(Campsite.Definition);
         float atBush = Board.Units(Campsite.BUSH_END_X);
         float atPath = Board.Units(Campsite.PATH_END_X);
-        Assert.Equal((atBush, 1), (End, Shade));
+        Assert.Equal(atBush, End);
+        Assert.Equal(1, Shade);
 
         Tap(BUSH);
         Tap(BUSH); // a fade lasts shorter than that
         Tap(BUSH);
         WaitSeconds(1);
-        Assert.Equal((atPath, 0), (End, Shade));
+        Assert.Equal(atPath, End);
+        Assert.Equal(0, Shade);
         LeaveAndComeBack();
-        Assert.Equal((atPath, 0), (End, Shade));
+        Assert.Equal(atPath, End);
+        Assert.Equal(0, Shade);
 
         Press(Part<Clickable>(BUSH)).Up(); // and it is saved before it has grown
         LeaveAndComeBack();
-        Assert.Equal((atBush, 1), (End, Shade));
+        Assert.Equal(atBush, End);
+        Assert.Equal(1, Shade);
     }
 
     [Fact]
@@ -62,7 +66,8 @@ public class CampsiteTests : PlaceTest
         Tap(BUSH);
         Assert.Equal(1, Shade);
         WaitSeconds(1);
-        Assert.Equal((0, false), (Shade, Strip.isOpen));
+        Assert.Equal(0, Shade);
+        Assert.False(Strip.isOpen);
     }
 
     [Fact]

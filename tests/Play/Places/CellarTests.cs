@@ -13,9 +13,9 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         SendEverybodyAway();
         Finger towel = Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY);
         Assert.True(IsShown("Laundry hatch/laundry-hatch-flap-open"));
-        towel.MoveTo(Hatch.Transform.PositionXY + new Vector2(-3, 0), frames: 4).Rest(40);
+        towel.MoveTo(Hatch.Transform.PositionXY + new Vector2(-3, 0), frames: 4).Rest(frames: 40);
         Assert.False(IsShown("Laundry hatch/laundry-hatch-flap-open"));
-        towel.MoveTo(Hatch.Transform.PositionXY, frames: 4).Rest(8).Up();
+        towel.MoveTo(Hatch.Transform.PositionXY, frames: 4).Rest(frames: 8).Up();
         AwaitRoom(Cellar.Definition);
         WaitSeconds(0.5f);
 

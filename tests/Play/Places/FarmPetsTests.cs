@@ -13,9 +13,11 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     public void A_dog_wallows_in_the_mud_and_gets_clean_in_the_tub_or_with_the_sponge()
     {
         Carry(Toy("Dog"), Part<Socket>("Mud puddle/Pet place"));
-        Assert.Equal((StateType.Sitting, true), (Dog.CurrentState, IsDogDirty));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
+        Assert.True(IsDogDirty);
         Carry(Toy("Dog"), Part<Socket>("Pet tub/Pet place"));
-        Assert.Equal((StateType.Sitting, false), (Dog.CurrentState, IsDogDirty));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
+        Assert.False(IsDogDirty);
         Carry(Toy("Dog"), Part<Socket>("Mud puddle/Pet place"));
         Assert.True(IsDogDirty);
         Hold(Toy("Sponge"), Dog.Transform.PositionXY + new Vector2(0, 0.5f)).Up();
@@ -59,7 +61,8 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
         finger.Up();
         WaitSeconds(1);
         Carry(Toy("Dog"), All<Socket>().FindLast(place => place.IsChildOf(Part<Transform>("Cat tree")) && place.Count == 0)!);
-        Assert.Equal((StateType.Sitting, -1), (Dog.CurrentState, Dog.Transform.GetChild(0).LocalScale.X));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
+        Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class GardenTests() : PlaceTest(Garden.Definition)
 
         finger.MoveTo(flame);
         WaitSeconds(4.5f);
-        Assert.Equal((true, false), (marshmallow.isCooked, marshmallow.isBurned));
+        Assert.True(marshmallow.isCooked);
+        Assert.False(marshmallow.isBurned);
     }
 
     [Fact]
@@ -74,7 +75,7 @@ public class GardenTests() : PlaceTest(Garden.Definition)
         Carry(Toy("seed-tomato"), Part<Socket>("Flower pot/Earth"));
         plant.CancelInvokes(); // by itself it would grow every two seconds
 
-        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(4290, 580), frames: 25).Rest(10).Up();
+        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(4290, 580), frames: 25).Rest(frames: 10).Up();
 
         Assert.Equal(1, plant.animator.currentIndex);
     }

@@ -43,7 +43,9 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.Equal([new(0, 0), new(0.75f, 0), new(1, 0.25f), new(1, 1)], Curtain.Chaikin([new(0, 0), new(1, 0), new(1, 1)]));
         Transform ghost = Curtain.ghosts[0].Transform;
         List<Vector2> road = Curtain.GenerateRoad(ghost);
-        Assert.Equal((74, ghost.PositionXY, ghost.PositionXY), (road.Count, road[0], road[^1]));
+        Assert.Equal(74, road.Count);
+        Assert.Equal(ghost.PositionXY, road[0]);
+        Assert.Equal(ghost.PositionXY, road[^1]);
     }
 
     [Fact]
@@ -60,7 +62,8 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         CorvelleFirstCatchableGhost ghost = Catch(catcher, out Finger finger);
         WaitSeconds(2.5f);
         Assert.True(IsShown($"{catcher}/Guest"));
-        Assert.Equal((false, Curtain.Transform), (ghost.free, ghost.Transform.Parent));
+        Assert.False(ghost.free);
+        Assert.Equal(Curtain.Transform, ghost.Transform.Parent);
         Assert.Null(Out);
 
         finger.Up();
@@ -111,7 +114,8 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.NotNull(Out);
         if (meanwhile != "binned") return;
         WaitSeconds(Toy("Ghost jar").respawnInterval + 3);
-        Assert.Equal((true, false), (IsShown("Ghost jar"), IsShown("Ghost jar/Guest")));
+        Assert.True(IsShown("Ghost jar"));
+        Assert.False(IsShown("Ghost jar/Guest"));
     }
 
     [Fact]

@@ -18,7 +18,8 @@ public class HilltopTests : PlaceTest
     [Fact]
     public void Its_sky_is_in_reach_and_it_comes_back_by_its_name()
     {
-        Assert.Equal(("Hilltop", "Lq1_HilltopRoom"), (Here.Folder, Rooms.CurrentRoom!.Name));
+        Assert.Equal("Hilltop", Here.Folder);
+        Assert.Equal("Lq1_HilltopRoom", Rooms.CurrentRoom!.Name);
         AssertNone(new RoomAudit(Here).Faults());
         foreach (string thing in new string[] { "star", "drum", "star" }) Press(Toy(thing)).Up();
 

@@ -48,7 +48,8 @@ public class HubTests() : PlaceTest(Hub.Definition)
         WaitSeconds(1);
         PressBack();
         WaitSeconds(1);
-        Assert.Equal((false, true), (Book.GameObject.IsActiveSelf, menu.GameObject.IsActiveInHierarchy));
+        Assert.False(Book.GameObject.IsActiveSelf);
+        Assert.True(menu.GameObject.IsActiveInHierarchy);
 
         PressBack();
         AwaitRoom(MainMenu.Definition);
@@ -115,7 +116,7 @@ public class HubTests() : PlaceTest(Hub.Definition)
     [Fact]
     public void This_games_own_bubble_leads_home()
     {
-        Press(Part<Clickable>("Talloway/Way")).Rest(20).Up(); // small children press long
+        Press(Part<Clickable>("Talloway/Way")).Rest(frames: 20).Up(); // small children press long
         AwaitRoom(LivingRoom.Definition);
         Assert.Equal(1, CountPlaying(Sounds.Ui.Travel));
     }

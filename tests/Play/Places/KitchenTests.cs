@@ -17,7 +17,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
 
         Tap("unit-lower-drawer-closed");
 
-        Assert.Equal((true, false), (IsShown("unit-upper-drawer-closed"), IsShown("unit-lower-drawer-closed")));
+        Assert.True(IsShown("unit-upper-drawer-closed"));
+        Assert.False(IsShown("unit-lower-drawer-closed"));
     }
 
     [Fact]
@@ -45,7 +46,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Draggable cup = Toy("Cup hooks/cup-coral");
         Socket hook = Part<Socket>("Cup hooks/Hook");
         Carry(cup, 1600, 700);
-        Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
+        Assert.Equal(0, MathF.Round(cup.Transform.Angle));
+        Assert.Equal(1, cup.Transform.LocalScale.X);
 
         Carry(cup, hook);
         LeaveAndComeBack();
@@ -54,7 +56,8 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Equal(64, cup.Transform.Angle, 0.5f);
         Assert.Equal(0.9f, cup.Transform.LocalScale.X, 0.01f);
         Carry(cup, 1600, 700);
-        Assert.Equal((0, 1), (MathF.Round(cup.Transform.Angle), cup.Transform.LocalScale.X));
+        Assert.Equal(0, MathF.Round(cup.Transform.Angle));
+        Assert.Equal(1, cup.Transform.LocalScale.X);
     }
 
     [Fact]
@@ -91,10 +94,10 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Draggable tray = Toy("Tray");
         Carry(tray, 2900, 740);
-        Finger finger = Hold(tray, Part<Socket>("Cook/Mouth Socket").Transform.PositionXY).Rest(20);
+        Finger finger = Hold(tray, Part<Socket>("Cook/Mouth Socket").Transform.PositionXY).Rest(frames: 20);
         Assert.All(Tilts(), tilt => Assert.Equal(38, tilt, 1f));
 
-        finger.MoveTo(Board.Point(2950, 740)).Rest(20);
+        finger.MoveTo(Board.Point(2950, 740)).Rest(frames: 20);
         Assert.All(Tilts(), tilt => Assert.Equal(0, tilt, 1f));
 
         float[] Tilts() => [TiltOf(PictureOf("Tray/cup-coral")), TiltOf(PictureOf("Tray/cup-green"))];
@@ -115,9 +118,9 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [InlineData("Tissue box", "tissue")]
     public void A_press_on_a_supply_puts_one_into_the_finger(string supply, string handedOut)
     {
-        Finger finger = Press(Part<Clickable>(supply)).Rest(3);
+        Finger finger = Press(Part<Clickable>(supply)).Rest(frames: 3);
 
-        finger.MoveTo(Board.Point(2900, 500)).Rest(3).MoveTo(Board.Point(2900, 700)).Rest(8).Up();
+        finger.MoveTo(Board.Point(2900, 500)).Rest(frames: 3).MoveTo(Board.Point(2900, 700)).Rest(frames: 8).Up();
         WaitSeconds(1);
 
         Assert.Contains("Ground", Assert.Single(All<Draggable>(), toy => toy.Name.Contains(handedOut)).Transform.Path);
@@ -153,10 +156,11 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     {
         Vector2 sink = Toy("Dirty plate").Transform.PositionXY + new Vector2(0, 0.2f);
 
-        Hold(Toy("Sponge"), sink).MoveTo(Board.Point(900, 740)).Rest(8).Up();
-        Assert.Equal((false, true), (IsShown("Dirty plate/plate-dirty"), IsShown("Sponge/sponge-soapy")));
+        Hold(Toy("Sponge"), sink).MoveTo(Board.Point(900, 740)).Rest(frames: 8).Up();
+        Assert.False(IsShown("Dirty plate/plate-dirty"));
+        Assert.True(IsShown("Sponge/sponge-soapy"));
 
-        Hold(Toy("sauce-ketchup"), sink).Rest(30);
+        Hold(Toy("sauce-ketchup"), sink).Rest(frames: 30);
         Assert.True(IsShown("Dirty plate/plate-dirty"));
     }
 

@@ -200,7 +200,8 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Tap("floor-lamp-off");
         Restart();
 
-        Assert.Equal((false, true), (IsShown("Pendant/Light"), IsShown("Floor lamp/Light")));
+        Assert.False(IsShown("Pendant/Light"));
+        Assert.True(IsShown("Floor lamp/Light"));
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         for (int i = 0; i < 12; i++)
         {
             Finger finger = Press(hole);
-            finger.MoveTo(finger.WorldPoint + new Vector2(i % 2 == 0 ? 2 : -2, 1)).Rest(2).Up();
+            finger.MoveTo(finger.WorldPoint + new Vector2(i % 2 == 0 ? 2 : -2, 1)).Rest(frames: 2).Up();
             WaitSeconds(0.5f);
         }
 
@@ -28,7 +28,7 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         WaitSeconds(1);
         Assert.Single(Caught());
         Vector2 up = new(0, 3);
-        finger.MoveTo(finger.WorldPoint + up, frames: 5).MoveTo(finger.WorldPoint - up, frames: 5).Rest(20);
+        finger.MoveTo(finger.WorldPoint + up, frames: 5).MoveTo(finger.WorldPoint - up, frames: 5).Rest(frames: 20);
         Assert.Equal(2, Caught().Count);
 
         static List<Draggable> Caught() => All<Draggable>().FindAll(thing => thing.Name.EndsWith("(Clone)"));

@@ -18,23 +18,29 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     {
         Vector2 start = Ship.background.LocalXY;
         Tap("Ship's wheel/Wheel");
-        Assert.Equal((ShipStates.goingUp, false), (Ship.shipState, CanWalkOff));
+        Assert.Equal(ShipStates.goingUp, Ship.shipState);
+        Assert.False(CanWalkOff);
         WaitUntil(() => Ship.shipState == ShipStates.goingLeft);
         Assert.True(Ship.background.LocalY < start.Y - 2, "The sea does not sink.");
         Assert.Equal(1, CountPlaying(Sounds.PirateBay.Flying));
 
         WaitUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.Equal((start.X + 21, start.Y), (Ship.background.LocalX, Ship.background.LocalY));
-        Assert.Equal((false, 0), (CanWalkOff, CountPlaying(Sounds.PirateBay.Flying)));
+        Assert.Equal(start.X + 21, Ship.background.LocalX);
+        Assert.Equal(start.Y, Ship.background.LocalY);
+        Assert.False(CanWalkOff);
+        Assert.Equal(0, CountPlaying(Sounds.PirateBay.Flying));
 
         Tap("Ship's wheel/Wheel");
         WaitUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.Equal((start, true), (Ship.background.LocalXY, CanWalkOff));
+        Assert.Equal(start, Ship.background.LocalXY);
+        Assert.True(CanWalkOff);
 
         Tap("Ship's wheel/Wheel");
         Tap("Ship's wheel/Wheel");
         WaitUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.Equal((start, true, true), (Ship.background.LocalXY, CanWalkOff, IsShown("Boat's arrow")));
+        Assert.Equal(start, Ship.background.LocalXY);
+        Assert.True(CanWalkOff);
+        Assert.True(IsShown("Boat's arrow"));
     }
 
     [Fact]
@@ -63,8 +69,10 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         if (isRestart) Restart();
         else LeaveAndComeBack();
         WaitSeconds(1);
-        Assert.Equal((ShipStates.standing, Ship.downFloat), (Ship.shipState, Ship.background.LocalY));
-        Assert.Equal((false, 0), (Ship.wheelAnimator!.IsRunning, CountPlaying(Sounds.PirateBay.Flying)));
+        Assert.Equal(ShipStates.standing, Ship.shipState);
+        Assert.Equal(Ship.downFloat, Ship.background.LocalY);
+        Assert.False(Ship.wheelAnimator!.IsRunning);
+        Assert.Equal(0, CountPlaying(Sounds.PirateBay.Flying));
         Assert.True(IsShown("Boat's arrow"), "There is no way off.");
         AssertStays(Ship.background);
         Assert.False(Part<Transform>("Cloud bank").GetComponentsBelow<SpriteRenderer>().Exists(cloud => cloud.Color.A > 0));
@@ -170,16 +178,20 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         for (int taps = 0; taps < 3; taps++) Tickle();
         LeaveAndComeBack();
         Tickle();
-        Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Dozing")));
+        Assert.True(IsShown("Ticklish crocodile/Giggling"));
+        Assert.False(IsShown("Ticklish crocodile/Dozing"));
         Tickle();
-        Assert.Equal((false, true), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Dozing")));
+        Assert.False(IsShown("Ticklish crocodile/Giggling"));
+        Assert.True(IsShown("Ticklish crocodile/Dozing"));
 
         Draggable sandwich = Toy("sandwich");
         Carry(sandwich, Part<Socket>("Ticklish crocodile/Inside"));
-        Assert.Equal((false, true), (IsShown("Ticklish crocodile/Dozing"), IsShown("Ticklish crocodile/Chewing")));
+        Assert.False(IsShown("Ticklish crocodile/Dozing"));
+        Assert.True(IsShown("Ticklish crocodile/Chewing"));
         WaitSeconds(3);
         Assert.False(sandwich.GameObject.IsActiveInHierarchy);
-        Assert.Equal((true, false), (IsShown("Ticklish crocodile/Giggling"), IsShown("Ticklish crocodile/Chewing")));
+        Assert.True(IsShown("Ticklish crocodile/Giggling"));
+        Assert.False(IsShown("Ticklish crocodile/Chewing"));
 
         void Tickle() => Tap("Ticklish crocodile");
     }

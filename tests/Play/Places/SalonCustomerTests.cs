@@ -12,7 +12,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         Color own = hair.GetColor();
         hair.SetColor(Color.Green, 0);
 
-        Hold(Toy(toy), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(12);
+        Hold(Toy(toy), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 12);
 
         Assert.True(hair.GetColor().Compare(own));
     }
@@ -20,7 +20,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     [Fact]
     public void The_shower_rinses_foam_off()
     {
-        Hold(Toy("wash-shower"), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(30);
+        Hold(Toy("wash-shower"), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 30);
         Assert.Empty(Person("Norma").socketData.wig!.Elements);
     }
 
@@ -31,7 +31,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         foreach (string name in new string[] { "scissors", "hair-brush", "razor" })
         {
             Vector2 place = Toy(name).Transform.PositionXY;
-            Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(20).Up();
+            Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 20).Up();
             WaitSeconds(1);
             AssertNear(place, Toy(name).Transform.PositionXY, within: 0.05f);
         }

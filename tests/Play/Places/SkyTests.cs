@@ -71,7 +71,9 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Enter(Street.Definition);
 
         Assert.Equal(1, Part<SpriteRenderer>("Sky/Night/sky-night").Color.A);
-        Assert.Equal((true, false, true), (IsShown("Moon"), IsShown("Sun"), IsShown("Street lamp/Light")));
+        Assert.True(IsShown("Moon"));
+        Assert.False(IsShown("Sun"));
+        Assert.True(IsShown("Street lamp/Light"));
     }
 
     [Fact]
@@ -101,7 +103,8 @@ public class SkyTests() : PlaceTest(Street.Definition)
         Assert.InRange(ground, 0.4f, 0.6f);
 
         Enter(LivingRoom.Definition);
-        Assert.Equal((true, false), (IsShown("Window/snow"), IsShown("Window/sunny")));
+        Assert.True(IsShown("Window/snow"));
+        Assert.False(IsShown("Window/sunny"));
         Enter(Street.Definition);
         Assert.True(IsShown("Snowman"));
         Assert.InRange(Snow().OnGround, ground, ground + 0.1f);
@@ -121,7 +124,8 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Sky.ChangeWeather(WeatherState.rain, onRoomLoad: false);
         Enter(place);
-        Assert.Equal((true, false), (IsShown("Window/rain"), IsShown("Window/sunny")));
+        Assert.True(IsShown("Window/rain"));
+        Assert.False(IsShown("Window/sunny"));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
 
         Vector2 near = finger.WorldPoint;
         Vector2 away = near + new Vector2(3, 0);
-        finger.MoveTo(away).Rest(4).MoveTo(near); // back before it has had time to shut
+        finger.MoveTo(away).Rest(frames: 4).MoveTo(near); // back before it has had time to shut
         WaitSeconds(1.5f);
         Assert.True(IsDoorOpen);
 
@@ -105,7 +105,8 @@ public class StableTests() : PlaceTest(Stable.Definition)
         WaitSeconds(1);
         Assert.True(IsShown(FOAM));
         Restart();
-        Assert.Equal((true, -1), (IsShown(FOAM), SudsSide));
+        Assert.True(IsShown(FOAM));
+        Assert.Equal(-1, SudsSide);
 
         Tap("Horse wash/Heads");
         WaitSeconds(1);
@@ -133,7 +134,8 @@ public class StableTests() : PlaceTest(Stable.Definition)
             int belongings = Belongings(name);
             Carry(Toy(name), Fairground.Definition);
             Carry(Toy(name), Stable.Definition);
-            Assert.Equal((fits, belongings), (Toy(name).Transform.Parent!.Name == "Shelf", Belongings(name)));
+            Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
+            Assert.Equal(belongings, Belongings(name));
         }
         Assert.InRange(MathF.Abs(Toy("Luggage").Transform.X - Toy("Snack").Transform.X), 0.6f, 2.4f);
 
@@ -149,7 +151,8 @@ public class StableTests() : PlaceTest(Stable.Definition)
             Finger finger = FingerDown(spot);
             Tick(2);
             ParticleSystem leaves = Part<CorvelleThreeTreeParticle>("Shedding tree").GetComponentBelow<ParticleSystem>()!;
-            Assert.Equal((spot, true), (leaves.Transform.PositionXY, leaves.ParticleCount > 0));
+            Assert.Equal(spot, leaves.Transform.PositionXY);
+            Assert.True(leaves.ParticleCount > 0);
             finger.Up();
             WaitSeconds(0.3f);
         }

@@ -37,7 +37,8 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         PressBack();
         finger.Up();
         Tap("Signature pad");
-        Assert.Equal((true, false), (IsShown("Sheet to sign"), Part<CheckSignature>("Ink").canDraw));
+        Assert.True(IsShown("Sheet to sign"));
+        Assert.False(Part<CheckSignature>("Ink").canDraw);
     }
 
     [Fact]

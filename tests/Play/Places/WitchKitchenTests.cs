@@ -12,7 +12,7 @@ public class WitchKitchenTests() : PlaceTest(WitchKitchen.Definition)
         Draggable potion = Toy("thing-juice");
         LiquidItem inside = potion.GetRequiredComponent<LiquidItem>();
 
-        Hold(potion, Person("Jabari").socketData.mouth!.Transform.PositionXY).Rest(20).Up();
+        Hold(potion, Person("Jabari").socketData.mouth!.Transform.PositionXY).Rest(frames: 20).Up();
         Assert.InRange(inside.Percent, 0, 0.95f);
 
         WaitSeconds(1);

@@ -4,9 +4,9 @@ using static Content.Pictures.LivingRoom;
 namespace Play;
 
 /// <summary>What furniture is built from, on one machine that has some of each.</summary>
-public class FurnitureWordTests() : PropTest(Bench)
+public class FurnitureWordTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece machine = room.AddFurniture("Machine", 600, 640, shadowRadius: 140).Layers(ButtonCupboard);
         (Holder slot, Switch paid) = machine.AddCoinSlot(90, -80);

@@ -4,9 +4,9 @@ using Framework.Actions;
 
 namespace Play;
 
-public class RegrownToyTests() : PropTest(Bench)
+public class RegrownToyTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddVacuumCleaner(1000, 720);
         room.AddPerson(Cast.Ollie, 200, 700);

@@ -6,9 +6,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class ToyKindTests() : PropTest(Bench)
+public class ToyKindTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         ToyKind[] kinds =
             [Foods.Custard, Foods.Fish, Beverages.Teapot, Beverages.BeverageBox, CuddlyToys.Crab, CuddlyToys.Turtle, CuddlyToys.Rabbit];

@@ -4,13 +4,13 @@ using Content.Beauty;
 
 namespace Play;
 
-public class BeeHiveTests() : PropTest(Bench)
+public class BeeHiveTests() : PropTest(FurnishRoom)
 {
     private const string HIVE = "Bee hive/Bees";
 
     private static Transform Swarm => Part<Transform>("Swarm");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBeeHive(683, 620);
         room.AddPerson(Cast.Bo, 300, 720);
@@ -36,7 +36,7 @@ public class BeeHiveTests() : PropTest(Bench)
     {
         Tap(HIVE);
         WaitUntil(() => Person("Bo").Head!.GetUnlitColor() == BeeHives.Stung);
-        Hold(Toy("soap"), Person("Bo").socketData.mouth!.Transform.PositionXY).Rest(30).Up();
+        Hold(Toy("soap"), Person("Bo").socketData.mouth!.Transform.PositionXY).Rest(frames: 30).Up();
         Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
     }
 
@@ -60,7 +60,8 @@ public class BeeHiveTests() : PropTest(Bench)
         WaitSeconds(1);
         LeaveAndComeBack();
 
-        Assert.Equal((home, true), (Swarm.PositionXY, Part<Clickable>(HIVE).clickableCollider.IsEnabled));
+        Assert.Equal(home, Swarm.PositionXY);
+        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
     }
 
     [Fact]

@@ -4,9 +4,9 @@ using Content.Castle;
 
 namespace Play;
 
-public class BrushingTests() : PropTest(Bench)
+public class BrushingTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Horses.NewHorse(), 150, 730);
         room.AddToy(CastleHorses.NewHorse("Dark horse", Color.White, Color.White), 400, 730);

@@ -4,12 +4,12 @@ using Content.Household;
 
 namespace Play;
 
-public class DogCornerTests() : PropTest(Bench)
+public class DogCornerTests() : PropTest(FurnishRoom)
 {
     private static List<Draggable> Droppings =>
         All<Draggable>(includeInactive: true).FindAll(it => it.Name.StartsWith("dropping"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDogCorner((300, 700), (500, 720), (700, 700));
         room.AddPedalBin(1100, 640);

@@ -4,11 +4,11 @@ using Content.Rides;
 
 namespace Play;
 
-public class FarmAnimalTests() : PropTest(Bench)
+public class FarmAnimalTests() : PropTest(FurnishRoom)
 {
     private static int Fleeces => All<Draggable>().Count(toy => toy.Name.StartsWith("wool"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Horses.NewHorse(), 180, 700);
         room.AddToy(Sheep.NewSheep(), 430, 700);
@@ -24,11 +24,14 @@ public class FarmAnimalTests() : PropTest(Bench)
     {
         Hold(Toy("shears"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.7f)).MoveTo(new Vector2(6, 1)).Up();
         WaitSeconds(2);
-        Assert.Equal((true, false, 1), (IsShown("sheep-body-shorn"), IsShown("sheep-body-woolly"), Fleeces));
+        Assert.True(IsShown("sheep-body-shorn"));
+        Assert.False(IsShown("sheep-body-woolly"));
+        Assert.Equal(1, Fleeces);
 
         Carry(Toy("wool(Clone)"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.9f));
         WaitSeconds(1);
-        Assert.Equal((true, 0), (IsShown("sheep-jumper"), Fleeces));
+        Assert.True(IsShown("sheep-jumper"));
+        Assert.Equal(0, Fleeces);
 
         Restart();
         WaitUntil(() => IsShown("sheep-body-woolly"), maxSeconds: 60);

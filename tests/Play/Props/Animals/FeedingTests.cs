@@ -6,9 +6,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class FeedingTests() : PropTest(Bench)
+public class FeedingTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Penguins.Penguin, 200, 700);
         room.AddToy(CuddlyToys.TeddyBear, 400, 700);
@@ -31,7 +31,7 @@ public class FeedingTests() : PropTest(Bench)
     {
         Draggable apple = Toy("red-apple");
         Vector2 fromMiddle = apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
-        Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + fromMiddle).Rest(4);
+        Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + fromMiddle).Rest(frames: 4);
         Assert.Equal("red-apple-bitten-1", SpriteOf(apple));
         finger.Up();
         WaitSeconds(1);
@@ -56,7 +56,8 @@ public class FeedingTests() : PropTest(Bench)
     {
         Carry(Toy("red-apple"), 300, 740);
         WaitSeconds(1);
-        Assert.Equal((true, "red-apple"), (IsShown("red-apple"), SpriteOf(Toy("red-apple"))));
+        Assert.True(IsShown("red-apple"));
+        Assert.Equal("red-apple", SpriteOf(Toy("red-apple")));
     }
 
     [Theory, InlineData(700), InlineData(350)] // on the floor and on a board
@@ -93,7 +94,8 @@ public class FeedingTests() : PropTest(Bench)
     {
         Carry(Toy(animal), Part<Socket>("Box/Inside"));
         Carry(Toy("red-apple"), Part<Socket>(mouth));
-        Assert.Equal((!isEaten, true), (IsShown("red-apple"), Toy(animal).IsChildOf(Part<Socket>("Box/Inside"))));
+        Assert.Equal(!isEaten, IsShown("red-apple"));
+        Assert.True(Toy(animal).IsChildOf(Part<Socket>("Box/Inside")));
     }
 
     [Fact]

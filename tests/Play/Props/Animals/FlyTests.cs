@@ -3,9 +3,9 @@ using Content.Animals;
 
 namespace Play;
 
-public class FlyTests() : PropTest(Bench)
+public class FlyTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFly(800, 250);
         room.AddFlySwatter(300, 716);

@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class InsectTests() : PropTest(Bench)
+public class InsectTests() : PropTest(FurnishRoom)
 {
     private static IEnumerable<Q20Insect> Flying => All<Q20Insect>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddInsects(300, 700, jar: (1100, 720), (500, 400), (800, 300), (900, 500));
         room.AddYellowButterfly((200, 200), (400, 120), (600, 200));
@@ -31,12 +31,14 @@ public class InsectTests() : PropTest(Bench)
         Q20Insect caught = Flying.Last(); // in front of the others
         Tap(caught.GetComponent<Clickable>()!);
         WaitSeconds(1);
-        Assert.Equal((2, 1), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
+        Assert.Equal(2, Flying.Count());
+        Assert.Equal(1, Part<Socket>("Insect jar/Inside").Count);
         Carry(Part<Socket>("Insect jar/Inside").Elements[0].GetComponent<Draggable>()!, 700, 720);
         LeaveAndComeBack();
         Tap("Insect log");
         WaitSeconds(1);
-        Assert.Equal((3, 0), (Flying.Count(), Part<Socket>("Insect jar/Inside").Count));
+        Assert.Equal(3, Flying.Count());
+        Assert.Equal(0, Part<Socket>("Insect jar/Inside").Count);
     }
 
     [Fact]

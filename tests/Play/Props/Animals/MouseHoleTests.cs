@@ -3,9 +3,9 @@ using Content.Animals;
 
 namespace Play;
 
-public class MouseHoleTests() : PropTest(Bench)
+public class MouseHoleTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddMouseHole(683);
         room.AddFood(Icons.CheeseWedge, 300, 720, height: 40);
@@ -21,7 +21,8 @@ public class MouseHoleTests() : PropTest(Bench)
 
         Carry(Toy("cheese-wedge"), Part<Transform>("Mouse hole").PositionXY + new Vector2(0, 0.4f));
         WaitSeconds(0.6f);
-        Assert.Equal((false, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
+        Assert.False(IsShown("Mouse hole/Mouse"));
+        Assert.True(IsShown("cheese-wedge"));
         WaitUntil(() => IsShown("Mouse hole/Mouse"));
         Assert.False(IsShown("cheese-wedge"));
     }
@@ -33,6 +34,7 @@ public class MouseHoleTests() : PropTest(Bench)
         WaitSeconds(1);
         Carry(Toy("cheese-wedge"), 300, 720);
         AssertStaysSilent(Sounds.Food.Munch[0], seconds: 4);
-        Assert.Equal((true, true), (IsShown("Mouse hole/Mouse"), IsShown("cheese-wedge")));
+        Assert.True(IsShown("Mouse hole/Mouse"));
+        Assert.True(IsShown("cheese-wedge"));
     }
 }

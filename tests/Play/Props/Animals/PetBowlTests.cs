@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class PetBowlTests() : PropTest(Bench)
+public class PetBowlTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPetBowl(683, 700);
         room.AddToy(PetBowls.Bone, 300, 720);

@@ -5,11 +5,11 @@ using Framework.Extensions.Pets;
 
 namespace Play;
 
-public class PetTests() : PropTest(Bench)
+public class PetTests() : PropTest(FurnishRoom)
 {
     private static PetBase Dog => Part<PetBase>("Dog");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Species Kind, float X)[] pets =
             [(Species.Dog, 220), (Species.Cat, 420), (Species.Bird, 640), (Species.Rabbit, 860), (Species.Snake, 1080)];
@@ -32,12 +32,14 @@ public class PetTests() : PropTest(Bench)
         WaitSeconds(1);
         Assert.True(Dog.Transform.X > start + 0.3f);
         Tap(Toy("Dog"));
-        Assert.Equal((StateType.Standing, MovementMode.None), (Dog.CurrentState, Dog.CurrentMovementMode));
+        Assert.Equal(StateType.Standing, Dog.CurrentState);
+        Assert.Equal(MovementMode.None, Dog.CurrentMovementMode);
         Assert.Equal(1, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy));
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
         Tap(Toy("Dog"));
-        Assert.Equal((StateType.Sleeping, true), (Dog.CurrentState, Dog.leftEyelid!.IsActiveSelf));
+        Assert.Equal(StateType.Sleeping, Dog.CurrentState);
+        Assert.True(Dog.leftEyelid!.IsActiveSelf);
     }
 
     [Theory]
@@ -82,7 +84,8 @@ public class PetTests() : PropTest(Bench)
     public void It_looks_the_way_it_is_carried_and_dangles()
     {
         Finger finger = Hold(Toy("Dog"), Here.Place.Point(900, 300));
-        Assert.Equal((StateType.Dragged, 1), (Dog.CurrentState, Dog.Transform.GetChild(0).LocalScale.X));
+        Assert.Equal(StateType.Dragged, Dog.CurrentState);
+        Assert.Equal(1, Dog.Transform.GetChild(0).LocalScale.X);
         finger.MoveTo(Here.Place.Point(500, 300), frames: 5);
         Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
         finger.Up();
@@ -127,15 +130,19 @@ public class PetTests() : PropTest(Bench)
         Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
         Assert.False(Toy("bone").IsChildOf(Dog));
         LeaveAndComeBack();
-        Assert.Equal((StateType.Sleeping, false), (Dog.CurrentState, Dog.MouthSocket!.IsEnabled));
+        Assert.Equal(StateType.Sleeping, Dog.CurrentState);
+        Assert.False(Dog.MouthSocket!.IsEnabled);
         Tap(Toy("Dog"));
-        Assert.Equal((StateType.Sleeping, 1), (Dog.CurrentState, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy)));
+        Assert.Equal(StateType.Sleeping, Dog.CurrentState);
+        Assert.Equal(1, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy));
 
         PetBase cat = Part<PetBase>("Cat");
         cat.ChangeState(StateType.Sleeping);
         LeaveAndComeBack();
         cat = Part<PetBase>("Cat");
-        Assert.Equal((StateType.Standing, true, false), (cat.CurrentState, cat.MouthSocket!.IsEnabled, cat.leftEyelid!.IsActiveSelf));
+        Assert.Equal(StateType.Standing, cat.CurrentState);
+        Assert.True(cat.MouthSocket!.IsEnabled);
+        Assert.False(cat.leftEyelid!.IsActiveSelf);
     }
 
     [Theory, InlineData(true, StateType.Sleeping), InlineData(false, StateType.Standing)]
@@ -145,11 +152,13 @@ public class PetTests() : PropTest(Bench)
         else Dog.ChangeState(StateType.Sleeping);
 
         Finger finger = Hold(Toy("honey-pot"), Dog.mouth!.Transform.PositionXY);
-        Assert.Equal((true, true), (IsShown("Dog/dog-mouth-open"), Dog.MouthSocket!.IsEnabled));
+        Assert.True(IsShown("Dog/dog-mouth-open"));
+        Assert.True(Dog.MouthSocket!.IsEnabled);
         finger.MoveTo(Dog.mouth!.Transform.PositionXY).Rest().Up();
         WaitSeconds(5);
 
-        Assert.Equal((false, afterwards), (IsShown("honey-pot"), Dog.CurrentState));
+        Assert.False(IsShown("honey-pot"));
+        Assert.Equal(afterwards, Dog.CurrentState);
     }
 
     [Theory, InlineData(0.6f, -0.1f), InlineData(-0.3f, 0.4f)] // before its feet and on its back
@@ -165,7 +174,8 @@ public class PetTests() : PropTest(Bench)
         Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
         Carry(Toy("bone"), Dog.mouth!.Transform.PositionXY);
         WaitSeconds(4);
-        Assert.Equal((true, StateType.Sitting), (Toy("bone").IsChildOf(Dog), Dog.CurrentState));
+        Assert.True(Toy("bone").IsChildOf(Dog));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
     }
 
     [Fact]
@@ -173,7 +183,8 @@ public class PetTests() : PropTest(Bench)
     {
         Carry(Toy("Dog"), Part<Socket>("Pillow/Spot"));
         Carry(Toy("bow-tie"), Dog.neck!.GetComponentBelow<Socket>()!);
-        Assert.Equal((true, StateType.Sitting), (Toy("bow-tie").IsChildOf(Dog), Dog.CurrentState));
+        Assert.True(Toy("bow-tie").IsChildOf(Dog));
+        Assert.Equal(StateType.Sitting, Dog.CurrentState);
         WaitSeconds(4);
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
     }
@@ -197,7 +208,7 @@ public class PetTests() : PropTest(Bench)
     {
         Finger finger = Hold(Toy("honey-pot"), Part<PetBase>("Rabbit").mouth!.Transform.PositionXY);
         Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], Lips());
-        finger.Rest(15).MoveTo(Here.Place.Point(1200, 300), frames: 5);
+        finger.Rest(frames: 15).MoveTo(Here.Place.Point(1200, 300), frames: 5);
         Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], Lips());
 
         static IEnumerable<Sprite?> Lips() =>

@@ -3,9 +3,9 @@ using Content.Animals;
 
 namespace Play;
 
-public class SquirrelTests() : PropTest(Bench)
+public class SquirrelTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddSquirrel((200, 250), (1100, 250));
+    private static void FurnishRoom(Stage room) => room.AddSquirrel((200, 250), (1100, 250));
 
     [Fact]
     public void It_leaps_to_another_perch_and_looks_where_it_goes()

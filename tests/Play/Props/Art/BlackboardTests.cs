@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class BlackboardTests() : PropTest(Bench)
+public class BlackboardTests() : PropTest(FurnishRoom)
 {
     private static Blackboard Slate => Part<Blackboard>("Slate");
 
     private static Vector2 Middle => Slate.Transform.PositionXY;
 
-    private static void Bench(Stage room) => room.AddBlackboard(683, 300);
+    private static void FurnishRoom(Stage room) => room.AddBlackboard(683, 300);
 
     [Fact]
     public void The_chalk_that_was_tapped_follows_the_finger_as_far_as_the_edge_and_goes_back()
@@ -33,7 +33,8 @@ public class BlackboardTests() : PropTest(Bench)
         finger.Up();
         WaitSeconds(0.5f);
         AssertNear(ledge, blue.Transform.PositionXY);
-        Assert.Equal((90, 0), (MathF.Round(blue.Transform.LocalAngle), CountPlaying(Sounds.Studio.Chalk)));
+        Assert.Equal(90, MathF.Round(blue.Transform.LocalAngle));
+        Assert.Equal(0, CountPlaying(Sounds.Studio.Chalk));
     }
 
     [Theory, InlineData("chalk-white", false), InlineData("chalk-blue", false), InlineData("sponge", true)]
@@ -44,7 +45,8 @@ public class BlackboardTests() : PropTest(Bench)
 
         Finger finger = Press(stick.GetRequiredComponent<Clickable>()).MoveTo(Middle, frames: 10);
         AssertNear(Middle, stick.Transform.PositionXY);
-        Assert.Equal((1, stick), (CountPlaying(wipes ? Sounds.Studio.Wipe : Sounds.Studio.Chalk), Slate.currentChalk.obj));
+        Assert.Equal(1, CountPlaying(wipes ? Sounds.Studio.Wipe : Sounds.Studio.Chalk));
+        Assert.Equal(stick, Slate.currentChalk.obj);
         WaitSeconds(0.3f);
         AssertNear(Middle, stick.Transform.PositionXY);
 
@@ -95,7 +97,8 @@ public class BlackboardTests() : PropTest(Bench)
         finger.MoveTo(Middle, frames: 3);
         AssertNear(Middle, pink.Transform.PositionXY);
         finger.Up();
-        Assert.Equal((order, order), (blue.Sprite.SortingOrder, pink.Sprite.SortingOrder));
+        Assert.Equal(order, blue.Sprite.SortingOrder);
+        Assert.Equal(order, pink.Sprite.SortingOrder);
     }
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>

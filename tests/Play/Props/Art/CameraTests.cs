@@ -18,7 +18,9 @@ public class CameraTests : PropTest
             Tap("Portrait camera");
             CameraWithPrinter camera = Part<CameraWithPrinter>("Portrait camera");
             Sprite shown = camera.spriteRendererComputerToChangeArray[0].Sprite!;
-            Assert.Equal((300, 200, 200f), (shown.Texture.Width, shown.Texture.Height, shown.PixelsPerUnit));
+            Assert.Equal(300, shown.Texture.Width);
+            Assert.Equal(200, shown.Texture.Height);
+            Assert.Equal(200f, shown.PixelsPerUnit);
             Assert.Same(shown, camera.spriteRendererPaperToChangeArray[0].Sprite);
             Assert.False(IsShown("computer-screen-2"));
         }
@@ -36,7 +38,9 @@ public class CameraTests : PropTest
         {
             Tap(Toy("toy-camera"));
             Sprite seen = Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!;
-            Assert.Equal((224, 152, 200f), (seen.Texture.Width, seen.Texture.Height, seen.PixelsPerUnit));
+            Assert.Equal(224, seen.Texture.Width);
+            Assert.Equal(152, seen.Texture.Height);
+            Assert.Equal(200f, seen.PixelsPerUnit);
             Assert.True(IsShown("toy-camera/Picture") && IsShown("Hand screen"));
             LeaveAndComeBack();
         }
@@ -60,13 +64,15 @@ public class CameraTests : PropTest
         SpriteRenderer screen = Part<SpriteRenderer>("Screen/screen-dark");
         screen = screen.Transform.Parent!.GetComponentsBelow<SpriteRenderer>().Single(it => !it.IsEnabled);
         Tap("Film camera");
-        Assert.Equal((true, 158), (screen.IsEnabled, screen.Sprite!.Texture.Width));
+        Assert.True(screen.IsEnabled);
+        Assert.Equal(158, screen.Sprite!.Texture.Width);
         Assert.True(IsShown("Theatre/Eye"));
         WaitSeconds(2);
         Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(2)));
 
         LeaveAndComeBack();
-        Assert.Equal((false, 0), (IsShown("Theatre/Eye"), CountPlaying(Sounds.Pictures.Film)));
+        Assert.False(IsShown("Theatre/Eye"));
+        Assert.Equal(0, CountPlaying(Sounds.Pictures.Film));
         Tap("Film camera");
         Tap("Film camera");
         Assert.False(IsShown("Theatre/Eye"));

@@ -3,11 +3,11 @@ using Content.Art;
 
 namespace Play;
 
-public class ClayTests() : PropTest(Bench)
+public class ClayTests() : PropTest(FurnishRoom)
 {
     private static Color Cat => PictureOf("clay-cat").GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Pictures.Studio.ClayCat, Stuff.Stone, 500, 700).OfClay();
         room.AddToy(ArtSupplies.CoralBrush, 300, 700);
@@ -28,7 +28,7 @@ public class ClayTests() : PropTest(Bench)
     private void Paint(string tool)
     {
         Vector2 home = Toy(tool).Transform.PositionXY;
-        Hold(Toy(tool), Toy("clay-cat").Transform.PositionXY + new Vector2(0, 0.2f)).Rest(15).MoveTo(home).Rest(8).Up();
+        Hold(Toy(tool), Toy("clay-cat").Transform.PositionXY + new Vector2(0, 0.2f)).Rest(frames: 15).MoveTo(home).Rest(frames: 8).Up();
         WaitSeconds(0.5f);
     }
 }

@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CopierTests() : PropTest(Bench)
+public class CopierTests() : PropTest(FurnishRoom)
 {
     private static Socket[] Sockets => [.. Part<Transform>("Copier").GetComponentsBelow<Socket>()];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCopier(683, 606).AddDrawing(Content.Pictures.Studio.DrawingCat, 0);
         room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70);
@@ -21,7 +21,8 @@ public class CopierTests() : PropTest(Bench)
         {
             Tap("copier-button");
             WaitSeconds(1.5f);
-            Assert.Equal((1, copies), (Sockets[0].Count, Sockets[1].Count));
+            Assert.Equal(1, Sockets[0].Count);
+            Assert.Equal(copies, Sockets[1].Count);
         }
         Carry(Sockets[1].Elements[1].GetComponent<Draggable>()!, 900, 720);
         Assert.Equal(1, Sockets[1].Count);

@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CorkBoardTests() : PropTest(Bench)
+public class CorkBoardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddCorkBoard(683, 250).AddDrawing(Content.Pictures.Studio.DrawingFish, 0);
+    private static void FurnishRoom(Stage room) => room.AddCorkBoard(683, 250).AddDrawing(Content.Pictures.Studio.DrawingFish, 0);
 
     [Fact]
     public void A_drawing_that_was_thrown_away_grows_back_with_its_pin_at_the_top()

@@ -3,9 +3,9 @@ using Content.Art;
 
 namespace Play;
 
-public class EaselTests() : PropTest(Bench)
+public class EaselTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddEasel(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddEasel(683, 640);
 
     [Fact]
     public void The_stamp_leaves_a_print_and_comes_away()

@@ -3,13 +3,13 @@ using Content.Art;
 
 namespace Play;
 
-public class InstantCameraTests() : PropTest(Bench)
+public class InstantCameraTests() : PropTest(FurnishRoom)
 {
     private const string BUTTON = "Instant camera/photo-camera-button";
 
     private static Draggable Photo => Part<Draggable>("Instant camera/Refill/photo(Clone)");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddInstantCamera(400, 612);
         room.AddCorkBoard(900, 250);
@@ -21,7 +21,9 @@ public class InstantCameraTests() : PropTest(Bench)
         Draggable photo = Photo;
         Tap(BUTTON);
         Sprite taken = Seen(photo)!;
-        Assert.Equal(("capturedImage", 192, 144), (taken.Name, taken.Texture.Width, taken.Texture.Height));
+        Assert.Equal("capturedImage", taken.Name);
+        Assert.Equal(192, taken.Texture.Width);
+        Assert.Equal(144, taken.Texture.Height);
         Assert.Equal(new Vector2(0.96f, 0.72f), taken.Rect.Size / taken.PixelsPerUnit);
         Tap(BUTTON);
         Assert.Same(taken, Seen(photo));

@@ -4,14 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PaintWallTests() : PropTest(Bench)
+public class PaintWallTests() : PropTest(FurnishRoom)
 {
     private const int BLUE = 0x6cc5ee;
 
     private static Color Paint =>
         Part<FlatLightReceiver>("paint-wall").GetOriginalColor(Part<SpriteRenderer>("paint-wall"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPaintWall(683, 602);
         room.AddPaintBucket(BLUE, 300, 690);

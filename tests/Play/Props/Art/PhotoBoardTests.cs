@@ -3,9 +3,9 @@ using Content.Art;
 
 namespace Play;
 
-public class PhotoBoardTests() : PropTest(Bench)
+public class PhotoBoardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPhotoBoard(683, 600);
         room.AddPerson(Cast.Dad, 200, 720);

@@ -4,9 +4,9 @@ using Content.Household;
 
 namespace Play;
 
-public class PinBoardTests() : PropTest(Bench)
+public class PinBoardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPinBoard(683, 262);
         room.AddToy(LetterBoxes.LoveLetter, 300, 740);

@@ -4,7 +4,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SprayCanTests() : PropTest(Bench)
+public class SprayCanTests() : PropTest(FurnishRoom)
 {
     private static Texture2D Paper => Part<SpriteRenderer>("Paper roll/Sheet").Sprite!.Texture;
 
@@ -12,7 +12,7 @@ public class SprayCanTests() : PropTest(Bench)
 
     private static Vector2 Sheet => Part<PaintableArea>("Sheet").Transform.PositionXY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPaperRoll(300, 220);
         room.AddFurniture("Table", 300, 660).AddShelf(-200, 200, -100).AddPaperCans(-120, 80);

@@ -6,11 +6,11 @@ using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
 
 namespace Play;
 
-public class BeautyCribTests() : PropTest(Bench)
+public class BeautyCribTests() : PropTest(FurnishRoom)
 {
     private static Socket Crib => Part<Socket>("Crib/Bed");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCrib(640, 612);
         room.AddPerson(Cast.Dad, 160, 700).Carries(Cast.Pia);

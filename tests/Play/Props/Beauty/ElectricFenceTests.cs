@@ -4,14 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class ElectricFenceTests() : PropTest(Bench)
+public class ElectricFenceTests() : PropTest(FurnishRoom)
 {
     private static readonly CastMember[]
         _everyKind = [Cast.Mum, Cast.Grandpa, Cast.Zuri, Cast.Jin, Cast.Poppy, Cast.Max, Cast.Pia, Cast.Bo];
 
     private static List<Draggable> Doubles => All<Draggable>().FindAll(toy => toy.Name.StartsWith("Shocked"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddElectricFence(300, 664);
         room.AddMagicSweets(1600, 650);
@@ -152,5 +152,5 @@ public class ElectricFenceTests() : PropTest(Bench)
     private static bool IsSeen(Component person) => person.Transform.Y < 7.68f;
 
     // The double is gone as soon as it is touched, so that no toy is left to hold on to.
-    private void TakeAway() => Press(Assert.Single(Doubles)).Rest(2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();
+    private void TakeAway() => Press(Assert.Single(Doubles)).Rest(frames: 2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();
 }

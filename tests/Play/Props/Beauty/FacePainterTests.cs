@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class FacePainterTests() : PropTest(Bench)
+public class FacePainterTests() : PropTest(FurnishRoom)
 {
     private const float AT_WORK = 0.4f; // seconds
     private const float DONE = 1.5f; // seconds
@@ -17,7 +17,7 @@ public class FacePainterTests() : PropTest(Bench)
     private static List<Draggable> Stickers =>
         All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFacePainter(400, 606);
         room.AddPerson(Cast.Grandpa with { Wears = [Clothes.RoundGlasses] }, 860, 700);
@@ -43,7 +43,8 @@ public class FacePainterTests() : PropTest(Bench)
             Machine.startStickerMachine.SimulateTap();
             WaitSeconds(DONE);
             SpriteRenderer picture = Assert.Single(Stickers).GetComponentBelow<SpriteRenderer>()!;
-            Assert.Equal((last.sprite, isGrownUp ? last.adultOffset : last.childOffset), (picture.Sprite, picture.Transform.LocalXY));
+            Assert.Equal(last.sprite, picture.Sprite);
+            Assert.Equal(isGrownUp ? last.adultOffset : last.childOffset, picture.Transform.LocalXY);
             Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Person(name).socketData.face!.Elements);
         }
         if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Person(name).Transform.Y);

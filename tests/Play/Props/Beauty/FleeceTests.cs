@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class FleeceTests() : PropTest(Bench)
+public class FleeceTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Floor", 400, 700, shadowRadius: 150).Layers(Pictures.Mountain.HutBack).AddFleece(0, 0);
         room.AddPerson(Cast.Poppy, 700, 730);

@@ -5,12 +5,12 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class GroomingTests() : PropTest(Bench)
+public class GroomingTests() : PropTest(FurnishRoom)
 {
     private static (string, Color) Hair =>
         Person("Zuri").FindOwn<CharacterHair>() is { } hair ? (hair.normalSprite!.Name, hair.GetColor()) : default;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Surface shelf = room.AddGroup("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).AddShelf(-120, 120, -3);
         shelf.AddToy(Cosmetics.Scissors, -60);
@@ -28,12 +28,12 @@ public class GroomingTests() : PropTest(Bench)
         Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
         Vector2 aside = new(2.5f, 0);
         Finger finger = Hold(Toy("scissors"), head - aside);
-        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(20);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(frames: 20);
         Assert.Equal((style, color), Hair);
 
-        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20);
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20);
         Assert.Equal(("short-front", color), Hair);
-        finger.MoveTo(finger.WorldPoint + aside, frames: 6).Rest(20).MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20);
+        finger.MoveTo(finger.WorldPoint + aside, frames: 6).Rest(frames: 20).MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20);
         Assert.Equal(("bob-front", color), Hair);
 
         finger.Up();
@@ -48,10 +48,10 @@ public class GroomingTests() : PropTest(Bench)
         Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
         Vector2 aside = new(2.5f, 0);
         Finger finger = Hold(Toy("hair-dye-teal"), head - aside);
-        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(20);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(frames: 20);
         Assert.Equal(own, Hair.Item2);
 
-        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(20).Up();
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20).Up();
         Assert.Equal(Color.Hex(0x35aeb0), Hair.Item2);
     }
 

@@ -4,7 +4,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HairMachineTests() : PropTest(Bench)
+public class HairMachineTests() : PropTest(FurnishRoom)
 {
     private const float AT_WORK = 1; // seconds
     private const float DONE = 4; // seconds
@@ -13,7 +13,7 @@ public class HairMachineTests() : PropTest(Bench)
 
     private static Socket Chair => Part<Socket>("Hair machine/Chair/Seat");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddHairMachine(440, 606);
         room.AddPerson(Cast.Grandpa with { Wears = [] }, 860, 700);
@@ -60,7 +60,8 @@ public class HairMachineTests() : PropTest(Bench)
         {
             CharacterHair hair = HairOf(name);
             Assert.Single(hair.Transform.Parent!.GetComponentsBelow<CharacterHair>(includeInactive: true));
-            Assert.Equal((expected, hair), (hair.normalSprite, Person(name).FindOwn<CharacterFace>()!.visualData.hair));
+            Assert.Equal(expected, hair.normalSprite);
+            Assert.Equal(hair, Person(name).FindOwn<CharacterFace>()!.visualData.hair);
             Assert.Equal(beard, ColorOf(hair.facialHair));
             bool hasHat = name == "Hattie";
             bool hasScarf = name == "Zuri";

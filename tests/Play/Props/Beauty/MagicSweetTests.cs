@@ -7,13 +7,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class MagicSweetTests() : PropTest(Bench)
+public class MagicSweetTests() : PropTest(FurnishRoom)
 {
     private const float WHOLE_EFFECT = 10; // seconds
 
     public enum End { ByItself, Menu, PutAway, Leaving, Quitting }
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddMagicSweets(700, 650);
         room.AddGroup("Shelf over his head", 300, 420).AddShelf(-100, 100, 0);
@@ -139,9 +139,11 @@ public class MagicSweetTests() : PropTest(Bench)
         WaitSeconds(1);
         Carry(Toy("Bo"), 860, 700);
         Carry(Toy("straw-hat"), 760, 700);
-        Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
+        Assert.Equal(Vector3.One, SizeOf("Bo"));
+        Assert.Equal(Vector3.One, SizeOf("straw-hat"));
         WaitSeconds(WHOLE_EFFECT);
-        Assert.Equal((Vector3.One, Vector3.One), (SizeOf("Bo"), SizeOf("straw-hat")));
+        Assert.Equal(Vector3.One, SizeOf("Bo"));
+        Assert.Equal(Vector3.One, SizeOf("straw-hat"));
     }
 
     [Theory, InlineData("Wig", false), InlineData("Torso", true)]
@@ -149,7 +151,8 @@ public class MagicSweetTests() : PropTest(Bench)
     {
         Carry(Toy("magic-wand"), Part<Socket>($"Pia/{part} Socket"));
 
-        Assert.Equal((0.2f, 1), (PictureOf("Pia").LocalScale.X, PictureOf("Dad").LocalScale.X));
+        Assert.Equal(0.2f, PictureOf("Pia").LocalScale.X);
+        Assert.Equal(1, PictureOf("Dad").LocalScale.X);
         Assert.Equal(isKept ? "Pia" : "Dad", Toy("magic-wand").GetComponentAbove<CharacterController>()?.Name);
     }
 

@@ -3,9 +3,9 @@ using Content.Beauty;
 
 namespace Play;
 
-public class RestBedTests() : PropTest(Bench)
+public class RestBedTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddRestBed(640, 612);
         room.AddPerson(Cast.Dad, 160, 700);

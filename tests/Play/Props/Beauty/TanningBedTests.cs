@@ -3,11 +3,11 @@ using Content.Beauty;
 
 namespace Play;
 
-public class TanningBedTests() : PropTest(Bench)
+public class TanningBedTests() : PropTest(FurnishRoom)
 {
     private static Color Preview => Part<SpriteRenderer>("Sun/tanning-preview").GetUnlitColor();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddTanningBed(640, 612);
         room.AddPerson(Cast.Grandpa, 160, 700);
@@ -46,11 +46,13 @@ public class TanningBedTests() : PropTest(Bench)
         Carry(Toy("Grandpa"), 160, 700);
         Carry(Toy("Pia"), Part<Socket>("Tanning bed/Bed")); // she is offered others
         WaitSeconds(3);
-        Assert.Equal((chosen, own), (Person("Grandpa").Head!.GetUnlitColor(), Person("Grandpa").skinColor));
+        Assert.Equal(chosen, Person("Grandpa").Head!.GetUnlitColor());
+        Assert.Equal(own, Person("Grandpa").skinColor);
 
         if (leaves) LeaveAndComeBack();
         else WaitSeconds(30);
-        Assert.Equal((own, false), (Person("Grandpa").Head!.GetUnlitColor(), IsShown("tanning-bed-glow")));
+        Assert.Equal(own, Person("Grandpa").Head!.GetUnlitColor());
+        Assert.False(IsShown("tanning-bed-glow"));
         Assert.Equal(Person("Pia").skinColor, Person("Pia").Head!.GetUnlitColor());
     }
 }

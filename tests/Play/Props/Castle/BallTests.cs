@@ -5,7 +5,7 @@ using Framework.UI;
 
 namespace Play;
 
-public class BallTests() : PropTest(Bench)
+public class BallTests() : PropTest(FurnishRoom)
 {
     private const float A_DANCE = 10; // seconds
     private const float GLIDES = 1; // seconds
@@ -18,7 +18,7 @@ public class BallTests() : PropTest(Bench)
 
     private static float CloudHeight => Part<Transform>("Cloud 1/Flight").LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Holder king, Holder queen) = room.AddThrones(250, 600);
         Holder[] seats = [king, queen, .. Enumerable.Range(1, 4).Select(number => room.AddGildedChair(420 + 130 * number, 590))];
@@ -88,7 +88,7 @@ public class BallTests() : PropTest(Bench)
         Assert.Equal(["Mila"], Dancers);
 
         Vector2 photograph = Find<MenuCharacterElement>("Element: Ollie").Transform.PositionXY;
-        FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(10).Up();
+        FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(frames: 10).Up();
         WaitSeconds(2 * GLIDES);
         Assert.Equal(["Mila", "Ollie"], Dancers);
     }
@@ -106,7 +106,9 @@ public class BallTests() : PropTest(Bench)
         else Restart();
         WaitSeconds(2);
         Assert.Empty(Dancers);
-        Assert.Equal((0, 0, 0), (CloudHeight, MeasureMovement(() => CloudHeight), CountPlaying(Sounds.Ballroom.Waltz)));
+        Assert.Equal(0, CloudHeight);
+        Assert.Equal(0, MeasureMovement(() => CloudHeight));
+        Assert.Equal(0, CountPlaying(Sounds.Ballroom.Waltz));
         Assert.False(IsShown("Flock/Guests"));
         Assert.NotNull(Reach.FindTouchableSpot(Toy("Mila")));
     }
@@ -120,7 +122,8 @@ public class BallTests() : PropTest(Bench)
 
         Tap("Fly button");
         WaitSeconds(3);
-        Assert.Equal((0, 0), (CloudHeight, MeasureMovement(() => CloudHeight)));
+        Assert.Equal(0, CloudHeight);
+        Assert.Equal(0, MeasureMovement(() => CloudHeight));
     }
 
     [Fact]

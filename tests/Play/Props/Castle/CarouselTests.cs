@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CarouselTests() : PropTest(Bench)
+public class CarouselTests() : PropTest(FurnishRoom)
 {
     private static bool IsOn => CountPlaying(Sounds.Fair.Carousel) == 1;
 
@@ -13,7 +13,7 @@ public class CarouselTests() : PropTest(Bench)
 
     private static float Height => Part<Transform>("Seat 1").LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCarousel(500, 640, button: (900, 690))[1].AddPerson(Cast.Mila);
         room.AddToy(Foods.RedApple, 1100, 730);
@@ -22,9 +22,11 @@ public class CarouselTests() : PropTest(Bench)
     [Fact]
     public void It_bobs_to_a_tune_while_its_lamps_chase_each_other_and_then_flash()
     {
-        Assert.Equal((false, 0), (IsOn, LampsLit));
+        Assert.False(IsOn);
+        Assert.Equal(0, LampsLit);
         Press();
-        Assert.Equal((true, 1), (IsOn, LampsLit));
+        Assert.True(IsOn);
+        Assert.Equal(1, LampsLit);
         Assert.Equal(0.6f, MeasureMovement(() => Height), tolerance: 0.02f);
 
         WaitUntil(() => LampsLit > 1);
@@ -35,13 +37,15 @@ public class CarouselTests() : PropTest(Bench)
         Press();
         float stopped = Height;
         WaitSeconds(1);
-        Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+        Assert.False(IsOn);
+        Assert.Equal(0, LampsLit);
+        Assert.Equal(stopped, Height);
     }
 
     [Fact]
     public void Behind_the_swans_wing_one_can_eat()
     {
-        Hold(Toy("red-apple"), Person("Mila").socketData.mouth!.Transform.PositionXY).Rest(30);
+        Hold(Toy("red-apple"), Person("Mila").socketData.mouth!.Transform.PositionXY).Rest(frames: 30);
         Assert.NotEqual("red-apple", SpriteOf(Toy("red-apple")));
     }
 
@@ -72,14 +76,18 @@ public class CarouselTests() : PropTest(Bench)
 
         float stopped = Height;
         WaitSeconds(1);
-        Assert.Equal((false, 0, stopped), (IsOn, LampsLit, Height));
+        Assert.False(IsOn);
+        Assert.Equal(0, LampsLit);
+        Assert.Equal(stopped, Height);
         Assert.False(IsShown("ride-button-lit"));
         Sky.SetDayTime(false);
         Assert.Equal(11, LampsLit);
         Press();
-        Assert.Equal((true, 1), (IsOn, LampsLit));
+        Assert.True(IsOn);
+        Assert.Equal(1, LampsLit);
         Press();
-        Assert.Equal((false, 11), (IsOn, LampsLit));
+        Assert.False(IsOn);
+        Assert.Equal(11, LampsLit);
     }
 
     private void Press() => Tap("Carousel's button/ride-button");

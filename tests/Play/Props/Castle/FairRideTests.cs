@@ -99,7 +99,7 @@ public class FairRideTests : PropTest
         Furnish(room => room.AddLuckyWheel(600, 708));
         Transform wheel = Part<Transform>("Lucky wheel/Wheel");
         Finger finger = FingerDown(wheel.PositionXY + new Vector2(0.8f, 0));
-        finger.MoveTo(wheel.PositionXY + new Vector2(0, 0.8f)).Rest(4);
+        finger.MoveTo(wheel.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 4);
         Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
         WaitSeconds(1);
         Assert.Equal(90, TiltOf(wheel), tolerance: 2f);
@@ -113,8 +113,10 @@ public class FairRideTests : PropTest
     {
         Furnish(room => room.AddPuppetTheatre(600, 620).AddPuppet(PuppetKing1, PuppetKing2, Sounds.Fair.King, 0));
         Tap(Toy("puppet-king-1"));
-        Assert.Equal((false, true), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
+        Assert.False(IsShown("Picture/puppet-king-1"));
+        Assert.True(IsShown("Picture/puppet-king-2"));
         WaitSeconds(1.5f);
-        Assert.Equal((true, false), (IsShown("Picture/puppet-king-1"), IsShown("Picture/puppet-king-2")));
+        Assert.True(IsShown("Picture/puppet-king-1"));
+        Assert.False(IsShown("Picture/puppet-king-2"));
     }
 }

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HungryKnightTests() : PropTest(Bench)
+public class HungryKnightTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddHungryKnight(900, 630);
         room.AddConeStand(600, 700);

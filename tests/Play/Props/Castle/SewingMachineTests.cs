@@ -3,7 +3,7 @@ using Content.Castle;
 
 namespace Play;
 
-public class SewingMachineTests() : PropTest(Workshop)
+public class SewingMachineTests() : PropTest(FurnishRoom)
 {
     private static Socket Cloth => Part<Socket>("Sewing machine/Cloth");
 
@@ -13,7 +13,7 @@ public class SewingMachineTests() : PropTest(Workshop)
 
     private static string? Sewn => Done.GetComponentBelow<Draggable>()?.Name;
 
-    private static void Workshop(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSewingMachine(400, 640);
         room.AddToy(Icons.RedApple, Stuff.Food, 700, 720, height: 34).Named("apple");
@@ -65,7 +65,8 @@ public class SewingMachineTests() : PropTest(Workshop)
         WaitSeconds(1);
         Carry(Toy("apple"), Part<Socket>("Drawer/Inside"));
         Carry(Toy("key"), 230, 500);
-        Assert.Equal(("Inside", "Shelf"), (Toy("apple").Transform.Parent!.Name, Toy("key").Transform.Parent!.Name));
+        Assert.Equal("Inside", Toy("apple").Transform.Parent!.Name);
+        Assert.Equal("Shelf", Toy("key").Transform.Parent!.Name);
     }
 
     [Fact]
@@ -76,7 +77,8 @@ public class SewingMachineTests() : PropTest(Workshop)
         WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal("doll-stars-blue(Clone)", Sewn);
-        Assert.Equal((0, 0), (Cloth.Count, Pin.Count));
+        Assert.Equal(0, Cloth.Count);
+        Assert.Equal(0, Pin.Count);
         Assert.Equal(0, CountPlaying(Sounds.Workshop.Sewing));
 
         WaitSeconds(60);

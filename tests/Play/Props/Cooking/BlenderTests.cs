@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class BlenderTests() : PropTest(Bench)
+public class BlenderTests() : PropTest(FurnishRoom)
 {
     private static LiquidItem Jug => Toy("Smoothie jug").GameObject.GetRequiredComponent<LiquidItem>();
 
     private static Socket Inside => Part<Socket>("Smoothie jug/Inside");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece counter = room.AddFurniture("Counter", 683, 600);
         counter.AddBlender(0, -100);
@@ -29,10 +29,13 @@ public class BlenderTests() : PropTest(Bench)
         Assert.Equal(2, Inside.Count);
         Tap("Blender/button-red");
         WaitSeconds(2);
-        Assert.Equal((1, false), (CountPlaying(Sounds.Kitchen.Blender), Toy("Smoothie jug").draggableCollider.IsEnabled));
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Blender));
+        Assert.False(Toy("Smoothie jug").draggableCollider.IsEnabled);
 
         WaitSeconds(4);
-        Assert.Equal((0, 1, 0), (CountPlaying(Sounds.Kitchen.Blender), Jug.Percent, Inside.Count));
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Blender));
+        Assert.Equal(1, Jug.Percent);
+        Assert.Equal(0, Inside.Count);
         Assert.Equal(0xf0 / 255f / 2 + 0.5f, Jug.GetColor().R, 2);
         Assert.Equal((0x45 + 0xd9) / 510f, Jug.GetColor().G, 2);
 
@@ -50,7 +53,9 @@ public class BlenderTests() : PropTest(Bench)
         LeaveAndComeBack();
         WaitSeconds(1);
 
-        Assert.Equal((0, 1, false), (CountPlaying(Sounds.Kitchen.Blender), Jug.Percent, IsShown("jug-lid")));
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Blender));
+        Assert.Equal(1, Jug.Percent);
+        Assert.False(IsShown("jug-lid"));
         Carry(Toy("Smoothie jug"), 300, 720);
         Carry(Toy("strawberry"), Inside); // only in the blender does it take any
         Assert.Equal(0, Inside.Count);

@@ -28,7 +28,8 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
 
         Tap(Machine.valve);
         WaitSeconds(A_LEVEL);
-        Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
+        Assert.True(Machine.isFull);
+        Assert.Equal(Machine.maxLiquidLevel, Level);
         Assert.Equal(potion, Machine.currentColor);
 
         Tap("Brewing machine/Tap"); // over a full mug
@@ -63,7 +64,8 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
         Engine.Game.Current!.Pause();
         Engine.Game.Current.Resume();
         WaitSeconds(A_LEVEL);
-        Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
+        Assert.True(Machine.isFull);
+        Assert.Equal(Machine.maxLiquidLevel, Level);
         Assert.Equal(isOtherColor, before != Machine.currentColor);
         Assert.NotNull(Reach.FindTouchableSpot(Part<Clickable>("Brewing machine/Tap")));
     }
@@ -78,7 +80,8 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
         Tap(Machine.valve);
         float stopped = Level;
         WaitSeconds(1);
-        Assert.Equal((stopped, false), (Level, Machine.pouringPs.IsPlaying));
+        Assert.Equal(stopped, Level);
+        Assert.False(Machine.pouringPs.IsPlaying);
         Assert.InRange(stopped, Machine.minLiquidLevel + 0.1f, Machine.maxLiquidLevel - 0.1f);
 
         Tap(Machine.valve);
@@ -97,12 +100,14 @@ public class BrewingMachineTests() : PropTest(static room => room.AddBrewer(683,
         LeaveAndComeBack();
         float found = Level;
         WaitSeconds(1);
-        Assert.Equal((found, false), (Level, Machine.pouringPs.IsPlaying));
+        Assert.Equal(found, Level);
+        Assert.False(Machine.pouringPs.IsPlaying);
         Assert.Equal(0, CountPlaying(Sounds.Brewing.Fill) + CountPlaying(Sounds.Brewing.Drain));
 
         Tap(Machine.valve);
         WaitSeconds(2 * A_LEVEL);
-        Assert.Equal((true, Machine.maxLiquidLevel), (Machine.isFull, Level));
+        Assert.True(Machine.isFull);
+        Assert.Equal(Machine.maxLiquidLevel, Level);
         Tap("Brewing machine/Tap");
         WaitSeconds(1);
         Assert.True(Mug.Percent > 0);

@@ -4,14 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
-public class BurgerTests() : PropTest(Bench)
+public class BurgerTests() : PropTest(FurnishRoom)
 {
     private const string BUN = "Refill/Bun bottom(Clone)";
     private const string TOP = "bun-top(Clone)";
 
     private static Socket Board => Part<BurgerMaking>("Burger board/Spot").GetRequiredComponent<Socket>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece counter = room.AddFurniture("Counter", 683, 600, shadowRadius: 500);
         counter.AddShelf(-500, 500, -160);

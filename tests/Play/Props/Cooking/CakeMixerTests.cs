@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CakeMixerTests() : PropTest(Bench)
+public class CakeMixerTests() : PropTest(FurnishRoom)
 {
     private const float A_CAKE = 4; // seconds
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCakeMixer(640, 640);
         room.AddToy(Icons.Frog, Stuff.Plush, 1240, 740, height: 60);
@@ -69,7 +69,7 @@ public class CakeMixerTests() : PropTest(Bench)
         FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
         Assert.Equal(Mixer.UnicIngredientsSocket.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
         Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
-        finger.MoveTo(Here.Place.Point(1150, 700)).Rest(4).Up();
+        finger.MoveTo(Here.Place.Point(1150, 700)).Rest(frames: 4).Up();
         WaitSeconds(1);
         Press();
         Assert.StartsWith("cake-lemon", Assert.Single(Cakes).Name);

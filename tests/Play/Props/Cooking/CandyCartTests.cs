@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class CandyCartTests() : PropTest(Bench)
+public class CandyCartTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCandyCart(683, 650);
         Piece table = room.AddFurniture("Table", 1100, 640);
@@ -21,7 +21,7 @@ public class CandyCartTests() : PropTest(Bench)
         Finger first = Press(bags[0]);
         Finger second = Press(bags[1]);
         first.MoveTo(funnel, frames: 8);
-        second.MoveTo(funnel, frames: 8).Rest(20);
+        second.MoveTo(funnel, frames: 8).Rest(frames: 20);
         Assert.All(bags, bag => Assert.NotEqual(0, TiltOf(bag.Transform.GetChild(0)), 0.5f));
 
         first.MoveTo(Board.Point(300, 700), frames: 8).Up();

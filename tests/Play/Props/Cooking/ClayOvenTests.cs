@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class ClayOvenTests() : PropTest(Bench)
+public class ClayOvenTests() : PropTest(FurnishRoom)
 {
     private static CorvelleSecondOven Oven => All<CorvelleSecondOven>()[0];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddClayOven(900, 604, plates: (400, 296)).AddToy(ClayOvens.NewRawChicken());
         room.AddToy(ClayOvens.NewRawHam(), 500, 720);

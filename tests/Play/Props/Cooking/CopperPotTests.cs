@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class CopperPotTests() : PropTest(Bench)
+public class CopperPotTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddHearthOvens(600, 620); // one stands on it
         room.AddToy(Foods.Carrot, 900, 730);

@@ -4,9 +4,9 @@ using static Content.Pictures.Kitchen;
 
 namespace Play;
 
-public class CrockeryTests() : PropTest(Bench)
+public class CrockeryTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece table = room.AddFurniture("Table", 683, 640);
         table.AddSaucer(SaucerGreen, -100, -100).AddCup(CupGreen);
@@ -27,7 +27,8 @@ public class CrockeryTests() : PropTest(Bench)
 
         Carry(second, saucer);
 
-        Assert.Equal((1, swaps), (saucer.Count, saucer.IsHoldingMe(second.GameObject)));
+        Assert.Equal(1, saucer.Count);
+        Assert.Equal(swaps, saucer.IsHoldingMe(second.GameObject));
     }
 
     [Theory, InlineData(0.2f), InlineData(0.1f), InlineData(-0.05f)]

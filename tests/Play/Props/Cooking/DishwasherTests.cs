@@ -6,11 +6,11 @@ using static Content.Pictures.Cooking;
 
 namespace Play;
 
-public class DishwasherTests() : PropTest(Bench)
+public class DishwasherTests() : PropTest(FurnishRoom)
 {
     private static Socket Rack => Part<Dishwasher>("Dishwasher").socket;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Holder rack = room.AddFurniture("Units", 683, 620).AddDishwasher(0);
         room.AddFurniture("Table", 1100, 640).AddRefillingSpot(0, -100, Burgers.Bottom);
@@ -44,12 +44,14 @@ public class DishwasherTests() : PropTest(Bench)
     {
         Carry(Toy("cup-blue"), Rack);
         Tap("dishwasher-door-3");
-        Assert.Equal((1, true), (CountPlaying(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Dishwasher));
+        Assert.True(IsShown("plate-standing-dirty"));
         if (leaves) Restart();
 
         WaitSeconds(9);
 
-        Assert.Equal((0, false), (CountPlaying(Sounds.Appliance.Dishwasher), IsShown("plate-standing-dirty")));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Dishwasher));
+        Assert.False(IsShown("plate-standing-dirty"));
         Assert.Equal(0, Toy("cup-blue").GameObject.GetRequiredComponent<LiquidItem>().Percent);
         WaitSeconds(9);
         Assert.True(IsShown("dishwasher-door-3"));

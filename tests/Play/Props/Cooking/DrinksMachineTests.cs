@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class DrinksMachineTests() : PropTest(Bench)
+public class DrinksMachineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Holder[] taps = room.AddFurniture("Machine", 683, 540).AddDrinksMachine();
         taps[0].AddToy(DrinksMachines.Cup);

@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class EggTests() : PropTest(Bench)
+public class EggTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Eggs.Egg, 900, 740);
         room.AddPerson(Cast.Mum, 1200, 740);
@@ -15,7 +15,7 @@ public class EggTests() : PropTest(Bench)
     public void It_is_eaten_only_until_its_chick_has_hatched(bool isHatched)
     {
         if (isHatched) Tap(Toy("egg"));
-        Hold(Toy("egg"), Person("Mum").socketData.mouth!.Transform.PositionXY).Rest(90);
+        Hold(Toy("egg"), Person("Mum").socketData.mouth!.Transform.PositionXY).Rest(frames: 90);
         Assert.Equal(isHatched, IsShown("egg"));
     }
 }

@@ -3,7 +3,7 @@ using Content.Cooking;
 
 namespace Play;
 
-public class ExhaustHoodTests() : PropTest(Bench)
+public class ExhaustHoodTests() : PropTest(FurnishRoom)
 {
     private static int Lamps => All<SpriteRenderer>().Count(lamp => lamp.Name == "hood-lamp-on");
 
@@ -12,7 +12,7 @@ public class ExhaustHoodTests() : PropTest(Bench)
 
     private static float SteamLasts => Part<ParticleSystem>("Hood/Steam/Steam (Entity Clone)").Main.StartLifetime.Max;
 
-    private static void Bench(Stage room) => room.AddHood(683, 268);
+    private static void FurnishRoom(Stage room) => room.AddHood(683, 268);
 
     [Fact]
     public void Taps_make_it_stronger_and_then_stop_it()

@@ -4,12 +4,12 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class FoodTests() : PropTest(Bench)
+public class FoodTests() : PropTest(FurnishRoom)
 {
     private const float BITE = 0.5f; // seconds
     private const float HEATS_FOR = 4; // seconds
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPerson(Cast.Zuri, 300, 660);
         room.AddPerson(Cast.Ollie, 500, 660);
@@ -34,11 +34,11 @@ public class FoodTests() : PropTest(Bench)
         AssertNear(MouthOf("Zuri"), doughnut.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY(), within: 0.05f);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
 
-        finger.MoveTo(Board.Point(400, 300)).Rest(40);
+        finger.MoveTo(Board.Point(400, 300)).Rest(frames: 40);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
         Assert.Equal(mood, face.visualData.mouthInner.Sprite);
 
-        finger.MoveTo(MouthOf("Zuri")).Rest(8);
+        finger.MoveTo(MouthOf("Zuri")).Rest(frames: 8);
         WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: 4 * BITE);
         finger.Up();
         WaitUntil(() => doughnut.GameObject.IsActiveSelf);
@@ -50,10 +50,10 @@ public class FoodTests() : PropTest(Bench)
     {
         Draggable doughnut = Toy("doughnut");
         doughnut.Transform.PositionXY = MouthOf("Zuri");
-        Finger finger = Press(doughnut).Rest(40);
+        Finger finger = Press(doughnut).Rest(frames: 40);
         Assert.Equal("doughnut", LookOf(doughnut));
 
-        finger.MoveTo(finger.WorldPoint + new Vector2(0.05f, 0)).Rest(8);
+        finger.MoveTo(finger.WorldPoint + new Vector2(0.05f, 0)).Rest(frames: 8);
         Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
     }
 
@@ -82,7 +82,7 @@ public class FoodTests() : PropTest(Bench)
             mouth => eaters.Add(mouth.GetComponentAbove<CharacterController>()!.Name);
 
         Finger finger = Hold(doughnut, (MouthOf("Zuri") + MouthOf("Ollie")) / 2);
-        finger.MoveTo(MouthOf("Ollie") + new Vector2(0.3f, 0)).Rest(20);
+        finger.MoveTo(MouthOf("Ollie") + new Vector2(0.3f, 0)).Rest(frames: 20);
 
         Assert.Equal(["Zuri", "Ollie"], eaters.Order().Reverse());
         Assert.NotEqual("doughnut", LookOf(doughnut));
@@ -140,19 +140,25 @@ public class FoodTests() : PropTest(Bench)
         SpriteRenderer picture = steak.GetComponentBelow<SpriteRenderer>()!;
         Color halfBrown = picture.GetUnlitColor();
         WaitSeconds(HEATS_FOR);
-        Assert.Equal(("steak-raw", false, halfBrown), (LookOf(steak), steak.isCooked, picture.GetUnlitColor()));
+        Assert.Equal("steak-raw", LookOf(steak));
+        Assert.False(steak.isCooked);
+        Assert.Equal(halfBrown, picture.GetUnlitColor());
 
         steak.StartCooking();
         WaitSeconds(HEATS_FOR + 0.1f);
-        Assert.Equal(("steak-1", true, false), (LookOf(steak), steak.isCooked, steak.isBurned));
+        Assert.Equal("steak-1", LookOf(steak));
+        Assert.True(steak.isCooked);
+        Assert.False(steak.isBurned);
         LeaveAndComeBack();
         WaitSeconds(HEATS_FOR);
         steak = Part<FoodItem>("steak-raw");
-        Assert.Equal(("steak-1", false), (LookOf(steak), steak.isBurned));
+        Assert.Equal("steak-1", LookOf(steak));
+        Assert.False(steak.isBurned);
 
         steak.StartCooking();
         WaitSeconds(HEATS_FOR + 0.1f);
-        Assert.Equal(("steak-burnt", true), (LookOf(steak), steak.isBurned));
+        Assert.Equal("steak-burnt", LookOf(steak));
+        Assert.True(steak.isBurned);
         steak.Consume(auto: true);
         Tick();
         Assert.Equal("steak-burnt-bitten-1", LookOf(steak));
@@ -160,7 +166,9 @@ public class FoodTests() : PropTest(Bench)
         steak.DestroyDraggable();
         WaitUntil(() => steak.GameObject.IsActiveSelf);
         WaitSeconds(1);
-        Assert.Equal(("steak-raw", false, false), (LookOf(steak), steak.isCooked, steak.isBurned));
+        Assert.Equal("steak-raw", LookOf(steak));
+        Assert.False(steak.isCooked);
+        Assert.False(steak.isBurned);
     }
 
     [Fact]
@@ -170,16 +178,15 @@ public class FoodTests() : PropTest(Bench)
         Draggable plate = Toy("Soup plate");
         Bounds bowl = soup.GetCollider()!.Bounds;
         var onTheSoup = new Vector2(bowl.Center.X, bowl.Max.Y - 0.1f);
-        Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(8);
+        Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(frames: 8);
         WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: 5 * BITE);
         finger.Up();
         Assert.True(plate.GameObject.IsActiveSelf);
 
         WaitUntil(() => soup.GameObject.IsActiveSelf);
         WaitSeconds(1);
-        Assert.Equal(
-            (plate.Transform.Path, false),
-            (soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path, soup.IsEnabled));
+        Assert.Equal(plate.Transform.Path, soup.GetComponentAbove<Socket>()!.GetComponentAbove<Draggable>()!.Transform.Path);
+        Assert.False(soup.IsEnabled);
     }
 
     [Fact]
@@ -196,7 +203,7 @@ public class FoodTests() : PropTest(Bench)
     public void Ketchup_shows_on_a_steak_until_that_is_eaten()
     {
         Draggable steak = Toy("steak-raw");
-        Hold(Toy("sauce-ketchup"), steak.Transform.PositionXY + new Vector2(0, 0.6f)).Rest(20).Up();
+        Hold(Toy("sauce-ketchup"), steak.Transform.PositionXY + new Vector2(0, 0.6f)).Rest(frames: 20).Up();
         Assert.True(Ketchup().IsEnabled);
         LeaveAndComeBack();
         Assert.True(Ketchup().IsEnabled);

@@ -19,7 +19,8 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
         Assert.InRange(MugBelow(1).Percent, 0.2f, 0.6f);
         Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
         WaitSeconds(2);
-        Assert.Equal((1, false), (MugBelow(1).Percent, Taps[1].isOn));
+        Assert.Equal(1, MugBelow(1).Percent);
+        Assert.False(Taps[1].isOn);
         Assert.True(Maths.Approximately(Taps[1].color, MugBelow(1).GetColor()));
         Assert.Equal(0, MugBelow(0).Percent);
     }
@@ -31,21 +32,23 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
         ParticleSystemEntity stream = Taps[0].particleSystem!;
         Vector2 home = stream.Transform.PositionXY;
         Vector2 below = Taps[0].socket!.Transform.PositionXY;
-        Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), below - new Vector2(0, 2.5f)).Rest(8);
+        Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), below - new Vector2(0, 2.5f)).Rest(frames: 8);
         Tap(Taps[0].clickable!);
         WaitSeconds(1);
-        Assert.Equal((0, 1), (mug.Percent, CountPlaying(Sounds.Water.Running)));
+        Assert.Equal(0, mug.Percent);
+        Assert.Equal(1, CountPlaying(Sounds.Water.Running));
 
-        finger.MoveTo(below + new Vector2(0.1f, 0.2f)).Rest(15);
+        finger.MoveTo(below + new Vector2(0.1f, 0.2f)).Rest(frames: 15);
         float filled = mug.Percent;
         Assert.True(filled > 0);
         Assert.True(stream.IsChildOf(mug));
         Assert.Equal(home, stream.Transform.PositionXY);
 
-        finger.MoveTo(below - new Vector2(0, 2.5f)).Rest(8);
+        finger.MoveTo(below - new Vector2(0, 2.5f)).Rest(frames: 8);
         filled = mug.Percent;
-        finger.Rest(15).Up();
-        Assert.Equal((filled, false), (mug.Percent, stream.IsChildOf(mug)));
+        finger.Rest(frames: 15).Up();
+        Assert.Equal(filled, mug.Percent);
+        Assert.False(stream.IsChildOf(mug));
         Assert.Equal(home, stream.Transform.PositionXY);
     }
 

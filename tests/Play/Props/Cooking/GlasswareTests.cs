@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class GlasswareTests() : PropTest(Bench)
+public class GlasswareTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
         table.AddToy(Glassware.Jug, -380).Holds(Drinks.BerryJuice, level: 1);
@@ -28,7 +28,7 @@ public class GlasswareTests() : PropTest(Bench)
 
     private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);
 
-    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), In("Glass cup").Transform.PositionXY + new Vector2(0, 0.8f)).Rest(18);
+    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), In("Glass cup").Transform.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 18);
 
     [Fact]
     public void A_jug_is_poured_into_a_glass_of_milk_until_that_is_full_and_then_into_the_next()
@@ -41,20 +41,22 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.InRange(milk.GetColor().G, Drinks.BerryJuice.G + 0.05f, 0.95f);
         Assert.Equal(1, CountPlaying(Sounds.Water.Pouring));
 
-        finger.Rest(30);
+        finger.Rest(frames: 30);
         Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY;
-        finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(60).Up();
+        finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(frames: 60).Up();
         WaitSeconds(1);
-        Assert.Equal((1, 1), (milk.Percent, empty.Percent));
+        Assert.Equal(1, milk.Percent);
+        Assert.Equal(1, empty.Percent);
         Assert.Equal(0.5f, jug.Amount, 0.15f);
-        Assert.Equal((0, 0), (TiltOf(PictureOf("Jug")), CountPlaying(Sounds.Water.Pouring)));
+        Assert.Equal(0, TiltOf(PictureOf("Jug")));
+        Assert.Equal(0, CountPlaying(Sounds.Water.Pouring));
     }
 
     [Theory, InlineData("Mug cup"), InlineData("cup-blue"), InlineData("hot-beverage")]
     public void A_drink_that_is_served_leaves_room_for_more(string cup)
     {
         float served = In(cup).Percent;
-        Hold(Toy("Bottle"), In(cup).Transform.PositionXY + new Vector2(0, 0.8f)).Rest(30);
+        Hold(Toy("Bottle"), In(cup).Transform.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 30);
         Assert.InRange(In(cup).Percent, served + 0.05f, 1);
     }
 
@@ -103,7 +105,7 @@ public class GlasswareTests() : PropTest(Bench)
     [Theory, InlineData("Mug cup", 1), InlineData("teapot", 1), InlineData("cup-with-straw", -1)]
     public void At_a_mouth_each_tilts_to_the_side_of_its_rim_its_spout_or_its_straw(string vessel, int side)
     {
-        Finger finger = Hold(Toy(vessel), Part<Socket>("Mum/Mouth Socket").Transform.PositionXY).Rest(10);
+        Finger finger = Hold(Toy(vessel), Part<Socket>("Mum/Mouth Socket").Transform.PositionXY).Rest(frames: 10);
         Assert.Equal(side, MathF.Sign(TiltOf(PictureOf(vessel))));
         finger.Up();
     }
@@ -117,7 +119,7 @@ public class GlasswareTests() : PropTest(Bench)
         Assert.True(cup.IsChildOf(mum));
 
         Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY;
-        Finger finger = FingerDown(cup.draggableCollider.Bounds.Center.XY()).MoveTo(mouth, frames: 6).Rest(20);
+        Finger finger = FingerDown(cup.draggableCollider.Bounds.Center.XY()).MoveTo(mouth, frames: 6).Rest(frames: 20);
         Assert.True(PictureOf("cup-with-straw").LocalPosition.XY().Length() > 0.1f, "It is drawn where the finger is.");
         finger.Up();
     }
@@ -144,11 +146,11 @@ public class GlasswareTests() : PropTest(Bench)
     public void A_mouth_empties_a_mug_and_a_supply_is_full_again_once_it_is_put_down()
     {
         Vector2 mouth = Part<Socket>("Mum/Mouth Socket").Transform.PositionXY;
-        Finger finger = Hold(Toy("Mug cup"), mouth).Rest(45);
+        Finger finger = Hold(Toy("Mug cup"), mouth).Rest(frames: 45);
         Assert.Equal(0, In("Mug cup").Percent);
         finger.MoveTo(Board.Point(1000, 300)).Up();
 
-        finger = Hold(Toy("Milk carton"), mouth).Rest(45);
+        finger = Hold(Toy("Milk carton"), mouth).Rest(frames: 45);
         Assert.InRange(In("Milk carton").Percent, 0.1f, 0.9f);
         finger.MoveTo(Board.Point(900, 300)).Up();
         WaitSeconds(4);

@@ -5,13 +5,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class GrillTests() : PropTest(Bench)
+public class GrillTests() : PropTest(FurnishRoom)
 {
     private const string KNOB = "Grill/Knob";
 
     private static FoodItem Patty => Part<FoodItem>("patty-meat-raw(Clone)");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddGrill(683, 620);
         room.AddFurniture("Table", 300, 640).AddRefillingSpot(0, -100, Burgers.MeatPatty);
@@ -26,10 +26,14 @@ public class GrillTests() : PropTest(Bench)
 
         Tap(KNOB);
         WaitSeconds(4);
-        Assert.Equal((true, false, 1), (Patty.isCooked, Patty.isBurned, CountPlaying(Sounds.House.Fire)));
+        Assert.True(Patty.isCooked);
+        Assert.False(Patty.isBurned);
+        Assert.Equal(1, CountPlaying(Sounds.House.Fire));
         Tap(KNOB);
         WaitSeconds(5);
-        Assert.Equal((false, 0, 0), (Patty.isBurned, CountPlaying(Sounds.House.Fire), CountPlaying(Sounds.Kitchen.Sizzle)));
+        Assert.False(Patty.isBurned);
+        Assert.Equal(0, CountPlaying(Sounds.House.Fire));
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
     }
 
     [Fact]
@@ -40,7 +44,8 @@ public class GrillTests() : PropTest(Bench)
         WaitSeconds(1);
 
         LeaveAndComeBack();
-        Assert.Equal((1, 1), (CountPlaying(Sounds.House.Fire), CountPlaying(Sounds.Kitchen.Sizzle)));
+        Assert.Equal(1, CountPlaying(Sounds.House.Fire));
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Sizzle));
         WaitSeconds(9);
 
         Assert.True(Patty.isBurned);

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HandleTests() : PropTest(Bench)
+public class HandleTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPanRail(400, 200);
         room.AddToy(Icons.Cooking, Stuff.Metal, 600, 740, height: 76).Turned(-135).Named("Little pan").HangsOnHooks().GrippedAt(-27, -13);

@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HotPlateTests() : PropTest(Bench)
+public class HotPlateTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Worktop", 683, 640).AddHotPlate(0, -100);
         Holder pan = room.AddToy(Cookware.Pan, 200, 720).Inside;

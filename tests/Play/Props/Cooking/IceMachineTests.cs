@@ -5,14 +5,14 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class IceMachineTests() : PropTest(Bench)
+public class IceMachineTests() : PropTest(FurnishRoom)
 {
     private const float A_RUN = 1.6f; // seconds
 
     private static readonly Color _chocolate = Color.Hex(0xb07a5c);
     private static readonly Color _mint = Color.Hex(0xa9e8cb);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSoftIceMachine(300, 620);
         room.AddPenguinMachine(700, 620);
@@ -90,7 +90,7 @@ public class IceMachineTests() : PropTest(Bench)
         Socket place = Part<CorvelleThreeIceCreamMachinev2>("Penguin").coneSocket;
         Finger finger = Hold(ConeIn("Cone stand/Refill"), place.Transform.PositionXY + new Vector2(0, 1.5f));
         Tap("Penguin/ice-make-button");
-        finger.MoveTo(place.Transform.PositionXY).Rest(3).Up();
+        finger.MoveTo(place.Transform.PositionXY).Rest(frames: 3).Up();
         WaitSeconds(A_RUN);
         Assert.NotNull(Reach.FindTouchableSpot(first));
 

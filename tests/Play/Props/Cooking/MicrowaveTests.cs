@@ -5,13 +5,13 @@ using static Content.Pictures.Cooking;
 
 namespace Play;
 
-public class MicrowaveTests() : PropTest(Bench)
+public class MicrowaveTests() : PropTest(FurnishRoom)
 {
     private static MicrowaveOven Oven => Part<MicrowaveOven>("Microwave");
 
     private static int Timer => Oven.intToSpritesConverter!.currentShowingNumber;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Table", 683, 640).AddMicrowave(0, -120);
         room.AddPopcorn(300, 720);
@@ -25,11 +25,15 @@ public class MicrowaveTests() : PropTest(Bench)
         PutIn("Popcorn bag");
         Tap("Start");
         Assert.True(MeasureMovement(() => Toy("Popcorn bag").Transform.X) > 0.1f);
-        Assert.Equal((true, 5, 1), (IsShown("popcorn-puffed"), Timer, CountPlaying(Sounds.Appliance.Microwave)));
+        Assert.True(IsShown("popcorn-puffed"));
+        Assert.Equal(5, Timer);
+        Assert.Equal(1, CountPlaying(Sounds.Appliance.Microwave));
 
         WaitSeconds(6);
 
-        Assert.Equal((false, 0, 0), (Oven.isOn, Timer, CountPlaying(Sounds.Appliance.Microwave)));
+        Assert.False(Oven.isOn);
+        Assert.Equal(0, Timer);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Microwave));
         Assert.Equal(0, MeasureMovement(() => Toy("Popcorn bag").Transform.X));
     }
 
@@ -42,11 +46,14 @@ public class MicrowaveTests() : PropTest(Bench)
         Tap("microwave-door-1");
         int left = Timer;
         Carry(Toy("Popcorn bag"), 300, 720);
-        Assert.Equal((left, false, 0), (Timer, IsShown("popcorn-puffed"), CountPlaying(Sounds.Appliance.Microwave)));
+        Assert.Equal(left, Timer);
+        Assert.False(IsShown("popcorn-puffed"));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Microwave));
 
         Tap("microwave-door-3");
         WaitSeconds(2.5f);
-        Assert.Equal((left - 2, false), (Timer, IsShown("popcorn-puffed")));
+        Assert.Equal(left - 2, Timer);
+        Assert.False(IsShown("popcorn-puffed"));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -60,7 +67,9 @@ public class MicrowaveTests() : PropTest(Bench)
 
         WaitSeconds(10);
 
-        Assert.Equal((true, false, 0), (IsShown("popcorn-puffed"), Oven.isOn, CountPlaying(Sounds.Appliance.Microwave)));
+        Assert.True(IsShown("popcorn-puffed"));
+        Assert.False(Oven.isOn);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Microwave));
     }
 
     [Fact]
@@ -68,11 +77,13 @@ public class MicrowaveTests() : PropTest(Bench)
     {
         PutIn("spoon-metal");
         Tap("Start");
-        Assert.Equal((true, false), (Oven.metalPsEntity!.IsPlaying, Oven.smokePsEntity!.IsPlaying));
+        Assert.True(Oven.metalPsEntity!.IsPlaying);
+        Assert.False(Oven.smokePsEntity!.IsPlaying);
         Assert.Equal(1, CountPlaying(Sounds.Appliance.Sparks));
 
         Tap("Start");
-        Assert.Equal((false, 0), (Oven.metalPsEntity!.IsEmitting, CountPlaying(Sounds.Appliance.Sparks)));
+        Assert.False(Oven.metalPsEntity!.IsEmitting);
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Sparks));
     }
 
     [Fact]
@@ -83,12 +94,13 @@ public class MicrowaveTests() : PropTest(Bench)
         WaitSeconds(3);
         Tap("microwave-door-1");
         Socket mouth = Person("Ollie").GetComponentsBelow<Socket>().Find(part => part.HasTag(SocketTagValues.CHARACTER_MOUTH))!;
-        Hold(Toy("Popcorn bag"), mouth.Transform.PositionXY).Rest(90).Up();
+        Hold(Toy("Popcorn bag"), mouth.Transform.PositionXY).Rest(frames: 90).Up();
         Assert.False(Part<Draggable>("Popcorn bag").GameObject.IsActiveInHierarchy);
 
         WaitSeconds(Toy("Popcorn bag").respawnInterval + 2);
 
-        Assert.Equal((true, false), (IsShown("popcorn-flat"), IsShown("popcorn-puffed")));
+        Assert.True(IsShown("popcorn-flat"));
+        Assert.False(IsShown("popcorn-puffed"));
     }
 
     private void PutIn(string thing)

@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class OrderCounterTests() : PropTest(Bench)
+public class OrderCounterTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddOrderCounter(200, 600, _ => { });
+    private static void FurnishRoom(Stage room) => room.AddOrderCounter(200, 600, _ => { });
 
     private static List<Draggable> Dishes => All<Draggable>();
 

@@ -4,9 +4,9 @@ using static Content.Pictures.Kitchen;
 
 namespace Play;
 
-public class OrderRailTests() : PropTest(Bench)
+public class OrderRailTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddOrderRail(683, 300,
+    private static void FurnishRoom(Stage room) => room.AddOrderRail(683, 300,
         [OrderTicketSoup, OrderTicketPancakes], [OrderTicketPancakes, OrderTicketPizza], [OrderTicketPizza], [OrderTicketBurger]);
 
     [Fact]

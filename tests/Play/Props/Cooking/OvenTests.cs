@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class OvenTests() : PropTest(Bench)
+public class OvenTests() : PropTest(FurnishRoom)
 {
     private static Socket Inside => Part<Oven>("Oven").ovenSocket;
 
     private static FoodItem Steak => Toy("steak-raw").GameObject.GetRequiredComponent<FoodItem>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStove(683, 620);
         room.AddToy(Meats.Steak, 300, 720);
@@ -30,12 +30,17 @@ public class OvenTests() : PropTest(Bench)
         WaitSeconds(3);
         Assert.False(Steak.isCooked);
         WaitSeconds(2);
-        Assert.Equal((true, false, true, true), (Steak.isCooked, Steak.isBurned, IsShown("lamp-ready-on"), IsShown("oven-glow")));
+        Assert.True(Steak.isCooked);
+        Assert.False(Steak.isBurned);
+        Assert.True(IsShown("lamp-ready-on"));
+        Assert.True(IsShown("oven-glow"));
         WaitSeconds(4);
         Assert.True(Steak.isBurned);
 
         Tap("oven-door-1");
-        Assert.Equal((false, false, 0), (IsShown("lamp-ready-on"), IsShown("oven-glow"), CountPlaying(Sounds.Appliance.Oven)));
+        Assert.False(IsShown("lamp-ready-on"));
+        Assert.False(IsShown("oven-glow"));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
         Carry(Toy("steak-raw"), 1000, 720);
         Assert.Equal(0, Inside.Count);
     }
@@ -48,7 +53,8 @@ public class OvenTests() : PropTest(Bench)
         if (isClosed) Restart();
         else LeaveAndComeBack();
 
-        Assert.Equal((false, 0), (IsShown("oven-glow"), CountPlaying(Sounds.Appliance.Oven)));
+        Assert.False(IsShown("oven-glow"));
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
         WaitSeconds(5);
         Assert.False(Steak.isCooked);
         Tap("oven-door-1");

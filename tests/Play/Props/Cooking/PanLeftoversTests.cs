@@ -4,11 +4,11 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class PanLeftoversTests() : PropTest(Bench)
+public class PanLeftoversTests() : PropTest(FurnishRoom)
 {
     private static Socket Ring => All<Stove>()[1].stoveSocket!;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStove(683, 620);
         room.AddToy(Cookware.Pan, 1100, 720).Inside.AddToy(Ices.NewSundaeGlass());
@@ -47,7 +47,8 @@ public class PanLeftoversTests() : PropTest(Bench)
         WaitSeconds(5);
         Carry(upper, 200, 740);
         WaitSeconds(5);
-        Assert.Equal((true, false), (upper.GetComponent<FoodItem>()!.isCooked, upper.GetComponent<FoodItem>()!.isBurned));
+        Assert.True(upper.GetComponent<FoodItem>()!.isCooked);
+        Assert.False(upper.GetComponent<FoodItem>()!.isBurned);
     }
 
     private void Light() => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(1));

@@ -4,14 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class PizzaTests() : PropTest(Bench)
+public class PizzaTests() : PropTest(FurnishRoom)
 {
     private const string START = "Pizza oven/button-red";
     private const string DOOR = "Pizza oven/Door/";
 
     private static Socket Oven => Part<Oven>("Pizza oven").ovenSocket;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPizzaOven(900, 620);
         Piece counter = room.AddFurniture("Counter", 380, 620);
@@ -73,7 +73,8 @@ public class PizzaTests() : PropTest(Bench)
         WaitSeconds(2);
         LeaveAndComeBack();
         WaitSeconds(4);
-        Assert.Equal((false, 0), (IsShown("Pizza oven/Fire"), CountPlaying(Sounds.House.Fire)));
+        Assert.False(IsShown("Pizza oven/Fire"));
+        Assert.Equal(0, CountPlaying(Sounds.House.Fire));
         Assert.False(IsShown("Baked"));
 
         Tap(START);
@@ -112,7 +113,7 @@ public class PizzaTests() : PropTest(Bench)
 
     private void Strew(string topping, Draggable dough, int frames = 8)
     {
-        Press(Part<Clickable>(topping)).Rest(2).MoveTo(dough.Transform.PositionXY, frames).Rest(8).Up();
+        Press(Part<Clickable>(topping)).Rest(frames: 2).MoveTo(dough.Transform.PositionXY, frames).Rest(frames: 8).Up();
         WaitSeconds(1);
     }
 }

@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class RegrownFoodTests() : PropTest(Bench)
+public class RegrownFoodTests() : PropTest(FurnishRoom)
 {
     private static FoodItem Sausage => Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>();
 
     private static string Look => SpriteOf(Toy("sausage-raw"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddGrill(500, 620).AddToy(Meats.Sausage);
         room.AddPizzaOven(1000, 620).AddToy(Pizzas.NewDough());
@@ -27,9 +27,13 @@ public class RegrownFoodTests() : PropTest(Bench)
         string done = Look;
         Toy("sausage-raw").DestroyMe(); // eaten
         WaitSeconds(Toy("sausage-raw").respawnInterval + 1);
-        Assert.Equal((raw, false, false), (Look, Sausage.isCooked, Sausage.isBurned));
+        Assert.Equal(raw, Look);
+        Assert.False(Sausage.isCooked);
+        Assert.False(Sausage.isBurned);
         WaitSeconds(4);
-        Assert.Equal((done, true, false), (Look, Sausage.isCooked, Sausage.isBurned));
+        Assert.Equal(done, Look);
+        Assert.True(Sausage.isCooked);
+        Assert.False(Sausage.isBurned);
     }
 
     [Fact]

@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SauceTests() : PropTest(Bench)
+public class SauceTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Foods.Waffle, 200, 720);
         room.AddToy(Meats.Sausage, 420, 720);

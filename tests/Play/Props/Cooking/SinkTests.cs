@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SinkTests() : PropTest(Bench)
+public class SinkTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Holder basin, _) = room.AddFurniture("Units", 683, 640).AddSink();
         basin.AddPlate(-50, isDirty: true);
@@ -61,7 +61,8 @@ public class SinkTests() : PropTest(Bench)
         Tap("Sink/Tap");
         LeaveAndComeBack();
         WaitSeconds(5);
-        Assert.Equal((0, 0), (CountPlaying(Sounds.Water.Running), In("Sink").Percent));
+        Assert.Equal(0, CountPlaying(Sounds.Water.Running));
+        Assert.Equal(0, In("Sink").Percent);
     }
 
     [Fact]
@@ -78,7 +79,7 @@ public class SinkTests() : PropTest(Bench)
     [Fact]
     public void What_is_poured_into_the_basin_runs_off()
     {
-        Finger finger = Hold(Toy("Jug"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f)).Rest(50);
+        Finger finger = Hold(Toy("Jug"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f)).Rest(frames: 50);
         Assert.True(In("Sink").Percent > 0.05f);
         Assert.True(In("Sink").GetColor().R > 0.8f);
 

@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class SliceTests() : PropTest(Bench)
+public class SliceTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Foods.Bread, 200, 720);
         room.AddToy(Content.Toy.NewFood(Icons.Pie, height: 60), 500, 720);

@@ -4,11 +4,11 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class StoveTests() : PropTest(Bench)
+public class StoveTests() : PropTest(FurnishRoom)
 {
     private static Socket[] Rings => [.. All<Stove>().Select(ring => ring.stoveSocket!)];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (_, Holder right, _) = room.AddStove(683, 620);
         right.AddToy(Cookware.Pan).Inside.AddToy(Meats.FriedEgg);
@@ -23,14 +23,14 @@ public class StoveTests() : PropTest(Bench)
     {
         Transform picture = PictureOf("Pan");
         Vector2 overTheRing = Rings[1].Transform.PositionXY + new Vector2(0, 0.5f);
-        Hold(Toy("Pan"), overTheRing).Rest(30).Up();
+        Hold(Toy("Pan"), overTheRing).Rest(frames: 30).Up();
         Assert.Equal(0, TiltOf(picture), 0.5f);
 
         Light(1);
-        Finger finger = Hold(Toy("Pan"), overTheRing).Rest(30);
+        Finger finger = Hold(Toy("Pan"), overTheRing).Rest(frames: 30);
         Assert.Equal(12, TiltOf(picture), 0.5f);
 
-        finger.MoveTo(Board.Point(1000, 720)).Rest(8).Up();
+        finger.MoveTo(Board.Point(1000, 720)).Rest(frames: 8).Up();
         WaitSeconds(1);
         Assert.Equal(0, TiltOf(picture), 0.5f);
     }
@@ -49,13 +49,16 @@ public class StoveTests() : PropTest(Bench)
         Light(1);
         WaitSeconds(1);
         LeaveAndComeBack();
-        Assert.Equal((false, 1), (Egg().isCooked, CountPlaying(Sounds.Kitchen.Sizzle)));
+        Assert.False(Egg().isCooked);
+        Assert.Equal(1, CountPlaying(Sounds.Kitchen.Sizzle));
         WaitSeconds(4.5f);
-        Assert.Equal((true, false), (Egg().isCooked, Egg().isBurned));
+        Assert.True(Egg().isCooked);
+        Assert.False(Egg().isBurned);
 
         Light(1); // off
         WaitSeconds(5);
-        Assert.Equal((false, 0), (Egg().isBurned, CountPlaying(Sounds.Kitchen.Sizzle)));
+        Assert.False(Egg().isBurned);
+        Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
 
         static FoodItem Egg() => Toy("egg-raw").GameObject.GetRequiredComponent<FoodItem>();
     }
@@ -68,14 +71,17 @@ public class StoveTests() : PropTest(Bench)
         Light(0);
         Carry(Toy(name), Rings[0]);
         WaitSeconds(1);
-        Assert.Equal((false, 0), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
+        Assert.False(Steams());
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
         WaitSeconds(2);
-        Assert.Equal((true, whistles), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
+        Assert.True(Steams());
+        Assert.Equal(whistles, CountPlaying(Sounds.Appliance.Whistle));
 
         Carry(Toy(name), 1000, 720);
         Assert.True(Steams());
         LeaveAndComeBack(); // while it calms down
-        Assert.Equal((false, 0), (Steams(), CountPlaying(Sounds.Appliance.Whistle)));
+        Assert.False(Steams());
+        Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
 
         bool Steams() => Part<ParticleSystemEntity>($"{name}/Steam").IsEmitting;
     }
@@ -117,7 +123,7 @@ public class StoveTests() : PropTest(Bench)
     public void A_kettle_pours_to_the_side_of_its_spout()
     {
         LiquidItem mug = Toy("Mug cup").GameObject.GetRequiredComponent<LiquidItem>();
-        Finger finger = Hold(Toy("Kettle"), mug.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(25);
+        Finger finger = Hold(Toy("Kettle"), mug.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 25);
 
         Assert.True(mug.Percent > 0);
         Assert.True(TiltOf(PictureOf("Kettle")) < -60);

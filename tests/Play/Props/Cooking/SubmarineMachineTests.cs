@@ -6,11 +6,11 @@ using static Content.Pictures.ShipGalley;
 
 namespace Play;
 
-public class SubmarineMachineTests() : PropTest(Bench)
+public class SubmarineMachineTests() : PropTest(FurnishRoom)
 {
     private const float A_RUN = 3; // seconds
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSubmarineMachine(640, 640, PizzaFish1, BurgerCrab1);
         room.AddToy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);

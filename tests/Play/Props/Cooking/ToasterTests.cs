@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class ToasterTests() : PropTest(Bench)
+public class ToasterTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Worktop", 640, 640).AddToaster(0, 0);
         room.AddToy(Foods.Croissant, 200, 740);
@@ -40,7 +40,9 @@ public class ToasterTests() : PropTest(Bench)
 
         Assert.False(Part<Grill>("Toaster").isGrillOn);
         FoodItem croissant = Assert.Single(All<Draggable>()).GetRequiredComponent<FoodItem>();
-        Assert.Equal((true, false, false), (croissant.isCooked, croissant.isBurned, croissant.IsChildOf(Part<Transform>("Toaster"))));
+        Assert.True(croissant.isCooked);
+        Assert.False(croissant.isBurned);
+        Assert.False(croissant.IsChildOf(Part<Transform>("Toaster")));
         Assert.True(croissant.Transform.X < Part<Transform>("Toaster").X - 0.6f, "It lies before the toaster, as if it stuck to that.");
     }
 }

@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class ToppingTests() : PropTest(Bench)
+public class ToppingTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
         table.AddToy(Foods.Shortcake, -300);
@@ -25,7 +25,8 @@ public class ToppingTests() : PropTest(Bench)
         Assert.True(strawberry.IsChildOf(below));
 
         Carry(below, Person("Zuri").socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.5f));
-        Assert.Equal((true, false), (strawberry.IsRespawning, below.IsRespawning));
+        Assert.True(strawberry.IsRespawning);
+        Assert.False(below.IsRespawning);
     }
 
     [Fact]

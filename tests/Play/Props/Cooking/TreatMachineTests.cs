@@ -3,9 +3,9 @@ using Content.Cooking;
 
 namespace Play;
 
-public class TreatMachineTests() : PropTest(Bench)
+public class TreatMachineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddTreatMachine(500, 640, pipeX: 900, pipeY: 330);
+    private static void FurnishRoom(Stage room) => room.AddTreatMachine(500, 640, pipeX: 900, pipeY: 330);
 
     [Fact]
     public void Each_rattle_gives_one_treat_and_leaves_the_machine_straight()
@@ -14,11 +14,13 @@ public class TreatMachineTests() : PropTest(Bench)
         Assert.NotEqual(0, TiltOf(Part<Transform>("treat-globe")));
         Tap("button-yellow"); // it is still at it
         WaitSeconds(2);
-        Assert.Equal((1, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
+        Assert.Equal(1, All<Draggable>().Count);
+        Assert.Equal(0, TiltOf(Part<Transform>("treat-globe")));
 
         Tap("button-yellow");
         LeaveAndComeBack();
-        Assert.Equal((2, 0), (All<Draggable>().Count, TiltOf(Part<Transform>("treat-globe"))));
+        Assert.Equal(2, All<Draggable>().Count);
+        Assert.Equal(0, TiltOf(Part<Transform>("treat-globe")));
         WaitSeconds(1);
         Assert.True(IsShown("treat-pipe-closed"));
     }

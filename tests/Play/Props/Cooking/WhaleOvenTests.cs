@@ -4,9 +4,9 @@ using static Content.Pictures.ShipGalley;
 
 namespace Play;
 
-public class WhaleOvenTests() : PropTest(Bench)
+public class WhaleOvenTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWhaleOven(500, 640, menuX: 400, menuY: -400, CakeWhale1, SoupSeaweed1);
         room.AddToy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);

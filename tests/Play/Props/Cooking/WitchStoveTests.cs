@@ -5,13 +5,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class WitchStoveTests() : PropTest(Bench)
+public class WitchStoveTests() : PropTest(FurnishRoom)
 {
     private static CorvelleSecondStove.Stove[] Burners => [.. All<CorvelleSecondStove>()[0].stoveList];
 
     private static FoodItem Fish => Toy("Raw fish").GetRequiredComponent<FoodItem>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWitchStove(683, 604);
         room.AddToy(WitchStoves.NewFlatPan(), 300, 720);
@@ -32,11 +32,13 @@ public class WitchStoveTests() : PropTest(Bench)
         WaitSeconds(1);
         LeaveAndComeBack();
         WaitSeconds(4.5f);
-        Assert.Equal((true, false), (Fish.isCooked, Fish.isBurned));
+        Assert.True(Fish.isCooked);
+        Assert.False(Fish.isBurned);
 
         Tap(Burners[0].switcher);
         WaitSeconds(5);
-        Assert.Equal((false, 0), (Fish.isBurned, Burners[0].heatSprite.GetUnlitColor().A));
+        Assert.False(Fish.isBurned);
+        Assert.Equal(0, Burners[0].heatSprite.GetUnlitColor().A);
     }
 
     [Fact]
@@ -58,7 +60,8 @@ public class WitchStoveTests() : PropTest(Bench)
         Press(Burners[2].switcher).Up();
         LeaveAndComeBack();
         WaitSeconds(1);
-        Assert.Equal((true, 1), (Burners[2].isOn, Burners[2].heatSprite.GetUnlitColor().A));
+        Assert.True(Burners[2].isOn);
+        Assert.Equal(1, Burners[2].heatSprite.GetUnlitColor().A);
         Assert.Equal(CorvelleSecondStove.On, Burners[2].switcher.GetRequiredComponent<SpriteRenderer>().GetUnlitColor());
     }
 }

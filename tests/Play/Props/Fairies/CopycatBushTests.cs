@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CopycatBushTests() : PropTest(Bench)
+public class CopycatBushTests() : PropTest(FurnishRoom)
 {
     private static CorvelleSecondBushFlowers Bush => Part<CorvelleSecondBushFlowers>("Copycat bush/Flower's place");
 
@@ -14,7 +14,7 @@ public class CopycatBushTests() : PropTest(Bench)
         .Select(flower => flower.Transform.GetChild(0).GetComponent<SpriteRenderer>()!)
         .Select(glow => glow is { IsEnabled: true } && glow.GetUnlitColor().A > 0.9f).Distinct());
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCopycatBush(300, 606);
         room.AddCutFlowers(600, 730, apart: 100);

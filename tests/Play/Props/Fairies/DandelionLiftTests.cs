@@ -5,7 +5,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class DandelionLiftTests() : PropTest(Bench)
+public class DandelionLiftTests() : PropTest(FurnishRoom)
 {
     private const string UP = "Dandelion lift/lift-button-up";
     private const string DOWN = "Dandelion lift/lift-button-down";
@@ -19,7 +19,7 @@ public class DandelionLiftTests() : PropTest(Bench)
 
     private static float Height => Cup.LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDandelionLift(400, 580, topX: 440, topY: 240, buttonX: 600, buttonY: 400).Cup.AddFairy(0, 0);
         room.AddToy(Icons.Bell, Stuff.Metal, 900, 730, height: 60);

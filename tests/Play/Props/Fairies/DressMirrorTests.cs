@@ -5,7 +5,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class DressMirrorTests() : PropTest(Bench)
+public class DressMirrorTests() : PropTest(FurnishRoom)
 {
     private const string FORWARD = "/dress-button-right";
     private const string BACK = "/dress-button-left";
@@ -14,7 +14,7 @@ public class DressMirrorTests() : PropTest(Bench)
 
     private static Color[] Colours => Part<CorvelleTwoFairyColorChange>("Dress mirror/Fairy's place").Colors;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDressMirror(600, 604).AddFairy();
         room.AddPerson(Cast.Mum, 1000, 700);

@@ -4,11 +4,11 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class FairyBedTests() : PropTest(Bench)
+public class FairyBedTests() : PropTest(FurnishRoom)
 {
     private static Draggable Companion => Part<Draggable>("Companion");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPodBed(400, 620);
         room.AddHeroWithFairy(1000, 730);

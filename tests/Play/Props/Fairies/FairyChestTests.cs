@@ -7,7 +7,7 @@ using static Content.Pictures.FairyHouse;
 
 namespace Play;
 
-public class FairyChestTests() : PropTest(Bench)
+public class FairyChestTests() : PropTest(FurnishRoom)
 {
     private const float OPENS_IN = 1.5f; // seconds
     private const float FLIES_FOR = 98 * 0.4f; // seconds
@@ -21,7 +21,7 @@ public class FairyChestTests() : PropTest(Bench)
     private static bool IsShut =>
         IsShown("Shell/chest-1") && Shell.GetRequiredComponent<BoxCollider2D>().IsEnabled && !IsShown("Chest's fairy");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFairyChest(640, 600, left: 100, right: 1200);
         room.AddToy(Icons.Drum, Stuff.Wood, 900, 730, height: 60);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class FairyPortraitTests() : PropTest(Bench)
+public class FairyPortraitTests() : PropTest(FurnishRoom)
 {
     private const float REST = 4; // seconds
 
@@ -12,7 +12,7 @@ public class FairyPortraitTests() : PropTest(Bench)
 
     private static string[] Pictures => [.. Row.fairyPortraits.Select(portrait => SpriteOf(portrait))];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece box = room.AddFurniture("Box", 1100, 604);
         room.AddFairyPortraits(560, 96, flower: 1100, box.AddContainer(0, -150, width: 110).Capacity(3));

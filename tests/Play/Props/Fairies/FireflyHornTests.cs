@@ -5,7 +5,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class FireflyHornTests() : PropTest(Bench)
+public class FireflyHornTests() : PropTest(FurnishRoom)
 {
     private const string HORN = "Firefly horn";
 
@@ -13,7 +13,7 @@ public class FireflyHornTests() : PropTest(Bench)
 
     private static ParticleSystemEntity Swarm => Horn.fireflies[0];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFireflyHorn(600, 700);
         room.AddToy(Gems.New(Pictures.Campsite.GemBlue, Color.Hex(0x4a9fe8)), 900, 700);

@@ -3,11 +3,11 @@ using Content.Fairies;
 
 namespace Play;
 
-public class FlyingBroomTests() : PropTest(Bench)
+public class FlyingBroomTests() : PropTest(FurnishRoom)
 {
     private static float Height => Part<Transform>("Flying broom/Path").LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFlyingBroom(900, 440);
         room.AddPerson(Cast.Max, 300, 720);

@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class GardenAnimalTests() : PropTest(Bench)
+public class GardenAnimalTests() : PropTest(FurnishRoom)
 {
     private const string BUNNY = "Bunny's lawn/Bunny";
     private const string CHAMELEON = "Rainbow tree/Chameleon";
@@ -21,7 +21,7 @@ public class GardenAnimalTests() : PropTest(Bench)
 
     private static Draggable Hat => Toy("woolly-hat");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddHoppingBunny(200, 700);
         room.AddRainbowTree(660, 606);

@@ -3,7 +3,7 @@ using Content.Fairies;
 
 namespace Play;
 
-public class HidingFlowerTests() : PropTest(Bench)
+public class HidingFlowerTests() : PropTest(FurnishRoom)
 {
     private const float LOOKS_OUT_IN = 2; // seconds
 
@@ -11,7 +11,7 @@ public class HidingFlowerTests() : PropTest(Bench)
 
     private static Clickable[] Flowers => [.. All<Clickable>().Where(flower => flower.Name == "Hiding flower")];
 
-    private static void Bench(Stage room) => room.AddHidingFlowers(300, 604, spacing: 160);
+    private static void FurnishRoom(Stage room) => room.AddHidingFlowers(300, 604, spacing: 160);
 
     [Theory, InlineData(false), InlineData(true)]
     public void She_is_in_one_of_them_and_once_she_is_found_in_none(bool isSlow)

@@ -5,7 +5,7 @@ using static Content.Pictures.FairyHouse;
 
 namespace Play;
 
-public class HoppingFairyTests() : PropTest(Bench)
+public class HoppingFairyTests() : PropTest(FurnishRoom)
 {
     private const float ARRIVES_IN = 1.5f; // seconds
 
@@ -15,7 +15,7 @@ public class HoppingFairyTests() : PropTest(Bench)
 
     private static Clickable[] Landings => [.. All<Clickable>().Where(spot => spot.Name == "Landing" && spot.clickableCollider.IsEnabled)];
 
-    private static void Bench(Stage room) => room.AddHoppingFairy(
+    private static void FurnishRoom(Stage room) => room.AddHoppingFairy(
         640, 700,
         ([SpotCoral1, SpotCoral2, SpotCoral3], 300, 424), ([SpotYellow1, SpotYellow2, SpotYellow3], 520, 300),
         ([SpotLilac1, SpotLilac2, SpotLilac3], 800, 400), ([SpotTeal1, SpotTeal2, SpotTeal3], 1000, 262));

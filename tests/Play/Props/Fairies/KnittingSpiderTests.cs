@@ -3,11 +3,11 @@ using Content.Fairies;
 
 namespace Play;
 
-public class KnittingSpiderTests() : PropTest(Bench)
+public class KnittingSpiderTests() : PropTest(FurnishRoom)
 {
     private static LineRenderer Yarn => Part<LineRenderer>("Spider's wool");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddKnittingSpider(300, 200, room.AddGroup("Shelf", 900, 260).AddShelf(-100, 100, 0), (500, 150), (700, 150));
         room.AddMillipede(500, 735);

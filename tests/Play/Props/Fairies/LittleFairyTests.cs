@@ -5,11 +5,11 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class LittleFairyTests() : PropTest(Bench)
+public class LittleFairyTests() : PropTest(FurnishRoom)
 {
     private static LumaretGlisk Fairy => Part<LumaretGlisk>("Fairy");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFairy(300, 300);
         room.AddStool(460, 690);

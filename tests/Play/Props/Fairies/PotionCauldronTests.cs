@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PotionCauldronTests() : PropTest(Bench)
+public class PotionCauldronTests() : PropTest(FurnishRoom)
 {
     private static readonly string[] _forBat = ["thing-drop", "thing-mushroom", "thing-eyes"];
     private static readonly string[] _forJelly = ["thing-leaves", "thing-glove", "thing-juice"];
@@ -21,7 +21,7 @@ public class PotionCauldronTests() : PropTest(Bench)
 
     private static float HeightOfWishes => Cauldron.floatingIngredients.Sum(wish => wish.Transform.LocalY);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPotionCauldron(RecipeBook.Moon, 700, 604);
         room.AddToy(RecipeBook.Frog.New(), 100, 740);

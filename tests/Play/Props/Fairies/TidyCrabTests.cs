@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class TidyCrabTests() : PropTest(Bench)
+public class TidyCrabTests() : PropTest(FurnishRoom)
 {
     private const float HOME = 3.08f;
     private const float LEAF = 9;
@@ -17,7 +17,7 @@ public class TidyCrabTests() : PropTest(Bench)
         MathF.Abs(CrabX - HOME) < 0.01f && Habits.target.GetComponent<Collider2D>()!.IsEnabled
         && !Habits.spriteAnimator.IsRunning && !Habits.audioController!.isOn && Habits.CrabSocket.Count == 0;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddTidyCrab(400, 640, leafX: 900, leafY: 690);
         room.AddToy(Icons.YoYo, Stuff.Wood, 1120, 740, height: 40);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class TwigRodTests() : PropTest(Bench)
+public class TwigRodTests() : PropTest(FurnishRoom)
 {
     private const string ROD = "Twig rod/Rod";
 
@@ -14,7 +14,7 @@ public class TwigRodTests() : PropTest(Bench)
 
     private static bool Bites => IsShown($"{ROD}/Cast/Bitten");
 
-    private static void Bench(Stage room) => room.AddTwigRod(700, 690);
+    private static void FurnishRoom(Stage room) => room.AddTwigRod(700, 690);
 
     [Fact]
     public void Whoever_pulls_while_it_bites_has_a_fish_and_nobody_else()

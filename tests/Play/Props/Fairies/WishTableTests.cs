@@ -3,13 +3,13 @@ using Content.Fairies;
 
 namespace Play;
 
-public class WishTableTests() : PropTest(Bench)
+public class WishTableTests() : PropTest(FurnishRoom)
 {
     private static readonly Vector2 _overPlate = new(8, 3.3f);
 
     private static string Treat => Part<Socket>("Wish table/Spot").GetComponentBelow<Draggable>()?.Name ?? "nothing";
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWishTable(800, 690);
         room.AddFairy(300, 300);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class AirHockeyTests() : PropTest(Bench)
+public class AirHockeyTests() : PropTest(FurnishRoom)
 {
     private const string ON = "Air hockey/air-hockey-button-on";
     private const string OFF = "Air hockey/air-hockey-button-off";
@@ -17,7 +17,7 @@ public class AirHockeyTests() : PropTest(Bench)
 
     private static Vector2 Middle => Match.Transform.PositionXY + new Vector2(0, 0.225f);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddAirHockey(683, 640);
         room.AddToy(Icons.TeddyBear, Stuff.Plush, 200, 720, height: 60);

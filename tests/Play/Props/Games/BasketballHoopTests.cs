@@ -3,9 +3,9 @@ using Content.Games;
 
 namespace Play;
 
-public class BasketballHoopTests() : PropTest(Bench)
+public class BasketballHoopTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBasketballHoop(683, 604);
         room.AddToy(Balls.SoccerBall, 300, 700);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class BasketballMachineTests() : PropTest(Bench)
+public class BasketballMachineTests() : PropTest(FurnishRoom)
 {
     private static BasketBallArcadeGame Machine => Part<BasketBallArcadeGame>("Basketball machine");
 
@@ -14,7 +14,7 @@ public class BasketballMachineTests() : PropTest(Bench)
 
     private static bool IsLit => Machine.scoreText.GameObject.IsActiveInHierarchy;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBasketballMachine(683, 620);
         room.AddCoin(300, 720);

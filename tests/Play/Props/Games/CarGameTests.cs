@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CarGameTests() : PropTest(Bench)
+public class CarGameTests() : PropTest(FurnishRoom)
 {
     private static ArcadeCarGame Cabinet => Part<ArcadeCarGame>("Car game");
 
     private static Transform Racer => Part<Transform>("Car game/Race/Racer");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCarGame(683, 610);
         room.AddPerson(Cast.Ollie, 300, 730);

@@ -3,13 +3,13 @@ using Content.Games;
 
 namespace Play;
 
-public class CatchGameTests() : PropTest(Bench)
+public class CatchGameTests() : PropTest(FurnishRoom)
 {
     private static Draggable Ball => Toy("soft-ball");
 
     private static Socket Mat => Part<Socket>("Second mat/Standing place");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Holder left, Holder right) = room.AddCatchGame(500, 742);
         left.AddPerson(Cast.Ollie).Holds(Balls.FoamBall);

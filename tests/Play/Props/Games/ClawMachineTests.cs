@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class ClawMachineTests() : PropTest(Bench)
+public class ClawMachineTests() : PropTest(FurnishRoom)
 {
     private static ClawMachine Machine => Part<ClawMachine>("Claw machine");
 
     private static IEnumerable<Draggable> Prizes => All<Draggable>().Where(toy => toy.Name.EndsWith("(Clone)"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddClawMachine(700, 640);
         room.AddCoin(300, 700);

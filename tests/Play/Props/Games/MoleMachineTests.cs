@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class MoleMachineTests() : PropTest(Bench)
+public class MoleMachineTests() : PropTest(FurnishRoom)
 {
     private static WhackAMole Machine => Part<WhackAMole>("Mole machine");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddMoleMachine(700, 640);
         room.AddCoin(300, 700);

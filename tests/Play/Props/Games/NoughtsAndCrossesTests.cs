@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class NoughtsAndCrossesTests() : PropTest(Bench)
+public class NoughtsAndCrossesTests() : PropTest(FurnishRoom)
 {
     private static TicTacToeWithBot Robot => Part<TicTacToeWithBot>("Robot");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFlipBoard(300, 300, "ooooooooo");
         room.AddRobotBoard(900, 640);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PingPongTests() : PropTest(Bench)
+public class PingPongTests() : PropTest(FurnishRoom)
 {
     private static PingPong Table => Part<PingPong>("Ping-pong table");
 
@@ -12,7 +12,7 @@ public class PingPongTests() : PropTest(Bench)
 
     private static Socket Bat(string colour) => Part<Socket>($"bat-{colour}/Strings");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Holder left, Holder right, Surface top) = room.AddPingPongTable(683, 742);
         left.AddPerson(Cast.Ollie).Holds(PingPongTables.NewBat(Pictures.Arcade.BatRed));

@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PlayWallTests() : PropTest(Bench)
+public class PlayWallTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPlayWall(900, 596);
         room.AddToy(Icons.Softball, Stuff.Ball, 200, 720, height: 44).Bouncy();

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PoolTableTests() : PropTest(Bench)
+public class PoolTableTests() : PropTest(FurnishRoom)
 {
     private const string CUE_BALL = "Pool table/Cue ball";
     private const string CUE = "Pool table/Cue";
@@ -15,7 +15,7 @@ public class PoolTableTests() : PropTest(Bench)
 
     private static Vector2[] Balls => [.. Table.balls.Select(ball => ball.Transform.LocalXY)];
 
-    private static void Bench(Stage room) => room.AddPoolTable(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddPoolTable(683, 640);
 
     [Theory, InlineData(0), InlineData(1), InlineData(2)]
     public void Three_touches_of_the_white_ball_clear_the_table_which_is_then_laid_out_anew(int shot)

@@ -3,13 +3,13 @@ using Content.Games;
 
 namespace Play;
 
-public class RacketTests() : PropTest(Bench)
+public class RacketTests() : PropTest(FurnishRoom)
 {
     private static Draggable Shuttlecock => Toy("shuttlecock");
 
     private static Socket Yellow => Part<Socket>("racket-yellow/Strings");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPerson(Cast.Ollie, 300, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketYellow));
         room.AddPerson(Cast.Mila, 800, 730).Holds(Rackets.NewRacket(Pictures.Arcade.RacketPurple), Side.Right);

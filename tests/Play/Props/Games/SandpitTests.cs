@@ -3,9 +3,9 @@ using Content;
 
 namespace Play;
 
-public class SandpitTests() : PropTest(Bench)
+public class SandpitTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddGroundPatch("Beach", 400, 700, 400, 130, Grounds.Sand);
         room.AddToy(Sandpits.Spade, 1000, 740);

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SaucerGameTests() : PropTest(Bench)
+public class SaucerGameTests() : PropTest(FurnishRoom)
 {
     private static ArcadeUFOGame Cabinet => Part<ArcadeUFOGame>("Saucer game");
 
@@ -12,7 +12,7 @@ public class SaucerGameTests() : PropTest(Bench)
 
     private static IEnumerable<UFOBot> Flying => Cabinet.ufoArray.Where(saucer => saucer is { IsUsed: true, IsCollapsing: false });
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSaucerGame(683, 606);
         room.AddPerson(Cast.Ollie, 200, 730);

@@ -3,9 +3,9 @@ using Content.Games;
 
 namespace Play;
 
-public class TetherballTests() : PropTest(Bench)
+public class TetherballTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddTetherball(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddTetherball(683, 640);
 
     [Fact]
     public void It_is_pulled_aside_on_its_rope_and_swings_back()

@@ -3,9 +3,9 @@ using Content.Games;
 
 namespace Play;
 
-public class ToyRunTests() : PropTest(Bench)
+public class ToyRunTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToyRun(683, 640);
         room.AddToy(Icons.Pig, Stuff.Plush, 473, 716, height: 56);

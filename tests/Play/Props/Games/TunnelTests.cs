@@ -3,9 +3,9 @@ using Content.Games;
 
 namespace Play;
 
-public class TunnelTests() : PropTest(Bench)
+public class TunnelTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddTunnel(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddTunnel(683, 640);
 
     [Fact]
     public void The_dinosaur_looks_over_the_hill_and_hides_again()

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class BathTests() : PropTest(Bench)
+public class BathTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBath(340, 640);
         room.AddShower(1000, 640);

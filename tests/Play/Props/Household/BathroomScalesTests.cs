@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class BathroomScalesTests() : PropTest(Bench)
+public class BathroomScalesTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddScales(683, 624);
         room.AddPerson(Cast.Kofi, 200, 740);

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class BedTests() : PropTest(Bench)
+public class BedTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddGrownUpsBed(500, 612).AddPerson(Cast.Mum);
         Holder camp = room.AddFurniture("Camp bed", 1000, 660).AddBed(0, -60);

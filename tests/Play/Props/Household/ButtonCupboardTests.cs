@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class ButtonCupboardTests() : PropTest(Bench)
+public class ButtonCupboardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddButtonCupboard(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddButtonCupboard(683, 640);
 
     [Fact]
     public void Its_door_can_be_opened_and_shut_over_and_over_and_hides_the_button_behind_it()

@@ -4,7 +4,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class CampFireTests() : PropTest(Bench)
+public class CampFireTests() : PropTest(FurnishRoom)
 {
     private static readonly Vector2 _overTheFire = new(6, 1.9f); // with the tip of the stick in the flames
 
@@ -14,7 +14,7 @@ public class CampFireTests() : PropTest(Bench)
 
     private static string Look => Tip.Sprite!.Name;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStoneFire(700, 742);
         room.AddToy(CampFires.NewMarshmallow(pointsLeft: false), 300, 700);

@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class CeilingFanTests() : PropTest(Bench)
+public class CeilingFanTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddCeilingFan(683);
+    private static void FurnishRoom(Stage room) => room.AddCeilingFan(683);
 
     [Fact]
     public void It_turns_on_after_a_restart_until_it_is_switched_off()

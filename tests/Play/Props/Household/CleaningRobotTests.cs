@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CleaningRobotTests() : PropTest(Bench)
+public class CleaningRobotTests() : PropTest(FurnishRoom)
 {
     private const string BUTTON = "Robot's dock/robot-button";
 
     private static Vector2 Robot => Find<CleaningRobot>().Transform.PositionXY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCleaningRobot(683, 606, (400, 720), (900, 720));
         room.AddRubbish((600, 720), (400, 660));

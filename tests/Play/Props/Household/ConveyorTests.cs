@@ -3,11 +3,11 @@ using Content.Household;
 
 namespace Play;
 
-public class ConveyorTests() : PropTest(Bench)
+public class ConveyorTests() : PropTest(FurnishRoom)
 {
     private static float X => Toy("drum").Transform.X;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddConveyor(500, 606, sections: 3);
         room.AddToy(Icons.Drum, Stuff.Wood, 250, 720, height: 50);

@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class CuckooClockTests() : PropTest(Bench)
+public class CuckooClockTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddCuckooClock(683, 100);
+    private static void FurnishRoom(Stage room) => room.AddCuckooClock(683, 100);
 
     [Fact]
     public void The_cuckoo_comes_a_while_after_it_was_wound_and_only_once()

@@ -5,9 +5,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class DryingLineTests() : PropTest(Bench)
+public class DryingLineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDryingLine(640, 300);
         room.AddToy(WashingMachines.Cloth, 200, 720);

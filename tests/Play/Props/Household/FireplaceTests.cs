@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class FireplaceTests() : PropTest(Bench)
+public class FireplaceTests() : PropTest(FurnishRoom)
 {
     private static FirePlace Hearth => Part<FirePlace>("Fireplace");
 
     private static Draggable[] Burning => [.. Hearth.logs.Select(log => log.draggable)];
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFireplace(683, 590);
         room.AddLogBasket(1000, 640);

@@ -3,13 +3,13 @@ using Content.Household;
 
 namespace Play;
 
-public class FrogBinTests() : PropTest(Bench)
+public class FrogBinTests() : PropTest(FurnishRoom)
 {
     private static readonly Vector2 _mouth = Board.Point(683, 606 - 130);
 
     private static bool Chews => IsShown("Frog's head/frog-bin-back-eating");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFrogBin(683, 606);
         room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 700, height: 80);

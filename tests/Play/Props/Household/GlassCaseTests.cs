@@ -4,9 +4,9 @@ using Framework.Actions;
 
 namespace Play;
 
-public class GlassCaseTests() : PropTest(Bench)
+public class GlassCaseTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddGlassCase(683, 640).AddToy(Icons.Trophy, Stuff.Metal, height: 78);
+    private static void FurnishRoom(Stage room) => room.AddGlassCase(683, 640).AddToy(Icons.Trophy, Stuff.Metal, height: 78);
 
     [Fact]
     public void The_treasures_are_out_of_reach_until_the_cases_button_lifts_the_glass()

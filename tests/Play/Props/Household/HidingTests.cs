@@ -6,11 +6,11 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HidingTests() : PropTest(Bench)
+public class HidingTests() : PropTest(FurnishRoom)
 {
     private static Socket Fridge => Part<Socket>("Cooler/Inside/Seat");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFridge(300, 607, freezer => freezer.AddColdShelf(-310), cooler => cooler.AddColdShelf(-136).AddFood(Icons.Fish, 0, height: 40));
         room.AddStove(700, 607, isOvenOpen: false).Left.AddToy(Cookware.Pot);

@@ -3,13 +3,13 @@ using Content.Household;
 
 namespace Play;
 
-public class IronStoveTests() : PropTest(Bench)
+public class IronStoveTests() : PropTest(FurnishRoom)
 {
     private static readonly Vector2 _mouth = new(0, 0.9f);
 
     private static Vector2 Mouth => Part<Transform>("Iron stove").PositionXY + _mouth;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddIronStove(640, 606, leverX: 160, leverY: -300);
         room.AddToy(Icons.TeddyBear, Stuff.Plush, 300, 720, height: 70).Draggable.respawnInterval = 3;

@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class IroningBoardTests() : PropTest(Bench)
+public class IroningBoardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddIroningBoard(640, 640).AddIron(40);
+    private static void FurnishRoom(Stage room) => room.AddIroningBoard(640, 640).AddIron(40);
 
     [Fact]
     public void An_iron_steams_over_the_board_and_faces_the_way_it_is_pushed()

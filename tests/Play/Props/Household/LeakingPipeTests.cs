@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class LeakingPipeTests() : PropTest(Bench)
+public class LeakingPipeTests() : PropTest(FurnishRoom)
 {
     private static PipeRepairZone Leak => Part<PipeRepairZone>("Wrench's place");
 
     private static bool IsWet => IsShown("Puddle") && Leak.psControl.isOn;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddLeakingPipe(500, 234, lengths: 3, valveX: 150, floor: 400);
         room.AddToy(LeakingPipes.Wrench, 300, 720);

@@ -5,9 +5,9 @@ using Content.Household;
 
 namespace Play;
 
-public class LetterBoxTests() : PropTest(Bench)
+public class LetterBoxTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddLetterBox(683, 622);
         room.AddToy(LetterBoxes.Letter, 300, 700);

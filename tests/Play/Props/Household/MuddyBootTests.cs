@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class MuddyBootTests() : PropTest(Bench)
+public class MuddyBootTests() : PropTest(FurnishRoom)
 {
     private static bool IsClean => IsShown("muddy-boot-left/boot-clean") && !IsShown("muddy-boot-left/muddy-boot-left");
 
     private static bool IsDuckDirty => IsShown("duck-dirty");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBath(300, 640);
         room.AddWashingMachine(1000, 606);

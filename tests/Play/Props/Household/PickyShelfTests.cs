@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class PickyShelfTests() : PropTest(Bench)
+public class PickyShelfTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Surface three = room.AddShelfForThree(400, 400);
         foreach (int place in new int[] { -90, 0, 90 }) three.AddToy(Icons.Drum, Stuff.Wood, place, height: 50);

@@ -4,9 +4,9 @@ using Content.Household;
 
 namespace Play;
 
-public class SeatingTests() : PropTest(Bench)
+public class SeatingTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStool(300, 640);
         room.AddShellSeat(600, 640);

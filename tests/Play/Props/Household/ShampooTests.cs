@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class ShampooTests() : PropTest(Bench)
+public class ShampooTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Surface shelf = room.AddGroup("Shelf", 200, 300).Layers(Pictures.LivingRoom.ShelfLong).AddShelf(-120, 120, -3);
         shelf.AddRoseShampoo(-60);

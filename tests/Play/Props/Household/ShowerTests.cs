@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class ShowerTests() : PropTest(Bench)
+public class ShowerTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddShower(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddShower(683, 640);
 
     [Fact]
     public void It_runs_behind_its_curtain_until_it_is_turned_off()

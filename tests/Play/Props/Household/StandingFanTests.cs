@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class StandingFanTests() : PropTest(Bench)
+public class StandingFanTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStandingFan(1100, 618);
         room.AddToy(Icons.RacingCar, Stuff.Metal, 200, 690, height: 40).Rolls();

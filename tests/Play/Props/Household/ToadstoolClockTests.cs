@@ -3,11 +3,11 @@ using Content.Household;
 
 namespace Play;
 
-public class ToadstoolClockTests() : PropTest(Bench)
+public class ToadstoolClockTests() : PropTest(FurnishRoom)
 {
     private const string CLOCK = "Toadstool clock";
 
-    private static void Bench(Stage room) => room.AddFurniture("Post", 600, 640).AddToadstoolClock(0, -240);
+    private static void FurnishRoom(Stage room) => room.AddFurniture("Post", 600, 640).AddToadstoolClock(0, -240);
 
     [Fact]
     public void It_shows_the_time_and_a_race_ends_there_also_if_the_child_leaves_meanwhile()

@@ -4,9 +4,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class ToiletTests() : PropTest(Bench)
+public class ToiletTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToilet(683, 640);
         room.AddPerson(Cast.Kofi, 300, 740);

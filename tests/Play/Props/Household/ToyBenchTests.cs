@@ -3,7 +3,7 @@ using Content.Household;
 
 namespace Play;
 
-public class ToyBenchTests() : PropTest(Bench)
+public class ToyBenchTests() : PropTest(FurnishRoom)
 {
     private const string CAN = "rubbish-can(Clone)";
     private const string BOTTLE = "rubbish-bottle(Clone)";
@@ -13,7 +13,7 @@ public class ToyBenchTests() : PropTest(Bench)
 
     private static Socket Tray => Part<Socket>("Recycler/Tray");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddRecycler(200, 606);
         room.AddRubbishCrate(430, 720);

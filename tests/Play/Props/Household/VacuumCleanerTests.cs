@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class VacuumCleanerTests() : PropTest(Bench)
+public class VacuumCleanerTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddVacuumCleaner(700, 720);
         room.AddRubbish((600, 720), (560, 722), (1000, 720));

@@ -4,9 +4,9 @@ using Content.Household;
 
 namespace Play;
 
-public class WallBedTests() : PropTest(Bench)
+public class WallBedTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         var shelves = room.AddWallBed(640, 600);
         shelves.Middle.AddToy(Icons.TeddyBear, Stuff.Plush, -100, height: 70).BehavesLikeDoll();

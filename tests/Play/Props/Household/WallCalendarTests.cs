@@ -3,9 +3,9 @@ using Content.Household;
 
 namespace Play;
 
-public class WallCalendarTests() : PropTest(Bench)
+public class WallCalendarTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddCalendar(683, 60);
+    private static void FurnishRoom(Stage room) => room.AddCalendar(683, 60);
 
     [Fact]
     public void Its_marker_is_a_box_further_on_each_day_with_a_visit()

@@ -7,7 +7,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class WashingMachineTests() : PropTest(Bench)
+public class WashingMachineTests() : PropTest(FurnishRoom)
 {
     private static Socket Drum => Part<WashingMachine>("Washing machine").socket;
 
@@ -15,7 +15,7 @@ public class WashingMachineTests() : PropTest(Bench)
 
     private static string Timer => Part<TextMesh>("Washing machine/Lettering").Text;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWashingMachine(640, 606).AddToy(WashingMachines.Soap, 0);
         room.AddClothing(Clothes.Pullover, 300, 700);

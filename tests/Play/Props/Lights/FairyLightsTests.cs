@@ -3,9 +3,9 @@ using Content.Lights;
 
 namespace Play;
 
-public class FairyLightsTests() : PropTest(Bench)
+public class FairyLightsTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddFairyLights(683, 40);
+    private static void FurnishRoom(Stage room) => room.AddFairyLights(683, 40);
 
     [Fact]
     public void Their_show_goes_on_after_leaving_and_ends_dark()

@@ -4,11 +4,11 @@ using Content.Lights;
 
 namespace Play;
 
-public class FlamesTests() : PropTest(Bench)
+public class FlamesTests() : PropTest(FurnishRoom)
 {
     private static readonly Vector2 _wick = new(0, 0.66f);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFireplace(500, 590);
         room.AddCampFire(1000, 700);

@@ -3,11 +3,11 @@ using Content.Lights;
 
 namespace Play;
 
-public class NightLightTests() : PropTest(Bench)
+public class NightLightTests() : PropTest(FurnishRoom)
 {
     private static bool IsLit => IsShown("Night light/Picture/Lit");
 
-    private static void Bench(Stage room) => room.AddFurniture("Stool", 600, 740).AddShelf(-60, 60, -120).AddNightLight(0);
+    private static void FurnishRoom(Stage room) => room.AddFurniture("Stool", 600, 740).AddShelf(-60, 60, -120).AddNightLight(0);
 
     [Fact]
     public void It_lights_up_at_nightfall_and_stays_as_it_was_tapped_also_at_the_next_visit()

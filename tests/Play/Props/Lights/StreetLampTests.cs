@@ -3,7 +3,7 @@ using Content.Lights;
 
 namespace Play;
 
-public class StreetLampTests() : PropTest(Bench)
+public class StreetLampTests() : PropTest(FurnishRoom)
 {
     private static Color Ball => ColorOf("soccer-ball");
 
@@ -11,7 +11,7 @@ public class StreetLampTests() : PropTest(Bench)
 
     private static Color ColorOf(string picture) => All<SpriteRenderer>().First(shown => shown.Sprite?.Name == picture).Color;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddStreetLamps([683], 600);
         room.AddToy(Icons.SoccerBall, Stuff.Plastic, 720, 700, height: 60);

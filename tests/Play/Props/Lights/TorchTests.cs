@@ -4,9 +4,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class TorchTests() : PropTest(Bench)
+public class TorchTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Torches.Torch, 300, 700);
         room.AddToy(Bags.Toolbox, 1000, 700);

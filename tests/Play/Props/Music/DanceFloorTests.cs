@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class DanceFloorTests() : PropTest(Bench)
+public class DanceFloorTests() : PropTest(FurnishRoom)
 {
     private const float SOME_MOVES = 4; // seconds
 
     private static CharacterDanceMoves Floor => Find<CharacterDanceMoves>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Holder dancers = room.AddDanceFloor(683, 752);
         room.AddDjStand(683, 606, dancers);

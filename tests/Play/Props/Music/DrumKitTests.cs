@@ -4,11 +4,11 @@ using Framework.Actions;
 
 namespace Play;
 
-public class DrumKitTests() : PropTest(Bench)
+public class DrumKitTests() : PropTest(FurnishRoom)
 {
     private static bool IsHeard => Part<ActionAudioControl>("Drum kit/Seat").control.volume > 0;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDrumKit(683, 612);
         room.AddPerson(ClubPeople.Quincy, 250, 700).Holds(DrumKits.NewDrumStick()).Holds(DrumKits.NewDrumStick(), Side.Right);

@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class JukeboxTests() : PropTest(Bench)
+public class JukeboxTests() : PropTest(FurnishRoom)
 {
     private static JukeBox Box => Find<JukeBox>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddJukebox(683, 606);
         room.AddCoin(300, 700);

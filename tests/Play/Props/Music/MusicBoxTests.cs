@@ -3,9 +3,9 @@ using Content.Music;
 
 namespace Play;
 
-public class MusicBoxTests() : PropTest(Bench)
+public class MusicBoxTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddFurniture("Table", 683, 640).AddShelf(-100, 100, -100).AddMusicBox(0);
+    private static void FurnishRoom(Stage room) => room.AddFurniture("Table", 683, 640).AddShelf(-100, 100, -100).AddMusicBox(0);
 
     [Fact]
     public void It_plays_on_after_a_restart_until_the_next_tap()

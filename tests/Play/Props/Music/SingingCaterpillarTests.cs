@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SingingCaterpillarTests() : PropTest(Bench)
+public class SingingCaterpillarTests() : PropTest(FurnishRoom)
 {
     private const string FLOWER = "Singing caterpillar";
 
@@ -15,7 +15,7 @@ public class SingingCaterpillarTests() : PropTest(Bench)
 
     private static float Head => Part<Transform>("Head").LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSingingCaterpillar(600, 664);
         room.AddToy(Foods.RedApple, 60, 744);

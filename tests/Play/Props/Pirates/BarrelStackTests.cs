@@ -4,11 +4,11 @@ using static Content.Pictures.ShipDeck;
 
 namespace Play;
 
-public class BarrelStackTests() : PropTest(Bench)
+public class BarrelStackTests() : PropTest(FurnishRoom)
 {
     private static string? Shown => Part<SpriteRenderer>("Barrel stack/Barrels").Sprite?.Name;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Holder[] tops = room.AddBarrelStack(683, 642);
         tops[0].AddToy(BarrelStacks.NewBottle(BottleRed, BottleRedBroken));

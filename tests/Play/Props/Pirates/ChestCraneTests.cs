@@ -3,13 +3,13 @@ using Content.Pirates;
 
 namespace Play;
 
-public class ChestCraneTests() : PropTest(Bench)
+public class ChestCraneTests() : PropTest(FurnishRoom)
 {
     private const string CHEST = "Chest from the sea";
 
     private static int Chests => All<Draggable>().Count(toy => toy.Name == CHEST);
 
-    private static void Bench(Stage room) => room.AddChestCrane(500, 180, foot: 549);
+    private static void FurnishRoom(Stage room) => room.AddChestCrane(500, 180, foot: 549);
 
     [Fact]
     public void The_second_touch_brings_a_chest_that_can_be_carried_off_and_then_the_claw_comes_up_empty()

@@ -3,11 +3,11 @@ using Content.Pirates;
 
 namespace Play;
 
-public class CrabDuelTests() : PropTest(Bench)
+public class CrabDuelTests() : PropTest(FurnishRoom)
 {
     private static Transform RedArm => Part<Transform>("Red arm");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCrabDuel(683, 640).Red.AddToy(Pictures.ShipDeck.SwordRed, Stuff.Wood).FallsOver();
         room.AddToy(Pictures.ShipDeck.SwordBlue, Stuff.Wood, 900, 720).FallsOver();

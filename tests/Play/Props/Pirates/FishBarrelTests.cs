@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class FishBarrelTests() : PropTest(Bench)
+public class FishBarrelTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFishBarrel(900, 640);
         room.AddPerson(Cast.Max, 300, 720);

@@ -5,9 +5,9 @@ using Content.Water;
 
 namespace Play;
 
-public class KeyholeTests() : PropTest(Bench)
+public class KeyholeTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSeaChest(400, 640);
         room.AddFairyChest(1000, 640, left: 100, right: 1200);

@@ -3,11 +3,11 @@ using Content.Pirates;
 
 namespace Play;
 
-public class ToyCannonTests() : PropTest(Bench)
+public class ToyCannonTests() : PropTest(FurnishRoom)
 {
     private static Transform Boat => Toy("boat").Transform;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBoatTrip(500, 340).AddToy(Pictures.ShipDeck.Boat, Stuff.Wood).Sails();
         room.AddToyCannon(683, 680);

@@ -4,9 +4,9 @@ using static Content.Pictures.Garden;
 
 namespace Play;
 
-public class FlowerBedTests() : PropTest(Bench)
+public class FlowerBedTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFlowerBed(500, 700, FlowerBedDry, PlantFlowerPink, PlantFlowerBlue, PlantFlowerYellow);
         room.AddToy(FlowerBeds.NewWateringCan(), 900, 720);

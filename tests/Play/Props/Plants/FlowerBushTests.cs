@@ -3,11 +3,11 @@ using Content.Plants;
 
 namespace Play;
 
-public class FlowerBushTests() : PropTest(Bench)
+public class FlowerBushTests() : PropTest(FurnishRoom)
 {
     private static List<Draggable> Flowers => All<Draggable>().FindAll(it => it.Name.Contains("flower"));
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFlowerBush(400, 640);
         room.AddFruitTree(1000, 600);

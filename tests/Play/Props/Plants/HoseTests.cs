@@ -5,11 +5,11 @@ using static Content.Pictures.Garden;
 
 namespace Play;
 
-public class HoseTests() : PropTest(Bench)
+public class HoseTests() : PropTest(FurnishRoom)
 {
     private static Transform Nozzle => Part<Transform>("Hose/Nozzle");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddHose(683, 640, ground: 716);
         room.AddPerson(Cast.Bo, 1150, 720);

@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class PlanterTests() : PropTest(Bench)
+public class PlanterTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPlanter(683, 700, Crop.Tomatoes);
         room.AddToy(Crop.Pumpkins.NewSeed(), 300, 720);

@@ -3,9 +3,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class RopeTests() : PropTest(Bench)
+public class RopeTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece upper = NewEnd(room, "Upper", 500, 200);
         Piece lower = NewEnd(room, "Lower", 700, 250);

@@ -4,13 +4,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SeedPlantTests() : PropTest(Bench)
+public class SeedPlantTests() : PropTest(FurnishRoom)
 {
     private static SeedPlant Pot => Part<SeedPlant>("Flower pot/Earth");
 
     private static List<Draggable> Fruits => Pot.Transform.GetChild(0).GetComponentsBelow<Draggable>();
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Soils.Pot, 400, 700);
         room.AddToy(Crop.Tomatoes.NewSeed(), 600, 720);

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class WateringCanTests() : PropTest(Bench)
+public class WateringCanTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddVegetableBed(683, 640, null, null, null);
         room.AddToy(FlowerBeds.NewWateringCan(), 1000, 730);

@@ -5,9 +5,9 @@ using Content.Puzzles;
 
 namespace Play;
 
-public class BuriedTreasureTests() : PropTest(Bench)
+public class BuriedTreasureTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBuriedTreasure(700, 660);
         room.AddToy(Sandpits.Spade, 1000, 740);

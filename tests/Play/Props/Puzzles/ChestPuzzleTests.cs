@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class ChestPuzzleTests() : PropTest(Bench)
+public class ChestPuzzleTests() : PropTest(FurnishRoom)
 {
     private static readonly string[] _themes = ["Tobrin", "Corvelle", "Vessaly"];
 
@@ -12,7 +12,7 @@ public class ChestPuzzleTests() : PropTest(Bench)
 
     private static Draggable Piece => Puzzle.chestSocket.Elements.Single().GetRequiredComponent<Draggable>();
 
-    private static void Bench(Stage room) => room.AddChestPuzzle(480, 606);
+    private static void FurnishRoom(Stage room) => room.AddChestPuzzle(480, 606);
 
     [Fact]
     public void With_every_piece_in_its_place_the_doors_open_on_a_bubble_of_surprises()

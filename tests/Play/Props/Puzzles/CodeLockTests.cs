@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class CodeLockTests() : PropTest(Bench)
+public class CodeLockTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCodeNote(340, 130);
         room.AddCodeLock(683, 620, ledge => ledge.AddToy(Icons.GemStone, Stuff.Glass, 0, height: 50));

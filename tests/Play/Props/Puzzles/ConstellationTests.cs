@@ -4,14 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
-public class ConstellationTests() : PropTest(Bench)
+public class ConstellationTests() : PropTest(FurnishRoom)
 {
     private const float SKY = -632;
 
     private static CorvelleSecondStarDrawerv2? Shown =>
         All<CorvelleSecondStarDrawerv2>().Find(figure => figure.GameObject.IsActiveInHierarchy);
 
-    private static void Bench(Stage room) =>
+    private static void FurnishRoom(Stage room) =>
         room.AddConstellations(room.AddGroup("Boat", 683, 400).TouchArea(0, 0, 200, 100), landingX: 683, 683, SKY);
 
     [Fact]

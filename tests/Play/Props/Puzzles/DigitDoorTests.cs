@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class DigitDoorTests() : PropTest(Bench)
+public class DigitDoorTests() : PropTest(FurnishRoom)
 {
     private static DoorWithDigitsPin Door => Part<DoorWithDigitsPin>("Digit cask");
 
@@ -14,7 +14,7 @@ public class DigitDoorTests() : PropTest(Bench)
 
     private static bool IsOpen => IsShown("Digit cask/Inside");
 
-    private static void Bench(Stage room) =>
+    private static void FurnishRoom(Stage room) =>
         room.AddDigitDoor(760, 620, signX: 400, signY: 60, inside => inside.AddToy(Icons.TeddyBear, Stuff.Plush, 0, height: 60));
 
     [Fact]

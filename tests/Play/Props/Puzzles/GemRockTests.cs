@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class GemRockTests() : PropTest(Bench)
+public class GemRockTests() : PropTest(FurnishRoom)
 {
     private static int Blows => Enumerable.Range(1, 5).Single(i => IsShown($"rocks-{i}")) - 1;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddGemRocks(900, 664);
         room.AddPickAxe(400, 700);

@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class ShadowHuntTests() : PropTest(Bench)
+public class ShadowHuntTests() : PropTest(FurnishRoom)
 {
     private static CorvelleTwoTobrinShadow Hunt => Part<CorvelleTwoTobrinShadow>("Sunny stone");
 
@@ -17,7 +17,7 @@ public class ShadowHuntTests() : PropTest(Bench)
 
     private static IEnumerable<bool> Stripes => Hunt.rainbow.Select(stripe => stripe.Transform.LocalEulerAngles.Y < 10);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddShadowHunt(500, 604);
         foreach ((int i, Picture look) in ShadowHunts.Things.Index()) room.AddWish(look, Stuff.Wood, 60 + 90 * i + (i > 6 ? 250 : 0), 745);

@@ -3,7 +3,7 @@ using Content.Puzzles;
 
 namespace Play;
 
-public class SoftBowTests() : PropTest(Bench)
+public class SoftBowTests() : PropTest(FurnishRoom)
 {
     private const string BALL = "soft-woolball";
 
@@ -11,7 +11,7 @@ public class SoftBowTests() : PropTest(Bench)
 
     private static Clickable Handle => Part<Clickable>("Bow/Handle");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSoftBow(900, 650).AddSoftThing(Pictures.PuzzleIsland.SoftWoolball);
         room.AddCatchingMonkey(300, 640);

@@ -5,7 +5,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SunMirrorTests() : PropTest(Bench)
+public class SunMirrorTests() : PropTest(FurnishRoom)
 {
     private static CorvelleSecondSunPlay[] Mirrors =>
         [.. All<CorvelleSecondSunPlay>().Where(mirror => !mirror.isEndPoint).OrderBy(mirror => mirror.Transform.X)];
@@ -14,7 +14,7 @@ public class SunMirrorTests() : PropTest(Bench)
 
     private static bool IsOpen => Part<ActionGameObjectAnimator>("Curtain").currentIndex > 0;
 
-    private static void Bench(Stage room) => room.AddSunMirrors(400, 604).AddToy(Icons.Drum, Stuff.Wood, height: 60);
+    private static void FurnishRoom(Stage room) => room.AddSunMirrors(400, 604).AddToy(Icons.Drum, Stuff.Wood, height: 60);
 
     [Fact]
     public void Led_from_mirror_to_mirror_the_light_opens_the_curtain_until_one_is_turned_away()

@@ -5,7 +5,7 @@ using End = Framework.Custom.ConveyorBelt.ConveyorEndBehaviour;
 
 namespace Play;
 
-public class LuggageCarouselTests() : PropTest(Bench)
+public class LuggageCarouselTests() : PropTest(FurnishRoom)
 {
     private const string POWER = "Luggage carousel/Power";
     private const string TURN = "Luggage carousel/Turn";
@@ -15,7 +15,7 @@ public class LuggageCarouselTests() : PropTest(Bench)
 
     private static Vector2 FrontLane => Belt.Transform.PositionXY + new Vector2(0, 0.64f);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddLuggageCarousel(600, 640).AddToy(Icons.TeddyBear, Stuff.Plush, 96, -64, height: 78);
         room.AddToy(Icons.Backpack, Stuff.Cloth, 1200, 720, height: 84);

@@ -6,7 +6,7 @@ using Framework.Custom.SeaportStation;
 
 namespace Play;
 
-public class LuggageScannerTests() : PropTest(Bench)
+public class LuggageScannerTests() : PropTest(FurnishRoom)
 {
     private static ItemScanner Scanner => Part<ItemScanner>("Luggage scanner");
 
@@ -16,7 +16,7 @@ public class LuggageScannerTests() : PropTest(Bench)
 
     private static bool Rings => All<AudioSource>().Exists(source => source.IsPlaying && source.Clip == Sounds.Vehicle.Siren.Value);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddLuggageScanner(683, 620);
         room.AddToy(Baskets.Crate, 200, 740).Named("Bag");

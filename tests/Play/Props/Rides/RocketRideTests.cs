@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class RocketRideTests() : PropTest(Bench)
+public class RocketRideTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddRocketRide(600, 716);
         room.AddPerson(Cast.Max, 1000, 740);

@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class RockingHorseTests() : PropTest(Bench)
+public class RockingHorseTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddRockingHorse(683, 720).AddPerson(Cast.Mila);
+    private static void FurnishRoom(Stage room) => room.AddRockingHorse(683, 720).AddPerson(Cast.Mila);
 
     [Fact]
     public void It_rocks_at_a_touch_on_its_head_and_stops_by_itself()

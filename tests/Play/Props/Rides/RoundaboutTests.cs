@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class RoundaboutTests() : PropTest(Bench)
+public class RoundaboutTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddRoundabout(683, 700).Left.AddToy(Icons.TeddyBear, Stuff.Plush, height: 76).BehavesLikeDoll();
         room.AddPerson(Cast.Max, 200, 740);

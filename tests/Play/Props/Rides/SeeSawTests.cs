@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class SeeSawTests() : PropTest(Bench)
+public class SeeSawTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSeeSaw(683, 700).Right.AddPerson(Cast.Ravi);
         room.AddPerson(Cast.Max, 200, 740);

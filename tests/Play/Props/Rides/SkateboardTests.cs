@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SkateboardTests() : PropTest(Bench)
+public class SkateboardTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSkateboard(683, 720);
         room.AddKickScooter(900, 720);

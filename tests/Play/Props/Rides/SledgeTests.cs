@@ -3,9 +3,9 @@ using Content;
 
 namespace Play;
 
-public class SledgeTests() : PropTest(Bench)
+public class SledgeTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSledgeHill(620, 600);
         room.AddToy(Sledges.Sledge, 1100, 740);

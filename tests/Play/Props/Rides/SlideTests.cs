@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class SlideTests() : PropTest(Bench)
+public class SlideTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSlide(600, 614);
         room.AddPerson(Cast.Max, 1110, 740); // who comes down beside him would step aside

@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class SubmarineTests() : PropTest(Bench)
+public class SubmarineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddSubmarine(683, 640);
+    private static void FurnishRoom(Stage room) => room.AddSubmarine(683, 640);
 
     [Fact]
     public void After_a_return_the_flag_waves_the_fish_swims_and_the_balloon_bobs_up_on_its_string()

@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class SwingTests() : PropTest(Bench)
+public class SwingTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddSwings(600, 600).Plain.AddPerson(Cast.Ada);
+    private static void FurnishRoom(Stage room) => room.AddSwings(600, 600).Plain.AddPerson(Cast.Ada);
 
     [Fact]
     public void It_goes_on_after_a_return_and_stops_when_it_is_left()

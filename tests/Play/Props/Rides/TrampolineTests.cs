@@ -3,9 +3,9 @@ using Content.Rides;
 
 namespace Play;
 
-public class TrampolineTests() : PropTest(Bench)
+public class TrampolineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddTrampoline(500, 746);
         room.AddPerson(Cast.Max, 1000, 740);

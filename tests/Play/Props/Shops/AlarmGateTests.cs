@@ -4,11 +4,11 @@ using Framework.Actions;
 
 namespace Play;
 
-public class AlarmGateTests() : PropTest(Bench)
+public class AlarmGateTests() : PropTest(FurnishRoom)
 {
     private static bool Rings => Part<ActionAudioControl>("Alarm gate/Siren").isOn;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddAlarmGate(700, 690, cameraX: 900, cameraY: 90);
         room.AddToy(Clothes.Cap.Make().ForSale(), 300, 740);

@@ -3,11 +3,11 @@ using Content.Shops;
 
 namespace Play;
 
-public class BallMachineTests() : PropTest(Bench)
+public class BallMachineTests() : PropTest(FurnishRoom)
 {
     private static string[] Given => [.. All<Draggable>().Select(item => item.Name)];
 
-    private static void Bench(Stage room) => room.AddBallMachine(683, 620);
+    private static void FurnishRoom(Stage room) => room.AddBallMachine(683, 620);
 
     [Fact]
     public void It_gives_one_toy_a_day()

@@ -4,13 +4,13 @@ using Content.Shops;
 
 namespace Play;
 
-public class CheckoutTests() : PropTest(Bench)
+public class CheckoutTests() : PropTest(FurnishRoom)
 {
     private static bool IsSelling => IsShown("Till/Screens/Selling");
 
     private static string Price => Part<TextMesh>("Till/Lettering").Text;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCheckout(850, 690);
         room.AddFood(Icons.Watermelon, 200, 740, height: 46);

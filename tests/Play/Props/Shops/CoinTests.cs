@@ -3,9 +3,9 @@ using Content.Shops;
 
 namespace Play;
 
-public class CoinTests() : PropTest(Bench)
+public class CoinTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCoinMachine(300, 640);
         Piece machine = room.AddFurniture("Machine", 800, 640, shadowRadius: 100);

@@ -3,9 +3,9 @@ using Content.Shops;
 
 namespace Play;
 
-public class HangingSignTests() : PropTest(Bench)
+public class HangingSignTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddShopSign(683, 196);
+    private static void FurnishRoom(Stage room) => room.AddShopSign(683, 196);
 
     [Fact]
     public void It_swings_within_its_limits_also_after_a_return()

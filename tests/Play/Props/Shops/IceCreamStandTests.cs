@@ -3,9 +3,9 @@ using Content.Shops;
 
 namespace Play;
 
-public class IceCreamStandTests() : PropTest(Bench)
+public class IceCreamStandTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddIceCreamStand(800, 602);
+    private static void FurnishRoom(Stage room) => room.AddIceCreamStand(800, 602);
 
     [Fact]
     public void Ice_creams_that_are_taken_in_a_hurry_lie_side_by_side()

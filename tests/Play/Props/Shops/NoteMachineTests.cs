@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class NoteMachineTests() : PropTest(Bench)
+public class NoteMachineTests() : PropTest(FurnishRoom)
 {
     private static VendingMachineNew Machine => Part<VendingMachineNew>("Note machine");
 
@@ -14,7 +14,7 @@ public class NoteMachineTests() : PropTest(Bench)
 
     private static int Lit => Machine.GetComponentsBelow<SpriteRenderer>().Count(face => face.Name == "buy-button-yes");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddNoteMachine(683, 610);
         room.AddToy(Banknotes.Pink, 300, 700);

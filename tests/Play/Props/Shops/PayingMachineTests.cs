@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PayingMachineTests() : PropTest(Bench)
+public class PayingMachineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBallMachine(300, 620);
         room.AddTicketDispenser(560, 620);

@@ -3,9 +3,9 @@ using Content.Shops;
 
 namespace Play;
 
-public class PriceTagTests() : PropTest(Bench)
+public class PriceTagTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddFurniture("Counter", 683, 640).AddShelf(-100, 100, -100).AddPriceTag(0);
+    private static void FurnishRoom(Stage room) => room.AddFurniture("Counter", 683, 640).AddShelf(-100, 100, -100).AddPriceTag(0);
 
     [Fact]
     public void A_price_that_was_marked_down_stays_so()

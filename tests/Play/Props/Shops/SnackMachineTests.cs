@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SnackMachineTests() : PropTest(Bench)
+public class SnackMachineTests() : PropTest(FurnishRoom)
 {
     private const int IN_THE_ROWS = 9;
     private const int COINS = 4;
@@ -17,7 +17,7 @@ public class SnackMachineTests() : PropTest(Bench)
 
     private static int CoinsLeft => All<Draggable>().Count(item => item.Name == "coin");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSnackMachine(683, 610);
         for (int i = 0; i < COINS; i++) room.AddCoin(200 + 60 * i, 720);

@@ -4,13 +4,13 @@ using Framework.Custom;
 
 namespace Play;
 
-public class TicketDispenserTests() : PropTest(Bench)
+public class TicketDispenserTests() : PropTest(FurnishRoom)
 {
     private static string Number => Part<TicketDispenser>("Ticket dispenser").textMesh.Text;
 
     private static List<Draggable> Tickets => All<Draggable>();
 
-    private static void Bench(Stage room) => room.AddTicketDispenser(683, 620);
+    private static void FurnishRoom(Stage room) => room.AddTicketDispenser(683, 620);
 
     [Fact]
     public void One_ticket_is_always_to_be_had()

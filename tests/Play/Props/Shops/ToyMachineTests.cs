@@ -3,9 +3,9 @@ using Content.Shops;
 
 namespace Play;
 
-public class ToyMachineTests() : PropTest(Bench)
+public class ToyMachineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddToyMachine(683, 620);
+    private static void FurnishRoom(Stage room) => room.AddToyMachine(683, 620);
 
     [Fact]
     public void What_drops_from_a_shelf_comes_out_and_is_on_show_again_later()

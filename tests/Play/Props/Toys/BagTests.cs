@@ -5,9 +5,9 @@ using Content;
 
 namespace Play;
 
-public class BagTests() : PropTest(Bench)
+public class BagTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Bags.Backpack, 200, 734);
         room.AddToy(Bags.Handbag, 350, 734);

@@ -5,13 +5,13 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class BalloonTests() : PropTest(Bench)
+public class BalloonTests() : PropTest(FurnishRoom)
 {
     private static Balloon Balloon => Part<Balloon>("Balloon");
 
     private static float Size => Balloon.inflatedSpriteRenderer.Transform.LocalScale.X;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBalloon(Balloons.CORAL, 200, 730);
         room.AddHeliumMachine(420, 650);

@@ -2,9 +2,9 @@ using Content;
 
 namespace Play;
 
-public class FallingOverTests() : PropTest(Bench)
+public class FallingOverTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Table", 683, 690).AddShelf(-200, 200, -150);
         room.AddToy(Pictures.Harbour.Oar, Stuff.Wood, 300, 690).FallsOver();

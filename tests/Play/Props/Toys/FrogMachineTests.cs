@@ -4,9 +4,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class FrogMachineTests() : PropTest(Bench)
+public class FrogMachineTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFrogMachine(683, 640);
         room.AddToy(ToyInstruments.Drum, 300, 740);

@@ -5,9 +5,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class HeadwearTests() : PropTest(Bench)
+public class HeadwearTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddPet(Species.Dog, 200, 700);
         room.AddToy(CuddlyToys.TeddyBear, 420, 700);

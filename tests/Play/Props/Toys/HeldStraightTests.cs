@@ -3,9 +3,9 @@ using Content.Animals;
 
 namespace Play;
 
-public class HeldStraightTests() : PropTest(Bench)
+public class HeldStraightTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Icons.RacingCar, Stuff.Metal, 400, 740, height: 46).Named("Car").Rolls();
         room.AddPet(Species.Dog, 900, 740).Named("Dog");

@@ -4,13 +4,13 @@ using Content.Toys;
 
 namespace Play;
 
-public class LodgerTests() : PropTest(Bench)
+public class LodgerTests() : PropTest(FurnishRoom)
 {
     private static Draggable Present => Toy("wrapped-gift");
 
     private static float MouseHeight => Part<Transform>("wrapped-gift/mouse").LocalY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Icons.WrappedGift, Stuff.Paper, 400, 720, height: 60).HidesAnimal(Icons.Mouse, Sounds.Animal.Mouse);
         room.AddToy(Playthings.MagicWand, 800, 720);

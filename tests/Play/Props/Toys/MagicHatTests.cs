@@ -3,11 +3,11 @@ using Content.Toys;
 
 namespace Play;
 
-public class MagicHatTests() : PropTest(Bench)
+public class MagicHatTests() : PropTest(FurnishRoom)
 {
     private static Draggable Hat => Toy("top-hat");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddMagicHat(500, 720, Sounds.Toy.Squeak);
         room.AddToy(CuddlyToys.Frog, 800, 720);

@@ -3,9 +3,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class NestingDollTests() : PropTest(Bench)
+public class NestingDollTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToy(Playthings.NestingDolls, 300, 700, height: 78).Named("Large");
         room.AddToy(Playthings.NestingDolls, 600, 700).Named("Middle");

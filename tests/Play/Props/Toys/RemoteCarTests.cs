@@ -4,14 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class RemoteCarTests() : PropTest(Bench)
+public class RemoteCarTests() : PropTest(FurnishRoom)
 {
     private static Draggable Car => Toy("Remote-controlled car");
 
     // In use it is before the camera, outside the room.
     private static bool IsRemoteOut => Find<RemoteControl>().GameObject.IsActiveInHierarchy;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddRemoteCar(500, 720);
         room.AddPerson(Cast.Zuri, 300, 730);

@@ -3,9 +3,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class SnowmanTests() : PropTest(Bench)
+public class SnowmanTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSnowman(500, 640);
         room.AddClothing(Clothes.Goggles, 900, 730);

@@ -3,9 +3,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class ToyCarTests() : PropTest(Bench)
+public class ToyCarTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddToyCar(300, 734);
         room.AddPerson(Cast.Mum, 1100, 740);

@@ -3,9 +3,9 @@ using Content.Toys;
 
 namespace Play;
 
-public class WandTests() : PropTest(Bench)
+public class WandTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWand(300, 740);
         room.AddWandPictures(400, 200);

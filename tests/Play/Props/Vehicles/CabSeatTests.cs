@@ -3,9 +3,9 @@ using Content.Vehicles;
 
 namespace Play.Vehicles;
 
-public class CabSeatTests() : PropTest(Bench)
+public class CabSeatTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Piece car = room.AddFurniture("Car", 500, 650, shadowRadius: 216).Layers(Pictures.Street.CarBack);
         Piece cabin = car.AddPassengerCabin();

@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SmallHelicopterTests() : PropTest(Bench)
+public class SmallHelicopterTests() : PropTest(FurnishRoom)
 {
     private const string BODY = "Helicopter/Body";
     private const string SEAT = "Helicopter/Body/Seat";
@@ -13,7 +13,7 @@ public class SmallHelicopterTests() : PropTest(Bench)
 
     private static bool IsHeard => Part<AudioSource>("Helicopter").IsPlaying;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSmallHelicopter(700, 690);
         room.AddPerson(Cast.Max, 200, 730);

@@ -3,11 +3,11 @@ using Content.Vehicles;
 
 namespace Play.Vehicles;
 
-public class TrafficLightTests() : PropTest(Bench)
+public class TrafficLightTests() : PropTest(FurnishRoom)
 {
     private static string Lit => string.Join(' ', All<SpriteRenderer>().Select(lamp => lamp.Name).Where(name => name.EndsWith("-on")));
 
-    private static void Bench(Stage room) => room.AddTrafficLight(683, 700);
+    private static void FurnishRoom(Stage room) => room.AddTrafficLight(683, 700);
 
     [Fact]
     public void Its_button_brings_green_for_a_while_and_works_again_if_the_child_left_meanwhile()

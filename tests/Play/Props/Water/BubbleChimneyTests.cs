@@ -4,13 +4,13 @@ using Content.Water;
 
 namespace Play;
 
-public class BubbleChimneyTests() : PropTest(Bench)
+public class BubbleChimneyTests() : PropTest(FurnishRoom)
 {
     private static Transform Bubble => Part<Transform>("Launcher/Bubble");
 
     private static Socket Inside => Part<Socket>("Launcher/Bubble/Inside");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddBubbleChimney(683, 606);
         room.AddToy(Icons.Rocket, Stuff.Plastic, 300, 740, height: 70);

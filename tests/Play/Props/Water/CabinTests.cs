@@ -4,9 +4,9 @@ using static Content.Pictures.Pool;
 
 namespace Play;
 
-public class CabinTests() : PropTest(Bench)
+public class CabinTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCabin(683, 602, CabinDoorSeaClosed, CabinDoorSeaOpen, Icons.Seal);
         room.AddPerson(Cast.Tilly, 300, 740);

@@ -4,11 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
-public class FishTankTests() : PropTest(Bench)
+public class FishTankTests() : PropTest(FurnishRoom)
 {
     private static Vector2 Feeder => Part<Socket>("Feeder/Mouth").Transform.PositionXY;
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFishTank(500, 602);
         room.AddFishFood(1000, 720);

@@ -6,13 +6,13 @@ using static Content.Pictures.Harbour;
 
 namespace Play;
 
-public class FishingTests() : PropTest(Bench)
+public class FishingTests() : PropTest(FurnishRoom)
 {
     private static Talloway15FishMovement School => Find<Talloway15FishMovement>();
 
     private static IEnumerable<string> Swimming => School.individualFishes.Select(fish => fish.transform.Name);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         Talloway15FishMovement school = room.AddPond(600, 1300);
         room.FishIn(school);

@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class JellyTankTests() : PropTest(Bench)
+public class JellyTankTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room) => room.AddJellyTank(683, 602);
+    private static void FurnishRoom(Stage room) => room.AddJellyTank(683, 602);
 
     [Fact]
     public void Jellyfish_drift_in_loops_in_their_tank_and_dash_at_the_button()

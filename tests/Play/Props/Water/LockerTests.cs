@@ -3,9 +3,9 @@ using Content.Water;
 
 namespace Play;
 
-public class LockerTests() : PropTest(Bench)
+public class LockerTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (Holder[] inside, Moment[] rattled, _) = room.AddLockers(683, 602);
         inside[1].AddToy(Icons.TeddyBear, Stuff.Plush, height: 60);

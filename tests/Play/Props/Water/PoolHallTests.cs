@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class PoolHallTests() : PropTest(Bench)
+public class PoolHallTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWaterSlide(263, 574);
         room.AddDivingBoard(1043, 574);

@@ -4,9 +4,9 @@ using Framework.Extensions;
 
 namespace Play;
 
-public class SeaAnimalTests() : PropTest(Bench)
+public class SeaAnimalTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCrabWeed(230, 706);
         room.AddHidingFish(560, 606);

@@ -8,14 +8,14 @@ using Framework.UI;
 
 namespace Play;
 
-public class SeaTests() : PropTest(Bench)
+public class SeaTests() : PropTest(FurnishRoom)
 {
     private const float WATERLINE = 548;
     private const float MIDDLE = 900;
 
     private static Talloway15FishMovement School => Part<Talloway15FishMovement>("School");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSea(400, 1366, WATERLINE, 745, (440, 1330, 570, 710));
         room.AddToy(Pictures.Harbour.BeachBall, Stuff.Ball, 80, 700).Named("Ball").Bouncy();

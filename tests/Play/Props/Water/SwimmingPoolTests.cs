@@ -4,14 +4,14 @@ using Framework.Custom;
 
 namespace Play;
 
-public class SwimmingPoolTests() : PropTest(Bench)
+public class SwimmingPoolTests() : PropTest(FurnishRoom)
 {
     private const float MIDDLE = 683;
     private const float WATERLINE = 596;
 
     private static PoolManager Pool => Part<PoolManager>("Swimming pool/Water");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddSwimmingPool(MIDDLE, WATERLINE).Bottom.AddToy(Icons.Ring, Stuff.Plastic, -50, height: 44).Named("Diving ring");
         room.AddPerson(Cast.Greta, 60, 730);

@@ -4,12 +4,12 @@ using Framework.Custom;
 
 namespace Play;
 
-public class TouchTubTests() : PropTest(Bench)
+public class TouchTubTests() : PropTest(FurnishRoom)
 {
     private static Color[] Rings => [.. Part<LumaretRippleEffect>("Water").GetComponentsBelow<SpriteRenderer>()
         .Where(ring => ring.Name.StartsWith("ripple")).Select(ring => ring.Color)];
 
-    private static void Bench(Stage room) => room.AddTouchTub(683, 612);
+    private static void FurnishRoom(Stage room) => room.AddTouchTub(683, 612);
 
     [Theory, InlineData(false), InlineData(true)]
     public void Rings_light_up_outwards_and_get_their_own_colours_back_however_fast_one_taps(bool leaves)

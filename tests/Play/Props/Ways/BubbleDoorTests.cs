@@ -13,11 +13,11 @@ public class BubbleDoorTests : PropTest
     {
         Device.Kind = PlatformKind.Android;
         Device.InstalledApps = [App.HOME, App.SEA];
-        Furnish(Bench);
+        Furnish(FurnishRoom);
     }
 
     /// <summary>This game, one that is installed, one that is not, and one that is yet to come.</summary>
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         (int Game, Picture View)[] family =
             [(App.HOME_GAME_ID, DoorHome), (App.SEA_GAME_ID, DoorSea), (BAKERY_ID, DoorBakery), (ZOO_ID, DoorZoo)];
@@ -54,7 +54,7 @@ public class BubbleDoorTests : PropTest
     {
         Device.Web = new WebTransport(ExampleHostTests.Folder);
         Device.Reachability = Reachability.Local;
-        Furnish(Bench);
+        Furnish(FurnishRoom);
         Finish(MainThread.Until(() => GamesData.Instance!.GamesGroup is not null));
         LeaveAndComeBack();
 

@@ -4,9 +4,9 @@ using Content.Ways;
 
 namespace Play;
 
-public class DumbWaiterTests() : PropTest(Bench)
+public class DumbWaiterTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddDumbWaiter(683);
         room.AddCup(Pictures.Kitchen.CupBlue, 300);

@@ -3,7 +3,7 @@ using Content.Ways;
 
 namespace Play;
 
-public class EscalatorTests() : PropTest(Bench)
+public class EscalatorTests() : PropTest(FurnishRoom)
 {
     private const float FOOT_X = 700;
     private const float LANDING = 408;
@@ -12,7 +12,7 @@ public class EscalatorTests() : PropTest(Bench)
 
     private static Vector2 Above => Here.Place.Point(FOOT_X - 336, 370);
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddFurniture("Landing", FOOT_X - 300, 600).AddShelf(-370, 0, LANDING - 600);
         room.AddEscalator(FOOT_X, 600);

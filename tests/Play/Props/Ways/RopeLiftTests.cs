@@ -4,7 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
-public class RopeLiftTests() : PropTest(Bench)
+public class RopeLiftTests() : PropTest(FurnishRoom)
 {
     private static readonly float[] _inOrder = [0.336f, 0.336f, 0.336f, 0.498f]; // units that the rope gets longer at each tap
 
@@ -12,7 +12,7 @@ public class RopeLiftTests() : PropTest(Bench)
 
     private static Transform Basket => Part<Transform>("Shaft/Basket");
 
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddCrane(300, 470);
         room.AddGroup("Tower", 1000, 520).AddWinch(-170, -214, crankX: 0, crankY: -92).AddFood(Icons.RedApple, height: 38);

@@ -3,12 +3,12 @@ using Content.Ways;
 
 namespace Play;
 
-public class ShutDoorTests() : PropTest(Bench)
+public class ShutDoorTests() : PropTest(FurnishRoom)
 {
     private static readonly SoundAsset _first = Sounds.Voice.Girl.Giggle;
     private static readonly SoundAsset _second = Sounds.Voice.Man.Hello;
 
-    private static void Bench(Stage room) =>
+    private static void FurnishRoom(Stage room) =>
         room.AddFurniture("House", 640, 640).ShutDoor(Pictures.Street.SchoolDoorClosed, Sounds.Door.Knock, _first, _second);
 
     [Fact]

@@ -4,9 +4,9 @@ using Framework.Custom;
 
 namespace Play;
 
-public class WindowCleanerTests() : PropTest(Bench)
+public class WindowCleanerTests() : PropTest(FurnishRoom)
 {
-    private static void Bench(Stage room)
+    private static void FurnishRoom(Stage room)
     {
         room.AddWindowCleaner(500, 600).Boards.AddToy(Icons.Bucket, Stuff.LightMetal, -130, height: 60);
         room.AddToy(Pictures.Roof.Squeegee, Stuff.Plastic, 1000, 700).Wipes();
