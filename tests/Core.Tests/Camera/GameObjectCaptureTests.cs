@@ -17,7 +17,7 @@ public class GameObjectCaptureTests : GameTest
     }
 
     [Fact]
-    public void A_photograph_that_cannot_be_read_back_leaves_no_film_on_the_card_and_its_subject_where_it_was()
+    public void A_photograph_that_cannot_be_read_back_leaves_no_texture_on_the_graphics_card_and_its_subject_where_it_was()
     {
         var graphics = new RecordingGraphics { FailsToRead = true };
         StartGame(new GameSetup { Graphics = graphics });

@@ -39,6 +39,7 @@ public class MainCameraControllerTests : FrameworkTest
     {
         int ends = 0;
         Controller.OnCameraTweenEnded += () => ends++;
+
         Controller.MoveCamera(8);
         Controller.TweenCamera(0, sendEvents: true, duration: 1);
         Tick();
@@ -55,6 +56,7 @@ public class MainCameraControllerTests : FrameworkTest
     {
         int ends = 0;
         Controller.OnCameraTweenEnded += () => ends++;
+
         Controller.TweenCamera(15, sendEvents: true, duration: 0.5f);
         WaitSeconds(0.6f);
         Assert.Equal((15, 1, false), (View.Center.X, ends, Controller.isCameraTweening));

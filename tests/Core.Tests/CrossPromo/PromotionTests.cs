@@ -51,7 +51,7 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
     [InlineData("talloway.zoo", SEA, 1, false)] // the entry lies in the folder of another app
     [InlineData(HOME, "talloway.zoo", 1, false)]
     [InlineData(null, null, 1, false)]
-    public void Only_an_apps_own_word_of_the_last_hour_counts(string? sender, string? target, int minutesAgo, bool counts)
+    public void An_entry_counts_only_from_the_app_itself_and_for_an_hour(string? sender, string? target, int minutesAgo, bool counts)
     {
         var entry = new InstallTrackEntry
         {

@@ -6,9 +6,10 @@ namespace Core.Tests;
 public class LoggerTests : GameTest
 {
     [Fact]
-    public void Lines_name_their_caller_and_collections_give_none()
+    public void Lines_name_their_caller_and_collections_are_not_logged()
     {
         int before = Logged.Count();
+
         Logger.EditorLog(null, gui: false, caller: "Boil", 7);
         Logger.EditorLog("kettle", gui: false, caller: "Boil", 8);
         Logger.EditorLog(new List<int> { 1 });

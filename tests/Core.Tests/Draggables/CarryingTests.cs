@@ -49,6 +49,7 @@ public class CarryingTests : FrameworkTest
     {
         _toy.onPointerTap += _ => _events.Add("tap");
         _toy.onPointerUp += up => _events.Add($"up {up.isTap}");
+
         Tap(ToyPosition);
         Tap(ToyPosition); // too soon after the first
         WaitSeconds(0.3f);
@@ -64,6 +65,7 @@ public class CarryingTests : FrameworkTest
         RecordEvents(Build(() => AddZone(3, 1, name: "start")));
         RecordEvents(Build(() => AddZone(8, 4, sortingOrder: 2, name: "front")));
         RecordEvents(Build(() => AddZone(8, 4, sortingOrder: 1, name: "back")));
+
         Tap(ToyPosition);
         Assert.Equal(["enter start", "exit start"], _events);
 
@@ -78,6 +80,7 @@ public class CarryingTests : FrameworkTest
     public void A_finger_that_is_taken_away_drops_into_no_zone()
     {
         RecordEvents(Build(() => AddZone(8, 4)));
+
         FingerDown(ToyPosition).MoveTo(8, 4, frames: 4).Rest();
         Inputs.DropAllInputsNow();
         Assert.Equal(["enter Zone", "exit Zone"], _events);
@@ -90,6 +93,7 @@ public class CarryingTests : FrameworkTest
     {
         Build(() => _toy.GameObject.AddComponent<DraggablePointerCast>());
         RecordEvents(Build(() => AddZone(8, 4)));
+
         Finger finger = FingerDown(ToyPosition).MoveTo(6.8f, 4, frames: 4);
         Assert.Empty(_events);
         finger.MoveTo(7.2f, 4);
@@ -132,6 +136,7 @@ public class CarryingTests : FrameworkTest
     public void Two_fingers_carry_two_things()
     {
         Draggable other = Build(() => AddToy(6, 1, on: _floor));
+
         Finger left = FingerDown(3, 1);
         Finger right = FingerDown(6, 1);
         left.MoveTo(2, 5, frames: 3);
@@ -151,6 +156,7 @@ public class CarryingTests : FrameworkTest
         RecordEvents(Build(() => AddZone(8, 4)));
         float cameraX = Camera.Main!.Transform.X;
         Finger[] fingers = [.. Enumerable.Range(0, 10).Select(i => FingerDown(2.6f + i * 0.08f, 1))];
+
         fingers[0].MoveTo(7.6f, 4, frames: 3);
         foreach (Finger finger in fingers[1..]) finger.MoveTo(1, 6, frames: 3).Up();
         AssertNear(new Vector2(8, 4), ToyPosition, 0.01f);
@@ -191,6 +197,7 @@ public class CarryingTests : FrameworkTest
         Build(() => AddRug(0, 1)); // a thing that is let go over it stays there, in place of falling
         Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
         wide.ignoreGravity = floats;
+
         FingerDown(8.4f, 2.4f).MoveTo(-0.2f, floats ? -0.2f : 3.6f, frames: 5).Up();
         WaitSeconds(2);
         Vector2 corner = wide.draggableCollider.Bounds.Max.XY();
@@ -218,6 +225,7 @@ public class CarryingTests : FrameworkTest
     public void Destroyed_in_hand_it_leaves_its_zones_and_the_finger_is_free(bool forever)
     {
         RecordEvents(Build(() => AddZone(8, 4)));
+
         Finger finger = FingerDown(ToyPosition).MoveTo(8, 4, frames: 4);
         _toy.DestroyMe(forever, scaleDown: true, deactivate: false);
         finger.MoveTo(7, 4, frames: 3).Up();
@@ -231,6 +239,7 @@ public class CarryingTests : FrameworkTest
     public void A_subscriber_that_is_switched_off_hears_only_the_one_moment_it_asks_for()
     {
         Counter counter = Build(() => new GameObject("Part", _toy.Transform).AddComponent<Counter>());
+
         Tap(ToyPosition);
         counter.IsEnabled = false;
         Tap(ToyPosition);
@@ -247,9 +256,11 @@ public class CarryingTests : FrameworkTest
         DraggableEvents events = Build(() => _toy.GameObject.AddComponent<DraggableEvents>());
         events.pointerMoved.WireSet(() => light.IsActiveSelf, false);
         events.fell.WireSet(() => light.IsActiveSelf, true);
+
         Drag(ToyPosition, new Vector2(8, 4));
         Assert.False(light.IsActiveSelf);
-        WaitSeconds(1);
+
+        Pass(1);
         Assert.True(light.IsActiveSelf);
     }
 

@@ -45,6 +45,7 @@ public class FallingTests : SoundTest
         PlacementCollider table = Build(() => AddShelf(7, 2).WithSortingOrder(-1));
         Draggable cup = Build(() => AddToy(7, 2.5f, on: table));
         Build(() => AddToy(8.3f, 2, on: _floor, size: 3, name: "Basket"));
+
         FingerDown(6.6f, 2.5f).MoveTo(6.6f, 2.5f + movedUp).Rest().Up(); // the basket leaves this side of the cup free
         WaitSeconds(1);
         Assert.Equal(height, cup.Transform.Y, 0.01f);
@@ -64,6 +65,7 @@ public class FallingTests : SoundTest
     {
         PlacementCollider shelf = Build(() => AddShelf(6, 4, width: 4)); // ends at 8
         float justPast = 8.01f + _toy.supportCollider.Bounds.Extents.X;
+
         FingerDown(3, 1).MoveTo(justPast + 1, 4.6f, frames: 10).Rest(frames: 8).MoveTo(justPast, 4.9f, frames: 2).Up();
         WaitSeconds(2);
         Assert.True(shelf.IsHoldingMe(_toy.GameObject), $"{ToyPosition}");
@@ -75,6 +77,7 @@ public class FallingTests : SoundTest
     public void Things_that_fall_from_one_point_come_to_lie_side_by_side_on_what_is_below(float secondsBetween)
     {
         PlacementCollider table = Build(() => AddShelf(8, 2, width: 1));
+
         for (int i = 0; i < 5; i++)
         {
             Build(() => AddToy(8, 4)).BeginFall();
@@ -91,6 +94,7 @@ public class FallingTests : SoundTest
     {
         PlacementCollider table = Build(() => AddShelf(8, 2));
         Build(() => AddToy(3, 0.7f, on: _toy, size: 0.4f));
+
         CarryTo(8, 2.6f);
         Assert.True(table.IsHoldingMe(_toy.GameObject));
         AssertNear(new Vector2(8, 2.5f), ToyPosition, 0.01f);
@@ -102,6 +106,7 @@ public class FallingTests : SoundTest
         PlacementCollider rug = Build(() => AddRug(8, 2.5f));
         Draggable doll = Build(() => AddToy(8, 2.5f, on: rug));
         Build(() => AddToy(8.5f, 2.6f, on: rug));
+
         FingerDown(7.7f, 2.5f).Rest(frames: 8).Up();
         WaitSeconds(1);
         AssertNear(new Vector2(8, 2.5f), doll.Transform.PositionXY, 0.01f);
@@ -112,6 +117,7 @@ public class FallingTests : SoundTest
     {
         PlacementCollider rug = Build(() => AddRug(8, 2.5f));
         Draggable other = Build(() => AddToy(5, 1, on: _floor));
+
         CarryTo(7, 2.5f);
         Drag(new Vector2(5, 1), new Vector2(9, 3.5f));
         WaitSeconds(1);
@@ -204,6 +210,7 @@ public class FallingTests : SoundTest
     {
         _floor.GetRequiredComponent<EdgeCollider2D>().Points = [new(-25, 0), new(15, 0)]; // goes on far beyond the left end of the room
         Draggable wide = Build(() => AddToy(7, 1, on: _floor, size: 3));
+
         FingerDown(8.4f, 2.4f).MoveTo(1.1f, 4, frames: 5).MoveTo(0.2f, 5, frames: 2).Up();
         WaitSeconds(3);
         Assert.InRange(wide.draggableCollider.Bounds.Max.X, 0.4f, 4);
@@ -252,6 +259,7 @@ public class FallingTests : SoundTest
         _toy.dropSound = SoundManager.DefaultDropSounds.Custom;
         _toy.customDropSound = BellSound;
         _toy.dropSoundPitch = 0.8f;
+
         CarryTo(8, 1 + height);
         AudioController sound = Assert.Single(Playing);
         Assert.Equal(volume, sound.Volume, 0.02f);
@@ -264,7 +272,8 @@ public class FallingTests : SoundTest
         ColliderMaterialEntity ground = Build(() => _floor.GameObject.AddComponent<ColliderMaterialEntity>());
         ground.socketMaterial = new ColliderMaterial { audioClips = [BellSound], gameObjects = [new GameObject("Dust")] };
         Draggable fresh = Build(() => AddToy(6, 3));
-        WaitSeconds(0.7f);
+
+        Pass(0.7f);
         Assert.Equal(1, fresh.Transform.Y, 0.01f);
         Assert.Empty(Playing);
 
@@ -282,6 +291,7 @@ public class FallingTests : SoundTest
         bool hasAnswered = false;
         var towel = Build(() => _toy.GameObject.AddComponent<DraggablePointerTapOnColliderEventHandler>());
         towel.OnTapped += () => hasAnswered = true;
+
         CarryTo(x, 3);
         Tap(x, 3);
         Assert.Equal(answers, hasAnswered);

@@ -27,6 +27,7 @@ public class RespawnTests : FrameworkTest
         _toy.onRespawned += _ => respawns++;
         Zone bin = Build(() => AddZone(8, 2));
         bin.onDraggableDrop += (_, drag) => drag.draggable.DestroyMe();
+
         Drag(new Vector2(3, 3.5f), new Vector2(8, 2));
         WaitSeconds(1.8f);
         Assert.False(_toy.GameObject.IsActiveSelf);
@@ -57,6 +58,7 @@ public class RespawnTests : FrameworkTest
     {
         int returns = 0;
         _toy.onBeforeRespawned += _ => returns++;
+
         _toy.DestroyMe();
         _toy.TryToRespawn(force: true);
         Assert.Equal((true, false), (_toy.GameObject.IsActiveSelf, _toy.IsRespawning));

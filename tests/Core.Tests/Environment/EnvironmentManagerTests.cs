@@ -58,6 +58,7 @@ public class EnvironmentManagerTests : EnvironmentTest
             AddObject("Smoke", 5, 1).AddComponent<FlatLightPSEntity>().GameObject.AddComponent<ParticleSystemEntity>();
             AddObject("Rope", 5, 1).AddComponent<FlatLightLine>().GameObject.AddComponent<LineRenderer>();
         };
+
         GoOutside();
         Sky.StartNextWeather();
         Sky.SwapDayTime();

@@ -52,7 +52,7 @@ public class RoomVerticalSliderTests : FrameworkTest
     }
 
     [Fact]
-    public void Up_look_and_down_again()
+    public void The_buttons_lead_up_and_down_again()
     {
         MoveViewTo(TRIGGER_X);
 

@@ -16,6 +16,7 @@ public class WiringTests : FrameworkTest
     {
         var lamp = new GameObject("lamp", _bell.Transform) { IsActiveSelf = false };
         Finder finder = _bell.GameObject.AddComponent<Finder>();
+
         _bell.Rung.Wire(_bell.Ding)
             .WireCall(() => _bell.Play(2, 0.5f, "soft", Tone.High))
             .WireCall(() => _bell.Tint(Color.Red, typeof(Doorbell)))

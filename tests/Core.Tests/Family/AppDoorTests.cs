@@ -40,7 +40,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
     public void A_door_shows_what_has_become_of_its_app(int app, string expected)
     {
         List<string> raised = [];
-        AppNavigationController door = BuildDoor(app, raised);
+        AppNavigationController door = BuildAppDoor(app, raised);
 
         Assert.Equal([expected], door.Transform.Children.Where(face => face.GameObject.IsActiveSelf).Select(face => face.Name));
         Assert.Equal([expected], raised);
@@ -50,7 +50,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
     public void A_way_to_the_store_that_names_no_app_stays_as_it_was()
     {
         List<string> raised = [];
-        AppNavigationController door = BuildDoor(MISSING, raised, hasAppFace: false);
+        AppNavigationController door = BuildAppDoor(MISSING, raised, hasAppFace: false);
 
         Assert.Empty(raised);
         Assert.All(door.Transform.Children, face => Assert.True(face.GameObject.IsActiveSelf));
@@ -97,6 +97,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
         Build(Things.AddPopups);
         Device.StartsApps = starts;
         Device.FreeMegabytes = freeMegabytes;
+
         HoldOnDoor(Teddy).Rest(frames: 45).Up();
         Assert.Equal((World.Home.Room, "", true), (Rooms.CurrentRoom, Saves.GoToRoomNameJSON, IsHere("Teddy")));
 
@@ -108,7 +109,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
     }
 
     // Builds a door with a face for each thing that it can be. It shows one of them, and raises an event with the same name.
-    private AppNavigationController BuildDoor(int app, List<string> raised, bool hasAppFace = true)
+    private AppNavigationController BuildAppDoor(int app, List<string> raised, bool hasAppFace = true)
     {
         InstallSister();
         AppNavigationController door = null!;

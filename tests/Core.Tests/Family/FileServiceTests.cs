@@ -42,6 +42,7 @@ public class FileServiceTests : GameTest
     {
         var outcomes = new HashSet<string>();
         var disk = new TestDisk { Forgotten = "/a" }; // a power cut undoes the last changes of this file
+
         for (int steps = 0; steps == 0 || disk.StruckAt is not null; steps++)
         {
             Device.Files = new LocalFileSystem();
@@ -67,8 +68,11 @@ public class FileServiceTests : GameTest
     public void Once_the_game_has_ended_nobody_watches_over_the_link()
     {
         Game.Dispose();
+
+        // This file switches the core app's service off. A running game would notice that within 0.1 seconds, and drop the connection.
         File.WriteAllText($"{Device.FoldersOf(CORE).TemporaryCache}/FileService.off", "");
-        Thread.Sleep(400); // the link is looked after ten times a second
+        Thread.Sleep(400);
+
         AndroidCoreAppFileInterface? files = _connection.FileInterface;
         RestartGame();
         Assert.NotNull(files);
@@ -123,9 +127,10 @@ public class FileServiceTests : GameTest
     }
 
     [Fact]
-    public void A_stream_refuses_what_lies_outside_the_buffer_or_comes_too_late()
+    public void A_stream_refuses_what_lies_outside_the_buffer_and_all_calls_after_its_end()
     {
         Stream file = Served.CreateFile("Root/a");
+
         file.Write([1, 2, 3], offset: 1, count: 2);
         Assert.Equal((2, 0), (file.Seek(0, SeekOrigin.End), file.Seek(-2, SeekOrigin.Current)));
         AssertRefuses("Count is negative!", () => _ = file.Read(new byte[3], offset: -1, count: -1));

@@ -104,6 +104,7 @@ public sealed class GamesDataTests : GameTest
     {
         Publish(CONFIGURATION, configuration);
         Publish("sea", game);
+
         GoOnline();
         Finish(MainThread.Until(() => Logged.Any(line => line.IsFailure && line.Message.Contains(error))));
         WaitSeconds(1);

@@ -49,7 +49,7 @@ public abstract partial class FrameworkTest : GameTest
     protected static List<T> FindAll<T>(string? name = null) where T : Component =>
         Scenes.FindComponents<T>(includeInactive: true).FindAll(found => name is null || found.Name == name);
 
-    /// <summary>Finds the only component of a type. Call this again after a load: it has replaced all objects of the room.</summary>
+    /// <summary>Finds the only component of a type. Call this again after a load, which replaces all objects of the room.</summary>
     protected static T Find<T>(string? name = null) where T : Component => Assert.Single(FindAll<T>(name));
 
     /// <summary>Sends the child to another room, and doesn't wait until they are there.</summary>
@@ -57,8 +57,8 @@ public abstract partial class FrameworkTest : GameTest
         Rooms.SaveUnloadAndGoToRoom(place.Room, RoomManager.DEFAULT_LOCATION);
 
     /// <summary>
-    /// Builds something in the room as content does, and lets it start. It is saved with the room. As it came later than the room, it has
-    /// no home to which it could go back: use <see cref="StartNewWorld"/> for that.
+    /// Builds something in the room as content does, and lets it start. It is saved with the room, but it has no home to which it could go
+    /// back. Things have a home if they lie in a room from its beginning: see <see cref="StartNewWorld"/>.
     /// </summary>
     protected void Build(Action build)
     {
@@ -74,7 +74,7 @@ public abstract partial class FrameworkTest : GameTest
         return built;
     }
 
-    /// <summary>Starts a new world, in whose rooms these things lie from the beginning. So each thing knows its home.</summary>
+    /// <summary>Starts a new world in which these things lie in the two rooms from the beginning. So each of them has a home.</summary>
     protected void StartNewWorld(Action? home, Action? outside = null)
     {
         World.Home.Things = home;

@@ -2,7 +2,9 @@ using System.Reflection;
 
 namespace Core.Tests;
 
-/// <summary>The game of a <see cref="FrameworkTest"/>: three empty rooms, into which a test can put things. It starts in <see cref="Home"/>.</summary>
+/// <summary>
+/// The game of a <see cref="FrameworkTest"/>: three empty rooms, into which a test can put things. It starts in <see cref="Home"/>.
+/// </summary>
 public sealed class TestWorld
 {
     private static readonly Asset<ResourcesContainer> Container = new("Container", ResourcesContainer.CreateForAllAssets);

@@ -150,6 +150,7 @@ public class HelperTests : GameTest
         string wanted = Path.Combine(root, "photos", "summer");
         var directory = new SafeDirectory(root, "photos", "summer");
         Assert.False(Device.Files.DirectoryExists(wanted));
+
         for (int call = 0; call < 2; call++)
         {
             Assert.Equal(wanted, directory.GetDirectory());

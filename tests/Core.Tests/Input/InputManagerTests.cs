@@ -93,6 +93,7 @@ public class InputManagerTests : FrameworkTest
             cover.GetRequiredComponent<RectTransform>().Stretch();
             return cover.AddComponent<Menu>();
         });
+
         Tap(5, 3);
         menu.ClosesWhenPressed = true;
         Tap(5, 3);
@@ -111,6 +112,7 @@ public class InputManagerTests : FrameworkTest
         Draggable toy = Build(() => AddToy(9, 1, on: AddFloor()));
         Clickable dispenser = Build(() => AddClickable(5, 3));
         Assert.False(Inputs.SwitchInput(dispenser, toy, default));
+
         dispenser.onPointerDown += press =>
         {
             toy.Transform.PositionXY = press.worldPosition;
@@ -129,6 +131,7 @@ public class InputManagerTests : FrameworkTest
         PlacementCollider floor = Build(() => AddFloor());
         Draggable toy = Build(() => AddToy(3, 1, floor));
         Draggable other = Build(() => AddToy(6, 1, floor));
+
         Finger resting = FingerDown(x, y);
         Inputs.ToggleInputs(false, drop: false);
         resting.Up();
@@ -146,6 +149,7 @@ public class InputManagerTests : FrameworkTest
     {
         PlacementCollider floor = Build(() => AddFloor());
         Draggable[] people = [Build(() => AddToy(3, 1, floor)), Build(() => AddToy(6, 1, floor))];
+
         Inputs.ToggleInputs(false);
         Tick(2);
         foreach (Draggable person in people)
@@ -180,6 +184,7 @@ public class InputManagerTests : FrameworkTest
         Clickable gone = RecordTaps(Build(() => AddClickable(3, 3, name: "gone")));
         Build(() => AddClickable(5, 3)).onPointerUp += _ => throw new InvalidOperationException("broken");
         RecordTaps(Build(() => AddClickable(7, 3, name: "sound")));
+
         foreach (int x in new[] { 3, 5, 7 }) FingerDown(x, 3); // one on each
         Object.DestroyNow(gone.GameObject);
 
@@ -195,6 +200,7 @@ public class InputManagerTests : FrameworkTest
     public void Woken_in_a_new_main_scene_it_listens_again_and_holds_nothing()
     {
         RecordTaps(Build(() => AddClickable(5, 3)));
+
         FingerDown(9, 5);
         Inputs.ToggleInputs(false);
         Inputs.HandleAwake(Runner);

@@ -25,6 +25,7 @@ public class SlideManagerTests : FrameworkTest
     {
         Draggable toy = Build(() => Things.AddToy(15, 4));
         toy.ignoreGravity = true;
+
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(700, 400), frames: 8).Up();
         Tick(2);
         FingerDown(toy.Transform.PositionXY).Rest(4);
@@ -48,6 +49,7 @@ public class SlideManagerTests : FrameworkTest
         float before = View.X;
         second.MoveOnScreenTo(new Vector2(350, 600));
         Assert.Equal(before, View.X);
+
         second.MoveOnScreenTo(new Vector2(250, 600));
         Assert.Equal(before + 1, View.X, 0.01f);
     }

@@ -35,10 +35,11 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     [InlineData("hello", German, "Hallo")]
     [InlineData("bye", German, "Bye")] // an empty text counts as missing, so that the English one is used
     [InlineData("hello", Hebrew, "Hello")] // an English text is not reversed
-    [InlineData("lines", Hebrew, "\u05D1\u05D0\n\u05D2")] // each line is reversed, because texts are drawn from left to right
+    [InlineData("lines", Hebrew, "\u05D1\u05D0\n\u05D2")] // each line is reversed, because texts are drawn left to right
     [InlineData("nothing", German, "[nothing]")]
     [InlineData(null, German, "[]")]
-    public void A_key_gives(string? key, Language language, string text) => Assert.Equal(text, Localization.Get(key, language));
+    public void A_key_gives_a_text_in_each_language(string? key, Language language, string text) =>
+        Assert.Equal(text, Localization.Get(key, language));
 
     [Theory]
     [InlineData(SystemLanguage.German, German)]
@@ -88,7 +89,7 @@ public class LocalizationTests() : GameTest(new GameSetup { Assemblies = [typeof
     }
 
     [Fact]
-    public void A_title_is_artwork_only_where_it_is_spelled_so()
+    public void A_title_is_a_picture_only_in_languages_that_spell_it_like_the_picture()
     {
         LocalizedTitle title = Authoring.Build(() =>
         {

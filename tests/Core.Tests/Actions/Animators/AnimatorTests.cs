@@ -16,6 +16,7 @@ public class AnimatorTests : EffectTest
     public void Opens_frame_by_frame_and_closes_again()
     {
         ActionSpriteAnimator door = AddFlipBook(3);
+
         door.ExecuteRevert();
         WaitSeconds(FRAME_SECONDS);
         Assert.Equal(1, ShownFrame(door));
@@ -33,6 +34,7 @@ public class AnimatorTests : EffectTest
     public void An_execute_too_many_leaves_it_free_to_revert()
     {
         ActionSpriteAnimator door = AddFlipBook(3);
+
         door.Execute();
         WaitSeconds(1);
         door.Execute();
@@ -48,6 +50,7 @@ public class AnimatorTests : EffectTest
     public void Goes_on_by_its_end_rule_until_paused(AnimCompleteActions end, bool backwards, int[] expected)
     {
         ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = end);
+
         if (backwards) book.Revert();
         else book.Execute();
         WaitSeconds(5 * FRAME_SECONDS);
@@ -95,7 +98,7 @@ public class AnimatorTests : EffectTest
                 it.rewindOnStart = rewinds;
             });
             if (wiredToItself) book.animationEnd.Wire(book.Execute, book.Revert);
-            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, 100); // fails, where it would never end
+            book.OnAnimationChange += (_, _, _) => Assert.InRange(_shownFrames.Count, 0, 100); // fails instead of running forever
             if (backwards) book.Revert();
             else book.Execute();
             WaitSeconds(3 * FRAME_SECONDS);
@@ -132,6 +135,7 @@ public class AnimatorTests : EffectTest
     public void Shown_again_it_runs_if_it_should(bool isStartedBefore, bool isStartedInHiding, bool shouldRun)
     {
         ActionSpriteAnimator wings = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
+
         if (isStartedBefore) wings.Execute();
         WaitSeconds(FRAME_SECONDS / 2);
         wings.GameObject.IsActiveSelf = false;
@@ -149,7 +153,7 @@ public class AnimatorTests : EffectTest
     [InlineData(2, false, 4, "4")]
     [InlineData(-1, true, 0, "0 4")] // a negative number of objects comes before the current one
     [InlineData(0, false, 3, "3")]
-    public void Shows_a_window_of_objects(int additional, bool goesRound, int index, string expected)
+    public void Shows_an_object_with_some_of_its_neighbours(int additional, bool goesRound, int index, string expected)
     {
         ActionGameObjectAnimator lights = BuildProp<ActionGameObjectAnimator>(it =>
         {
@@ -169,6 +173,7 @@ public class AnimatorTests : EffectTest
             it.crossFade = true;
             it.gameObjects = [AddLitSprite(name: "First").GameObject, AddLitSprite(name: "Second").GameObject];
         });
+
         picture.Display(1, newDirection: 0);
         WaitSeconds(1);
         SwapDayAndNight();
@@ -194,6 +199,7 @@ public class AnimatorTests : EffectTest
     public void A_run_that_was_reset_stays_so_after_a_load()
     {
         ActionSpriteAnimator door = AddFlipBook(5);
+
         door.Execute();
         door.ResetAnimation(updateVisualState: true);
         LeaveAndComeBack();
@@ -206,6 +212,7 @@ public class AnimatorTests : EffectTest
     {
         ActionSpriteAnimator book = AddFlipBook(3, it => it.endBehaviour = AnimCompleteActions.Loop);
         book.target = null;
+
         book.Execute();
         WaitSeconds(1);
         Assert.Equal(1, ExpectError("make sure"));

@@ -43,7 +43,7 @@ public class ActionConditionsTests : FrameworkTest
     }
 
     [Fact]
-    public void Modules_are_left_out_by_their_way_and_their_switch()
+    public void A_module_counts_only_for_its_direction_and_while_it_is_enabled()
     {
         Bowl.modules[FOR_ANYTHING].type = ActionConditions.ModuleType.Revert;
         Bowl.ModuleSetActiveAll(true); // in spite of its name, this disables them

@@ -76,7 +76,7 @@ public class ConditionLanguageTests : FrameworkTest
     [InlineData("target _float == 2.5 Engine.Rigidbody2D+Mass", true)]
     [InlineData("target _string is Door Engine.Transform+Name", true)]
     [InlineData("target _bool is_not x", false)]
-    public void A_line_about_a_door_and_a_bowl(string line, bool holds) =>
+    public void A_line_is_checked_for_a_door_and_a_bowl(string line, bool holds) =>
         Assert.Equal(holds, RawConditions.Check(source: _bowl, target: _door, line));
 
     [Theory]

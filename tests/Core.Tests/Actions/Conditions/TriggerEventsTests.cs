@@ -17,7 +17,12 @@ public class TriggerEventsTests : FrameworkTest
 
     public TriggerEventsTests()
     {
-        _mat = Build(() => Things.AddTriggerBox(Things.AddObject("Mat", OnMat.X, OnMat.Y), 1, 1).GameObject.AddComponent<TriggerEvents>());
+        _mat = Build(() =>
+        {
+            GameObject mat = Things.AddObject("Mat", OnMat.X, OnMat.Y);
+            Things.AddTriggerBox(mat, width: 1, height: 1);
+            return mat.AddComponent<TriggerEvents>();
+        });
         _mat.triggerType = TriggerEvents.TriggerType.Raycast2D;
         _mat.raycastMask = LayerMask.Everything;
     }
@@ -43,18 +48,18 @@ public class TriggerEventsTests : FrameworkTest
     [Theory]
     [InlineData(TriggerEvents.TriggerType.Collider2D, "+Ann -Ann")]
     [InlineData(TriggerEvents.TriggerType.Raycast2D, "+Ann +Ann -Ann")]
-    public void A_module_that_fails_stops_those_after_it_for_contacts_only(TriggerEvents.TriggerType type, string heard)
+    public void A_module_that_fails_stops_those_after_it_for_contacts_only(TriggerEvents.TriggerType type, string expected)
     {
         _mat.triggerType = type;
         RecordVisits(_mat.AddVisitors());
-        _mat.AddVisitors(When.Name.Is("Bob")); // fails for Ann
+        _mat.AddVisitors(When.Name.Is("Bob")); // this condition fails for Ann
         RecordVisits(_mat.AddVisitors());
         GameObject ann = AddVisitor("Ann");
 
         Move(ann, OnMat);
         Move(ann, Away);
 
-        Assert.Equal(heard, string.Join(' ', _visits));
+        Assert.Equal(expected, string.Join(' ', _visits));
     }
 
     [Fact]
@@ -63,6 +68,7 @@ public class TriggerEventsTests : FrameworkTest
         RecordVisits(_mat.AddVisitors());
         GameObject ann = AddVisitor("Ann");
         GameObject bob = AddVisitor("Bob");
+
         Move(ann, OnMat);
         Move(bob, OnMat);
 
@@ -106,7 +112,8 @@ public class TriggerEventsTests : FrameworkTest
     {
         GameObject visitor = Things.AddObject(name, Away.X, Away.Y);
         visitor.AddComponent<Rigidbody2D>().BodyType = BodyType2D.Kinematic;
-        return Things.AddTriggerBox(visitor, 1, 1).GameObject;
+        Things.AddTriggerBox(visitor, width: 1, height: 1);
+        return visitor;
     });
 
     private void Move(GameObject visitor, Vector2 to)

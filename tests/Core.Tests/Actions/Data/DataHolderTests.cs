@@ -14,6 +14,7 @@ public class DataHolderTests : FrameworkTest
         DataHolderString robot = AddTexts("Robot", "A", "B", "C");
         DataHolderString heard = AddTexts("Heard");
         robot.WireRequested(phrase => heard.AddValue(phrase, DataHolderString.APPEND));
+
         robot.GetValue();
         robot.GetValue();
 
@@ -116,12 +117,16 @@ public class DataHolderTests : FrameworkTest
     {
         DataHolderBool flags = AddHolder<DataHolderBool>("Flags");
         Assert.Equal((true, false), (flags.CheckAllTrue(), flags.CheckAnyTrue()));
+
         flags.values = [true, true, false];
         Assert.False(flags.CheckAtLeastTrue(1)); // in spite of its name, this asks whether at most one is true
+
         flags.SwitchValue(9, all: true);
         Assert.True(flags.CheckAtLeastTrue(1));
+
         flags.SwitchValue(0, all: false);
         Assert.Equal([true, false, true], flags.values);
+
         flags.SetOneRandomTrue();
         Assert.Single(flags.values, flag => flag);
     }

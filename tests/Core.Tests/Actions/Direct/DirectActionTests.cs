@@ -53,6 +53,7 @@ public class DirectActionTests : EffectTest
     public void An_activator_brings_back_its_own_object()
     {
         ActionGameObjectActivator hider = BuildProp<ActionGameObjectActivator>();
+
         hider.Execute();
         Assert.False(hider.GameObject.IsActiveSelf);
         hider.Revert();
@@ -73,6 +74,7 @@ public class DirectActionTests : EffectTest
         GameObject closed = fridge.actionModule.targetGameObject!;
         GameObject open = fridge.actionModule.swapTargetGameObject!;
         Assert.Equal((false, true), (closed.IsActiveSelf, open.IsActiveSelf));
+
         fridge.Toggle();
         Assert.Equal((true, false, true), (closed.IsActiveSelf, open.IsActiveSelf, fridge.isOn));
     }
@@ -100,7 +102,7 @@ public class DirectActionTests : EffectTest
     }
 
     [Fact]
-    public void Checked_draws_repeat_only_after_all_have_come()
+    public void Random_numbers_repeat_only_after_all_have_come()
     {
         ActionMath dice = BuildProp<ActionMath>(it => it.checkWhenGeneratingRandom = true);
         for (int round = 0; round < 2; round++)

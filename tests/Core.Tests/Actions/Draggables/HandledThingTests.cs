@@ -20,7 +20,7 @@ public class HandledThingTests : EffectTest
     [InlineData(TriggerType.TapToggle, "on off")]
     [InlineData(TriggerType.SimpleTap, "on on")]
     [InlineData(TriggerType.ZoneEnterExit, "")]
-    public void Two_taps_and_a_short_drag(TriggerType trigger, string expected)
+    public void Each_trigger_answers_two_taps_and_a_short_drag_in_its_own_way(TriggerType trigger, string expected)
     {
         AddThingWith<DraggableActionTransformRotation>(trigger, it => RecordOnAndOff(it.rotation));
         for (int i = 0; i < 2; i++)
@@ -37,6 +37,7 @@ public class HandledThingTests : EffectTest
     {
         DraggableActionAudioControl box = AddThingWith<DraggableActionAudioControl>(TriggerType.TapToggle, it =>
             it.control = new() { clip = OneSecondSound, loop = true });
+
         Tap(HomePoint);
         WaitSeconds(3);
         Assert.True(box.control.AudioController!.IsPlaying);
@@ -49,6 +50,7 @@ public class HandledThingTests : EffectTest
     {
         var duck = AddThingWith<DraggableActionAudioControl>(TriggerType.PointerDownUp, it => it.control.clip = OneSecondSound);
         RecordEvents(duck.control);
+
         Tap(HomePoint);
         WaitSeconds(1);
         FingerDown(HomePoint).Rest(frames: 60);
@@ -63,6 +65,7 @@ public class HandledThingTests : EffectTest
         Build(() => AddZone(PlatePoint.X, PlatePoint.Y, name: zone));
         DraggableActionTransformRotation cup = AddThingWith<DraggableActionTransformRotation>(TriggerType.ZoneEnterExit, it =>
             it.rawConditions = When.Name.Is("Sink"));
+
         Finger finger = FingerDown(HomePoint).MoveTo(PlatePoint, frames: 5).Rest();
         Assert.Equal(angle, cup.Transform.GetChild(0).LocalAngle, tolerance: 0.01f);
         finger.MoveTo(HomePoint, frames: 5).Rest();
@@ -80,6 +83,7 @@ public class HandledThingTests : EffectTest
         Build(AddHotPlate);
         Build(() => AddSocket(next.X, next.Y, _pan, size: 2));
         Transform comb = AddThingWith<DraggableActionTransformRotation>(trigger, _ => { }).Transform.GetChild(0);
+
         Finger finger = FingerDown(HomePoint);
         foreach (Vector2 head in new Vector2[] { PlatePoint, next, PlatePoint })
         {
@@ -95,7 +99,7 @@ public class HandledThingTests : EffectTest
     [InlineData(TriggerType.SocketReceiveRemove, false, "")]
     [InlineData(TriggerType.SocketEnterExit, true, "on off on off")]
     [InlineData(TriggerType.SocketEnterExit, false, "")]
-    public void Sockets_count_by_their_tags(TriggerType trigger, bool tagFits, string expected)
+    public void Only_sockets_with_a_fitting_tag_start_the_action(TriggerType trigger, bool tagFits, string expected)
     {
         Build(AddHotPlate);
         AddThingWith<DraggableActionTransformRotation>(trigger, it =>
@@ -103,6 +107,7 @@ public class HandledThingTests : EffectTest
             it.triggeringSocketTags = [tagFits ? _pan : _cup];
             RecordOnAndOff(it.rotation);
         });
+
         CarryAndLetFall(HomePoint, PlatePoint);
         CarryAndLetFall(PlatePoint, HomePoint);
         Assert.Equal(expected, string.Join(' ', RaisedEvents));
@@ -125,6 +130,7 @@ public class HandledThingTests : EffectTest
         SpriteRenderer pan = Build(() => AddPan().Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>());
         CarryAndLetFall(HomePoint, PlatePoint);
         Assert.Equal(tagFits ? Color.Red : Color.White, pan.Color);
+
         CarryAndLetFall(PlatePoint, HomePoint);
         Assert.Equal(Color.White, pan.Color);
     }
@@ -144,9 +150,11 @@ public class HandledThingTests : EffectTest
             zone.OnZoneExit.Wire(first.Revert);
         });
         Draggable pan = Build(AddPan);
+
         Finger finger = FingerDown(HomePoint).MoveTo(PlatePoint, frames: 5).Rest();
         Assert.Equal((tagFits, tagFits), (first.isOn, second.isOn));
         Assert.Equal((tagFits ? pan.Transform : first.Transform, second.Transform), (first.target, second.target));
+
         finger.MoveTo(HomePoint, frames: 5).Rest();
         Assert.False(first.isOn);
     }

@@ -12,6 +12,7 @@ public class SoundEffectTests : EffectTest
     public void Play_stop_play_ends_once()
     {
         ActionAudioControl bell = AddSound(new() { clip = OneSecondSound });
+
         bell.Execute();
         bell.Revert();
         bell.Execute();
@@ -24,6 +25,7 @@ public class SoundEffectTests : EffectTest
     public void An_inversed_sound_plays_on_revert_and_still_tells_of_its_end()
     {
         ActionAudioControl bell = AddSound(new() { clip = OneSecondSound, inversed = true });
+
         bell.Execute();
         Assert.False(bell.control.AudioController!.IsPlaying);
         bell.Revert();
@@ -82,6 +84,7 @@ public class SoundEffectTests : EffectTest
     {
         ActionAudioControls jukebox = AddJukebox(Song("a", seconds: 1, volume: 0.5f), Song("b", seconds: 1), Song("c", seconds: 1));
         jukebox.autoPlayNext = true;
+
         jukebox.Execute();
         Assert.Equal(0.5f, jukebox.actionAudioControl.AudioController!.Volume);
         WaitSeconds(4);
@@ -95,6 +98,7 @@ public class SoundEffectTests : EffectTest
     public void A_skipped_song_does_not_cut_the_next_short(float duration)
     {
         ActionAudioControls jukebox = AddJukebox(Song("short", seconds: 1, duration: duration), Song("long", seconds: 3));
+
         jukebox.Execute();
         jukebox.Execute();
         WaitSeconds(2);
@@ -106,6 +110,7 @@ public class SoundEffectTests : EffectTest
     {
         ActionAudioControls jukebox = AddJukebox(Song("a", seconds: 1, duration: 2.5f));
         jukebox.audioClipModules[0].loop = true;
+
         jukebox.Execute();
         WaitSeconds(5);
         Assert.Equal(["a", "a", "a", "ended", "all ended"], RaisedEvents);

@@ -17,6 +17,7 @@ public class TintTests : EffectTest
         ActionSpriteTint lamp = AddLamp(isLit);
         lamp.tint.mode = Mode.AlphaOnly;
         lamp.tint.executeValue = Color.Blue.WithAlpha(0.5f);
+
         SwapDayAndNight();
         lamp.Execute();
         WaitSeconds(1.2f);
@@ -30,6 +31,7 @@ public class TintTests : EffectTest
     public void A_blinker_starts_each_run_once(bool isLit, int endsOfEachRun)
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
+
         lamp.Execute();
         WaitSeconds(3.5f);
         Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert"));
@@ -59,12 +61,14 @@ public class TintTests : EffectTest
     public void A_halt_ends_a_blinker_for_good(bool isLit, bool finish)
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
+
         lamp.Execute();
         WaitSeconds(0.5f);
         Color expected = finish ? Color.Green : Bulb.Color;
         lamp.Halt(finish);
         WaitSeconds(1.7f);
         AssertNear(expected, Bulb.Color);
+
         LeaveAndComeBack();
         WaitSeconds(1.7f);
         AssertNear(expected, Bulb.Color);
@@ -76,6 +80,7 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.property.inDelay = 2;
+
         lamp.Execute();
         lamp.Revert();
         WaitSeconds(4);
@@ -87,6 +92,7 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.SetDuration(3);
+
         lamp.Execute();
         new ActionModuleSpriteTint(Color.Red, Color.White, recursive: true).Execute(lamp.Transform, duration: 1, inDelay: 0);
         lamp.Halt(finish: false);
@@ -100,6 +106,7 @@ public class TintTests : EffectTest
     public void A_lamp_that_was_hidden_for_a_while_blinks_on(bool isLit)
     {
         ActionSpriteTint lamp = AddLamp(isLit, LoopOptions.Yoyo);
+
         lamp.Execute();
         WaitSeconds(0.5f);
         lamp.GameObject.IsActiveSelf = false;
@@ -115,6 +122,7 @@ public class TintTests : EffectTest
     public void A_lamp_hidden_in_mid_fade_is_found_in_its_new_colour()
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);
+
         lamp.Execute();
         WaitSeconds(0.5f);
         lamp.GameObject.IsActiveSelf = false;
@@ -130,11 +138,13 @@ public class TintTests : EffectTest
     {
         ActionSpriteTint lamp = AddLamp(isLit: true);
         lamp.SetDuration(4);
+
         lamp.Execute();
         WaitSeconds(2);
         SaveAndReload(restart);
         Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
-        WaitSeconds(4.2f);
+
+        Pass(4.2f);
         AssertNear(Color.Green, Bulb.GetUnlitColor());
     }
 

@@ -41,6 +41,7 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransform drawer = AddDrawer(LinearTiming(0.1f));
         RecordEvents(drawer.m_transform);
+
         drawer.NoEventsNextRound();
         drawer.Execute();
         WaitSeconds(1);
@@ -62,6 +63,7 @@ public class TransformEffectTests : EffectTest
         ActionTransform drawer = AddDrawer(LinearTiming(0));
         drawer.m_transform.Position.animationType = type;
         drawer.m_transform.Position.difference = Vector2.UnitX;
+
         for (int i = 0; i < 3; i++) drawer.Execute();
         Assert.Equal(afterThreeExecutes, drawer.Transform.X);
         drawer.Revert();
@@ -91,6 +93,7 @@ public class TransformEffectTests : EffectTest
     public void Says_what_is_missing()
     {
         ActionTransform thing = BuildProp<ActionTransform>();
+
         thing.Execute();
         new ActionModuleTransformPosition().Execute(null, duration: 1, inDelay: 0);
         new ActionModuleShake { revertSpeed = 0 }.Revert(thing.Transform, duration: 1, outDelay: 0);
@@ -104,6 +107,7 @@ public class TransformEffectTests : EffectTest
     {
         ActionBasicProperty there = new(duration: 2, inDelay: 0.5f, outDelay: -1); // -1: as long as the other delay
         ActionBasicProperty back = new(there) { outDelay = 3 };
+
         there.CutExecuteDuration(1);
         back.CutRevertDuration(5.25f);
         Assert.Equal((0, 1.5f, 0.5f), (there.inDelay, there.duration, there.outDelay));
@@ -118,6 +122,7 @@ public class TransformEffectTests : EffectTest
     public void A_drawer_left_half_way_goes_on_to_its_end(bool isClosing, bool restart)
     {
         ActionTransform drawer = AddDrawer(LinearTiming(4));
+
         if (isClosing)
         {
             drawer.Transform.X = OPEN; // opened by something else, so that this action was never executed
@@ -131,7 +136,8 @@ public class TransformEffectTests : EffectTest
         SaveAndReload(restart);
         drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
-        WaitSeconds(4);
+
+        Pass(4);
         Assert.Equal((isClosing ? 0 : OPEN, !isClosing), (drawer.Transform.X, drawer.isOn));
     }
 
@@ -139,6 +145,7 @@ public class TransformEffectTests : EffectTest
     public void A_drawer_hidden_half_way_is_found_at_its_end_also_after_a_load()
     {
         ActionTransform drawer = AddDrawer(LinearTiming(1));
+
         drawer.Execute();
         WaitSeconds(0.5f);
         drawer.GameObject.IsActiveSelf = false;
@@ -160,7 +167,8 @@ public class TransformEffectTests : EffectTest
         Transform moved = Find<ActionTransformCurves>().Transform;
         Assert.InRange(moved.Y, 2.9f, 3.9f);
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
-        WaitSeconds(1.1f);
+
+        Pass(1.1f);
         AssertNear(new Vector2(4), moved.PositionXY);
     }
 
@@ -175,6 +183,7 @@ public class TransformEffectTests : EffectTest
             it.property = LinearTiming(4);
             it.curves.modules = [new() { type = type, value = new(value) }];
         });
+
         balloon.Execute();
         WaitSeconds(2);
         CheckHalfWay();
@@ -197,6 +206,7 @@ public class TransformEffectTests : EffectTest
     public void A_pause_in_the_middle_of_curves_shortens_no_later_run()
     {
         ActionTransformCurves thing = AddSlidingThing();
+
         thing.Execute();
         WaitSeconds(3);
         PauseAndResume();
@@ -211,6 +221,7 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransformCurves thing = AddSlidingThing();
         RecordEvents(thing.curves);
+
         thing.Execute();
         WaitSeconds(1);
         thing.SetDuration(0.1f);
@@ -252,6 +263,7 @@ public class TransformEffectTests : EffectTest
             it.m_punch.punchType = ActionModulePunch.PunchType.scale;
             it.property = LinearTiming(4);
         });
+
         for (int tap = 0; tap < 3; tap++)
         {
             jelly.Execute();
@@ -276,12 +288,14 @@ public class TransformEffectTests : EffectTest
             it.m_punch.loop = true;
             it.property = LinearTiming(1);
         });
+
         flag.Execute();
         WaitSeconds(2.3f);
         flag.Transform.Parent!.Angle = 30; // degrees
         flag.Settle();
         Tick();
         Assert.NotEqual(0, flag.Transform.LocalAngle, tolerance: 0.1f);
+
         if (isLeftAtOnce) LeaveAndComeBack();
         WaitSeconds(1);
         flag = Find<ActionTransformPunch>();
@@ -293,10 +307,12 @@ public class TransformEffectTests : EffectTest
     {
         ActionTransformShake machine = BuildProp<ActionTransformShake>(it => it.m_shake.origin = new Vector3(4, 0, 0));
         RecordEvents(machine.m_shake);
+
         machine.Revert(revertSpeed: 2);
         WaitSeconds(1.9f);
         Assert.Equal(["revert"], RaisedEvents);
-        WaitSeconds(0.1f);
+
+        Pass(0.1f);
         Assert.Equal(["revert", "reverted"], RaisedEvents);
         Assert.Equal(4, machine.Transform.X);
     }

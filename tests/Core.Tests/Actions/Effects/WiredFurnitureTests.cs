@@ -12,6 +12,7 @@ public class WiredFurnitureTests : EffectTest
     public void A_cupboard_answers_taps_before_and_after_a_restart()
     {
         Build(AddCupboard);
+
         Tap(3, 3);
         WaitSeconds(0.3f);
         Assert.InRange(Find<Transform>("Door").Angle, 260, OPEN_ANGLE - 1); // it swings too far at first, and then back

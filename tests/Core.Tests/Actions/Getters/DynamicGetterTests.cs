@@ -31,7 +31,7 @@ public class DynamicGetterTests : FrameworkTest
     }
 
     [Fact]
-    public void A_component_is_looked_for_where_the_steps_lead_and_a_manager_wherever_they_do()
+    public void A_component_is_looked_for_where_the_steps_lead_and_a_manager_is_found_without_them()
     {
         SpriteRenderer shelf = new GameObject("Shelf").AddComponent<SpriteRenderer>();
         DynamicGetComponent getter = Build(() => new GameObject("Book", shelf.Transform).AddComponent<DynamicGetComponent>());

@@ -44,7 +44,7 @@ public class EventDelayerTests : FrameworkTest
     [Theory]
     [InlineData(1, 1)]
     [InlineData(0, SECONDS_TO_POP)]
-    public void Other_bounds_hold_unless_they_are_zero(float given, float seconds)
+    public void A_start_can_set_another_delay_but_zero_means_the_usual_one(float given, float seconds)
     {
         Toaster.StartDelayExtra(POP, minimumDelay: given, maximumDelay: given);
 

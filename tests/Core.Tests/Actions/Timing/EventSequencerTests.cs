@@ -64,6 +64,7 @@ public class EventSequencerTests : FrameworkTest
     public void It_goes_on_when_it_is_shown_again()
     {
         Show.modules[1].startDelay = 1;
+
         Show.Play(rewind: true);
         WaitSeconds(0.5f);
         Show.GameObject.IsActiveSelf = false;

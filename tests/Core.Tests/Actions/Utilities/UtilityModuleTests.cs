@@ -25,10 +25,12 @@ public class UtilityModuleTests : EffectTest
     {
         var mover = new ModuleCameraMovement(Rooms, Camera.Main, ignoreRoomLimits: false);
         mover.OnMoveEnded += () => RaisedEvents.Add("arrived");
+
         mover.MoveCameraX(12, duration: 1);
         mover.MoveCameraX(20, duration: 0);
         WaitSeconds(1);
         Assert.Equal(12, Camera.Main!.Transform.X, tolerance: 1e-3f);
+
         mover.MoveCameraX(20, duration: 0);
         Assert.Equal(20, Camera.Main.Transform.X, tolerance: 1e-3f);
         Assert.Equal(["arrived", "arrived"], RaisedEvents);
@@ -44,9 +46,11 @@ public class UtilityModuleTests : EffectTest
         Transform flower = AddObject("Flower", x, y).Transform;
         var limits = new Vector2(-30, 45); // degrees above the horizontal: how far the can may look down, and up
         var look = new ModuleDraggableLookAt(speed: 12);
+
         for (int frame = 0; frame < 60; frame++) look.LookAt(flower, can, limits);
         Assert.Equal(angle, can.Angle, tolerance: 0.1f);
         Assert.Equal(side, can.LocalScale.X, tolerance: 0.01f);
+
         look.StopLookAt();
         Assert.Equal((0, Vector3.One), (can.Angle, can.LocalScale));
     }
@@ -58,6 +62,7 @@ public class UtilityModuleTests : EffectTest
         Transform anchor = AddObject("Hook", 3, 2).Transform;
         var snap = new ModuleDraggableSnap([], offset: Vector2.UnitY);
         snap.OnLockEnd += (_, at) => RaisedEvents.Add(at!.Name);
+
         snap.Lock(thing, anchor);
         snap.Lock(thing, AddObject("Other", 9, 9).Transform); // comes too late
         for (int frame = 0; frame < 30; frame++) snap.Update();
@@ -77,6 +82,7 @@ public class UtilityModuleTests : EffectTest
         Transform picture = new GameObject("Picture", AddObject("Pan", 1, 1).Transform).Transform;
         Transform flame = AddObject("Flame", 3, 2).Transform;
         var snap = new ModuleDraggableSnap();
+
         snap.Lock(picture, flame);
         for (int frame = 0; frame < 30; frame++) snap.Update();
 
@@ -118,6 +124,7 @@ public class UtilityModuleTests : EffectTest
     {
         SpriteRenderer juice = Build(() => AddLitSprite());
         SwapDayAndNight();
+
         var liquid = new ModuleLiquidTransform { target = juice.Transform, maxPosition = new(0, 2) };
         liquid.alpha = AnimationCurve.Linear();
         for (int frame = 0; frame <= 30; frame++)

@@ -78,7 +78,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void Targets_come_and_go_with_their_colours()
+    public void Sprites_are_added_and_removed_with_their_colours()
     {
         FlatLightReceiver receiver = Build(() => AddLitSprite()).GetLightReceiver()!;
         SpriteRenderer red = AddPeachSprite(new GameObject());
@@ -163,7 +163,7 @@ public class ReceiverTests : EnvironmentTest
     }
 
     [Fact]
-    public void Ropes_and_smoke_darken_without_their_material()
+    public void Ropes_and_smoke_darken_but_not_the_material_that_they_share()
     {
         var glow = new Material(Shader.Find(Shader.PARTICLES)!) { Color = Peach };
         Build(() =>

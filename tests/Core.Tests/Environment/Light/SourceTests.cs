@@ -20,6 +20,7 @@ public class SourceTests : EnvironmentTest
         Assert.Equal(weight * 2, LightAt(x, 0, lamp => lamp.intensity = 2), 1e-4f);
     }
 
+    // The angles are in degrees counter-clockwise from the right.
     [Theory]
     [InlineData(200, 340, 0, -1, 1, true)]
     [InlineData(200, 340, 0, 1, 1, false)]

@@ -76,7 +76,7 @@ public class ParticleEntityTests : FrameworkTest
         int told = 0;
         puff.onDestroyed += (_, _, _) => told++;
 
-        puff.Play(); // plays already, so this has no effect
+        puff.Play(); // it plays already, and must not report its end twice
         if (isStopped) puff.Stop();
         WaitSeconds(3);
 

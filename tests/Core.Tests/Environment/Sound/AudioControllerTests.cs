@@ -19,15 +19,17 @@ public class AudioControllerTests : SoundTest
     private (bool IsPlaying, int Starts, int Ends) State => (_sound.IsPlaying, _starts, _ends);
 
     [Fact]
-    public void A_delayed_loop_is_announced_at_once_and_ends_on_paper_after_one_length()
+    public void A_delayed_loop_reports_its_start_at_once_and_its_end_after_one_length()
     {
         _sound.Loop = true;
         _sound.Play(delay: 2);
         WaitSeconds(1.9f);
         Assert.Equal((false, 1, 0), State);
-        WaitSeconds(1);
+
+        Pass(1);
         Assert.Equal((true, 1, 0), State);
-        WaitSeconds(3);
+
+        Pass(3);
         Assert.Equal((true, 1, 1), State); // the end was announced, and the loop plays on
     }
 
@@ -49,13 +51,15 @@ public class AudioControllerTests : SoundTest
     public void It_destroys_itself_after_its_last_sound_even_if_stopped()
     {
         _sound.DestroyWhenFinished = true;
+
         _sound.Play();
         WaitSeconds(1.2f);
         _sound.Play();
         _sound.Stop();
         WaitSeconds(1.4f);
         Assert.True(_sound != null);
-        WaitSeconds(0.2f);
+
+        Pass(0.2f);
         Assert.True(_sound == null);
     }
 
@@ -63,6 +67,7 @@ public class AudioControllerTests : SoundTest
     public void A_fade_out_stops_it_and_leaves_its_volume()
     {
         _sound.Volume = 0.6f;
+
         _sound.FadeOut();
         WaitSeconds(0.3f);
         Assert.Equal(0.3f, _sound.Source!.Volume, 0.05f);
@@ -74,6 +79,7 @@ public class AudioControllerTests : SoundTest
     public void A_fade_in_ends_a_fade_out()
     {
         _sound.Loop = true;
+
         _sound.FadeOut();
         WaitSeconds(0.5f);
         _sound.FadeIn();
@@ -86,6 +92,7 @@ public class AudioControllerTests : SoundTest
     {
         _sound.Loop = true;
         _sound.Volume = 0.6f;
+
         _sound.FadeOut();
         WaitSeconds(0.3f);
         _sound.Play();
@@ -110,6 +117,7 @@ public class AudioControllerTests : SoundTest
         var radio = new GameObject("Radio");
         _sound.Parent = radio.Transform;
         _sound.Loop = loops;
+
         _sound.Play();
         WaitSeconds(0.25f);
         radio.IsActiveSelf = false;
@@ -134,6 +142,7 @@ public class AudioControllerTests : SoundTest
         _sound.Spread = 1.5f;
         _sound.Rolloff = 7;
         Assert.Equal((1, 1, 500, 0, 0), (_sound.Volume, _sound.MinDistance, _sound.MaxDistance, _sound.Spread, _sound.Rolloff));
+
         _sound.Volume = -0.2f;
         _sound.Spread = 0.5f;
         _sound.Rolloff = 1;

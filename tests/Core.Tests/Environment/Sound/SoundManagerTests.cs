@@ -69,13 +69,15 @@ public class SoundManagerTests : SoundTest
     {
         AudioController sound = Manager.Play(BellSound, is3D: true, target: _toy)!;
         Vector3 there = _toy.Position = new Vector3(4, 2, 0);
-        WaitSeconds(0.2f);
+
+        Pass(0.2f);
         if (destroys) Object.DestroyNow(_toy.GameObject);
         else _toy.GameObject.IsActiveSelf = false;
         WaitSeconds(0.7f);
         Assert.Equal((true, true), (sound.IsPlaying, sound.is3D));
         AssertNear(there, sound.Transform.Position);
-        WaitSeconds(0.2f);
+
+        Pass(0.2f);
         Assert.False(sound.IsPlaying);
     }
 
@@ -91,7 +93,8 @@ public class SoundManagerTests : SoundTest
     public void A_loop_that_nobody_has_started_stays_silent_when_its_thing_is_shown_again()
     {
         AudioController sound = Manager.Play(BellSound)!;
-        WaitSeconds(1.1f);
+
+        Pass(1.1f);
         Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy)); // sets the sound up, and doesn't start it
         _toy.GameObject.IsActiveSelf = false;
         _toy.GameObject.IsActiveSelf = true;
@@ -106,7 +109,7 @@ public class SoundManagerTests : SoundTest
         Assert.Equal(playsAtOnce, Manager.Play(BellSound, delay: 2, fadeIn: fadeIn, fadeOut: fadeOut)!.IsPlaying);
 
     [Fact]
-    public void Tables_give_clip_and_volume_and_what_they_lack_is_named()
+    public void Tables_give_clip_and_volume_and_a_missing_entry_is_logged()
     {
         Manager.soundManagerData.dropSounds = [new() { type = DefaultDropSounds.Wood, clip = BellSound, volume = 0.8f }];
         Manager.soundManagerData.consumingSounds =
@@ -144,6 +147,7 @@ public class SoundManagerTests : SoundTest
     public void Only_what_comes_from_no_place_is_heard_until_the_next_room()
     {
         World.Home.Scenery = () => new GameObject("Door");
+
         LeaveAndComeBack();
         GameObject door = FindAll<Transform>().Single(part => part.Name == "Door").GameObject;
         // A 3D sound comes from the door, any other from nowhere in particular.
@@ -157,6 +161,7 @@ public class SoundManagerTests : SoundTest
     public void After_a_reload_the_new_manager_plays()
     {
         SoundManager old = Manager;
+
         Runner.ReloadGame();
         Tick(4);
         Assert.True(old == null);

@@ -21,7 +21,7 @@ public class DecorationTests : EnvironmentTest
 
     private static SpriteRenderer Puddle => Find<SpriteRenderer>("Puddle");
 
-    private static SpriteRenderer Cap => Find<SpriteRenderer>("Cap");
+    private static SpriteRenderer SnowCap => Find<SpriteRenderer>("Cap");
 
     private static SpriteRenderer Trickle => Find<SpriteRenderer>("Trickle");
 
@@ -30,7 +30,7 @@ public class DecorationTests : EnvironmentTest
     {
         SwapDayAndNight();
 
-        Assert.Equal((0, false, false), (Puddle.Color.A, Cap.IsEnabled, Find<ParticleSystem>("Drips").IsPlaying));
+        Assert.Equal((0, false, false), (Puddle.Color.A, SnowCap.IsEnabled, Find<ParticleSystem>("Drips").IsPlaying));
     }
 
     [Fact]
@@ -43,10 +43,10 @@ public class DecorationTests : EnvironmentTest
         LeaveAndComeBack();
         float progress = Find<WeatherRoomElementSaver>().snowProgressPercent;
         Assert.InRange(progress, 0.5f, 0.52f);
-        Assert.Equal(2 * progress, Cap.Size.Y, 0.05f);
+        Assert.Equal(2 * progress, SnowCap.Size.Y, 0.05f);
 
-        WaitSeconds(10);
-        AssertNear(new Vector2(2), Cap.Size);
+        Pass(10);
+        AssertNear(new Vector2(2), SnowCap.Size);
     }
 
     [Fact]
@@ -79,21 +79,22 @@ public class DecorationTests : EnvironmentTest
         WaitSeconds(2);
 
         Assert.Equal((false, 0), (Trickle.IsEnabled, Puddle.Color.A));
-        Assert.True(Cap.IsEnabled && Cap.Size.Y > 0);
+        Assert.True(SnowCap.IsEnabled && SnowCap.Size.Y > 0);
     }
 
     [Fact]
-    public void What_the_weather_left_melts_before_the_child_who_was_away_when_it_changed()
+    public void Snow_melts_before_the_eyes_of_a_child_who_was_away_when_it_stopped()
     {
         Sky.ChangeWeather((int)WeatherState.snow);
         WaitSeconds(20);
         GoTo(World.Home);
         Sky.StartNextWeather(); // sun
         GoOutside();
-        Assert.True(Cap.IsEnabled);
-        Assert.InRange(Cap.Size.Y, 1, 2);
-        WaitSeconds(5);
-        Assert.False(Cap.IsEnabled);
+        Assert.True(SnowCap.IsEnabled);
+        Assert.InRange(SnowCap.Size.Y, 1, 2);
+
+        Pass(5);
+        Assert.False(SnowCap.IsEnabled);
     }
 
     [Fact]
@@ -109,6 +110,7 @@ public class DecorationTests : EnvironmentTest
         Assert.Equal(0.1f, Puddle.Color.A, 0.02f);
     }
 
+    // Adds a puddle on the ground, snow on a roof, and water that runs and drips from that roof.
     private static void BuildDecorations()
     {
         var root = new GameObject("Decorations");

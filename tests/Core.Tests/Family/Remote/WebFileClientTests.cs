@@ -62,6 +62,7 @@ public sealed class WebFileClientTests : GameTest
     {
         Publish(KEY, OLD_TEXT);
         Get();
+
         Publish(KEY, NEW_TEXT);
         BreakAnswer(KEY, fault);
         if (sent is not null) _server.Files[KEY] = Encoding.UTF8.GetBytes(sent);
@@ -125,6 +126,7 @@ public sealed class WebFileClientTests : GameTest
     {
         Publish(KEY, OLD_TEXT);
         Get();
+
         _client.Dispose();
         string lost = $"{Cache}/{Guid.NewGuid()}-unpacked";
         File.WriteAllText(lost, "cut sh");
@@ -204,7 +206,7 @@ public sealed class WebFileClientTests : GameTest
     }
 
     [Fact]
-    public void A_step_works_on_a_fresh_file_once_and_if_it_fails_the_file_is_none()
+    public void A_fetched_file_is_preprocessed_once_and_is_not_there_if_that_fails()
     {
         Publish(KEY, OLD_TEXT);
         Assert.Null(Finish(_client.GetFileAsync(new GetFileParameters(KEY) { Preprocess = Fail }, default)));
