@@ -260,7 +260,7 @@ public class CarryingTests : FrameworkTest
         Drag(ToyPosition, new Vector2(8, 4));
         Assert.False(light.IsActiveSelf);
 
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(light.IsActiveSelf);
     }
 

@@ -273,7 +273,7 @@ public class FallingTests : SoundTest
         ground.socketMaterial = new ColliderMaterial { audioClips = [BellSound], gameObjects = [new GameObject("Dust")] };
         Draggable fresh = Build(() => AddToy(6, 3));
 
-        Pass(0.7f);
+        WaitSeconds(0.7f);
         Assert.Equal(1, fresh.Transform.Y, 0.01f);
         Assert.Empty(Playing);
 

@@ -144,7 +144,7 @@ public class TintTests : EffectTest
         SaveAndReload(restart);
         Assert.InRange(Bulb.GetUnlitColor().R, 0.2f, 0.6f);
 
-        Pass(4.2f);
+        WaitSeconds(4.2f);
         AssertNear(Color.Green, Bulb.GetUnlitColor());
     }
 

@@ -137,7 +137,7 @@ public class TransformEffectTests : EffectTest
         drawer = Find<ActionTransform>();
         Assert.InRange(drawer.Transform.X, 0.5f, 1.5f);
 
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((isClosing ? 0 : OPEN, !isClosing), (drawer.Transform.X, drawer.isOn));
     }
 
@@ -168,7 +168,7 @@ public class TransformEffectTests : EffectTest
         Assert.InRange(moved.Y, 2.9f, 3.9f);
         Assert.Equal(moved.Y, moved.X, tolerance: 1e-3f);
 
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         AssertNear(new Vector2(4), moved.PositionXY);
     }
 
@@ -312,7 +312,7 @@ public class TransformEffectTests : EffectTest
         WaitSeconds(1.9f);
         Assert.Equal(["revert"], RaisedEvents);
 
-        Pass(0.1f);
+        WaitSeconds(0.1f);
         Assert.Equal(["revert", "reverted"], RaisedEvents);
         Assert.Equal(4, machine.Transform.X);
     }

@@ -26,10 +26,10 @@ public class AudioControllerTests : SoundTest
         WaitSeconds(1.9f);
         Assert.Equal((false, 1, 0), State);
 
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal((true, 1, 0), State);
 
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal((true, 1, 1), State); // the end was announced, and the loop plays on
     }
 
@@ -59,7 +59,7 @@ public class AudioControllerTests : SoundTest
         WaitSeconds(1.4f);
         Assert.True(_sound != null);
 
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(_sound == null);
     }
 

@@ -70,14 +70,14 @@ public class SoundManagerTests : SoundTest
         AudioController sound = Manager.Play(BellSound, is3D: true, target: _toy)!;
         Vector3 there = _toy.Position = new Vector3(4, 2, 0);
 
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         if (destroys) Object.DestroyNow(_toy.GameObject);
         else _toy.GameObject.IsActiveSelf = false;
         WaitSeconds(0.7f);
         Assert.Equal((true, true), (sound.IsPlaying, sound.is3D));
         AssertNear(there, sound.Transform.Position);
 
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.False(sound.IsPlaying);
     }
 
@@ -94,7 +94,7 @@ public class SoundManagerTests : SoundTest
     {
         AudioController sound = Manager.Play(BellSound)!;
 
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Same(sound, Manager.Get(BellSound, loop: true, target: _toy)); // sets the sound up, and doesn't start it
         _toy.GameObject.IsActiveSelf = false;
         _toy.GameObject.IsActiveSelf = true;

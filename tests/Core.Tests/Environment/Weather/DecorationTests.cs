@@ -45,7 +45,7 @@ public class DecorationTests : EnvironmentTest
         Assert.InRange(progress, 0.5f, 0.52f);
         Assert.Equal(2 * progress, SnowCap.Size.Y, 0.05f);
 
-        Pass(10);
+        WaitSeconds(10);
         AssertNear(new Vector2(2), SnowCap.Size);
     }
 
@@ -93,7 +93,7 @@ public class DecorationTests : EnvironmentTest
         Assert.True(SnowCap.IsEnabled);
         Assert.InRange(SnowCap.Size.Y, 1, 2);
 
-        Pass(5);
+        WaitSeconds(5);
         Assert.False(SnowCap.IsEnabled);
     }
 
