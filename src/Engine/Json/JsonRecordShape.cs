@@ -18,11 +18,11 @@ internal sealed class JsonRecordShape(Type type) : JsonShape
         typeof(Color), typeof(ByteColor), typeof(Rect), typeof(IntRect), typeof(Bounds),
     ];
 
-    private sealed record Member(string Key, FieldInfo Field, JsonShape Shape);
-
     // The members are looked up when they are first needed. In the constructor, this would never end for a record that can contain another
     // one of its own type.
     private readonly Lazy<Member[]> _members = new(() => [.. MembersOf(type)]);
+
+    private sealed record Member(string Key, FieldInfo Field, JsonShape Shape);
 
     public override void Write(Utf8JsonWriter writer, object? value)
     {

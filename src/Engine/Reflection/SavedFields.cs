@@ -35,9 +35,11 @@ public static class SavedFields
     /// only these.
     /// </summary>
     public static bool IsPlainValue(Type type) => _plainValues.GetOrAdd(type, static type =>
-        type == typeof(string) || type.IsPrimitive || type.IsEnum ||
-        (type.IsValueType && !type.IsAssignableTo(typeof(ISaveCallbacks)) &&
-         type.GetFields(INSTANCE).All(field => IsPlainValue(field.FieldType))));
+    {
+        if (type == typeof(string) || type.IsPrimitive || type.IsEnum) return true;
+        if (!type.IsValueType || type.IsAssignableTo(typeof(ISaveCallbacks))) return false;
+        return type.GetFields(INSTANCE).All(field => IsPlainValue(field.FieldType));
+    });
 
     /// <summary>Creates an object of a class or struct. If a class has no constructor without parameters, none is called.</summary>
     internal static object NewRecord(Type type)
@@ -140,8 +142,10 @@ public static class SavedFields
     {
         if (type.IsDefined(typeof(NotSavedAttribute))) return false;
         if (IsPlainValue(type) || type.IsAssignableTo(typeof(Object))) return true;
-        return !(type.IsAbstract || type.IsArray || type.IsPointer || type.IsAssignableTo(typeof(Delegate)) || IsOfRuntime(type));
+        if (type.IsAbstract || type.IsArray || type.IsPointer) return false; // an array here is an array in another array or list
+        return !type.IsAssignableTo(typeof(Delegate)) && !IsOfRuntime(type);
     }
 
+    /// <summary>Whether the type belongs to .NET. Its own classes aren't made to be saved.</summary>
     private static bool IsOfRuntime(Type type) => type.Namespace?.Split('.')[0] == nameof(System);
 }
