@@ -100,12 +100,21 @@ public class PromotionTests() : GameTest(new GameSetup { Assemblies = [typeof(Cr
         Assert.Equal(4, Device.Events.Count);
     }
 
-    // Says where a game was shown: in a part of the menu. Each level has options with several values, and the inner level's count.
+    // Says where a game was shown: in a part of the menu. Of the pictures that have several versions, the main one in the inner part is
+    // reported.
     private static Customizer ShownIn(string place) => new()
     {
         Name = "Menu",
-        Customizations = [new("size", "large", 7, true)],
-        Children = new Customizer { Name = place, Customizations = [new("frame", "red", 1, false), new("icon", "b", 2, true)] },
+        Customizations = [new("size", option: "large", optionIndex: 7, isMainAB: true)],
+        Children = new Customizer
+        {
+            Name = place,
+            Customizations =
+            [
+                new("frame", option: "red", optionIndex: 1, isMainAB: false),
+                new("icon", option: "b", optionIndex: 2, isMainAB: true), // reported as "ab=2"
+            ],
+        },
     };
 
     private static GamesGroup CornerGroup() => new()

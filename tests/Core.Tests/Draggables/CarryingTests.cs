@@ -2,7 +2,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
-/// <summary>Carries a toy about with one or more fingers, and lets it go. At first it lies on the floor at (3, 1).</summary>
+/// <summary>
+/// Carries a toy about with one or more fingers, and lets it go. At first it lies on the floor at (3, 1). The room is 30 units wide, and
+/// the view shows the first 13.65 of them.
+/// </summary>
 public class CarryingTests : FrameworkTest
 {
     private const int ORDER_IN_HAND = 32000; // the sorting order of the first thing that is carried, in front of everything in the room

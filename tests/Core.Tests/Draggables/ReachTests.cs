@@ -23,7 +23,7 @@ public class ReachTests : FrameworkTest
         Build(() => AddShelf(7, 3.5f, width: 6).WithSortingOrder(1));
         Build(() => AddClickable(8, 4, size: 6, sortingOrder: 5));
 
-        FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(8).Up();
+        FingerDown(2, 1).MoveTo(x, 7, frames: 10).Rest(frames: 8).Up();
         WaitSeconds(1.5f);
 
         AssertNear(new Vector2(x, y), ToyPosition, 0.01f);
@@ -35,7 +35,7 @@ public class ReachTests : FrameworkTest
         Build(() => AddToy(2, 1, on: _floor));
         Build(() => AddClickable(8, 3, size: 6, sortingOrder: 20, name: "Lorry")); // hides the floor from 5 to 11
 
-        FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(8).Up();
+        FingerDown(2, 1).MoveTo(7, 7, frames: 10).Rest(frames: 8).Up();
         WaitSeconds(1.5f);
 
         AssertNear(new Vector2(4.5f, 1), ToyPosition, within: 0.6f);

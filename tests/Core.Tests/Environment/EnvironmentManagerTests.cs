@@ -72,8 +72,8 @@ public class EnvironmentManagerTests : EnvironmentTest
     [Fact]
     public void Weather_goes_round_and_an_unknown_one_is_sunny()
     {
-        List<(WeatherState, bool)> told = [];
-        Sky.OnWeatherChanged += (state, onRoomLoad) => told.Add((state, onRoomLoad));
+        List<(WeatherState, bool)> changes = [];
+        Sky.OnWeatherChanged += (state, onRoomLoad) => changes.Add((state, onRoomLoad));
 
         for (int i = 0; i < 3; i++) Sky.StartNextWeather();
         Saves.WeatherStateIndex = 7; // there is no such weather
@@ -81,7 +81,7 @@ public class EnvironmentManagerTests : EnvironmentTest
 
         Assert.Equal(
             [(WeatherState.rain, false), (WeatherState.snow, false), (WeatherState.sunny, false), (WeatherState.sunny, true)],
-            told);
+            changes);
     }
 
     [Fact]

@@ -13,10 +13,11 @@ public class InputManagerTests : FrameworkTest
     [Fact]
     public void A_press_hits_what_is_seen_in_front()
     {
-        Clickable door = Build(() => AddClickable(5, 3, size: 3, sortingOrder: 5));
-        Clickable beside = Build(() => AddClickable(6.6f, 3));
-        Build(() => AddClickable(5, 3));
-        Clickable drawnLater = Build(() => AddClickable(7.2f, 3));
+        Clickable door = Build(() => AddClickable(5, 3, size: 3, sortingOrder: 5)); // from 3.5 to 6.5
+        Clickable beside = Build(() => AddClickable(6.6f, 3)); // from 6.1 to 7.1, partly behind the door
+        Build(() => AddClickable(5, 3)); // behind the door
+        Clickable drawnLater = Build(() => AddClickable(7.2f, 3)); // from 6.7 to 7.7, partly before the one beside the door
+
         Assert.Same(door, Inputs.GetObjectAtPosition(new Vector2(5, 3)));
         Assert.Same(beside, Inputs.GetObjectAtPosition(new Vector2(6.6f, 3)));
         Assert.Same(drawnLater, Inputs.GetObjectAtPosition(new Vector2(6.9f, 3)));
@@ -76,7 +77,7 @@ public class InputManagerTests : FrameworkTest
 
         WaitSeconds(0.3f);
         bell.pointerDown.Wire(bell.SimulateTap); // rings as soon as it is pressed
-        FingerDown(5, 3).Rest(15).Up();
+        FingerDown(5, 3).Rest(frames: 15).Up();
         Assert.Equal(2, _taps.Count);
     }
 

@@ -28,7 +28,7 @@ public class SlideManagerTests : FrameworkTest
 
         FingerDownOnScreen(new Vector2(1200, 400)).MoveOnScreenTo(new Vector2(700, 400), frames: 8).Up();
         Tick(2);
-        FingerDown(toy.Transform.PositionXY).Rest(4);
+        FingerDown(toy.Transform.PositionXY).Rest(frames: 4);
         Assert.False(toy.WasDragged);
     }
 
@@ -36,7 +36,7 @@ public class SlideManagerTests : FrameworkTest
     public void The_room_keeps_up_with_a_finger_that_moves_in_jerks()
     {
         Finger finger = FingerDownOnScreen(new Vector2(1200, 400));
-        for (int step = 1; step <= 10; step++) finger.MoveOnScreenTo(new Vector2(1200 - 50 * step, 400)).Rest(2);
+        for (int step = 1; step <= 10; step++) finger.MoveOnScreenTo(new Vector2(1200 - 50 * step, 400)).Rest(frames: 2);
         Assert.InRange(View.X, 5, 5.5f);
     }
 

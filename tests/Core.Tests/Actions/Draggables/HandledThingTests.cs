@@ -87,10 +87,10 @@ public class HandledThingTests : EffectTest
         Finger finger = FingerDown(HomePoint);
         foreach (Vector2 head in new Vector2[] { PlatePoint, next, PlatePoint })
         {
-            finger.MoveTo(head, frames).Rest(30);
+            finger.MoveTo(head, frames).Rest(frames: 30);
             Assert.Equal(270, comb.LocalAngle, tolerance: 0.01f);
         }
-        finger.MoveTo(HomePoint, frames).Rest(30);
+        finger.MoveTo(HomePoint, frames).Rest(frames: 30);
         Assert.Equal(0, comb.LocalAngle, tolerance: 0.01f);
     }
 

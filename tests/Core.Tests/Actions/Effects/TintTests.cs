@@ -34,8 +34,8 @@ public class TintTests : EffectTest
 
         lamp.Execute();
         WaitSeconds(3.5f);
-        Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert"));
-        Assert.Equal(3 * endsOfEachRun, RaisedEvents.Count(told => told is "executed" or "reverted"));
+        Assert.Equal(["execute", "revert", "execute", "revert"], RaisedEvents.Where(raised => raised is "execute" or "revert"));
+        Assert.Equal(3 * endsOfEachRun, RaisedEvents.Count(raised => raised is "executed" or "reverted"));
     }
 
     [Theory]
@@ -115,7 +115,7 @@ public class TintTests : EffectTest
         WaitSeconds(1.1f); // the fade that began while the lamp was hidden ends
         RaisedEvents.Clear();
         WaitSeconds(2.1f);
-        Assert.Equal(["execute", "revert"], RaisedEvents.Where(told => told is "execute" or "revert").Order());
+        Assert.Equal(["execute", "revert"], RaisedEvents.Where(raised => raised is "execute" or "revert").Order());
     }
 
     [Fact]

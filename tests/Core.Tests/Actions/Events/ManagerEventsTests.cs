@@ -114,24 +114,24 @@ public class ManagerEventsTests : EnvironmentTest
     [InlineData(true)]
     public void An_objects_life_is_told_once_for_each_step(bool waitsAFrame)
     {
-        List<string> told = [];
+        List<string> raised = [];
         MonoBehaviourEvents life = Build(() =>
         {
             MonoBehaviourEvents events = new GameObject().AddComponent<MonoBehaviourEvents>();
             events.waitAFrameAfterOnEnable = waitsAFrame;
-            events.OnEnabled += _ => told.Add("on");
-            events.OnDisabled += _ => told.Add("off");
-            events.OnDestroyed += _ => told.Add("gone");
+            events.OnEnabled += _ => raised.Add("on");
+            events.OnDisabled += _ => raised.Add("off");
+            events.OnDestroyed += _ => raised.Add("gone");
             return events;
         });
 
         life.IsEnabled = false;
         life.IsEnabled = true;
-        Assert.Equal(waitsAFrame ? "off" : "on", told[^1]);
+        Assert.Equal(waitsAFrame ? "off" : "on", raised[^1]);
         Tick();
         Object.DestroyNow(life);
 
-        Assert.Equal(["on", "off", "on", "off", "gone"], told);
+        Assert.Equal(["on", "off", "on", "off", "gone"], raised);
     }
 
     private ManagerEvents AddEvents()

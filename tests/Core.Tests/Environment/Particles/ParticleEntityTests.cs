@@ -73,14 +73,14 @@ public class ParticleEntityTests : FrameworkTest
             entity.stopAction = stopAction;
             entity.destroyEntityOnEnd = true;
         });
-        int told = 0;
-        puff.onDestroyed += (_, _, _) => told++;
+        int reportedEnds = 0;
+        puff.onDestroyed += (_, _, _) => reportedEnds++;
 
         puff.Play(); // it plays already, and must not report its end twice
         if (isStopped) puff.Stop();
         WaitSeconds(3);
 
-        Assert.Equal((ends, ends == 1), (told, puff == null));
+        Assert.Equal((ends, ends == 1), (reportedEnds, puff == null));
     }
 
     [Fact]
