@@ -136,7 +136,7 @@ public class AppDoorTests() : TravelTest(() => [new PublishedApps()], [_family, 
     private void FurnishWithAppDoor(string room)
     {
         InstallSister();
-        FurnishWith();
+        StartNewWorldWith();
         Build(() =>
         {
             Object.DestroyNow(Find<RoomNavigator>().GameObject);

@@ -1,6 +1,6 @@
 namespace Core.Tests;
 
-public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()])
+public class ManagerRunnerTests() : FrameworkTest(() => [new SecondManager(), new FirstManager()])
 {
     private static readonly List<string> _calls = [];
 
@@ -11,8 +11,8 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
         Tick();
 
         Assert.Equal(["Early update", "Late update", "Early late", "Late late"], _calls);
-        Assert.Contains(Runner.GetManager<Early>(), Runner.uniqueManagers);
-        Assert.DoesNotContain(Runner.GetManager<Late>(), Runner.instanceManagers);
+        Assert.Contains(Runner.GetManager<FirstManager>(), Runner.uniqueManagers);
+        Assert.DoesNotContain(Runner.GetManager<SecondManager>(), Runner.instanceManagers);
         Assert.Null(Runner.GetManager(typeof(RecordingManager)));
     }
 
@@ -40,12 +40,12 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
     public void A_reload_replaces_the_runner_and_its_copies()
     {
         ManagerRunner old = Runner;
-        Late copy = old.GetManager<Late>()!;
+        SecondManager copy = old.GetManager<SecondManager>()!;
         old.ReloadGame();
         WaitUntil(() => copy == null);
 
         Assert.NotSame(old, Runner);
-        Assert.NotNull(ManagerRunner.Find<Late>());
+        Assert.NotNull(ManagerRunner.Find<SecondManager>());
     }
 
     public abstract class RecordingManager : ManagerBase
@@ -56,12 +56,12 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new Late(), new Early()
     }
 
     [Manager(isUnique: true)]
-    public sealed class Early : RecordingManager
+    public sealed class FirstManager : RecordingManager
     {
         public override int Order => -100;
     }
 
-    public sealed class Late : RecordingManager
+    public sealed class SecondManager : RecordingManager
     {
         public override int Order => 500;
     }

@@ -36,7 +36,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
     protected static MenuCharacterElement PictureOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
 
     /// <summary>At home Nora is in view, and Ida and Tom are far off; Eva is outside, where the child has been.</summary>
-    protected void FurnishWithPeople()
+    protected void StartNewWorldWithPeople()
     {
         StartNewWorld(
             home: () =>

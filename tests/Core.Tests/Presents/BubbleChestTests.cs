@@ -53,7 +53,7 @@ public class BubbleChestTests : GiftTest
         ActionGameObjectAnimator chest = new GameObject("Chest", bubble.Transform).AddComponent<ActionGameObjectAnimator>();
         chest.gameObjects = [new("Closed", chest.Transform), new("Open", chest.Transform)];
         chest.changeInterval = 0.1f;
-        GiftScene.AddFirstGift<DailyGiftDraggableCorvelle>(AddToyForSockets(20, 3, on: AddSocket(20, 3, on: bubble)).GameObject);
+        GiftScene.AddGift<DailyGiftDraggableCorvelle>(AddToyForSockets(20, 3, on: AddSocket(20, 3, on: bubble)).GameObject);
     }
 
     private void AssertGiftComesToLieOnTheFloor()

@@ -5,7 +5,7 @@ public sealed class GiftScene
 {
     private const int GAME_ID = 7;
 
-    private static readonly Guid _firstGift = new("6f1c8f0e-52f7-4a39-9c55-0d3b1a7e4c21");
+    private static readonly Guid _giftId = new("6f1c8f0e-52f7-4a39-9c55-0d3b1a7e4c21");
 
     public static readonly Asset<SkinTag> Plain = DefineSkinTag("Plain");
     public static readonly Asset<SkinTag> Striped = DefineSkinTag("Striped");
@@ -37,10 +37,10 @@ public sealed class GiftScene
     /// <summary>Where the gifts lie. The scene is made before the test knows its rooms.</summary>
     public string GiftRoom { get; set; } = "Home";
 
-    public static T AddFirstGift<T>(GameObject holder) where T : DailyGiftBase
+    public static T AddGift<T>(GameObject holder) where T : DailyGiftBase
     {
         T gift = holder.AddComponent<T>();
-        gift.Guid = _firstGift;
+        gift.Guid = _giftId;
         gift.appStatusController = holder.AddComponent<AppStatusController>();
         gift.appStatusController.appInfoData = Family;
         return gift;
@@ -52,7 +52,7 @@ public sealed class GiftScene
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
         for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
 
-        var gift = new Gift { reference = new(_firstGift), scene = Resources.Load<Room>($"Rooms/{GiftRoom}")!.SaveHierarchy };
+        var gift = new Gift { reference = new(_giftId), scene = Resources.Load<Room>($"Rooms/{GiftRoom}")!.SaveHierarchy };
         Room home = Resources.Load<Room>("Rooms/Home")!;
         var week = new DailyGiftManagerData { menuPrefab = _popup, primalDelay = 1, roomsWithGifts = [home] };
         week.day1 = week.day2 = week.day3 = week.day4 = week.day5 = week.day6 = week.day7 = gift;

@@ -23,7 +23,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         Scene.HasSkinsManager = hasSkinsManager;
         Restart();
-        StartNewWorld(() => GiftScene.AddFirstGift<DailyGiftScalableDraggbale>(AddToy(20, 1, on: AddFloor()).GameObject));
+        StartNewWorld(() => GiftScene.AddGift<DailyGiftScalableDraggbale>(AddToy(20, 1, on: AddFloor()).GameObject));
         Transform toy = Find<Draggable>().Transform;
         Assert.Equal(Vector3.Zero, toy.LocalScale);
 
@@ -38,7 +38,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], 1)];
         Scene.GiftRoom = "Outside";
         Restart();
-        StartNewWorld(home: null, outside: () => GiftScene.AddFirstGift<DailyGiftSkin>(BuildSofa().GameObject).skinTag = GiftScene.Striped);
+        StartNewWorld(home: null, outside: () => GiftScene.AddGift<DailyGiftSkin>(BuildSofa().GameObject).skinTag = GiftScene.Striped);
 
         Gifts.TryToCollectGift();
         AwaitRoom(World.Outside);

@@ -10,7 +10,7 @@ public abstract class TravelTest : FrameworkTest
     protected static readonly Vector2 TeddyAt = new(2, 1);
 
     protected TravelTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null) : base(managers, assets) =>
-        FurnishWith();
+        StartNewWorldWith();
 
     protected static Draggable Teddy => Find<Draggable>("Teddy");
 
@@ -27,7 +27,7 @@ public abstract class TravelTest : FrameworkTest
     }
 
     /// <summary>Starts anew, with more in the rooms.</summary>
-    protected void FurnishWith(Action? home = null, Action? outside = null) => StartNewWorld(
+    protected void StartNewWorldWith(Action? home = null, Action? outside = null) => StartNewWorld(
         () =>
         {
             Things.AddToyForSockets(TeddyAt.X, TeddyAt.Y, on: BuildBareRoom(nextDoor: World.Outside.Room), name: "Teddy");

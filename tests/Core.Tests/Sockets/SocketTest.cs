@@ -10,7 +10,7 @@ public abstract class SocketTest : FrameworkTest
     protected PlacementCollider Ground { get; }
 
     /// <summary>A toy that stands on the floor.</summary>
-    protected DraggableSocketHandler ToyOnFloor(float x = 1, SocketTag? tag = null, string name = "Toy") =>
+    protected DraggableSocketHandler AddToyOnFloor(float x = 1, SocketTag? tag = null, string name = "Toy") =>
         Build(() => AddToyForSockets(x, 1, tag, Ground, name: name));
 
     /// <summary>Carries it there and holds it still, so that letting go is no throw.</summary>

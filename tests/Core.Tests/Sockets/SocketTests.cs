@@ -11,7 +11,7 @@ public class SocketTests : SocketTest
     public void A_toy_snaps_into_a_socket_of_its_tag_and_is_dragged_out_again()
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         List<string> heard = [];
         hook.onEnteringOverSocket += (_, _, _, _) => heard.Add("enter");
         hook.onExitingFromSocket += (_, _, _, _) => heard.Add("exit");
@@ -79,7 +79,7 @@ public class SocketTests : SocketTest
         if (why == "LiesWrong") hook.colliders = [Build(() => AddTriggerBox(AddObject("Elsewhere", 9, 4), 1, 1))];
         if (why is "Vetoed" or null) hook.shouldReceiveSocketHandler += (_, _, _) => false;
 
-        Put(ToyOnFloor(), hook);
+        Put(AddToyOnFloor(), hook);
 
         string[] refusals = [.. Logged.Select(line => line.Message).Where(line => line.Contains("refused"))];
         if (why is null) Assert.Empty(refusals);
@@ -105,7 +105,7 @@ public class SocketTests : SocketTest
     public void Who_gets_in(string rule, bool getsIn)
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         SocketHandlerTagData entry = toy.tagData[0];
         if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
         switch (rule)
@@ -149,7 +149,7 @@ public class SocketTests : SocketTest
         Socket hook = Build(() => FilledWithToys(AddSocket(4, 4), "Old"));
         hook.discardOldestItem = discardsOldest;
 
-        Put(ToyOnFloor(name: "New"), hook);
+        Put(AddToyOnFloor(name: "New"), hook);
 
         Assert.Equal([kept], NamesIn(hook));
         AssertOnGround(Find<Draggable>(discardsOldest ? "Old" : "New"));
@@ -159,7 +159,7 @@ public class SocketTests : SocketTest
     public void No_item_goes_into_a_socket_that_it_carries_or_into_a_second_one()
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler tray = ToyOnFloor();
+        DraggableSocketHandler tray = AddToyOnFloor();
         Socket onTray = Build(() => AddSocket(1, 1, on: tray));
         Socket other = Build(() => AddSocket(7, 4));
 
@@ -231,8 +231,8 @@ public class SocketTests : SocketTest
         Socket tray = Build(() => AddSocket(4, 4, capacity: 2, size: 3));
         tray.receiveData.snapAxisX = tray.receiveData.snapAxisY = ReceiveData.SnapAxisMode.BaseInsideCollider;
 
-        Put(ToyOnFloor(name: "Low"), new Vector2(3.3f, 3.5f));
-        Put(ToyOnFloor(name: "High"), new Vector2(4.7f, 4.5f));
+        Put(AddToyOnFloor(name: "Low"), new Vector2(3.3f, 3.5f));
+        Put(AddToyOnFloor(name: "High"), new Vector2(4.7f, 4.5f));
 
         Assert.Equal((1, 0), (Find<SortingGroup>("Low").SortingOrder, Find<SortingGroup>("High").SortingOrder));
     }

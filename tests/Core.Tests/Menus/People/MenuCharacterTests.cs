@@ -5,7 +5,7 @@ namespace Core.Tests;
 
 public class MenuCharacterTests : MenuTest
 {
-    public MenuCharacterTests() => FurnishWithPeople();
+    public MenuCharacterTests() => StartNewWorldWithPeople();
 
     private static float CameraHeight => Camera.Main!.Transform.Y;
 

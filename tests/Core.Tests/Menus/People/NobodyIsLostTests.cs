@@ -69,7 +69,7 @@ public class NobodyIsLostTests : MenuTest
     {
         var dice = new Random(seed);
         int[] pages = [MEN, WOMEN, WOMEN, FAVOURITES];
-        FurnishWithPeople();
+        StartNewWorldWithPeople();
         for (int turn = 0; turn < 150; turn++)
         {
             switch (dice.Next(12))
@@ -106,7 +106,7 @@ public class NobodyIsLostTests : MenuTest
 
     private void StartAnew()
     {
-        FurnishWithPeople();
+        StartNewWorldWithPeople();
         ToggleStrip(WOMEN);
     }
 

@@ -8,7 +8,7 @@ public class RideTests : SocketTest
     [Fact]
     public void One_sinks_on_the_see_saw_two_swing_also_after_a_restart_and_the_last_sinks_again()
     {
-        FurnishWithProp<CorvelleFirstSeeSaw>(
+        StartNewWorldWithProp<CorvelleFirstSeeSaw>(
             prop => MakeFindable(AddSocket(3, 3, on: prop, name: "Left"), AddSocket(7, 3, on: prop, name: "Right")),
             (it, props) =>
             {
@@ -49,7 +49,7 @@ public class RideTests : SocketTest
     [Fact]
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
-        FurnishWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (it, props) =>
+        StartNewWorldWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (it, props) =>
         {
             it.objectToMove = props.Find<Transform>("Hook");
             it.secondsToAnimate = 5;
@@ -69,7 +69,7 @@ public class RideTests : SocketTest
     [InlineData(true, 5)]
     public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool leavesEarly, float x)
     {
-        FurnishWithProp<CorvelleFirstSlide>(
+        StartNewWorldWithProp<CorvelleFirstSlide>(
             prop => MakeFindable(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
             (it, props) =>
             {
@@ -103,7 +103,7 @@ public class RideTests : SocketTest
             return it;
         });
         Tick();
-        foreach (char side in taken) Put(ToyOnFloor(), Find<Socket>($"{side}"));
+        foreach (char side in taken) Put(AddToyOnFloor(), Find<Socket>($"{side}"));
 
         Assert.Equal((half, flipped, full), (bed.halfSr!.IsEnabled, bed.halfSr.FlipX, bed.fullSr!.IsEnabled));
     }
@@ -192,7 +192,7 @@ public class RideTests : SocketTest
     private static SpriteRenderer AddPicture() => new GameObject("Part").AddComponent<SpriteRenderer>();
 
     /// <summary>Furnishes the room with a floor, two toys and a prop that gets the component at each visit.</summary>
-    private void FurnishWithProp<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
+    private void StartNewWorldWithProp<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
     {
         World.Home.Fit = props => props.Add<T>("Prop", it => setUp(it, props));
         StartNewWorld(() =>

@@ -43,7 +43,7 @@ public class WorkTests : FrameworkTest
     public void A_step_that_fails_or_never_ends_leaves_it_at_rest(bool isEndless)
     {
         Mill mill = BuildMill();
-        mill.Breaks = !isEndless;
+        mill.FailsAtEnd = !isEndless;
         mill.IsEndless = isEndless;
         mill.Work.Begin();
         WaitSeconds(2.2f);
@@ -81,7 +81,7 @@ public class WorkTests : FrameworkTest
 
         public Interruption WhenInterrupted { get; set; }
 
-        public bool Breaks { get; set; }
+        public bool FailsAtEnd { get; set; }
 
         public bool IsEndless { get; set; }
 
@@ -106,7 +106,7 @@ public class WorkTests : FrameworkTest
         {
             do yield return Wait.Seconds(2);
             while (IsEndless);
-            if (Breaks) throw new InvalidOperationException("Broken");
+            if (FailsAtEnd) throw new InvalidOperationException("Broken");
         }
     }
 }

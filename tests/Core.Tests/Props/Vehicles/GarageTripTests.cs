@@ -57,7 +57,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
     [InlineData(Disturbance.Pause)]
     [InlineData(Disturbance.Leave)]
     public void In_whichever_moment_they_are_disturbed(Disturbance disturbance) =>
-        DisturbAtEveryMoment(SetOff, () => Disturb(disturbance), AssertAllAreMetOnce);
+        DisturbAtEveryMoment(StartAnewAndDrive, () => Disturb(disturbance), AssertAllAreMetOnce);
 
     private static ManagerBase[] Managers() => [new AppManager(), PhoneVehicle.CreatePhone(CAR, _car)];
 
@@ -135,7 +135,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         WaitSeconds(0.6f); // the row comes to rest
     }
 
-    private IEnumerable<bool> SetOff()
+    private IEnumerable<bool> StartAnewAndDrive()
     {
         StartAnew();
         return DriveThereAndBack();

@@ -61,12 +61,12 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
     [InlineData(Disturbance.Pause)]
     [InlineData(Disturbance.Leave)]
     public void In_whichever_moment_they_are_disturbed(Disturbance disturbance) =>
-        DisturbAtEveryMoment(SetOff, () => Disturb(disturbance), AssertBothAreMet);
+        DisturbAtEveryMoment(StartAnewAndDrive, () => Disturb(disturbance), AssertBothAreMet);
 
     [Fact]
     public void In_whichever_moment_the_taxi_is_called_again()
     {
-        DisturbAtEveryMoment(SetOff, CallAgain, AssertBothAreMet);
+        DisturbAtEveryMoment(StartAnewAndDrive, CallAgain, AssertBothAreMet);
 
         void CallAgain()
         {
@@ -152,7 +152,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         WaitUntil(() => WaitingTaxi is not null);
     }
 
-    private IEnumerable<bool> SetOff()
+    private IEnumerable<bool> StartAnewAndDrive()
     {
         StartAnew();
         return DriveThereAndBack();

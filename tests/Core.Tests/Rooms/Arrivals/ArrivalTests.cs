@@ -47,7 +47,7 @@ public class ArrivalTests : TravelTest
     [Fact]
     public void Without_a_spawn_point_a_carried_toy_goes_home()
     {
-        FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
+        StartNewWorldWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
         CarryThroughDoor(Teddy, World.Outside);
         ExpectError("No spawn point");
         Assert.False(IsHere("Teddy"));
@@ -62,7 +62,7 @@ public class ArrivalTests : TravelTest
     [InlineData(true)]
     public void A_toy_whose_home_cannot_be_told_for_a_while_waits_where_it_is(bool isUsedUp)
     {
-        if (!isUsedUp) FurnishWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
+        if (!isUsedUp) StartNewWorldWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
         string homesFile = Path.GetFileName(Saves.GetInitialIdentifiersFilePath(World.Home.Room.RoomIdentifier));
         Disk.Forbidden = isUsedUp ? null : homesFile;
         CarryThroughDoor(Teddy, World.Outside);

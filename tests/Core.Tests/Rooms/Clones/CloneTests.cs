@@ -49,7 +49,7 @@ public class CloneTests : TravelTest
     public void A_lift_shows_its_placeholder_until_a_cabin_was_saved_elsewhere()
     {
         var found = new List<string?>();
-        FurnishWith(home: () => BuildLift("Home cabin"), outside: () => BuildLift("Outside cabin"));
+        StartNewWorldWith(home: () => BuildLift("Home cabin"), outside: () => BuildLift("Outside cabin"));
         GoTo(World.Outside);
         Assert.Equal(["Home cabin", "Home cabin"], found);
         Assert.Equal("Home cabin", Assert.Single(Find<IntergameRoomTransferHandler>().Transform.Children).Name);

@@ -90,7 +90,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void Held_over_a_seat_in_front_of_the_door_it_sits_down()
     {
-        FurnishWith(home: () => Things.AddSocket(DoorAt.X, DoorAt.Y));
+        StartNewWorldWith(home: () => Things.AddSocket(DoorAt.X, DoorAt.Y));
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
         WaitSeconds(1);
         Assert.Equal(1, Find<Socket>().Count);
@@ -109,7 +109,7 @@ public class DoorTests : TravelTest
     [Fact]
     public void A_toy_that_another_finger_holds_in_its_socket_goes_without_the_socket()
     {
-        FurnishWith(home: () => Things.AddSocket(3, 5));
+        StartNewWorldWith(home: () => Things.AddSocket(3, 5));
         Drag(TeddyAt, new Vector2(3, 5));
         WaitSeconds(1);
         Assert.Equal(1, Find<Socket>().Count);
@@ -129,7 +129,7 @@ public class DoorTests : TravelTest
         HashSet<bool> wasAtHome = [];
         for (int frame = 24; frame < 44; frame++)
         {
-            FurnishWith();
+            StartNewWorldWith();
             HoldOnDoor(Teddy).Rest(frame);
             KillAndRestart();
             int atHome = FindAll<Draggable>().Count;

@@ -60,7 +60,7 @@ public class ResetTests : RoomTest
             if (Chair.X == 0)
             {
                 resets++;
-                PutBack(Assert.Single(FormerWorlds));
+                RestoreFormerWorld(Assert.Single(FormerWorlds));
             }
             Assert.True(Chair.X == 3, $"The chair is at {Chair.X} {when}.");
         });
@@ -162,7 +162,7 @@ public class ResetTests : RoomTest
         Restart();
         Assert.Equal(0, Chair.X);
 
-        PutBack(Assert.Single(FormerWorlds));
+        RestoreFormerWorld(Assert.Single(FormerWorlds));
         Assert.Equal(3, Chair.X);
     }
 
@@ -192,7 +192,7 @@ public class ResetTests : RoomTest
         Assert.Equal(2, Directory.GetFiles(Device.Folders.Root, roomFile, SearchOption.AllDirectories).Length);
     }
 
-    private void PutBack(string formerWorld)
+    private void RestoreFormerWorld(string formerWorld)
     {
         string folder = Saves.GetRootPath();
         Game.Dispose();

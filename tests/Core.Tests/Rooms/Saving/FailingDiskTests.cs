@@ -49,7 +49,7 @@ public class FailingDiskTests : TravelTest
 
         Action UseUpAVisitor()
         {
-            FurnishWith();
+            StartNewWorldWith();
             CarryThroughDoor(Teddy, World.Outside);
             return () =>
             {
@@ -68,7 +68,7 @@ public class FailingDiskTests : TravelTest
 
     private void StartAnew()
     {
-        FurnishWith(
+        StartNewWorldWith(
             home: () =>
             {
                 _ = new GameObject("Bow", Teddy.Transform);

@@ -32,7 +32,7 @@ public class BagTests : SocketTest
     {
         _bag.forceVerticalItems = turning;
         _bag.shrinkFactor = shrinkFactor;
-        DraggableSocketHandler baguette = ToyOnFloor();
+        DraggableSocketHandler baguette = AddToyOnFloor();
         baguette.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite =
             Sprite.Create(new Texture2D(200, 100, hasMips: false), new Rect(0, 0, 200, 100), new Vector2(0.5f));
 
@@ -47,7 +47,7 @@ public class BagTests : SocketTest
         _bag.forceVerticalItems = Bag.ForceVerticalItem.Always;
         _bag.shrinkFactor = 0.5f;
         _bag.hideItemsWhenClosed = true;
-        DraggableSocketHandler baguette = ToyOnFloor();
+        DraggableSocketHandler baguette = AddToyOnFloor();
 
         HoldAt(baguette, Opening).Up();
         _bag.CloseBag();
@@ -62,8 +62,8 @@ public class BagTests : SocketTest
         _bag.hideItemsWhenClosed = true;
         _bag.autoCloseWhenMoved = true;
         _inside.maxAcceptedItems = 2;
-        GameObject apple = ToyOnFloor(1).GameObject;
-        GameObject pear = ToyOnFloor(3).GameObject;
+        GameObject apple = AddToyOnFloor(1).GameObject;
+        GameObject pear = AddToyOnFloor(3).GameObject;
         _inside.HoldMe(apple);
 
         Tap(BagAt);
@@ -82,10 +82,10 @@ public class BagTests : SocketTest
     public void The_contents_of_a_full_bag_hop_and_are_saved_in_their_place(int capacity, bool hops)
     {
         _inside.maxAcceptedItems = capacity;
-        DraggableSocketHandler apple = ToyOnFloor(3);
+        DraggableSocketHandler apple = AddToyOnFloor(3);
         _inside.HoldMe(apple.GameObject);
 
-        HoldAt(ToyOnFloor(tag: SocketTagValues.FIRE), Opening + new Vector2(0.7f, 0)).Up();
+        HoldAt(AddToyOnFloor(tag: SocketTagValues.FIRE), Opening + new Vector2(0.7f, 0)).Up();
         Tick(2);
         Assert.Equal(hops, apple.Transform.LocalY > 0.05f);
         _bag.DoLocalJumpAnimation();
@@ -101,7 +101,7 @@ public class BagTests : SocketTest
     {
         Socket bin = Build(() => AddSocket(8, 4, SocketTagValues.SANITARY_TRASHCAN));
 
-        _inside.HoldMe(ToyOnFloor().GameObject);
+        _inside.HoldMe(AddToyOnFloor().GameObject);
         Assert.False(bin.CanHold(_bag.GameObject));
         _inside.TryToRemoveAll(drop: true);
 

@@ -44,7 +44,7 @@ public class CompanionTests : SocketTest
                 socket.maxAcceptedItems = 1;
             }
         });
-        DraggableSocketHandler[] coats = [ToyOnFloor(1), ToyOnFloor(3)];
+        DraggableSocketHandler[] coats = [AddToyOnFloor(1), AddToyOnFloor(3)];
 
         Put(coats[0], new Vector2(7.5f, 4));
         Put(coats[1], new Vector2(6.2f, 4));
@@ -68,8 +68,8 @@ public class CompanionTests : SocketTest
             ];
             return socket;
         });
-        bed.HoldMe(ToyOnFloor(7, name: "First sleeper").GameObject);
-        DraggableSocketHandler doll = ToyOnFloor(name: "Doll");
+        bed.HoldMe(AddToyOnFloor(7, name: "First sleeper").GameObject);
+        DraggableSocketHandler doll = AddToyOnFloor(name: "Doll");
         Build(() => FilledWithToys(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
         Build(() => FilledWithToys(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
         Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
@@ -96,7 +96,7 @@ public class CompanionTests : SocketTest
     public void Cups_on_a_tray_feel_the_mouth_that_it_hovers_at()
     {
         Socket mouth = Build(() => AddSocket(5, 4, SocketTagValues.CHARACTER_MOUTH));
-        DraggableSocketHandler tray = ToyOnFloor(name: "Tray");
+        DraggableSocketHandler tray = AddToyOnFloor(name: "Tray");
         Socket top = Build(() => FilledWithToys(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
         Build(top.GameObject.AddComponent<SocketEventTransmiter>);
         List<string> heard = [];
@@ -117,8 +117,8 @@ public class CompanionTests : SocketTest
     public void A_listed_item_rides_along_while_it_hovers()
     {
         Socket lift = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler rider = ToyOnFloor(1);
-        DraggableSocketHandler stranger = ToyOnFloor(7);
+        DraggableSocketHandler rider = AddToyOnFloor(1);
+        DraggableSocketHandler stranger = AddToyOnFloor(7);
         rider.draggable.keyTag = new KeyTag { Name = "Rider" };
         Build(lift.GameObject.AddComponent<SocketOnHoverParentDraggable>).keyTags = [rider.draggable.keyTag];
 
@@ -147,7 +147,7 @@ public class CompanionTests : SocketTest
         limiter.nameList = listed is null ? [] : [listed];
         limiter.nameStrict = isStrict ? [true] : [];
 
-        Assert.Equal(takesBlueCup, hook.CanHold(ToyOnFloor(name: "BlueCup").GameObject));
+        Assert.Equal(takesBlueCup, hook.CanHold(AddToyOnFloor(name: "BlueCup").GameObject));
     }
 
     [Fact]
@@ -155,8 +155,8 @@ public class CompanionTests : SocketTest
     {
         Socket hook = Build(() => AddSocket(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        GameObject seven = ToyOnFloor(1).GameObject;
-        GameObject adult = ToyOnFloor(3).GameObject;
+        GameObject seven = AddToyOnFloor(1).GameObject;
+        GameObject adult = AddToyOnFloor(3).GameObject;
         seven.AddComponent<DataHolderInt>().values = [7];
         adult.AddComponent<CharacterController>();
 
@@ -177,8 +177,8 @@ public class CompanionTests : SocketTest
         Socket fire = Build(() => AddSocket(4, 4, capacity: SocketBase.UNLIMITED));
         SocketDestroyOnReceive burner = Build(fire.GameObject.AddComponent<SocketDestroyOnReceive>);
         burner.destroyInstant = false;
-        DraggableSocketHandler basket = ToyOnFloor(1, name: "Basket");
-        DraggableSocketHandler log = ToyOnFloor(7, name: "Log");
+        DraggableSocketHandler basket = AddToyOnFloor(1, name: "Basket");
+        DraggableSocketHandler log = AddToyOnFloor(7, name: "Log");
         Build(() => FilledWithToys(AddSocket(1, 1, on: basket), "Apple"));
         List<string> burnt = [];
         burner.OnItemBeforeDestroyed += item => burnt.Add(item.Name);

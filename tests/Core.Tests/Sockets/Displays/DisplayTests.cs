@@ -41,7 +41,7 @@ public class DisplayTests : SocketTest
         jar.shouldReceive = keeps;
         int handedOut = 0;
         jar.OnItemGenerated += () => handedOut++;
-        DraggableSocketHandler sweet = ToyOnFloor();
+        DraggableSocketHandler sweet = AddToyOnFloor();
 
         if (isDropped) Put(sweet, jar);
         else jar.socket.HoldMe(sweet.GameObject);

@@ -14,7 +14,7 @@ public class HoveringTests : SocketTest
     {
         Zone stove = Build(() => AddZone(5, 4, name: under));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
-        DraggableInteractionsCustomizer pan = ToyOnFloor().GameObject.AddComponent<DraggableInteractionsCustomizer>();
+        DraggableInteractionsCustomizer pan = AddToyOnFloor().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         pan.layerMask = LayerMask.Of(LayerTable.ZONE);
         pan.rawConditions = When.Name.Is("Flame");
         pan.searchForDisabler = true;
@@ -39,7 +39,7 @@ public class HoveringTests : SocketTest
     public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float facing)
     {
         Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = ToyOnFloor();
+        DraggableSocketHandler dryer = AddToyOnFloor();
         dryer.tagData[0].hoverOnly = onlyHovers;
         dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
@@ -54,7 +54,7 @@ public class HoveringTests : SocketTest
     public void A_dryer_stops_when_it_is_let_go_although_whoever_it_dried_has_left()
     {
         Socket head = Build(() => AddSocket(5, 4, size: 3));
-        DraggableSocketHandler dryer = ToyOnFloor();
+        DraggableSocketHandler dryer = AddToyOnFloor();
         dryer.tagData[0].hoverOnly = true;
         dryer.allowSnapPreview = false;
         dryer.GameObject.AddComponent<DraggableLookAt>();
@@ -84,7 +84,7 @@ public class HoveringTests : SocketTest
     {
         (Socket head, Finger finger) = HoldHatOverHat();
 
-        Put(ToyOnFloor(8, name: "Third"), new Vector2(4.8f, 4));
+        Put(AddToyOnFloor(8, name: "Third"), new Vector2(4.8f, 4));
         Assert.Equal(["Third"], NamesIn(head).Where(name => !name.Contains("Preview")));
         AssertOnGround(Find<Draggable>("Old"));
         Assert.True(Find<Draggable>("Old").GameObject.IsActiveSelf);
@@ -132,6 +132,6 @@ public class HoveringTests : SocketTest
     {
         Socket head = Build(() => FilledWithToys(AddSocket(5, 4, size: 2), "Old"));
         head.discardOldestItem = true;
-        return (head, HoldAt(ToyOnFloor(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
+        return (head, HoldAt(AddToyOnFloor(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
     }
 }

@@ -56,7 +56,7 @@ public class PairTests : SocketTest
     [Fact]
     public void A_twin_that_its_socket_refuses_does_not_stay()
     {
-        Put(ToyOnFloor(2, name: "Other"), _right);
+        Put(AddToyOnFloor(2, name: "Other"), _right);
         Put(BuildEarring(), _left);
 
         Assert.Single(FindAll<DraggableTwins>());
@@ -66,7 +66,7 @@ public class PairTests : SocketTest
     [Fact]
     public void Two_socks_on_one_doll_find_and_lose_each_other()
     {
-        DraggablePairFinder[] socks = [ToyWith<DraggablePairFinder>(1), ToyWith<DraggablePairFinder>(2.5f)];
+        DraggablePairFinder[] socks = [AddToyWith<DraggablePairFinder>(1), AddToyWith<DraggablePairFinder>(2.5f)];
         var heard = new List<string>();
         foreach (DraggablePairFinder sock in socks)
         {
@@ -95,7 +95,7 @@ public class PairTests : SocketTest
         _left.maxAcceptedItems = SocketBase.UNLIMITED;
         for (int i = 0; i < 3; i++)
         {
-            DraggableSocketExclusive badge = ToyWith<DraggableSocketExclusive>();
+            DraggableSocketExclusive badge = AddToyWith<DraggableSocketExclusive>();
             badge.limit = limit;
             badge.socketTags = _left.tags;
             badge.keyTags = [new KeyTag { Name = "Star" }];
@@ -109,8 +109,8 @@ public class PairTests : SocketTest
     [InlineData(true, "")]
     public void A_stamp_touches_a_full_socket_and_leaves_its_capacity_as_it_was(bool onlyHovers, string expected)
     {
-        Put(ToyOnFloor(2, name: "Other"), _left);
-        DraggableSocketExclusive stamp = ToyWith<DraggableSocketExclusive>();
+        Put(AddToyOnFloor(2, name: "Other"), _left);
+        DraggableSocketExclusive stamp = AddToyWith<DraggableSocketExclusive>();
         stamp.outOfSocket = true;
         stamp.socketTags = _left.tags;
         _left.discardOldestItem = onlyHovers;
@@ -129,7 +129,7 @@ public class PairTests : SocketTest
     public void Hair_comes_back_only_when_hood_and_scarf_are_both_off_and_hides_again_at_once()
     {
         var hair = new GameObject("Long HAIR", _left.Transform.Parent);
-        GameObject[] clothes = [ToyOnFloor(1).GameObject, ToyOnFloor(2).GameObject];
+        GameObject[] clothes = [AddToyOnFloor(1).GameObject, AddToyOnFloor(2).GameObject];
         foreach (GameObject each in clothes)
             HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
         _left.HoldMe(clothes[0]);
@@ -152,11 +152,11 @@ public class PairTests : SocketTest
         Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
     }
 
-    private T ToyWith<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
+    private T AddToyWith<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
 
     private DraggableTwins BuildEarring()
     {
-        DraggableTwins earring = ToyWith<DraggableTwins>();
+        DraggableTwins earring = AddToyWith<DraggableTwins>();
         earring.cloneSockets = _left.tags;
         return earring;
     }

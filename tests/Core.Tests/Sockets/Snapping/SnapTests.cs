@@ -24,7 +24,7 @@ public class SnapTests : SocketTest
         socket.receiveData.snapAxisY = mode;
         socket.receiveData.percentX = percent;
         socket.receiveData.percentY = percent;
-        DraggableSocketHandler toy = ToyOnFloor(x: 7);
+        DraggableSocketHandler toy = AddToyOnFloor(x: 7);
 
         socket.HoldMe(toy.GameObject);
 
@@ -57,7 +57,7 @@ public class SnapTests : SocketTest
         round.IsTrigger = true;
         bowl.colliders = [round];
         bowl.receiveData.snapAxisX = mode;
-        DraggableSocketHandler toy = ToyOnFloor(x: 4 + letGoAt);
+        DraggableSocketHandler toy = AddToyOnFloor(x: 4 + letGoAt);
 
         bowl.HoldMe(toy.GameObject);
 
@@ -71,7 +71,7 @@ public class SnapTests : SocketTest
     {
         Socket hook = Build(() => AddSocket(4, 4));
         hook.receiveData.snapDuration = snapDuration;
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         toy.tagData[0].With(Effect.Offset, 0, 0.2f).With(Effect.Rotation, 30).With(Effect.Scale, 0.5f, 0.5f);
         toy.tagData[0].With(Effect.ColliderSize, 2, 2);
         var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
@@ -97,7 +97,7 @@ public class SnapTests : SocketTest
         Socket seat = Build(() => AddSocket(4, 4));
         seat.Transform.LocalScale = new Vector3(0.8f);
         seat.receiveData.snapDuration = snapDuration;
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         Assert.True(seat.TryToReceive(toy));
         WaitSeconds(1);
         AssertNear(new Vector3(0.8f), toy.Transform.WorldScale);
@@ -109,7 +109,7 @@ public class SnapTests : SocketTest
         Socket seat = Build(() => AddSocket(4, 4));
         seat.Transform.Angle = 20;
         seat.receiveData.snapDuration = 0.3f;
-        DraggableSocketHandler rider = ToyOnFloor();
+        DraggableSocketHandler rider = AddToyOnFloor();
         Put(rider, on: seat);
         Assert.True(rider.InSocket);
         seat.Transform.Angle = 0;
@@ -120,8 +120,8 @@ public class SnapTests : SocketTest
     public void Two_items_on_their_way_in_are_each_announced_once()
     {
         Socket bowl = Build(() => AddSocket(4, 4, capacity: 2));
-        DraggableSocketHandler first = ToyOnFloor(1);
-        DraggableSocketHandler second = ToyOnFloor(3);
+        DraggableSocketHandler first = AddToyOnFloor(1);
+        DraggableSocketHandler second = AddToyOnFloor(3);
         List<SocketHandlerBase> received = [];
         bowl.onReceivedHandlerBase += (_, item) => received.Add(item);
 
@@ -138,7 +138,7 @@ public class SnapTests : SocketTest
         Socket hook = Build(() => AddSocket(4, 4));
         hook.receiveData.snapDuration = 5;
         hook.receiveData.snapRotation = true;
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         toy.tagData[0].With(Effect.Scale, 2, 2).With(Effect.Rotation, 40);
         int arrivals = 0;
         hook.onReceivedHandlerBase += (_, _) => arrivals++;
@@ -159,7 +159,7 @@ public class SnapTests : SocketTest
     public void A_save_finds_upright_what_has_just_been_taken_out()
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         toy.tagData[0].With(Effect.Rotation, 40);
         hook.HoldMe(toy.GameObject);
 
@@ -177,7 +177,7 @@ public class SnapTests : SocketTest
     public void The_picture_slips_onto_the_socket_and_comes_home_when_the_child(string then)
     {
         Socket hook = Build(() => AddSocket(4, 4));
-        DraggableSocketHandler toy = ToyOnFloor();
+        DraggableSocketHandler toy = AddToyOnFloor();
         Transform picture = toy.Transform.GetChild(0);
         int settled = 0;
         toy.onSnappedToSocket += _ => settled++;

@@ -207,7 +207,7 @@ public class SpawnerTests : SocketTest
         SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
         spawner.SpawnItem();
         Socket inside = Build(() => FilledWithToys(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
-        DraggableSocketHandler ball = ToyOnFloor(name: "Ball");
+        DraggableSocketHandler ball = AddToyOnFloor(name: "Ball");
         Assert.True(inside.TryToReceive(ball));
         WaitSeconds(4);
 
