@@ -4,6 +4,7 @@ using static Core.Tests.MenuScene;
 
 namespace Core.Tests;
 
+/// <summary>Tests which menus each room shows, and what the buttons of the main menu do.</summary>
 public class MenuManagerTests : MenuTest
 {
     private static bool IsMusicPlaying =>
@@ -16,7 +17,7 @@ public class MenuManagerTests : MenuTest
     [InlineData(MenuPreset.OptionsOnly, true, false, false)]
     [InlineData(MenuPreset.ResetOnly, false, false, true)]
     [InlineData(MenuPreset.Disabled, false, false, false)]
-    public void A_room_shows_the_menus_of_its_preset(MenuPreset preset, bool hasMainMenu, bool opens, bool hasReset)
+    public void A_room_shows_the_menus_of_its_preset(MenuPreset preset, bool hasMainMenu, bool unfolds, bool hasReset)
     {
         ToggleStrip(WOMEN);
         World.Outside.Room.menuPreset = preset;
@@ -27,7 +28,7 @@ public class MenuManagerTests : MenuTest
         WaitSeconds(0.5f);
 
         Assert.Equal(
-            (hasMainMenu, opens, hasReset),
+            (hasMainMenu, unfolds, hasReset),
             (Menus.menuMain.GameObject.IsActiveSelf, Menus.menuMain.IsOpen, Menus.menuReset!.GameObject.IsActiveSelf));
         Assert.False(Strip.isOpen);
     }
@@ -47,7 +48,8 @@ public class MenuManagerTests : MenuTest
     public void The_way_back_leads_to_the_entrance_and_is_not_offered_there()
     {
         OpenMainMenu();
-        Assert.Equal(["Button 0", "Button 1", "Button 7", ENTRANCE_BUTTON, MAIN_MENU_BUTTON, PHONE_BUTTON, "Toggle"], ShownButtons());
+        string[] categories = [$"Button {MEN}", $"Button {WOMEN}", $"Button {FAVOURITES}"];
+        Assert.Equal([.. categories, ENTRANCE_BUTTON, MAIN_MENU_BUTTON, PHONE_BUTTON, UNFOLD_BUTTON], ShownButtons());
         TapButton(ENTRANCE_BUTTON);
         AwaitRoom(World.Outside);
 
@@ -65,7 +67,7 @@ public class MenuManagerTests : MenuTest
 
         GoTo(World.Menu);
         GoTo(World.Home);
-        Assert.True(IsMusicPlaying);
+        Assert.True(IsMusicPlaying); // it fades out
         GoTo(World.Menu);
         WaitSeconds(2);
         Assert.True(IsMusicPlaying);
@@ -98,12 +100,12 @@ public class MenuManagerTests : MenuTest
     {
         GameObject lamp = Build(() =>
         {
-            var lit = new GameObject("Lamp") { IsActiveSelf = false };
+            var lampInRoom = new GameObject("Lamp") { IsActiveSelf = false };
             var module = new ManagerEvents.MenuModule { type = ManagerEvents.MenuModule.Type.Character };
             module.characterMenuIndex = WOMEN;
-            module.events1 = new FrameworkEvent().WireSet(() => lit.IsActiveSelf, true);
+            module.events1 = new FrameworkEvent().WireSet(() => lampInRoom.IsActiveSelf, true);
             new GameObject("Events").AddComponent<ManagerEvents>().menuModules = [module];
-            return lit;
+            return lampInRoom;
         });
         ToggleStrip(MEN);
         Assert.False(lamp.IsActiveSelf);
@@ -112,12 +114,12 @@ public class MenuManagerTests : MenuTest
     }
 
     private static string[] ShownButtons() =>
-        [.. Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>().Select(each => each.Name)];
+        [.. Menus.menuMain!.GetComponentsBelow<ContextMenuUIButton>().Select(button => button.Name)];
 
     private void OpenMainMenu()
     {
-        WaitSeconds(0.5f);
-        TapButton("Toggle");
+        Pass(0.5f);
+        TapButton(UNFOLD_BUTTON);
         Assert.True(Menus.menuMain!.IsOpen);
     }
 }

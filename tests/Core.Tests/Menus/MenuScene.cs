@@ -3,19 +3,33 @@ using Framework.UI;
 
 namespace Core.Tests;
 
-/// <summary>The plainest working menus: a row of buttons along the top, the reset panel in the middle, and the strip.</summary>
+/// <summary>
+/// Builds the simplest menus that work: the main menu with its buttons in a row, the panel that resets the world, and the
+/// people strip at the lower edge. The canvas has 1024 × 768 pixels. Positions count from its centre.
+/// </summary>
 internal static class MenuScene
 {
-    public const float HOLD_SECONDS = 1; // seconds
+    /// <summary>How long a finger must hold the reset panel.</summary>
+    public const float HOLD_SECONDS = 1;
 
-    /// <summary>The names of those buttons of the main menu that tests use, after their places in its row.</summary>
+    // Names of the main menu's buttons. Each says where in the row the button is, counted from 0.
     public const string ENTRANCE_BUTTON = "Button 8";
     public const string MAIN_MENU_BUTTON = "Button 9";
     public const string PHONE_BUTTON = "Button 13";
 
-    private const float STRIP_HEIGHT = 276;
+    /// <summary>The name of the button that unfolds the main menu.</summary>
+    public const string UNFOLD_BUTTON = "Toggle";
 
-    /// <summary>Builds them into the main scene, and gives their manager and those that it talks to.</summary>
+    private const string WEATHER_BUTTON = "Button 12";
+    private const int BUTTON_COUNT = 14;
+    private const float BUTTON_SPACING = 64; // pixels
+
+    private const float SCREEN_WIDTH = 1024; // pixels
+    private const float LOWER_EDGE_Y = -384; // pixels
+    private const float STRIP_HEIGHT = 276; // pixels
+
+    /// <summary>Builds the menus into the main scene.</summary>
+    /// <returns>The manager of the menus, and those of the phone and the sounds, which it uses.</returns>
     public static ManagerBase[] Build()
     {
         _ = new GameObject(MenuCharacterBase.COMPONENTS_HOLDER_NAME);
@@ -30,7 +44,7 @@ internal static class MenuScene
         data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = CreateSprite("button");
         data.phoneSystemSprite = CreateSprite("phone");
         data.phoneSystemNotificationSprite = CreateSprite("ringing");
-        MenuResetButton arrowButton = AddPart("Arrow button", null).AddComponent<MenuResetButton>();
+        MenuResetButton arrowButton = AddPart("Arrow button", parent: null).AddComponent<MenuResetButton>();
         AddPart("Arrow", arrowButton.Transform);
 
         PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
@@ -63,25 +77,30 @@ internal static class MenuScene
     }
 
     private static Image AddImage(string name, Transform parent, float width = 60, float height = 60) =>
-        AddPart(name, parent, 0, 0, width, height).AddComponent<Image>();
+        AddPart(name, parent, width: width, height: height).AddComponent<Image>();
 
     private static void AddMainMenu(Transform canvas)
     {
-        GameObject corner = AddPart("Main menu", canvas, -480, 340);
+        GameObject corner = AddPart("Main menu", canvas, -480, 340); // the upper left corner
         Transform row = AddPart("Buttons", corner.Transform).Transform;
-        ContextMenuUIButton[] buttons = [.. Enumerable.Range(0, 14).Select(i => AddButton($"Button {i}", row))];
+        ContextMenuUIButton[] buttons = [.. Enumerable.Range(0, BUTTON_COUNT).Select(i => AddButton($"Button {i}", row))];
 
         ContextMenu radial = corner.AddComponent<ContextMenu>();
         radial.modules =
-            [.. buttons.Select((it, i) => new ContextMenuModule { interactionBase = it, position = new(64 * (i + 1), 0, 0) })];
+        [
+            .. buttons.Select((button, i) =>
+                new ContextMenuModule { interactionBase = button, position = new((i + 1) * BUTTON_SPACING, 0, 0) }),
+        ];
         radial.closeMode = ContextMenu.CloseMode.Toggle;
         radial.sequencing = 0;
         MenuMain menu = corner.AddComponent<MenuMain>();
-        menu.entranceButton = buttons[8];
-        menu.goToMainMenuButton = buttons[9];
-        menu.phoneSystemButton = buttons[13];
-        menu.weatherButton = buttons[12]; // and there is no weather
-        AddButton("Toggle", corner.Transform).tapped.Wire(menu.Open);
+        menu.entranceButton = FindButton(ENTRANCE_BUTTON);
+        menu.goToMainMenuButton = FindButton(MAIN_MENU_BUTTON);
+        menu.phoneSystemButton = FindButton(PHONE_BUTTON);
+        menu.weatherButton = FindButton(WEATHER_BUTTON); // stays hidden, because this scene has no weather
+        AddButton(UNFOLD_BUTTON, corner.Transform).tapped.Wire(menu.Open);
+
+        ContextMenuUIButton FindButton(string name) => buttons.Single(button => button.Name == name);
     }
 
     private static ContextMenuUIButton AddButton(string name, Transform parent)
@@ -101,15 +120,15 @@ internal static class MenuScene
 
     private static void AddStrip(Transform canvas)
     {
-        GameObject strip = AddPart("Strip", AddPart("Bottom edge", canvas, 0, -384).Transform);
-        AddImage("Background", strip.Transform, 1024, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
+        GameObject strip = AddPart("Strip", AddPart("Lower edge", canvas, 0, LOWER_EDGE_Y).Transform);
+        AddImage("Background", strip.Transform, SCREEN_WIDTH, STRIP_HEIGHT).Transform.LocalY = -STRIP_HEIGHT / 2;
         strip.Layer = LayerTable.ZONE;
-        strip.AddComponent<SortingGroup>().SortingOrder = 32500;
-        Things.AddTriggerBox(strip, 1024, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
+        strip.AddComponent<SortingGroup>().SortingOrder = 32500; // in front of everything in the room
+        Things.AddTriggerBox(strip, SCREEN_WIDTH, STRIP_HEIGHT).Offset = new Vector2(0, -STRIP_HEIGHT / 2);
         strip.AddComponent<Zone>();
 
-        ScrollView scroll = AddPart("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, 300, 200).AddComponent<ScrollView>();
-        HorizontalLayoutGroup row = AddPart("Row", scroll.Transform, 0, 0, 900, 200).AddComponent<HorizontalLayoutGroup>();
+        ScrollView scroll = AddPart("Window", strip.Transform, 0, -STRIP_HEIGHT / 2, width: 300, height: 200).AddComponent<ScrollView>();
+        HorizontalLayoutGroup row = AddPart("Row", scroll.Transform, width: 900, height: 200).AddComponent<HorizontalLayoutGroup>();
         row.ControlsChildHeight = false;
         row.ChildAlignment = TextAnchor.MiddleCenter;
         scroll.Content = (RectTransform)row.Transform;
@@ -117,12 +136,12 @@ internal static class MenuScene
 
         MenuCharacter menu = strip.AddComponent<MenuCharacter>();
         menu.elementsParent = row.Transform;
-        menu.elementSample = SamplePicture();
+        menu.elementSample = CreatePhotographTemplate();
     }
 
-    private static MenuCharacterElement SamplePicture()
+    private static MenuCharacterElement CreatePhotographTemplate()
     {
-        GameObject picture = AddPart("Picture", null, height: 200);
+        GameObject picture = AddPart("Picture", parent: null, height: 200);
         picture.IsActiveSelf = false;
         picture.AddComponent<LayoutElement>().PreferredWidth = 0;
         MenuCharacterElement element = picture.AddComponent<MenuCharacterElement>();

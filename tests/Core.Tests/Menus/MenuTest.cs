@@ -3,13 +3,20 @@ using Framework.UI;
 
 namespace Core.Tests;
 
-/// <summary>A test under the menus of <see cref="MenuScene"/>, with people for the strip.</summary>
+/// <summary>
+/// The base of tests that use the menus of <see cref="MenuScene"/>, and above all the people strip. That shows photographs of
+/// people who are away. A finger pulls a photograph up to bring the person, and drops a person onto the strip to put them
+/// away.
+/// </summary>
 public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable<Asset>? assets = null)
     : FrameworkTest(() => [.. managers?.Invoke() ?? [], .. MenuScene.Build()], [_men, _women, _body, .. _tags.Values, .. assets ?? []])
 {
+    // Categories of people in the strip. Each is also the index of its button in the main menu.
     protected const int MEN = 0;
     protected const int WOMEN = 1;
     protected const int FAVOURITES = 7;
+
+    // The view begins at the left end of the room.
     private const float IN_VIEW_X = 3;
     private const float OUT_OF_VIEW_X = 25;
 
@@ -25,17 +32,21 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
 
     protected static MenuCharacter Strip => Menus.menuCharacter!;
 
-    /// <summary>Who can be seen in the strip, from left to right.</summary>
+    /// <summary>The names of those whose photographs are in the strip, from left to right.</summary>
     protected static string[] NamesInStrip =>
         [.. Strip.GetComponentsBelow<MenuCharacterElement>().Select(picture => picture.character.Name)];
 
+    /// <summary>A point in the middle of the open strip, which lies below the room's floor.</summary>
     protected static Vector2 PointOverStrip => new(Camera.Main!.Transform.X, -1.4f);
 
     protected static CharacterController Person(string name) => Find<CharacterController>(name);
 
     protected static MenuCharacterElement PictureOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
 
-    /// <summary>At home Nora is in view, and Ida and Tom are far off; Eva is outside, where the child has been.</summary>
+    /// <summary>
+    /// Starts a new world with four people. Nora, Ida and Tom are at home, but only Nora is in view. Eva is outside, in a room
+    /// that was saved already.
+    /// </summary>
     protected void StartNewWorldWithPeople()
     {
         StartNewWorld(
@@ -51,28 +62,31 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
         GoTo(World.Home);
     }
 
+    /// <summary>Shows a category in the strip, or closes the strip if it shows that category already.</summary>
     protected void ToggleStrip(int category)
     {
         Strip.Show(category, force: false);
         WaitSeconds(1.2f);
     }
 
+    /// <summary>Carries a person from the room over the strip, and keeps hold of them.</summary>
     protected Finger HoldOverStrip(string name) =>
         FingerDown(Person(name).Transform.PositionXY).MoveTo(PointOverStrip, frames: 4).Rest(2);
 
     protected void PutIntoStrip(string name) => HoldOverStrip(name).Up();
 
-    /// <summary>Pulls a person up out of the strip, and keeps hold of them above the floor.</summary>
+    /// <summary>Pulls a person's photograph up out of the strip, and keeps hold of the person above the floor.</summary>
     protected Finger PullOut(string name) =>
         FingerDown(PictureOf(name).Transform.PositionXY).MoveTo(Camera.Main!.Transform.X + 2, 2.5f, frames: 4);
 
+    /// <summary>Taps a button of the main menu.</summary>
     protected void TapButton(string name)
     {
         Tap(Find<ContextMenuUIButton>(name).Transform.PositionXY);
         WaitSeconds(0.7f);
     }
 
-    /// <summary>Makes a person on the floor, with a hat. Tom is a man, the others are women.</summary>
+    /// <summary>Adds a person with a hat. Tom is a man, and all others are women.</summary>
     protected static CharacterController BuildPerson(string name, float x, Component on)
     {
         GameObject person = Things.AddToyForSockets(x, 1, SocketTagValues.AREA_CHARACTER_SITTING, on, name: name).GameObject;

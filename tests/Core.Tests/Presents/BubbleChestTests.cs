@@ -4,6 +4,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Tests the daily gift that comes in a chest in a bubble.</summary>
 public class BubbleChestTests : GiftTest
 {
     public BubbleChestTests() : base(new GiftScene()) => StartNewWorld(BuildBubble);
@@ -15,19 +16,19 @@ public class BubbleChestTests : GiftTest
     {
         Transform bubble = Find<Transform>("Bubble");
         Gifts.TryToCollectGift();
-        WaitSeconds(0.6f);
+        Pass(0.6f); // the camera moves to the bubble, and the chest opens
         Assert.True(Find<Transform>("Open").GameObject.IsActiveSelf);
         Assert.Single(Find<Socket>().Elements);
 
         WaitSeconds(2);
         Assert.False(Find<Transform>("Open").GameObject.IsActiveSelf);
-        Assert.InRange(Gift.Transform.Y, 4, 7);
-        WaitUntil(() => bubble == null, maxSeconds: 2);
+        Assert.InRange(Gift.Transform.Y, 4, 7); // it has risen with the bubble
+        PassUntil(() => bubble == null, atMost: 2);
         AssertGiftComesToLieOnTheFloor();
     }
 
     [Theory]
-    [InlineData(0)] // before the camera is there
+    [InlineData(0)] // the camera has not arrived yet
     [InlineData(0.4f)] // the chest is open
     [InlineData(2)] // the bubble rises
     public void A_gift_whose_room_is_left_meanwhile_is_free_at_the_next_visit(float seconds)
@@ -60,6 +61,6 @@ public class BubbleChestTests : GiftTest
     {
         WaitSeconds(2);
         Assert.False(Gift.notReceivedYet);
-        Assert.Equal(0.5f, Gift.GetComponent<Draggable>()!.GetLowestPoint, 0.05f);
+        Assert.Equal(0.5f, Gift.GetComponent<Draggable>()!.GetLowestPoint, 0.05f); // the height of the floor
     }
 }

@@ -1,6 +1,9 @@
 namespace Core.Tests;
 
-/// <summary>A game whose gifts are offered at home only. They all lie in one room; the first alone exists.</summary>
+/// <summary>
+/// The managers and assets of a game with daily gifts and with skins, which are looks for furniture. All seven gifts of the
+/// week are the same object, which the test adds with <see cref="AddGift"/>. They are offered only at home.
+/// </summary>
 public sealed class GiftScene
 {
     private const int GAME_ID = 7;
@@ -34,9 +37,10 @@ public sealed class GiftScene
 
     public bool HasCatalogue { get; set; } = true;
 
-    /// <summary>Where the gifts lie. The scene is made before the test knows its rooms.</summary>
+    /// <summary>The name of the room in which the gift lies.</summary>
     public string GiftRoom { get; set; } = "Home";
 
+    /// <summary>Makes an object the gift of each day.</summary>
     public static T AddGift<T>(GameObject holder) where T : DailyGiftBase
     {
         T gift = holder.AddComponent<T>();
@@ -46,7 +50,7 @@ public sealed class GiftScene
         return gift;
     }
 
-    /// <summary>Also builds what they need in the main scene.</summary>
+    /// <summary>Creates the managers of gifts and skins, and builds the canvas that they need in the main scene.</summary>
     public ManagerBase[] BuildManagers()
     {
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);

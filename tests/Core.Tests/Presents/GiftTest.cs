@@ -1,6 +1,9 @@
 namespace Core.Tests;
 
-/// <summary>A test in a <see cref="GiftScene"/>. What it changes there counts from the next start.</summary>
+/// <summary>
+/// The base of tests with the daily gifts and skins of a <see cref="GiftScene"/>. After a change to the scene, a test has to
+/// restart the game.
+/// </summary>
 public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.BuildManagers, GiftScene.Assets)
 {
     protected static DailyGiftManager Gifts => Runner.GetManager<DailyGiftManager>()!;
@@ -9,6 +12,7 @@ public abstract class GiftTest(GiftScene scene) : FrameworkTest(scene.BuildManag
 
     protected GiftScene Scene => scene;
 
+    /// <summary>Adds a sofa that can have any of the three skins.</summary>
     protected static Skin BuildSofa()
     {
         Skin sofa = new GameObject("Sofa").AddComponent<Skin>();

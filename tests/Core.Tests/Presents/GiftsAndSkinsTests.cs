@@ -2,6 +2,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the daily gifts, the skins that a child receives, and the purchases in the pretend shop. A skin is a look for a
+/// piece of furniture, here for a sofa.
+/// </summary>
 public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
 {
     private static DailyGiftMenu Popup => Find<DailyGiftMenu>();
@@ -35,10 +39,14 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     [Fact]
     public void A_skin_that_is_unpacked_in_another_room_during_the_pause_is_written_down_with_the_older_ones()
     {
-        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], 1)];
+        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Dotted"], selectedIndex: 1)];
         Scene.GiftRoom = "Outside";
         Restart();
-        StartNewWorld(home: null, outside: () => GiftScene.AddGift<DailyGiftSkin>(BuildSofa().GameObject).skinTag = GiftScene.Striped);
+        StartNewWorld(home: null, outside: () =>
+        {
+            DailyGiftSkin gift = GiftScene.AddGift<DailyGiftSkin>(BuildSofa().GameObject);
+            gift.skinTag = GiftScene.Striped;
+        });
 
         Gifts.TryToCollectGift();
         AwaitRoom(World.Outside);
@@ -53,11 +61,11 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     public void Gifts_wait_until_nothing_has_the_screen_to_itself_any_more()
     {
         object advert = new();
-        object game = new();
+        object game = new(); // both fill the screen for a while
         Gifts.PauseFor(advert);
         Gifts.PauseFor(game);
         Gifts.EndPauseFor(advert);
-        Gifts.EndPauseFor(advert);
+        Gifts.EndPauseFor(advert); // which doesn't end the pause for the game
         Assert.False(Gifts.enableDailyGifts);
         Gifts.EndPauseFor(game);
         Assert.True(Gifts.enableDailyGifts);
@@ -89,7 +97,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     [Fact]
     public void A_look_that_is_chosen_but_not_owned_gives_way_to_the_first()
     {
-        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Gone", "Striped"], 5)];
+        Saves.SkinStateInfos = [new("Sofa", ["Plain", "Gone", "Striped"], selectedIndex: 5)];
         Restart();
         Skin sofa = Build(BuildSofa);
 
@@ -103,6 +111,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
     {
         Preferences.SetInt("dailygiftindex", 3);
         Preferences.SetText("dailygifttimer", Clock.LocalNow.AddDays(-1).ToShortDateString());
+        // The indexes of received skins: Dotted twice, Plain, and one that doesn't exist.
         Preferences.SetText("skinreceived", """{"version":1,"data":[{"key":"Sofa","indexes":[2,2,0,9]}]}""");
         Preferences.SetText("skintruckcollected", "one.app,another.app");
         Restart();
@@ -134,7 +143,7 @@ public class GiftsAndSkinsTests() : GiftTest(new GiftScene())
         SkinBuyHandler skins = Build(() => new GameObject("Till").AddComponent<SkinBuyHandler>());
         DraggableBuyHandler toys = skins.GameObject.AddComponent<DraggableBuyHandler>();
         var ball = new KeyTag { Name = "Ball" };
-        for (int time = 0; time < 2; time++)
+        for (int purchase = 0; purchase < 2; purchase++)
         {
             skins.UnlockItem(GiftScene.Striped, "Home", autosave: false);
             toys.UnlockItem(ball, "", autosave: false);

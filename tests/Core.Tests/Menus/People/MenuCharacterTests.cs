@@ -3,8 +3,11 @@ using Framework.UI;
 
 namespace Core.Tests;
 
+/// <summary>Tests the people strip, which shows photographs of people who are out of view or in other rooms.</summary>
 public class MenuCharacterTests : MenuTest
 {
+    private static readonly Vector2 _emptySpot = new(8, 3); // in the room
+
     public MenuCharacterTests() => StartNewWorldWithPeople();
 
     private static float CameraHeight => Camera.Main!.Transform.Y;
@@ -75,13 +78,13 @@ public class MenuCharacterTests : MenuTest
     {
         ToggleStrip(WOMEN);
         Strip.shouldClose += Never;
-        Tap(8, 3);
-        WaitSeconds(1);
+        Tap(_emptySpot);
+        Pass(1);
         Assert.True(Strip.isOpen);
 
         Strip.shouldClose -= Never;
-        Tap(8, 3);
-        WaitSeconds(1);
+        Tap(_emptySpot);
+        Pass(1);
         Assert.False(Strip.isOpen);
 
         static bool Never() => false;
@@ -100,7 +103,7 @@ public class MenuCharacterTests : MenuTest
         ToggleStrip(WOMEN);
         Finger finger = PullOut("Nora").Rest(20);
         AssertNear(new Vector2(Camera.Main!.Transform.X + 2, 2.5f), Person("Nora").Transform.PositionXY, within: 0.1f);
-        Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition);
+        Assert.Equal(Vector3.Zero, Person("Nora").Transform.GetChild(0).LocalPosition); // her picture is where she is
         Assert.Equal(["Ida"], NamesInStrip);
 
         finger.Up();
@@ -127,14 +130,15 @@ public class MenuCharacterTests : MenuTest
     [Theory]
     [InlineData(15, false)]
     [InlineData(16, true)]
-    public void Sideways_scrolls_and_only_upwards_pulls(float rise, bool isPulledOut)
+    public void Sideways_scrolls_and_only_upwards_pulls(float pixelsUp, bool isPulledOut)
     {
         ToggleStrip(WOMEN);
         Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY();
-        Vector2 side = new(-60, 0);
-        FingerDownOnScreen(start).MoveOnScreenTo(start + side, 3).MoveOnScreenTo(start + side + new Vector2(0, rise)).Rest();
+        Vector2 left = start - new Vector2(60, 0);
+        FingerDownOnScreen(start).MoveOnScreenTo(left, frames: 3).MoveOnScreenTo(left + new Vector2(0, pixelsUp)).Rest();
 
-        Assert.True(((RectTransform)Strip.elementsParent).AnchoredPosition.X < -20);
+        var row = (RectTransform)Strip.elementsParent;
+        Assert.True(row.AnchoredPosition.X < -20, "The photographs did not scroll along.");
         Assert.Equal(isPulledOut, Person("Eva").GameObject.IsActiveInHierarchy);
         if (isPulledOut) Assert.True(Person("Eva").Transform.Y > -2, "She fell from under a resting finger.");
     }
@@ -204,7 +208,7 @@ public class MenuCharacterTests : MenuTest
         Rooms.GameCameraController.MoveCamera(0);
 
         Strip.Show(MEN, force: false);
-        WaitUntil(() => Person("Tom").Transform.X < -9000);
+        PassUntil(() => Person("Tom").Transform.X < -9000); // he stands far outside the room for his photograph
         Assert.Equal(CharacterState.Standing, Person("Tom").state);
         switch (ending)
         {
@@ -229,6 +233,7 @@ public class MenuCharacterTests : MenuTest
         Assert.Equal(
             "Captured texture width: 30, height: 20, Check resolution: (15, 10)",
             MenuCharacterElement.IsCaptureValid(photograph));
+
         photograph.SetPixel(28, 18, Color.White);
         Assert.Null(MenuCharacterElement.IsCaptureValid(photograph));
     }

@@ -3,7 +3,10 @@ using Framework.UI;
 
 namespace Core.Tests;
 
-/// <summary>Whatever happens while people go into the strip and out of it, each is in one room, and can be had again.</summary>
+/// <summary>
+/// Tests that each person is in exactly one room and can be fetched from the people strip, whatever happens while somebody is
+/// put into the strip or taken out of it.
+/// </summary>
 public class NobodyIsLostTests : MenuTest
 {
     private static readonly string[] _everybody = ["Eva", "Ida", "Nora", "Tom"];
@@ -17,7 +20,7 @@ public class NobodyIsLostTests : MenuTest
     public static IEnumerable<object[]> Interruptions => EachActionWith(Enum.GetValues<Interruption>());
 
     [Theory, MemberData(nameof(Faults))]
-    public void At_whichever_write_the_disk_fails(StripAction doing, DiskFault fault)
+    public void At_whichever_write_the_disk_fails(StripAction action, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, Check, PlayOn);
 
@@ -26,7 +29,7 @@ public class NobodyIsLostTests : MenuTest
             StartAnew();
             return () =>
             {
-                Begin(doing).Up();
+                Begin(action).Up();
                 Game.Pause();
             };
         }
@@ -45,18 +48,19 @@ public class NobodyIsLostTests : MenuTest
     }
 
     [Theory, MemberData(nameof(Interruptions))]
-    public void In_whichever_frame_the_child_is_interrupted(StripAction doing, Interruption interruption)
+    public void In_whichever_frame_the_child_is_interrupted(StripAction action, Interruption interruption)
     {
         for (int frames = 0; frames < 4; frames++)
         {
             StartAnew();
-            Finger finger = Begin(doing);
+            Finger finger = Begin(action);
             if (frames > 0) finger.Up(); // which takes a frame
             Tick(Math.Max(frames - 1, 0));
 
             Interrupt(interruption);
-            if (frames == 0 && interruption is not (Interruption.Quit or Interruption.Kill)) finger.Up();
-            WaitSeconds(1);
+            bool hasRestarted = interruption is Interruption.Quit or Interruption.Kill;
+            if (frames == 0 && !hasRestarted) finger.Up();
+            Pass(1);
             AssertEverybodyIsFoundOnce($"after {frames} frames");
         }
     }
@@ -72,13 +76,13 @@ public class NobodyIsLostTests : MenuTest
         StartNewWorldWithPeople();
         for (int turn = 0; turn < 150; turn++)
         {
-            switch (dice.Next(12))
+            switch (dice.Next(12)) // with 10 and 11, or if nobody is there to be carried, only time passes
             {
                 case < 3: Strip.Show(pages[dice.Next(pages.Length)], force: false); break;
-                case < 6 when Any(Strip.GetComponentsBelow<MenuCharacterElement>()) is { } picture:
-                    Carry(picture.Transform.PositionXY, [Anywhere(), Anywhere()]);
+                case < 6 when PickOne(Strip.GetComponentsBelow<MenuCharacterElement>()) is { } picture:
+                    Carry(picture.Transform.PositionXY, [PickPoint(), PickPoint()]);
                     break;
-                case < 9 when Any(Scenes.FindComponents<CharacterController>()) is { Transform.X: > 0 } person:
+                case < 9 when PickOne(Scenes.FindComponents<CharacterController>()) is { Transform.X: > 0 } person:
                     Rooms.GameCameraController.MoveCamera(person.Transform.X);
                     Carry(person.Transform.PositionXY, [PointOverStrip]);
                     break;
@@ -89,20 +93,20 @@ public class NobodyIsLostTests : MenuTest
         WaitSeconds(2);
         AssertEverybodyIsFoundOnce($"with seed {seed}");
 
-        T? Any<T>(List<T> all) where T : class => all.Count == 0 ? null : all[dice.Next(all.Count)];
+        T? PickOne<T>(List<T> all) where T : class => all.Count == 0 ? null : all[dice.Next(all.Count)];
 
-        Vector2 Anywhere() => Camera.Main!.Transform.PositionXY + new Vector2(dice.Next(-4, 5), dice.Next(-3, 4));
+        Vector2 PickPoint() => Camera.Main!.Transform.PositionXY + new Vector2(dice.Next(-4, 5), dice.Next(-3, 4));
 
-        void Carry(Vector2 from, Vector2[] way)
+        void Carry(Vector2 from, Vector2[] path)
         {
             Finger finger = FingerDown(from);
-            foreach (Vector2 to in way) finger.MoveTo(to, frames: 2);
+            foreach (Vector2 to in path) finger.MoveTo(to, frames: 2);
             finger.Up();
         }
     }
 
     private static IEnumerable<object[]> EachActionWith<T>(T[] others) where T : Enum =>
-        from doing in Enum.GetValues<StripAction>() from other in others select new object[] { doing, other };
+        from action in Enum.GetValues<StripAction>() from other in others select new object[] { action, other };
 
     private void StartAnew()
     {
@@ -110,11 +114,11 @@ public class NobodyIsLostTests : MenuTest
         ToggleStrip(WOMEN);
     }
 
-    // Goes as far as the finger's release.
-    private Finger Begin(StripAction doing)
+    /// <summary>Does everything of an action but the last step, which is to lift the finger.</summary>
+    private Finger Begin(StripAction action)
     {
-        if (doing == StripAction.TakeOut) return PullOut("Eva");
-        if (doing == StripAction.PutIn) return HoldOverStrip("Nora");
+        if (action == StripAction.TakeOut) return PullOut("Eva");
+        if (action == StripAction.PutIn) return HoldOverStrip("Nora");
 
         PullOut("Eva").Up();
         ToggleStrip(FAVOURITES);
@@ -135,12 +139,12 @@ public class NobodyIsLostTests : MenuTest
 
     private void AssertEverybodyIsFoundOnce(string when)
     {
-        // First from the files alone, as a child in a third room would look for them.
+        // The strip finds them in the files alone, because none of them is in this room.
         GoTo(World.Menu);
         ToggleStrip(WOMEN);
         string[] women = NamesInStrip;
         ToggleStrip(MEN);
-        AssertEverybody([.. women, .. NamesInStrip], "The strip");
+        AssertHasEverybody("The strip", [.. women, .. NamesInStrip]);
 
         var met = new List<string>();
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
@@ -149,15 +153,16 @@ public class NobodyIsLostTests : MenuTest
             WaitSeconds(1);
             foreach (CharacterController person in FindAll<CharacterController>())
             {
-                bool isInReach = person.Transform is { X: >= 0 and <= 30, Y: > 0 and < 7 } at && at.GetChild(0).LocalY == 0;
+                bool isInRoom = person.Transform is { X: >= 0 and <= 30, Y: > 0 and < 7 };
+                bool isInReach = isInRoom && person.Transform.GetChild(0).LocalY == 0; // their picture is where they are
                 Assert.True(isInReach || !person.GameObject.IsActiveSelf, $"{person.Name} is out of reach {when}.");
                 met.Add(person.Name);
             }
         }
-        AssertEverybody(met, "The world");
+        AssertHasEverybody("The world", met);
         Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled(when);
 
-        void AssertEverybody(List<string> found, string where) =>
+        void AssertHasEverybody(string where, List<string> found) =>
             Assert.True(_everybody.SequenceEqual(found.Order()), $"{where} has {string.Join(", ", found)} {when}.");
     }
 }

@@ -3,9 +3,12 @@ using static Framework.Extensions.ContextMenu;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the menu whose buttons fly out of its middle. Here it has three buttons, which form a row to its right.
+/// </summary>
 public class ContextMenuTests : FrameworkTest
 {
-    private const float OPENING_SECONDS = 0.7f; // seconds, with three buttons
+    private const float OPENING_SECONDS = 0.7f; // with three buttons
 
     private static readonly Vector2 _besideMenu = new(8, 7);
 
@@ -36,15 +39,16 @@ public class ContextMenuTests : FrameworkTest
     [InlineData(CloseMode.OnButton, true, false, false)]
     [InlineData(CloseMode.Toggle, true, true, false)]
     [InlineData(CloseMode.Never, true, true, true)]
-    public void Its_mode_says_what_it_stays_open_through(CloseMode mode, bool pressElsewhere, bool tapOnButton, bool openAgain)
+    public void Its_mode_says_what_it_stays_open_through(
+        CloseMode mode, bool staysAfterTapBeside, bool staysAfterTapOnButton, bool staysAfterSecondOpen)
     {
         ContextMenu menu = BuildMenu(menu => menu.closeMode = mode);
         var tapped = new List<int>();
         menu.modules[1].interactionBase!.OnTap += (_, index) => tapped.Add(index);
 
-        Assert.Equal(pressElsewhere, StaysOpenThrough(() => Tap(_besideMenu)));
-        Assert.Equal(tapOnButton, StaysOpenThrough(() => Tap(Button(menu, 1).PositionXY)));
-        Assert.Equal(openAgain, StaysOpenThrough(menu.Open));
+        Assert.Equal(staysAfterTapBeside, StaysOpenThrough(() => Tap(_besideMenu)));
+        Assert.Equal(staysAfterTapOnButton, StaysOpenThrough(() => Tap(Button(menu, 1).PositionXY)));
+        Assert.Equal(staysAfterSecondOpen, StaysOpenThrough(menu.Open));
         Assert.Equal([1], tapped);
 
         bool StaysOpenThrough(Action act)
@@ -66,9 +70,9 @@ public class ContextMenuTests : FrameworkTest
             menu.autoClose = 2;
         });
         menu.Open();
-        WaitSeconds(1.5f);
-        Tap(Button(menu, 0).PositionXY);
-        WaitSeconds(1.5f);
+        Pass(1.5f);
+        Tap(Button(menu, 0).PositionXY); // the two seconds begin again
+        Pass(1.5f);
         Assert.True(menu.isOpen);
         WaitSeconds(0.6f);
         Assert.False(menu.isOpen);
@@ -79,12 +83,12 @@ public class ContextMenuTests : FrameworkTest
     [InlineData(FlipMode.IfOutsideScreen, 4, true)]
     [InlineData(FlipMode.IfOnRightSide, 1, true)]
     [InlineData(FlipMode.IfOnLeftSide, 1, false)]
-    public void All_buttons_open_mirrored_if_one_must(FlipMode mode, float fromMiddle, bool isMirrored)
+    public void All_buttons_open_mirrored_if_one_must(FlipMode mode, float unitsFromViewCentre, bool isMirrored)
     {
         ContextMenu menu = BuildMenu(menu =>
         {
             menu.flipMode = mode;
-            menu.Transform.X = Camera.Main!.Transform.X + fromMiddle;
+            menu.Transform.X = Camera.Main!.Transform.X + unitsFromViewCentre;
         });
         menu.Open();
         WaitSeconds(OPENING_SECONDS);
@@ -96,7 +100,8 @@ public class ContextMenuTests : FrameworkTest
     {
         ContextMenu menu = BuildMenu();
         menu.ChangeButtonDisableTint(1, Color.Hex(0xff0000));
-        foreach (int index in new int[] { -1, 0, 1, 3 }) menu.ChangeButtonState(index, enabled: true, active: false);
+        int[] indexes = [-1, 0, 1, 3]; // there is no button -1 or 3
+        foreach (int index in indexes) menu.ChangeButtonState(index, enabled: true, active: false);
         Assert.Equal(
             [menu.disabledTint, Color.Hex(0xff0000), Color.White],
             menu.GetComponentsBelow<SpriteRenderer>(includeInactive: true).Select(picture => picture.Color));
@@ -138,17 +143,17 @@ public class ContextMenuTests : FrameworkTest
 
     private ContextMenu BuildMenu(Action<ContextMenu>? adjust = null)
     {
-        ContextMenu ring = Build(() =>
+        ContextMenu built = Build(() =>
         {
-            ContextMenu menu = Things.AddObject("Ring", 2, 3).AddComponent<ContextMenu>();
-            menu.modules = [.. Enumerable.Range(1, 3).Select(i => Module(menu, i * 1.2f))];
+            ContextMenu menu = Things.AddObject("Menu", 2, 3).AddComponent<ContextMenu>();
+            menu.modules = [.. Enumerable.Range(1, 3).Select(i => AddButton(menu, i * 1.2f))];
             adjust?.Invoke(menu);
             return menu;
         });
-        WaitSeconds(OPENING_SECONDS);
-        return ring;
+        Pass(OPENING_SECONDS);
+        return built;
 
-        static ContextMenuModule Module(ContextMenu menu, float x)
+        static ContextMenuModule AddButton(ContextMenu menu, float x)
         {
             GameObject button = Things.AddClickable(2, 3).GameObject;
             button.SetParent(menu);

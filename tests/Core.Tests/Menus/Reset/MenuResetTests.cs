@@ -2,46 +2,47 @@ using Framework.UI;
 
 namespace Core.Tests;
 
+/// <summary>Tests the panel that makes the whole world new once a finger has held it long enough.</summary>
 public class MenuResetTests : MenuTest
 {
-    private readonly List<string> _heard = [];
+    private readonly List<string> _events = [];
 
     public MenuResetTests()
     {
         World.Menu.Room.menuPreset = MenuPreset.ResetOnly;
         GoTo(World.Menu);
-        Panel.OnResetBegin += () => _heard.Add("begin");
-        Panel.OnResetInterrupted += () => _heard.Add("over");
-        Panel.OnResetEnd += () => _heard.Add("end");
-        Rooms.OnAfterReset += () => _heard.Add("reset");
+        Panel.OnResetBegin += () => _events.Add("begin");
+        Panel.OnResetInterrupted += () => _events.Add("over");
+        Panel.OnResetEnd += () => _events.Add("end");
+        Rooms.OnAfterReset += () => _events.Add("reset");
     }
 
-    public enum Ending { LetGo, Hidden, Paused }
+    public enum EarlyEnd { LetGo, Hidden, Paused }
 
     private static MenuReset Panel => Menus.menuReset!;
 
     [Theory]
-    [InlineData(Ending.LetGo)]
-    [InlineData(Ending.Hidden)]
-    [InlineData(Ending.Paused)]
-    public void A_hold_that_ends_early_resets_nothing(Ending ending)
+    [InlineData(EarlyEnd.LetGo)]
+    [InlineData(EarlyEnd.Hidden)]
+    [InlineData(EarlyEnd.Paused)]
+    public void A_hold_that_ends_early_resets_nothing(EarlyEnd earlyEnd)
     {
         Finger finger = FingerDown(Panel.Transform.PositionXY);
         WaitSeconds(MenuScene.HOLD_SECONDS * 0.8f);
         Assert.InRange(Find<Image>("Ring").FillAmount, 0.7f, 0.9f);
 
-        switch (ending)
+        switch (earlyEnd)
         {
-            case Ending.LetGo: finger.Up(); break;
-            case Ending.Paused: PauseAndResume(); break;
-            case Ending.Hidden:
+            case EarlyEnd.LetGo: finger.Up(); break;
+            case EarlyEnd.Paused: PauseAndResume(); break;
+            case EarlyEnd.Hidden:
                 Menus.SaveAndHideAll();
                 Menus.LoadMenusStates();
                 break;
         }
         WaitSeconds(MenuScene.HOLD_SECONDS * 2);
 
-        Assert.Equal(["begin", "over"], _heard.Distinct());
+        Assert.Equal(["begin", "over"], _events.Distinct());
         Assert.Equal(0, Find<Image>("Ring").FillAmount);
     }
 
@@ -51,7 +52,7 @@ public class MenuResetTests : MenuTest
         FingerDown(Panel.Transform.PositionXY);
         WaitSeconds(MenuScene.HOLD_SECONDS * 3);
 
-        Assert.Equal(["begin", "end", "over", "reset"], _heard);
+        Assert.Equal(["begin", "end", "over", "reset"], _events);
         Assert.Equal(World.Menu.Room, Rooms.CurrentRoom);
         Assert.True(Panel.GameObject.IsActiveSelf);
     }

@@ -2,6 +2,7 @@ using Framework.Extensions;
 
 namespace Core.Tests.Props;
 
+/// <summary>Tests the scaling of pictures. In the picture here, each pixel has its x as its red and its y as its green.</summary>
 public class TextureScaleTests : GameTest
 {
     [Theory, InlineData(40, 60), InlineData(13, 7), InlineData(1, 1), InlineData(150, 200)]

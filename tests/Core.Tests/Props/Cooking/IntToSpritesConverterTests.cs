@@ -2,6 +2,7 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>Tests the row of digits of a kitchen timer, which has room for three.</summary>
 public class IntToSpritesConverterTests : FrameworkTest
 {
     [Theory]
@@ -22,8 +23,8 @@ public class IntToSpritesConverterTests : FrameworkTest
         int finished = 0;
         timer.CountDownFinished += () => finished++;
         timer.StartCountDown(2);
-        WaitSeconds(0.9f);
-        Assert.Equal(2, timer.PauseCountDown());
+        Pass(0.9f);
+        Assert.Equal(2, timer.PauseCountDown()); // the seconds that are left
 
         timer.ResumeCountDown();
         WaitSeconds(0.5f);

@@ -2,33 +2,23 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>Tests the vessels from which a child pours and drinks. A plain vessel holds an amount of 0.5.</summary>
 public class LiquidItemTests : SocketTest
 {
-    private static LiquidItem BuildVessel(float amount, Color color = default, bool keepsColor = false)
-    {
-        var place = new GameObject("Vessel") { IsActiveSelf = false };
-        LiquidItem vessel = place.AddComponent<LiquidItem>();
-        vessel.amount = amount;
-        vessel.currentColor = color;
-        vessel.constantColor = keepsColor;
-        place.IsActiveSelf = true;
-        return vessel;
-    }
-
     [Fact]
     public void It_starts_with_the_capacity_of_its_class_and_tells_only_of_changes()
     {
         LiquidItem vessel = BuildVessel(amount: 1);
-        List<string> told = [];
-        vessel.OnBecameFull += _ => told.Add("full");
-        vessel.OnBecameEmpty += _ => told.Add("empty");
+        List<string> events = [];
+        vessel.OnBecameFull += _ => events.Add("full");
+        vessel.OnBecameEmpty += _ => events.Add("empty");
         Tick(2);
         Assert.Equal((0.5f, 0.5f, 1), (vessel.Volume, vessel.Amount, vessel.Percent));
 
         vessel.Amount = 0.0005f;
         vessel.Amount = 0;
         vessel.Amount = 0.4995f;
-        Assert.Equal(["empty", "full"], told);
+        Assert.Equal(["empty", "full"], events);
         Assert.Equal(0.5f, vessel.Amount);
     }
 
@@ -39,7 +29,7 @@ public class LiquidItemTests : SocketTest
         LiquidItem empty = BuildVessel(0);
         LiquidItem milk = BuildVessel(0.25f, Color.White, keepsColor: true);
         foreach (LiquidItem vessel in new LiquidItem[] { white, empty, milk })
-            vessel.ChangeAmount(0.25f / Time.Delta, Color.Red);
+            vessel.ChangeAmount(0.25f / Time.Delta, Color.Red); // pours 0.25 in this frame
 
         Assert.True(Maths.Approximately(Color.Lerp(Color.White, Color.Red, 0.5f), white.GetColor()));
         Assert.True(Maths.Approximately(Color.Red, empty.GetColor()));
@@ -82,5 +72,16 @@ public class LiquidItemTests : SocketTest
 
         container.Current = 5;
         Assert.Equal((3, 1, 1, true), (container.Current, container.Percent, full, container.isFull));
+    }
+
+    private static LiquidItem BuildVessel(float amount, Color color = default, bool keepsColor = false)
+    {
+        var holder = new GameObject("Vessel") { IsActiveSelf = false };
+        LiquidItem vessel = holder.AddComponent<LiquidItem>();
+        vessel.amount = amount;
+        vessel.currentColor = color;
+        vessel.constantColor = keepsColor;
+        holder.IsActiveSelf = true;
+        return vessel;
     }
 }

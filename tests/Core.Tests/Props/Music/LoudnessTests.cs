@@ -2,12 +2,13 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>Tests the player that tells others how loud its music is. Three bands of loudness have the numbers 0 to 2.</summary>
 public class LoudnessTests : FrameworkTest
 {
-    private const int SAMPLES_PER_SECOND = 10240; // a look at the music takes in a tenth of a second
-    private const float SECONDS_PER_PART = 0.3f; // seconds
+    private const int SAMPLES_PER_SECOND = 10240; // so each measurement of the music spans a tenth of a second
+    private const float SECONDS_PER_PART = 0.3f; // of the song, each with a loudness of its own
 
-    private readonly List<string> _heard = [];
+    private readonly List<string> _events = [];
 
     [Fact]
     public void It_tells_silence_and_the_bands_in_time_with_the_music_until_that_ends()
@@ -16,7 +17,8 @@ public class LoudnessTests : FrameworkTest
         player.StartSound();
         WaitSeconds(5 * SECONDS_PER_PART + 0.5f);
 
-        Assert.Equal(["start", "silence", "0", "1", "2", "stop"], _heard.Where((it, i) => i == 0 || it != _heard[i - 1]));
+        IEnumerable<string> changes = _events.Where((raised, i) => i == 0 || raised != _events[i - 1]);
+        Assert.Equal(["start", "silence", "0", "1", "2", "stop"], changes);
     }
 
     [Fact]
@@ -29,14 +31,18 @@ public class LoudnessTests : FrameworkTest
         player.GameObject.IsActiveSelf = false;
         WaitSeconds(0.5f);
         player.GameObject.IsActiveSelf = true;
-        _heard.Clear();
+        _events.Clear();
 
-        WaitSeconds(1);
-        Assert.InRange(_heard.Count(it => it == "silence"), 6, 10);
+        Pass(1);
+        Assert.InRange(_events.Count(raised => raised == "silence"), 6, 10);
     }
 
-    private static AudioClip CreateSong(params float[] parts) => AudioClip.FromSamples("song",
-        [.. parts.SelectMany(loudness => Enumerable.Repeat(loudness, (int)(SECONDS_PER_PART * SAMPLES_PER_SECOND)))], channels: 1, SAMPLES_PER_SECOND);
+    private static AudioClip CreateSong(params float[] loudnessOfParts)
+    {
+        const int SAMPLES_PER_PART = (int)(SECONDS_PER_PART * SAMPLES_PER_SECOND);
+        float[] samples = [.. loudnessOfParts.SelectMany(loudness => Enumerable.Repeat(loudness, SAMPLES_PER_PART))];
+        return AudioClip.FromSamples("song", samples, channels: 1, SAMPLES_PER_SECOND);
+    }
 
     private LoudnessAudioControlBase BuildPlayer(AudioClip song)
     {
@@ -47,10 +53,10 @@ public class LoudnessTests : FrameworkTest
             player.SetAudioClip(song);
             return player;
         });
-        player.OnSoundStart += () => _heard.Add("start");
-        player.OnSilentSound += () => _heard.Add("silence");
-        player.OnLoudnessReachedInterval += band => _heard.Add($"{band}");
-        player.OnSoundStop += () => _heard.Add("stop");
+        player.OnSoundStart += () => _events.Add("start");
+        player.OnSilentSound += () => _events.Add("silence");
+        player.OnLoudnessReachedInterval += band => _events.Add($"{band}");
+        player.OnSoundStop += () => _events.Add("stop");
         return player;
     }
 }

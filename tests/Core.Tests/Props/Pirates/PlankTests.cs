@@ -4,12 +4,15 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
-/// <summary>Nora walks the plank with a teddy in her hand. Whatever comes between, she is found once afterwards, and has it.</summary>
+/// <summary>
+/// Tests a ship's plank, from which people jump into the water. Afterwards they are in the people strip. Here that is Nora,
+/// with a teddy in her hand. Whatever comes between, she is found exactly once, and still has her teddy.
+/// </summary>
 public class PlankTests : MenuTest
 {
     private const float PLANK_X = 5;
     private const float SECONDS_TO_JUMP = 2;
-    private const float SECONDS_TO_STRIP = 4.2f;
+    private const float SECONDS_TO_STRIP = 4.2f; // until she has jumped, and is in the strip
 
     private static CorvelleSecondCrocodilePirateShip Plank => Find<CorvelleSecondCrocodilePirateShip>();
 
@@ -38,13 +41,14 @@ public class PlankTests : MenuTest
     [InlineData(2.2f, 0)]
     [InlineData(2.2f, 4)]
     [InlineData(1.5f, 4)]
-    public void A_finger_on_her_may_still_carry_her_back_on_deck(float pressedAfter, float restsFor)
+    public void A_finger_on_her_may_still_carry_her_back_on_deck(float secondsUntilPress, float secondsOfPress)
     {
         WalkThePlank();
-        WaitSeconds(pressedAfter);
-        Assert.Equal(pressedAfter < SECONDS_TO_JUMP, Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled);
+        Pass(secondsUntilPress);
+        bool standsOnPlank = Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled;
+        Assert.Equal(secondsUntilPress < SECONDS_TO_JUMP, standsOnPlank);
         Finger finger = FingerDown(Nora.Transform.PositionXY);
-        WaitSeconds(restsFor);
+        Pass(secondsOfPress);
         finger.MoveTo(9, 3, frames: 5).Up();
         WaitSeconds(2);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
@@ -55,25 +59,28 @@ public class PlankTests : MenuTest
     public void Taken_back_from_the_plank_she_does_not_jump_and_the_crocodile_sinks()
     {
         WalkThePlank();
-        WaitSeconds(1.5f);
-        Assert.True(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
+        Pass(1.5f);
+        Assert.True(IsCrocodileUp());
         Plank.plankSocket.TryToRemoveAll(drop: true);
         WaitSeconds(SECONDS_TO_STRIP);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
-        Assert.False(Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf);
+        Assert.False(IsCrocodileUp());
         Assert.True(Plank.crawlingAnimation.gameObjects[0].IsActiveInHierarchy);
+
+        static bool IsCrocodileUp() => Plank.noAnimation.GameObject.IsActiveSelf || Plank.chewingAnimation.GameObject.IsActiveSelf;
     }
 
     [Fact]
     public void Left_while_it_snaps_there_is_one_crocodile_afterwards()
     {
         WalkThePlank();
-        WaitSeconds(1.5f);
+        Pass(1.5f); // the crocodile is up
         Restart();
         WaitSeconds(0.5f);
         Assert.Single([Plank.crawlingAnimation, Plank.noAnimation, Plank.chewingAnimation], scene => scene.GameObject.IsActiveSelf);
     }
 
+    /// <summary>Starts a new world, and puts Nora onto the plank.</summary>
     private void WalkThePlank()
     {
         StartNewWorld(home: () =>
@@ -92,9 +99,9 @@ public class PlankTests : MenuTest
 
             ActionGameObjectAnimator AddAnimation(string name)
             {
-                var film = new GameObject(name, ship.Transform);
-                ActionGameObjectAnimator animator = film.AddComponent<ActionGameObjectAnimator>();
-                animator.gameObjects = [new GameObject("1", film.Transform), new GameObject("2", film.Transform)];
+                var frames = new GameObject(name, ship.Transform);
+                ActionGameObjectAnimator animator = frames.AddComponent<ActionGameObjectAnimator>();
+                animator.gameObjects = [new GameObject("1", frames.Transform), new GameObject("2", frames.Transform)];
                 animator.changeInterval = 0.25f;
                 return animator;
             }

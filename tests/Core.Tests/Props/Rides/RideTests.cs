@@ -3,6 +3,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests a see-saw, a rocking horse, a slide and other props that people ride, sleep in or open. Such a component isn't
+/// saved: it is added to its prop at every visit.
+/// </summary>
 public class RideTests : SocketTest
 {
     [Fact]
@@ -10,12 +14,12 @@ public class RideTests : SocketTest
     {
         StartNewWorldWithProp<CorvelleFirstSeeSaw>(
             prop => MakeFindable(AddSocket(3, 3, on: prop, name: "Left"), AddSocket(7, 3, on: prop, name: "Right")),
-            (it, props) =>
+            (seeSaw, props) =>
             {
-                it.leftSocket = props.Find<Socket>("Left");
-                it.rightSocket = props.Find<Socket>("Right");
-                it.leftArm = it.leftSocket.Transform;
-                it.rightArm = it.rightSocket.Transform;
+                seeSaw.leftSocket = props.Find<Socket>("Left");
+                seeSaw.rightSocket = props.Find<Socket>("Right");
+                seeSaw.leftArm = seeSaw.leftSocket.Transform;
+                seeSaw.rightArm = seeSaw.rightSocket.Transform;
             });
         Put(Find<Draggable>("A"), Find<Socket>("Left"));
         AssertNear(new Vector2(0.3f, 0.6f), Heights());
@@ -31,6 +35,7 @@ public class RideTests : SocketTest
         Put(Find<Draggable>("A"), new Vector2(1, 1));
         AssertNear(new Vector2(0.6f, 0.3f), Heights());
 
+        // Of the left seat in x, and of the right one in y.
         static Vector2 Heights() => new(Find<Socket>("Left").Transform.LocalY, Find<Socket>("Right").Transform.LocalY);
     }
 
@@ -38,7 +43,7 @@ public class RideTests : SocketTest
     public void A_room_that_was_saved_without_a_part_opens_without_the_component()
     {
         StartNewWorld(() => MakeFindable(AddSocket(3, 3)));
-        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Hook", it => it.endPoint = props.Find<Transform>("Foot"));
+        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Hook", slide => slide.endPoint = props.Find<Transform>("Foot"));
 
         LeaveAndComeBack();
 
@@ -49,16 +54,16 @@ public class RideTests : SocketTest
     [Fact]
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
-        StartNewWorldWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (it, props) =>
+        StartNewWorldWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (rockingHorse, props) =>
         {
-            it.objectToMove = props.Find<Transform>("Hook");
-            it.secondsToAnimate = 5;
-            it.movementSpeed = 2;
+            rockingHorse.objectToMove = props.Find<Transform>("Hook");
+            rockingHorse.secondsToAnimate = 5;
+            rockingHorse.movementSpeed = 2;
         });
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
-        WaitSeconds(6.5f);
+        Pass(6.5f); // its time is over, but not its last swing
         Assert.True(horse.isOn && horse.objectToMove.LocalAngle > 300);
         WaitSeconds(3.5f);
         Assert.Equal((false, 0), (horse.isOn, MathF.Round(horse.objectToMove.LocalAngle) % 360));
@@ -67,19 +72,19 @@ public class RideTests : SocketTest
     [Theory]
     [InlineData(false, 8)]
     [InlineData(true, 5)]
-    public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool leavesEarly, float x)
+    public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool restartsBeforeRide, float x)
     {
         StartNewWorldWithProp<CorvelleFirstSlide>(
             prop => MakeFindable(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
-            (it, props) =>
+            (slide, props) =>
             {
-                it.endPoint = props.Find<Transform>("Foot");
-                it.duration = 1;
+                slide.endPoint = props.Find<Transform>("Foot");
+                slide.duration = 1;
             });
 
         Put(Find<Draggable>("A"), Find<Socket>());
-        if (leavesEarly) Restart();
-        WaitSeconds(3);
+        if (restartsBeforeRide) Restart();
+        Pass(3);
 
         Draggable child = Find<Draggable>("A");
         AssertNear(new Vector2(x, 1), child.Transform.PositionXY, 0.05f);
@@ -91,21 +96,23 @@ public class RideTests : SocketTest
     [InlineData("L", true, false, false)]
     [InlineData("R", true, true, false)]
     [InlineData("LR", false, false, true)]
-    public void The_blanket_covers_whoever_sleeps(string taken, bool half, bool flipped, bool full)
+    public void The_blanket_covers_whoever_sleeps(string takenSides, bool coversOneSide, bool isFlipped, bool coversBoth)
     {
         CorvelleFirstDoubleBed bed = Build(() =>
         {
-            CorvelleFirstDoubleBed it = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
-            it.leftSleepArea = AddSocket(3, 3, name: "L");
-            it.rightSleepArea = AddSocket(5, 3, name: "R");
-            it.halfSr = it.GameObject.AddComponent<SpriteRenderer>();
-            it.fullSr = AddPicture();
-            return it;
+            CorvelleFirstDoubleBed built = new GameObject("Bed").AddComponent<CorvelleFirstDoubleBed>();
+            built.leftSleepArea = AddSocket(3, 3, name: "L");
+            built.rightSleepArea = AddSocket(5, 3, name: "R");
+            built.halfSr = built.GameObject.AddComponent<SpriteRenderer>();
+            built.fullSr = AddPicture();
+            return built;
         });
         Tick();
-        foreach (char side in taken) Put(AddToyOnFloor(), Find<Socket>($"{side}"));
+        foreach (char side in takenSides) Put(AddToyOnFloor(), Find<Socket>($"{side}"));
 
-        Assert.Equal((half, flipped, full), (bed.halfSr!.IsEnabled, bed.halfSr.FlipX, bed.fullSr!.IsEnabled));
+        Assert.Equal(
+            (coversOneSide, isFlipped, coversBoth),
+            (bed.halfSr!.IsEnabled, bed.halfSr.FlipX, bed.fullSr!.IsEnabled));
     }
 
     [Fact]
@@ -113,31 +120,31 @@ public class RideTests : SocketTest
     {
         CorvelleFirstCounter counter = Build(() =>
         {
-            CorvelleFirstCounter it = AddClickable(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
-            it.door = AddPicture().Transform;
-            it.doorPos = Vector2.UnitY;
-            it.eyeSpriteRenderer = AddPicture();
-            it.leftHand = it.rightHand = AddPicture().Transform;
-            return it;
+            CorvelleFirstCounter built = AddClickable(5, 4).GameObject.AddComponent<CorvelleFirstCounter>();
+            built.door = AddPicture().Transform;
+            built.doorPos = Vector2.UnitY;
+            built.eyeSpriteRenderer = AddPicture();
+            built.leftHand = built.rightHand = AddPicture().Transform;
+            return built;
         });
 
-        string seen = "";
+        string doorHeights = ""; // after each press: 1 is open, and 0 is shut
         for (int press = 0; press < 7; press++)
         {
             Tap(5, 4);
-            WaitSeconds(1.2f);
-            seen += counter.door.LocalY;
+            Pass(1.2f);
+            doorHeights += counter.door.LocalY;
         }
-        Assert.Equal("0010001", seen);
+        Assert.Equal("0010001", doorHeights);
     }
 
     [Fact]
     public void What_is_behind_the_sliding_door_is_out_of_reach_while_it_is_shut_but_not_at_the_next_visit()
     {
-        World.Home.Fit = props => props.Add<CorvelleFirstSlidingDoor>("Bell", it =>
+        World.Home.Fit = props => props.Add<CorvelleFirstSlidingDoor>("Bell", slidingDoor =>
         {
-            it.offset = Vector2.UnitX;
-            it.socks = [props.Find<Transform>("Hook")];
+            slidingDoor.offset = Vector2.UnitX;
+            slidingDoor.socks = [props.Find<Transform>("Hook")];
         });
         StartNewWorld(() =>
         {
@@ -146,9 +153,10 @@ public class RideTests : SocketTest
             MakeFindable(door, AddSocket(7, 4));
         });
 
+        // While the door is shut, the socket behind it is 100 units below its place.
         Tap(5, 4);
-        WaitSeconds(1.2f);
-        Assert.Equal((6, -96), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
+        Pass(1.2f);
+        Assert.Equal((6, 4 - 100), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
         LeaveAndComeBack();
         Tick();
         Assert.Equal((5, 4), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
@@ -157,11 +165,11 @@ public class RideTests : SocketTest
     [Theory]
     [InlineData(2, "<>")]
     [InlineData(4, "<12>")]
-    [InlineData(5, "")]
-    public void The_moments_of_a_clip_become_events(int calls, string expected)
+    [InlineData(5, "")] // there are events for four moments at most
+    public void The_moments_of_a_clip_become_events(int moments, string expected)
     {
         var clip = new AnimationClip("Wave");
-        for (int i = 1; i <= calls; i++) clip.Call(i * 0.1f, "Unnamed");
+        for (int i = 1; i <= moments; i++) clip.Call(i * 0.1f, "Unnamed");
         CorvelleFirstAnimationEvents relay = new GameObject("Relay").AddComponent<CorvelleFirstAnimationEvents>();
         relay.anim = clip;
         Tick();
@@ -169,19 +177,20 @@ public class RideTests : SocketTest
         controller.AddState(clip);
         relay.GameObject.AddComponent<Animator>().Controller = controller;
 
+        // Each event gives this object a name, which is read and cleared after each frame.
         GameObject note = new("");
         relay.OnAnimationStart.WireSet(() => note.Name, "<");
         relay.OnIntermediarAnimation_1.WireSet(() => note.Name, "1");
         relay.OnIntermediarAnimation_2.WireSet(() => note.Name, "2");
         relay.OnAnimationEnd.WireSet(() => note.Name, ">");
-        string heard = "";
+        string events = "";
         for (int frame = 0; frame < 25; frame++)
         {
             note.Name = "";
             Tick();
-            heard += note.Name;
+            events += note.Name;
         }
-        Assert.Equal(expected, heard);
+        Assert.Equal(expected, events);
     }
 
     private static void MakeFindable(params Component[] parts)
@@ -191,10 +200,12 @@ public class RideTests : SocketTest
 
     private static SpriteRenderer AddPicture() => new GameObject("Part").AddComponent<SpriteRenderer>();
 
-    /// <summary>Furnishes the room with a floor, two toys and a prop that gets the component at each visit.</summary>
+    /// <summary>Starts a new world with a floor, the toys A and B, and a prop with the tested component.</summary>
+    /// <param name="build">Adds the saved parts of the prop.</param>
+    /// <param name="setUp">Gives the component its settings and parts, at every visit.</param>
     private void StartNewWorldWithProp<T>(Action<Transform> build, Action<T, Fittings> setUp) where T : Component
     {
-        World.Home.Fit = props => props.Add<T>("Prop", it => setUp(it, props));
+        World.Home.Fit = props => props.Add<T>("Prop", component => setUp(component, props));
         StartNewWorld(() =>
         {
             PlacementCollider floor = AddFloor();

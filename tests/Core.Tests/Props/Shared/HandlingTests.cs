@@ -4,13 +4,14 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Tests props that follow a finger, such as drawers and magnets, or that move things, such as a trampoline.</summary>
 public class HandlingTests : SocketTest
 {
     [Theory]
     [InlineData(ObjectDrag.ClmapTypes.Square, 6, 4)]
     [InlineData(ObjectDrag.ClmapTypes.Circle, 5.6f, 4.8f)]
     [InlineData(ObjectDrag.ClmapTypes.NoClamp, 6.5f, 6)]
-    public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float x, float y)
+    public void A_drawer_follows_the_finger_as_far_as_it_may(ObjectDrag.ClmapTypes limit, float endX, float endY)
     {
         ObjectDrag drawer = BuildClickable<ObjectDrag>();
         drawer.click = drawer.GetComponent<Clickable>();
@@ -22,7 +23,7 @@ public class HandlingTests : SocketTest
 
         Drag(new(5, 4), new(6.5f, 6));
 
-        AssertNear(new Vector2(x, y), drawer.Transform.PositionXY, 0.02f);
+        AssertNear(new Vector2(endX, endY), drawer.Transform.PositionXY, 0.02f);
     }
 
     [Fact]
@@ -31,7 +32,8 @@ public class HandlingTests : SocketTest
         ObjectDrag drawer = BuildClickable<ObjectDrag>();
         drawer.click = drawer.GetComponent<Clickable>();
         drawer.moveX = true;
-        Finger finger = FingerDown(5, 4).MoveTo(13.4f, 4, frames: 10).Rest(5);
+        const float VIEW_EDGE_X = 13.4f;
+        Finger finger = FingerDown(5, 4).MoveTo(VIEW_EDGE_X, 4, frames: 10).Rest(5);
         Assert.Equal(0, View.Min.X, 0.01f);
         finger.Rest(30);
         Assert.InRange(View.Min.X, 1, 5);
@@ -79,8 +81,8 @@ public class HandlingTests : SocketTest
         Clickable[] buttons = Build<Clickable[]>(() => [AddClickable(3, 4), AddClickable(7, 4)]);
         LookClickRotation light = PointAt(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
-        WaitSeconds(1.1f);
-        Assert.Equal(30, light.Transform.Angle, precision: 0);
+        Pass(1.1f);
+        Assert.Equal(light.startAngle, light.Transform.Angle, precision: 0);
 
         Tap(7, 4);
         WaitSeconds(1.1f);
@@ -99,7 +101,7 @@ public class HandlingTests : SocketTest
 
         WaitSeconds(3);
 
-        Assert.Equal(thrown, toys.Count(toy => toy.Transform.X > 6.5f));
+        Assert.Equal(thrown, toys.Count(toy => toy.Transform.X > 6.5f)); // the others fell through
         Assert.All(toys, toy => Assert.True(toy.kinematicWhenDown && toy.Transform.Y < 1.1f));
     }
 
@@ -121,5 +123,6 @@ public class HandlingTests : SocketTest
 
     private static Transform PointAt(float x, float y) => AddObject("Point", x, y).Transform;
 
+    /// <summary>Builds a square at (5, 4) that a finger can press, with the tested component.</summary>
     private T BuildClickable<T>() where T : Component => Build(() => AddClickable(5, 4)).GameObject.AddComponent<T>();
 }

@@ -3,6 +3,7 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
+/// <summary>Tests props that move by themselves, such as a cat, a balloon, a train, a backdrop and a butterfly.</summary>
 public class MoverTests : FrameworkTest
 {
     [Fact]
@@ -11,6 +12,7 @@ public class MoverTests : FrameworkTest
         MovePlacesMechanic cat = BuildCat();
         cat.SetUsability(1, Usability.Once);
 
+        // Its picture faces left, and is mirrored by a scale of -1 on the way to the right.
         cat.MoveToNextPosition();
         WaitSeconds(2.2f);
         Assert.Equal((2, -1), (cat.target.X, cat.target.LocalScale.X));
@@ -69,16 +71,24 @@ public class MoverTests : FrameworkTest
     {
         Build(() => new GameObject("Backdrop").AddComponent<GraphicAnimation>().loopAnimations =
         [
-            new() { transformToMoveTo = PointAt(0), firstSprite = PointAt(4), secondSprite = PointAt(8), thirdSprite = PointAt(8), duration = 4 },
+            new()
+            {
+                transformToMoveTo = PointAt(0),
+                firstSprite = PointAt(4),
+                secondSprite = PointAt(8),
+                thirdSprite = PointAt(8),
+                duration = 4,
+            },
         ]);
-        static float Second() => Find<GraphicAnimation>().loopAnimations[0].secondSprite.X;
 
         WaitSeconds(3);
         PauseAndResume();
-        WaitSeconds(1);
-        Assert.InRange(Second(), 5.5f, 6.2f);
+        Pass(1);
+        Assert.InRange(XOfSecondSprite(), 5.5f, 6.2f);
         LeaveAndComeBack();
-        Assert.InRange(Second(), 7, 8);
+        Assert.InRange(XOfSecondSprite(), 7, 8);
+
+        static float XOfSecondSprite() => Find<GraphicAnimation>().loopAnimations[0].secondSprite.X;
     }
 
     [Fact]
@@ -111,8 +121,9 @@ public class MoverTests : FrameworkTest
         Assert.Equal(2.88f, butterfly.Transform.X, tolerance: 0.001f);
         Assert.Equal(ComponentExtensions.GetOrderByY(1), depth.SortingOrder);
 
-        WaitSeconds(2.2f); // 2.5 s for the first line, and 2 for the last
-        Assert.Equal((new Vector3(3, -1.4f, 0), 31000), (butterfly.Transform.Position, depth.SortingOrder));
+        Pass(2.2f); // the first line takes 2.5 seconds, the second one is a point, and the last line takes 2 seconds
+        const int FRONT_ORDER = 31000; // of all that is below y = 0
+        Assert.Equal((new Vector3(3, -1.4f, 0), FRONT_ORDER), (butterfly.Transform.Position, depth.SortingOrder));
     }
 
     [Fact]
@@ -130,19 +141,21 @@ public class MoverTests : FrameworkTest
 
     private static Transform PointAt(float x) => Things.AddObject("Point", x, 1).Transform;
 
+    /// <summary>Builds a cat at x = 0 that walks between cushions at 0, 2 and 4.</summary>
     private MovePlacesMechanic BuildCat()
     {
         MovePlacesMechanic cat = Build(() =>
         {
-            MovePlacesMechanic walk = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
-            walk.target = PointAt(0);
-            walk.places = [new() { position = PointAt(0) }, new() { position = PointAt(2) }, new() { position = PointAt(4) }];
-            return walk;
+            MovePlacesMechanic built = new GameObject("Cushions").AddComponent<MovePlacesMechanic>();
+            built.target = PointAt(0);
+            built.places = [new() { position = PointAt(0) }, new() { position = PointAt(2) }, new() { position = PointAt(4) }];
+            return built;
         });
         Tick();
         return cat;
     }
 
+    /// <summary>Flies from one given point to the next.</summary>
     private sealed class Butterfly : PathFollow
     {
         private readonly Queue<Vector3> _corners = [];

@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests what <see cref="Prop"/>, the base of everything that answers in a room, is told about its room.</summary>
 public class PropTests : FrameworkTest
 {
     [Theory, InlineData(true), InlineData(false)]

@@ -2,12 +2,13 @@ using Framework.Custom;
 
 namespace Core.Tests;
 
+/// <summary>Tests the comparison of pictures by which a cooking pot recognises its ingredients.</summary>
 public class SpriteCompareTests : FrameworkTest
 {
     [Theory]
-    [InlineData(20, 2, true)] // the spot lies beside the block that is looked at
-    [InlineData(20, 11, false)] // it lies in its middle
-    [InlineData(22, 2, false)] // the picture is larger
+    [InlineData(20, 2, true)] // the red spot is near a corner, and only the middle counts
+    [InlineData(20, 11, false)] // the red spot is in the middle
+    [InlineData(22, 2, false)] // the other picture is larger
     public void Two_pictures_match_in_size_and_in_the_colours_of_their_middle(int size, int spotAt, bool match)
     {
         StartNewWorld(() => new GameObject("Pot") { HideFlags = Object.NEVER_SAVE }.AddComponent<SpriteCompare>());

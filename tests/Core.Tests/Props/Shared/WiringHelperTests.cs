@@ -4,6 +4,9 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests small components that places combine by wiring their events. A <see cref="KeyTag"/> says of what kind a thing is.
+/// </summary>
 public class WiringHelperTests : FrameworkTest
 {
     private readonly KeyTag _apple = new() { Name = "Apple" };
@@ -15,12 +18,12 @@ public class WiringHelperTests : FrameworkTest
     [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Mod, 2, "1")]
     [InlineData(ColliderSizeCheck.CheckType.Size, ColliderSizeCheck.MathOperation.Divide, 0, "0")]
     public void A_collider_is_measured_and_reckoned_with(
-        ColliderSizeCheck.CheckType what, ColliderSizeCheck.MathOperation operation, float by, string expected)
+        ColliderSizeCheck.CheckType measure, ColliderSizeCheck.MathOperation operation, float operand, string expected)
     {
         ColliderSizeCheck check = Build(() => AddZone(3, 3, size: 3).GameObject.AddComponent<ColliderSizeCheck>());
-        check.checkType = what;
+        check.checkType = measure;
         check.operation = operation;
-        check.valueForOperation = by;
+        check.valueForOperation = operand;
         check.SetCollider(check.GetComponent<Collider2D>());
 
         Assert.Equal(expected, check.GetXBoundsString());
@@ -32,18 +35,18 @@ public class WiringHelperTests : FrameworkTest
         KeyTagDetector detector = Build(() => AddZone(6, 4).GameObject.AddComponent<KeyTagDetector>());
         Draggable fruit = Build(() => AddToy(2, 1, AddFloor()));
         fruit.GameObject.AddComponent<DataHolderKeyTag>().values = [_pear, _apple];
-        Transform teller = new GameObject("Found").Transform;
-        detector.onKeyTagFound.WireCall(item => teller.SetParent(item));
-        detector.onKeyTagNotFound.WireSet(() => teller.LocalX, 7);
+        Transform marker = new GameObject("Marker").Transform; // goes onto a thing that is recognised, and to x = 7 for others
+        detector.onKeyTagFound.WireCall(item => marker.SetParent(item));
+        detector.onKeyTagNotFound.WireSet(() => marker.LocalX, 7);
 
         detector.keyTag = new() { Name = "Plum" };
-        Show();
-        Assert.Equal((null, 7), (teller.Parent, teller.LocalX));
+        CarryToZoneAndBack();
+        Assert.Equal((null, 7), (marker.Parent, marker.LocalX));
         detector.keyTag = _apple;
-        Show();
-        Assert.Same(fruit.Transform, teller.Parent);
+        CarryToZoneAndBack();
+        Assert.Same(fruit.Transform, marker.Parent);
 
-        void Show()
+        void CarryToZoneAndBack()
         {
             FingerDown(fruit.Transform.PositionXY).MoveTo(detector.Transform.PositionXY, frames: 4).Rest(4).MoveTo(2, 1).Up();
             WaitSeconds(0.5f);

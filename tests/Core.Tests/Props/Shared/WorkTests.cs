@@ -3,6 +3,10 @@ using static Framework.Core.Work;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the jobs that machines do step by step. The machine here is a mill at (5, 4). It notes "grain" when it begins,
+/// "flour" when it has ground for two seconds, and "rest" when it stops.
+/// </summary>
 public class WorkTests : FrameworkTest
 {
     [Fact]
@@ -19,6 +23,9 @@ public class WorkTests : FrameworkTest
         Assert.True(mill.Button.IsEnabled);
     }
 
+    /// <param name="kind">What becomes of a job that is interrupted.</param>
+    /// <param name="afterSave">What a mill notes that is interrupted by a save.</param>
+    /// <param name="afterDoor">What a mill notes that is hidden for a moment, and then saved as well.</param>
     [Theory]
     [InlineData(Interruption.Finishes, "grain flour rest", "grain flour rest")]
     [InlineData(Interruption.BreaksOff, "grain rest", "grain rest")]
@@ -104,7 +111,10 @@ public class WorkTests : FrameworkTest
 
         private IEnumerator IE_Turn()
         {
-            do yield return Wait.Seconds(2);
+            do
+            {
+                yield return Wait.Seconds(2);
+            }
             while (IsEndless);
             if (FailsAtEnd) throw new InvalidOperationException("Broken");
         }

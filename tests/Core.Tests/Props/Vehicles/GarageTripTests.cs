@@ -5,15 +5,16 @@ using static Framework.Core.ShareableVehicleTaskBase;
 namespace Core.Tests;
 
 /// <summary>
-/// Nora and Ida get into a car that waits at a garage, are called in, sent out into the street and sent home again. Whatever
-/// comes between, each of them is met once, and so is the car.
+/// Tests a car that lives in a garage. Nora and Ida get in, the car is called into the workshop, sent out into the street and
+/// sent home again. Whatever comes between, the car and both people are found exactly once afterwards.
 /// </summary>
-public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, .. _kinds, _pumpTag, _picture])
+public class GarageTripTests()
+    : MenuTest(Managers, [.. _family, _carTag, _car, _wheelTag, _issueTag, _paintTag, _dirtTag, _pumpTag, _picture])
 {
     private const string CAR = "car";
-    private const float OUTSIDE_X = 33;
-    private const float PLATFORM_X = 15;
-    private const float DOOR_X = 12;
+    private const float OUTSIDE_X = 33; // beyond the end of the garage
+    private const float PLATFORM_X = 15; // where the car stops in the workshop
+    private const float DOOR_X = 12; // of the garage's door in the street
 
     private static readonly string[] _passengers = ["Ida", "Nora"];
 
@@ -24,9 +25,11 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
     private static readonly Asset<Sprite> _picture = new("Pictures/Part", () => MenuScene.CreateSprite("Part"));
     private static readonly Asset<GameObject> _car = new("Car", BuildCar);
 
-    private static readonly Asset<KeyTag>[] _kinds =
-        [.. (new string[] { "Wheel", "Issues", "Paint", "Dirt" }).Select(kind =>
-            new Asset<KeyTag>($"KeyTags/{kind}", () => new KeyTag { Name = kind }))];
+    // What can be wrong with a car.
+    private static readonly Asset<KeyTag> _wheelTag = DefineKeyTag("Wheel");
+    private static readonly Asset<KeyTag> _issueTag = DefineKeyTag("Issues");
+    private static readonly Asset<KeyTag> _paintTag = DefineKeyTag("Paint");
+    private static readonly Asset<KeyTag> _dirtTag = DefineKeyTag("Dirt");
 
     private static CarService Workshop => Find<CarService>();
 
@@ -44,8 +47,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
             StartAnew();
             return () =>
             {
-                const int PATIENCE = 400; // a car that the disk has stopped never gets there
-                foreach (bool _ in DriveThereAndBack().Take(PATIENCE)) { }
+                const int MOST_FRAMES = 400; // a car that a disk fault has stopped never arrives
+                foreach (bool _ in DriveThereAndBack().Take(MOST_FRAMES)) { }
                 Game.Pause();
             };
         },
@@ -60,6 +63,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         DisturbAtEveryMoment(StartAnewAndDrive, () => Disturb(disturbance), AssertAllAreMetOnce);
 
     private static ManagerBase[] Managers() => [new AppManager(), PhoneVehicle.CreatePhone(CAR, _car)];
+
+    private static Asset<KeyTag> DefineKeyTag(string name) => new($"KeyTags/{name}", () => new KeyTag { Name = name });
 
     private static GameObject BuildCar()
     {
@@ -77,46 +82,45 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         foreach (string name in _passengers) BuildPerson(name, 12, floor);
 
         var gate = new GameObject("Gate");
-        var way = CrossSceneIdentifier.IdentityOf("Gate");
-        gate.AddComponent<CrossSceneIdentifier>().Guid = way;
+        var gateId = CrossSceneIdentifier.IdentityOf("Gate");
+        gate.AddComponent<CrossSceneIdentifier>().Guid = gateId;
         gate.AddComponent<CarServiceSendToStreet>().sendVehicleToStreetClickable = Things.AddClickable(20, 6, name: "Send");
 
         var row = new GameObject("Row");
         row.Transform.PositionXY = new Vector2(8, 3);
-        var place = new GameObject("Place", row.Transform);
-        ActionTransform driveOff = AddMove(place);
+        var preview = new GameObject("Preview", row.Transform); // of the waiting car
+        AddMove(preview);
         Clickable lever = Things.AddClickable(18, 6, name: "Lever");
         AddMove(lever.GameObject);
         var screen = new GameObject("Screen");
         screen.AddComponent<SpriteRenderer>().Sprite = _picture;
 
-        CarService works = new GameObject("Works").AddComponent<CarService>();
-        works.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(way);
-        works.scanButton = Things.AddClickable(22, 6);
-        works.handScanButton = Things.AddClickable(16, 6, name: "Call");
-        works.leverClickable = lever;
-        works.wheelKeyTag = _kinds[0]!;
-        works.issueGameObjectKeyTag = _kinds[1]!;
-        works.paintingCarKeyTag = _kinds[2]!;
-        works.dirtySpotCarKeyTag = _kinds[3]!;
-        works.pumpSocketTag = _pumpTag!;
-        works.maxNumberOfIssues = 1;
-        works.numberOfCars = 1;
-        works.spriteIssues = [_picture];
-        works.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
-        works.carPreviewGameObjects = [place];
-        works.vehiclesScrollable = row.AddComponent<Scrollable>();
-        works.carsShareableTags = [_carTag];
-        works.carAnimator = works.GameObject.AddComponent<Animator>();
-        works.carAnimator.LogsWarnings = false; // its machines stand still
+        CarService workshop = new GameObject("Workshop").AddComponent<CarService>();
+        workshop.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(gateId);
+        workshop.scanButton = Things.AddClickable(22, 6);
+        workshop.handScanButton = Things.AddClickable(16, 6, name: "Call");
+        workshop.leverClickable = lever;
+        workshop.wheelKeyTag = _wheelTag!;
+        workshop.issueGameObjectKeyTag = _issueTag!;
+        workshop.paintingCarKeyTag = _paintTag!;
+        workshop.dirtySpotCarKeyTag = _dirtTag!;
+        workshop.pumpSocketTag = _pumpTag!;
+        workshop.maxNumberOfIssues = 1;
+        workshop.numberOfCars = 1;
+        workshop.spriteIssues = [_picture];
+        workshop.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
+        workshop.carPreviewGameObjects = [preview];
+        workshop.vehiclesScrollable = row.AddComponent<Scrollable>();
+        workshop.carsShareableTags = [_carTag];
+        workshop.carAnimator = workshop.GameObject.AddComponent<Animator>();
+        workshop.carAnimator.LogsWarnings = false; // because it has no animations
 
-        static ActionTransform AddMove(GameObject part)
+        static void AddMove(GameObject part)
         {
             ActionTransform move = part.AddComponent<ActionTransform>();
             move.m_transform.doPosition = true;
             move.m_transform.Position.offset = new Vector2(-3, 0);
             move.property = new ActionBasicProperty { duration = 0.5f };
-            return move;
         }
     }
 
@@ -131,8 +135,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         StartNewWorld(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
         GoTo(World.Home);
-        WaitUntil(() => FindAll<GarageVehicleTask>().Count == 1);
-        WaitSeconds(0.6f); // the row comes to rest
+        PassUntil(() => FindAll<GarageVehicleTask>().Count == 1);
+        Pass(0.6f); // the row of waiting cars comes to rest
     }
 
     private IEnumerable<bool> StartAnewAndDrive()
@@ -141,7 +145,10 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
         return DriveThereAndBack();
     }
 
-    // Each step is a frame.
+    /// <summary>
+    /// Puts both people into the car, calls it into the workshop, sends it out into the street and home again. Yields once in each
+    /// frame.
+    /// </summary>
     private IEnumerable<bool> DriveThereAndBack()
     {
         foreach ((int i, string name) in _passengers.Index())
@@ -158,6 +165,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
             yield return true;
             Tick();
         }
+
         GarageVehicleTask car = WaitingInStreet;
         car.Cancel();
         car.StartLeaveTheSceneProcess();
@@ -173,7 +181,8 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
     {
         WaitUntil(() => !Rooms.IsLoadingRoom);
         var met = new List<string>();
-        foreach ((int visit, TestWorld.Place place) in (new TestWorld.Place[] { World.Home, World.Outside, World.Home, World.Outside }).Index())
+        TestWorld.Place[] visits = [World.Home, World.Outside, World.Home, World.Outside];
+        foreach ((int visit, TestWorld.Place place) in visits.Index())
         {
             if (Rooms.CurrentRoom != place.Room) GoTo(place);
             WaitSeconds(4);
@@ -181,7 +190,7 @@ public class GarageTripTests() : MenuTest(Managers, [.. _family, _carTag, _car, 
                 FindAll<CharacterController>().CountBy(person => person.Name).All(one => one.Value == 1),
                 $"Somebody is doubled {when}.");
             Assert.True(FindAll<GarageVehicleTask>().Count <= 1, $"There are two cars {when}.");
-            if (visit < 2) continue; // they may be on their way
+            if (visit < 2) continue; // at the first visits, they may still be on their way from one room to the other
             met.AddRange(FindAll<CharacterController>()
                 .Where(person => person.GameObject.IsActiveInHierarchy && person.Transform.X is >= 0 and <= 30)
                 .Select(person => person.Name));

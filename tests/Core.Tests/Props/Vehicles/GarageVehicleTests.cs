@@ -3,14 +3,14 @@ using static Framework.Core.ShareableVehicleTaskBase;
 
 namespace Core.Tests;
 
-/// <summary>A car that stands in a garage at home, with somebody to ride in it.</summary>
+/// <summary>Tests a car that stands in a garage at home. Nora rides in it, and Ida is in the street.</summary>
 public class GarageVehicleTests : FrameworkTest
 {
     private const string CAR = "car";
     private const string THIS_APP = LocalPlatform.DEFAULT_APP;
     private const int THIS_GAME = 1;
-    private const float OUTSIDE_X = -6;
-    private const float GARAGE_X = 15;
+    private const float OUTSIDE_X = -6; // beyond the end of the garage
+    private const float GARAGE_X = 15; // where the car stops in the garage
 
     private static readonly Asset[] _family = AppFamily.CreateAssets((THIS_GAME, THIS_APP));
 
@@ -35,8 +35,8 @@ public class GarageVehicleTests : FrameworkTest
     [Fact]
     public void Sent_out_of_the_garage_it_drives_into_the_street_with_its_passenger_sitting_still()
     {
-        Car.Execute(0);
-        WaitUntil(() => Car.VehicleState == State.Wait);
+        Car.Execute(gameId: 0);
+        PassUntil(() => Car.VehicleState == State.Wait);
         Assert.Equal((GARAGE_X, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
 
         Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));
@@ -46,7 +46,7 @@ public class GarageVehicleTests : FrameworkTest
         Assert.Equal(GarageVehicleTask.DEFAULT_Y_POSITION_ON_STREET, Car.Transform.Y);
         Assert.InRange(Car.Transform.X, View.Min.X, View.Max.X);
         Assert.True(Passenger.Transform.IsChildOf(Car.Transform) && LimbsOf(Passenger).Frozen);
-        Find<CharacterController>("Ida"); // who has no tag either, but is somebody else
+        Assert.Single(FindAll<CharacterController>("Ida")); // neither has a tag, but she is not taken for a copy of Nora
 
         Car.sockets[0].TryToRemoveAll(drop: true);
         Assert.False(LimbsOf(Passenger).Frozen);

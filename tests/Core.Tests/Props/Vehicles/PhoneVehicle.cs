@@ -2,7 +2,7 @@ using Framework.Actions;
 
 namespace Core.Tests;
 
-/// <summary>The plainest working pieces of a vehicle that the phone can call.</summary>
+/// <summary>Builds the simplest vehicles that the toy phone can call, and the phone.</summary>
 public static class PhoneVehicle
 {
     public static T Build<T>(ShareableVehicleTaskTag tag) where T : ShareableVehicleTaskBase
@@ -20,6 +20,7 @@ public static class PhoneVehicle
         GameObject Part(string name) => new(name, vehicle.Transform);
     }
 
+    /// <summary>Adds a door, whose animation opens it.</summary>
     public static ActionSpriteAnimator AddDoor(Component on, Sprite shut, Sprite open)
     {
         SpriteRenderer door = new GameObject("Door", on.Transform).AddComponent<SpriteRenderer>();
@@ -32,10 +33,16 @@ public static class PhoneVehicle
     public static Socket AddSeat(Component on, float x) =>
         Things.AddSocket(x, 1.5f, SocketTagValues.AREA_CHARACTER_SITTING, on, name: "Seat");
 
-    /// <summary>The phone, which calls it under the name of its template.</summary>
+    /// <summary>Creates the manager of a phone with one task, which calls the vehicle.</summary>
     public static PhoneSystemManager CreatePhone(string name, Asset<GameObject> vehicle)
     {
-        var task = new PhoneTaskInfo { taskId = name, template = vehicle, icon = MenuScene.CreateSprite(name), screenType = ScreenType.Mixed };
+        var task = new PhoneTaskInfo
+        {
+            taskId = name,
+            template = vehicle,
+            icon = MenuScene.CreateSprite(name),
+            screenType = ScreenType.Mixed,
+        };
         return new PhoneSystemManager { data = new PhoneSystemManagerData { tasks = [task] } };
     }
 }

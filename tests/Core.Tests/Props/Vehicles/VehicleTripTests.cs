@@ -4,7 +4,8 @@ using static Framework.Core.ShareableVehicleTaskBase;
 namespace Core.Tests;
 
 /// <summary>
-/// Nora and Ida take a taxi to the family's other game and back. Whatever comes between, both are met in the street afterwards.
+/// Tests a taxi that drives Nora and Ida to the family's other game and back. Whatever comes between, both are found in the
+/// street afterwards.
 /// </summary>
 public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 {
@@ -105,7 +106,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
 
     private static ManagerBase[] Managers()
     {
-        // Both play in the core app's world.
+        // Both games play in the world of this app, and so use its files.
         var core = ((TestPlatform)Platform.Current).FoldersOf(THIS_APP);
         AppFileInterface.FileInterface = new SimpleFileInterface(core.AppFiles);
         return [new AppManager(), PhoneVehicle.CreatePhone(TAXI, _taxi)];
@@ -129,11 +130,10 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         }
     }
 
-    // A taxi that the disk has stopped never gets there.
     private static void RunToEnd(IEnumerable<bool> frames)
     {
-        const int PATIENCE = 200;
-        foreach (bool _ in frames.Take(PATIENCE)) { }
+        const int MOST_FRAMES = 200; // a taxi that a disk fault has stopped never arrives
+        foreach (bool _ in frames.Take(MOST_FRAMES)) { }
     }
 
     private void StartAnew()
@@ -158,7 +158,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         return DriveThereAndBack();
     }
 
-    // Each step is a frame.
+    /// <summary>Drives both people to the other game and back. Yields once in each frame.</summary>
     private IEnumerable<bool> DriveThereAndBack()
     {
         foreach (string app in new string[] { SISTER_APP, THIS_APP })
@@ -171,19 +171,25 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         }
     }
 
+    /// <summary>Sends the taxi to a game, until that hides this one. Yields once in each frame.</summary>
     private IEnumerable<bool> DriveAway(string to)
     {
         WaitingTaxi!.GameId = Runner.GetManager<AppManager>()!.GetGameIdFromIdentifier(to);
         WaitingTaxi.StartLeaveTheSceneProcess();
-        const int UNTIL_IT_IS_SHOWN = 10;
-        for (int opened = 0; opened < UNTIL_IT_IS_SHOWN; opened += Device.OpenedApps.LastOrDefault() == to ? 1 : 0)
+
+        // The other game needs some frames to start before this one is hidden.
+        const int FRAMES_TO_START = 10;
+        int framesSinceOpened = 0;
+        while (framesSinceOpened < FRAMES_TO_START)
         {
             yield return true;
             Tick();
+            if (Device.OpenedApps.LastOrDefault() == to) framesSinceOpened++;
         }
         Game.Pause();
     }
 
+    /// <summary>Goes to the street, and waits until the taxi has driven in. Yields once in each frame.</summary>
     private IEnumerable<bool> Arrive()
     {
         StartGoingTo(World.Outside);
@@ -201,15 +207,15 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         Restart();
     }
 
-    // They may be on their way to either game, so the first street is only looked into.
     private void AssertBothAreMet(string when)
     {
-        foreach ((int visit, string app) in (new string[] { THIS_APP, SISTER_APP, THIS_APP }).Index())
+        string[] visits = [THIS_APP, SISTER_APP, THIS_APP];
+        foreach ((int visit, string app) in visits.Index())
         {
             SwitchToApp(app);
             GoTo(World.Outside);
-            WaitSeconds(4);
-            if (visit == 0) continue;
+            Pass(4);
+            if (visit == 0) continue; // at the first visit, they may still be on their way to the other game
             Assert.True(NamesInReach == "Ida, Nora", $"The street of {app} has '{NamesInReach}' {when}.");
         }
         Assert.False(Saves.PhoneTaskIsActive(TAXI), $"The taxi would come once more {when}.");

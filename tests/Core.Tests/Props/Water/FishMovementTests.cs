@@ -2,7 +2,10 @@ using Framework.Custom;
 
 namespace Core.Tests;
 
-/// <summary>A fish in a basin of four by four units.</summary>
+/// <summary>
+/// Tests a fish in a tank of 4 × 4 units around the origin. The least and the most of each of its intervals are the same, so
+/// that its speeds and distances don't depend on chance.
+/// </summary>
 public class FishMovementTests : FrameworkTest
 {
     private readonly BoxCollider2D _water = new GameObject("Water").AddComponent<BoxCollider2D>();
@@ -34,28 +37,28 @@ public class FishMovementTests : FrameworkTest
     [Fact]
     public void It_stops_at_the_point_where_it_was_called_and_goes_on_from_there_although_it_was_tapped_before_it_set_out()
     {
-        var called = new Vector2(1.03f, -0.71f);
+        var calledTo = new Vector2(1.03f, -0.71f);
         _fish.stopDurationInterval = new Vector2(60);
         _fish.moveDistanceInterval = default;
-        _fish.MoveTo(called.WithZ(0), delay: 0.5f);
+        _fish.MoveTo(calledTo.WithZ(0), delay: 0.5f);
         Vector2 before = _fish.Transform.PositionXY;
-        Tap(0.5f, 0.5f);
+        Tap(0.5f, 0.5f); // scares it
         Assert.Equal(before, _fish.Transform.PositionXY);
 
-        WaitSeconds(3);
-        AssertNear(called, _fish.Transform.PositionXY, within: 0.01f);
+        Pass(3);
+        AssertNear(calledTo, _fish.Transform.PositionXY, within: 0.01f);
     }
 
     [Fact]
     public void It_comes_back_into_water_that_was_moved_away()
     {
         Vector2 left = _fish.Transform.PositionXY;
-        var moved = new GameObject("Pond").AddComponent<BoxCollider2D>();
-        moved.IsTrigger = true;
-        moved.Size = new Vector2(2);
-        moved.Transform.PositionXY = left + new Vector2(6, 3);
-        _fish.ChangeZoneCollider(moved);
-        WaitSeconds(8);
-        Assert.True(Vector2.Distance(moved.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);
+        var pond = new GameObject("Pond").AddComponent<BoxCollider2D>();
+        pond.IsTrigger = true;
+        pond.Size = new Vector2(2);
+        pond.Transform.PositionXY = left + new Vector2(6, 3);
+        _fish.ChangeZoneCollider(pond);
+        Pass(8);
+        Assert.True(Vector2.Distance(pond.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);
     }
 }

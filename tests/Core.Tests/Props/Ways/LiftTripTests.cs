@@ -5,7 +5,8 @@ using Framework.Extensions;
 namespace Core.Tests;
 
 /// <summary>
-/// Nora rides from home to the outside, with a teddy in her hand. Whatever comes between, she is met once afterwards, and has it.
+/// Tests the vehicles that take people from one room to another. Nora rides from home to the outside, with a teddy in her
+/// hand. Whatever comes between, she is found exactly once afterwards, and still has her teddy.
 /// </summary>
 public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _family])
 {
@@ -37,18 +38,22 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(Vehicle.Boat, DiskFault.Hiccup)]
     [InlineData(Vehicle.Boat, DiskFault.Full)]
     [InlineData(Vehicle.Boat, DiskFault.PowerCut)]
-    public void At_whichever_write_the_disk_fails(Vehicle way, DiskFault fault)
+    public void At_whichever_write_the_disk_fails(Vehicle vehicle, DiskFault fault)
     {
         FailAtEveryStep(fault, Prepare, check: (_, when) => AssertSheIsMet(when));
 
         Action Prepare()
         {
-            GetIn(way);
+            GetIn(vehicle);
             return () =>
             {
-                SetOff(way);
-                for (float waited = 0; waited < LONGEST_TRIP_SECONDS && Rooms.CurrentRoom != World.Outside.Room; waited += 0.5f) WaitSeconds(0.5f);
-                WaitSeconds(2);
+                SetOff(vehicle);
+                for (float seconds = 0; seconds < LONGEST_TRIP_SECONDS; seconds += 0.5f)
+                {
+                    if (Rooms.CurrentRoom == World.Outside.Room) break;
+                    Pass(0.5f);
+                }
+                Pass(2);
                 Game.Pause();
             };
         }
@@ -71,19 +76,20 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(Vehicle.Boat, Disturbance.Kill)]
     [InlineData(Vehicle.Boat, Disturbance.Pause)]
     [InlineData(Vehicle.Boat, Disturbance.Leave)]
-    public void In_whichever_moment_they_are_disturbed(Vehicle way, Disturbance disturbance)
+    public void In_whichever_moment_they_are_disturbed(Vehicle vehicle, Disturbance disturbance)
     {
         const int FRAMES_BETWEEN = 9;
         const int MOST_FRAMES = 200;
         bool hasArrived = false;
         for (int frames = 1; !hasArrived; frames += FRAMES_BETWEEN)
         {
-            GetIn(way);
-            SetOff(way);
+            GetIn(vehicle);
+            SetOff(vehicle);
             Tick(frames);
-            hasArrived = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom &&
-                (way is Vehicle.Bubble or Vehicle.Boat || Cabin.Parent!.LocalY == 0);
-            Assert.True(frames < MOST_FRAMES, "It never gets there.");
+            bool isOutside = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom;
+            bool hasCabin = vehicle is Vehicle.Lift or Vehicle.Gondola;
+            hasArrived = isOutside && (!hasCabin || Cabin.Parent!.LocalY == 0);
+            Assert.True(frames < MOST_FRAMES, $"The {vehicle} never arrives.");
             Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
         }
@@ -92,12 +98,12 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [Theory]
     [InlineData(Vehicle.Lift)]
     [InlineData(Vehicle.Gondola)]
-    public void She_is_still_in_it_over_there_and_on_the_way_back(Vehicle way)
+    public void She_is_still_in_it_over_there_and_on_the_way_back(Vehicle vehicle)
     {
-        GetIn(way);
+        GetIn(vehicle);
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Outside, World.Home })
         {
-            SetOff(way);
+            SetOff(vehicle);
             AwaitRoom(place);
             Assert.True(Assert.Single(Noras).Transform.IsChildOf(Cabin));
             WaitSeconds(3);
@@ -108,16 +114,16 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [Theory]
     [InlineData(Vehicle.Lift)]
     [InlineData(Vehicle.Gondola)]
-    public void Without_room_on_the_disk_it_stays(Vehicle way)
+    public void Without_room_on_the_disk_it_stays(Vehicle vehicle)
     {
-        GetIn(way);
-        Device.FreeMegabytes = 50;
+        GetIn(vehicle);
+        Device.FreeMegabytes = 50; // too few to save another room
         Build(Things.AddPopups);
-        SetOff(way);
-        WaitSeconds(4);
+        SetOff(vehicle);
+        Pass(4);
         Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
         Device.FreeMegabytes = 5000;
-        SetOff(way);
+        SetOff(vehicle);
         AwaitRoom(World.Outside);
     }
 
@@ -130,7 +136,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         AssertStays();
 
         bubble.roomName = "Outside";
-        Device.FreeMegabytes = 50;
+        Device.FreeMegabytes = 50; // too few to save another room
         Build(Things.AddPopups);
         AssertStays();
         Device.FreeMegabytes = 5000;
@@ -167,20 +173,20 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         GetIn(Vehicle.Lift);
         SetOff(Vehicle.Lift);
         AwaitRoom(World.Outside);
-        Assert.True(Cabin.Parent!.LocalY < 0, "It does not come from below.");
-        WaitUntil(() => Cabin.Parent!.LocalY == 0);
+        Assert.True(Cabin.Parent!.LocalY < 0, "The cabin does not come from below.");
+        PassUntil(() => Cabin.Parent!.LocalY == 0);
         GoTo(World.Home);
-        Assert.True(Cabin.Parent!.LocalY > 0, "It does not come from above.");
+        Assert.True(Cabin.Parent!.LocalY > 0, "The cabin does not come from above.");
         Assert.Empty(Noras);
         GoTo(World.Outside);
         Assert.False(Assert.Single(Noras).Transform.IsChildOf(Cabin));
     }
 
-    private static void SetOff(Vehicle way)
+    private static void SetOff(Vehicle vehicle)
     {
-        if (way == Vehicle.Bubble) Find<NavigatorWithAnimation>().Navigate();
-        else if (way == Vehicle.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
-        else if (way == Vehicle.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
+        if (vehicle == Vehicle.Bubble) Find<NavigatorWithAnimation>().Navigate();
+        else if (vehicle == Vehicle.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
+        else if (vehicle == Vehicle.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
         else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
     }
 
@@ -217,23 +223,24 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     {
         var bubble = new GameObject("Bubble");
         bubble.Transform.PositionXY = new Vector2(LIFT_X, FLOOR_Y);
-        NavigatorWithAnimation way = bubble.AddComponent<NavigatorWithAnimation>();
-        way.roomName = to;
-        way.transferingSockets = [Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Place")];
+        NavigatorWithAnimation navigator = bubble.AddComponent<NavigatorWithAnimation>();
+        navigator.roomName = to;
+        navigator.transferingSockets =
+            [Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: bubble.Transform, name: "Seat")];
         AddArrivalFrom(to);
     }
 
     private void BuildBoat(string to)
     {
         var boat = new GameObject("Boat") { Transform = { PositionXY = new Vector2(LIFT_X, 1.5f) } };
-        Socket place = Things.AddSocket(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Place");
+        Socket bench = Things.AddSocket(LIFT_X, 2, SocketTagValues.AREA_CHARACTER_SITTING, on: boat.Transform, name: "Seat");
         ActionTransform down = boat.AddComponent<ActionTransform>();
         down.target = boat.Transform;
         down.property = new ActionBasicProperty { duration = 1 };
         down.m_transform.doPosition = true;
         down.m_transform.Position.origin = boat.Transform.LocalXY;
         down.m_transform.Position.offset = boat.Transform.LocalXY - Vector2.UnitY;
-        place.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
+        bench.GameObject.AddComponent<CorvelleSecondPirateShipBoat>().boatMovingDown = down;
         new GameObject("BoatNavigator_FindThis").AddComponent<RoomNavigator>().goToRoom = RoomOf(to);
         AddArrivalFrom(to);
     }
@@ -247,27 +254,29 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         arrival.originalRoom = RoomOf(from);
     }
 
+    /// <summary>Adds what brings the shared cabin to this room, with everybody who got in elsewhere.</summary>
     private static IntergameRoomTransferHandler AddTransferHandler(Transform cabin)
     {
-        IntergameRoomTransferHandler passengers = new GameObject("Passengers", cabin).AddComponent<IntergameRoomTransferHandler>();
-        passengers.shareable = _cabin;
-        AddCabinWithSeat(passengers);
-        return passengers;
+        IntergameRoomTransferHandler handler = new GameObject("Passengers", cabin).AddComponent<IntergameRoomTransferHandler>();
+        handler.shareable = _cabin;
+        AddCabinWithSeat(handler);
+        return handler;
     }
 
-    private static void AddCabinWithSeat(IntergameRoomTransferHandler passengers)
+    /// <summary>Adds an empty cabin where there is none, because the shared one is in the other room.</summary>
+    private static void AddCabinWithSeat(IntergameRoomTransferHandler handler)
     {
-        if (passengers.Transform.ChildCount > 0) return;
-        var places = new GameObject("Places", passengers.Transform);
-        ElevatorShareable shared = places.AddComponent<ElevatorShareable>();
+        if (handler.Transform.ChildCount > 0) return;
+        var cabin = new GameObject("Shared cabin", handler.Transform);
+        ElevatorShareable shared = cabin.AddComponent<ElevatorShareable>();
         shared.ShareOptions = ShareableFlags.WriteToSharedFolder;
         shared.shareableTag = _cabin;
-        Socket place = Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: places.Transform, name: "Place");
-        if (passengers.GetComponentAbove<Elevator>() is not null) places.AddComponent<SocketAutoDiscarder>().sockets = [place];
+        Socket seat = Things.AddSocket(LIFT_X, 1, SocketTagValues.AREA_CHARACTER_SITTING, on: cabin.Transform, name: "Seat");
+        if (handler.GetComponentAbove<Elevator>() is not null) cabin.AddComponent<SocketAutoDiscarder>().sockets = [seat];
     }
 
-    // In a new world, in which the outside has never been seen.
-    private void GetIn(Vehicle way)
+    /// <summary>Starts a new world, in which the child has never been outside, and puts Nora into a vehicle at home.</summary>
+    private void GetIn(Vehicle vehicle)
     {
         World.Home.Fit = World.Outside.Fit = props => props.ForEach<IntergameRoomTransferHandler>(AddCabinWithSeat);
         StartNewWorld(
@@ -282,22 +291,22 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
                 Things.AddFloor();
                 Build(to: "Home");
             });
-        Assert.True(Find<Socket>("Place").TryToReceive(Noras[0].GameObject));
-        WaitSeconds(0.5f);
+        Assert.True(Find<Socket>("Seat").TryToReceive(Noras[0].GameObject));
+        Pass(0.5f);
 
         void Build(string to)
         {
-            if (way == Vehicle.Lift) BuildLift();
-            else if (way == Vehicle.Gondola) BuildGondola(to);
-            else if (way == Vehicle.Boat) BuildBoat(to);
+            if (vehicle == Vehicle.Lift) BuildLift();
+            else if (vehicle == Vehicle.Gondola) BuildGondola(to);
+            else if (vehicle == Vehicle.Boat) BuildBoat(to);
             else BuildBubble(to);
         }
     }
 
     private void AssertSheIsMet(string when)
     {
-        WaitUntil(() => !Rooms.IsLoadingRoom);
-        WaitSeconds(4); // a ride that goes on arrives
+        PassUntil(() => !Rooms.IsLoadingRoom);
+        Pass(4); // if the ride goes on, it ends now
         int met = 0;
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Menu, World.Home, World.Outside })
         {
