@@ -35,6 +35,7 @@ public sealed class GiftScene
 
     public bool HasSkinsManager { get; set; } = true;
 
+    /// <summary>Whether the manager of skins has the list of all skins.</summary>
     public bool HasCatalogue { get; set; } = true;
 
     /// <summary>The name of the room in which the gift lies.</summary>
@@ -53,8 +54,9 @@ public sealed class GiftScene
     /// <summary>Creates the managers of gifts and skins, and builds the canvas that they need in the main scene.</summary>
     public ManagerBase[] BuildManagers()
     {
+        const int LAYER_COUNT = 4; // of the canvas; the game adds the gifts' window to the last one
         var canvas = new GameObject(ManagerRunner.UI_CANVAS_NAME_ON_MAIN_SCENE);
-        for (int layer = 0; layer < 4; layer++) _ = new GameObject("Layer", canvas.Transform);
+        for (int layer = 0; layer < LAYER_COUNT; layer++) _ = new GameObject("Layer", canvas.Transform);
 
         var gift = new Gift { reference = new(_giftId), scene = Resources.Load<Room>($"Rooms/{GiftRoom}")!.SaveHierarchy };
         Room home = Resources.Load<Room>("Rooms/Home")!;
@@ -84,7 +86,9 @@ public sealed class GiftScene
         for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++)
         {
             Transform card = AddImage("Day", popup.giftParent).Transform;
-            foreach (string part in new string[] { "Shine", "Gift", "Check" }) AddImage(part, card);
+            AddImage("Shine", card);
+            AddImage("Gift", card);
+            AddImage("Check", card);
         }
         popup.collectButton = AddImage("Collect", panel).GameObject.AddComponent<Button>();
         popup.collectLaterButton = AddImage("Later", panel).GameObject.AddComponent<Button>();

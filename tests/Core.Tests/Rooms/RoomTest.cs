@@ -1,6 +1,9 @@
 namespace Core.Tests;
 
-/// <summary>A test of rooms, whose home has a chair that can be moved and a wall that is never saved.</summary>
+/// <summary>
+/// The base of tests that change, save and load rooms. The room at home has a chair, which is saved, and a wall, which is
+/// built anew at every visit.
+/// </summary>
 public abstract class RoomTest : FrameworkTest
 {
     protected RoomTest(IEnumerable<Asset>? assets = null) : base(assets: assets)
@@ -13,20 +16,21 @@ public abstract class RoomTest : FrameworkTest
 
     protected static bool IsLoadingScreenShown => Find<LoadingScreenHandler>().IsVisible;
 
+    /// <summary>The path of the file with the saved things of a room.</summary>
     protected static string RoomFileOf(TestWorld.Place place) => Saves.GetRoomFilePath(place.Room.RoomIdentifier);
 
-    /// <summary>What the room manager tells from now on.</summary>
+    /// <summary>Returns a list to which each event of the room manager is added from now on.</summary>
     protected static List<string> RecordRoomEvents()
     {
-        var heard = new List<string>();
-        Rooms.OnLoadingScreenShow += () => heard.Add("show");
-        Rooms.OnLoadingScreenHide += () => heard.Add("hide");
-        Rooms.OnRoomBeforeSave += room => heard.Add($"save {room.Name}");
-        Rooms.OnBeforeRoomLoaded += room => heard.Add($"load {room.Name}");
-        Rooms.OnRoomLoaded += room => heard.Add($"loaded {room.Name}");
-        Rooms.OnSimpleUnfocusFocus += () => heard.Add("play on");
-        Rooms.OnBeforeReset += () => heard.Add("reset");
-        Rooms.OnAfterReset += () => heard.Add("reset done");
-        return heard;
+        var events = new List<string>();
+        Rooms.OnLoadingScreenShow += () => events.Add("show");
+        Rooms.OnLoadingScreenHide += () => events.Add("hide");
+        Rooms.OnRoomBeforeSave += room => events.Add($"save {room.Name}");
+        Rooms.OnBeforeRoomLoaded += room => events.Add($"load {room.Name}");
+        Rooms.OnRoomLoaded += room => events.Add($"loaded {room.Name}");
+        Rooms.OnSimpleUnfocusFocus += () => events.Add("play on");
+        Rooms.OnBeforeReset += () => events.Add("reset");
+        Rooms.OnAfterReset += () => events.Add("reset done");
+        return events;
     }
 }

@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests the street that the games of the family share. Each game makes it longer to the right.</summary>
 public class StreetRoomTests() : FrameworkTest(() => [new Family()])
 {
     [Fact]
@@ -9,11 +10,16 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
         {
             Name = "Street",
             RightLimit = 20,
-            roomSettingOverrides = [StreetPartOf(gameId: 1, right: 40), StreetPartOf(gameId: 2, right: 80), StreetPartOf(gameId: 3, right: 120)],
+            roomSettingOverrides =
+            [
+                StreetPartOf(gameId: 1, right: 40),
+                StreetPartOf(gameId: 2, right: 80),
+                StreetPartOf(gameId: 3, right: 120),
+            ],
         };
         street.InitializeRoom(Rooms);
 
-        Assert.Equal(20, CameraAfterGoingTo(street, RoomManager.DEFAULT_LOCATION));
+        Assert.Equal(20, CameraAfterGoingTo(street, RoomManager.DEFAULT_LOCATION)); // the middle of this game's part
         Assert.Equal(80, street.RightLimit);
         Assert.Equal(30, CameraAfterGoingTo(street, street.CalculateRealPercentageFromPosition(30)));
 
@@ -32,7 +38,7 @@ public class StreetRoomTests() : FrameworkTest(() => [new Family()])
         return Camera.Main!.Transform.X;
     }
 
-    /// <summary>The first app is being played, the second is out, the third is yet to come.</summary>
+    /// <summary>Says that game 1 is being played, game 2 has been published, and game 3 has not.</summary>
     public sealed class Family : AppManager
     {
         public override bool IsActiveGame(int gameId) => gameId == 1;

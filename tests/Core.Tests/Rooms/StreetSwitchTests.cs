@@ -3,7 +3,7 @@ using Framework.Extensions;
 
 namespace Core.Tests;
 
-/// <summary>The street looks different from one game of the family to another.</summary>
+/// <summary>Tests how the street differs between the games of the family. Game 1 is being played.</summary>
 public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Family()])
 {
     [Fact]
@@ -12,21 +12,21 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
         StartNewWorld(home: () =>
         {
             StreetFirstStart greeting = new GameObject("Greeting").AddComponent<StreetFirstStart>();
-            greeting.elements = [.. (new int[] { 1, 2 }).Select(game => new CheckElement { GameID = game, OnStart = Hides(Flag(game)) })];
+            greeting.elements = [HideFlagOf(game: 1), HideFlagOf(game: 2)];
         });
-        Assert.Equal((false, true), (Find<Transform>("Flag 1").GameObject.IsActiveSelf, Find<Transform>("Flag 2").GameObject.IsActiveSelf));
+        Assert.False(Find<Transform>("Flag 1").GameObject.IsActiveSelf);
+        Assert.True(Find<Transform>("Flag 2").GameObject.IsActiveSelf);
 
         Find<Transform>("Flag 1").GameObject.IsActiveSelf = true;
         LeaveAndComeBack();
-        Assert.True(Find<Transform>("Flag 1").GameObject.IsActiveSelf);
+        Assert.True(Find<Transform>("Flag 1").GameObject.IsActiveSelf); // it was not hidden again
 
-        static GameObject Flag(int game) => new($"Flag {game}");
-
-        static FrameworkEvent Hides(GameObject flag)
+        static CheckElement HideFlagOf(int game)
         {
-            var hides = new FrameworkEvent();
-            hides.WireSet(() => flag.IsActiveSelf, false);
-            return hides;
+            var flag = new GameObject($"Flag {game}");
+            var firstVisit = new FrameworkEvent();
+            firstVisit.WireSet(() => flag.IsActiveSelf, false);
+            return new CheckElement { GameID = game, OnStart = firstVisit };
         }
     }
 
@@ -41,11 +41,11 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
             return built;
         });
         handler.Execute();
-        Assert.Equal((true, false), AreShown());
+        Assert.Equal((true, false), ShownSets());
         handler.Revert();
-        Assert.Equal((false, true), AreShown());
+        Assert.Equal((false, true), ShownSets());
 
-        (bool New, bool Old) AreShown() =>
+        (bool New, bool Old) ShownSets() =>
             (handler.talloway3Activate[0].IsActiveSelf, handler.talloway3Deactivate[0].IsActiveSelf);
     }
 
@@ -76,10 +76,13 @@ public class StreetSwitchTests() : FrameworkTest(() => [new StreetRoomTests.Fami
             street.UpdateStreet();
             Assert.Equal(version == 0 ? 20 : 25, Rooms.CurrentRoom!.RightLimit);
             Assert.Equal(Rooms.CurrentRoom.RightLimit, street.rightEffector.X);
+
+            int hidden = version + 1;
+            int shown = 2 - version;
             foreach (string kind in new string[] { "Shop", "Toy" })
             {
-                Assert.False(Find<Transform>($"{kind} {version + 1}").GameObject.IsActiveSelf);
-                Assert.True(Find<Transform>($"{kind} {2 - version}").GameObject.IsActiveSelf);
+                Assert.False(Find<Transform>($"{kind} {hidden}").GameObject.IsActiveSelf);
+                Assert.True(Find<Transform>($"{kind} {shown}").GameObject.IsActiveSelf);
             }
         }
 

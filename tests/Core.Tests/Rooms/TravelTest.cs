@@ -1,7 +1,8 @@
 namespace Core.Tests;
 
 /// <summary>
-/// A test of things that travel: each room has a floor, a door to the other and a spawn point; home has a teddy.
+/// The base of tests in which things travel. Home and outside each have a floor, a door to the other, and a spawn point,
+/// where things appear that were carried through that door. At home there is also a teddy.
 /// </summary>
 public abstract class TravelTest : FrameworkTest
 {
@@ -14,6 +15,7 @@ public abstract class TravelTest : FrameworkTest
 
     protected static Draggable Teddy => Find<Draggable>("Teddy");
 
+    /// <summary>Returns whether the room that is shown has a toy of this name, also if the toy is hidden.</summary>
     protected static bool IsHere(string name) => FindAll<Draggable>(name).Count > 0;
 
     protected static T BuildDoor<T>(Room? to) where T : RoomNavigator
@@ -26,7 +28,7 @@ public abstract class TravelTest : FrameworkTest
         return navigator;
     }
 
-    /// <summary>Starts anew, with more in the rooms.</summary>
+    /// <summary>Starts a new world, with more things in the two rooms.</summary>
     protected void StartNewWorldWith(Action? home = null, Action? outside = null) => StartNewWorld(
         () =>
         {
@@ -41,7 +43,7 @@ public abstract class TravelTest : FrameworkTest
 
     protected Finger HoldOnDoor(Draggable toy) => FingerDown(toy.Transform.PositionXY).MoveTo(DoorAt, frames: 10);
 
-    /// <summary>Carries it through the door and lets it land.</summary>
+    /// <summary>Holds a toy on the door until the other room is there, and lets it land.</summary>
     protected void CarryThroughDoor(Draggable toy, TestWorld.Place to)
     {
         Finger finger = HoldOnDoor(toy);

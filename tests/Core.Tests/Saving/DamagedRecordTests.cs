@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests that damaged files are read safely, because saves are outside input.</summary>
 public class DamagedRecordTests : GameTest
 {
     [Fact]

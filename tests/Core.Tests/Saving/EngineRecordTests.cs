@@ -1,5 +1,9 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests that objects of the engine are saved in the very format of stored files. A field consists of its id, its length and
+/// its value.
+/// </summary>
 public sealed class EngineRecordTests : GameTest
 {
     private readonly SaveStore _store;
@@ -12,7 +16,9 @@ public sealed class EngineRecordTests : GameTest
         base.Dispose();
     }
 
-    /// <summary>Each field as id:length; first of a new component, then of one in which nothing is at its default.</summary>
+    /// <param name="type">The type of the saved object.</param>
+    /// <param name="whenNew">The fields of a new object, each as id:length in bytes.</param>
+    /// <param name="whenFilled">The fields of an object in which nothing has its default value; null if they are the same.</param>
     [Theory]
     [InlineData(typeof(GameObject), "7:4", "2:12 3:0 4:4 5:1 6:1 7:4")]
     [InlineData(typeof(RectTransform), "-1:0 -2:0 1:12 2:12 3:16 4:8 5:8 6:12 7:8 8:8 9:8 10:8 11:8")]
@@ -44,9 +50,9 @@ public sealed class EngineRecordTests : GameTest
         Transform parent = new GameObject { Transform = { LocalPosition = new(1, 2, 3), LocalScale = new(4, 5, 6) } }.Transform;
         Transform child = new GameObject("Child", parent).Transform;
 
-        int[] words = [1, _store.Database.GetIdentifier(child.InstanceId)];
-        float[] pose = [1, 2, 3, 4, 5, 6, 0, 0, 0, 1];
-        byte[] expected = [.. words.SelectMany(BitConverter.GetBytes), .. pose.SelectMany(BitConverter.GetBytes)];
+        int[] children = [1, _store.Database.GetIdentifier(child.InstanceId)]; // their number, and the identifier of each
+        float[] pose = [1, 2, 3, 4, 5, 6, 0, 0, 0, 1]; // position, scale and rotation
+        byte[] expected = [.. children.SelectMany(BitConverter.GetBytes), .. pose.SelectMany(BitConverter.GetBytes)];
         Assert.Equal(expected, _store.WriteFields(parent));
     }
 
@@ -68,9 +74,10 @@ public sealed class EngineRecordTests : GameTest
         var child = new GameObject("Child", parent.Transform);
         byte[] file = _store.Save(parent);
 
-        int body = file.AsSpan().IndexOf(_store.WriteFields(parent.Transform));
-        Assert.Equal(_store.Database.GetIdentifier(child.Transform.InstanceId), BitConverter.ToInt32(file, body + 4));
-        BitConverter.GetBytes(_store.Database.GetIdentifier(parent.Transform.InstanceId)).CopyTo(file, body + 4);
+        int transformPosition = file.AsSpan().IndexOf(_store.WriteFields(parent.Transform));
+        int childPosition = transformPosition + sizeof(int); // behind the number of children
+        Assert.Equal(_store.Database.GetIdentifier(child.Transform.InstanceId), BitConverter.ToInt32(file, childPosition));
+        BitConverter.GetBytes(_store.Database.GetIdentifier(parent.Transform.InstanceId)).CopyTo(file, childPosition);
 
         Assert.Throws<DamagedDataException>(() => _store.Load(file));
     }
@@ -101,7 +108,8 @@ public sealed class EngineRecordTests : GameTest
         _store.ReadFields(hinge, []);
         Assert.Equal((true, 90), (hinge.UseMotor, hinge.MotorSpeed));
 
-        _store.ReadFields(hinge, _store.Write(tree => tree.writer.WriteFloatField(10, float.PositiveInfinity)));
+        const int BREAK_FORCE_FIELD = 10;
+        _store.ReadFields(hinge, _store.Write(tree => tree.writer.WriteFloatField(BREAK_FORCE_FIELD, float.PositiveInfinity)));
         Assert.Equal((false, 0, 0, 5), (hinge.UseMotor, hinge.MotorSpeed, hinge.UpperAngle, hinge.BreakForce));
     }
 
@@ -112,14 +120,23 @@ public sealed class EngineRecordTests : GameTest
         var curve = new AnimationCurve(key) { PreWrap = CurveWrap.Loop, PostWrap = CurveWrap.PingPong };
 
         Assert.Equal(
-            Hex.Bytes("01000000 21000000 01000000 19000000 0000803F 00000040 00000000 00000000 00000000 0000003F 02"
-                + "02000000 04000000 02000000 03000000 04000000 04000000"),
+            Hex.Bytes(
+                "01000000 21000000" // field 1 has 33 bytes
+                + "01000000 19000000" // there is one key, which has 25 bytes
+                + "0000803F 00000040 00000000 00000000 00000000 0000003F 02"
+                + "02000000 04000000 02000000" // field 2 says how the curve goes on before its first key
+                + "03000000 04000000 04000000"), // field 3 says how it goes on after its last key
             _store.Write(tree => AnimationCurveSerializer.SerializerForAnimationCurve(curve, tree)));
         Assert.Equal(
             Hex.Bytes("01000000 04000000 01000080"),
             _store.Write(tree => LayerMaskSerializer.SerializerForLayerMask(new(1 | 1 << 31), tree)));
     }
 
-    private string LayoutOf(Object subject) =>
-        string.Join(' ', SaveStore.Split(_store.WriteFields(subject)).Select(field => $"{field.Id}:{field.Bytes.Length - 8}"));
+    /// <summary>Lists the fields of an object's record, each as id:length.</summary>
+    private string LayoutOf(Object subject)
+    {
+        const int HEADER_LENGTH = 2 * sizeof(int); // the id and the length
+        return string.Join(' ', SaveStore.Split(_store.WriteFields(subject))
+            .Select(field => $"{field.Id}:{field.Bytes.Length - HEADER_LENGTH}"));
+    }
 }

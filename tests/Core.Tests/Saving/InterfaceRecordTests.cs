@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests that parts of the interface survive a save. The sign here has a button with a label.</summary>
 public class InterfaceRecordTests : GameTest
 {
     private static readonly Asset<Font> TestFont = new("Fonts/Test", () => new Font());
@@ -19,11 +20,11 @@ public class InterfaceRecordTests : GameTest
         Assert.Same(TestFont.Value, sign.GetComponentBelow<Text>()!.Settings.Font);
         int clicks = 0;
         sign.GetComponentBelow<Button>()!.Clicked.AddListener(() => clicks++);
-        Tap(before[^1].Center);
+        Tap(before[^1].Center); // the label in the middle of the button
         Assert.Equal(1, clicks);
     }
 
-    private static Rect[] Rectangles(GameObject root) => [.. root.GetComponentsBelow<RectTransform>().Select(it => it.WorldRect)];
+    private static Rect[] Rectangles(GameObject root) => [.. root.GetComponentsBelow<RectTransform>().Select(part => part.WorldRect)];
 
     private static GameObject BuildSign()
     {

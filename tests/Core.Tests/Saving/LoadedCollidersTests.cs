@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests that shapes of all kinds still collide after a load.</summary>
 public class LoadedCollidersTests : FrameworkTest
 {
     [Fact]
@@ -27,6 +28,7 @@ public class LoadedCollidersTests : FrameworkTest
     private static T AddCollider<T>(string name, float x, float y) where T : Collider2D, new() =>
         Things.AddObject(name, x, y).AddComponent<T>();
 
+    /// <summary>Adds a thing that stays in the air until its body becomes dynamic.</summary>
     private static T AddHangingThing<T>(string name, float x) where T : Collider2D, new()
     {
         T shape = AddCollider<T>(name, x, 3);

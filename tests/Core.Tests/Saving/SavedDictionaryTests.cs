@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests saved dictionaries whose keys are objects.</summary>
 public class SavedDictionaryTests : GameTest
 {
     [Fact]
@@ -8,7 +9,7 @@ public class SavedDictionaryTests : GameTest
         using var store = new SaveStore();
         GameObject holder = new("Holder");
         GameObject saved = new("Cup", holder.Transform);
-        GameObject elsewhere = new("Ghost");
+        GameObject elsewhere = new("Ghost"); // not below the holder, and so not in its file
         holder.AddComponent<SerializableDictionaryExample>().m_objectColorDictionary =
             new() { [elsewhere] = Color.Red, [saved] = Color.Blue };
 

@@ -5,6 +5,7 @@ using Restrictions = Framework.Core.Sockets.SocketBase.ReceivingRestrictions;
 
 namespace Core.Tests;
 
+/// <summary>Tests which items a socket takes from a finger, and how it gives them back.</summary>
 public class SocketTests : SocketTest
 {
     [Fact]
@@ -12,18 +13,18 @@ public class SocketTests : SocketTest
     {
         Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = AddToyOnFloor();
-        List<string> heard = [];
-        hook.onEnteringOverSocket += (_, _, _, _) => heard.Add("enter");
-        hook.onExitingFromSocket += (_, _, _, _) => heard.Add("exit");
-        hook.onBeforeRecevingTry += (_, _) => heard.Add("before");
-        hook.onReceivingHandlerBase += (_, _, _) => heard.Add("receiving");
-        hook.onAfterRecevingTry += (_, _) => heard.Add("after");
-        toy.onReceivedBySocket += _ => heard.Add("arrived");
-        hook.onReceivedHandlerBase += (_, _) => heard.Add("received");
+        List<string> events = [];
+        hook.onEnteringOverSocket += (_, _, _, _) => events.Add("enter");
+        hook.onExitingFromSocket += (_, _, _, _) => events.Add("exit");
+        hook.onBeforeRecevingTry += (_, _) => events.Add("before");
+        hook.onReceivingHandlerBase += (_, _, _) => events.Add("receiving");
+        hook.onAfterRecevingTry += (_, _) => events.Add("after");
+        toy.onReceivedBySocket += _ => events.Add("arrived");
+        hook.onReceivedHandlerBase += (_, _) => events.Add("received");
 
         Put(toy, new Vector2(4.4f, 4.3f));
 
-        Assert.Equal(["enter", "exit", "before", "receiving", "after", "arrived", "received"], heard);
+        Assert.Equal(["enter", "exit", "before", "receiving", "after", "arrived", "received"], events);
         Assert.Same(hook, toy.CurrentSocket);
         AssertNear(new Vector2(4, 4), toy.Transform.PositionXY);
 
@@ -42,6 +43,7 @@ public class SocketTests : SocketTest
         DraggableSocketHandler toy = Build(() => AddToyForSockets(8, 3, on: place));
         Socket beside = Build(() => AddSocket(8.6f, 3));
 
+        // The toy is lifted, and let go near its place: a socket pulls it back into the middle, and a shelf does not.
         HoldAt(toy, new Vector2(8, 4)).MoveTo(8.1f, 3.1f, frames: 4).Rest().Up();
         WaitSeconds(1);
         Assert.Same(place.Transform, toy.Transform.Parent);
@@ -69,7 +71,7 @@ public class SocketTests : SocketTest
     [InlineData(true, "NoSharedTag")]
     [InlineData(true, "LiesWrong")]
     [InlineData(true, "Vetoed")]
-    [InlineData(false, null)]
+    [InlineData(false, null)] // the log says nothing
     public void A_developer_reads_once_why_a_socket_has_not_taken_what_was_let_go_over_it(bool isDeveloper, string? why)
     {
         Device.IsDevelopment = isDeveloper;
@@ -102,13 +104,12 @@ public class SocketTests : SocketTest
     [InlineData("detector misses", false)]
     [InlineData("detector touches", true)]
     [InlineData("wants a full socket", false)]
-    public void Who_gets_in(string rule, bool getsIn)
+    public void Who_gets_in(string condition, bool getsIn)
     {
         Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = AddToyOnFloor();
-        SocketHandlerTagData entry = toy.tagData[0];
-        if (rule is "too wide" or "low enough") ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
-        switch (rule)
+        SocketHandlerTagData entry = toy.tagData[0]; // says that the toy fits into the hook
+        switch (condition)
         {
             case "a namesake of its tag": entry.tag = new SocketTag { Name = "SHELF" }; break;
             case "another tag": entry.tag = SocketTagValues.FIRE; break;
@@ -119,18 +120,27 @@ public class SocketTests : SocketTest
             case "socket's veto": hook.shouldReceiveSocketHandler += (_, _, _) => false; break;
             case "item's veto": toy.shouldBeReceivedBySocket += (_, _, _) => false; break;
             case "pivot outside": hook.receivingRestrictions = Restrictions.PivotIsInside; break;
-            case "too wide": hook.receivingRestrictions = Restrictions.FitsInside; break;
-            case "low enough": hook.receivingRestrictions = Restrictions.FitsInsideOnY; break;
+            case "too wide":
+                MakeWiderThanHook();
+                hook.receivingRestrictions = Restrictions.FitsInside;
+                break;
+            case "low enough":
+                MakeWiderThanHook();
+                hook.receivingRestrictions = Restrictions.FitsInsideOnY;
+                break;
             case "beside the receiving collider": hook.colliders = [AddTriggerBox(hook.GameObject, 0.1f, 0.1f)]; break;
             case "detector misses": entry.With(Effect.DetectionRadius, 0.2f); break;
             case "detector touches": entry.With(Effect.DetectionRadius, 0.2f).With(Effect.DetectionOffset, -0.5f); break;
             case "wants a full socket": entry.With(Effect.IgnoreDetection, 1); break;
+            default: throw new ArgumentOutOfRangeException(nameof(condition));
         }
 
-        Put(toy, new Vector2(4.9f, 4));
+        Put(toy, new Vector2(4.9f, 4)); // near the right edge of the hook
 
         Assert.Equal((getsIn, getsIn), (toy.InSocket, hook.HasElement(toy)));
         if (!getsIn) AssertOnGround(toy);
+
+        void MakeWiderThanHook() => ((BoxCollider2D)toy.draggable.draggableCollider).Size = new Vector2(1.3f, 1);
     }
 
     [Fact]
@@ -173,7 +183,7 @@ public class SocketTests : SocketTest
         bowl.shouldRemoveSocketHandler += item => item.Name != "Stuck";
 
         Assert.Equal("B", bowl.TryToRemove(RemoveItemOptions.First, drop: true)?.Name);
-        Assert.False(bowl.TryToRemoveAll(drop: true));
+        Assert.False(bowl.TryToRemoveAll(drop: true)); // removes C and D
         Assert.Null(bowl.TryToRemove(RemoveItemOptions.Random, drop: true));
         Assert.Equal(["Stuck"], NamesIn(bowl));
         Assert.Equal("Stuck", bowl.TryToRemove(RemoveItemOptions.Last, drop: true, skipChecks: true)?.Name);
@@ -195,7 +205,7 @@ public class SocketTests : SocketTest
     public void Switching_a_socket_off_and_on_restores_just_the_bodies_that_it_stopped()
     {
         Socket bowl = Build(() => FilledWithToys(AddSocket(4, 4, capacity: 2), "Live", "Stopped"));
-        bowl.ToggleElement(bowl.Elements[1], false);
+        bowl.ToggleElement(bowl.Elements[1], false); // stops the body of the second toy
 
         bowl.IsEnabled = false;
         Assert.False(Find<Rigidbody2D>("Live").IsSimulated);

@@ -1,14 +1,17 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the animation that is shown while the game starts, and identifiers by which code finds objects again after a load.
+/// </summary>
 public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(SplashAnimation).Assembly] })
 {
     [Fact]
     public void The_splash_ends_once_with_the_last_tween_that_ends()
     {
-        SplashAnimation splash = BuildSplash((1, 1), (2, 1), (0.5f, Tween.ENDLESS));
+        SplashAnimation splash = BuildSplash((1, 1), (2, 1), (0.5f, Tween.ENDLESS)); // so it lasts for two seconds
         int ends = 0;
         splash.FinishedAnimation += () => ends++;
-        WaitSeconds(3); // nothing starts by itself
+        Pass(3); // the splash doesn't start by itself
         splash.Play();
         splash.Play();
         WaitSeconds(1.9f);
@@ -29,18 +32,18 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
     public void A_static_reference_is_found_while_it_lives_and_ignores_a_damaged_identifier()
     {
         var guid = Guid.NewGuid();
-        StaticReference made = Authoring.Build(() =>
+        StaticReference well = Authoring.Build(() =>
         {
             StaticReference reference = new GameObject("Well").AddComponent<StaticReference>();
             reference.guid = guid;
             return reference;
         });
-        made.serializedGuid = new byte[15];
-        made.AfterLoad();
+        well.serializedGuid = new byte[15]; // one too few
+        well.AfterLoad();
         Assert.True(StaticReference.Find(guid, out StaticReference? found));
-        Assert.Equal((made, guid), (found, made.guid));
+        Assert.Equal((well, guid), (found, well.guid));
 
-        Object.DestroyNow(made);
+        Object.DestroyNow(well);
         Assert.False(StaticReference.Find(guid, out _));
     }
 

@@ -81,20 +81,21 @@ public class GarageTripTests()
         PlacementCollider floor = Things.AddFloor();
         foreach (string name in _passengers) BuildPerson(name, 12, floor);
 
+        // The gate, which the workshop finds by an identifier because it is in another scene in the game.
         var gate = new GameObject("Gate");
         var gateId = CrossSceneIdentifier.IdentityOf("Gate");
         gate.AddComponent<CrossSceneIdentifier>().Guid = gateId;
         gate.AddComponent<CarServiceSendToStreet>().sendVehicleToStreetClickable = Things.AddClickable(20, 6, name: "Send");
 
+        // The row of waiting cars. Its preview and the lever move to the left when they are used.
         var row = new GameObject("Row");
         row.Transform.PositionXY = new Vector2(8, 3);
         var preview = new GameObject("Preview", row.Transform); // of the waiting car
         AddMove(preview);
         Clickable lever = Things.AddClickable(18, 6, name: "Lever");
         AddMove(lever.GameObject);
-        var screen = new GameObject("Screen");
-        screen.AddComponent<SpriteRenderer>().Sprite = _picture;
 
+        // The workshop, with one car and one thing that can be wrong with it.
         CarService workshop = new GameObject("Workshop").AddComponent<CarService>();
         workshop.CarServiceSendToStreetCrossSceneReference = new CrossSceneReference(gateId);
         workshop.scanButton = Things.AddClickable(22, 6);
@@ -108,12 +109,19 @@ public class GarageTripTests()
         workshop.maxNumberOfIssues = 1;
         workshop.numberOfCars = 1;
         workshop.spriteIssues = [_picture];
-        workshop.screenIssuesAnimation = screen.AddComponent<ActionSpriteAnimator>();
+        workshop.screenIssuesAnimation = AddScreen();
         workshop.carPreviewGameObjects = [preview];
         workshop.vehiclesScrollable = row.AddComponent<Scrollable>();
         workshop.carsShareableTags = [_carTag];
         workshop.carAnimator = workshop.GameObject.AddComponent<Animator>();
         workshop.carAnimator.LogsWarnings = false; // because it has no animations
+
+        static ActionSpriteAnimator AddScreen()
+        {
+            var screen = new GameObject("Screen");
+            screen.AddComponent<SpriteRenderer>().Sprite = _picture;
+            return screen.AddComponent<ActionSpriteAnimator>();
+        }
 
         static void AddMove(GameObject part)
         {

@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests where toys appear that were used up, carried through a door, or put into a chute to another room.</summary>
 public class ArrivalTests : TravelTest
 {
     private static readonly Vector2 ChuteAt = new(3, 5);
@@ -57,16 +58,19 @@ public class ArrivalTests : TravelTest
         AssertNear(TeddyAt, Teddy.Transform.PositionXY, within: 0.05f);
     }
 
+    /// <param name="isUsedUp">Whether the toy has to go home because it was used up, or because it finds no spawn point.</param>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_toy_whose_home_cannot_be_told_for_a_while_waits_where_it_is(bool isUsedUp)
     {
         if (!isUsedUp) StartNewWorldWith(outside: () => Object.DestroyNow(Find<RoomSpawnPoint>()));
-        string homesFile = Path.GetFileName(Saves.GetInitialIdentifiersFilePath(World.Home.Room.RoomIdentifier));
-        Disk.Forbidden = isUsedUp ? null : homesFile;
+
+        // The game reads in this file that the teddy's home is this room.
+        string firstThingsFile = Path.GetFileName(Saves.GetInitialIdentifiersFilePath(World.Home.Room.RoomIdentifier));
+        Disk.Forbidden = isUsedUp ? null : firstThingsFile;
         CarryThroughDoor(Teddy, World.Outside);
-        Disk.Forbidden = homesFile;
+        Disk.Forbidden = firstThingsFile;
         if (isUsedUp) Teddy.DestroyMe();
         GoTo(World.Menu);
         ExpectError("cannot be sent home");

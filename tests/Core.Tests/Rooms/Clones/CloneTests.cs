@@ -1,5 +1,6 @@
 namespace Core.Tests;
 
+/// <summary>Tests that of several saved copies of a character, called clones, only the newest stays in the world.</summary>
 public class CloneTests : TravelTest
 {
     [Fact]
@@ -64,10 +65,10 @@ public class CloneTests : TravelTest
         }
     }
 
-    private CharacterClone BuildClone(string name, string? character) => Build(() =>
+    private CharacterClone BuildClone(string name, string? characterName) => Build(() =>
     {
         CharacterClone clone = new GameObject(name).AddComponent<CharacterClone>();
-        clone.characterTag = character is null ? null : new CharacterTag { Name = character };
+        clone.characterTag = characterName is null ? null : new CharacterTag { Name = characterName };
         return clone;
     });
 }

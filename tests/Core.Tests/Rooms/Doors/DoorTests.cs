@@ -1,11 +1,12 @@
 namespace Core.Tests;
 
+/// <summary>Tests doors. A child who touches a door, or holds a toy on it for a second, goes through to the other room.</summary>
 public class DoorTests : TravelTest
 {
     [Fact]
     public void A_touch_leads_through_to_where_the_door_says()
     {
-        Find<RoomNavigator>().startLocation = 0.5f;
+        Find<RoomNavigator>().startLocation = 0.5f; // the middle of the other room, which is 30 units wide
         Tap(DoorAt);
         AwaitRoom(World.Outside);
         Assert.Equal(15, Camera.Main!.Transform.X);
@@ -15,11 +16,11 @@ public class DoorTests : TravelTest
     [Theory]
     [InlineData(0.2f, true)] // a finger that trembles
     [InlineData(3, false)]
-    public void A_finger_that_slides_the_room_from_the_door_does_not_lead_through(float way, bool leadsThrough)
+    public void A_finger_that_slides_the_room_from_the_door_does_not_lead_through(float distance, bool leadsThrough)
     {
         Find<RoomNavigator>().GetRequiredComponent<Clickable>().shouldIgnoreBackground = false;
-        FingerDown(DoorAt).MoveTo(DoorAt - new Vector2(way, 0), frames: 6).Up();
-        WaitSeconds(2);
+        FingerDown(DoorAt).MoveTo(DoorAt - new Vector2(distance, 0), frames: 6).Up();
+        Pass(2);
         Assert.Same((leadsThrough ? World.Outside : World.Home).Room, Rooms.CurrentRoom);
     }
 
@@ -44,7 +45,7 @@ public class DoorTests : TravelTest
         Assert.False(IsHere("Teddy"));
         GoTo(World.Outside);
 
-        // Home again, it is beside the door and not back in its first place.
+        // Once it is carried home again, it lies beside the door and not in its first place.
         CarryThroughDoor(Teddy, World.Home);
         Assert.Equal(ArrivalAt.X, Teddy.Transform.X, tolerance: 0.1);
         GoTo(World.Outside);
@@ -56,6 +57,8 @@ public class DoorTests : TravelTest
     {
         Transform picture = Teddy.Transform.GetChild(0);
         Transform ball = new GameObject("Ball").Transform;
+
+        // The save ends the ball's movement, which turns the toy's picture. That must end as well.
         Rooms.OnRoomBeforeSave += _ => picture.KillTweens(complete: true);
         Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
         Finger finger = HoldOnDoor(Teddy);
@@ -127,7 +130,7 @@ public class DoorTests : TravelTest
     public void Killed_in_any_frame_of_the_way_the_game_has_the_toy_once()
     {
         HashSet<bool> wasAtHome = [];
-        for (int frame = 24; frame < 44; frame++)
+        for (int frame = 24; frame < 44; frame++) // from before the save to after it
         {
             StartNewWorldWith();
             HoldOnDoor(Teddy).Rest(frame);
@@ -158,7 +161,7 @@ public class DoorTests : TravelTest
     public void Refused_for_lack_of_space_the_toy_stays_and_later_saves_don_t_send_it_away()
     {
         Things.AddPopups();
-        Device.FreeMegabytes = 50;
+        Device.FreeMegabytes = 50; // too few to save another room
         HoldOnDoor(Teddy).Rest(frames: 60).Up();
         WaitSeconds(1);
 
@@ -201,7 +204,7 @@ public class DoorTests : TravelTest
         Play(expected: World.Outside);
         Assert.Equal((15, ""), (Camera.Main!.Transform.X, Saves.GoToRoomNameJSON));
 
-        // A last room that is closed for good is no dead end.
+        // If the last room can't be opened, the next press leads to the entrance.
         GoTo(World.Home);
         Disk.Forbidden = Path.GetFileName(Saves.GetRoomFilePath(World.Home.Room.RoomIdentifier));
         GoTo(World.Menu);

@@ -2,6 +2,7 @@ using Framework.UI;
 
 namespace Core.Tests;
 
+/// <summary>Tests the bubbles that rise on the sea game's loading screen.</summary>
 public class LoadingScreenBubblesTests : FrameworkTest
 {
     [Fact]
@@ -9,12 +10,12 @@ public class LoadingScreenBubblesTests : FrameworkTest
     {
         Image screen = Build(() =>
         {
-            Image sheet = new GameObject("Screen").AddComponent<Image>();
-            CorvelleLoadingScreenBubbles bubbles = sheet.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
+            Image background = new GameObject("Screen").AddComponent<Image>();
+            CorvelleLoadingScreenBubbles bubbles = background.GameObject.AddComponent<CorvelleLoadingScreenBubbles>();
             bubbles.bubbleSample = new GameObject("Bubble").AddComponent<Image>();
             bubbles.scale = new Vector2(0.5f, 1);
             bubbles.curve1 = bubbles.curve2 = AnimationCurve.Through((0, 0), (1, 1));
-            return sheet;
+            return background;
         });
         screen.GameObject.IsActiveSelf = false;
         screen.GameObject.IsActiveSelf = true;
@@ -23,6 +24,11 @@ public class LoadingScreenBubblesTests : FrameworkTest
 
         List<Image> risen = FindAll<Image>("Bubble(Clone)");
         Assert.Equal(10, risen.Count);
-        Assert.All(risen, bubble => Assert.True(bubble is { Transform: { Y: > 100, LocalScale.X: > 0.45f }, Color.A: 0.3f }));
+        Assert.All(risen, bubble =>
+        {
+            Assert.True(bubble.Transform.Y > 100);
+            Assert.True(bubble.Transform.LocalScale.X > 0.45f);
+            Assert.Equal(0.3f, bubble.Color.A);
+        });
     }
 }

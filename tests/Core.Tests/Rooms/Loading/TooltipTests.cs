@@ -1,5 +1,8 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the pictures that the loading screen shows, called tooltips. Each has another width, by which the tests know it.
+/// </summary>
 public class TooltipTests() : RoomTest(Tips)
 {
     private static readonly Asset<Texture2D>[] Tips = [DefineTip(1), DefineTip(2), DefineTip(3)];
@@ -30,7 +33,7 @@ public class TooltipTests() : RoomTest(Tips)
 
     private static Asset<Texture2D> DefineTip(int width) => new($"Tooltips/{width}", () => new Texture2D(width, 1, hasMips: false));
 
-    /// <summary>The widths of the pictures of that many loading screens.</summary>
+    /// <summary>Shows the loading screen several times, and returns the widths of its pictures.</summary>
     private List<int> ShowLoadingScreens(int times)
     {
         var widths = new List<int>();
@@ -40,7 +43,9 @@ public class TooltipTests() : RoomTest(Tips)
             Texture2D shown = Find<Image>().Sprite!.Texture;
             widths.Add(shown.Width);
             Rooms.HideLoadingScreen();
-            Assert.Equal(widths[^1] <= Tips.Length, shown == null); // only the room's own are released
+
+            bool belongsToRoom = widths[^1] <= Tips.Length;
+            Assert.Equal(belongsToRoom, shown == null); // only the room's own pictures are released
         }
         return widths;
     }

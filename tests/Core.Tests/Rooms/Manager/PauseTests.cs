@@ -1,7 +1,12 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests what happens when the game is paused. The pause saves the room, and other windows and games may change the world
+/// until the game is resumed.
+/// </summary>
 public class PauseTests : RoomTest
 {
+    /// <summary>The file that a window locks while it plays in the world.</summary>
     private static string LockFile => $"{Saves.GetRootPath()}/DiskAssets.lock";
 
     [Fact]
@@ -10,12 +15,12 @@ public class PauseTests : RoomTest
         Transform chair = Chair;
         chair.X = 3;
         Rooms.GameCameraController.MoveCamera(12);
-        List<string> heard = RecordRoomEvents();
+        List<string> events = RecordRoomEvents();
 
         PauseAndResume();
-        Assert.Equal(["show", "save Home", "show", "play on", "hide"], heard);
+        Assert.Equal(["show", "save Home", "show", "play on", "hide"], events);
         Assert.Same(chair, Chair);
-        Assert.Equal((12, 0.4f), (Camera.Main!.Transform.X, Rooms.LastLocationPercentage));
+        Assert.Equal((12, 12 / 30f), (Camera.Main!.Transform.X, Rooms.LastLocationPercentage));
 
         KillAndRestart();
         Assert.Equal(3, Chair.X);
@@ -28,6 +33,8 @@ public class PauseTests : RoomTest
         Transform ball = new GameObject("Ball").Transform;
         Rooms.OnRoomBeforeSave += _ => chair.KillTweens(complete: true);
         Rooms.OnRoomBeforeSave += _ => ball.KillTweens(complete: true);
+
+        // The save ends the ball's movement, which moves the chair. That must end as well.
         ball.TweenX(3, 1).WhenComplete(() => chair.TweenX(3, 1));
         Tick();
 
@@ -58,7 +65,7 @@ public class PauseTests : RoomTest
         PauseAndResume();
         byte[] saved = File.ReadAllBytes(RoomFileOf(World.Home));
         Chair.X = 3;
-        Disk.Plan(DiskFault.Hiccup, afterSteps: 1);
+        Disk.Plan(DiskFault.Hiccup, afterSteps: 1); // as the file is written that tells other windows of the save
         Game.Pause();
         Assert.Contains("CommonSave.json", Disk.StruckAt);
         ExpectError("busy");
@@ -75,14 +82,14 @@ public class PauseTests : RoomTest
             StartNewWorld(World.Home.Things, outside: () => _ = new GameObject("Bench"));
             if (!isFirstVisit) GoTo(World.Outside);
             GoTo(World.Home);
-            List<string> heard = RecordRoomEvents();
+            List<string> events = RecordRoomEvents();
 
             StartGoingTo(World.Outside);
             Tick(frame);
             PauseAndResume();
             WaitSeconds(1);
 
-            Assert.Single(heard, "loaded Outside");
+            Assert.Single(events, "loaded Outside");
             Assert.Single(FindAll<Transform>("Bench"));
             Assert.Empty(FindAll<Transform>("Chair"));
             Assert.Equal((false, "Outside"), (IsLoadingScreenShown, Saves.LastLoadedRoom));
@@ -124,7 +131,7 @@ public class PauseTests : RoomTest
         Assert.True(IsLoadingScreenShown);
 
         File.WriteAllBytes(RoomFileOf(World.Home), chairAtZero);
-        ChangeSharedFile(shared => shared.SaveIndex++);
+        ChangeSharedFile(shared => shared.SaveIndex++); // says that the other window has saved
         other.Unlock();
         WaitUntil(() => !IsLoadingScreenShown);
         Assert.Equal(0, Chair.X);
@@ -132,14 +139,14 @@ public class PauseTests : RoomTest
 
     [Theory]
     [InlineData("Menu", "Menu")]
-    [InlineData("Moon", "Outside")]
+    [InlineData("Moon", "Outside")] // there is no such room
     public void It_opens_the_room_that_another_app_asked_for_or_else_the_entrance(string asked, string opened)
     {
         Game.Pause();
         ChangeSharedFile(shared =>
         {
             shared.GoToRoomInfo.roomName = asked;
-            shared.SaveIndex = shared.SaveIndex + 1;
+            shared.SaveIndex++;
         });
         Game.Resume();
         WaitSeconds(1);
@@ -188,6 +195,7 @@ public class PauseTests : RoomTest
         Assert.Equal(saved, File.ReadAllBytes(roomFile));
     }
 
+    /// <summary>Changes the file that all games of the family share, as another game would.</summary>
     private static void ChangeSharedFile(Action<CommonData> change)
     {
         CommonData shared = Json.Read<CommonData>(File.ReadAllText(Saves.GetCommonPath()));

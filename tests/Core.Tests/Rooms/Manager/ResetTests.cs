@@ -1,5 +1,9 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests how the world is made new: by a child, by a newer build of the game, or because its files are damaged. In a new
+/// world the chair is at x = 0, and in the world that each test begins with it is at 3.
+/// </summary>
 public class ResetTests : RoomTest
 {
     public ResetTests()
@@ -14,10 +18,10 @@ public class ResetTests : RoomTest
         var mia = new CharacterTag { Name = "Mia" };
         Rooms.AddCharacterToLoadedList(mia);
         Assert.True(Rooms.CharacterWasLoaded(new CharacterTag { Name = "Mia" }));
-        List<string> heard = RecordRoomEvents();
+        List<string> events = RecordRoomEvents();
 
         Rooms.ResetAllRooms();
-        Assert.Equal(["show", "reset", "reset done"], heard);
+        Assert.Equal(["show", "reset", "reset done"], events);
         Assert.False(Rooms.CharacterWasLoaded(mia));
         GoTo(World.Home);
         Assert.Equal(0, Chair.X);
@@ -53,9 +57,9 @@ public class ResetTests : RoomTest
     {
         int resets = 0;
         int build = int.Parse(World.BuildVersion);
-        FailAtEveryStep(fault, MoveTheChair, check: (_, when) =>
+        FailAtEveryStep(fault, PrepareReset, check: (_, when) =>
         {
-            AllowErrors("Error in asset database"); // of the new world, which may have no room for its file
+            AllowErrors("Error in asset database"); // the disk may have no space for the new world's file
             AllowErrors("The world stays as it is");
             if (Chair.X == 0)
             {
@@ -64,9 +68,10 @@ public class ResetTests : RoomTest
             }
             Assert.True(Chair.X == 3, $"The chair is at {Chair.X} {when}.");
         });
-        Assert.True(resets > 1);
+        Assert.True(resets > 1, "No fault came late enough to leave a new world.");
 
-        Action MoveTheChair()
+        // Returns the reset during which the disk fails.
+        Action PrepareReset()
         {
             DeleteFormerWorlds();
             Chair.X = 3;
@@ -92,7 +97,7 @@ public class ResetTests : RoomTest
             GoTo(World.Menu);
             Rooms.ResetAllRooms();
             GoTo(World.Menu);
-            Rooms.ResetAllRooms(); // nobody has been anywhere
+            Rooms.ResetAllRooms(); // the child hasn't played in this world, so it isn't kept
             GoTo(World.Home);
         }
 
@@ -105,7 +110,7 @@ public class ResetTests : RoomTest
     public void With_little_space_left_a_reset_still_ends_in_the_main_menu()
     {
         Things.AddPopups();
-        Device.FreeMegabytes = 50;
+        Device.FreeMegabytes = 50; // too few to save another room
         Rooms.ResetAllRooms();
         Rooms.SaveUnloadAndGoToMainMenu();
         AwaitRoom(World.Menu);
@@ -135,7 +140,7 @@ public class ResetTests : RoomTest
     }
 
     [Theory]
-    [InlineData("1", 3)]
+    [InlineData("1", 3)] // the same build
     [InlineData("2", 0)]
     public void Only_a_newer_build_makes_the_world_new_and_only_once(string build, float chairAt)
     {
@@ -192,6 +197,7 @@ public class ResetTests : RoomTest
         Assert.Equal(2, Directory.GetFiles(Device.Folders.Root, roomFile, SearchOption.AllDirectories).Length);
     }
 
+    /// <summary>Puts a former world in place of the present one, and starts the game again.</summary>
     private void RestoreFormerWorld(string formerWorld)
     {
         string folder = Saves.GetRootPath();

@@ -3,6 +3,10 @@ using Framework.UI;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the change from one room to another: what is saved, what the child sees meanwhile, and what happens if something
+/// fails.
+/// </summary>
 public class RoomChangeTests : RoomTest
 {
     [Fact]
@@ -20,21 +24,21 @@ public class RoomChangeTests : RoomTest
     [Fact]
     public void A_change_is_told_in_order_and_happens_behind_the_loading_screen()
     {
-        List<string> heard = RecordRoomEvents();
+        List<string> events = RecordRoomEvents();
         Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
-        Rooms.SaveUnloadAndGoToMainMenu(); // too late
-        WaitUntil(() => !IsLoadingScreenShown);
+        Rooms.SaveUnloadAndGoToMainMenu(); // is ignored, because the change has begun
+        PassUntil(() => !IsLoadingScreenShown);
 
-        Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], heard);
+        Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], events);
         Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));
     }
 
     [Fact]
     public void The_same_room_is_no_change_and_an_unknown_one_is_the_entrance()
     {
-        List<string> heard = RecordRoomEvents();
+        List<string> events = RecordRoomEvents();
         StartGoingTo(World.Home);
-        Assert.Empty(heard);
+        Assert.Empty(events);
 
         Rooms.SaveUnloadAndGoToRoom("Moon", 0);
         AwaitRoom(World.Outside);
@@ -80,12 +84,12 @@ public class RoomChangeTests : RoomTest
     public void On_a_full_disk_the_child_plays_on_and_can_leave_later()
     {
         Chair.X = 3;
-        List<string> heard = RecordRoomEvents();
+        List<string> events = RecordRoomEvents();
         Disk.IsFull = true;
         StartGoingTo(World.Outside);
         WaitSeconds(1);
         ExpectError("full");
-        Assert.Equal(["show", "save Home", "play on", "hide"], heard);
+        Assert.Equal(["show", "save Home", "play on", "hide"], events);
 
         Disk.IsFull = false;
         LeaveAndComeBack();
@@ -117,17 +121,17 @@ public class RoomChangeTests : RoomTest
     [Fact]
     public void Listeners_that_come_or_go_while_all_are_told_count_from_the_next_time()
     {
-        List<string> heard = [];
+        List<string> events = [];
         Rooms.OnRoomLoaded += Leaving;
-        Rooms.OnRoomLoaded += _ => heard.Add("staying");
+        Rooms.OnRoomLoaded += _ => events.Add("staying");
         LeaveAndComeBack();
-        Assert.Equal(["leaving", "staying", "staying", "coming"], heard);
+        Assert.Equal(["leaving", "staying", "staying", "coming"], events);
 
         void Leaving(Room room)
         {
-            heard.Add("leaving");
+            events.Add("leaving");
             Rooms.OnRoomLoaded -= Leaving;
-            Rooms.OnRoomLoaded += _ => heard.Add("coming");
+            Rooms.OnRoomLoaded += _ => events.Add("coming");
         }
     }
 

@@ -1,6 +1,8 @@
 namespace Core.Tests;
 
-/// <summary>Saves that the game may not write to, or not even open, as after they were copied from elsewhere.</summary>
+/// <summary>
+/// Tests saved files that the game may not write to, or not even open, for example because they were copied from elsewhere.
+/// </summary>
 public class ClosedFileTests : RoomTest
 {
     [Theory]
@@ -59,8 +61,8 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Forbidden = "DiskAssets.asset";
         Game.Resume();
-        WaitSeconds(2);
-        Assert.Null(Device.Failure);
+        Pass(2);
+        Assert.Null(Device.Failure); // the game still tries to open the file
 
         WaitSeconds(2);
         Assert.Contains("cannot be opened", Device.Failure);
@@ -73,8 +75,8 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Unreadable = "DiskAssets.asset";
         Game.Resume();
-        WaitSeconds(1);
-        Assert.Null(Disk.Unreadable);
+        Pass(1);
+        Assert.Null(Disk.Unreadable); // the read has failed
 
         LeaveAndComeBack();
         Assert.Equal(3, Chair.X);

@@ -1,6 +1,9 @@
 namespace Core.Tests;
 
-/// <summary>Whatever step of a save, a move or a first visit the disk fails at, every thing is there once afterwards.</summary>
+/// <summary>
+/// Tests what is left of the world if the disk fails while the game saves, moves things, or opens a new room. At whichever
+/// step the disk fails, each thing is there exactly once afterwards.
+/// </summary>
 public class FailingDiskTests : TravelTest
 {
     private static readonly string[] _things = ["Teddy", "Bow", "Basket", "Apple", "Nora", "Hat", "Ball"];
@@ -12,20 +15,20 @@ public class FailingDiskTests : TravelTest
         get
         {
             var cases = new TheoryData<SavingAction, DiskFault>();
-            foreach (SavingAction doing in Enum.GetValues<SavingAction>())
+            foreach (SavingAction action in Enum.GetValues<SavingAction>())
             {
-                cases.Add(doing, DiskFault.Hiccup);
-                cases.Add(doing, DiskFault.PowerCut);
-                if (doing is SavingAction.Pause or SavingAction.Move or SavingAction.FirstVisit) cases.Add(doing, DiskFault.Full);
+                cases.Add(action, DiskFault.Hiccup);
+                cases.Add(action, DiskFault.PowerCut);
+                if (action is SavingAction.Pause or SavingAction.Move or SavingAction.FirstVisit) cases.Add(action, DiskFault.Full);
             }
             return cases;
         }
     }
 
     [Theory, MemberData(nameof(Cases))]
-    public void Nothing_is_lost_and_nothing_doubled(SavingAction doing, DiskFault fault)
+    public void Nothing_is_lost_and_nothing_doubled(SavingAction action, DiskFault fault)
     {
-        FailAtEveryStep(fault, () => Prepare(doing), check: (before, when) =>
+        FailAtEveryStep(fault, () => Prepare(action), check: (before, when) =>
         {
             CountWorld().AssertKeepsAllOf(before, when);
             AssertEachIsMetOnce(when);
@@ -44,7 +47,7 @@ public class FailingDiskTests : TravelTest
             GoTo(World.Home);
             WaitSeconds(1);
             toys += CountTeddiesInPlay();
-            Assert.True(toys == 1, $"There are {toys} {when}.");
+            Assert.True(toys == 1, $"There are {toys} teddies {when}.");
         });
 
         Action UseUpAVisitor()
@@ -78,36 +81,62 @@ public class FailingDiskTests : TravelTest
                 _ = new GameObject("Hat", nora.Transform);
             },
             outside: () => _ = new GameObject("Ball"));
+
+        // Of all that is sent outside, that room only takes the basket.
         World.Outside.Room.RoomSaver.handledUnlinked.AddListener((arrival, _, _) => arrival.Name == "Basket", order: -1);
     }
 
-    private Action Prepare(SavingAction doing)
+    /// <summary>Starts a new world, and returns the action during which the disk fails.</summary>
+    private Action Prepare(SavingAction action)
     {
         StartAnew();
-        if (doing is SavingAction.Move or SavingAction.FetchAPerson) GoTo(World.Outside);
-        if (doing is SavingAction.Move) GoTo(World.Home);
-        if (doing is SavingAction.FirstVisit or SavingAction.PassOnAnArrival) Saver.MoveGameObjectToRoom(FindThing("Basket"), World.Outside.Room);
-        if (doing is SavingAction.FirstVisit) Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room); // and is sent back
-        if (doing is SavingAction.PassOnAnArrival) GoTo(World.Outside);
-
-        return doing switch
+        switch (action)
         {
-            SavingAction.Pause => () => HandOverAppleAnd(Game.Pause),
-            SavingAction.Move or SavingAction.MoveToNewRoom =>
-                () => HandOverAppleAnd(() => Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room)),
-            SavingAction.FirstVisit => () => TryToGoTo(World.Outside),
-            SavingAction.PassOnAnArrival => PassOnAnApple,
-            SavingAction.FetchAPerson => FetchNora,
-            _ => CarryTeddy,
-        };
+            case SavingAction.Pause:
+                return () =>
+                {
+                    SwapAppleAndHat();
+                    Game.Pause();
+                };
+
+            case SavingAction.Move:
+                GoTo(World.Outside); // so that this room has a file
+                GoTo(World.Home);
+                return SendNoraOutside;
+
+            case SavingAction.MoveToNewRoom:
+                return SendNoraOutside;
+
+            case SavingAction.FirstVisit:
+                Saver.MoveGameObjectToRoom(FindThing("Basket"), World.Outside.Room);
+                Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room); // which sends her back
+                return () => TryToGoTo(World.Outside);
+
+            case SavingAction.PassOnAnArrival:
+                Saver.MoveGameObjectToRoom(FindThing("Basket"), World.Outside.Room);
+                GoTo(World.Outside);
+                return PassOnAnApple;
+
+            case SavingAction.FetchAPerson:
+                GoTo(World.Outside);
+                return FetchNora;
+
+            default:
+                return CarryTeddy;
+        }
     }
 
-    // The files know the apple in the basket and the hat on Nora, the room knows better.
-    private static void HandOverAppleAnd(Action next)
+    /// <summary>Gives Nora the apple from the basket, and puts her hat there. The saved files don't know of this yet.</summary>
+    private static void SwapAppleAndHat()
     {
         FindThing("Apple").Transform.SetParent(FindThing("Nora").Transform);
         FindThing("Hat").Transform.SetParent(FindThing("Basket").Transform);
-        next();
+    }
+
+    private void SendNoraOutside()
+    {
+        SwapAppleAndHat();
+        Saver.MoveGameObjectToRoom(FindThing("Nora"), World.Outside.Room);
     }
 
     private void PassOnAnApple()
@@ -142,7 +171,7 @@ public class FailingDiskTests : TravelTest
         WaitSeconds(1);
     }
 
-    // By name, in the rooms as they load: a room that started anew would have given its things new identifiers.
+    // Counts by name, because a room that was built anew gives its things new identifiers.
     private void AssertEachIsMetOnce(string when)
     {
         GoTo(World.Outside);
@@ -151,6 +180,6 @@ public class FailingDiskTests : TravelTest
         met.AddRange(NamesHere());
         Assert.True(_things.Order().SequenceEqual(met.Order()), $"The world has {string.Join(", ", met)} {when}.");
 
-        static List<string> NamesHere() => [.. FindAll<Transform>().Select(each => each.Name).Where(_things.Contains)];
+        static List<string> NamesHere() => [.. FindAll<Transform>().Select(thing => thing.Name).Where(_things.Contains)];
     }
 }

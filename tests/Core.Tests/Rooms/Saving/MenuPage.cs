@@ -1,6 +1,6 @@
 namespace Core.Tests;
 
-/// <summary>Puts a shareable on a page of the strip, and notes whether it is being saved.</summary>
+/// <summary>Says in which category of the people strip a shareable is, and notes whether it is being saved.</summary>
 [Saved]
 public class MenuPage : Behaviour, IShareableCategoryProvider, IShareableSaveEvents
 {

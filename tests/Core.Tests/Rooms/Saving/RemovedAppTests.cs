@@ -1,5 +1,8 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests what becomes of characters that another game of the family has brought into the world, once that game is removed.
+/// </summary>
 public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
 {
     private const int THIS_APP = 1;
@@ -31,8 +34,10 @@ public class RemovedAppTests() : FrameworkTest(() => [new Catalogue()])
             (loaded.Count, FindAll<Shareable>().Count, Directory.GetFiles(Saves.GetSharablesPath()).Length));
     }
 
+    /// <summary>Answers which games are installed as the test wants it.</summary>
     private sealed class Catalogue : AppManager
     {
+        /// <summary>Whether the other game is installed; null if the device doesn't say.</summary>
         public bool? DeviceSays { get; set; }
 
         public override bool IsActiveGame(int gameId) => gameId == THIS_APP;

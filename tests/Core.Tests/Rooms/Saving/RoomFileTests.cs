@@ -2,6 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the files of a room. A <c>.room</c> file has its things, an <c>.append</c> file those that were sent to the room and
+/// wait for its next visit, and an <c>.ids</c> file the identifiers of the things that it was furnished with.
+/// </summary>
 public class RoomFileTests : RoomTest
 {
     [Fact]
@@ -90,8 +94,8 @@ public class RoomFileTests : RoomTest
         GoTo(World.Outside);
         GoTo(World.Home);
         byte[] room = File.ReadAllBytes(RoomFileOf(World.Outside));
-        int name = room.AsSpan().IndexOf(MemoryMarshal.AsBytes("Bench".AsSpan()));
-        room.AsSpan(name - sizeof(int), sizeof(int)).Fill(0x7f); // its length
+        int namePosition = room.AsSpan().IndexOf(MemoryMarshal.AsBytes("Bench".AsSpan()));
+        room.AsSpan(namePosition - sizeof(int), sizeof(int)).Fill(0x7f); // makes the length before the name far too large
         File.WriteAllBytes(RoomFileOf(World.Outside), room);
 
         SendToRoom(Chair, World.Outside);
@@ -132,7 +136,7 @@ public class RoomFileTests : RoomTest
     {
         string folder = Saves.GetRoomsPath();
         byte[] sought = BitConverter.GetBytes(70_000);
-        File.WriteAllBytes($"{folder}/a.ids", sought);
+        File.WriteAllBytes($"{folder}/a.ids", sought); // too short, because the number of identifiers comes first
         File.WriteAllBytes($"{folder}/b.ids", [.. sought, 0, 0]);
         File.WriteAllBytes($"{folder}/c.ids", [1, 0, 0, 0, .. sought]);
 
@@ -145,8 +149,10 @@ public class RoomFileTests : RoomTest
 
     private static string FileOf(TestWorld.Place place, string ending) => Path.ChangeExtension(RoomFileOf(place), ending);
 
+    /// <summary>Damages a file by cutting off its end.</summary>
     private static void Truncate(string file) => File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
 
+    /// <summary>Moves a thing into the file of another room, which will take it in at its next visit.</summary>
     private void SendToRoom(Component thing, TestWorld.Place to)
     {
         to.Room.RoomSaver.handledUnlinked.AddListener((_, _, _) => true, order: -1);

@@ -1,9 +1,13 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests how a game that begins without a world copies that of another game of the family. In these tests, each saved file
+/// only contains the name of the game that it comes from, or "own".
+/// </summary>
 public class SaveCopyTests : GameTest
 {
     private const string VERSION = "World-1";
-    private const string MARKER = SaveManager.CommonSaveFileName;
+    private const string MARKER = SaveManager.CommonSaveFileName; // this file is copied last, so a save that has it is whole
 
     private readonly TestDisk _disk = new();
 
@@ -55,15 +59,15 @@ public class SaveCopyTests : GameTest
     public void Names_that_leave_the_folder_and_apps_that_do_not_answer_are_passed_over()
     {
         Install("sister", time: 1);
-        bool canNameIt = !OperatingSystem.IsWindows(); // where that leads out of the folder
-        if (canNameIt) File.WriteAllText($"{SaveOf("sister")}/..\\evil", "");
+        bool canContainBackslash = !OperatingSystem.IsWindows();
+        if (canContainBackslash) File.WriteAllText($"{SaveOf("sister")}/..\\evil", ""); // a name that is a path on Windows
         Install("silent", time: 2);
         FileServiceSwitch.Turn("silent", on: false);
 
         CopySave();
 
         ExpectError("Failed to connect to:silent");
-        if (canNameIt) ExpectError("leaves its folder");
+        if (canContainBackslash) ExpectError("leaves its folder");
         Assert.Empty(Directory.GetFiles(OwnSave, "*evil", SearchOption.AllDirectories));
         Assert.Equal("sister", ReadRoomOf(OwnSave));
     }
@@ -74,21 +78,23 @@ public class SaveCopyTests : GameTest
     public void Half_a_world_is_never_taken_for_a_whole_one(DiskFault fault)
     {
         Install("sister", time: 1);
+        string marker = $"{OwnSave}/{MARKER}";
         int steps = 0;
-        do
+        for (bool hasFailed = true; hasFailed; steps++)
         {
-            _disk.Plan(fault, afterSteps: steps++);
+            _disk.Plan(fault, afterSteps: steps);
             CopySave();
+            hasFailed = _disk.StruckAt is not null;
             _disk.Repair();
             AllowErrors(TestDisk.TROUBLE);
 
-            string marker = $"{OwnSave}/{MARKER}";
+            // Without the marker, the next start sees that there is no world, and copies again.
             if (File.Exists(marker)) Assert.Equal(("sister", "sister"), (ReadRoomOf(OwnSave), File.ReadAllText(marker)));
-            else if (fault == DiskFault.Full) Assert.Empty(Directory.GetFiles(OwnSave, "*", SearchOption.AllDirectories));
-            else Assert.NotNull(_disk.StruckAt);
+            else Assert.True(hasFailed, "No world was copied.");
+            if (!File.Exists(marker) && fault == DiskFault.Full)
+                Assert.Empty(Directory.GetFiles(OwnSave, "*", SearchOption.AllDirectories)); // the game has cleaned up
             Directory.Delete(OwnSave, recursive: true);
         }
-        while (_disk.StruckAt is not null);
         Assert.True(steps > 4, $"Only {steps} steps reached the disk.");
     }
 
@@ -107,7 +113,8 @@ public class SaveCopyTests : GameTest
 
     private string SaveOf(string app) => $"{Device.FoldersOf(app).AppFiles}/{VERSION}";
 
-    // With a save of that time, in which each file holds the app's name.
+    /// <summary>Installs a game with a saved world.</summary>
+    /// <param name="time">When the world was saved, in seconds.</param>
     private void Install(string app, int time)
     {
         (Device.InstalledApps ??= []).Add(app);

@@ -2,6 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests the saved state that belongs to no room. CommonSave.json is shared by all games of the family, and each game has a
+/// GameData.json of its own.
+/// </summary>
 public class SaveManagerTests : RoomTest
 {
     private static JsonObject SharedJson => JsonNode.Parse(File.ReadAllText(Saves.GetCommonPath()))!.AsObject();
@@ -130,7 +134,7 @@ public class SaveManagerTests : RoomTest
         Saves.UnlockDraggable(kite);
         Assert.Equal((true, false), (Saves.IsDraggableBought(kite), Saves.IsDraggableDelivered(kite)));
         Saves.SetDeliveredStatus(kite, delivered: true);
-        Saves.DailyGiftTimer = "too early";
+        Saves.DailyGiftTimer = "too early"; // is ignored until the index has been read
         Assert.Equal((-1, -1, ""), (Saves.DailyGiftIndex, Saves.DailyGiftIndex, Saves.DailyGiftTimer));
         Saves.DailyGiftIndex = 2;
         Saves.AutoSetDailyGiftTimer();
@@ -145,9 +149,9 @@ public class SaveManagerTests : RoomTest
     [Fact]
     public void Phone_tasks_are_listed_once_and_end_in_one_app_or_in_all()
     {
-        Saves.SavePhoneTask("Own", "", ScreenType.Home, false, limitToTargetGame: true);
-        Saves.SavePhoneTask("Taxi", "", ScreenType.Home, false, limitToTargetGame: false);
-        Saves.SavePhoneTask("Taxi", "", ScreenType.Apps, false, limitToTargetGame: false);
+        Saves.SavePhoneTask("Own", "", ScreenType.Home, showIntermediaryScreen: false, limitToTargetGame: true);
+        Saves.SavePhoneTask("Taxi", "", ScreenType.Home, showIntermediaryScreen: false, limitToTargetGame: false);
+        Saves.SavePhoneTask("Taxi", "", ScreenType.Apps, showIntermediaryScreen: false, limitToTargetGame: false);
         Assert.Equal(["Taxi", "Own"], Saves.GetPhoneTasks().Select(task => task.taskId));
         Assert.False(Saves.PhoneTaskExistsInJson("Own"));
 

@@ -1,5 +1,9 @@
 namespace Core.Tests;
 
+/// <summary>
+/// Tests shareables: people and things that have a file of their own besides that of their room, so that menus and other
+/// games can fetch them from any room.
+/// </summary>
 public class ShareableTests : FrameworkTest
 {
     private static string[] ShareableFiles => Directory.GetFiles(Saves.GetSharablesPath());
@@ -17,7 +21,10 @@ public class ShareableTests : FrameworkTest
 
         int identifier = Rooms.AssetDatabase.GetIdentifier(Find<Shareable>("Bus").GameObject.InstanceId);
         Assert.Equal($"{identifier}.share", Path.GetFileName(Assert.Single(ShareableFiles)));
-        Assert.Equal(new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, -2, 7, "None"), HeaderOf(ShareableFiles[0]));
+        const int TRANSFER_CATEGORY = -2;
+        Assert.Equal(
+            new ShareableHeader(World.Home.Room.RoomIdentifier, identifier, TRANSFER_CATEGORY, Favorite: 7, Tag: "None"),
+            HeaderOf(ShareableFiles[0]));
 
         Object.DestroyNow(Find<Shareable>("Bus").GameObject);
         PauseAndResume();
@@ -27,8 +34,8 @@ public class ShareableTests : FrameworkTest
     [Theory]
     [InlineData("all", "Nora Otto Pia")]
     [InlineData("by tag", "Otto")]
-    [InlineData("page 2", "Otto Pia")]
-    [InlineData("no page", "")]
+    [InlineData("category 2", "Otto Pia")]
+    [InlineData("no category", "")]
     [InlineData("favourites", "Box Pia")]
     [InlineData("one", "Pia")]
     [InlineData("cabin", "Cabin")]
@@ -47,15 +54,15 @@ public class ShareableTests : FrameworkTest
         List<GameObject> first = Load();
 
         Assert.Equal(loaded, NamesOf(first));
-        Assert.All(first, each => Assert.True(each.IsActiveSelf));
+        Assert.All(first, thing => Assert.True(thing.IsActiveSelf));
         Assert.Empty(Load());
 
         List<GameObject> Load() => wanted switch
         {
             "all" => Saver.LoadCharacters(),
             "by tag" => Saver.LoadCharacters(new CharacterTag { Name = "Otto" }),
-            "page 2" => Saver.LoadCharactersForCategory(2, loadFavorites: false),
-            "no page" => Saver.LoadCharactersForCategory(-1, loadFavorites: false),
+            "category 2" => Saver.LoadCharactersForCategory(2, loadFavorites: false),
+            "no category" => Saver.LoadCharactersForCategory(-1, loadFavorites: false),
             "favourites" => Saver.LoadCharactersForCategory(-1, loadFavorites: true),
             "one" => Listed(Saver.LoadCharacter("Pia")),
             "cabin" => Listed(Saver.LoadShareable(new ShareableRoomTag { Name = "Cabin" })),
@@ -69,12 +76,12 @@ public class ShareableTests : FrameworkTest
     public void A_person_put_into_the_room_leaves_the_old_one_and_those_left_in_the_menu_stay_there()
     {
         FurnishHomeAndLeave(BuildNoraAndOtto);
-        Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
+        Scenes.Move(Saver.LoadCharacters().Single(thing => thing.Name == "Nora"), World.Outside.Room.SaveScene);
 
         GoTo(World.Home);
 
         Assert.Equal("Otto", Find<Shareable>().Name);
-        Assert.False(Find<MenuPage>().isBeingSaved); // only his own file has him as he was amid a save
+        Assert.False(Find<MenuPage>().isBeingSaved); // he comes from the room's file: his own was written amid a save
         Assert.Equal(World.Outside.Room.RoomIdentifier, ShareableFiles.Select(HeaderOf).Single(header => header.Tag == "Nora").WriterRoom);
         Census.OfFiles(Saves.GetRoomsPath()).AssertNothingDoubled();
     }
@@ -131,7 +138,7 @@ public class ShareableTests : FrameworkTest
     {
         World.Outside.Things = () => BuildPerson("Pia");
         FurnishHomeAndLeave(BuildNoraAndOtto);
-        Scenes.Move(Saver.LoadCharacters().Single(each => each.Name == "Nora"), World.Outside.Room.SaveScene);
+        Scenes.Move(Saver.LoadCharacters().Single(thing => thing.Name == "Nora"), World.Outside.Room.SaveScene);
         GoTo(World.Home);
         string room = Saves.GetRoomFilePath(World.Outside.Room.RoomIdentifier);
         File.WriteAllBytes(room, File.ReadAllBytes(room)[..^5]);
@@ -196,7 +203,7 @@ public class ShareableTests : FrameworkTest
         Assert.True(skin == null && person != skin);
     }
 
-    private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(each => each.Name).Order());
+    private static string NamesOf(IEnumerable<GameObject> things) => string.Join(' ', things.Select(thing => thing.Name).Order());
 
     private static ShareableHeader HeaderOf(string file) =>
         ShareableHeader.Read(new SerializationReader(File.ReadAllBytes(file)));
@@ -223,6 +230,7 @@ public class ShareableTests : FrameworkTest
         BuildPerson("Otto");
     }
 
+    /// <summary>Starts a new world with these things at home, and goes outside.</summary>
     private void FurnishHomeAndLeave(Action things)
     {
         StartNewWorld(things);

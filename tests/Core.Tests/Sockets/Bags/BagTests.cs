@@ -3,6 +3,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Tests a bag that stands open on the floor. Its opening is 1.2 units wide and 2.2 high.</summary>
 public class BagTests : SocketTest
 {
     private static readonly Vector2 BagAt = new(5, 1);
@@ -11,7 +12,6 @@ public class BagTests : SocketTest
     private readonly Bag _bag;
     private readonly Socket _inside;
 
-    // Its opening is 1.2 wide and 2.2 high.
     public BagTests() => (_bag, _inside) = Build(() =>
     {
         DraggableSocketHandler item = AddToyForSockets(BagAt.X, BagAt.Y, SocketTagValues.SANITARY_TRASHCAN, Ground, name: "Bag");
@@ -25,7 +25,7 @@ public class BagTests : SocketTest
     });
 
     [Theory]
-    [InlineData(Bag.ForceVerticalItem.Never, 0, null)]
+    [InlineData(Bag.ForceVerticalItem.Never, 0, null)] // too long
     [InlineData(Bag.ForceVerticalItem.Never, 0.5f, 0)]
     [InlineData(Bag.ForceVerticalItem.Dynamic, 0, 90)]
     public void A_baguette_fits_only_upright(Bag.ForceVerticalItem turning, float shrinkFactor, int? angleInside)
@@ -33,7 +33,9 @@ public class BagTests : SocketTest
         _bag.forceVerticalItems = turning;
         _bag.shrinkFactor = shrinkFactor;
         DraggableSocketHandler baguette = AddToyOnFloor();
-        baguette.Transform.GetChild(0).GameObject.AddComponent<SpriteRenderer>().Sprite =
+
+        // Its picture is 2 units wide and 1 high.
+        PictureOf(baguette).GameObject.AddComponent<SpriteRenderer>().Sprite =
             Sprite.Create(new Texture2D(200, 100, hasMips: false), new Rect(0, 0, 200, 100), new Vector2(0.5f));
 
         Put(baguette, Opening);
@@ -90,7 +92,7 @@ public class BagTests : SocketTest
         Assert.Equal(hops, apple.Transform.LocalY > 0.05f);
         _bag.DoLocalJumpAnimation();
         Tick();
-        Assert.True(apple.Transform.LocalY > 0.05f, "The pause is to come in mid-hop.");
+        Assert.True(apple.Transform.LocalY > 0.05f, "The apple is not in the air when the game is paused.");
         Game.Pause();
 
         AssertNear(Opening, apple.Transform.PositionXY, within: 0.02f);
@@ -101,7 +103,7 @@ public class BagTests : SocketTest
     {
         Socket bin = Build(() => AddSocket(8, 4, SocketTagValues.SANITARY_TRASHCAN));
 
-        _inside.HoldMe(AddToyOnFloor().GameObject);
+        _inside.HoldMe(AddToyOnFloor().GameObject); // a toy without the bin's tag
         Assert.False(bin.CanHold(_bag.GameObject));
         _inside.TryToRemoveAll(drop: true);
 

@@ -4,6 +4,9 @@ using static Framework.Extensions.SocketLimiter;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests components that are put beside a socket to change what it does, such as to limit or to destroy what it takes.
+/// </summary>
 public class CompanionTests : SocketTest
 {
     [Theory]
@@ -27,13 +30,13 @@ public class CompanionTests : SocketTest
     [InlineData(ZoneSocketDistributor.DistributeSettings.Closest, "Right", "Middle")]
     [InlineData(ZoneSocketDistributor.DistributeSettings.FirstFree, "Left", "Middle")]
     public void A_rack_shares_out_what_is_dropped_on_it(
-        ZoneSocketDistributor.DistributeSettings rule, string first, string second)
+        ZoneSocketDistributor.DistributeSettings rule, string firstPeg, string secondPeg)
     {
         Build(() =>
         {
             GameObject rack = AddObject("Rack", 5, 4, LayerTable.ZONE);
             rack.AddComponent<SortingGroup>();
-            AddTriggerBox(rack, 7, 3);
+            AddTriggerBox(rack, width: 7, height: 3);
             rack.AddComponent<ZoneSocketDistributor>().distributeSettings = rule;
             foreach ((string name, int x) in new[] { ("Left", 3), ("Middle", 5), ("Right", 7) })
             {
@@ -46,10 +49,11 @@ public class CompanionTests : SocketTest
         });
         DraggableSocketHandler[] coats = [AddToyOnFloor(1), AddToyOnFloor(3)];
 
+        // Both are dropped nearest to the right peg, which can only take one.
         Put(coats[0], new Vector2(7.5f, 4));
         Put(coats[1], new Vector2(6.2f, 4));
 
-        Assert.Equal([first, second], coats.Select(coat => coat.CurrentSocket?.Name));
+        Assert.Equal([firstPeg, secondPeg], coats.Select(coat => coat.CurrentSocket?.Name));
     }
 
     [Fact]
@@ -64,7 +68,7 @@ public class CompanionTests : SocketTest
             handler.modules =
             [
                 new() { tags = [SocketTagValues.CHARACTER_HAT!], effectType = SocketElementsHandlerModule.EffectType.Hide },
-                new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] },
+                new() { tags = [SocketTagValues.CHARACTER_HAND_LEFT!] }, // empties the hand
             ];
             return socket;
         });
@@ -72,13 +76,14 @@ public class CompanionTests : SocketTest
         DraggableSocketHandler doll = AddToyOnFloor(name: "Doll");
         Build(() => FilledWithToys(AddSocket(1, 2.5f, SocketTagValues.CHARACTER_HAT, doll, name: "Head"), "Hat"));
         Build(() => FilledWithToys(AddSocket(2.5f, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Hand"), "Ball"));
-        Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Gloved hand")).IsEnabled = false;
+        Socket disabledHand = Build(() => AddSocket(1, 1, SocketTagValues.CHARACTER_HAND_LEFT, doll, name: "Disabled hand"));
+        disabledHand.IsEnabled = false;
 
         Put(doll, bed);
         Assert.False(WearsHat());
         AssertOnGround(Find<Draggable>("Ball"));
 
-        Game.Pause();
+        Game.Pause(); // saves
         Assert.True(WearsHat());
         Game.Resume();
         WaitUntil(() => !WearsHat());
@@ -87,7 +92,7 @@ public class CompanionTests : SocketTest
         Assert.False(WearsHat());
         Put(Find<Draggable>("Doll"), new Vector2(8, 3));
         Assert.True(WearsHat() && Find<Socket>("Hand").IsEnabled);
-        Assert.False(Find<Socket>("Gloved hand").IsEnabled);
+        Assert.False(Find<Socket>("Disabled hand").IsEnabled);
 
         static bool WearsHat() => Find<Draggable>("Hat").GameObject.IsActiveSelf;
     }
@@ -99,18 +104,20 @@ public class CompanionTests : SocketTest
         DraggableSocketHandler tray = AddToyOnFloor(name: "Tray");
         Socket top = Build(() => FilledWithToys(AddSocket(1, 2.2f, on: tray, capacity: 2), "A", "B"));
         Build(top.GameObject.AddComponent<SocketEventTransmiter>);
-        List<string> heard = [];
+        List<string> events = [];
+
+        // The tray and its cups react to mouths, but stay in the hand.
         foreach (SocketHandlerBase item in top.Elements.Append(tray))
             item.tagData = item.tagData.Add(new SocketHandlerTagData(SocketTagValues.CHARACTER_MOUTH) { hoverOnly = true });
         foreach (SocketHandlerBase cup in top.Elements)
         {
-            cup.onOverSocketEnter += (_, _, _) => heard.Add($"+{cup.Name}");
-            cup.onOverSocketExit += (_, _, _) => heard.Add($"-{cup.Name}");
+            cup.onOverSocketEnter += (_, _, _) => events.Add($"+{cup.Name}");
+            cup.onOverSocketExit += (_, _, _) => events.Add($"-{cup.Name}");
         }
 
         Put(tray, mouth);
 
-        Assert.Equal(["+A", "+B", "-A", "-B"], heard);
+        Assert.Equal(["+A", "+B", "-A", "-B"], events);
     }
 
     [Fact]
@@ -132,7 +139,7 @@ public class CompanionTests : SocketTest
 
     [Theory]
     [InlineData(FilteringType.Include, "cup", false, true)]
-    [InlineData(FilteringType.Include, "cup", true, false)]
+    [InlineData(FilteringType.Include, "cup", true, false)] // only the whole name would do
     [InlineData(FilteringType.Include, "BlueCup", true, true)]
     [InlineData(FilteringType.Include, null, false, false)]
     [InlineData(FilteringType.Exclude, "cup", false, false)]
@@ -155,20 +162,20 @@ public class CompanionTests : SocketTest
     {
         Socket hook = Build(() => AddSocket(4, 4));
         SocketLimiter limiter = hook.GameObject.AddComponent<SocketLimiter>();
-        GameObject seven = AddToyOnFloor(1).GameObject;
+        GameObject numberedToy = AddToyOnFloor(1).GameObject;
         GameObject adult = AddToyOnFloor(3).GameObject;
-        seven.AddComponent<DataHolderInt>().values = [7];
+        numberedToy.AddComponent<DataHolderInt>().values = [7];
         adult.AddComponent<CharacterController>();
 
         limiter.dhFiltering = FilteringType.Include;
         limiter.dataHolderType = DataHolderType.Int;
         limiter.intList = [3, 7];
-        Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
+        Assert.Equal((true, false), (hook.CanHold(numberedToy), hook.CanHold(adult)));
 
         limiter.limitingType = LimitingType.ByCharacterAge;
         limiter.filteringType = FilteringType.Exclude;
         limiter.ageList = [CharacterAge.Adult];
-        Assert.Equal((true, false), (hook.CanHold(seven), hook.CanHold(adult)));
+        Assert.Equal((true, false), (hook.CanHold(numberedToy), hook.CanHold(adult)));
     }
 
     [Fact]

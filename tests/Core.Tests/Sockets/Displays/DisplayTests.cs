@@ -4,6 +4,10 @@ using static Framework.Extensions.SocketCustomDisplay;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests sockets that show only some of what they hold: a jar with the sweets A and B, which each press hands out, and a
+/// queue of three tickets, of which only the first can be seen.
+/// </summary>
 public class DisplayTests : SocketTest
 {
     private static readonly Vector2 DisplayAt = new(4, 4);
@@ -12,21 +16,22 @@ public class DisplayTests : SocketTest
     public void A_jar_hands_out_its_sweets_and_is_full_again_when_all_are_back()
     {
         SocketCustomDisplay jar = BuildJar();
-        List<string> heard = [];
-        jar.OnSocketEmpty += () => heard.Add("empty");
-        jar.OnSocketFull += () => heard.Add("full");
+        List<string> events = [];
+        jar.OnSocketEmpty += () => events.Add("empty");
+        jar.OnSocketFull += () => events.Add("full");
         Assert.All(FindAll<Draggable>(), sweet => Assert.False(sweet.GameObject.IsActiveSelf));
 
+        // Each finger on the jar gets hold of a sweet, and drags it out.
         Put(jar, new Vector2(7, 3));
         Put(jar, new Vector2(9, 3));
-        Assert.Equal(["empty"], heard);
+        Assert.Equal(["empty"], events);
         Assert.All(FindAll<Draggable>(), AssertOnGround);
 
         Put(Find<Draggable>("A"), jar);
         Assert.Null(jar.Spawn());
         Put(Find<Draggable>("B"), jar);
 
-        Assert.Equal(["empty", "full"], heard);
+        Assert.Equal(["empty", "full"], events);
         Assert.All(FindAll<Draggable>(), sweet => Assert.False(sweet.GameObject.IsActiveSelf));
     }
 
@@ -47,7 +52,7 @@ public class DisplayTests : SocketTest
         else jar.socket.HoldMe(sweet.GameObject);
         Tick(2);
 
-        Assert.Equal((stays, !stays), (sweet.InSocket, sweet.GameObject.IsActiveSelf));
+        Assert.Equal((stays, !stays), (sweet.InSocket, sweet.GameObject.IsActiveSelf)); // sweets in the jar are hidden
         Assert.Equal(0, handedOut);
     }
 
@@ -63,10 +68,13 @@ public class DisplayTests : SocketTest
         Assert.Same(sweet.GameObject, jar.Spawn()?.GameObject);
         WaitSeconds(1);
         Put(sweet, DisplayAt);
-        Assert.Equal((true, true), (jar.Spawn() != null, jar.Spawn() != null));
-        WaitSeconds(1);
+        Assert.NotNull(jar.Spawn());
+        Assert.NotNull(jar.Spawn());
+        Pass(1);
 
         HoldAt(sweet, DisplayAt).Up();
+
+        // A finger catches the sweet while it slips into the jar.
         FingerDown(sweet.Transform.PositionXY).Rest(6).MoveTo(new Vector2(7, 3), frames: 6).Rest(12).Up();
         WaitSeconds(1);
         Assert.True(sweet.GameObject.IsActiveSelf);
@@ -79,7 +87,7 @@ public class DisplayTests : SocketTest
         SocketQueueDisplay queue = BuildQueue();
         Assert.Equal(["A"], Showing());
 
-        Put(queue, new Vector2(7, 3));
+        Put(queue, new Vector2(7, 3)); // drags the ticket away
         Assert.Empty(Showing());
         LeaveAndComeBack();
         WaitSeconds(3.1f);

@@ -3,6 +3,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Tests a vase that breaks when it falls, and a toy car that rolls on when it is put down.</summary>
 public class BreakingAndRollingTests : SocketTest
 {
     [Theory]
@@ -14,10 +15,10 @@ public class BreakingAndRollingTests : SocketTest
         Put(vase, new Vector2(5, height));
         Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
 
-        WaitSeconds(37);
+        Pass(37); // the pieces fade, and the vase comes back
 
-        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1);
-        Assert.True(vase.Transform.GetChild(0).GameObject.IsActiveInHierarchy);
+        Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1); // it was built at x = 1
+        Assert.True(PictureOf(vase).GameObject.IsActiveInHierarchy);
         Assert.Equal(1, Find<SpriteRenderer>("Pieces").Color.A);
     }
 
@@ -29,7 +30,7 @@ public class BreakingAndRollingTests : SocketTest
         Tick(2);
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
 
-        WaitSeconds(32);
+        Pass(32); // until the vase comes back
         Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
     }
 
@@ -37,21 +38,21 @@ public class BreakingAndRollingTests : SocketTest
     public void What_was_in_a_vase_grows_back_or_falls_out_if_it_never_would()
     {
         DraggableBreaker vase = BuildVase();
-        DraggableSocketHandler flower = InVase("Flower", 0.7f);
-        DraggableSocketHandler gem = InVase("Gem", 1.3f);
+        DraggableSocketHandler flower = AddIntoVase("Flower", 0.7f);
+        DraggableSocketHandler gem = AddIntoVase("Gem", 1.3f);
         gem.draggable.destroyForever = true;
         Put(vase, new Vector2(5, 4));
         WaitSeconds(7);
         Assert.Equal((false, true), (flower.GameObject.IsActiveSelf, gem.IsActiveAndEnabled));
         Assert.InRange(gem.draggable.GetLowestPoint, 0.4f, 0.6f);
 
-        DraggableSocketHandler InVase(string name, float x) => Build(() =>
+        DraggableSocketHandler AddIntoVase(string name, float x) => Build(() =>
             AddToyForSockets(x, 1.8f, on: AddSocket(x, 1.8f, on: vase, size: 0.3f), size: 0.2f, name: name));
     }
 
     [Theory]
-    [InlineData(LayerTable.FLOOR, 6.5f)]
-    [InlineData(LayerTable.NON_FLOOR, 4)]
+    [InlineData(LayerTable.FLOOR, 6.5f)] // the shelf ends at 7, and the wheel is 0.5 in front of the car's middle
+    [InlineData(LayerTable.NON_FLOOR, 4)] // where it was put down
     public void A_car_rolls_the_way_it_was_dragged_to_the_end_of_a_floor(int layer, float stopsAt)
     {
         Build(() => AddShelf(5, 3, width: 4)).GameObject.Layer = layer;
@@ -89,7 +90,7 @@ public class BreakingAndRollingTests : SocketTest
     {
         GameObject toy = AddToyForSockets(1, 1.5f, on: AddShelf(1, 1)).GameObject;
         DraggableBreaker vase = toy.AddComponent<DraggableBreaker>();
-        vase.objectSwapModule.targetGameObject = toy.Transform.GetChild(0).GameObject;
+        vase.objectSwapModule.targetGameObject = PictureOf(vase).GameObject;
         vase.objectSwapModule.swapTargetGameObject = new GameObject("Pieces", toy.Transform);
         vase.objectSwapModule.swapTargetGameObject.AddComponent<SpriteRenderer>();
         return vase;
@@ -98,7 +99,7 @@ public class BreakingAndRollingTests : SocketTest
     private DraggableSlideOnCollider BuildCar(float x) => Build(() =>
     {
         DraggableSlideOnCollider car = AddToy(x, 1, Ground).GameObject.AddComponent<DraggableSlideOnCollider>();
-        car.detection = new GameObject("Wheel", car.Transform.GetChild(0)).Transform;
+        car.detection = new GameObject("Wheel", PictureOf(car)).Transform;
         car.detection.LocalXY = new Vector2(-0.5f);
         car.wheels = [car.detection];
         return car;

@@ -4,15 +4,19 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests what things do while a finger holds them over something: a pan over a flame, a hair dryer at a head, and a hat,
+/// which shows how it would look on that head.
+/// </summary>
 public class HoveringTests : SocketTest
 {
     [Theory]
     [InlineData("Flame", false, 1)]
     [InlineData("Flame", true, 0)]
     [InlineData("Sink", false, 0)]
-    public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string under, bool isDisabled, int starts)
+    public void A_pan_reacts_once_over_the_flame_and_is_saved_straight(string zoneName, bool isDisabled, int reactions)
     {
-        Zone stove = Build(() => AddZone(5, 4, name: under));
+        Zone stove = Build(() => AddZone(5, 4, name: zoneName));
         stove.GameObject.AddComponent<DraggableInteractionsCustomizerDisabler>().IsEnabled = isDisabled;
         DraggableInteractionsCustomizer pan = AddToyOnFloor().GameObject.AddComponent<DraggableInteractionsCustomizer>();
         pan.layerMask = LayerMask.Of(LayerTable.ZONE);
@@ -22,9 +26,11 @@ public class HoveringTests : SocketTest
         pan.OnStart += _ => started++;
 
         HoldAt(pan, new Vector2(5.5f, 4)).Rest(20);
-        Assert.Equal(starts, started);
-        Assert.Equal(starts == 1 ? 270 : 0, pan.Transform.GetChild(0).Angle, precision: 0);
-        Assert.Equal(starts == 1 ? 5 : 5.5f, pan.Transform.GetChild(0).X, precision: 1);
+        Assert.Equal(reactions, started);
+
+        // A pan that reacts tilts and slips onto the middle of the stove.
+        Assert.Equal(reactions == 1 ? 270 : 0, PictureOf(pan).Angle, precision: 0);
+        Assert.Equal(reactions == 1 ? 5 : 5.5f, PictureOf(pan).X, precision: 1);
         Game.Pause();
         KillAndRestart();
 
@@ -34,9 +40,9 @@ public class HoveringTests : SocketTest
     }
 
     [Theory]
-    [InlineData(true, -1)]
+    [InlineData(true, -1)] // its picture is mirrored
     [InlineData(false, 1)]
-    public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float facing)
+    public void A_dryer_faces_a_socket_that_it_only_hovers_over_until_it_leaves(bool onlyHovers, float scaleX)
     {
         Build(() => AddSocket(5, 4, size: 3));
         DraggableSocketHandler dryer = AddToyOnFloor();
@@ -45,9 +51,9 @@ public class HoveringTests : SocketTest
         dryer.GameObject.AddComponent<DraggableLookAt>();
 
         Finger finger = HoldAt(dryer, new Vector2(6, 4));
-        Assert.Equal(facing, dryer.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(scaleX, PictureOf(dryer).LocalScale.X);
         finger.MoveTo(10, 4, frames: 5);
-        Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(1, PictureOf(dryer).LocalScale.X);
     }
 
     [Fact]
@@ -63,7 +69,7 @@ public class HoveringTests : SocketTest
         Object.DestroyNow(head.GameObject);
         finger.Rest(2).Up();
         Tick(2);
-        Assert.Equal(1, dryer.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(1, PictureOf(dryer).LocalScale.X);
     }
 
     [Fact]
@@ -128,10 +134,12 @@ public class HoveringTests : SocketTest
         Assert.Equal(["Old"], NamesIn(Find<Socket>()));
     }
 
-    private (Socket, Finger) HoldHatOverHat()
+    /// <summary>Holds a new hat over a head that wears an old one.</summary>
+    private (Socket Head, Finger Finger) HoldHatOverHat()
     {
         Socket head = Build(() => FilledWithToys(AddSocket(5, 4, size: 2), "Old"));
-        head.discardOldestItem = true;
-        return (head, HoldAt(AddToyOnFloor(name: "New").GameObject.AddComponent<DraggablePreview>(), new Vector2(5.4f, 4.2f)));
+        head.discardOldestItem = true; // so that the new hat would take the place of the old one
+        DraggablePreview newHat = AddToyOnFloor(name: "New").GameObject.AddComponent<DraggablePreview>();
+        return (head, HoldAt(newHat, new Vector2(5.4f, 4.2f)));
     }
 }

@@ -3,6 +3,10 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests things that belong together on one person: two earrings, two socks, several badges, and clothes that hide hair. The
+/// doll here has two sockets.
+/// </summary>
 public class PairTests : SocketTest
 {
     private readonly Socket _left;
@@ -17,18 +21,18 @@ public class PairTests : SocketTest
     [Theory]
     [InlineData(4)]
     [InlineData(8)]
-    public void Whichever_twin_is_pulled_off_after_a_load_the_finger_has_the_original_alone(float x)
+    public void Whichever_twin_is_pulled_off_after_a_load_the_finger_has_the_original_alone(float earX)
     {
         Put(BuildEarring(), _left);
         LeaveAndComeBack();
         Assert.Equal(1, Find<Socket>("Right").Count);
 
-        FingerDown(x, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
-        WaitSeconds(1);
+        FingerDown(earX, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
+        Pass(1);
 
-        DraggableTwins left = Find<DraggableTwins>();
-        Assert.Equal("Toy", left.Name);
-        Assert.InRange(left.Transform.X, 1, 3);
+        DraggableTwins original = Find<DraggableTwins>();
+        Assert.Equal("Toy", original.Name);
+        Assert.InRange(original.Transform.X, 1, 3);
         Assert.All(FindAll<Socket>(), ear => Assert.Equal(0, ear.Count));
     }
 
@@ -36,13 +40,13 @@ public class PairTests : SocketTest
     public void Pulled_off_both_ears_at_once_it_stays_in_one_finger()
     {
         Put(BuildEarring(), _left);
-        Finger left = FingerDown(4, 4);
-        Finger right = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
-        left.MoveTo(2, 2, frames: 3).Up();
+        Finger leftFinger = FingerDown(4, 4);
+        Finger rightFinger = FingerDown(8, 4).MoveTo(8, 2, frames: 3);
+        leftFinger.MoveTo(2, 2, frames: 3).Up();
 
         Draggable earring = Find<DraggableTwins>().GetRequiredComponent<Draggable>();
         Assert.True(earring.IsInHand);
-        AssertNear(right.WorldPoint, earring.Transform.PositionXY, 0.1f);
+        AssertNear(rightFinger.WorldPoint, earring.Transform.PositionXY, 0.1f);
     }
 
     [Fact]
@@ -50,7 +54,7 @@ public class PairTests : SocketTest
     {
         Put(BuildEarring(), new Vector2(4.4f, 4.3f));
         DraggableTwins twin = Assert.Single(FindAll<DraggableTwins>(), found => found.original != null);
-        Assert.Equal(default, twin.Transform.GetChild(0).LocalXY);
+        Assert.Equal(default, PictureOf(twin).LocalXY);
     }
 
     [Fact]
@@ -67,21 +71,21 @@ public class PairTests : SocketTest
     public void Two_socks_on_one_doll_find_and_lose_each_other()
     {
         DraggablePairFinder[] socks = [AddToyWith<DraggablePairFinder>(1), AddToyWith<DraggablePairFinder>(2.5f)];
-        var heard = new List<string>();
+        var events = new List<string>();
         foreach (DraggablePairFinder sock in socks)
         {
             sock.triggeringSocketTags = sock.searchedSocketTags = _left.tags;
-            sock.OnPairFound += _ => heard.Add("found");
-            sock.OnPairLost += _ => heard.Add("lost");
+            sock.OnPairFound += _ => events.Add("found");
+            sock.OnPairLost += _ => events.Add("lost");
         }
 
         Put(socks[0], _left);
-        Assert.Empty(heard);
+        Assert.Empty(events);
         Put(socks[1], _right);
         Assert.Same(socks[1], socks[0].foundPair);
         Put(socks[0], new Vector2(1, 1));
 
-        Assert.Equal(["found", "found", "lost", "lost"], heard);
+        Assert.Equal(["found", "found", "lost", "lost"], events);
         Assert.Null(socks[1].foundPair);
     }
 
@@ -89,7 +93,7 @@ public class PairTests : SocketTest
     [InlineData(0, 0)]
     [InlineData(1, 1)]
     [InlineData(2, 2)]
-    [InlineData(-1, 3)]
+    [InlineData(-1, 3)] // there is no limit
     public void A_socket_takes_only_so_many_badges_of_a_kind(int limit, int taken)
     {
         _left.maxAcceptedItems = SocketBase.UNLIMITED;
@@ -115,13 +119,13 @@ public class PairTests : SocketTest
         stamp.socketTags = _left.tags;
         _left.discardOldestItem = onlyHovers;
         stamp.GetComponent<DraggableSocketHandler>()!.tagData[0].hoverOnly = onlyHovers;
-        string heard = "";
-        stamp.onReceived += (_, _) => heard += "received ";
-        stamp.onRemoved += (_, _) => heard += "removed ";
+        string events = "";
+        stamp.onReceived += (_, _) => events += "received ";
+        stamp.onRemoved += (_, _) => events += "removed ";
 
         Put(stamp, _left);
 
-        Assert.Equal((expected, 1), (heard, _left.maxAcceptedItems));
+        Assert.Equal((expected, 1), (events, _left.maxAcceptedItems));
         Assert.Equal(["Other"], NamesIn(_left));
     }
 
@@ -130,8 +134,8 @@ public class PairTests : SocketTest
     {
         var hair = new GameObject("Long HAIR", _left.Transform.Parent);
         GameObject[] clothes = [AddToyOnFloor(1).GameObject, AddToyOnFloor(2).GameObject];
-        foreach (GameObject each in clothes)
-            HidingGroupMember.Apply(each, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
+        foreach (GameObject garment in clothes)
+            HidingGroupMember.Apply(garment, HidingGroupMember.SelectParent.CurrentParent, null, ["hair"]);
         _left.HoldMe(clothes[0]);
         _right.HoldMe(clothes[1]);
 
@@ -140,10 +144,10 @@ public class PairTests : SocketTest
         _right.TryToRemoveAll(drop: true);
         Assert.True(hair.IsActiveSelf);
 
-        _left.HoldMe(clothes[0]); // in the frame in which the first group is destroyed
+        _left.HoldMe(clothes[0]); // in the very frame in which what hid the hair before is destroyed
         Tick();
         Assert.False(hair.IsActiveSelf);
-        clothes[0].IsActiveSelf = false; // as in bed
+        clothes[0].IsActiveSelf = false; // as a bed does with hats
         Assert.True(hair.IsActiveSelf);
         clothes[0].IsActiveSelf = true;
         Assert.False(hair.IsActiveSelf);
@@ -152,8 +156,10 @@ public class PairTests : SocketTest
         Assert.True(hair.IsActiveSelf && hair.GetComponent<HidingGroup>() is null);
     }
 
-    private T AddToyWith<T>(float x = 1) where T : Component => Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
+    private T AddToyWith<T>(float x = 1) where T : Component =>
+        Build(() => AddToyForSockets(x, 1, on: Ground).GameObject.AddComponent<T>());
 
+    /// <summary>Builds an earring that also shows on the other ear, as a copy.</summary>
     private DraggableTwins BuildEarring()
     {
         DraggableTwins earring = AddToyWith<DraggableTwins>();

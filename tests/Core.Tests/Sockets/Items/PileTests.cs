@@ -3,10 +3,14 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>
+/// Tests things that lie on others of their kind. The pile here is at x = 5, and each plate lies 0.3 units above the one
+/// below.
+/// </summary>
 public class PileTests : SocketTest
 {
     [Theory]
-    [InlineData(-1, "Plate", true)]
+    [InlineData(-1, "Plate", true)] // without a limit
     [InlineData(3, "Plate", true)]
     [InlineData(2, "Plate", false)]
     [InlineData(0, "Plate", false)]
@@ -27,13 +31,14 @@ public class PileTests : SocketTest
     public void The_bottom_carries_the_pile_and_is_alone_once_the_next_is_taken_also_after_a_load()
     {
         BuildPile(3);
-        Drag(new(5, 0.6f), new(7, 0.7f), 30);
-        WaitSeconds(1);
+        Drag(new(5, 0.6f), new(7, 0.7f), frames: 30); // at the bottom plate
+        Pass(1);
         LeaveAndComeBack();
         Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, precision: 0);
 
-        FingerDown(7, Find<DraggableStackable>("1").Transform.Y - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
-        WaitSeconds(1);
+        float middlePlateY = Find<DraggableStackable>("1").Transform.Y;
+        FingerDown(7, middlePlateY - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
+        Pass(1);
 
         Assert.False(Find<DraggableStackable>("0").IsInStack);
         Assert.Null(Find<DraggableStackable>("1").StackableParent);
@@ -76,7 +81,7 @@ public class PileTests : SocketTest
 
         pile[1].Draggable.DestroyMe();
         Assert.False(pile[0].IsInStack);
-        WaitSeconds(32);
+        Pass(32); // until the plate comes back
 
         Assert.Equal((pile[0], true), (pile[1].StackableParent, pile[1].IsInStack));
     }
@@ -85,13 +90,14 @@ public class PileTests : SocketTest
     public void What_a_trembling_finger_lifts_off_a_pile_lies_on_it_again_with_all_that_is_on_it(int lifted)
     {
         DraggableStackable[] pile = BuildPile(3);
-        float grip = 1.2f + 0.3f * lifted; // where it shows below the next
-        FingerDown(5, grip).MoveTo(5.05f, grip + 0.1f).Rest().Up();
-        WaitSeconds(1);
+        float gripY = 1.2f + 0.3f * lifted; // where the plate can be seen below the next one
+        FingerDown(5, gripY).MoveTo(5.05f, gripY + 0.1f).Rest().Up();
+        Pass(1);
         Assert.Equal([pile[2], pile[1], pile[0]], pile[2].ItemsInStackFromTop());
         AssertNear(new Vector2(5, 1.6f), pile[2].Transform.PositionXY, 0.01f);
     }
 
+    /// <summary>Builds a pile of plates, whose names are their indexes from the bottom.</summary>
     private DraggableStackable[] BuildPile(int count)
     {
         DraggableStackable[] pile = Build(() =>

@@ -4,9 +4,11 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Core.Tests;
 
+/// <summary>Tests where an item comes to sit in a socket, and how it gets there.</summary>
 public class SnapTests : SocketTest
 {
-    // A toy of 1 × 1, its foot 0.1 high, let go at (3, −3) from a socket of 2 × 2.
+    // The toy is a square of 1 unit with a foot that is 0.1 high, and the socket a square of 2 units. The toy comes from (3, −3),
+    // as seen from the middle of the socket, and ends at (x, y).
     [Theory]
     [InlineData(SnapAxisMode.None, 0, 3, -3)]
     [InlineData(SnapAxisMode.PivotToSocket, 0, 0, 0)]
@@ -49,7 +51,7 @@ public class SnapTests : SocketTest
     [InlineData(SnapAxisMode.InsideCollider, -1.5f, -0.5f)]
     [InlineData(SnapAxisMode.InsideCollider, 0.9f, 0.9f)]
     [InlineData(SnapAxisMode.BaseInsideCollider, 1.5f, 1.025f)]
-    public void In_a_round_socket_an_item_stays_on_its_side(SnapAxisMode mode, float letGoAt, float sitsAt)
+    public void In_a_round_socket_an_item_stays_on_its_side(SnapAxisMode mode, float dropX, float endX)
     {
         Socket bowl = Build(() => AddSocket(4, 1));
         CircleCollider2D round = bowl.GameObject.AddComponent<CircleCollider2D>();
@@ -57,11 +59,11 @@ public class SnapTests : SocketTest
         round.IsTrigger = true;
         bowl.colliders = [round];
         bowl.receiveData.snapAxisX = mode;
-        DraggableSocketHandler toy = AddToyOnFloor(x: 4 + letGoAt);
+        DraggableSocketHandler toy = AddToyOnFloor(x: 4 + dropX);
 
         bowl.HoldMe(toy.GameObject);
 
-        Assert.Equal(sitsAt, toy.Transform.LocalX, tolerance: 0.011f);
+        Assert.Equal(endX, toy.Transform.LocalX, tolerance: 0.011f);
     }
 
     [Theory]
@@ -76,8 +78,8 @@ public class SnapTests : SocketTest
         toy.tagData[0].With(Effect.ColliderSize, 2, 2);
         var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
 
-        FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that it is still turning upright
-        WaitSeconds(1);
+        FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that the toy is still turning upright
+        Pass(1);
 
         AssertNear(new Vector2(4, 4.2f), toy.Transform.PositionXY);
         AssertNear(new Vector3(0.5f, 0.5f, 1), toy.Transform.LocalScale);
@@ -174,11 +176,11 @@ public class SnapTests : SocketTest
     [InlineData("moves on")]
     [InlineData("lets go when the socket is off")]
     [InlineData("pauses")]
-    public void The_picture_slips_onto_the_socket_and_comes_home_when_the_child(string then)
+    public void The_picture_slips_onto_the_socket_and_comes_home_when_the_child(string action)
     {
         Socket hook = Build(() => AddSocket(4, 4));
         DraggableSocketHandler toy = AddToyOnFloor();
-        Transform picture = toy.Transform.GetChild(0);
+        Transform picture = PictureOf(toy);
         int settled = 0;
         toy.onSnappedToSocket += _ => settled++;
 
@@ -188,8 +190,8 @@ public class SnapTests : SocketTest
         Assert.Equal(4.7f, toy.Transform.X, tolerance: 0.02f);
         Assert.Equal(1, settled);
 
-        if (then == "moves on") finger.MoveTo(7, 4).Rest(10);
-        else if (then == "pauses") Game.Pause();
+        if (action == "moves on") finger.MoveTo(7, 4).Rest(10);
+        else if (action == "pauses") Game.Pause();
         else
         {
             hook.IsEnabled = false;

@@ -4,18 +4,18 @@ using static Framework.Extensions.SimpleSpawner;
 
 namespace Core.Tests;
 
+/// <summary>Tests spawners, which make copies of a template. The spawner here is a button at (4, 4) that makes cups.</summary>
 public class SpawnerTests : SocketTest
 {
-    private readonly List<string> _spawned = [];
+    private const int MOST_LASTING_COPIES = 12; // of one spawner
+    private const float TOP_Y = 5.4f; // near the upper end of a button at (4, 4) that is 3 units high
+
+    private readonly List<string> _spawned = []; // the names of all copies
 
     [Fact]
     public void A_press_on_the_dispenser_puts_a_new_cup_into_the_finger()
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
-        {
-            it.generateInPointer = true;
-            it.spawnTransform = null;
-        });
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(SpawnIntoFinger);
 
         FingerDown(4, 4).MoveTo(7, 3, frames: 6).Rest(12).Up();
         WaitSeconds(1);
@@ -29,32 +29,30 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_press_at_the_top_of_the_dispenser_does_not_throw_the_cup()
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(spawner =>
         {
-            it.generateInPointer = true;
-            it.spawnTransform = null;
-            it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
+            SpawnIntoFinger(spawner);
+            spawner.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
         });
-        FingerDown(4, 5.4f).Rest(1).Up();
+        FingerDown(4, TOP_Y).Rest(1).Up();
         float highest = 0;
         for (int frame = 0; frame < 20; frame++)
         {
             highest = MathF.Max(highest, spawner.LastSpawned!.Transform.Y);
             Tick();
         }
-        Assert.InRange(highest, 0, 5.4f);
+        Assert.InRange(highest, 0, TOP_Y);
     }
 
     [Fact]
     public void What_a_large_dispenser_gives_shows_only_at_the_finger()
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(spawner =>
         {
-            it.generateInPointer = true;
-            it.spawnTransform = null;
-            it.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
+            SpawnIntoFinger(spawner);
+            spawner.GetRequiredComponent<BoxCollider2D>().Size = new Vector2(1, 3);
         });
-        Finger finger = FingerDown(4, 5.4f);
+        Finger finger = FingerDown(4, TOP_Y);
         for (int frame = 0; frame < 6; frame++)
         {
             AssertNear(finger.WorldPoint, spawner.LastSpawned!.Transform.PositionXY, within: 0.05f);
@@ -69,10 +67,10 @@ public class SpawnerTests : SocketTest
     public void After_the_one_asked_for_templates_come_in_their_order_and_stop_at_its_end(
         IndexSpawnOptions order, string expected)
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(spawner =>
         {
-            it.spawnTimeLimit = 0;
-            it.onlySpawnInEmptyTransforms = false;
+            spawner.spawnTimeLimit = 0;
+            spawner.onlySpawnInEmptyTransforms = false;
         });
         spawner.SetItems([.. "ABCDE".Select(name => new GameObject(name.ToString()))]);
         spawner.itemOrderSpawnOptions = IndexSpawnOptions.Custom;
@@ -81,17 +79,17 @@ public class SpawnerTests : SocketTest
         spawner.itemOrderSpawnOptions = order;
         for (int i = 0; i < 3; i++) spawner.SpawnItem();
 
-        Assert.Equal(expected, string.Concat(_spawned.Select(name => name[0])));
+        Assert.Equal(expected, string.Concat(_spawned.Select(name => name[0]))); // without "(Clone)"
     }
 
     [Fact]
     public void Taken_points_are_not_used_but_a_sound_takes_none()
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it =>
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(spawner =>
         {
-            it.spawnTransforms = [it.Transform, AddObject("Other", 6, 4).Transform];
-            it.spawnTimeLimit = 0;
-            it.spawnAudio = Silence.Clip("Pop");
+            spawner.spawnTransforms = [spawner.Transform, AddObject("Other", 6, 4).Transform];
+            spawner.spawnTimeLimit = 0;
+            spawner.spawnAudio = Silence.Clip("Pop");
         });
 
         for (int i = 0; i < 3; i++) spawner.SpawnItem();
@@ -102,7 +100,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_tray_refills_when_its_cookie_is_dragged_off()
     {
-        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(it => it.spawnTimeLimit = 0);
+        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(spawner => spawner.spawnTimeLimit = 0);
         GameObject first = tray.LastSpawned!;
 
         Put(first.Transform, new Vector2(7, 3));
@@ -115,12 +113,8 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void What_a_trembling_finger_lifts_off_a_tray_lies_there_again_and_counts_as_the_next()
     {
-        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(it =>
-        {
-            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
-            it.spawnTimeLimit = 0.5f;
-        });
-        WaitSeconds(0.6f);
+        ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(spawner => SpawnEvery(0.5f, spawner));
+        Pass(0.6f);
         Transform cookie = tray.LastSpawned!.Transform;
 
         FingerDown(4, 4).MoveTo(4.05f, 4.1f).Rest().Up();
@@ -133,11 +127,10 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void A_timed_spawner_skips_no_beat()
     {
-        BuildSpawner<ConstantSimpleSpawner>(it =>
+        BuildSpawner<ConstantSimpleSpawner>(spawner =>
         {
-            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
-            it.spawnTimeLimit = 0.25f;
-            it.onlySpawnInEmptyTransforms = false;
+            SpawnEvery(0.25f, spawner);
+            spawner.onlySpawnInEmptyTransforms = false;
         });
 
         WaitSeconds(2.1f);
@@ -148,48 +141,33 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void Where_copies_last_a_dozen_are_enough()
     {
-        BuildSpawner<ConstantSimpleSpawner>(it =>
-        {
-            it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
-            it.spawnTimeLimit = 0.1f;
-            it.doNotDestroy = true;
-            it.onlySpawnInEmptyTransforms = false;
-        });
-        WaitSeconds(3);
-        Assert.Equal(12, FindAll<Draggable>("Cup(Clone)").Count);
+        BuildSpawner<ConstantSimpleSpawner>(SpawnLastingCopies);
+        Pass(3);
+        Assert.Equal(MOST_LASTING_COPIES, FindAll<Draggable>("Cup(Clone)").Count);
 
         FindAll<Draggable>("Cup(Clone)")[0].DestroyMe();
         WaitSeconds(1);
 
-        Assert.Equal(13, _spawned.Count);
+        Assert.Equal(MOST_LASTING_COPIES + 1, _spawned.Count);
     }
 
     [Fact]
     public void What_is_ready_at_one_spawner_keeps_no_other_waiting()
     {
-        for (int tree = 0; tree < 2; tree++)
-        {
-            BuildSpawner<ConstantSimpleSpawner>(it =>
-            {
-                it.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
-                it.spawnTimeLimit = 0.1f;
-                it.doNotDestroy = true;
-                it.onlySpawnInEmptyTransforms = false;
-            });
-        }
-        WaitSeconds(3);
+        for (int i = 0; i < 2; i++) BuildSpawner<ConstantSimpleSpawner>(SpawnLastingCopies);
+        Pass(3);
 
-        Assert.Equal(24, FindAll<Draggable>("Cup(Clone)").Count);
-        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(1)));
+        Assert.Equal(2 * MOST_LASTING_COPIES, FindAll<Draggable>("Cup(Clone)").Count);
+        Assert.Equal(0, BytesAllocatedBy(() => Pass(1)));
     }
 
     [Fact]
     public void A_held_copy_vanishes_after_its_time_also_across_a_visit_elsewhere()
     {
-        BuildSpawner<HoldingSimpleSpawner>(it =>
+        BuildSpawner<HoldingSimpleSpawner>(spawner =>
         {
-            it.spawnTransform = AddSocket(6, 4, name: "Holder").Transform;
-            it.destroyAfterSeconds = 4;
+            spawner.spawnTransform = AddSocket(6, 4, name: "Holder").Transform;
+            spawner.destroyAfterSeconds = 4;
         }).SpawnItem();
         WaitSeconds(2);
 
@@ -204,7 +182,7 @@ public class SpawnerTests : SocketTest
     [Fact]
     public void What_a_child_has_put_into_a_copy_falls_out_as_that_vanishes_with_its_own_parts()
     {
-        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(it => it.destroyAfterSeconds = 2);
+        SimpleSpawner spawner = BuildSpawner<SimpleSpawner>(spawner => spawner.destroyAfterSeconds = 2);
         spawner.SpawnItem();
         Socket inside = Build(() => FilledWithToys(AddSocket(4, 4, on: spawner.LastSpawned!.Transform, capacity: 2), "Lid"));
         DraggableSocketHandler ball = AddToyOnFloor(name: "Ball");
@@ -215,7 +193,27 @@ public class SpawnerTests : SocketTest
         AssertOnGround(ball);
     }
 
-    /// <summary>A button that spawns under itself. Its template hangs on a hook.</summary>
+    private static void SpawnIntoFinger(SimpleSpawner spawner)
+    {
+        spawner.generateInPointer = true;
+        spawner.spawnTransform = null;
+    }
+
+    private static void SpawnEvery(float seconds, ConstantSimpleSpawner spawner)
+    {
+        spawner.spawnOptions = ConstantSimpleSpawner.SpawnOptions.AutoSpawn;
+        spawner.spawnTimeLimit = seconds;
+    }
+
+    private static void SpawnLastingCopies(ConstantSimpleSpawner spawner)
+    {
+        SpawnEvery(0.1f, spawner);
+        spawner.doNotDestroy = true;
+        spawner.onlySpawnInEmptyTransforms = false;
+    }
+
+    /// <summary>Builds a button that spawns cups where it is. The template of the cups is in a socket far away.</summary>
+    /// <param name="adjust">Changes the settings of the spawner before it starts.</param>
     private T BuildSpawner<T>(Action<T> adjust) where T : SimpleSpawner
     {
         GameObject template = Build(() => FilledWithToys(AddSocket(20, 4), "Cup")).Elements[0].GameObject;

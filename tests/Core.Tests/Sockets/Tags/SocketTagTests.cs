@@ -2,6 +2,7 @@ using static Core.Tests.Things;
 
 namespace Core.Tests;
 
+/// <summary>Tests the tags that say what kind of place a socket is, and which items fit into it.</summary>
 public class SocketTagTests : FrameworkTest
 {
     [Fact]
