@@ -45,7 +45,7 @@ public class ManagerRunnerTests() : FrameworkTest(() => [new SecondManager(), ne
         ManagerRunner oldRunner = Runner;
         SecondManager oldCopy = oldRunner.GetManager<SecondManager>()!;
         oldRunner.ReloadGame();
-        PassUntil(() => oldCopy == null);
+        WaitUntil(() => oldCopy == null);
 
         Assert.NotSame(oldRunner, Runner);
         Assert.NotNull(ManagerRunner.Find<SecondManager>());

@@ -118,7 +118,7 @@ public class MenuManagerTests : MenuTest
 
     private void OpenMainMenu()
     {
-        Pass(0.5f);
+        WaitSeconds(0.5f);
         TapButton(UNFOLD_BUTTON);
         Assert.True(Menus.menuMain!.IsOpen);
     }

@@ -16,14 +16,14 @@ public class BubbleChestTests : GiftTest
     {
         Transform bubble = Find<Transform>("Bubble");
         Gifts.TryToCollectGift();
-        Pass(0.6f); // the camera moves to the bubble, and the chest opens
+        WaitSeconds(0.6f); // the camera moves to the bubble, and the chest opens
         Assert.True(Find<Transform>("Open").GameObject.IsActiveSelf);
         Assert.Single(Find<Socket>().Elements);
 
         WaitSeconds(2);
         Assert.False(Find<Transform>("Open").GameObject.IsActiveSelf);
         Assert.InRange(Gift.Transform.Y, 4, 7); // it has risen with the bubble
-        PassUntil(() => bubble == null, atMost: 2);
+        WaitUntil(() => bubble == null, maxSeconds: 2);
         AssertGiftComesToLieOnTheFloor();
     }
 

@@ -11,7 +11,7 @@ public class StartupTests() : GameTest(new GameSetup { Assemblies = [typeof(Spla
         SplashAnimation splash = BuildSplash((1, 1), (2, 1), (0.5f, Tween.ENDLESS)); // so it lasts for two seconds
         int ends = 0;
         splash.FinishedAnimation += () => ends++;
-        Pass(3); // the splash doesn't start by itself
+        WaitSeconds(3); // the splash doesn't start by itself
         splash.Play();
         splash.Play();
         WaitSeconds(1.9f);

@@ -11,16 +11,16 @@ public class EmotionsWindowTests : FrameworkTest
         EmotionsUI window = Build(BuildWindow);
         EmotionsUI second = Build(BuildWindow);
         CharacterFace face = Build(() => new GameObject("Face") { IsActiveSelf = false }.AddComponent<CharacterFace>());
-        Pass(0.2f);
+        WaitSeconds(0.2f);
         Assert.True(second == null); // it has destroyed itself
 
         var events = new List<string>();
         window.WindowOpened += shown => events.Add($"opened for {shown!.Name}");
         window.WindowClosed += _ => events.Add("closed");
         window.OpenWindow(face);
-        Pass(window.openTimer + window.autoClose - 0.2f); // until shortly before the window shrinks
+        WaitSeconds(window.openTimer + window.autoClose - 0.2f); // until shortly before the window shrinks
         AssertNear(Vector2.One, window.mainPanel!.LocalScale.XY());
-        Pass(window.openTimer + 0.5f);
+        WaitSeconds(window.openTimer + 0.5f);
         Assert.Equal(["opened for Face", "closed"], events);
         Assert.False(window.mainPanel.GameObject.IsActiveSelf);
     }

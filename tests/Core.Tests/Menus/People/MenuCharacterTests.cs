@@ -79,12 +79,12 @@ public class MenuCharacterTests : MenuTest
         ToggleStrip(WOMEN);
         Strip.shouldClose += Never;
         Tap(_emptySpot);
-        Pass(1);
+        WaitSeconds(1);
         Assert.True(Strip.isOpen);
 
         Strip.shouldClose -= Never;
         Tap(_emptySpot);
-        Pass(1);
+        WaitSeconds(1);
         Assert.False(Strip.isOpen);
 
         static bool Never() => false;
@@ -208,7 +208,7 @@ public class MenuCharacterTests : MenuTest
         Rooms.GameCameraController.MoveCamera(0);
 
         Strip.Show(MEN, force: false);
-        PassUntil(() => Person("Tom").Transform.X < -9000); // he stands far outside the room for his photograph
+        WaitUntil(() => Person("Tom").Transform.X < -9000); // he stands far outside the room for his photograph
         Assert.Equal(CharacterState.Standing, Person("Tom").state);
         switch (ending)
         {

@@ -60,7 +60,7 @@ public class NobodyIsLostTests : MenuTest
             Interrupt(interruption);
             bool hasRestarted = interruption is Interruption.Quit or Interruption.Kill;
             if (frames == 0 && !hasRestarted) finger.Up();
-            Pass(1);
+            WaitSeconds(1);
             AssertEverybodyIsFoundOnce($"after {frames} frames");
         }
     }

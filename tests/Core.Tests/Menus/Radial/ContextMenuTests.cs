@@ -70,9 +70,9 @@ public class ContextMenuTests : FrameworkTest
             menu.autoClose = 2;
         });
         menu.Open();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Tap(Button(menu, 0).PositionXY); // the two seconds begin again
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(menu.isOpen);
         WaitSeconds(0.6f);
         Assert.False(menu.isOpen);
@@ -150,7 +150,7 @@ public class ContextMenuTests : FrameworkTest
             adjust?.Invoke(menu);
             return menu;
         });
-        Pass(OPENING_SECONDS);
+        WaitSeconds(OPENING_SECONDS);
         return built;
 
         static ContextMenuModule AddButton(ContextMenu menu, float x)

@@ -43,7 +43,7 @@ public class PaintableAreaTests : FrameworkTest
         // Once four more strokes have left only little of the picture, the rest vanishes by itself.
         foreach (float y in new float[] { -0.7f, -0.4f, 0.35f, 0.65f })
         {
-            Pass(0.3f); // until the wall takes the next touch
+            WaitSeconds(0.3f); // until the wall takes the next touch
             FingerDown(_middle + new Vector2(-0.99f, y)).MoveTo(_middle + new Vector2(0.99f, y), frames: 3).Up();
         }
         Assert.Equal((0, 1), (Painting.GetPixels().Count(pixel => pixel.A > 0), timesErased));

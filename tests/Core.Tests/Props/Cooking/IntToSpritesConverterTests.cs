@@ -23,7 +23,7 @@ public class IntToSpritesConverterTests : FrameworkTest
         int finished = 0;
         timer.CountDownFinished += () => finished++;
         timer.StartCountDown(2);
-        Pass(0.9f);
+        WaitSeconds(0.9f);
         Assert.Equal(2, timer.PauseCountDown()); // the seconds that are left
 
         timer.ResumeCountDown();

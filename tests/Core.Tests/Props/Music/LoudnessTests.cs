@@ -33,7 +33,7 @@ public class LoudnessTests : FrameworkTest
         player.GameObject.IsActiveSelf = true;
         _events.Clear();
 
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(_events.Count(raised => raised == "silence"), 6, 10);
     }
 

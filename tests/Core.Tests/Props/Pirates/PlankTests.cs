@@ -44,11 +44,11 @@ public class PlankTests : MenuTest
     public void A_finger_on_her_may_still_carry_her_back_on_deck(float secondsUntilPress, float secondsOfPress)
     {
         WalkThePlank();
-        Pass(secondsUntilPress);
+        WaitSeconds(secondsUntilPress);
         bool standsOnPlank = Nora.GetRequiredComponent<Draggable>().supportCollider.IsEnabled;
         Assert.Equal(secondsUntilPress < SECONDS_TO_JUMP, standsOnPlank);
         Finger finger = FingerDown(Nora.Transform.PositionXY);
-        Pass(secondsOfPress);
+        WaitSeconds(secondsOfPress);
         finger.MoveTo(9, 3, frames: 5).Up();
         WaitSeconds(2);
         Assert.True(Nora.GameObject.IsActiveInHierarchy);
@@ -59,7 +59,7 @@ public class PlankTests : MenuTest
     public void Taken_back_from_the_plank_she_does_not_jump_and_the_crocodile_sinks()
     {
         WalkThePlank();
-        Pass(1.5f);
+        WaitSeconds(1.5f);
         Assert.True(IsCrocodileUp());
         Plank.plankSocket.TryToRemoveAll(drop: true);
         WaitSeconds(SECONDS_TO_STRIP);
@@ -74,7 +74,7 @@ public class PlankTests : MenuTest
     public void Left_while_it_snaps_there_is_one_crocodile_afterwards()
     {
         WalkThePlank();
-        Pass(1.5f); // the crocodile is up
+        WaitSeconds(1.5f); // the crocodile is up
         Restart();
         WaitSeconds(0.5f);
         Assert.Single([Plank.crawlingAnimation, Plank.noAnimation, Plank.chewingAnimation], scene => scene.GameObject.IsActiveSelf);

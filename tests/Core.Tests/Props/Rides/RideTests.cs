@@ -63,7 +63,7 @@ public class RideTests : SocketTest
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
-        Pass(6.5f); // its time is over, but not its last swing
+        WaitSeconds(6.5f); // its time is over, but not its last swing
         Assert.True(horse.isOn && horse.objectToMove.LocalAngle > 300);
         WaitSeconds(3.5f);
         Assert.Equal((false, 0), (horse.isOn, MathF.Round(horse.objectToMove.LocalAngle) % 360));
@@ -84,7 +84,7 @@ public class RideTests : SocketTest
 
         Put(Find<Draggable>("A"), Find<Socket>());
         if (restartsBeforeRide) Restart();
-        Pass(3);
+        WaitSeconds(3);
 
         Draggable child = Find<Draggable>("A");
         AssertNear(new Vector2(x, 1), child.Transform.PositionXY, 0.05f);
@@ -132,7 +132,7 @@ public class RideTests : SocketTest
         for (int press = 0; press < 7; press++)
         {
             Tap(5, 4);
-            Pass(1.2f);
+            WaitSeconds(1.2f);
             doorHeights += counter.door.LocalY;
         }
         Assert.Equal("0010001", doorHeights);
@@ -155,7 +155,7 @@ public class RideTests : SocketTest
 
         // While the door is shut, the socket behind it is 100 units below its place.
         Tap(5, 4);
-        Pass(1.2f);
+        WaitSeconds(1.2f);
         Assert.Equal((6, 4 - 100), (Find<Clickable>().Transform.X, Find<Socket>().Transform.Y));
         LeaveAndComeBack();
         Tick();

@@ -81,7 +81,7 @@ public class HandlingTests : SocketTest
         Clickable[] buttons = Build<Clickable[]>(() => [AddClickable(3, 4), AddClickable(7, 4)]);
         LookClickRotation light = PointAt(5, 2).GameObject.AddComponent<LookClickRotation>();
         light.clickables = buttons;
-        Pass(1.1f);
+        WaitSeconds(1.1f);
         Assert.Equal(light.startAngle, light.Transform.Angle, precision: 0);
 
         Tap(7, 4);

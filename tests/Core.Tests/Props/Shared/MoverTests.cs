@@ -83,7 +83,7 @@ public class MoverTests : FrameworkTest
 
         WaitSeconds(3);
         PauseAndResume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.InRange(XOfSecondSprite(), 5.5f, 6.2f);
         LeaveAndComeBack();
         Assert.InRange(XOfSecondSprite(), 7, 8);
@@ -121,7 +121,7 @@ public class MoverTests : FrameworkTest
         Assert.Equal(2.88f, butterfly.Transform.X, tolerance: 0.001f);
         Assert.Equal(ComponentExtensions.GetOrderByY(1), depth.SortingOrder);
 
-        Pass(2.2f); // the first line takes 2.5 seconds, the second one is a point, and the last line takes 2 seconds
+        WaitSeconds(2.2f); // the first line takes 2.5 seconds, the second one is a point, and the last line takes 2 seconds
         const int FRONT_ORDER = 31000; // of all that is below y = 0
         Assert.Equal((new Vector3(3, -1.4f, 0), FRONT_ORDER), (butterfly.Transform.Position, depth.SortingOrder));
     }

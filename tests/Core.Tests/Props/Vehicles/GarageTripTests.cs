@@ -143,8 +143,8 @@ public class GarageTripTests()
         StartNewWorld(home: BuildGarage);
         GoTo(World.Menu); // puts the car on the phone
         GoTo(World.Home);
-        PassUntil(() => FindAll<GarageVehicleTask>().Count == 1);
-        Pass(0.6f); // the row of waiting cars comes to rest
+        WaitUntil(() => FindAll<GarageVehicleTask>().Count == 1);
+        WaitSeconds(0.6f); // the row of waiting cars comes to rest
     }
 
     private IEnumerable<bool> StartAnewAndDrive()

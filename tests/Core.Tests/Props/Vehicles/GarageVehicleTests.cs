@@ -36,7 +36,7 @@ public class GarageVehicleTests : FrameworkTest
     public void Sent_out_of_the_garage_it_drives_into_the_street_with_its_passenger_sitting_still()
     {
         Car.Execute(gameId: 0);
-        PassUntil(() => Car.VehicleState == State.Wait);
+        WaitUntil(() => Car.VehicleState == State.Wait);
         Assert.Equal((GARAGE_X, -1), (Car.Transform.X, Car.Transform.LocalScale.X));
 
         Assert.True(Car.sockets[0].TryToReceive(Passenger.GetComponent<SocketHandlerBase>()));

@@ -214,7 +214,7 @@ public class VehicleTripTests() : MenuTest(Managers, [.. _family, _tag, _taxi])
         {
             SwitchToApp(app);
             GoTo(World.Outside);
-            Pass(4);
+            WaitSeconds(4);
             if (visit == 0) continue; // at the first visit, they may still be on their way to the other game
             Assert.True(NamesInReach == "Ida, Nora", $"The street of {app} has '{NamesInReach}' {when}.");
         }

@@ -45,7 +45,7 @@ public class FishMovementTests : FrameworkTest
         Tap(0.5f, 0.5f); // scares it
         Assert.Equal(before, _fish.Transform.PositionXY);
 
-        Pass(3);
+        WaitSeconds(3);
         AssertNear(calledTo, _fish.Transform.PositionXY, within: 0.01f);
     }
 
@@ -58,7 +58,7 @@ public class FishMovementTests : FrameworkTest
         pond.Size = new Vector2(2);
         pond.Transform.PositionXY = left + new Vector2(6, 3);
         _fish.ChangeZoneCollider(pond);
-        Pass(8);
+        WaitSeconds(8);
         Assert.True(Vector2.Distance(pond.Transform.PositionXY, _fish.Transform.PositionXY) < 1.8f);
     }
 }

@@ -51,9 +51,9 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
                 for (float seconds = 0; seconds < LONGEST_TRIP_SECONDS; seconds += 0.5f)
                 {
                     if (Rooms.CurrentRoom == World.Outside.Room) break;
-                    Pass(0.5f);
+                    WaitSeconds(0.5f);
                 }
-                Pass(2);
+                WaitSeconds(2);
                 Game.Pause();
             };
         }
@@ -120,7 +120,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         Device.FreeMegabytes = 50; // too few to save another room
         Build(Things.AddPopups);
         SetOff(vehicle);
-        Pass(4);
+        WaitSeconds(4);
         Assert.Equal((World.Home.Room, Vector2.Zero), (Rooms.CurrentRoom, Cabin.Parent!.LocalXY));
         Device.FreeMegabytes = 5000;
         SetOff(vehicle);
@@ -174,7 +174,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
         SetOff(Vehicle.Lift);
         AwaitRoom(World.Outside);
         Assert.True(Cabin.Parent!.LocalY < 0, "The cabin does not come from below.");
-        PassUntil(() => Cabin.Parent!.LocalY == 0);
+        WaitUntil(() => Cabin.Parent!.LocalY == 0);
         GoTo(World.Home);
         Assert.True(Cabin.Parent!.LocalY > 0, "The cabin does not come from above.");
         Assert.Empty(Noras);
@@ -292,7 +292,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
                 Build(to: "Home");
             });
         Assert.True(Find<Socket>("Seat").TryToReceive(Noras[0].GameObject));
-        Pass(0.5f);
+        WaitSeconds(0.5f);
 
         void Build(string to)
         {
@@ -305,8 +305,8 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private void AssertSheIsMet(string when)
     {
-        PassUntil(() => !Rooms.IsLoadingRoom);
-        Pass(4); // if the ride goes on, it ends now
+        WaitUntil(() => !Rooms.IsLoadingRoom);
+        WaitSeconds(4); // if the ride goes on, it ends now
         int met = 0;
         foreach (TestWorld.Place place in new TestWorld.Place[] { World.Menu, World.Home, World.Outside })
         {

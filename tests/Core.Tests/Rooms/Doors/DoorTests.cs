@@ -20,7 +20,7 @@ public class DoorTests : TravelTest
     {
         Find<RoomNavigator>().GetRequiredComponent<Clickable>().shouldIgnoreBackground = false;
         FingerDown(DoorAt).MoveTo(DoorAt - new Vector2(distance, 0), frames: 6).Up();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Same((leadsThrough ? World.Outside : World.Home).Room, Rooms.CurrentRoom);
     }
 

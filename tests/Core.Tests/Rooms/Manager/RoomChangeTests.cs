@@ -27,7 +27,7 @@ public class RoomChangeTests : RoomTest
         List<string> events = RecordRoomEvents();
         Rooms.SaveUnloadAndGoToRoom("Outside", 0.5f);
         Rooms.SaveUnloadAndGoToMainMenu(); // is ignored, because the change has begun
-        PassUntil(() => !IsLoadingScreenShown);
+        WaitUntil(() => !IsLoadingScreenShown);
 
         Assert.Equal(["show", "show", "save Home", "load Outside", "hide", "loaded Outside"], events);
         Assert.Equal((15, "Outside"), (Camera.Main!.Transform.X, Saves.LastLoadedRoom));

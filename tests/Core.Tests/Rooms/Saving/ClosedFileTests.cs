@@ -61,7 +61,7 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Forbidden = "DiskAssets.asset";
         Game.Resume();
-        Pass(2);
+        WaitSeconds(2);
         Assert.Null(Device.Failure); // the game still tries to open the file
 
         WaitSeconds(2);
@@ -75,7 +75,7 @@ public class ClosedFileTests : RoomTest
         Game.Pause();
         Disk.Unreadable = "DiskAssets.asset";
         Game.Resume();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Null(Disk.Unreadable); // the read has failed
 
         LeaveAndComeBack();

@@ -70,7 +70,7 @@ public class DisplayTests : SocketTest
         Put(sweet, DisplayAt);
         Assert.NotNull(jar.Spawn());
         Assert.NotNull(jar.Spawn());
-        Pass(1);
+        WaitSeconds(1);
 
         HoldAt(sweet, DisplayAt).Up();
 

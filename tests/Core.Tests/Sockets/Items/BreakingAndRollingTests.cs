@@ -15,7 +15,7 @@ public class BreakingAndRollingTests : SocketTest
         Put(vase, new Vector2(5, height));
         Assert.Equal(breaks, Find<SpriteRenderer>("Pieces").GameObject.IsActiveSelf);
 
-        Pass(37); // the pieces fade, and the vase comes back
+        WaitSeconds(37); // the pieces fade, and the vase comes back
 
         Assert.Equal(breaks ? 1 : 5, vase.Transform.X, precision: 1); // it was built at x = 1
         Assert.True(PictureOf(vase).GameObject.IsActiveInHierarchy);
@@ -30,7 +30,7 @@ public class BreakingAndRollingTests : SocketTest
         Tick(2);
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
 
-        Pass(32); // until the vase comes back
+        WaitSeconds(32); // until the vase comes back
         Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
     }
 

@@ -28,7 +28,7 @@ public class PairTests : SocketTest
         Assert.Equal(1, Find<Socket>("Right").Count);
 
         FingerDown(earX, 4).MoveTo(2, 2, frames: 10).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         DraggableTwins original = Find<DraggableTwins>();
         Assert.Equal("Toy", original.Name);

@@ -32,13 +32,13 @@ public class PileTests : SocketTest
     {
         BuildPile(3);
         Drag(new(5, 0.6f), new(7, 0.7f), frames: 30); // at the bottom plate
-        Pass(1);
+        WaitSeconds(1);
         LeaveAndComeBack();
         Assert.Equal(7, Find<DraggableStackable>("2").Transform.X, precision: 0);
 
         float middlePlateY = Find<DraggableStackable>("1").Transform.Y;
         FingerDown(7, middlePlateY - 0.4f).MoveTo(3, 2, frames: 6).Rest(12).Up();
-        Pass(1);
+        WaitSeconds(1);
 
         Assert.False(Find<DraggableStackable>("0").IsInStack);
         Assert.Null(Find<DraggableStackable>("1").StackableParent);
@@ -81,7 +81,7 @@ public class PileTests : SocketTest
 
         pile[1].Draggable.DestroyMe();
         Assert.False(pile[0].IsInStack);
-        Pass(32); // until the plate comes back
+        WaitSeconds(32); // until the plate comes back
 
         Assert.Equal((pile[0], true), (pile[1].StackableParent, pile[1].IsInStack));
     }
@@ -92,7 +92,7 @@ public class PileTests : SocketTest
         DraggableStackable[] pile = BuildPile(3);
         float gripY = 1.2f + 0.3f * lifted; // where the plate can be seen below the next one
         FingerDown(5, gripY).MoveTo(5.05f, gripY + 0.1f).Rest().Up();
-        Pass(1);
+        WaitSeconds(1);
         Assert.Equal([pile[2], pile[1], pile[0]], pile[2].ItemsInStackFromTop());
         AssertNear(new Vector2(5, 1.6f), pile[2].Transform.PositionXY, 0.01f);
     }

@@ -50,7 +50,7 @@ public class ScrollableTests : SocketTest
     {
         Scrollable rail = BuildRail(5, Scrollable.EmptySockets.Hide);
         rail.ShowPage(2, force: false); // C, D and E
-        Pass(0.6f);
+        WaitSeconds(0.6f);
 
         Find<Socket>("E").TryToRemoveAll(drop: true);
         Tick(3);

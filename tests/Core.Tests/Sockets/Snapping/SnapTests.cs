@@ -79,7 +79,7 @@ public class SnapTests : SocketTest
         var touchArea = (BoxCollider2D)toy.draggable.draggableCollider;
 
         FingerDown(1, 1).MoveTo(2, 2).MoveTo(4, 4).Rest(1).Up(); // so quickly that the toy is still turning upright
-        Pass(1);
+        WaitSeconds(1);
 
         AssertNear(new Vector2(4, 4.2f), toy.Transform.PositionXY);
         AssertNear(new Vector3(0.5f, 0.5f, 1), toy.Transform.LocalScale);

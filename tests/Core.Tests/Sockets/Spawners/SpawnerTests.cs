@@ -114,7 +114,7 @@ public class SpawnerTests : SocketTest
     public void What_a_trembling_finger_lifts_off_a_tray_lies_there_again_and_counts_as_the_next()
     {
         ConstantSimpleSpawner tray = BuildSpawner<ConstantSimpleSpawner>(spawner => SpawnEvery(0.5f, spawner));
-        Pass(0.6f);
+        WaitSeconds(0.6f);
         Transform cookie = tray.LastSpawned!.Transform;
 
         FingerDown(4, 4).MoveTo(4.05f, 4.1f).Rest().Up();
@@ -142,7 +142,7 @@ public class SpawnerTests : SocketTest
     public void Where_copies_last_a_dozen_are_enough()
     {
         BuildSpawner<ConstantSimpleSpawner>(SpawnLastingCopies);
-        Pass(3);
+        WaitSeconds(3);
         Assert.Equal(MOST_LASTING_COPIES, FindAll<Draggable>("Cup(Clone)").Count);
 
         FindAll<Draggable>("Cup(Clone)")[0].DestroyMe();
@@ -155,10 +155,10 @@ public class SpawnerTests : SocketTest
     public void What_is_ready_at_one_spawner_keeps_no_other_waiting()
     {
         for (int i = 0; i < 2; i++) BuildSpawner<ConstantSimpleSpawner>(SpawnLastingCopies);
-        Pass(3);
+        WaitSeconds(3);
 
         Assert.Equal(2 * MOST_LASTING_COPIES, FindAll<Draggable>("Cup(Clone)").Count);
-        Assert.Equal(0, BytesAllocatedBy(() => Pass(1)));
+        Assert.Equal(0, BytesAllocatedBy(() => WaitSeconds(1)));
     }
 
     [Fact]
