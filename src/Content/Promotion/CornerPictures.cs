@@ -2,35 +2,45 @@ using static Content.Pictures.Promo;
 
 namespace Content;
 
-/// <summary>A small frame in the main menu's corner, in which the family's games take turns. There are two kinds of frame.</summary>
+/// <summary>
+/// The templates of small frames in the lower corners of the main menu, in which pictures of other games take turns
+/// (<see cref="CornerBanner"/>).
+/// </summary>
 internal static class CornerPictures
 {
-    private const float DRAWN_SIZE = 300;
-    private const float SCALE = 0.5f;
-    private const float MARGIN = 26;
-    private const float OVER_RESET_BUTTON = 152;
+    private const float SIZE = 300; // the size for which the frames were drawn
+    private const float SCALE = 0.5f; // at which the whole banner is shown
+    private const float MARGIN = 26; // from the edges of the screen
+    private const float HEIGHT_OF_RESET_BUTTON = 152; // with its margins: the banner at the right stands above this button
 
+    // For the corner at the right. The web host's configuration chooses one of the two.
     public static readonly Asset<CornerBanner> WithWideFrame = Banner<CornerBanner>("A", FrameIcon, "corner");
     public static readonly Asset<CornerBanner> WithSlimFrame = Banner<CornerBanner>("B", FrameTile, "corner");
 
-    /// <summary>The same in the other corner, for games with a page of their own.</summary>
+    /// <summary>For the corner at the left. A tap opens the view of <see cref="CarouselPages"/>.</summary>
     public static readonly Asset<CarouselBanner> Carousel = Banner<CarouselBanner>("carousel", FrameIcon, "carousel", left: true);
 
+    /// <param name="group">The group of games to show, by its key in the web host's configuration.</param>
     private static Asset<T> Banner<T>(string name, Picture frame, string group, bool left = false) where T : CornerBanner, new() =>
         new($"Promotion/Corner {name}", () =>
         {
             Widget canvas = Widget.Overlay("Corner banner", CanvasOrder.PROMOTION);
-            int side = left ? 0 : 1;
-            Widget corner = canvas.AddSafePart().AddPart("Corner", left ? MARGIN : -MARGIN, left ? -MARGIN : -OVER_RESET_BUTTON)
-                .AnchoredAt(side, 0);
-            Widget place = corner.AddPart("Place").Sized(DRAWN_SIZE, DRAWN_SIZE).Scaled(SCALE); // it grows with its picture
-            place.Rect.Pivot = new Vector2(side, 0);
+            Widget screen = canvas.AddSafePart();
+            Widget corner = left
+                ? screen.AddPart("Corner", MARGIN, -MARGIN).AnchoredAt(0, 0)
+                : screen.AddPart("Corner", -MARGIN, -HEIGHT_OF_RESET_BUTTON).AnchoredAt(1, 0);
+
+            // The frame gets the size of its picture, and grows away from the corner.
+            Widget place = corner.AddPart("Place").Sized(SIZE, SIZE).Scaled(SCALE);
+            place.Rect.Pivot = new Vector2(left ? 0 : 1, 0);
+
+            // Two pictures, because one fades into the other.
             Button[] buttons = [place.AddPicture("One"), place.AddPicture("Two")];
-            place.Framed(frame);
+            place.AddFrame(frame);
 
             T banner = canvas.Add<T>();
             banner.GroupKey = group;
-            banner.SetParts(corner.PopsUp(), buttons, [.. buttons.Select(EntryOf)], place.Rect);
+            banner.SetParts(corner.AddPopUpAnimator(), buttons, [.. buttons.Select(EntryOf)], place.Rect);
             return banner;
         });
 
@@ -40,7 +50,7 @@ internal static class CornerPictures
         RawImage picture = place.Add<RawImage>();
         Button button = place.Add<Button>();
         button.TargetGraphic = picture;
-        place.FadesIn("");
+        place.AddFadeAnimator("");
         return button;
     }
 

@@ -2,19 +2,25 @@ using static Content.Pictures.Promo;
 
 namespace Content;
 
-/// <summary>The page with all games of the family, under an awning.</summary>
+/// <summary>
+/// The template of the page that shows all games of the family (<see cref="PromotionScreen"/>). Below an awning, there is a large header,
+/// in which some games take turns, and sections with a tile for each game. The page copies the templates of these parts.
+/// </summary>
 internal static class GamesPage
 {
-    // The tiles need more room than a small canvas has.
+    // The canvas is at least so large, in its own units, because the tiles need more room than the usual canvas has.
     private const float LEAST_WIDTH = 1220;
     private const float LEAST_HEIGHT = 915;
-    private const float TOP = 130;
+
+    private const float AWNING_HEIGHT = 130;
     private const float SECTION_WIDTH = 1160;
     private const float TITLE_HEIGHT = 40;
     private const float HEADER_WIDTH = 1104;
     private const float HEADER_HEIGHT = 360;
+    private const float HEADER_PICTURE_X = -210; // the middle of the wide picture
+    private const float HEADER_TEXT_X = 290; // the middle of the icon and the texts beside that picture
 
-    private static readonly Color _ink = Color.Hex(0x5a4a78);
+    private static readonly Color _textColor = Color.Hex(0x5a4a78);
 
     private static readonly Asset<PromotionScreenGameElement> _tile = new("Promotion/Tile", () =>
     {
@@ -24,21 +30,23 @@ internal static class GamesPage
         RawImage icon = picture.Add<RawImage>();
         Button button = picture.Add<Button>();
         button.TargetGraphic = icon;
-        tile.Framed(FrameIcon);
+        tile.AddFrame(FrameIcon);
         Widget loading = tile.AddLoadingDots();
 
-        PromotionScreenGameElement made = tile.Add<PromotionScreenGameElement>();
-        made.SetParts(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
+        PromotionScreenGameElement element = tile.Add<PromotionScreenGameElement>();
+        element.SetParts(icon, button, tile.AddBadge(BadgeFree), tile.AddBadge(BadgeInstalled), tile.AddBadge(BadgeOffline));
         GameObjectEnabledWork waiting = tile.Add<GameObjectEnabledWork>();
-        waiting.Watched = made;
-        waiting.WhileWorking = [new() { Target = loading.GameObject, State = true }, new() { Target = picture.GameObject }];
-        waiting.Otherwise = [new() { Target = loading.GameObject }, new() { Target = picture.GameObject, State = true }];
-        return made;
+        waiting.Watched = element;
+        waiting.WhileWorking =
+            [new() { Target = loading.GameObject, State = true }, new() { Target = picture.GameObject, State = false }];
+        waiting.Otherwise =
+            [new() { Target = loading.GameObject, State = false }, new() { Target = picture.GameObject, State = true }];
+        return element;
     });
 
     private static readonly Asset<PromotionScreenGroupElement> _section = new("Promotion/Section", () =>
     {
-        Widget section = Widget.Detached("Section").Sized(SECTION_WIDTH, 0);
+        Widget section = Widget.Detached("Section").Sized(SECTION_WIDTH, 0); // as high as its tiles need
         Image back = section.Add<Image>();
         back.Sprite = PanelSection;
         back.Type = ImageType.Sliced;
@@ -53,42 +61,46 @@ internal static class GamesPage
         grid.Constraint = GridConstraint.FixedColumnCount;
         grid.ChildAlignment = TextAnchor.UpperCenter;
 
-        PromotionScreenGroupElement made = section.Add<PromotionScreenGroupElement>();
-        made.SetParts(grid, words, _tile.Value!);
-        return made;
+        PromotionScreenGroupElement element = section.Add<PromotionScreenGroupElement>();
+        element.SetParts(grid, words, _tile.Value!);
+        return element;
     });
 
     private static readonly Asset<PromotionScreenHeader> _header = new("Promotion/Header", () =>
     {
         Widget header = Widget.Detached("Header").Sized(HEADER_WIDTH, HEADER_HEIGHT);
         Button button = header.Put(HeaderSlot).AsButton();
-        Widget loading = header.AddPart("Waiting", -210);
+        Widget loading = header.AddPart("Waiting", HEADER_PICTURE_X);
         loading.AddLoadingDots();
-        PromotionScreenHeader.AnimationEntry[] entries = [header.AddSlot("One"), header.AddSlot("Two")];
 
-        Widget texts = header.AddPart("Texts", 290);
-        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(size: 30, _ink);
+        // Two games, because one fades into the other.
+        PromotionScreenHeader.AnimationEntry[] entries = [header.AddGame("One"), header.AddGame("Two")];
+
+        Widget texts = header.AddPart("Texts", HEADER_TEXT_X);
+        Text title = texts.AddPart("Title", 0, 69).Sized(240, 40).AsText(size: 30, _textColor);
         Widget about = texts.AddPart("About", 0, 125).Sized(300, 56);
         TranslatedText translated = about.Add<TranslatedText>();
-        translated.SetParts(about.AsText(size: 22, _ink), "");
+        translated.SetParts(about.AsText(size: 22, _textColor), "");
         Widget free = header.Put(BadgeFree, 52, -128);
 
-        PromotionScreenHeader made = header.Add<PromotionScreenHeader>();
-        made.SetParts(button, entries, title, translated);
-        made.SetParts(texts.Blinks(), free.GameObject, free.FadesIn(""));
+        PromotionScreenHeader element = header.Add<PromotionScreenHeader>();
+        element.SetParts(button, entries, title, translated);
+        element.SetParts(texts.AddTextChangeAnimator(), free.GameObject, free.AddFadeAnimator(""));
         AnimateWork waiting = header.Add<AnimateWork>();
-        waiting.Watched = made;
-        waiting.LoadingAnimator = loading.ComesWhileLoading();
-        return made;
+        waiting.Watched = element;
+        waiting.LoadingAnimator = loading.AddLoadingAnimator();
+        return element;
     });
 
     public static readonly Asset<PromotionScreen> Template = new("Promotion/Games page", () =>
     {
         Widget canvas = PromotionPages.New("Games page", LEAST_WIDTH, LEAST_HEIGHT);
         Widget content = canvas.AddSafePart();
+
+        // The window shows a part of the column with the header and the sections, which a finger can push up and down.
         Widget window = content.AddPart("Window").Stretched();
-        window.Rect.OffsetMax = new Vector2(0, -TOP);
-        window.Add<Image>().Color = Color.Clear;
+        window.Rect.OffsetMax = new Vector2(0, -AWNING_HEIGHT);
+        window.Add<Image>().Color = Color.Clear; // takes the touches between the tiles
         window.Add<RectMask>();
         Widget groups = window.AddPart("Groups").AnchoredAt(0.5f, 1).Sized(SECTION_WIDTH, 0);
         groups.Rect.Pivot = new Vector2(0.5f, 1);
@@ -96,35 +108,38 @@ internal static class GamesPage
         ScrollView scroll = window.Add<ScrollView>();
         scroll.Content = groups.Rect;
         scroll.ScrollsHorizontally = false;
-        content.Put(PageAwning, 0, 12).AnchoredAt(0.5f, 1).Scaled(1.5f); // as wide as any window
+        content.Put(PageAwning, 0, 12).AnchoredAt(0.5f, 1).Scaled(1.5f); // wide enough for any screen
 
         PromotionScreen page = canvas.Add<PromotionScreen>();
-        page.CloseButton = content.AddCross(-64, 64);
+        page.CloseButton = content.AddCloseButton(-64, 64);
         page.SetParts(groups.Rect, _header.Value!, _section.Value!);
         return page;
     });
 
     private static GameObject AddBadge(this Widget tile, Picture badge) => tile.Put(badge, -10, 10).AnchoredAt(1, 1).GameObject;
 
-    private static PromotionScreenHeader.AnimationEntry AddSlot(this Widget header, string name)
+    /// <summary>Adds the wide picture and the icon of one game to the header.</summary>
+    private static PromotionScreenHeader.AnimationEntry AddGame(this Widget header, string name)
     {
-        Widget slot = header.AddPart(name);
-        RawImage banner = slot.AddFramed("Banner", FrameWide, -210, 0, 576, 288);
-        RawImage icon = slot.AddFramed("Icon", FrameIcon, 290, -58, 186, 186);
-        return new() { Animator = slot.FadesIn("Banner", "Icon", "Banner/Frame", "Icon/Frame"), BannerImage = banner, IconImage = icon };
+        Widget game = header.AddPart(name);
+        RawImage banner = game.AddFramedPicture("Banner", FrameWide, HEADER_PICTURE_X, 0, width: 576, height: 288);
+        RawImage icon = game.AddFramedPicture("Icon", FrameIcon, HEADER_TEXT_X, -58, width: 186, height: 186);
+        Animator animator = game.AddFadeAnimator("Banner", "Icon", "Banner/Frame", "Icon/Frame");
+        return new() { Animator = animator, BannerImage = banner, IconImage = icon };
     }
 
-    private static RawImage AddFramed(this Widget slot, string name, Picture frame, float x, float y, float width, float height)
+    private static RawImage AddFramedPicture(
+        this Widget game, string name, Picture frame, float x, float y, float width, float height)
     {
-        Widget place = slot.AddPart(name, x, y).Sized(width, height);
+        Widget place = game.AddPart(name, x, y).Sized(width, height);
         RawImage picture = place.Add<RawImage>();
         picture.TakesHits = false;
-        place.Framed(frame);
+        place.AddFrame(frame);
         return picture;
     }
 
-    // The texts change while they are out of sight.
-    private static Animator Blinks(this Widget texts)
+    /// <summary>Adds an animation that makes the texts disappear for a moment, in which they change.</summary>
+    private static Animator AddTextChangeAnimator(this Widget texts)
     {
         var controller = new AnimatorController();
         controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)));
@@ -134,6 +149,9 @@ internal static class GamesPage
         return animator;
     }
 
+    /// <summary>Lays out the parts of a list below each other.</summary>
+    /// <param name="top">Space above the first part.</param>
+    /// <param name="bottom">Space below the last part.</param>
     private static void AddColumn(this Widget list, float spacing, int top, int bottom)
     {
         VerticalLayoutGroup column = list.Add<VerticalLayoutGroup>();

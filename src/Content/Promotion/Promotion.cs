@@ -1,6 +1,9 @@
 namespace Content;
 
-/// <summary>Where the family's other apps are promoted from.</summary>
+/// <summary>
+/// The settings with which the main menu promotes other games of the family. They name the views, which are all in this folder, and the
+/// documents of the web host that say which games the views show.
+/// </summary>
 public static class Promotion
 {
     public static readonly Asset<CrossPromoSettings> Settings = new(CrossPromoSettings.RESOURCE_NAME, () => new CrossPromoSettings
@@ -20,7 +23,7 @@ public static class Promotion
         IosConfigurationKey = "Configs/{0}.json",
     });
 
-    /// <summary>The texts of its views.</summary>
+    /// <summary>Finds the texts about other games, which also come from the web host.</summary>
     public static readonly Asset<Translator> Translator = new(Framework.Core.Translator.RESOURCE_NAME, () => new Translator
     {
         DefaultTranslationFile = "default.json",
@@ -38,7 +41,8 @@ public static class Promotion
     private static readonly Asset<PrefabProvider> _cornerA = Provider("corner-a", CornerPictures.WithWideFrame);
     private static readonly Asset<PrefabProvider> _cornerB = Provider("corner-b", CornerPictures.WithSlimFrame);
 
-    /// <summary>The host can publish another view under that name, in place of the one that the game has.</summary>
+    /// <summary>Makes a provider of a view. It prefers a view that the web host publishes under this name to the game's own.</summary>
+    /// <param name="template">The game's own view.</param>
     private static Asset<PrefabProvider> Provider(string name, Asset template) => new($"Promotion/{name}", () => new PrefabProvider
     {
         FallbackSetup = new() { BundleFileKey = $"views/{name}.zip", NameInBundle = name, ResourcesKey = template.Path },

@@ -1,13 +1,19 @@
 namespace Content;
 
-/// <summary>How the views of the promotion come and go, by the flag that their code sets.</summary>
+/// <summary>
+/// Animations of the views that promote other games, and small parts that several views have. The components of the views play an animation
+/// by setting a parameter of its <see cref="Animator"/>.
+/// </summary>
 internal static class PromotionMotion
 {
+    // Parameters that the components set.
     private const string VISIBLE = "IsVisible";
-    private const string OFFSET = "Offset";
+    private const string LOADING = "IsLoading";
+    private const string OFFSET = "Offset"; // lets neighbours rock out of step
 
-    /// <summary>Pops up, then rocks a little, each in its own time.</summary>
-    public static Animator PopsUp(this Widget view, string part = "")
+    /// <summary>Lets a view pop up when it becomes visible. It then rocks a little until it is hidden.</summary>
+    /// <param name="part">The path of the moving part, or "" for the whole view.</param>
+    public static Animator AddPopUpAnimator(this Widget view, string part = "")
     {
         AnimatorController controller = new();
         AnimatorState hidden = controller.AddState(new AnimationClip("Hidden").Scale(part, (0, 0)));
@@ -18,11 +24,12 @@ internal static class PromotionMotion
         coming.LeadsTo(there);
         coming.LeadsTo(hidden).When(VISIBLE, isSet: false);
         there.LeadsTo(hidden).When(VISIBLE, isSet: false).Blending(0.2f);
-        return view.Run(controller);
+        return view.AddAnimator(controller);
     }
 
-    /// <summary>Fades in over the picture before it, and out again.</summary>
-    public static Animator FadesIn(this Widget view, params string[] pictures)
+    /// <summary>Lets pictures fade in when their view becomes visible, and out again.</summary>
+    /// <param name="pictures">Their paths below the view, or "" for the view itself.</param>
+    public static Animator AddFadeAnimator(this Widget view, params string[] pictures)
     {
         AnimationClip hidden = new("Hidden");
         AnimationClip shown = new("Shown");
@@ -32,56 +39,57 @@ internal static class PromotionMotion
             shown.Alpha(picture, (0, 1f));
         }
         var controller = new AnimatorController();
-        AnimatorState out_ = controller.AddState(hidden);
-        AnimatorState in_ = controller.AddState(shown);
-        out_.LeadsTo(in_).When(VISIBLE).Blending(0.25f);
-        in_.LeadsTo(out_).When(VISIBLE, isSet: false).Blending(0.4f);
-        return view.Run(controller);
+        AnimatorState hiddenState = controller.AddState(hidden);
+        AnimatorState shownState = controller.AddState(shown);
+        hiddenState.LeadsTo(shownState).When(VISIBLE).Blending(0.25f);
+        shownState.LeadsTo(hiddenState).When(VISIBLE, isSet: false).Blending(0.4f);
+        return view.AddAnimator(controller);
     }
 
-    /// <summary>Is there for as long as an <see cref="AnimateWork"/> has it.</summary>
-    public static Animator ComesWhileLoading(this Widget view)
+    /// <summary>Shows a part only while its view is loading. <see cref="AnimateWork"/> plays this animation.</summary>
+    public static Animator AddLoadingAnimator(this Widget view)
     {
-        const string LOADING = "IsLoading";
         AnimatorController controller = new();
         AnimatorState away = controller.AddState(new AnimationClip("Away").Scale("", (0, 0)));
         AnimatorState there = controller.AddState(new AnimationClip("There").Scale("", (0, 0), (0.3f, 1, Ease.OutBack)));
         away.LeadsTo(there).When(LOADING);
         there.LeadsTo(away).When(LOADING, isSet: false).Blending(0.2f);
-        return view.Run(controller);
+        return view.AddAnimator(controller);
     }
 
-    /// <summary>Swells or shakes now and then, as if something wanted to get out.</summary>
-    public static void Fidgets(this Widget view)
+    /// <summary>Lets a view swell or shake every few seconds, to draw attention to it.</summary>
+    public static void AddFidgetAnimator(this Widget view)
     {
         AnimatorController controller = new();
         AnimatorState resting = controller.AddState(new AnimationClip("Resting").Scale("", (0, 1)).Angle("", (0, 0)));
         AnimationClip swell = new AnimationClip("Swell").Scale("", (0, 1), (0.12f, 0.9f), (0.3f, 1.14f), (0.7f, 1, Ease.OutBounce));
         AnimationClip shake = new AnimationClip("Shake").Angle("", (0, 0), (0.1f, 9), (0.25f, -9), (0.4f, 7), (0.55f, -5), (0.7f, 0));
-        foreach (AnimationClip clip in new AnimationClip[] { swell, shake }) controller.AddTriggeredState(clip).LeadsTo(resting).AtEnd();
-        view.Run(controller);
+        controller.AddTriggeredState(swell).LeadsTo(resting).AtEnd();
+        controller.AddTriggeredState(shake).LeadsTo(resting).AtEnd();
+        view.AddAnimator(controller);
 
-        AnimationController chance = view.Add<AnimationController>();
-        chance.idleAnimations = [swell.Name, shake.Name];
-        chance.animationInterval = 4;
-        chance.useSoftIntervalRandomiser = true;
-        chance.randomIntervalValue = 1;
+        AnimationController player = view.Add<AnimationController>();
+        player.idleAnimations = [swell.Name, shake.Name];
+        player.animationInterval = 4; // seconds
+        player.useSoftIntervalRandomiser = true;
+        player.randomIntervalValue = 1; // seconds
     }
 
-    /// <summary>Dots that run in a circle while something loads.</summary>
+    /// <summary>Adds dots that run in a circle, as a sign that something is loading.</summary>
     public static Widget AddLoadingDots(this Widget view) =>
         view.Put(Pictures.Promo.BadgeLoading1).Named("Loading").Turning(secondsPerTurn: 1.4f);
 
-    /// <summary>Lays a frame over a picture of that size, as the frame was drawn for it.</summary>
-    public static Widget Framed(this Widget picture, Picture frame)
+    /// <summary>Adds a frame around a picture.</summary>
+    /// <param name="frame">It is stretched, so it should have been drawn for a picture of about this size.</param>
+    public static Widget AddFrame(this Widget picture, Picture frame)
     {
-        const float OVERHANG = 11; // the frame's edge lies outside the picture
+        const float OVERHANG = 11; // pixels by which the frame is larger than the picture on each side
         Widget put = picture.Put(frame).Named("Frame");
         put.Rect.Stretch(-OVERHANG);
         return put;
     }
 
-    private static Animator Run(this Widget view, AnimatorController controller)
+    private static Animator AddAnimator(this Widget view, AnimatorController controller)
     {
         Animator animator = view.Add<Animator>();
         animator.Controller = controller;

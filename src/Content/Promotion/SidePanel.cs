@@ -2,21 +2,24 @@ using static Content.Pictures.Promo;
 
 namespace Content;
 
-/// <summary>A panel that unrolls at the main menu's left side, with tiles for some games and one that leads to all of them.</summary>
+/// <summary>
+/// The template of a panel that unrolls at the left side of the main menu (<see cref="VerticalBanner"/>). Its first tile opens the page of
+/// all games. Below are tiles of a few games.
+/// </summary>
 internal static class SidePanel
 {
-    private const float WIDTH = 150;
-    private const float X = 104;
-    private const float TOP = 16;
-    private const float TILE = 106;
-    private const float DRAWN_TILE = 150;
+    private const float PANEL_X = 104; // from the left edge of the screen to the middle of the panel
+    private const float PANEL_Y = 16; // from the upper edge of the screen
+    private const float PANEL_WIDTH = 150;
+    private const float TILE_SIZE = 106;
+    private const float FRAME_SIZE = 150; // the size for which the tiles' frames were drawn
 
     private static readonly Asset<VerticalBannerWebViewElement> _entryTile = new("Promotion/Entry tile", () =>
     {
         Widget tile = NewTile("All games", out RawImage picture, out Button button);
-        new Widget((RectTransform)picture.Transform).Fidgets();
+        new Widget((RectTransform)picture.Transform).AddFidgetAnimator();
         VerticalBannerWebViewElement entry = tile.Add<VerticalBannerWebViewElement>();
-        entry.SetParts(tile.PopsUp("Face"), button, picture);
+        entry.SetParts(tile.AddPopUpAnimator("Face"), button, picture);
         return entry;
     });
 
@@ -24,17 +27,17 @@ internal static class SidePanel
     {
         Widget tile = NewTile("Game", out RawImage picture, out Button button);
         Widget place = new((RectTransform)picture.Transform.Parent!);
-        place.Framed(FrameTile);
+        place.AddFrame(FrameTile);
         Widget free = place.Put(BadgeFree, 62, -62).Scaled(0.8f);
         VerticalBannerElement game = tile.Add<VerticalBannerElement>();
-        game.SetParts(tile.PopsUp("Face"), button, picture, free.GameObject);
+        game.SetParts(tile.AddPopUpAnimator("Face"), button, picture, free.GameObject);
         return game;
     });
 
     public static readonly Asset<VerticalBanner> Template = new("Promotion/Side panel", () =>
     {
         Widget canvas = Widget.Overlay("Side panel", CanvasOrder.PROMOTION);
-        Widget panel = canvas.AddSafePart().AddPart("Panel", X, TOP).AnchoredAt(0, 1).Sized(WIDTH, 0);
+        Widget panel = canvas.AddSafePart().AddPart("Panel", PANEL_X, PANEL_Y).AnchoredAt(0, 1).Sized(PANEL_WIDTH, 0);
         panel.Rect.Pivot = new Vector2(0.5f, 1);
         panel.Put(PanelSide).Stretched().Touchable();
         panel.Put(PanelRoll).AnchoredAt(0.5f, 0).Scaled(0.76f).Rect.AnchoredPosition = Vector2.Zero;
@@ -45,13 +48,17 @@ internal static class SidePanel
         return banner;
     });
 
-    // Its face pops up, and holds the picture's place as large as frames are drawn.
+    /// <summary>
+    /// Makes a tile with a picture that is a button. The part "Face" is what pops up. In it, the picture is as large as its frame was
+    /// drawn, and scaled down.
+    /// </summary>
     private static Widget NewTile(string name, out RawImage picture, out Button button)
     {
-        Widget tile = Widget.Detached(name).AnchoredAt(0.5f, 1).Sized(TILE, TILE);
+        Widget tile = Widget.Detached(name).AnchoredAt(0.5f, 1).Sized(TILE_SIZE, TILE_SIZE);
         tile.Rect.Pivot = new Vector2(0.5f, 1);
-        Widget place = tile.AddPart("Face", 0, TILE / 2).AddPart("Place").Sized(DRAWN_TILE, DRAWN_TILE).Scaled(TILE / DRAWN_TILE);
-        Widget shown = place.AddPart("Picture").Sized(DRAWN_TILE, DRAWN_TILE);
+        Widget face = tile.AddPart("Face", 0, TILE_SIZE / 2);
+        Widget place = face.AddPart("Place").Sized(FRAME_SIZE, FRAME_SIZE).Scaled(TILE_SIZE / FRAME_SIZE);
+        Widget shown = place.AddPart("Picture").Sized(FRAME_SIZE, FRAME_SIZE);
         picture = shown.Add<RawImage>();
         button = shown.Add<Button>();
         button.TargetGraphic = picture;

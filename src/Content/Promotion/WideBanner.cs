@@ -2,12 +2,15 @@ using static Content.Pictures.Promo;
 
 namespace Content;
 
-/// <summary>One wide picture after the other at the lower edge. The game never shows it by itself.</summary>
+/// <summary>
+/// The template of a wide banner at the lower edge of the main menu, in which pictures of other games take turns
+/// (<see cref="HorizontalBanner"/>). The game itself never shows it, but a developer's switch does.
+/// </summary>
 internal static class WideBanner
 {
     private const float WIDTH = 270;
     private const float HEIGHT = 135;
-    private const float MARGIN = 14;
+    private const float MARGIN = 14; // from the lower edge of the screen
 
     public static readonly Asset<HorizontalBanner> Template = new("Promotion/Wide banner", () =>
     {
@@ -16,7 +19,7 @@ internal static class WideBanner
         HorizontalBanner banner = canvas.Add<HorizontalBanner>();
         banner.GroupKey = "horizontal";
         banner.rawImageBanner = place.AddPart("Picture").Stretched().Add<RawImage>();
-        banner.backgroundImage = place.Framed(FrameWide).Touchable().Image;
+        banner.backgroundImage = place.AddFrame(FrameWide).Touchable().Image;
         banner.smallBannerButton = banner.backgroundImage.GameObject.AddComponent<Button>();
         return banner;
     });

@@ -46,7 +46,7 @@ internal static class MetroWindows
         Widget sheet = window.Put(Popup);
         MetroPopUp popup = window.Add<MetroPopUp>();
         Widget icon = sheet.Put(GamePictures.IconOf(OtherGame.identifier)!, 0, -216).Scaled(0.46f);
-        icon.Framed(Pictures.Promo.FrameIcon);
+        icon.AddFrame(Pictures.Promo.FrameIcon);
         popup.Icon = icon.Image;
 
         var samples = new List<Image>();
