@@ -2,7 +2,10 @@ using Framework.Extensions.Freemium;
 
 namespace Content;
 
-/// <summary>The made-up advertisers, and three buttons to try what they have.</summary>
+/// <summary>
+/// Switches of the developer page that cause trouble with adverts, and buttons that show adverts. On a computer, adverts come from made-up
+/// advertisers (<see cref="LocalAds"/>).
+/// </summary>
 internal static class AdvertSwitches
 {
     private const float BUTTON_WIDTH = 200;
@@ -15,10 +18,10 @@ internal static class AdvertSwitches
         "… and can be shown", device => device.Ads.ShowTrouble == AdTrouble.None,
         (device, on) => device.Ads.ShowTrouble = on ? AdTrouble.None : AdTrouble.Failing);
 
-    /// <summary>Adds the buttons in a row; one that has no advert to show is dull.</summary>
+    /// <summary>Adds a row of buttons that show and hide adverts. They can be pressed only while an advert is loaded for them.</summary>
     public static void AddAdvertButtons(this Widget row)
     {
-        // Showing and hiding a banner take turns in the same place.
+        // The buttons that show and hide the banner lie in the same place, because only one of them is visible at a time.
         row.Add<AdsUseExamples>().SetParts(
             row.AddButton("Show a banner", 0, 0, BUTTON_WIDTH),
             row.AddButton("Hide the banner", 0, 0, BUTTON_WIDTH),

@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// What the game has said to the outside world, for the developer page to show. Declare it in a static readonly field, and the page
-/// has it.
+/// A list on the developer page of what the game has sent to the outside world, such as reports. The page shows each list that is declared
+/// in a static readonly field.
 /// </summary>
-/// <param name="Listen">Has the device tell of each new line.</param>
+/// <param name="Listen">Makes the device call an action with each new line of the list.</param>
 public sealed record DeveloperList(string Name, Action<LocalPlatform, Action<string>> Listen);

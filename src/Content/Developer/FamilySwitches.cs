@@ -1,6 +1,8 @@
 namespace Content;
 
-/// <summary>The other games, their files, and the services that all of them ask.</summary>
+/// <summary>
+/// The switches and lists of the developer page that have to do with the other games of the family, and with services on the internet.
+/// </summary>
 internal static class FamilySwitches
 {
     public static readonly DeveloperSwitch Internet = new(
@@ -19,7 +21,8 @@ internal static class FamilySwitches
         (device, on) => device.Analytics.Status = on ? AnalyticsStatus.Available : AnalyticsStatus.Unavailable, IsKept: true);
 
     public static readonly DeveloperSwitch AnalyticsAnswer = new(
-        "… which answer at all", device => device.Analytics.CheckCompletes, (device, on) => device.Analytics.CheckCompletes = on, IsKept: true);
+        "… which answer at all", device => device.Analytics.CheckCompletes,
+        (device, on) => device.Analytics.CheckCompletes = on, IsKept: true);
 
     public static readonly DeveloperSwitch Reviews = new(
         "Ratings in the store", device => device.Reviews.Error == ReviewError.None,
@@ -37,7 +40,9 @@ internal static class FamilySwitches
 
     public static readonly DeveloperList Events = new("Events sent", (device, add) => device.Analytics.Sent += add);
 
-    /// <summary>Whether a game of the catalogue counts as installed. One that has no program does not open all the same.</summary>
+    /// <summary>
+    /// Makes a switch that pretends that a game of the family is installed. Only games that really have a program can then be opened.
+    /// </summary>
     public static DeveloperSwitch Installed(GamesData.MinimalGameData game) => new(
         $"{game.name} installed", device => device.InstalledApps?.Contains(game.identifier) == true,
         (device, on) => device.InstalledApps = on
