@@ -1,11 +1,18 @@
 namespace Content;
 
-/// <summary>How this app knows the others of the family: by a list of its own, and by a file host, if it is given one.</summary>
+/// <summary>
+/// How the game knows the other games of the family: by a list that is built in, and by newer documents from a web host, if it is started
+/// with one.
+/// </summary>
 public static class Catalogue
 {
-    /// <summary>Its last entry is no game of its own: it leads to the page from which the core app is installed.</summary>
+    /// <summary>
+    /// The built-in list, which is the file data.json. Its last entry has the same identifier as the first. It stands for the page in the
+    /// store from which the game at home can be installed.
+    /// </summary>
     public static readonly Asset<TextAsset> BuiltIn = new("StreetData/data", () => new TextAsset(ReadList));
 
+    /// <summary>The client that downloads files from the web host. Its address is given at the start of the program.</summary>
     public static readonly Asset<ScriptableWebFileClient> Host =
         new("FileHost", () => new ScriptableWebFileClient { ConfigFileUrl = $"{WebTransport.HOST}/hosting.json" });
 

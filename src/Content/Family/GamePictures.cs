@@ -1,14 +1,19 @@
 namespace Content;
 
-/// <summary>What the family's games look like before a file host has told more.</summary>
+/// <summary>Pictures of the games of the family that are built into this game. The web host can publish newer ones.</summary>
 public static class GamePictures
 {
-    /// <summary>The game's square icon; none for a game that came out after this one.</summary>
-    public static Picture? IconOf(string identifier) =>
-        Pictures.Find($"promo/{(identifier == App.HOME ? "talloway" : identifier[(identifier.LastIndexOf('.') + 1)..])}-icon");
+    /// <summary>Returns the square icon of a game, or null for a game that is newer than this one.</summary>
+    /// <param name="identifier">Such as "talloway.sea".</param>
+    public static Picture? IconOf(string identifier)
+    {
+        string name = identifier == App.HOME ? "talloway" : LastPartOf(identifier);
+        return Pictures.Find($"promo/{name}-icon");
+    }
 
-    /// <summary>Three things that a child finds in that game.</summary>
-    public static Picture[] SamplesOf(string identifier) => identifier[(identifier.LastIndexOf('.') + 1)..] switch
+    /// <summary>Returns pictures of three things that a child finds in a game.</summary>
+    /// <param name="identifier">Such as "talloway.sea".</param>
+    public static Picture[] SamplesOf(string identifier) => LastPartOf(identifier) switch
     {
         "sea" => [Icons.Octopus, Icons.SpiralShell, Icons.Seal],
         "bakery" => [Icons.Croissant, Icons.BirthdayCake, Icons.Doughnut],
@@ -21,4 +26,6 @@ public static class GamePictures
         "zoo" => [Icons.Elephant, Icons.Lion, Icons.Penguin],
         _ => [Icons.HouseWithGarden, Icons.TeddyBear, Icons.SoccerBall],
     };
+
+    private static string LastPartOf(string identifier) => identifier[(identifier.LastIndexOf('.') + 1)..];
 }

@@ -3,19 +3,26 @@ using System.Collections.Concurrent;
 namespace Content;
 
 /// <summary>
-/// Pictures of food with one, two and three bites out of it, made by code. Most icons of food have them. For other pictures, a
-/// prop declares them in a static readonly field: <c>new BittenPictures(Toast, Baguette)</c>.
+/// Pictures of food out of which one, two and three bites were taken. They are computed from the picture of the whole food. Most icons of
+/// food have them. For other food, a prop declares a static readonly field: <c>new BittenPictures(Toast, Baguette)</c>.
 /// </summary>
+/// <remarks>
+/// Nobody has to read such a field. This class is a list of the new pictures only because the game looks for assets in static fields, also
+/// in lists there. The pictures of one food are found by <see cref="StagesOf"/>.
+/// </remarks>
 public sealed class BittenPictures : IReadOnlyList<Picture>
 {
-    private const int BITES = 3;
+    // From the middle of the food to where it is bitten. Y counts downwards.
+    private static readonly Vector2 _right = new(0.93f, -0.37f);
+    private static readonly Vector2 _left = new(-0.93f, -0.37f);
+    private static readonly Vector2 _top = new(0.2f, -0.98f);
 
-    private static readonly Vector2 _fromTheSide = new(0.93f, -0.37f);
-    private static readonly Vector2 _fromTheLeft = new(-0.93f, -0.37f);
-    private static readonly Vector2 _fromAbove = new(0.2f, -0.98f);
-    private static readonly float[] _eaten = [0.26f, 0.5f, 0.74f];
-    private static readonly float[] _spooned = [0.34f, 0.67f, 1];
-    private static readonly ConcurrentDictionary<Picture, Picture[]> _made = [];
+    // The share of the food that is gone after each bite, or after each spoonful of a dish.
+    private static readonly float[] _sharesEaten = [0.26f, 0.5f, 0.74f];
+    private static readonly float[] _sharesSpooned = [0.34f, 0.67f, 1];
+
+    // All pictures with bites, by the picture of the whole food. This field must come before those below, which fill it.
+    private static readonly ConcurrentDictionary<Picture, Picture[]> _bitten = [];
 
     private static readonly BittenPictures _icons = new(
         Icons.Avocado, Icons.Bacon, Icons.Bagel, Icons.BaguetteBread, Icons.BellPepper, Icons.Blueberries, Icons.Bread,
@@ -31,12 +38,14 @@ public sealed class BittenPictures : IReadOnlyList<Picture>
         Icons.Sushi, Icons.Taco, Icons.Tamale, Icons.Tangerine, Icons.Tomato, Icons.TropicalFish, Icons.Waffle,
         Icons.Watermelon);
 
+    // Food on a stick, in a cup or with a stalk.
     private static readonly BittenPictures _upright = FromAbove(
         Icons.Banana, Icons.Beans, Icons.BirthdayCake, Icons.Broccoli, Icons.Cupcake, Icons.Dango, Icons.Grapes, Icons.Lollipop,
         Icons.Oden, Icons.Pineapple, Icons.SoftIceCream, Icons.Shortcake);
 
-    private static readonly BittenPictures _shut = FromOpaqueVessel(Icons.CannedFood, Icons.HoneyPot, Icons.Jar);
+    private static readonly BittenPictures _vessels = FromOpaqueVessel(Icons.CannedFood, Icons.HoneyPot, Icons.Jar);
 
+    // Each with the colours of its food.
     private static readonly Picture[] _dishes =
     [
         .. FromDish(Icons.BentoBox, "#44911b", "#86d72f", "#ff6723", "#f4f4f4", "#d3d3d3"),
@@ -57,46 +66,48 @@ public sealed class BittenPictures : IReadOnlyList<Picture>
 
     private readonly Picture[] _pictures;
 
-    public BittenPictures(params Picture[] whole) : this(whole, _fromTheSide) { }
+    /// <summary>Makes pictures with bites at the right.</summary>
+    public BittenPictures(params Picture[] whole) : this(whole, _right) { }
 
     private BittenPictures(Picture[] whole, Vector2 direction)
-        : this(whole, (pixels, eaten) => new BittenPixels(pixels, direction, _eaten[eaten])) { }
+        : this(whole, (pixels, bite) => new BittenPixels(pixels, direction, _sharesEaten[bite])) { }
 
+    /// <param name="eat">Gets the pixels of the whole food and the index of a bite. It returns the pixels after that bite.</param>
     private BittenPictures(Picture[] whole, Func<IPixelSource, int, IPixelSource> eat) =>
-        _pictures = [.. whole.SelectMany(picture => _made.GetOrAdd(picture, Eat, eat))];
+        _pictures = [.. whole.SelectMany(picture => _bitten.GetOrAdd(picture, TakeBites, eat))];
 
     public int Count => _pictures.Length;
 
     public Picture this[int index] => _pictures[index];
 
-    /// <summary>For what has a stick or a handle, which is left for the end.</summary>
-    public static BittenPictures FromAbove(params Picture[] whole) => new(whole, _fromAbove);
+    /// <summary>Makes pictures with bites at the top, for food with a stick, a stalk or a handle below.</summary>
+    public static BittenPictures FromAbove(params Picture[] whole) => new(whole, _top);
 
-    /// <summary>For what has its bone at the right, which is left for the end.</summary>
-    public static BittenPictures FromTheLeft(params Picture[] whole) => new(whole, _fromTheLeft);
+    /// <summary>Makes pictures with bites at the left, for food with a bone at the right.</summary>
+    public static BittenPictures FromTheLeft(params Picture[] whole) => new(whole, _left);
 
-    /// <summary>For a dish, a box or a cup, which nobody bites: only what has these colours is eaten out of it.</summary>
+    /// <summary>Makes pictures of a dish, a box or a cup that gets empty. The vessel itself stays whole.</summary>
+    /// <param name="food">The colours of the food, as they are written in the SVG file. Everything else is the vessel.</param>
     public static BittenPictures FromDish(Picture full, params string[] food) =>
-        new([full], (pixels, eaten) => new SpoonedPixels(pixels, ((SvgPixels)pixels).Without(food), _spooned[eaten]));
+        new([full], (pixels, bite) => new SpoonedPixels(pixels, ((SvgPixels)pixels).Without(food), _sharesSpooned[bite]));
 
-    /// <summary>For jars and tins, of which one never sees how much is left.</summary>
+    /// <summary>Lets food be eaten whose picture doesn't change, because it is in a jar or a tin.</summary>
     public static BittenPictures FromOpaqueVessel(params Picture[] full)
     {
-        foreach (Picture vessel in full) _made[vessel] = [];
+        foreach (Picture vessel in full) _bitten[vessel] = [];
         return new(full);
     }
 
     /// <summary>
-    /// Those of one food, from whole to nearly gone: made ones, or drawn ones such as apple-1 to apple-4. Of a shut jar there is one.
+    /// Returns the pictures of one food, from whole to nearly gone. If there are drawn ones, such as apple-1 to apple-4, none have to be
+    /// made.
     /// </summary>
-    /// <exception cref="InvalidOperationException">There are neither, and it would be gone in one bite.</exception>
+    /// <param name="whole">The whole food. If the pictures are drawn, its name ends in "-1".</param>
+    /// <exception cref="InvalidOperationException">There are neither made nor drawn pictures.</exception>
     public static Picture[] StagesOf(Picture whole)
     {
-        if (_made.TryGetValue(whole, out Picture[]? made)) return [whole, .. made];
-        string name = whole.Path[(whole.Path.IndexOf('/') + 1)..];
-        Picture[] drawn = name.EndsWith("-1", StringComparison.Ordinal)
-            ? [.. Enumerable.Range(2, 3).Select(i => Pictures.Find($"{name[..^1]}{i}")).OfType<Picture>()]
-            : [];
+        if (_bitten.TryGetValue(whole, out Picture[]? bitten)) return [whole, .. bitten];
+        Picture[] drawn = FindDrawnStages(whole);
         if (drawn.Length == 0)
             throw new InvalidOperationException($"{whole.Path} would be gone in one bite. Declare its BittenPictures beside its prop.");
         return [whole, .. drawn];
@@ -106,6 +117,18 @@ public sealed class BittenPictures : IReadOnlyList<Picture>
 
     IEnumerator IEnumerable.GetEnumerator() => _pictures.GetEnumerator();
 
-    private static Picture[] Eat(Picture whole, Func<IPixelSource, int, IPixelSource> eat) =>
-        [.. Enumerable.Range(0, BITES).Select(i => whole.Repainted($"{whole.Path}-bitten-{i + 1}", pixels => eat(pixels, i)))];
+    /// <summary>Finds apple-2 to apple-4 for apple-1.</summary>
+    private static Picture[] FindDrawnStages(Picture whole)
+    {
+        string name = whole.Path[(whole.Path.IndexOf('/') + 1)..];
+        if (!name.EndsWith("-1", StringComparison.Ordinal)) return [];
+        string nameWithoutNumber = name[..^1];
+        return [.. Enumerable.Range(2, 3).Select(number => Pictures.Find($"{nameWithoutNumber}{number}")).OfType<Picture>()];
+    }
+
+    private static Picture[] TakeBites(Picture whole, Func<IPixelSource, int, IPixelSource> eat) =>
+    [
+        .. Enumerable.Range(0, _sharesEaten.Length)
+            .Select(bite => whole.Repainted($"{whole.Path}-bitten-{bite + 1}", pixels => eat(pixels, bite))),
+    ];
 }

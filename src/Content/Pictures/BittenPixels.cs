@@ -1,22 +1,27 @@
 namespace Content;
 
-/// <summary>A picture with the marks of teeth: so large a share of what it shows is gone.</summary>
-/// <param name="direction">From its middle to where it is bitten, y running down.</param>
+/// <summary>
+/// The pixels of food from which somebody has bitten. A circle with marks of teeth is cut out of the picture of the whole food, from one
+/// side.
+/// </summary>
+/// <param name="direction">From the middle of the food to the middle of that circle. Y counts downwards.</param>
+/// <param name="share">How much of the food is gone: 0.5 is half of it.</param>
 internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float share) : IPixelSource
 {
-    // In parts of the food's size, which is the side of a square as large as what is drawn of it.
-    private const float FROM = 0.95f;
+    // Shares of the food's size, which is the side of a square with the same area.
+    private const float CIRCLE_DISTANCE = 0.95f; // from the middle of the food to that of the circle
     private const float TOOTH_WIDTH = 0.2f;
     private const float TOOTH_DEPTH = 0.07f;
-    private const float RIM = 0.06f;
-    private const float RIM_PALENESS = 0.6f;
-    private const float SCRAP = 0.25f; // of the largest piece that is left
-    private const int OPAQUE = 128;
-    private const int STEPS = 256;
+    private const float RIM_WIDTH = 0.06f; // of the pale inside of the food, which is seen along the bite
 
-    private static readonly Vector3 _inside = new(255, 241, 201);
+    private const float RIM_OPACITY = 0.6f;
+    private const float LEAST_PIECE = 0.25f; // smaller pieces disappear; a share of the largest piece that is left
+    private const int OPAQUE = 128; // the least alpha of a pixel that counts as food
+    private const int RADIUS_STEPS = 256; // how finely the size of the circle is chosen
 
-    // There are three of them for each food, and most food is never eaten.
+    private static readonly Vector3 _rimColor = new(255, 241, 201);
+
+    // Each food has three such pictures, and most food is never eaten. So they are painted only when they are needed.
     public bool IsPaintedAhead => false;
 
     public void Paint(Span<byte> pixels, int width, int height)
@@ -24,10 +29,11 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         whole.Paint(pixels, width, height);
         (Vector2 middle, float size) = Measure(pixels, width);
         if (size == 0) return;
-        Bite(pixels, width, from: middle + direction * size * FROM, size);
-        DropScraps(pixels, width);
+        CutCircle(pixels, width, centre: middle + direction * size * CIRCLE_DISTANCE, size);
+        RemoveSmallPieces(pixels, width);
     }
 
+    /// <summary>Finds the middle of the food and its size.</summary>
     private static (Vector2 Middle, float Size) Measure(ReadOnlySpan<byte> pixels, int width)
     {
         int count = 0;
@@ -36,30 +42,33 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             if (pixels[i * 4 + 3] < OPAQUE) continue;
-            count = count + 1;
-            x = x + i % width;
-            y = y + i / width;
+            count++;
+            x += i % width;
+            y += i / width;
         }
         return count == 0 ? default : (new Vector2((float)(x / count), (float)(y / count)), MathF.Sqrt(count));
     }
 
-    private void Bite(Span<byte> pixels, int width, Vector2 from, float size)
+    private void CutCircle(Span<byte> pixels, int width, Vector2 centre, float size)
     {
-        float reach = Reach(pixels, width, from, size);
-        float toothAngle = TOOTH_WIDTH * size / MathF.Max(reach, 1);
+        float radius = FindRadius(pixels, width, centre, size);
+        float toothAngle = TOOTH_WIDTH * size / MathF.Max(radius, 1);
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             Span<byte> pixel = pixels.Slice(i * 4, 4);
             if (pixel[3] == 0) continue;
-            Vector2 offset = new Vector2(i % width, i / width) - from;
-            float across = MathF.Atan2(offset.Y, offset.X) / toothAngle;
-            float onTooth = 2 * (across - MathF.Floor(across)) - 1;
-            float left = offset.Length() - reach - TOOTH_DEPTH * size * MathF.Sqrt(1 - onTooth * onTooth);
 
-            float paleness = RIM_PALENESS * Math.Clamp(RIM * size - left + 0.5f, 0, 1);
-            float kept = Math.Clamp(left + 0.5f, 0, 1);
+            // Each tooth is half an ellipse at the edge of the circle. From -1 to 1, this pixel is beside the middle of its tooth.
+            Vector2 offset = new Vector2(i % width, i / width) - centre;
+            float toothNumber = MathF.Atan2(offset.Y, offset.X) / toothAngle;
+            float acrossTooth = 2 * (toothNumber - MathF.Floor(toothNumber)) - 1;
+            float toothDepth = TOOTH_DEPTH * size * MathF.Sqrt(1 - acrossTooth * acrossTooth);
+            float distanceFromBite = offset.Length() - radius - toothDepth; // negative inside the bite
+
+            float rim = RIM_OPACITY * Math.Clamp(RIM_WIDTH * size - distanceFromBite + 0.5f, 0, 1);
+            float kept = Math.Clamp(distanceFromBite + 0.5f, 0, 1);
             var colour = new Vector3(pixel[0], pixel[1], pixel[2]);
-            colour = Vector3.Lerp(colour, _inside * (pixel[3] / 255f), paleness) * kept;
+            colour = Vector3.Lerp(colour, _rimColor * (pixel[3] / 255f), rim) * kept;
             pixel[0] = (byte)colour.X;
             pixel[1] = (byte)colour.Y;
             pixel[2] = (byte)colour.Z;
@@ -67,37 +76,37 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         }
     }
 
-    /// <summary>Clears what a bite has cut off, such as a leaf, which would hang in the air.</summary>
-    private static void DropScraps(Span<byte> pixels, int width)
+    /// <summary>Removes what the bite has cut off, such as a leaf, which would hang in the air.</summary>
+    private static void RemoveSmallPieces(Span<byte> pixels, int width)
     {
         const int UNKNOWN = -1;
-        int[] pieceOf = new int[pixels.Length / 4]; // 0 where nothing is drawn
+        int[] pieceOf = new int[pixels.Length / 4]; // the number of each pixel's piece, from 1; 0 where nothing is drawn
         for (int i = 0; i < pieceOf.Length; i++) pieceOf[i] = pixels[i * 4 + 3] > 0 ? UNKNOWN : 0;
 
-        List<int> sizes = [0];
-        Stack<int> found = [];
+        List<int> sizes = [0]; // in pixels, by the numbers of the pieces
+        Stack<int> found = []; // pixels of the present piece whose neighbours are still to be looked at
         for (int start = 0; start < pieceOf.Length; start++)
         {
             if (pieceOf[start] is not UNKNOWN) continue;
             sizes.Add(0);
-            Find(start);
+            AddToPiece(start);
             while (found.TryPop(out int i))
             {
                 sizes[^1]++;
-                if (i % width > 0) Find(i - 1);
-                if (i % width < width - 1) Find(i + 1);
-                if (i >= width) Find(i - width);
-                if (i < pieceOf.Length - width) Find(i + width);
+                if (i % width > 0) AddToPiece(i - 1);
+                if (i % width < width - 1) AddToPiece(i + 1);
+                if (i >= width) AddToPiece(i - width);
+                if (i < pieceOf.Length - width) AddToPiece(i + width);
             }
         }
 
-        float least = sizes.Max() * SCRAP;
+        float least = sizes.Max() * LEAST_PIECE;
         for (int i = 0; i < pieceOf.Length; i++)
         {
             if (sizes[pieceOf[i]] < least) pixels.Slice(i * 4, 4).Clear();
         }
 
-        void Find(int i)
+        void AddToPiece(int i)
         {
             if (pieceOf[i] is not UNKNOWN) return;
             pieceOf[i] = sizes.Count - 1;
@@ -105,20 +114,27 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         }
     }
 
-    /// <summary>How far a bite from there has to go to take its share.</summary>
-    private float Reach(ReadOnlySpan<byte> pixels, int width, Vector2 from, float size)
+    /// <summary>Finds the radius of a circle that takes the right share of the food.</summary>
+    private float FindRadius(ReadOnlySpan<byte> pixels, int width, Vector2 centre, float size)
     {
-        float step = size * 4 / STEPS;
-        Span<int> counts = stackalloc int[STEPS];
+        // Count the pixels of the food in rings around the centre.
+        float step = size * 4 / RADIUS_STEPS;
+        Span<int> counts = stackalloc int[RADIUS_STEPS];
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             if (pixels[i * 4 + 3] < OPAQUE) continue;
-            float distance = Vector2.Distance(new Vector2(i % width, i / width), from);
-            counts[Math.Min((int)(distance / step), STEPS - 1)]++;
+            float distance = Vector2.Distance(new Vector2(i % width, i / width), centre);
+            counts[Math.Min((int)(distance / step), RADIUS_STEPS - 1)]++;
         }
 
-        int nearest = 0;
-        for (float wanted = share * size * size; nearest < STEPS && wanted > 0; nearest++) wanted -= counts[nearest];
-        return nearest * step;
+        // Take rings until they have enough pixels.
+        int rings = 0;
+        float missing = share * size * size;
+        while (rings < RADIUS_STEPS && missing > 0)
+        {
+            missing -= counts[rings];
+            rings++;
+        }
+        return rings * step;
     }
 }

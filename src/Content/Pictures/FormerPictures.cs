@@ -1,7 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// What no place shows any more but in worlds that were begun before it changed. Delete them once the build version is raised.
+/// Pictures that no place uses any more. Worlds that were saved before still show them. When <c>BUILD_VERSION</c> is raised, all families
+/// get a new world, and these pictures can be deleted.
 /// </summary>
 internal static class FormerPictures
 {

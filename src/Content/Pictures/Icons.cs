@@ -1,8 +1,9 @@
 namespace Content;
 
 /// <summary>
-/// Small things from the icon package, by name: <c>Icons.TeddyBear</c>. Each stands on its pivot and is sized where it is
-/// placed. Icons.tsv lists them.
+/// Pictures of small things, by name: <c>Icons.TeddyBear</c>. They come from a package of icons, and Icons.tsv lists those that the game
+/// uses. The build generates a property for each. An icon has its pivot in the middle of its lower edge, and gets its size where it is
+/// placed.
 /// </summary>
 public static partial class Icons
 {
@@ -12,6 +13,7 @@ public static partial class Icons
 
     public static readonly IReadOnlyList<Picture> All = _set.All;
 
+    // The generated properties call this.
     private static Picture Named(string name) => _set[name];
 
     private static Stream Open(string resource) => typeof(Icons).Assembly.GetManifestResourceStream(resource)!;

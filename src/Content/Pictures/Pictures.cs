@@ -1,8 +1,8 @@
 namespace Content;
 
 /// <summary>
-/// The SVG files of this folder by name: kitchen/fridge-crisper.svg is <c>Pictures.Kitchen.FridgeCrisper</c>. Add a file,
-/// and the build adds its name. A file's origin is its pivot, and 100 of its pixels are one unit.
+/// The pictures of this folder, by name: kitchen/fridge-crisper.svg is <c>Pictures.Kitchen.FridgeCrisper</c>. The build generates a
+/// property for each SVG file. The origin of a file is the picture's pivot, and 100 of its pixels are one unit.
 /// </summary>
 public static partial class Pictures
 {
@@ -12,20 +12,24 @@ public static partial class Pictures
 
     public static readonly IReadOnlyList<Picture> All = _set.All;
 
-    /// <summary>For a name that is put together, like "kitchen/cup-blue"; if there is no such, using it logs an error.</summary>
+    /// <summary>
+    /// Returns a picture by the path of its file, such as "kitchen/cup-blue". This is for paths that code puts together. If there is no
+    /// such file, an error is logged when the picture is used.
+    /// </summary>
     public static Picture Named(string name) => _set[name];
 
-    /// <summary>The picture of that name, if there is one.</summary>
+    /// <summary>Returns the picture at a path, such as "kitchen/cup-blue", or null if there is none.</summary>
     public static Picture? Find(string name) => _set.Names.Contains(name) ? _set[name] : null;
 
-    /// <summary>The picture that is called like another with that ending, if there is one.</summary>
+    /// <summary>Returns the picture whose path is that of another with an ending, or null if there is none.</summary>
+    /// <param name="ending">Such as "-night" to get from "sky/hills" to "sky/hills-night".</param>
     public static Picture? Find(Picture picture, string ending) => Find(picture.Path[(FOLDER.Length + 1)..] + ending);
 
     private static PictureSet Read(EmbeddedFiles files)
     {
         var resources = files.Names
             .Where(resource => resource.StartsWith($"{FOLDER}/", StringComparison.Ordinal))
-            .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // as a build on Windows names them
+            .ToDictionary(resource => resource[(FOLDER.Length + 1)..].Replace('\\', '/')); // Windows builds write backslashes
         return PictureSet.FromFiles(FOLDER, resources.Keys, Open, Icons.Bodies);
 
         Stream? Open(string name) => resources.TryGetValue(name, out var resource) ? files.Open(resource) : null;
