@@ -65,7 +65,7 @@ public abstract class PlaceTest : PlayTest
     protected static Transform PictureOf(string toy) => Toy(toy).Transform.GetChild(0);
 
     /// <summary>For a test of the furniture: people catch what is let go near them, and hide what lies behind them.</summary>
-    protected static void SendEverybodyAway()
+    protected static void RemoveEverybody()
     {
         foreach (CharacterController person in All<CharacterController>().Where(person => person != null))
             Object.DestroyNow(person.GameObject);
@@ -130,7 +130,7 @@ public abstract class PlaceTest : PlayTest
     protected Finger Press(IBlocker target)
     {
         Vector2 spot = Reach.FindTouchableSpot(target) ??
-            throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}: {Reach.HiderOf(target)} is in front.");
+            throw new InvalidOperationException($"No finger reaches {Reach.NameOf(target)}: {Reach.DescribeHider(target)} is in front.");
         LookAt(spot);
         return FingerDown(spot);
     }
@@ -183,7 +183,7 @@ public abstract class PlaceTest : PlayTest
     }
 
     /// <summary>Has a prop call somebody, from wherever they are, to a point of the world.</summary>
-    protected void Call(CastMember who, Vector2 to)
+    protected void CallPerson(CastMember who, Vector2 to)
     {
         var caller = new GameObject("Caller").AddComponent<CorvelleThirdMenuCharacterPull>();
         caller.characterName = who.Tag;

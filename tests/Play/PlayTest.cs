@@ -15,7 +15,7 @@ public abstract class PlayTest : GameTest
     protected static EnvironmentManager Sky => ManagerRunner.Find<EnvironmentManager>()!;
 
     /// <summary>The strip of people at the screen's edge.</summary>
-    protected static MenuCharacter Strip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
+    protected static MenuCharacter PeopleStrip => ManagerRunner.Find<MenuManager>()!.menuCharacter!;
 
     /// <summary>The only one of that type, on an object of that name if one is given; it may be inactive.</summary>
     protected static T Find<T>(string? name = null) where T : Component =>
@@ -26,7 +26,7 @@ public abstract class PlayTest : GameTest
         Scenes.FindComponents<AudioSource>(includeInactive: true).Count(source => source.IsPlaying && source.Clip == sound.Value);
 
     /// <param name="people">Such as "Female Adult".</param>
-    protected static void OpenStripAt(string people) => Strip.Show(Array.IndexOf(MenuCharacterBase.keys, people), force: false);
+    protected static void OpenPeopleStrip(string people) => PeopleStrip.Show(Array.IndexOf(MenuCharacterBase.keys, people), force: false);
 
     protected void AssertStaysSilent(SoundAsset sound, float seconds)
     {

@@ -36,7 +36,7 @@ public static class Reach
         ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(target.GetCollider()!.Bounds.Center.XY());
 
     /// <summary>The same in words.</summary>
-    public static string HiderOf(IBlocker target) =>
+    public static string DescribeHider(IBlocker target) =>
         FindHider(target) is { } hider && !ReferenceEquals(hider, target) ? NameOf(hider) : "the round menu or the room's edge";
 
     /// <summary>Its path, and where on the board it is.</summary>

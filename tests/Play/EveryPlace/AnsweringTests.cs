@@ -48,7 +48,7 @@ public class AnsweringTests : PlaceTest
         }
 
         AssertNone(_faults.Concat(NotYetReached().Select(thing =>
-            $"{Reach.NameOf(thing)} is hidden from every finger by {Reach.HiderOf((IBlocker)thing)}.")));
+            $"{Reach.NameOf(thing)} is hidden from every finger by {Reach.DescribeHider((IBlocker)thing)}.")));
         int toCarry = _touched.OfType<Draggable>().Count();
         int toTap = _touched.OfType<Clickable>().Count();
         Assert.True(toCarry >= TO_CARRY, $"{name} has {toCarry} things to carry. Give it {TO_CARRY}.");

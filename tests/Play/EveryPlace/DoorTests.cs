@@ -25,7 +25,7 @@ public class DoorTests : PlaceTest
     public void A_tap_anywhere_on_a_door_opens_it(string name)
     {
         PlaceDefinition home = Enter(name);
-        SendEverybodyAway();
+        RemoveEverybody();
         Device.FreeMegabytes = 0; // a window holds back whoever would leave
         List<string> faults = [];
         foreach (Doorway doorway in home.Place.Doorways)
@@ -56,7 +56,7 @@ public class DoorTests : PlaceTest
     {
         PlaceDefinition next = Enter(to);
         PlaceDefinition here = Enter(from);
-        SendEverybodyAway();
+        RemoveEverybody();
         Vector2 edge = here.Place.Point(Array.Find(here.Place.Doorways, door => door.To == next)!.X + x, Board.FLOOR_Y + y);
         LookAt(edge);
         Tap(edge);
@@ -142,7 +142,7 @@ public class DoorTests : PlaceTest
     public void A_flick_of_the_room_that_begins_on_a_door_does_not_open_it()
     {
         Enter(Kitchen.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Vector2 door = Part<Clickable>("Door to Garden/Opening").GetCollider()!.Bounds.Center.XY();
         LookAt(door);
         float seen = Camera.Main!.Transform.X;
@@ -156,7 +156,7 @@ public class DoorTests : PlaceTest
     public void A_flick_on_a_door_at_the_end_of_a_room_does_not_open_it()
     {
         Enter(Bathroom.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Vector2 door = DoorTo(Bedroom.Definition).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
         LookAt(door);
         FingerDown(door).MoveTo(door + new Vector2(5, 0), frames: 3).Up();
@@ -170,7 +170,7 @@ public class DoorTests : PlaceTest
     public void A_slide_that_begins_on_an_arrow_does_not_lead_on(int frames, float way)
     {
         Enter(Kitchen.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Vector2 arrow = DoorTo(Garden.Definition).Transform.PositionXY;
         LookAt(arrow);
         FingerDown(arrow).MoveTo(arrow + new Vector2(way, 0), frames).Up();
@@ -184,7 +184,7 @@ public class DoorTests : PlaceTest
     {
         PlaceDefinition next = Enter(to);
         Enter(from);
-        SendEverybodyAway();
+        RemoveEverybody();
         Vector2 door = DoorTo(next).GetRequiredComponent<Clickable>().GetCollider()!.Bounds.Center.XY();
         LookAt(door);
         FingerDown(door).MoveTo(door + new Vector2(x, y), frames: 3).Up();

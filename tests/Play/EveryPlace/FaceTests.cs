@@ -50,14 +50,14 @@ public class FaceTests : PeopleTest
     public void Whoever_finds_the_cable_car_full_hides_nobody_in_it(string name)
     {
         Enter(name);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket[] seats = [.. Part<Transform>("Gondola/Seats").GetComponentsBelow<Socket>().Where(IsOffered)];
-        CharacterController[] riders = [Bring(Cast.Mum), Bring(Cast.Dad)];
+        CharacterController[] riders = [AddPerson(Cast.Mum), AddPerson(Cast.Dad)];
         foreach ((Socket seat, CharacterController rider) in seats.Zip(riders)) seat.HoldMe(rider.GameObject);
         Camera camera = AddCamera();
         foreach (Socket seat in seats)
         {
-            Carry(Bring(Cast.Edith, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) - 250), seat);
+            Carry(AddPerson(Cast.Edith, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) - 250), seat);
             Assert.All(riders, rider => Assert.InRange(ShareSeen(rider, camera), ENOUGH, 1));
         }
     }
@@ -72,14 +72,14 @@ public class FaceTests : PeopleTest
     {
         CastMember[][] companies = [[Cast.Dad, Cast.Edith, Cast.Kofi], [Cast.Kofi, Cast.Tilly, Cast.Bo, Cast.Dad]];
         Enter(name);
-        SendEverybodyAway();
+        RemoveEverybody();
         Camera camera = AddCamera();
         float end = Here.Place.Point(Here.Place.Width, 0).X;
         List<string> faults = [];
         foreach ((RoomSpawnPoint door, CastMember[] company) in
             from door in All<RoomSpawnPoint>() from company in companies select (door, company))
         {
-            CharacterController[] guests = [.. company.Select(who => Bring(who))];
+            CharacterController[] guests = [.. company.Select(who => AddPerson(who))];
             foreach (CharacterController guest in guests)
             {
                 GoToSpawnPoint marker = guest.GameObject.AddComponent<GoToSpawnPoint>();
@@ -106,13 +106,13 @@ public class FaceTests : PeopleTest
     {
         PlaceDefinition next = Enter(to);
         PlaceDefinition here = Enter(from);
-        SendEverybodyAway();
+        RemoveEverybody();
         Clickable arrow = DoorTo(next).GetRequiredComponent<Clickable>();
         Vector2 middle = arrow.clickableCollider.Bounds.Center.XY();
         float x = Array.Find(here.Place.Doorways, door => door.To == next)!.X;
         foreach (CastMember who in new CastMember[] { Cast.Dad, Cast.Kofi })
         {
-            CharacterController person = Bring(who, x); // whoever is brought there goes inside
+            CharacterController person = AddPerson(who, x); // whoever is brought there goes inside
             Draggable body = person.GetRequiredComponent<Draggable>();
             Carry(body, here.Place.Point(x, y) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
             AssertSees(person);
@@ -139,12 +139,12 @@ public class FaceTests : PeopleTest
     public void Whoever_is_let_go_over_somebody_comes_down_where_both_show_their_faces(float y)
     {
         Enter(LivingRoom.Definition);
-        SendEverybodyAway();
-        CharacterController[] people = [Bring(Cast.Tilly), Bring(Cast.Kofi, CLEARING - 500)];
+        RemoveEverybody();
+        CharacterController[] people = [AddPerson(Cast.Tilly), AddPerson(Cast.Kofi, FREE_FLOOR_X - 500)];
         foreach ((CharacterController person, float height) in people.Zip(new float[] { y, 500 }))
         {
             Draggable body = person.GetRequiredComponent<Draggable>();
-            Carry(body, Here.Place.Point(CLEARING, height) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
+            Carry(body, Here.Place.Point(FREE_FLOOR_X, height) + new Vector2(0, body.Transform.Y - body.GetLowestPoint));
         }
         Camera camera = AddCamera();
         Assert.All(people, person => Assert.InRange(ShareSeen(person, camera), ENOUGH, 1));
@@ -152,7 +152,7 @@ public class FaceTests : PeopleTest
 
     private void AssertFacesShow(IEnumerable<Socket> places)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Camera camera = AddCamera();
         List<string> faults = [];
         foreach (CastMember[] company in _companies)
@@ -183,7 +183,7 @@ public class FaceTests : PeopleTest
     // Toys to sit on can be moved.
     private static bool IsOffered(Socket place) =>
         place.HasTag([AREA_CHARACTER_SITTING, AREA_CHARACTER_STANDING]) && place.maxAcceptedItems != SocketBase.UNLIMITED &&
-        IsOpen(place) && place.GetComponentAbove<Draggable>() is null;
+        IsAvailable(place) && place.GetComponentAbove<Draggable>() is null;
 
     private List<(CharacterController Guest, Socket Place)> Seat(CastMember[] company, IEnumerable<Socket> places)
     {
@@ -197,7 +197,7 @@ public class FaceTests : PeopleTest
             CharacterController? Seat(CastMember who)
             {
                 float x = Board.Pixels(place.Transform.X - Here.Place.LeftEnd);
-                CharacterController guest = Bring(who with { Name = $"{who.Name} {seated.Count}" }, x);
+                CharacterController guest = AddPerson(who with { Name = $"{who.Name} {seated.Count}" }, x);
                 if (place.TryToReceive(guest.GetComponent<SocketHandlerBase>())) return guest;
                 Object.DestroyNow(guest.GameObject);
                 return null;

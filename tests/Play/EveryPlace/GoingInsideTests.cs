@@ -70,11 +70,11 @@ public class GoingInsideTests() : PeopleTest(null)
     public void People_who_are_lined_up_before_a_house_stay_outside(float from, float to)
     {
         Enter(Street.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         float door = Array.Find(Here.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
         foreach ((int i, CastMember who) in (new CastMember[] { Cast.Dad, Cast.Kofi, Cast.Tilly }).Index())
         {
-            Draggable guest = Bring(who, door + 400).GetRequiredComponent<Draggable>();
+            Draggable guest = AddPerson(who, door + 400).GetRequiredComponent<Draggable>();
             PutDown(guest, door + 400, from);
             PutDown(guest, door + 60 * (i - 1), to);
         }
@@ -111,7 +111,7 @@ public class GoingInsideTests() : PeopleTest(null)
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
         Draggable guest = BringTo(door);
-        Draggable other = Bring(Cast.Kofi, door.X + 200).GetRequiredComponent<Draggable>();
+        Draggable other = AddPerson(Cast.Kofi, door.X + 200).GetRequiredComponent<Draggable>();
         Finger second = Hold(other, home.Place.Point(door.X + 50, 690));
         Finger first = Hold(guest, home.Place.Point(door.X, door.Y - 200));
         AssertIsInside(door.To);
@@ -128,7 +128,7 @@ public class GoingInsideTests() : PeopleTest(null)
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
         Draggable guest = BringTo(door);
-        Draggable other = Bring(Cast.Dad, door.X).GetRequiredComponent<Draggable>();
+        Draggable other = AddPerson(Cast.Dad, door.X).GetRequiredComponent<Draggable>();
         Carry(other, home.Place.Point(door.X, y) + new Vector2(0, other.Transform.Y - other.GetLowestPoint));
         LetGo(guest, home.Place.Point(door.X, door.Y - 220));
         AssertIsInside(door.To);
@@ -138,10 +138,10 @@ public class GoingInsideTests() : PeopleTest(null)
     public void What_is_held_out_to_somebody_who_stands_before_a_door_leads_nobody_away()
     {
         PlaceDefinition home = Enter(Street.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         float door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!.X;
-        Bring(Cast.Dad, door);
-        Finger hand = Hold(Bring(() => Balls.SoccerBall.New(), door + 400), Person(Cast.Dad.Name).Head!.Transform.PositionXY);
+        AddPerson(Cast.Dad, door);
+        Finger hand = Hold(AddToy(() => Balls.SoccerBall.New(), door + 400), Person(Cast.Dad.Name).Head!.Transform.PositionXY);
         AssertStaysIn(home, seconds: 1.5f);
         hand.Up();
     }
@@ -151,7 +151,7 @@ public class GoingInsideTests() : PeopleTest(null)
     {
         PlaceDefinition home = Enter(Street.Definition);
         Doorway door = Array.Find(home.Place.Doorways, door => door.To == LivingRoom.Definition)!;
-        LetGo(Bring(() => Balls.SoccerBall.New(), door.X + 400), home.Place.Point(door.X, door.Y + y));
+        LetGo(AddToy(() => Balls.SoccerBall.New(), door.X + 400), home.Place.Point(door.X, door.Y + y));
         if (isInside) AwaitRoom(door.To);
         else AssertStaysIn(home, seconds: 0.5f);
     }
@@ -160,15 +160,15 @@ public class GoingInsideTests() : PeopleTest(null)
     public void Who_stood_before_a_door_goes_inside_only_if_lifted_onto_it_and_while_no_other_finger_is_busy()
     {
         Enter(LivingRoom.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Doorway door = Array.Find(Here.Place.Doorways, door => door.To == Kitchen.Definition)!;
-        Draggable guest = Bring(Cast.Tilly, door.X).GetRequiredComponent<Draggable>();
+        Draggable guest = AddPerson(Cast.Tilly, door.X).GetRequiredComponent<Draggable>();
         Carry(guest, guest.Transform.PositionXY + new Vector2(0.3f, 0.9f));
         Carry(guest, guest.Transform.PositionXY - new Vector2(0.4f, 0));
         Assert.Equal(LivingRoom.Definition, Here);
 
         Vector2 onto = Here.Place.Point(door.X, door.Y - 300);
-        Draggable ball = Bring(() => Balls.SoccerBall.New(), door.X - 400);
+        Draggable ball = AddToy(() => Balls.SoccerBall.New(), door.X - 400);
         Finger other = Press(ball);
         other.MoveTo(other.WorldPoint + new Vector2(0, 1), frames: 3);
         LetGo(guest, onto);
@@ -187,8 +187,8 @@ public class GoingInsideTests() : PeopleTest(null)
     {
         PlaceDefinition home = Enter(name);
         Doorway last = home.Place.Doorways.MinBy(door => door.X)!;
-        SendEverybodyAway();
-        Draggable guest = Bring(Cast.Tilly, last.X + 1500).GetRequiredComponent<Draggable>();
+        RemoveEverybody();
+        Draggable guest = AddPerson(Cast.Tilly, last.X + 1500).GetRequiredComponent<Draggable>();
         Finger hand = Press(guest);
         float edge = Camera.Main!.Transform.X - Board.Units(Board.VIEW_WIDTH / 2 - 60);
         hand.MoveTo(new Vector2(edge, home.Place.Point(0, last.Y - 250).Y));
@@ -204,10 +204,10 @@ public class GoingInsideTests() : PeopleTest(null)
 
     private Draggable BringTo(float way)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         float x = Board.Pixels(way - Here.Place.LeftEnd);
         float aside = x < Here.Place.Width / 2 ? 400 : -400;
-        return Bring(Cast.Tilly, x + aside).GetRequiredComponent<Draggable>();
+        return AddPerson(Cast.Tilly, x + aside).GetRequiredComponent<Draggable>();
     }
 
     private void LetGo(Doorway door, float x, float y) => LetGo(BringTo(door), Here.Place.Point(door.X + x, door.Y + y));

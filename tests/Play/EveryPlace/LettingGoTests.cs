@@ -31,7 +31,7 @@ public class LettingGoTests : PlaceTest
         for (float x = 40; x < Here.Place.Width; x += 130)
         {
             if (!Rooms.CurrentRoom!.Shows(Here.Place.Point(x, 350))) continue; // round a corner
-            Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
+            Draggable gem = AddToy(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
             Tick();
             Carry(gem, x, 350);
             if (Here.Name != place) EnterEmptied(place); // it went down the laundry chute, and the game after it
@@ -49,7 +49,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_on_a_toy_lies_before_it(string place, string name, string other)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         Draggable ball = Toy(name);
         Draggable toy = Toy(other);
 
@@ -65,9 +65,9 @@ public class LettingGoTests : PlaceTest
     public void A_thing_falls_past_what_would_just_hide_it(string place, string name, float x)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy(name), x, 250);
-        Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.HiderOf(Toy(name))}.");
+        Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.NameOf(Toy(name))} lies behind {Reach.DescribeHider(Toy(name))}.");
     }
 
     [Theory]
@@ -87,7 +87,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_thrown_behind_somebody_or_a_door_comes_forward(string place, float x, float y, float way)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = AddToy(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Finger finger = Hold(gem, Here.Place.Point(x, y));
 
         finger.MoveTo(finger.WorldPoint + Board.Offset(way, -92), frames: 4).Up();
@@ -109,7 +109,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_over_somebody_lands_before_them_from_whatever_height()
     {
         Enter("ShipGalley");
-        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = AddToy(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         FitsNoHand(gem);
         for (float y = 640; y < 664; y++) // from one line of the floor to the next
         {
@@ -123,7 +123,7 @@ public class LettingGoTests : PlaceTest
     {
         Enter(place);
         Socket head = Person(name).socketData.hat!;
-        Draggable cap = Bring(Clothes.Cap.Make);
+        Draggable cap = AddToy(Clothes.Cap.Make);
         Tick();
 
         Carry(cap, head.Transform.PositionXY + new Vector2(0, 0.2f));
@@ -135,7 +135,7 @@ public class LettingGoTests : PlaceTest
     public void A_cup_that_goes_round_is_not_snatched_from_who_drinks_next(string place, string first, string next)
     {
         Enter(place);
-        Draggable cup = Bring(() => Glassware.Mug.New());
+        Draggable cup = AddToy(() => Glassware.Mug.New());
         Tick();
 
         Hold(cup, Person(first).socketData.mouth!.Transform.PositionXY - new Vector2(0, 0.6f)).Rest(15)
@@ -159,7 +159,7 @@ public class LettingGoTests : PlaceTest
     public void A_hand_between_others_shows_most_of_what_it_is_given(string place, string name, Side side)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = AddToy(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Tick();
         CharacterBase.SocketData body = Person(name).socketData;
         (side == Side.Left ? body.handLeft : body.handRight)!.HoldMe(gem.GameObject);
@@ -173,7 +173,7 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_over_furniture_lies_there_unless_somebody_hides_it(string place, float x, string furniture)
     {
         Enter(place);
-        Draggable gem = Bring(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
+        Draggable gem = AddToy(() => Content.Toy.FromPicture(Icons.GemStone, Stuff.Glass, height: 36));
         Carry(gem, x, 380);
         Assert.Equal(furniture, gem.Transform.Parent!.Parent!.Name);
     }
@@ -206,7 +206,7 @@ public class LettingGoTests : PlaceTest
     public void A_window_sill_is_a_shelf(string place, string name, float x, string window)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy(name), x, 300);
         Assert.Equal(window, Toy(name).Transform.Parent!.Parent!.Name);
     }
@@ -218,8 +218,8 @@ public class LettingGoTests : PlaceTest
     public void An_empty_hook_between_others_holds_a_thing(string place, string furniture, float x, float y)
     {
         Enter(place);
-        SendEverybodyAway();
-        Draggable brush = Bring(() => Content.Toy.FromPicture(Icons.Toothbrush, Stuff.Plastic, height: 40).HangsOnHooks());
+        RemoveEverybody();
+        Draggable brush = AddToy(() => Content.Toy.FromPicture(Icons.Toothbrush, Stuff.Plastic, height: 40).HangsOnHooks());
         Tick();
         Carry(brush, Part<Transform>(furniture).PositionXY + Board.Offset(x, y));
         Assert.Equal(x, Board.Pixels(brush.Transform.Parent!.LocalX), 1f);
@@ -234,8 +234,8 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_on_the_front_of_a_pot_or_a_bath_is_in_it(string place, string furniture, float x, float y, bool isIn)
     {
         Enter(place);
-        SendEverybodyAway();
-        Draggable carrot = Bring(() => Foods.Carrot.New());
+        RemoveEverybody();
+        Draggable carrot = AddToy(() => Foods.Carrot.New());
         Tick();
         Carry(carrot, x, y);
         Assert.Equal(isIn, carrot.IsChildOf(Part<Transform>(furniture)));
@@ -251,10 +251,10 @@ public class LettingGoTests : PlaceTest
     public void What_is_let_go_on_large_furniture_does_not_fly_to_a_place_beside_or_above(string place, float x, float y)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         foreach (Func<Toy> make in new Func<Toy>[] { () => Foods.RedApple.New(), _kinds[1] })
         {
-            Draggable toy = Bring(make);
+            Draggable toy = AddToy(make);
             Tick();
             Carry(toy, x, y);
             Vector2 way = toy.draggableCollider.Bounds.Center.XY() - Here.Place.Point(x, y);
@@ -271,8 +271,8 @@ public class LettingGoTests : PlaceTest
     public void A_shut_door_opens_for_what_is_let_go_on_it(string place, string furniture, float x, float y)
     {
         Enter(place);
-        SendEverybodyAway();
-        Draggable cloth = Bring(() => WashingMachines.Cloth.New());
+        RemoveEverybody();
+        Draggable cloth = AddToy(() => WashingMachines.Cloth.New());
         Tick();
         Carry(cloth, x, y);
         Assert.True(cloth.IsChildOf(Part<Transform>(furniture)), $"It is in {Reach.NameOf(cloth.Transform.Parent!)}.");
@@ -286,11 +286,11 @@ public class LettingGoTests : PlaceTest
         foreach ((Socket holder, Func<Toy> make) in All<Socket>().SelectMany(holder => _kinds.Select(make => (holder, make))))
         {
             if (holder is not { IsActiveAndEnabled: true, disableElements: false, zone.zoneCollider.IsActiveAndEnabled: true }) continue;
-            Draggable toy = Bring(make);
+            Draggable toy = AddToy(make);
             if (holder.CanHold(toy.GameObject)) LetGo(toy, holder.zone.zoneCollider.Bounds.Center.XY());
             if (IsKept(toy)) TapWhatIsAt(holder.Transform.PositionXY); // a bow shoots it, and a door lets it out
             if (IsKept(toy)) WaitSeconds(A_MINUTE); // some machines give it back by themselves
-            if (IsKept(toy)) lost.Add($"{toy.Name} in {Reach.NameOf(holder)} lies behind {Reach.HiderOf(toy)} for good.");
+            if (IsKept(toy)) lost.Add($"{toy.Name} in {Reach.NameOf(holder)} lies behind {Reach.DescribeHider(toy)} for good.");
             Object.DestroyNow(toy.OrNone()?.GameObject);
         }
         AssertNone(lost);
@@ -308,7 +308,7 @@ public class LettingGoTests : PlaceTest
         {
             if (!inside.HasTag(SocketTagValues.CONTAINER_BAG) || inside.GetComponentAbove<Draggable>() is not { } carrier) continue;
             if (inside is not { IsActiveAndEnabled: true, zone.zoneCollider.IsActiveAndEnabled: true }) continue;
-            Draggable gem = Bring(_kinds[0]);
+            Draggable gem = AddToy(_kinds[0]);
             LetGo(gem, inside.zone.zoneCollider.Bounds.Center.XY());
             if (gem.Transform.Parent == inside.Transform && Reach.FindTouchableSpot(gem) is null) lost.Add(Reach.NameOf(carrier));
             Object.DestroyNow(gem.GameObject);
@@ -324,9 +324,9 @@ public class LettingGoTests : PlaceTest
     public void What_is_put_on_top_of_furniture_stays_there(string place, string furniture)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         PlacementCollider top = Part<PlacementCollider>($"{furniture}/Shelf");
-        Draggable bear = Bring(_kinds[1]);
+        Draggable bear = AddToy(_kinds[1]);
         LetGo(bear, top.EventCollider!.Bounds.Center.XY() + new Vector2(0, 0.2f));
         Assert.Equal(top.Transform, bear.Transform.Parent);
     }
@@ -338,7 +338,7 @@ public class LettingGoTests : PlaceTest
         tags.SetActiveTagData(SocketTagValues.CHARACTER_HAND_RIGHT, active: false);
     }
 
-    private static Draggable Bring(Func<Toy> make) => Authoring.Build(() =>
+    private static Draggable AddToy(Func<Toy> make) => Authoring.Build(() =>
     {
         Toy toy = make();
         toy.Transform.SetParent(Part<Transform>("Ground/Floor"));

@@ -19,12 +19,12 @@ public class SeatTests : PeopleTest
             (AREA_CHARACTER_SLEEPING, Cast.Dad), (AREA_CHARACTER_SLEEPING_BABY, Cast.Bo), (AREA_CHARACTER_LAYING_DOWN, Cast.Max),
         ];
         if (name != Here.Name) Enter(name);
-        SendEverybodyAway();
+        RemoveEverybody();
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // one would lie before all seats
 
         List<(Socket Seat, Vector2 Home, CastMember Who)> tries =
         [
-            .. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag) && IsOpen(seat))
+            .. uses.SelectMany(use => All<Socket>().Where(seat => seat.HasTag(use.Tag) && IsAvailable(seat))
                 .Select(seat => (seat, seat.Transform.PositionXY, use.Who))),
         ];
         Assert.True(tries.Count > 0, $"{name} has no seat and no bed.");
@@ -37,10 +37,10 @@ public class SeatTests : PeopleTest
     [InlineData("Table", 72, true)]
     public void Somebody_stands_on_a_shelf_only_if_there_is_headroom(string name, float level, bool stays)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         LeaveAndComeBack();
         Transform furniture = Part<Transform>(name);
-        Draggable max = Bring(Cast.Max).GetRequiredComponent<Draggable>();
+        Draggable max = AddPerson(Cast.Max).GetRequiredComponent<Draggable>();
 
         Carry(max, furniture.PositionXY + Board.Offset(-40, -level - Cast.Max.Kind.LegLength - 20));
 
@@ -55,7 +55,7 @@ public class SeatTests : PeopleTest
         foreach (PetBase pet in seat.GetComponentsBelow<PetBase>()) Object.DestroyNow(pet.GameObject);
         List<Draggable> toys = seat.GetComponentsBelow<Draggable>(); // which make room
         float x = Board.Pixels(seat.Transform.X - Here.Place.LeftEnd);
-        CharacterController guest = Bring(who with { Name = "Guest" }, x);
+        CharacterController guest = AddPerson(who with { Name = "Guest" }, x);
         bool wasTaken = false;
         guest.onBodyStateChanged += (_, state) => wasTaken |= state != CharacterState.Standing && guest.IsChildOf(seat);
 

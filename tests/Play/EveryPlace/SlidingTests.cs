@@ -22,7 +22,7 @@ public class SlidingTests : PlaceTest
         AwaitAnyRoom();
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false;
         Enter(name);
-        SendEverybodyAway();
+        RemoveEverybody();
         Device.FreeMegabytes = 0; // a window holds back whoever would leave
         List<string> faults = [];
         foreach (Clickable thing in All<Clickable>())

@@ -33,7 +33,7 @@ public class WearingTests : PeopleTest
     public void Whatever_looks_wearable_can_be_worn_and_fits(string name)
     {
         if (name != Here.Name) Enter(name);
-        CharacterController model = Bring(Cast.Max with { Name = "Model", Wears = [] }, 400);
+        CharacterController model = AddPerson(Cast.Max with { Name = "Model", Wears = [] }, 400);
 
         AssertNone(All<Draggable>(includeInactive: true).Select(toy => FaultOf(toy, model)).OfType<string>().Distinct());
     }

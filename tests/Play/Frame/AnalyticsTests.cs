@@ -29,7 +29,7 @@ public class AnalyticsTests : PlayTest
         Object.SurviveSceneLoads(game);
         GoTo(Kitchen.Definition);
         GoTo(LivingRoom.Definition);
-        Strip.Show(0, force: false);
+        PeopleStrip.Show(0, force: false);
         WaitSeconds(1);
         Device.Events.Clear();
 

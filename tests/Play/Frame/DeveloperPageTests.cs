@@ -42,7 +42,7 @@ public class DeveloperPageTests : DeveloperTest
         Find<OptionsConsole>().GameObject.IsActiveSelf = true;
         WaitSeconds(1);
         Assert.Equal(Language.English, Localization.Instance.SelectedLanguage);
-        Press("Target Language: TargetLanguage");
+        PressButton("Target Language: TargetLanguage");
         WaitSeconds(1);
         Assert.Equal(Language.German, Localization.Instance.SelectedLanguage);
         Assert.Contains(Scenes.FindComponents<Text>(), text => text.Value == $"{Saves.SharingVersion} ({Saves.BuildVersion})");

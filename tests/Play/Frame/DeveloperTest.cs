@@ -19,6 +19,6 @@ public abstract class DeveloperTest : PlayTest
     }
 
     /// <summary>Presses the last button that says so, also if it is out of view.</summary>
-    protected static void Press(string words) => Scenes.FindComponents<Button>()
+    protected static void PressButton(string words) => Scenes.FindComponents<Button>()
         .Last(button => button.GetComponentBelow<Text>()?.Value == words).Clicked.Invoke();
 }

@@ -46,16 +46,16 @@ public class TestersPanelTests : DeveloperTest
         StartOnComputer();
         GoTo(LivingRoom.Definition);
         Panel.IsActiveSelf = true;
-        Press("Send all");
-        Press("Kitchen");
+        PressButton("Send all");
+        PressButton("Kitchen");
         AwaitRoom(Kitchen.Definition);
         string sent = Lines.First();
         Assert.Matches("^[1-9][0-9]+ Draggables transferred$", sent);
 
-        Press("Throw away");
-        Press("What was sent here");
+        PressButton("Throw away");
+        PressButton("What was sent here");
         WaitSeconds(2);
-        Press("LivingRoom");
+        PressButton("LivingRoom");
         AwaitRoom(LivingRoom.Definition);
         Assert.Equal([sent.Replace("Draggables transferred", "Came back to respawn")], Lines);
     }
@@ -89,15 +89,15 @@ public class TestersPanelTests : DeveloperTest
     {
         StartOnComputer();
         Panel.IsActiveSelf = true;
-        Press("Apps");
+        PressButton("Apps");
         Tick(2);
-        Press("Pretend");
+        PressButton("Pretend");
         Tick(2);
         AppSimulationElement[] rows = [.. Scenes.FindComponents<AppSimulationElement>()];
         Assert.Equal(Catalogue.Games.Count(), rows.Length);
         rows[^1].simulatedInstalledToggle.IsOn = true;
-        Press("Pretend");
-        Press("Pretend");
+        PressButton("Pretend");
+        PressButton("Pretend");
         Assert.Equal((false, true), (rows[^1].RealIsInstalled, rows[^1].SimulatedIsInstalled));
         Assert.True(rows[0].RealIsInstalled);
     }

@@ -45,7 +45,7 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_new_build_lays_the_places_anew_and_keeps_gifts_stickers_looks_hour_and_weather()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         CollectGift();
         LooksOf("Sofa").AddSkin(Looks.WavySofa, save: true);
         LooksOf("Sofa").Show(Looks.WavySofa!);
@@ -60,7 +60,7 @@ public class KeptSaveTests() : PresentsTest(LivingRoom.Definition)
         Assert.Equal(guitar, Toy("guitar").Transform.X);
         Assert.Equal(Vector3.One, Toy(DailyGifts.Dinosaur.ObjectName).Transform.LocalScale);
         Assert.Equal((0, stickers), (Gifts.GiftIndex, Find<GiftMenu>().itemSets[0].current));
-        Assert.True(Wears("Sofa", Looks.WavySofa));
+        Assert.True(HasLook("Sofa", Looks.WavySofa));
         Assert.Equal((false, WeatherState.snow), (Sky.isDaytime, Sky.weatherState));
     }
 }

@@ -20,7 +20,7 @@ public class ArrivalTests : PeopleTest
             : [.. Part<Transform>("Ferry").GetComponentsBelow<Socket>().Where(static place => place.maxAcceptedItems == 2)
                 .SelectMany(bench => new Socket[] { bench, bench })];
         foreach ((CastMember who, Socket seat) in (new CastMember[] { Cast.Tess, Cast.Kofi }).Zip(seats))
-            Assert.True(seat.TryToReceive(Bring(who, 900).GetComponent<SocketHandlerBase>()));
+            Assert.True(seat.TryToReceive(AddPerson(who, 900).GetComponent<SocketHandlerBase>()));
 
         WaitUntil(() => Reach.FindTouchableSpot(Part<Clickable>(way)) is not null);
         Press(Part<Clickable>(way)).Up();
@@ -41,7 +41,7 @@ public class ArrivalTests : PeopleTest
         Enter(from);
         foreach (string name in new string[] { "First drum", "Second drum" })
         {
-            Draggable drum = Bring(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 60).Named(name));
+            Draggable drum = AddToy(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 60).Named(name));
             if (to == "Street") DoorTo(Street.Definition).AddToTransferList(drum); // as if a finger held it
             else Carry(drum, All<RoomItemSender>()[0].socket!.Transform.PositionXY + new Vector2(0.2f, 0.4f));
         }
@@ -63,7 +63,7 @@ public class ArrivalTests : PeopleTest
         metro.draggablePosAfterDiscard = new Vector2(metro.draggablePosAfterDiscard.X);
         WaitUntil(() => metro.door.clickableCollider.IsEnabled, 60);
         foreach ((CastMember who, string place) in new[] { (Cast.Hugo, "Seat"), (Cast.Otto, "Standing place") })
-            Assert.True(Part<Socket>($"Metro train/Seats/{place}").TryToReceive(Bring(who, 900).GameObject));
+            Assert.True(Part<Socket>($"Metro train/Seats/{place}").TryToReceive(AddPerson(who, 900).GameObject));
 
         LookAt(Station.Definition.Place.Point(Station.Definition.Place.Width, 0).X); // nobody sees them off, so the train lets them out here
         WaitUntil(() => !Toy("Otto").IsChildOf(Part<Transform>("Metro train")), 60);

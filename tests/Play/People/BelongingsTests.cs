@@ -32,12 +32,12 @@ public class BelongingsTests : PeopleTest
     public void Whoever_sleeps_keeps_the_teddy_whichever_of_them_came_first(string room, string place)
     {
         Enter(room);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket bed = Part<Socket>(place);
         foreach (bool isTeddyFirst in new bool[] { true, false })
         {
-            Draggable child = Bring(room == "Salon" ? Cast.Bo : Cast.Kofi, 1000).GetRequiredComponent<Draggable>();
-            Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 1150);
+            Draggable child = AddPerson(room == "Salon" ? Cast.Bo : Cast.Kofi, 1000).GetRequiredComponent<Draggable>();
+            Draggable teddy = AddToy(() => CuddlyToys.TeddyBear.New(), 1150);
             foreach (Draggable each in isTeddyFirst ? new Draggable[] { teddy, child } : [child, teddy]) Carry(each, bed);
             Assert.True(child.IsChildOf(bed) && teddy.IsChildOf(bed.Transform.Parent!), Reach.NameOf(teddy));
             foreach (Draggable each in new Draggable[] { child, teddy })
@@ -53,7 +53,7 @@ public class BelongingsTests : PeopleTest
     {
         CharacterBase.SocketData places = Person("Zuri").socketData;
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
-        Draggable dog = Bring(() => Pets.NewPet(Species.Dog));
+        Draggable dog = AddToy(() => Pets.NewPet(Species.Dog));
 
         Carry(dog, hand);
 
@@ -63,9 +63,9 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_cap_goes_into_the_hand_that_it_is_brought_to_also_beside_the_head_of_a_child()
     {
-        Socket hand = Bring(Cast.Mum).socketData.handLeft!;
-        Bring(Cast.Kofi, CLEARING + 100);
-        Draggable cap = Bring(Clothes.Cap.Make);
+        Socket hand = AddPerson(Cast.Mum).socketData.handLeft!;
+        AddPerson(Cast.Kofi, FREE_FLOOR_X + 100);
+        Draggable cap = AddToy(Clothes.Cap.Make);
 
         Carry(cap, hand);
 
@@ -88,7 +88,7 @@ public class BelongingsTests : PeopleTest
     public void A_hand_closes_on_the_shaft_of_a_pickaxe_and_not_beside_it(string name)
     {
         Socket hand = Person(name).socketData.handLeft!;
-        Draggable pickaxe = Bring(() => Content.Toy.FromPicture(Pictures.Campsite.Pickaxe, Stuff.Metal));
+        Draggable pickaxe = AddToy(() => Content.Toy.FromPicture(Pictures.Campsite.Pickaxe, Stuff.Metal));
 
         hand.HoldMe(pickaxe.GameObject);
 
@@ -102,7 +102,7 @@ public class BelongingsTests : PeopleTest
         Socket hand = (side == Side.Left ? places.handLeft : places.handRight)!;
         foreach (ToyKind kind in new ToyKind[] { Foods.Lollipop, HouseholdThings.Broom })
         {
-            Draggable toy = Bring(() => kind.New());
+            Draggable toy = AddToy(() => kind.New());
             hand.HoldMe(toy.GameObject);
             WaitSeconds(0.5f);
 
@@ -117,7 +117,7 @@ public class BelongingsTests : PeopleTest
     public void A_giant_lollipop_is_held_by_its_stick_too()
     {
         Socket hand = Person("Zuri").socketData.handLeft!;
-        Draggable lollipop = Bring(() => Foods.Lollipop.New(height: 150));
+        Draggable lollipop = AddToy(() => Foods.Lollipop.New(height: 150));
 
         hand.HoldMe(lollipop.GameObject);
 
@@ -128,7 +128,7 @@ public class BelongingsTests : PeopleTest
     public void A_suitcase_is_carried_by_its_handle()
     {
         Socket hand = Person("Zuri").socketData.handLeft!;
-        Draggable suitcase = Bring(() => Bags.BlueSuitcase.New());
+        Draggable suitcase = AddToy(() => Bags.BlueSuitcase.New());
 
         hand.HoldMe(suitcase.GameObject);
         WaitSeconds(0.5f);
@@ -144,7 +144,7 @@ public class BelongingsTests : PeopleTest
 
         Vector3 PlaceInHand(Func<Toy> make)
         {
-            Draggable toy = Bring(make);
+            Draggable toy = AddToy(make);
             Person("Pia").socketData.handLeft!.HoldMe(toy.GameObject);
             WaitSeconds(0.5f);
             Vector3 place = toy.Transform.LocalPosition;
@@ -157,7 +157,7 @@ public class BelongingsTests : PeopleTest
     public void A_baby_on_a_childs_arm_hides_neither_of_the_childs_eyes(Side side)
     {
         CharacterController ollie = Person("Ollie");
-        CharacterController baby = Bring(Cast.Bo);
+        CharacterController baby = AddPerson(Cast.Bo);
         (side == Side.Left ? ollie.socketData.handLeft : ollie.socketData.handRight)!.HoldMe(baby.GameObject);
         Tick();
 
@@ -168,7 +168,7 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void A_snake_that_hangs_from_a_hand_eats_and_is_taken_away_by_its_face()
     {
-        Draggable snake = Bring(() => Pets.NewPet(Species.Snake));
+        Draggable snake = AddToy(() => Pets.NewPet(Species.Snake));
         Person("Zuri").socketData.handLeft!.HoldMe(snake.GameObject);
         WaitSeconds(0.5f);
         Transform mouth = snake.GetRequiredComponent<PetBase>().MouthSocket!.Transform;
@@ -182,7 +182,7 @@ public class BelongingsTests : PeopleTest
     public void Who_has_a_pet_on_their_arm_eats_what_is_nearer_to_their_own_mouth_or_what_it_leaves_as_it_dozes_off()
     {
         CharacterController ollie = Person("Ollie");
-        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+        PetBase rabbit = AddToy(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
         WaitSeconds(0.5f);
         Socket own = ollie.socketData.mouth!;
@@ -200,18 +200,18 @@ public class BelongingsTests : PeopleTest
     [Theory, InlineData(true), InlineData(false)]
     public void A_finger_that_trembles_between_two_mouths_feeds_one_of_them(bool isOfHerPet)
     {
-        CharacterController tess = Bring(Cast.Tess);
+        CharacterController tess = AddPerson(Cast.Tess);
         Socket own = tess.socketData.mouth!;
         Socket next;
         if (isOfHerPet)
         {
-            PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+            PetBase rabbit = AddToy(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
             tess.socketData.handLeft!.HoldMe(rabbit.GameObject);
             next = rabbit.MouthSocket!;
         }
         else
         {
-            next = Bring(Cast.Tess, CLEARING + 50).socketData.mouth!;
+            next = AddPerson(Cast.Tess, FREE_FLOOR_X + 50).socketData.mouth!;
         }
         WaitSeconds(0.5f);
 
@@ -226,9 +226,9 @@ public class BelongingsTests : PeopleTest
     public void A_drink_that_passes_a_pet_on_the_way_to_its_holders_mouth_goes_to_the_holder()
     {
         CharacterController ollie = Person("Ollie");
-        PetBase rabbit = Bring(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
+        PetBase rabbit = AddToy(() => Pets.NewPet(Species.Rabbit)).GetRequiredComponent<PetBase>();
         ollie.socketData.handLeft!.HoldMe(rabbit.GameObject);
-        Draggable milk = Bring(() => Content.Toy.FromPicture(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
+        Draggable milk = AddToy(() => Content.Toy.FromPicture(Icons.BabyBottle, Stuff.Plastic, height: 50).Holds(Drinks.Milk));
         WaitSeconds(0.5f);
         Sprite? mood = MouthOf(ollie);
 
@@ -253,7 +253,7 @@ public class BelongingsTests : PeopleTest
 
         Carry(Toy("rattle"), dad.socketData.handLeft!);
         dad.DiscardElementsFromHands(false, true);
-        PutDown(dad);
+        PutOnFloor(dad);
         dad.DiscardElementsFromHands(true, false);
         Carry(dad, Part<Socket>("Armchair/Seat"));
 
@@ -263,7 +263,7 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void The_umbrella_is_open_under_a_finger_and_in_a_hand_and_closed_on_the_floor()
     {
-        Finger finger = Hold(Toy("umbrella"), Board.Point(CLEARING, 700));
+        Finger finger = Hold(Toy("umbrella"), Board.Point(FREE_FLOOR_X, 700));
         AssertOpen(true);
         finger.Up();
         AssertOpen(false);
@@ -280,10 +280,10 @@ public class BelongingsTests : PeopleTest
         Transform canopy = Part<Transform>("umbrella/Picture/Open Left");
         foreach (float x in new float[] { -110, 0, 110 })
             Assert.Same(Toy("umbrella"), ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(canopy.ToWorld(Board.Offset(x, -250))));
-        Carry(Toy("umbrella"), CLEARING, 740);
+        Carry(Toy("umbrella"), FREE_FLOOR_X, 740);
         AssertOpen(false);
 
-        Carry(Toy("Zuri"), CLEARING + 60, 640); // her hand would take it
+        Carry(Toy("Zuri"), FREE_FLOOR_X + 60, 640); // her hand would take it
         Tap(Toy("umbrella"));
         AssertOpen(false);
 
@@ -295,8 +295,8 @@ public class BelongingsTests : PeopleTest
     [Fact]
     public void The_parcel_takes_both_hands_for_as_long_as_it_is_carried()
     {
-        PutDown(Person("Dad"));
-        Carry(Bring(Belongings.Parcel, 2700), Person("Dad").socketData.handLeft!);
+        PutOnFloor(Person("Dad"));
+        Carry(AddToy(Belongings.Parcel, 2700), Person("Dad").socketData.handLeft!);
         LeaveAndComeBack();
         CharacterController dad = Person("Dad");
         Assert.Equal((true, 0, false), (dad.handRightFull, dad.socketData.handRight!.Count, dad.socketData.handRight.IsEnabled));
@@ -322,17 +322,17 @@ public class BelongingsTests : PeopleTest
     {
         Socket hand = Person("Zuri").socketData.handLeft!;
         Carry(Toy("rattle"), hand);
-        Draggable glove = Bring(Belongings.BoxingGlove);
+        Draggable glove = AddToy(Belongings.BoxingGlove);
 
         Carry(glove, hand);
         Assert.Equal((0, false), (hand.Count, hand.IsEnabled));
 
-        Draggable parcel = Bring(Belongings.Parcel, 2700); // which needs both hands
+        Draggable parcel = AddToy(Belongings.Parcel, 2700); // which needs both hands
         Carry(parcel, Person("Zuri").socketData.handRight!);
         Carry(parcel, 2700, 740);
         Assert.False(hand.IsEnabled);
 
-        Carry(glove, CLEARING, 740);
+        Carry(glove, FREE_FLOOR_X, 740);
         Assert.True(hand.IsEnabled);
     }
 
@@ -356,11 +356,11 @@ public class BelongingsTests : PeopleTest
         int all = Count();
         DraggableSocketHandler balloon = Toy("Helium balloon").GetRequiredComponent<DraggableSocketHandler>();
         balloon.DiscardFromCurrentSocket(drop: false);
-        Assert.True(Bring(Cast.Tess, 700).socketData.handLeft!.TryToReceive(balloon));
+        Assert.True(AddPerson(Cast.Tess, 700).socketData.handLeft!.TryToReceive(balloon));
         WaitSeconds(1);
         Tap(balloon.draggable);
         Enter(Cellar.Definition);
-        Call(Cast.Tess, Here.Place.Point(700, 500));
+        CallPerson(Cast.Tess, Here.Place.Point(700, 500));
         Enter(here);
         WaitSeconds(2);
         Assert.Equal(all, Count());
@@ -370,7 +370,7 @@ public class BelongingsTests : PeopleTest
 
     private Finger HoldCookie(Vector2 mouth)
     {
-        FoodItem cookie = Bring(() => Content.Toy.NewFood(Icons.Cookie, height: 40)).GetRequiredComponent<FoodItem>();
+        FoodItem cookie = AddToy(() => Content.Toy.NewFood(Icons.Cookie, height: 40)).GetRequiredComponent<FoodItem>();
         cookie.OnSendConsumingTarget += whose => _eater = whose;
         return Hold(cookie.Owner!, mouth);
     }

@@ -11,12 +11,12 @@ public class BodyTests : PeopleTest
         CharacterController dad = Person("Dad");
         Socket seat = Part<Socket>("Armchair/Seat");
 
-        PutDown(dad);
+        PutOnFloor(dad);
         Assert.Equal(CharacterState.Standing, dad.state);
-        Assert.Equal(["characters/man/leg", "clothes/jeans/leg"], Showing(dad.LegLeft!)[..2]);
+        Assert.Equal(["characters/man/leg", "clothes/jeans/leg"], PicturesShownBy(dad.LegLeft!)[..2]);
 
         Carry(dad, seat);
-        Assert.Equal(["characters/man/leg-sitting", "clothes/jeans/leg-sitting"], Showing(dad.LegLeft!)[..2]);
+        Assert.Equal(["characters/man/leg-sitting", "clothes/jeans/leg-sitting"], PicturesShownBy(dad.LegLeft!)[..2]);
         AssertNear(seat.Transform.PositionXY, dad.Transform.PositionXY, within: 0.01f);
     }
 
@@ -25,8 +25,8 @@ public class BodyTests : PeopleTest
     {
         CharacterController dad = Person("Dad");
         CharacterController granny = Person("Granny");
-        PutDown(dad);
-        PutDown(Person("Ollie"));
+        PutOnFloor(dad);
+        PutOnFloor(Person("Ollie"));
         Socket armchair = Part<Socket>("Armchair/Seat");
         Socket sofa = granny.GetComponentAbove<Socket>()!;
 
@@ -54,9 +54,9 @@ public class BodyTests : PeopleTest
         string room, string place, float up = -0.8f, bool isTall = false)
     {
         Enter(room);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket seat = Part<Socket>(place);
-        CharacterController sitter = Bring(isTall ? Cast.Mum : Cast.Kofi, 300);
+        CharacterController sitter = AddPerson(isTall ? Cast.Mum : Cast.Kofi, 300);
         Carry(sitter, seat);
         Assert.True(sitter.IsChildOf(seat));
 
@@ -77,10 +77,10 @@ public class BodyTests : PeopleTest
         string room, string furniture, float aside, float up, bool sits = true)
     {
         Enter(room);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket seat = Part<Transform>(furniture).GetComponentsBelow<Socket>()
             .Find(place => place.HasTag(SocketTagValues.AREA_CHARACTER_SITTING))!;
-        CharacterController dad = Bring(Cast.Dad, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) + 260);
+        CharacterController dad = AddPerson(Cast.Dad, Board.Pixels(seat.Transform.X - Here.Place.LeftEnd) + 260);
         Carry(dad.GetRequiredComponent<Draggable>(), seat.Transform.PositionXY + new Vector2(aside, up));
         Assert.Equal(sits, dad.IsChildOf(Part<Transform>(furniture)));
     }
@@ -106,9 +106,9 @@ public class BodyTests : PeopleTest
     public void Whoever_is_moved_a_little_on_their_place_is_still_on_it(string room, string place, float aside)
     {
         Enter(room);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket there = Part<Socket>(place);
-        CharacterController kofi = Bring(Cast.Kofi, 300);
+        CharacterController kofi = AddPerson(Cast.Kofi, 300);
         kofi.Transform.PositionXY = there.Transform.PositionXY + new Vector2(0, 1);
         there.HoldMe(kofi.GameObject);
         WaitSeconds(0.8f);
@@ -120,7 +120,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_sleeper_lets_go_snores_with_the_chin_on_the_pillow_and_wakes_dressed_even_after_a_restart()
     {
-        Socket bed = Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING);
+        Socket bed = AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING);
         Carry(Person("Dad"), bed);
         AssertNear(bed.Transform.PositionXY, Person("Dad").Head!.Transform.PositionXY, within: 0.02f);
         Assert.False(Toy("closed-book").IsChildOf(Person("Dad")));
@@ -128,15 +128,15 @@ public class BodyTests : PeopleTest
         Restart();
         CharacterController dad = Person("Dad");
         WaitUntil(() => CountPlaying(Sounds.Voice.Man.Snore) == 1, maxSeconds: 120);
-        Assert.Contains("faces/eyes-closed", Showing(dad));
-        Assert.DoesNotContain("characters/man/torso", Showing(dad));
+        Assert.Contains("faces/eyes-closed", PicturesShownBy(dad));
+        Assert.DoesNotContain("characters/man/torso", PicturesShownBy(dad));
 
-        PutDown(dad);
+        PutOnFloor(dad);
         Assert.Equal(0, CountPlaying(Sounds.Voice.Man.Snore));
-        Assert.Contains("clothes/tee/torso", Showing(dad));
-        Assert.DoesNotContain("characters/man/vest", Showing(dad));
-        Choose(dad, "Shirt");
-        Assert.Equal(["jeans"], Clothing(dad));
+        Assert.Contains("clothes/tee/torso", PicturesShownBy(dad));
+        Assert.DoesNotContain("characters/man/vest", PicturesShownBy(dad));
+        PressInRing(dad, "Shirt");
+        Assert.Equal(["jeans"], ClothesOf(dad));
     }
 
     [Theory, InlineData(CharacterState.Sleeping), InlineData(CharacterState.SittingOnToilet)]
@@ -145,12 +145,12 @@ public class BodyTests : PeopleTest
         bool sleeps = state == CharacterState.Sleeping;
         SoundAsset noise = sleeps ? Sounds.Voice.Boy.Snore : Sounds.Body.Toot;
         CharacterController ollie = Person("Ollie");
-        Carry(ollie, Furniture(
+        Carry(ollie, AddSocket(
             sleeps ? SocketTagValues.AREA_CHARACTER_SLEEPING : SocketTagValues.AREA_CHARACTER_SITTING_ON_TOILET));
         ollie.ChangeBodyState(state);
         WaitUntil(() => CountPlaying(noise) > 0, maxSeconds: 120);
 
-        PutDown(ollie);
+        PutOnFloor(ollie);
 
         AssertStaysSilent(noise, seconds: 40);
     }
@@ -172,15 +172,15 @@ public class BodyTests : PeopleTest
     {
         CharacterController zuri = Person("Zuri");
 
-        Choose(zuri, "Cry");
+        PressInRing(zuri, "Cry");
         Assert.Equal(1, CountPlaying(Sounds.Voice.TeenGirl.Cry));
-        Assert.Contains("faces/tears", Showing(zuri));
+        Assert.Contains("faces/tears", PicturesShownBy(zuri));
         WaitSeconds(1);
 
-        Choose(zuri, "Laugh");
+        PressInRing(zuri, "Laugh");
         Restart();
-        Assert.Contains("faces/eyes-lashes-laughing", Showing(Person("Zuri")));
-        Assert.DoesNotContain("faces/tears", Showing(Person("Zuri")));
+        Assert.Contains("faces/eyes-lashes-laughing", PicturesShownBy(Person("Zuri")));
+        Assert.DoesNotContain("faces/tears", PicturesShownBy(Person("Zuri")));
     }
 
     [Theory]
@@ -189,7 +189,7 @@ public class BodyTests : PeopleTest
     [InlineData(2700, false)] // there is more room beyond the edge of the view, which slides there
     public void The_ring_of_somebody_at_the_edge_stays_in_view(float x, bool isAtTheEnd)
     {
-        CharacterController poppy = Bring(Cast.Poppy, x);
+        CharacterController poppy = AddPerson(Cast.Poppy, x);
         WaitSeconds(0.5f);
         ContextMenu ring = poppy.FindOwn<ContextMenu>()!;
         Draggable body = poppy.GetRequiredComponent<Draggable>();
@@ -218,7 +218,7 @@ public class BodyTests : PeopleTest
         WaitSeconds(0.7f);
         Assert.True(ring.isOpen);
 
-        Carry(glasses, CLEARING, 700);
+        Carry(glasses, FREE_FLOOR_X, 700);
         Tap(glasses);
         WaitSeconds(0.7f);
         Assert.False(ring.isOpen);
@@ -239,7 +239,7 @@ public class BodyTests : PeopleTest
         CharacterFace.VisualData face = Person("Ollie").FindOwn<CharacterFace>()!.visualData;
         Assert.Equal(face.eyesLaugh, face.eyes!.Sprite);
 
-        PutDown(Person("Ollie"));
+        PutOnFloor(Person("Ollie"));
 
         Assert.Equal(face.eyesLaugh, face.eyes.Sprite);
     }
@@ -263,7 +263,7 @@ public class BodyTests : PeopleTest
     [Theory, InlineData(Side.Left), InlineData(Side.Right)]
     public void An_empty_hand_reaches_out_for_a_toy_and_then_holds_it(Side side)
     {
-        CharacterController finn = Bring(Cast.Finn with { Name = "Guest" });
+        CharacterController finn = AddPerson(Cast.Finn with { Name = "Guest" });
         (Socket hand, SpriteRenderer arm) = side == Side.Left
             ? (finn.socketData.handLeft!, finn.ArmLeft!)
             : (finn.socketData.handRight!, finn.ArmRight!);
@@ -274,8 +274,8 @@ public class BodyTests : PeopleTest
         finger.Up();
         WaitSeconds(1);
         Assert.True(hand.IsHoldingMe(Toy("soccer-ball").GameObject));
-        Assert.Contains("characters/teen-boy/arm-holding", Showing(arm));
-        Assert.Contains("characters/teen-boy/thumb", Showing(arm));
+        Assert.Contains("characters/teen-boy/arm-holding", PicturesShownBy(arm));
+        Assert.Contains("characters/teen-boy/thumb", PicturesShownBy(arm));
         Assert.Equal(0, TiltOf(Toy("soccer-ball")), tolerance: 1);
     }
 
@@ -287,39 +287,39 @@ public class BodyTests : PeopleTest
         CharacterController zuri = Person("Zuri");
         CharacterController pia = Person("Pia");
         Assert.True(zuri.handLeftFull && pia.IsChildOf(zuri) && pia.FindOwn<Limbs>()!.Frozen);
-        Assert.Contains("characters/baby/leg-sitting", Showing(pia));
+        Assert.Contains("characters/baby/leg-sitting", PicturesShownBy(pia));
         Assert.Equal(zuri.socketData.handLeft!.Transform.X, pia.Transform.X, 0.25f); // it sits on the arm, and not beside it
 
-        Carry(Bring(Clothes.Helmet.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
-        Assert.Contains("hair/afro-safe", Showing(zuri));
-        Assert.Contains("hair/fountain-front", Showing(pia));
+        Carry(AddToy(Clothes.Helmet.Make), zuri.socketData.hat!.Transform.PositionXY - new Vector2(0.7f, 0));
+        Assert.Contains("hair/afro-safe", PicturesShownBy(zuri));
+        Assert.Contains("hair/fountain-front", PicturesShownBy(pia));
 
-        PutDown(pia);
+        PutOnFloor(pia);
         Assert.False(zuri.handLeftFull || pia.FindOwn<Limbs>()!.Frozen);
-        Assert.Contains("characters/baby/leg", Showing(pia));
+        Assert.Contains("characters/baby/leg", PicturesShownBy(pia));
     }
 
     [Fact]
     public void A_sleeper_shuts_a_laughing_mouth_and_laughs_again_on_waking()
     {
-        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+        CharacterController guest = AddPerson(Cast.Tilly with { Name = "Guest" });
 
-        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+        Carry(guest, AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING));
         Assert.Equal(["faces/mouth-outer-normal"], Mouth());
 
-        PutDown(guest);
+        PutOnFloor(guest);
         Assert.Equal(["faces/mouth-inner-laugh", "faces/mouth-outer-laugh"], Mouth());
 
-        string[] Mouth() => [.. Showing(guest).Where(picture => picture.Contains("mouth")).Order()];
+        string[] Mouth() => [.. PicturesShownBy(guest).Where(picture => picture.Contains("mouth")).Order()];
     }
 
     [Fact]
     public void Lipstick_stays_on_in_bed()
     {
-        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+        CharacterController guest = AddPerson(Cast.Tilly with { Name = "Guest" });
         guest.FindOwn<CharacterFace>()!.SetMouthColor(Color.Blue);
 
-        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+        Carry(guest, AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING));
 
         Assert.Equal(Color.Blue, Assert.Single(guest.GetComponentsBelow<SpriteRenderer>(),
             picture => picture.Sprite == Pictures.Faces.MouthOuterNormal.Value).GetUnlitColor());
@@ -328,7 +328,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Skin_of_another_colour_has_thumbs_to_match()
     {
-        CharacterController guest = Bring(Cast.Tilly with { Name = "Guest" });
+        CharacterController guest = AddPerson(Cast.Tilly with { Name = "Guest" });
 
         guest.SetSkinColor(Color.Green, save: false);
 
@@ -339,7 +339,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void A_baby_holds_no_baby()
     {
-        CharacterController other = Bring(Cast.Bo with { Name = "Guest" });
+        CharacterController other = AddPerson(Cast.Bo with { Name = "Guest" });
 
         Carry(other, Person("Pia").socketData.handLeft!);
 
@@ -349,7 +349,7 @@ public class BodyTests : PeopleTest
     [Fact]
     public void Dyed_hair_has_three_shades_and_can_be_washed_out()
     {
-        CharacterHair hair = Bring(Cast.Mum with { Name = "Guest" }).FindOwn<CharacterHair>()!;
+        CharacterHair hair = AddPerson(Cast.Mum with { Name = "Guest" }).FindOwn<CharacterHair>()!;
 
         hair.SetColor(Color.Gray, 1);
         Assert.Equal(0.5f, hair.front!.GetUnlitColor().R, tolerance: 1e-3f);
@@ -378,6 +378,6 @@ public class BodyTests : PeopleTest
         Assert.DoesNotContain(All<CharacterController>(includeInactive: true), person => person.Name == "Granny");
 
         // But for a blink.
-        static List<string> Portrait() => [.. Showing(Person("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
+        static List<string> Portrait() => [.. PicturesShownBy(Person("Granny")).Where(picture => !picture.Contains("eyes-")).Order()];
     }
 }

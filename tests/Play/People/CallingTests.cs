@@ -46,7 +46,7 @@ public class CallingTests() : PropTest(FurnishRoom)
         _holds[hold](Toy("Ollie"), seat);
         if (isElsewhere) Enter(Cellar.Definition);
 
-        Call(Cast.Ollie, Here.Place.Point(700, 500));
+        CallPerson(Cast.Ollie, Here.Place.Point(700, 500));
 
         Draggable ollie = Toy("Ollie");
         Assert.Equal((CharacterState.Standing, Vector3.One, 0), (Person("Ollie").state, ollie.Transform.LocalScale, TiltOf(ollie)));

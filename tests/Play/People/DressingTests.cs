@@ -14,15 +14,15 @@ public class DressingTests : PeopleTest
         Dress(zuri, Clothes.Pullover);
         Dress(zuri, Clothes.Raincoat);
 
-        Assert.Equal(["jeans", "pullover", "raincoat"], Clothing(zuri));
-        Assert.DoesNotContain("clothes/pullover/arm", Showing(zuri));
+        Assert.Equal(["jeans", "pullover", "raincoat"], ClothesOf(zuri));
+        Assert.DoesNotContain("clothes/pullover/arm", PicturesShownBy(zuri));
         Assert.Contains(All<Outfit>(),
-            tee => tee is { Name: "tee", character: null } && Showing(tee).Contains("clothes/tee/hanger"));
+            tee => tee is { Name: "tee", character: null } && PicturesShownBy(tee).Contains("clothes/tee/hanger"));
 
-        Choose(zuri, "Jacket");
+        PressInRing(zuri, "Jacket");
         Tick();
-        Assert.Contains("clothes/pullover/arm", Showing(zuri));
-        Assert.DoesNotContain("clothes/raincoat/torso", Showing(zuri));
+        Assert.Contains("clothes/pullover/arm", PicturesShownBy(zuri));
+        Assert.DoesNotContain("clothes/raincoat/torso", PicturesShownBy(zuri));
     }
 
     [Fact]
@@ -40,10 +40,10 @@ public class DressingTests : PeopleTest
     [Theory, InlineData(true), InlineData(false)]
     public void Whoever_is_given_a_shoe_puts_on_the_other_as_well_unless_somebody_has_it(bool liesAbout)
     {
-        CharacterController max = Bring(Cast.Max);
-        Draggable other = Bring(Clothes.RainBoots.Left.Make, CLEARING - 320);
-        if (!liesAbout) Carry(other, Bring(Cast.Poppy, CLEARING + 200).socketData.shoeLeft!);
-        Carry(Bring(Clothes.RainBoots.Right.Make), max.socketData.shoeRight!);
+        CharacterController max = AddPerson(Cast.Max);
+        Draggable other = AddToy(Clothes.RainBoots.Left.Make, FREE_FLOOR_X - 320);
+        if (!liesAbout) Carry(other, AddPerson(Cast.Poppy, FREE_FLOOR_X + 200).socketData.shoeLeft!);
+        Carry(AddToy(Clothes.RainBoots.Right.Make), max.socketData.shoeRight!);
         WaitSeconds(1);
         Assert.Equal(liesAbout, max.socketData.shoeLeft!.HasElement(other.GetComponent<SocketHandlerBase>()!));
     }
@@ -51,7 +51,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void What_is_taken_off_lands_beside_its_wearer()
     {
-        CharacterController poppy = Bring(Cast.Poppy);
+        CharacterController poppy = AddPerson(Cast.Poppy);
         Draggable old = Dress(poppy, Clothes.Dress);
         Dress(poppy, Clothes.Pullover);
 
@@ -73,9 +73,9 @@ public class DressingTests : PeopleTest
     public void What_somebody_on_a_deck_takes_off_does_not_fall_through_it(string place, string ground, float x)
     {
         Enter(place);
-        SendEverybodyAway();
+        RemoveEverybody();
         PlacementCollider deck = Part<PlacementCollider>(ground);
-        CharacterController hugo = Bring(Cast.Hugo, 300);
+        CharacterController hugo = AddPerson(Cast.Hugo, 300);
         Carry(hugo.GetRequiredComponent<Draggable>(), new Vector2(Here.Place.Point(x, 0).X, deck.EventCollider!.Bounds.Max.Y + 2));
         Assert.True(deck.IsHoldingMe(hugo.GameObject));
 
@@ -100,10 +100,10 @@ public class DressingTests : PeopleTest
         ];
         Assert.All(changes, change =>
         {
-            CharacterController wearer = Bring(change.Who with { Wears = [change.Old], Name = "Guest" });
+            CharacterController wearer = AddPerson(change.Who with { Wears = [change.Old], Name = "Guest" });
             Socket place = change.Place(wearer)!;
             Draggable old = place.Elements.Single().GetRequiredComponent<Draggable>();
-            place.HoldMe(Bring(change.New.Make).GameObject);
+            place.HoldMe(AddToy(change.New.Make).GameObject);
             WaitSeconds(1);
 
             Assert.InRange(MathF.Abs(old.Transform.X - wearer.Transform.X), 0.8f, 4);
@@ -117,12 +117,12 @@ public class DressingTests : PeopleTest
     {
         CharacterController zuri = Person("Zuri");
         Dress(zuri, Clothes.Dress);
-        Assert.Equal(["dress"], Clothing(zuri));
-        Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
+        Assert.Equal(["dress"], ClothesOf(zuri));
+        Assert.DoesNotContain("characters/teen-girl/vest", PicturesShownBy(zuri));
 
-        Choose(zuri, "Pants");
-        Assert.Contains("characters/teen-girl/vest", Showing(zuri));
-        Assert.Contains("characters/teen-girl/pants-leg", Showing(zuri));
+        PressInRing(zuri, "Pants");
+        Assert.Contains("characters/teen-girl/vest", PicturesShownBy(zuri));
+        Assert.Contains("characters/teen-girl/pants-leg", PicturesShownBy(zuri));
     }
 
     [Fact]
@@ -133,14 +133,14 @@ public class DressingTests : PeopleTest
         Dress(Person("Pia"), Clothes.DuckSuit);
         LeaveAndComeBack();
 
-        Assert.Equal(["jeans", "tee"], Clothing(Person("Zuri")));
-        Assert.Equal(["duck-suit"], Clothing(Person("Pia")));
+        Assert.Equal(["jeans", "tee"], ClothesOf(Person("Zuri")));
+        Assert.Equal(["duck-suit"], ClothesOf(Person("Pia")));
     }
 
     [Fact]
     public void Socks_are_seen_over_the_feet_of_a_babys_suit()
     {
-        Draggable sock = Bring(Clothes.Socks.Left.Make);
+        Draggable sock = AddToy(Clothes.Socks.Left.Make);
         Carry(sock, Person("Pia").socketData.shoeLeft!);
         SpriteRenderer foot = Person("Pia").GetComponentsBelow<SpriteRenderer>().First(part =>
             part.Sprite != null && Resources.PathOf(part.Sprite) == "Pictures/clothes/striped-suit/leg");
@@ -153,8 +153,8 @@ public class DressingTests : PeopleTest
         Dress(Person(name), Clothes.MaternityDress);
         LeaveAndComeBack();
 
-        Assert.Equal(["maternity-dress"], Clothing(Person(name)));
-        Assert.Equal(hasBelly, Showing(Person(name)).Contains("clothes/dress/belly"));
+        Assert.Equal(["maternity-dress"], ClothesOf(Person(name)));
+        Assert.Equal(hasBelly, PicturesShownBy(Person(name)).Contains("clothes/dress/belly"));
     }
 
     [Fact]
@@ -162,12 +162,12 @@ public class DressingTests : PeopleTest
     {
         CharacterController zuri = Person("Zuri");
         Draggable preview = Dress(zuri, Clothes.Pullover.AsPreview());
-        Assert.DoesNotContain("clothes/tee/torso", Showing(zuri));
+        Assert.DoesNotContain("clothes/tee/torso", PicturesShownBy(zuri));
 
         Object.Destroy(preview.GameObject);
         Tick(2);
-        Assert.Contains("clothes/tee/torso", Showing(zuri));
-        Assert.DoesNotContain("characters/teen-girl/vest", Showing(zuri));
+        Assert.Contains("clothes/tee/torso", PicturesShownBy(zuri));
+        Assert.DoesNotContain("characters/teen-girl/vest", PicturesShownBy(zuri));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -177,12 +177,12 @@ public class DressingTests : PeopleTest
         if (isLoaded) LeaveAndComeBack();
         WaitSeconds(1);
 
-        Choose(Person("Zuri"), "Shirt");
+        PressInRing(Person("Zuri"), "Shirt");
         WaitSeconds(1);
 
-        Assert.Equal(["jeans"], Clothing(Person("Zuri")));
+        Assert.Equal(["jeans"], ClothesOf(Person("Zuri")));
         Assert.Contains(All<Outfit>(), tee => tee is { Name: "tee", character: null }
-            && tee.GetComponentAbove<PlacementCollider>() is not null && Showing(tee).Contains("clothes/tee/hanger"));
+            && tee.GetComponentAbove<PlacementCollider>() is not null && PicturesShownBy(tee).Contains("clothes/tee/hanger"));
     }
 
     [Fact]
@@ -194,32 +194,32 @@ public class DressingTests : PeopleTest
         Object.Destroy(Toy("pullover preview").GameObject);
         Tick(2);
 
-        Assert.Contains("clothes/tee/torso", Showing(Person("Zuri")));
+        Assert.Contains("clothes/tee/torso", PicturesShownBy(Person("Zuri")));
     }
 
     [Fact]
     public void Hair_stays_flat_under_a_hat_while_another_is_held_over_it_and_taken_away()
     {
         Socket head = Person("Zuri").socketData.hat!;
-        Carry(Bring(Clothes.Helmet.Make), head);
+        Carry(AddToy(Clothes.Helmet.Make), head);
 
-        Finger finger = Hold(Bring(Clothes.Cap.Make), head.Transform.PositionXY);
-        Assert.Contains("hair/afro-safe", Showing(Person("Zuri")));
+        Finger finger = Hold(AddToy(Clothes.Cap.Make), head.Transform.PositionXY);
+        Assert.Contains("hair/afro-safe", PicturesShownBy(Person("Zuri")));
         finger.MoveTo(head.Transform.PositionXY + new Vector2(3, 1), frames: 10).Rest();
 
-        Assert.Contains("hair/afro-safe", Showing(Person("Zuri")));
+        Assert.Contains("hair/afro-safe", PicturesShownBy(Person("Zuri")));
     }
 
     [Fact]
     public void What_a_sleeper_or_a_full_hand_is_given_to_wear_is_not_askew_once_they_are_up_and_it_is_empty()
     {
-        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Draggable glasses = Bring(Clothes.RoundGlasses.Make, 2900);
-        Draggable glove = Bring(Clothes.Glove.Make, 3100);
-        Draggable drum = Bring(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 40));
-        Carry(guest, Furniture(SocketTagValues.AREA_CHARACTER_SLEEPING));
+        CharacterController guest = AddPerson(Cast.Kofi with { Name = "Guest" });
+        Draggable glasses = AddToy(Clothes.RoundGlasses.Make, 2900);
+        Draggable glove = AddToy(Clothes.Glove.Make, 3100);
+        Draggable drum = AddToy(() => Content.Toy.FromPicture(Icons.Drum, Stuff.Wood, 40));
+        Carry(guest, AddSocket(SocketTagValues.AREA_CHARACTER_SLEEPING));
         Carry(glasses, guest.socketData.face!);
-        PutDown(guest);
+        PutOnFloor(guest);
         Carry(drum, guest.socketData.handLeft!);
         Carry(glove, guest.socketData.gloveLeft!);
         Carry(drum, 2700, 740);
@@ -236,7 +236,7 @@ public class DressingTests : PeopleTest
         BodyKind[] kinds = [BodyKind.Man, BodyKind.Woman, BodyKind.TeenGirl, BodyKind.Girl, BodyKind.Boy, BodyKind.BabyBoy];
         Assert.All(kinds, kind =>
         {
-            CharacterController guest = Bring(Cast.Kofi with { Name = "Guest", Kind = kind, Wears = [Clothes.Scarf] });
+            CharacterController guest = AddPerson(Cast.Kofi with { Name = "Guest", Kind = kind, Wears = [Clothes.Scarf] });
             float scarf = Part<Draggable>("Guest/scarf").GetComponentBelow<SpriteRenderer>()!.Bounds.Size.X;
             Assert.InRange(scarf / Part<SpriteRenderer>("Guest/Torso").Bounds.Size.X, 1, 1.3f);
             Object.DestroyNow(guest.GameObject);
@@ -246,7 +246,7 @@ public class DressingTests : PeopleTest
     [Theory, InlineData("Dad"), InlineData("Pia")]
     public void A_ring_buoy_is_put_on_by_whoever_gets_it_round_the_hips(string name)
     {
-        Draggable buoy = Bring(() => SwimRings.Buoy.New());
+        Draggable buoy = AddToy(() => SwimRings.Buoy.New());
         Carry(buoy, Person(name).Transform.PositionXY + buoy.Transform.PositionXY - buoy.draggableCollider.Bounds.Center.XY());
         Assert.True(Person(name).socketData.neck!.IsHoldingMe(buoy.GameObject));
     }
@@ -255,10 +255,10 @@ public class DressingTests : PeopleTest
     public void Every_accessory_is_put_on_with_a_finger_and_can_be_pulled_off_again()
     {
         ManagerRunner.Find<DailyGiftManager>()!.enableDailyGifts = false; // it takes longer than the time until its popup
-        CharacterController model = Bring(Cast.Kofi with { Name = "Guest" });
+        CharacterController model = AddPerson(Cast.Kofi with { Name = "Guest" });
         foreach (Accessory piece in Clothes.All.SelectMany(each => each.Pieces).OfType<Accessory>())
         {
-            Draggable toy = Bring(piece.Make);
+            Draggable toy = AddToy(piece.Make);
             Socket place = model.socketData.GetAllSockets().Single(socket => socket!.HasTag(piece.Place()))!;
             Carry(toy, place);
             if (piece == Clothes.Glove && model.socketData.gloveLeft!.IsHoldingMe(toy.GameObject))
@@ -276,8 +276,8 @@ public class DressingTests : PeopleTest
     [Fact]
     public void A_finger_takes_off_what_it_touches_and_beside_it_lifts_the_wearer()
     {
-        CharacterController guest = Bring(Cast.Kofi with { Name = "Guest" });
-        Bring(() => Pets.NewPet(Species.Dog, Pictures.Farm.BowTie), 3000);
+        CharacterController guest = AddPerson(Cast.Kofi with { Name = "Guest" });
+        AddToy(() => Pets.NewPet(Species.Dog, Pictures.Farm.BowTie), 3000);
         CharacterBase.SocketData places = guest.socketData;
         (Socket Place, Accessory? Worn, Vector2 On, Vector2 Beside)[] cases = // in pixels from where it is worn
         [
@@ -286,7 +286,7 @@ public class DressingTests : PeopleTest
             (places.neck!, Clothes.Scarf, new(18, 40), new(-24, 44)),
             (Part<Socket>("Dog/Collar place"), null, new(16, 20), default),
         ];
-        foreach ((Socket place, Accessory? worn, _, _) in cases.Where(thing => thing.Worn is not null)) Carry(Bring(worn!.Make), place);
+        foreach ((Socket place, Accessory? worn, _, _) in cases.Where(thing => thing.Worn is not null)) Carry(AddToy(worn!.Make), place);
 
         Assert.All(cases, thing =>
         {
@@ -301,12 +301,12 @@ public class DressingTests : PeopleTest
     [Theory, InlineData("Guest"), InlineData("Pia")]
     public void A_pull_at_the_face_mostly_lifts_who_wears_glasses_and_one_about_the_middle_of_a_lens_takes_them_off(string name)
     {
-        Bring(Cast.Kofi with { Name = "Guest" });
+        AddPerson(Cast.Kofi with { Name = "Guest" });
         Socket face = Person(name).socketData.face!;
         IEnumerable<Accessory> glasses = Clothes.All.OfType<Accessory>().Where(piece => piece.Place() == SocketTagValues.CHARACTER_FACE);
         Assert.All(glasses, piece =>
         {
-            Draggable worn = Bring(piece.Make);
+            Draggable worn = AddToy(piece.Make);
             Carry(worn, face);
             Assert.InRange(PressesAround(0, 12), 0, 5);
             Assert.InRange(PressesAround(27, 0), 9, 12);
@@ -321,7 +321,7 @@ public class DressingTests : PeopleTest
     [Fact]
     public void All_that_shows_of_a_person_darkens_at_night_and_is_itself_again_by_day()
     {
-        CharacterController guest = Bring(Cast.Cook with { Name = "Guest" });
+        CharacterController guest = AddPerson(Cast.Cook with { Name = "Guest" });
         foreach (FlatLightSource lamp in All<FlatLightSource>()) lamp.IsEnabled = false;
         foreach (FlatLightAmbient lamp in All<FlatLightAmbient>()) lamp.IsEnabled = false;
         Sky.SetDayTime(false);
@@ -342,28 +342,28 @@ public class DressingTests : PeopleTest
         CharacterMannequin dummy = Authoring.Build(() =>
         {
             Piece stand = Piece.Wrap(Part<Transform>("LivingRoom").GameObject).AddGroup("Stand").DrawnAsIfAtY(700);
-            stand.Transform.PositionXY = Board.Point(CLEARING, 700);
+            stand.Transform.PositionXY = Board.Point(FREE_FLOOR_X, 700);
             return stand.AsMannequin(BodyKind.Woman);
         });
         dummy.acceptOutfitPants = false;
 
         Dress(dummy, Clothes.Dress);
         Draggable tee = Dress(dummy, Clothes.Tee);
-        Assert.Equal(["tee"], Clothing(dummy));
+        Assert.Equal(["tee"], ClothesOf(dummy));
 
         Carry(tee, 2700, 740);
-        Assert.Empty(Clothing(dummy));
+        Assert.Empty(ClothesOf(dummy));
 
         dummy.canUndress = false;
         Carry(tee, dummy.Transform.PositionXY);
-        Assert.Equal(["tee"], Clothing(dummy));
+        Assert.Equal(["tee"], ClothesOf(dummy));
         Assert.False(tee.draggableCollider.IsEnabled);
     }
 
     [Fact]
     public void A_running_analytics_service_hears_the_plain_name_of_what_is_put_on()
     {
-        Carry(Bring(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Person("Zuri").Transform.PositionXY);
+        Carry(AddToy(() => Clothes.Tee.Make().Named("Outfit Dad's Blue Shirt (Clone)")), Person("Zuri").Transform.PositionXY);
 
         Assert.Equal("outfit name=dads_blue_shirt", Device.Events[^1]);
     }
@@ -371,9 +371,9 @@ public class DressingTests : PeopleTest
     // In exchange for others.
     private Draggable TakeOffGlasses(CharacterController person)
     {
-        Draggable old = Bring(Clothes.Sunglasses.Make, 300);
+        Draggable old = AddToy(Clothes.Sunglasses.Make, 300);
         person.socketData.face!.HoldMe(old.GameObject);
-        person.socketData.face!.HoldMe(Bring(Clothes.Sunglasses.Make, 300).GameObject);
+        person.socketData.face!.HoldMe(AddToy(Clothes.Sunglasses.Make, 300).GameObject);
         WaitSeconds(2);
         return old;
     }

@@ -105,7 +105,7 @@ public class FishTailTests() : PropTest(UnderWater)
         Enter(SeaBed.Definition);
         WaitSeconds(3);
         CharacterFishTail[] swimming = [.. All<CharacterFishTail>(includeInactive: true)];
-        OpenStripAt("Female Adult");
+        OpenPeopleStrip("Female Adult");
         WaitSeconds(3);
         Assert.All(swimming, tail => Assert.True(tail != null));
 

@@ -32,7 +32,7 @@ public class GivingTests : PeopleTest
     {
         Enter("Club");
         CharacterController carlos = Person("Carlos");
-        CharacterController baby = Bring(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
+        CharacterController baby = AddPerson(Cast.Bo, Board.Pixels(carlos.Transform.X - Here.Place.LeftEnd) - 250);
         float seat = carlos.GetRequiredComponent<SocketHandlerBase>().CurrentSocket!.Transform.Y;
 
         Draggable body = baby.GetRequiredComponent<Draggable>();
@@ -48,7 +48,7 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Each_hand_takes_one_thing_and_the_next_falls_before_them()
     {
-        CharacterController mum = Bring(Cast.Mum);
+        CharacterController mum = AddPerson(Cast.Mum);
         for (int i = 1; i <= 3; i++)
         {
             Draggable ball = NewBall();
@@ -60,8 +60,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void What_is_put_down_before_somebodys_feet_stays_there_also_out_of_their_hand()
     {
-        CharacterController kofi = Bring(Cast.Kofi);
-        PutDown(kofi);
+        CharacterController kofi = AddPerson(Cast.Kofi);
+        PutOnFloor(kofi);
         Vector2 beforeTheFeet = new(kofi.Transform.X, kofi.GetRequiredComponent<Draggable>().GetLowestPoint + 0.05f);
         Draggable ball = NewBall();
 
@@ -89,9 +89,9 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Food_let_go_on_the_teddy_in_somebodys_hand_goes_into_the_other()
     {
-        CharacterController kofi = Bring(Cast.Kofi);
-        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), 200);
-        Draggable apple = Bring(() => Foods.RedApple.New(), 300);
+        CharacterController kofi = AddPerson(Cast.Kofi);
+        Draggable teddy = AddToy(() => CuddlyToys.TeddyBear.New(), 200);
+        Draggable apple = AddToy(() => Foods.RedApple.New(), 300);
         LetGo(teddy, ChestOf(kofi));
 
         LetGo(apple, teddy.GetComponentBelow<Socket>()!.Transform.PositionXY);
@@ -106,7 +106,7 @@ public class GivingTests : PeopleTest
     public void Food_let_go_at_somebodys_mouth_is_eaten_up(string place, string name)
     {
         Enter(place);
-        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
+        Draggable apple = AddToy(() => Foods.RedApple.New(), 200);
 
         LetGo(apple, Person(name).socketData.mouth!.Transform.PositionXY);
 
@@ -119,8 +119,8 @@ public class GivingTests : PeopleTest
     [InlineData(-0.2f, 8, 12)] // by its upper end
     public void Food_is_eaten_up_however_a_finger_brings_it_to_a_mouth(float above, int frames, int rest)
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable apple = AddToy(() => Foods.RedApple.New(), 200);
         Vector2 end = mum.socketData.mouth!.Transform.PositionXY + new Vector2(0, above) +
             apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
 
@@ -133,9 +133,9 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Food_on_the_shirt_or_that_would_not_grow_back_goes_into_a_hand()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable apple = Bring(() => Foods.RedApple.New(), 200);
-        Draggable last = Bring(() => Foods.RedApple.New(), 300);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable apple = AddToy(() => Foods.RedApple.New(), 200);
+        Draggable last = AddToy(() => Foods.RedApple.New(), 300);
         last.destroyForever = true;
 
         LetGo(apple, ChestOf(mum));
@@ -147,8 +147,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Of_food_that_would_not_grow_back_a_bite_is_taken()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable last = Bring(() => Foods.RedApple.New(), 200);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable last = AddToy(() => Foods.RedApple.New(), 200);
         last.destroyForever = true;
 
         Vector2 mouth = mum.socketData.mouth!.Transform.PositionXY;
@@ -191,9 +191,9 @@ public class GivingTests : PeopleTest
     {
         Enter(FairyHouse.Definition);
         Tap("Petal wardrobe/wardrobe-closed");
-        CharacterController baby = Bring(Cast.Otto, 1200);
+        CharacterController baby = AddPerson(Cast.Otto, 1200);
         Carry(baby.GetRequiredComponent<Draggable>(), Part<Socket>("Petal wardrobe/Open/Seat"));
-        Draggable pullover = Bring(Clothes.Pullover.Make, 1400);
+        Draggable pullover = AddToy(Clothes.Pullover.Make, 1400);
 
         LetGo(pullover, EyesOf(baby));
 
@@ -208,7 +208,7 @@ public class GivingTests : PeopleTest
         PlacementCollider tray = Part<PlacementCollider>("High chair/Shelf");
         foreach (float x in new float[] { -0.4f, -0.2f, 0, 0.2f, 0.4f })
         {
-            Draggable apple = Bring(() => Foods.RedApple.New(), 3500);
+            Draggable apple = AddToy(() => Foods.RedApple.New(), 3500);
             LetGo(apple, new Vector2(tray.Transform.X + x, tray.Transform.Y + 0.6f));
             WaitSeconds(1);
             Assert.True(apple.GetLowestPoint > tray.Transform.Y - 0.1f, $"Let go at {x}, it fell down.");
@@ -219,7 +219,7 @@ public class GivingTests : PeopleTest
     [Fact]
     public void A_drink_let_go_on_somebodys_shirt_is_only_held()
     {
-        CharacterController mum = Bring(Cast.Mum);
+        CharacterController mum = AddPerson(Cast.Mum);
         Draggable glass = NewDrink();
         float served = glass.GetRequiredComponent<LiquidItem>().Percent;
 
@@ -231,8 +231,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void A_dish_let_go_at_somebodys_mouth_is_eaten_off_its_plate()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable plate = Bring(() => Dishes.Soup.New(), 200);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable plate = AddToy(() => Dishes.Soup.New(), 200);
         Draggable soup = plate.GetComponentsBelow<Draggable>().Single(dish => dish != plate);
 
         LetGo(plate, mum.socketData.mouth!.Transform.PositionXY);
@@ -243,8 +243,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void What_is_let_go_over_the_basket_beside_somebody_lies_in_it()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable basket = Bring(() => Baskets.Wicker.New(), CLEARING + 60);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable basket = AddToy(() => Baskets.Wicker.New(), FREE_FLOOR_X + 60);
         Draggable ball = NewBall();
 
         LetGo(ball, basket.GetComponentBelow<Socket>()!.zone!.zoneCollider.Bounds.Center.XY());
@@ -258,9 +258,9 @@ public class GivingTests : PeopleTest
     [InlineData(40)]
     public void A_cap_let_go_on_an_animal_beside_somebody_is_put_on_it(float aside)
     {
-        CharacterController kofi = Bring(Cast.Kofi);
-        Draggable penguin = Bring(() => CuddlyToys.Penguin.New(), CLEARING + aside);
-        Draggable cap = Bring(Clothes.Cap.Make, 200);
+        CharacterController kofi = AddPerson(Cast.Kofi);
+        Draggable penguin = AddToy(() => CuddlyToys.Penguin.New(), FREE_FLOOR_X + aside);
+        Draggable cap = AddToy(Clothes.Cap.Make, 200);
 
         LetGo(cap, penguin.draggableCollider.Bounds.Center.XY());
 
@@ -271,8 +271,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Beside_somebody_it_goes_into_the_hand_that_they_do_not_hide()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        CharacterController neighbour = Bring(Cast.Dad, CLEARING + 110);
+        CharacterController mum = AddPerson(Cast.Mum);
+        CharacterController neighbour = AddPerson(Cast.Dad, FREE_FLOOR_X + 110);
         Draggable ball = NewBall();
 
         LetGo(ball, ChestOf(mum) + new Vector2(0.05f, 0));
@@ -285,7 +285,7 @@ public class GivingTests : PeopleTest
     [Fact]
     public void What_is_thrown_up_before_somebody_flies()
     {
-        CharacterController mum = Bring(Cast.Mum);
+        CharacterController mum = AddPerson(Cast.Mum);
         Draggable ball = NewBall();
 
         Hold(ball, new Vector2(mum.Transform.X, mum.GetRequiredComponent<Draggable>().GetLowestPoint))
@@ -311,7 +311,7 @@ public class GivingTests : PeopleTest
     [Fact]
     public void Each_arm_gets_the_band_that_is_let_go_on_it()
     {
-        CharacterController kofi = Bring(Cast.Kofi);
+        CharacterController kofi = AddPerson(Cast.Kofi);
         Socket left = kofi.socketData.gloveLeft!;
         Socket right = kofi.socketData.gloveRight!;
         Draggable first = NewArmBand();
@@ -325,8 +325,8 @@ public class GivingTests : PeopleTest
     [Fact]
     public void A_bird_let_go_on_top_of_somebodys_hair_sits_there()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable bird = Bring(() => Pets.NewPet(Species.Bird), 200);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable bird = AddToy(() => Pets.NewPet(Species.Bird), 200);
 
         LetGo(bird, mum.socketData.hat!.Transform.PositionXY + new Vector2(0, 0.8f));
 
@@ -336,7 +336,7 @@ public class GivingTests : PeopleTest
     [Fact]
     public void What_no_hand_takes_is_put_on_wherever_on_somebody_it_is_let_go()
     {
-        CharacterController kofi = Bring(Cast.Kofi);
+        CharacterController kofi = AddPerson(Cast.Kofi);
         Draggable band = NewArmBand();
 
         LetGo(band, kofi.socketData.mouth!.Transform.PositionXY);
@@ -347,8 +347,8 @@ public class GivingTests : PeopleTest
     [Theory, InlineData("seal"), InlineData("squid")]
     public void A_starfish_let_go_on_a_toy_animal_sits_on_its_head_and_is_no_tiny_clip(string animal)
     {
-        Draggable toy = Bring(() => (animal == "seal" ? CuddlyToys.Seal : CuddlyToys.Squid).New(), 3300);
-        Draggable starfish = Bring(() => SeaFinds.CoralStarfish.New(), 3600);
+        Draggable toy = AddToy(() => (animal == "seal" ? CuddlyToys.Seal : CuddlyToys.Squid).New(), 3300);
+        Draggable starfish = AddToy(() => SeaFinds.CoralStarfish.New(), 3600);
 
         LetGo(starfish, toy.draggableCollider.Bounds.Center.XY());
 
@@ -359,24 +359,24 @@ public class GivingTests : PeopleTest
     [Fact]
     public void A_garment_is_put_on_also_if_it_is_let_go_on_somebodys_hair()
     {
-        CharacterController kofi = Bring(Cast.Kofi);
-        Draggable shorts = Bring(Clothes.Shorts.Make, 200);
+        CharacterController kofi = AddPerson(Cast.Kofi);
+        Draggable shorts = AddToy(Clothes.Shorts.Make, 200);
 
         LetGo(shorts, kofi.socketData.hat!.Transform.PositionXY + new Vector2(0, 0.3f));
 
-        Assert.Contains("shorts", Clothing(kofi));
+        Assert.Contains("shorts", ClothesOf(kofi));
     }
 
     [Fact]
     public void A_shut_book_is_open_once_somebody_has_it()
     {
-        CharacterController mum = Bring(Cast.Mum);
-        Draggable book = Bring(() => Reading.ClosedBook.New(), 200);
+        CharacterController mum = AddPerson(Cast.Mum);
+        Draggable book = AddToy(() => Reading.ClosedBook.New(), 200);
 
         LetGo(book, ChestOf(mum));
 
         Assert.Contains(book, HeldBy(mum));
-        Assert.Contains("common/red-book-open", Showing(book));
+        Assert.Contains("common/red-book-open", PicturesShownBy(book));
     }
 
     private static Vector2 ChestOf(CharacterController person) => person.Torso!.Bounds.Center.XY() + new Vector2(0, 0.2f);
@@ -385,11 +385,11 @@ public class GivingTests : PeopleTest
         (new Socket[] { person.socketData.handLeft!, person.socketData.handRight! })
             .SelectMany(hand => hand.Elements).Select(held => held.GetRequiredComponent<Draggable>());
 
-    private Draggable NewBall() => Bring(() => Balls.SoccerBall.New(), 200);
+    private Draggable NewBall() => AddToy(() => Balls.SoccerBall.New(), 200);
 
-    private Draggable NewDrink() => Bring(() => Glassware.Glass.New().Holds(Drinks.Milk), 200);
+    private Draggable NewDrink() => AddToy(() => Glassware.Glass.New().Holds(Drinks.Milk), 200);
 
-    private Draggable NewArmBand() => Bring(() => Content.Toy.FromPicture(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(width: 34), 200);
+    private Draggable NewArmBand() => AddToy(() => Content.Toy.FromPicture(Pictures.Pool.ArmBand, Stuff.Plastic).WornRoundAnArm(width: 34), 200);
 
     /// <summary>With its middle at that point.</summary>
     private void LetGo(Draggable ball, Vector2 at) =>

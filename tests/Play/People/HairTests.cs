@@ -18,22 +18,22 @@ public class HairTests : PeopleTest
     [Theory, InlineData(HairStyle.Plaits, true), InlineData(HairStyle.Pigtails, false)]
     public void Only_ties_that_hang_below_a_hat_are_seen_with_it(HairStyle style, bool areSeen)
     {
-        CharacterController guest = Bring(Cast.Mila with { Name = "Guest", Hair = style, Wears = [Clothes.Cap] });
-        Assert.Equal(areSeen, Showing(guest).Contains($"hair/{style}-ties".ToLowerInvariant()));
+        CharacterController guest = AddPerson(Cast.Mila with { Name = "Guest", Hair = style, Wears = [Clothes.Cap] });
+        Assert.Equal(areSeen, PicturesShownBy(guest).Contains($"hair/{style}-ties".ToLowerInvariant()));
     }
 
     [Fact]
     public void A_razor_takes_off_the_beard_and_then_cuts_the_hair()
     {
-        CharacterController guest = Bring(Cast.Dad with { Name = "Guest", Beard = BeardStyle.Beard });
-        List<string> before = Showing(guest);
-        Draggable razor = Bring(() => Content.Toy.FromPicture(Icons.Razor, Stuff.LightMetal, 50).Shaves(Sounds.House.Vacuum));
+        CharacterController guest = AddPerson(Cast.Dad with { Name = "Guest", Beard = BeardStyle.Beard });
+        List<string> before = PicturesShownBy(guest);
+        Draggable razor = AddToy(() => Content.Toy.FromPicture(Icons.Razor, Stuff.LightMetal, 50).Shaves(Sounds.House.Vacuum));
 
         Carry(razor, EyesOf(guest));
-        Assert.Equal(["faces/beard", "faces/beard-shine"], before.Except(Showing(guest)).Order());
+        Assert.Equal(["faces/beard", "faces/beard-shine"], before.Except(PicturesShownBy(guest)).Order());
 
         Carry(razor, EyesOf(guest));
-        Assert.Contains(before.Except(Showing(guest)), picture => picture.StartsWith("hair/"));
+        Assert.Contains(before.Except(PicturesShownBy(guest)), picture => picture.StartsWith("hair/"));
     }
 
     private static IInput? TakenAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);

@@ -10,28 +10,28 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
     protected PeopleTest() : this(LivingRoom.Definition) { }
 
     /// <summary>Free floor, by the board's x.</summary>
-    protected const float CLEARING = 3500;
+    protected const float FREE_FLOOR_X = 3500;
 
-    protected static string[] Clothing(CharacterBase wearer) =>
+    protected static string[] ClothesOf(CharacterBase wearer) =>
         [.. wearer.socketData.outfit!.Elements.Select(worn => worn.Name).Order()];
 
     protected static Vector2 EyesOf(CharacterController person) =>
         person.FindOwn<CharacterFace>()!.visualData.eyes!.Bounds.Center.XY();
 
     /// <summary>The names of the pictures that show on and below it.</summary>
-    protected static List<string> Showing(SceneObject part) =>
+    protected static List<string> PicturesShownBy(SceneObject part) =>
     [
         .. part.GetComponentsBelow<SpriteRenderer>().Where(picture => picture.IsEnabled && picture.Sprite != null)
             .Select(picture => Resources.PathOf(picture.Sprite!)!.Replace("Pictures/", "")),
     ];
 
     /// <summary>A train that is away takes nobody, and whoever sits down in the fishing basket is off to the clouds.</summary>
-    protected static bool IsOpen(Socket seat) =>
+    protected static bool IsAvailable(Socket seat) =>
         seat is { IsEnabled: true, zone: null or { zoneCollider.IsActiveAndEnabled: true } } &&
         Scenes.FindComponent<CorvelleMiniGameManager>()?.socket != seat;
 
     /// <summary>Stands a new toy on the floor.</summary>
-    protected Draggable Bring(Func<Toy> make, float x = CLEARING - 230)
+    protected Draggable AddToy(Func<Toy> make, float x = FREE_FLOOR_X - 230)
     {
         Toy toy = Authoring.Build(() =>
         {
@@ -45,11 +45,11 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
         return toy.Draggable;
     }
 
-    protected CharacterController Bring(CastMember who, float x = CLEARING) =>
-        Bring(() => new Person(who).Toy, x).GetRequiredComponent<CharacterController>();
+    protected CharacterController AddPerson(CastMember who, float x = FREE_FLOOR_X) =>
+        AddToy(() => new Person(who).Toy, x).GetRequiredComponent<CharacterController>();
 
     /// <summary>A socket of that kind above the free floor.</summary>
-    protected Socket Furniture(SocketTag? tag)
+    protected Socket AddSocket(SocketTag? tag)
     {
         Socket socket = Authoring.Build(() =>
         {
@@ -74,17 +74,17 @@ public abstract class PeopleTest(PlaceDefinition? place) : PlaceTest(place)
         WaitSeconds(1);
     }
 
-    protected void PutDown(CharacterController person) => Carry(person.GetRequiredComponent<Draggable>(), CLEARING, 640);
+    protected void PutOnFloor(CharacterController person) => Carry(person.GetRequiredComponent<Draggable>(), FREE_FLOOR_X, 640);
 
     protected Draggable Dress(CharacterBase wearer, Wearable clothes)
     {
-        Draggable toy = Bring(clothes.Make);
+        Draggable toy = AddToy(clothes.Make);
         Carry(toy, wearer.Transform.PositionXY);
         return toy;
     }
 
     /// <summary>Opens the ring with a tap, and presses one of its buttons.</summary>
-    protected void Choose(CharacterController person, string button)
+    protected void PressInRing(CharacterController person, string button)
     {
         ContextMenu ring = person.FindOwn<ContextMenu>()!;
         Tap(person.GetRequiredComponent<Draggable>());

@@ -17,14 +17,14 @@ public class PerchingTests : PeopleTest
     [Theory, MemberData(nameof(Birds))]
     public void A_bird_sits_on_a_bare_head_and_drives_no_hat_off(string name, Func<Toy> make)
     {
-        CharacterController mum = Bring(Cast.Mum);
+        CharacterController mum = AddPerson(Cast.Mum);
         Socket head = mum.socketData.hat!;
-        Draggable bird = Bring(make);
+        Draggable bird = AddToy(make);
         Carry(bird, head);
         Assert.True(head.IsHoldingMe(bird.GameObject), $"{name} is in {bird.Transform.Path}.");
 
-        Carry(bird, CLEARING - 400, 740);
-        Draggable hat = Bring(Clothes.WoollyHat.Make);
+        Carry(bird, FREE_FLOOR_X - 400, 740);
+        Draggable hat = AddToy(Clothes.WoollyHat.Make);
         Carry(hat, head);
         Assert.True(head.IsHoldingMe(hat.GameObject));
         Carry(bird, mum.Transform.PositionXY);

@@ -12,7 +12,7 @@ public class TakenPlaceTests : PeopleTest
     {
         foreach (string name in new string[] { "Granny", "Ollie" })
         {
-            CharacterController baby = Bring(Cast.Bo);
+            CharacterController baby = AddPerson(Cast.Bo);
             CharacterController holder = Person(name);
             holder.DiscardElementsFromHands(discardLeft: true, discardRight: true);
             CarryByTheHead(baby, holder.Transform.PositionXY + new Vector2(0, 0.4f));
@@ -25,15 +25,15 @@ public class TakenPlaceTests : PeopleTest
     [Theory, InlineData(3), InlineData(9)]
     public void Among_many_nobody_jumps_out_of_view(int standing)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket chair = Part<Socket>("Armchair/Seat");
         float x = Board.Pixels(chair.Transform.X - Here.Place.LeftEnd);
-        Carry(Bring(Cast.Mabel, x), chair);
+        Carry(AddPerson(Cast.Mabel, x), chair);
         CastMember[] cast =
             [Cast.Kofi, Cast.Hattie, Cast.Poppy, Cast.Idris, Cast.Noor, Cast.Tilly, Cast.Hugo, Cast.Jin, Cast.Nia];
-        for (int i = 0; i < standing; i++) Bring(cast[i], x + (i % 2 == 0 ? 240 : -240) * (i / 2 + 1));
+        for (int i = 0; i < standing; i++) AddPerson(cast[i], x + (i % 2 == 0 ? 240 : -240) * (i / 2 + 1));
 
-        CharacterController guest = Bring(Cast.Tess, x + 110);
+        CharacterController guest = AddPerson(Cast.Tess, x + 110);
         Carry(guest, chair);
         Assert.InRange(MathF.Abs(guest.Transform.X - chair.Transform.X), 1, 2);
     }
@@ -45,10 +45,10 @@ public class TakenPlaceTests : PeopleTest
     public void Whoever_is_brought_to_a_taken_place_leaves_the_face_there_to_be_seen(string room, string place, float aside)
     {
         Enter(room);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket taken = Part<Socket>(place);
-        CharacterController first = Bring(Cast.Dad, 300);
-        CharacterController guest = Bring(Cast.Mum, 500);
+        CharacterController first = AddPerson(Cast.Dad, 300);
+        CharacterController guest = AddPerson(Cast.Mum, 500);
         Carry(first, taken);
         CarryByTheHead(guest, taken.Transform.PositionXY + new Vector2(aside, 0));
         Vector2 eyes = EyesOf(first);
@@ -59,16 +59,16 @@ public class TakenPlaceTests : PeopleTest
     public void Whoever_sits_down_where_a_cup_lies_has_it_in_a_hand_or_before_them(bool areHandsFull)
     {
         Enter(WitchKitchen.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket chair = Part<Socket>("Armchair/Seat");
-        CharacterController mum = Bring(Cast.Mum, 3200);
-        Draggable cup = Bring(() => Glassware.Mug.New(), 3300);
+        CharacterController mum = AddPerson(Cast.Mum, 3200);
+        Draggable cup = AddToy(() => Glassware.Mug.New(), 3300);
         Carry(cup, chair.Transform.PositionXY + new Vector2(0, 0.25f));
         Assert.True(cup.IsChildOf(Part<Transform>("Armchair")));
         if (areHandsFull)
         {
             foreach (Socket hand in new Socket[] { mum.socketData.handLeft!, mum.socketData.handRight! })
-                hand.HoldMe(Bring(() => Foods.RedApple.New(), 3300).GameObject);
+                hand.HoldMe(AddToy(() => Foods.RedApple.New(), 3300).GameObject);
         }
 
         Carry(mum, chair);
@@ -84,7 +84,7 @@ public class TakenPlaceTests : PeopleTest
         List<CharacterController> guests = [];
         foreach (CastMember who in new CastMember[] { Cast.Tess, Cast.Kofi, Cast.Hattie, Cast.Jin })
         {
-            guests.Add(Bring(who, 1800));
+            guests.Add(AddPerson(who, 1800));
             Carry(guests[^1], chair);
         }
         AssertNone(guests.Where(guest => Reach.FindTouchableSpot(guest.GetRequiredComponent<Draggable>()) is null).Select(Reach.NameOf));
@@ -104,12 +104,12 @@ public class TakenPlaceTests : PeopleTest
     public void Those_who_are_brought_to_a_taken_bean_bag_do_not_all_climb_onto_the_little_table_before_it()
     {
         Enter(Club.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket bag = Part<Socket>("Bean bag/Seat");
         List<CharacterController> guests = [];
         foreach (CastMember who in new CastMember[] { Cast.Kofi, Cast.Hugo, Cast.Tess })
         {
-            guests.Add(Bring(who, 3230));
+            guests.Add(AddPerson(who, 3230));
             Carry(guests[^1], bag);
         }
         foreach (CharacterController guest in guests)
@@ -126,9 +126,9 @@ public class TakenPlaceTests : PeopleTest
     public void Two_people_in_a_lift_never_hide_each_other(string one, string other, float at, float beside)
     {
         Enter(Salon.Definition);
-        SendEverybodyAway();
-        CharacterController first = Bring(Cast.All.First(who => who.Name == one), 500);
-        CharacterController second = Bring(Cast.All.First(who => who.Name == other), 700);
+        RemoveEverybody();
+        CharacterController first = AddPerson(Cast.All.First(who => who.Name == one), 500);
+        CharacterController second = AddPerson(Cast.All.First(who => who.Name == other), 700);
         Transform lift = Part<Transform>("Lift/Places");
         Carry(first.GetRequiredComponent<Draggable>(), lift.PositionXY + new Vector2(at, 1.2f));
         Carry(second.GetRequiredComponent<Draggable>(), first.Transform.PositionXY + new Vector2(beside, 0.1f));
@@ -148,7 +148,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (CastMember who in new CastMember[] { Cast.Kofi, Cast.Hattie, Cast.Tess })
         {
             Enter(here);
-            Bring(who, 900);
+            AddPerson(who, 900);
             Carry(Toy(who.Name), there);
         }
         Tap(DoorTo(here).Transform.PositionXY);
@@ -177,7 +177,7 @@ public class TakenPlaceTests : PeopleTest
         foreach (CastMember who in new CastMember[] { Cast.Tess, Cast.Hattie, Cast.Kofi })
         {
             Enter(Harbour.Definition);
-            Bring(who, 900);
+            AddPerson(who, 900);
             Carry(Toy(who.Name), Pool.Definition);
         }
         Assert.True(MathF.Abs(Person("Hattie").Transform.X - Person("Kofi").Transform.X) > 1);
@@ -213,7 +213,7 @@ public class TakenPlaceTests : PeopleTest
         teddy.DestroyMe();
         foreach (CastMember child in new CastMember[] { Cast.Kofi, Cast.Hattie }) // she takes his place
         {
-            CharacterController guest = Bring(child, 2000);
+            CharacterController guest = AddPerson(child, 2000);
             seat.HoldMe(guest.GameObject);
             WaitSeconds(1);
             Assert.Equal((1, true, false), (seat.Count, guest.IsChildOf(seat), teddy.GameObject.IsActiveSelf));

@@ -39,7 +39,7 @@ public class WardrobeTests : PeopleTest
         foreach (PlaceDefinition place in Places)
         {
             Enter(place);
-            SendEverybodyAway();
+            RemoveEverybody();
             List<string> found = [.. All<Draggable>(includeInactive: true).Select(thing => thing.Name)];
             inTown.AddRange(found);
             if (place == Bedroom.Definition || place == Shop.Definition) inWardrobes.AddRange(found);
@@ -74,15 +74,15 @@ public class WardrobeTests : PeopleTest
     {
         foreach (Garment garment in Clothes.All.OfType<Garment>().Append(Clothes.Tee with { Folded = Pictures.Shop.FoldedClothes1 }))
         {
-            CharacterController model = Bring((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
+            CharacterController model = AddPerson((garment.Cut == Cut.BabySuit ? Cast.Otto : Cast.Hattie) with { Name = "Guest" });
             Draggable toy = Dress(model, garment);
-            Assert.Equal([garment.Name], Clothing(model));
-            Assert.Contains(Showing(model), picture => picture.StartsWith("clothes/") && picture.Contains("/torso"));
+            Assert.Equal([garment.Name], ClothesOf(model));
+            Assert.Contains(PicturesShownBy(model), picture => picture.StartsWith("clothes/") && picture.Contains("/torso"));
 
             Outfit worn = toy.GetRequiredComponent<Outfit>();
-            Choose(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
+            PressInRing(model, worn is BabyOutfit ? "Baby suit" : worn.isJacket ? "Jacket" : worn.isShirt ? "Shirt" : "Pants");
             WaitSeconds(1);
-            Assert.Empty(Clothing(model));
+            Assert.Empty(ClothesOf(model));
             Assert.NotNull(Reach.FindTouchableSpot(toy));
             Object.DestroyNow(toy.GameObject);
             Object.DestroyNow(model.GameObject);
@@ -93,7 +93,7 @@ public class WardrobeTests : PeopleTest
     public void What_is_thrown_away_while_its_first_wearer_is_gone_comes_back_at_the_door(bool leavesMeanwhile)
     {
         Draggable glasses = Part<Draggable>("Granny/glasses-round");
-        Carry(glasses, CLEARING, 740);
+        Carry(glasses, FREE_FLOOR_X, 740);
         Object.DestroyNow(Person("Granny").GameObject);
 
         glasses.DestroyMe();
@@ -110,7 +110,7 @@ public class WardrobeTests : PeopleTest
     public void What_is_thrown_away_near_its_first_wearer_comes_back_on_them()
     {
         Draggable glasses = Part<Draggable>("Granny/glasses-round");
-        Carry(glasses, CLEARING, 740);
+        Carry(glasses, FREE_FLOOR_X, 740);
 
         glasses.DestroyMe();
         WaitSeconds(glasses.respawnInterval + 1);
@@ -127,7 +127,7 @@ public class WardrobeTests : PeopleTest
         tee.DestroyMe();
         WaitSeconds(tee.respawnInterval + 1);
 
-        Assert.Equal(["jeans", "pullover"], Clothing(Person("Zuri")));
+        Assert.Equal(["jeans", "pullover"], ClothesOf(Person("Zuri")));
         Assert.True(tee.GameObject.IsActiveInHierarchy);
     }
 }

@@ -109,9 +109,9 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void A_throne_calls_its_king_out_of_the_open_strip()
     {
-        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Cornelius")), force: true);
+        PeopleStrip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Cornelius")), force: true);
         WaitSeconds(1);
-        Strip.AddCharacter(Toy("Cornelius"));
+        PeopleStrip.AddCharacter(Toy("Cornelius"));
         WaitSeconds(1);
         Tap("King's throne");
         WaitSeconds(2);

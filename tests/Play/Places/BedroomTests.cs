@@ -171,7 +171,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     [Theory, InlineData(false), InlineData(true)]
     public void Shut_into_a_drawer_the_music_box_plays_on_when_that_is_opened(bool restart)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Tap(Toy("Music box"));
         Tap("Bedside table/Drawer/drawer-closed");
         Transform tray = Part<Socket>("Bedside table/Drawer/Open/Tray/Inside").Transform;

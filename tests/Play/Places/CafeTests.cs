@@ -13,7 +13,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [InlineData(false, "Oops", "flour", "tomato", "carrot")]
     public void The_pot_cooks_what_is_put_into_it_again_and_again(bool leaves, string dish, params string[] ingredients)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         for (int round = 0; round < 2; round++)
         {
             foreach (string ingredient in ingredients) Carry(Supply(ingredient), Pot);
@@ -118,7 +118,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [Theory, InlineData(false), InlineData(true)]
     public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Hold(Supply("Sugar bag"), Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f)).Rest(frames: 20).Up();
         Tap("Candy cart/button-green");
         Carry(Supply("Candy stick"), Part<Socket>("Candy cart/Stick"));
@@ -184,7 +184,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [Fact]
     public void The_drink_machine_fills_a_cup_with_juice()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket below = Part<Socket>("Drink machine/Below");
         Carry(Supply("peach"), Part<Socket>("Drink machine/Hopper/Inside"));
         Carry(Supply("Cafe cup"), below);
@@ -201,7 +201,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [Fact]
     public void The_lolly_machine_works_only_while_its_lever_is_pulled()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket below = Part<Socket>("Lolly machine/Below");
         Carry(Supply("Lolly stick"), below);
         Tap("Lolly machine/Lever");

@@ -61,13 +61,13 @@ public class CampsiteTests : PlaceTest
     public void The_strip_of_people_closes_before_the_bush_fades()
     {
         Enter(Campsite.Definition);
-        Strip.Show(0, force: false);
+        PeopleStrip.Show(0, force: false);
         WaitSeconds(1);
         Tap(BUSH);
         Assert.Equal(1, Shade);
         WaitSeconds(1);
         Assert.Equal(0, Shade);
-        Assert.False(Strip.isOpen);
+        Assert.False(PeopleStrip.isOpen);
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void What_is_put_into_the_bathrooms_hatch_falls_into_the_trolley_once_the_chute_is_opened()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Finger towel = Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY);
         Assert.True(IsShown("Laundry hatch/laundry-hatch-flap-open"));
         towel.MoveTo(Hatch.Transform.PositionXY + new Vector2(-3, 0), frames: 4).Rest(frames: 40);
@@ -39,7 +39,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void What_still_slides_when_the_child_leaves_arrives_all_the_same()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
         WaitSeconds(0.5f);
         GoTo(Kitchen.Definition);
@@ -51,7 +51,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void After_a_pause_in_mid_slide_the_child_follows_as_well()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Hold(Toy("towel-folded-sea"), Hatch.Transform.PositionXY).Up();
         WaitSeconds(0.5f);
         PauseAndResume();
@@ -64,7 +64,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void What_wiring_sends_down_is_there_when_the_child_follows()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         DraggableTransferIn chute = All<DraggableTransferIn>().Single();
         chute.draggables.Add(Toy("towel-folded-sea"));
         chute.TransferDraggablesInRoom();

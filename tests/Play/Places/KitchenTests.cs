@@ -10,7 +10,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void A_drawer_shuts_when_the_one_below_it_opens()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Tap("unit-upper-drawer-closed");
         WaitSeconds(1);
         Assert.False(IsShown("unit-upper-drawer-closed"));

@@ -23,7 +23,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [InlineData(110, 740, "Floor", 740)]
     public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Ball, x, y);
         WaitSeconds(3); // it bounces
 
@@ -91,7 +91,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void The_sofa_glows_under_the_teddy_and_seats_him_and_he_stays_there()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Finger finger = Hold(Toy("teddy-bear"), Part<Socket>("Sofa/Seat").Transform.PositionXY);
         Assert.True(IsShown("sofa-glow"));
         Assert.False(IsShown("teddy-bear/Shadow"));
@@ -118,7 +118,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Toys_look_over_the_rim_of_the_trunk_and_come_out_again()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket trunk = Part<Socket>("Trunk/Inside");
         Carry(Ball, trunk.Transform.PositionXY + new Vector2(0, 0.3f));
         Assert.True(trunk.IsHoldingMe(Ball.GameObject));

@@ -157,9 +157,9 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         WaitSeconds(3);
         Assert.Same(Pictures.Ui.ButtonCharacters.Value, menu.Sprite);
         Restart();
-        OpenStripAt("Male Child");
+        OpenPeopleStrip("Male Child");
         WaitSeconds(2);
-        Assert.Equal("Plank diver", Strip.menuCharacterElements[0].character.Name);
+        Assert.Equal("Plank diver", PeopleStrip.menuCharacterElements[0].character.Name);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     [Fact]
     public void A_balloon_that_is_flying_off_as_the_child_leaves_comes_back()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Draggable balloon = Toy("Balloon");
         Carry(balloon, Part<Socket>("Helium machine/Nozzle"));
         WaitUntil(() => balloon.Transform.Y > Rooms.CurrentRoom!.UpperLimit);

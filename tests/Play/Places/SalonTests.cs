@@ -13,7 +13,7 @@ public class SalonTests() : PlaceTest(Salon.Definition)
     [InlineData("hair-dryer", 1810, 440, "Styling table/Shelf")] // above an open drawer
     public void Machines_and_empty_chairs_take_toys(string name, float x, float y, string place)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy(name), x, y);
         Assert.EndsWith(place, Toy(name).Transform.Parent!.Path);
     }

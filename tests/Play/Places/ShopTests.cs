@@ -18,7 +18,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     [Fact]
     public void A_shelf_refills_and_the_trolley_takes_the_goods_along()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Transform place = Part<ConstantSimpleSpawner>("Food shelf/Refill").Transform;
         Draggable honey = place.GetComponentBelow<Draggable>()!;
         Draggable trolley = Toy("Trolley");
@@ -107,9 +107,9 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     [Fact]
     public void The_cook_changes_on_the_floor_of_the_cubicle_and_not_in_the_air()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Socket cubicle = Part<Socket>("Cubicle/Standing place");
-        CharacterController cook = Bring(Cast.Cook, Board.Pixels(cubicle.Transform.X - Here.Place.LeftEnd));
+        CharacterController cook = AddPerson(Cast.Cook, Board.Pixels(cubicle.Transform.X - Here.Place.LeftEnd));
 
         Carry(cook, cubicle);
 
@@ -120,7 +120,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     [Fact]
     public void A_coat_hangs_in_the_cubicle()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy("raincoat"), Part<Socket>("Cubicle/Hook"));
         Assert.Equal("Hook", Toy("Cubicle/raincoat").Transform.Parent!.Name);
     }

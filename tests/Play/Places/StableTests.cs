@@ -38,7 +38,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
         WaitSeconds(1.5f);
         Assert.False(IsDoorOpen);
 
-        OpenStripAt("Female Adult");
+        OpenPeopleStrip("Female Adult");
         WaitSeconds(3);
         Vector2 guest = Scenes.FindComponents<MenuCharacterElement>()
             .First(picture => picture.character.GameObject.Scene != Person("Hamish").GameObject.Scene).Transform.PositionXY;

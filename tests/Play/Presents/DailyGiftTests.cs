@@ -34,7 +34,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void The_popup_waits_for_empty_hands_and_its_parcels_and_its_dinosaur_answer_a_touch()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         Finger finger = Hold(Toy("robot"), Here.Place.Point(1700, 500));
         WaitSeconds(10);
         Assert.False(Popup.isShown);
@@ -57,7 +57,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void The_popup_does_not_come_below_a_message_to_a_grown_up()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         UIScreenManager.Instance!.ShowNoSpacePopup();
         WaitSeconds(10);
         Assert.False(Popup.isShown);
@@ -68,10 +68,10 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_week_brings_seven_gifts_that_outlast_a_reset_and_then_no_more()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         for (int day = 0; day < DailyGiftManagerData.DAY_COUNT; day++)
         {
-            GoToGift();
+            GoToRoomWithGift();
             CollectGift();
             Assert.False(Gifts.data.GetDailyGiftBase(day)!.notReceivedYet);
             NextMorning();
@@ -92,7 +92,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     {
         bool IsAsked() => Logged.Any(line => line.Message == LocalReviews.NOTICE);
 
-        SkipTheFirstWait();
+        ShortenFirstWait();
         CollectGift();
         WaitSeconds(6);
         Assert.False(IsAsked());
@@ -107,7 +107,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void Later_leaves_a_hopping_button_that_brings_the_popup_back_where_the_gift_waits()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         AwaitPopup();
         Click(Popup.collectLaterButton!);
         var button = (RectTransform)Find<MenuCollectLater>().Transform;
@@ -129,14 +129,14 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void The_button_for_later_is_away_while_the_strip_of_people_is_open()
     {
-        SkipTheFirstWait();
-        OpenStripAt("Female Adult");
+        ShortenFirstWait();
+        OpenPeopleStrip("Female Adult");
         AwaitPopup();
         Click(Popup.collectLaterButton!);
         GameObject button = Find<MenuCollectLater>().GameObject;
         Assert.False(button.IsActiveSelf);
 
-        Strip.Hide(force: false);
+        PeopleStrip.Hide(force: false);
         WaitSeconds(1);
         Assert.True(button.IsActiveSelf);
     }
@@ -144,7 +144,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_pause_in_the_middle_of_the_reveal_leaves_a_popup_that_works()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         WaitUntil(() => Popup.isShown);
         WaitSeconds(1);
         Game.Pause();
@@ -159,7 +159,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void Offered_in_all_rooms_it_leads_to_where_it_waits()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         Gifts.data.triggerInAllRooms = true;
         Enter(Street.Definition);
         CollectGift();
@@ -169,7 +169,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_gift_whose_room_is_left_while_it_is_unpacked_is_offered_again()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         CollectGift();
         NextMorning();
         AwaitPopup();
@@ -196,7 +196,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
         {
             CultureInfo.CurrentCulture = new CultureInfo(before);
             Clock.LocalNow = new DateTime(2027, 1, 11, 10, 0, 0);
-            SkipTheFirstWait();
+            ShortenFirstWait();
             CollectGift();
             WaitSeconds(15);
 
@@ -216,7 +216,7 @@ public class DailyGiftTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void An_unreadable_day_counts_as_today()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         CollectGift();
         WaitSeconds(15);
         Saves.DailyGiftTimer = "the day before";

@@ -17,7 +17,7 @@ public class GiftsOfTwoGamesTests() : PresentsTest(Street.Definition)
         Gifts.data.primalDelay = Gifts.data.secondaryDelay;
         Enter(LivingRoom.Definition);
         AssertHidden(dinosaur, DailyGifts.Unicorn.ObjectName);
-        GoToGift();
+        GoToRoomWithGift();
         CollectGift();
         WaitUntil(() => Toy(submarine).GetComponentAbove<PlacementCollider>() is not null);
         WaitSeconds(1);

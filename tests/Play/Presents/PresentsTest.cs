@@ -14,7 +14,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
 
     protected static Skin LooksOf(string furniture) => Part<Skin>($"{furniture} looks");
 
-    protected static bool Wears(string furniture, Look look) =>
+    protected static bool HasLook(string furniture, Look look) =>
         LooksOf(furniture).spriteRenderers.Select(renderer => renderer!.Sprite)
             .SequenceEqual(look.Parts.Select(part => part.Value));
 
@@ -50,7 +50,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
 
     protected void AwaitPopup(float atMost = 10) => WaitUntil(() => Popup.isShown && Popup.collectButton!.IsInteractable, atMost);
 
-    protected void GoToGift()
+    protected void GoToRoomWithGift()
     {
         Room room = Gifts.data.GetDailyGift(Gifts.GiftIndex + 1)!.FindRoom(Rooms)!;
         if (room != Rooms.CurrentRoom) Enter(room.Name);
@@ -66,7 +66,7 @@ public abstract class PresentsTest(PlaceDefinition place) : PlaceTest(place)
     }
 
     /// <summary>The first popup of a run comes as soon as the later ones.</summary>
-    protected void SkipTheFirstWait()
+    protected void ShortenFirstWait()
     {
         RestartGame();
         WaitUntil(() => ManagerRunner.Find<DailyGiftManager>() != null);

@@ -8,7 +8,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_given_look_is_announced_chosen_and_kept()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         CollectGift();
         NextMorning();
         CollectGift();
@@ -24,17 +24,17 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         SkinController chooser = Find<SkinController>();
         Tap(chooser.previousSkinButton.Transform.PositionXY);
         Assert.Equal(Looks.StarrySofa.Preview.Value, chooser.skinPreviewIcon.Sprite);
-        Assert.True(Wears("Sofa", Looks.PlainSofa));
+        Assert.True(HasLook("Sofa", Looks.PlainSofa));
         Tap(chooser.applySkinButton.Transform.PositionXY);
-        Assert.True(chooser == null && Wears("Sofa", Looks.StarrySofa));
+        Assert.True(chooser == null && HasLook("Sofa", Looks.StarrySofa));
 
         Click(Skins.menuSkinsButton);
         Assert.False(IsShown("Sofa looks/Skin icon"));
         Restart();
-        Assert.True(Wears("Sofa", Looks.StarrySofa));
+        Assert.True(HasLook("Sofa", Looks.StarrySofa));
         ResetWorld();
         Enter(LivingRoom.Definition);
-        Assert.True(Wears("Sofa", Looks.StarrySofa));
+        Assert.True(HasLook("Sofa", Looks.StarrySofa));
         Enter(Street.Definition);
         Assert.False(Skins.menuSkinsButton.GameObject.IsActiveSelf);
     }
@@ -101,7 +101,7 @@ public class SkinTests() : PresentsTest(LivingRoom.Definition)
         Skin sofa = LooksOf("Sofa");
         Saves.SkinStateInfos = [new SkinStateInfo(sofa.Name, [Looks.PlainSofa.Value.Name, Looks.BlueSofa.Value.Name], 1)];
         LeaveAndComeBack();
-        Assert.True(Wears("Sofa", Looks.BlueSofa));
+        Assert.True(HasLook("Sofa", Looks.BlueSofa));
     }
 
     [Fact]

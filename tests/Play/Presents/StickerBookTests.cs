@@ -7,7 +7,7 @@ public class StickerBookTests() : PresentsTest(LivingRoom.Definition)
     [Fact]
     public void A_gift_is_not_offered_while_the_child_looks_at_it()
     {
-        SkipTheFirstWait();
+        ShortenFirstWait();
         GiftMenu book = Find<GiftMenu>();
         book.OpenBook(silent: true);
         WaitSeconds(10);

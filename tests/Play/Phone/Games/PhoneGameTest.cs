@@ -13,35 +13,35 @@ public abstract class PhoneGameTest<T> : PlaceTest where T : PhoneMiniGameBase
     protected PhoneGameTest(PhoneTask task) : base(Street.Definition)
     {
         _task = task;
-        Open();
+        OpenGame();
     }
 
     protected static PhoneSystemManager Phone => ManagerRunner.Find<PhoneSystemManager>()!;
 
-    protected static PhoneMiniGameUI Signs => Find<PhoneMiniGameUI>();
+    protected static PhoneMiniGameUI GameUI => Find<PhoneMiniGameUI>();
 
-    protected T Played { get; private set; } = null!;
+    protected T PhoneGame { get; private set; } = null!;
 
-    protected int KeptBest => Saves.GetMiniGameHighScore(_task.Id);
+    protected int SavedHighScore => Saves.GetMiniGameHighScore(_task.Id);
 
     /// <summary>Calls it, and waits until it fills the screen.</summary>
-    protected void Open()
+    protected void OpenGame()
     {
         Phone.StartTask(_task.Id, "");
         WaitSeconds(OPENS_IN);
-        Played = Find<T>();
+        PhoneGame = Find<T>();
     }
 
-    protected void Play()
+    protected void StartRound()
     {
         WaitSeconds(0.5f); // the card with the button springs up
-        Tap(Signs.startUI!.IsActiveInHierarchy ? Signs.playButton! : Signs.playAgainButton!);
-        Assert.True(Played.gameIsRunning);
+        Tap(GameUI.startUI!.IsActiveInHierarchy ? GameUI.playButton! : GameUI.playAgainButton!);
+        Assert.True(PhoneGame.gameIsRunning);
     }
 
     protected void Tap(Button button) => TapOnScreen(button.Transform.PositionXY); // its canvas counts in pixels
 
     /// <summary>Where the game's own camera shows a point of the playfield, whose origin is the middle of the screen.</summary>
-    protected Vector2 OnScreen(Vector2 point) =>
-        Find<PhoneMiniGameAnimation>().miniGameCamera.WorldToScreen(Played.minigameGameObject!.Transform.ToWorld(point).WithZ(0)).XY();
+    protected Vector2 ToScreen(Vector2 point) =>
+        Find<PhoneMiniGameAnimation>().miniGameCamera.WorldToScreen(PhoneGame.minigameGameObject!.Transform.ToWorld(point).WithZ(0)).XY();
 }

@@ -14,7 +14,7 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
     {
         Assert.Equal((true, false), (IsMusicOn, IsPhoneButtonOn));
         if (byTheBackKey) PressBack();
-        else Tap(Signs.exitButton!);
+        else Tap(GameUI.exitButton!);
         WaitSeconds(2.2f);
         AssertStreetIsAsBefore();
         Assert.True(Phone.PhoneUI!.IsVisible);
@@ -22,13 +22,13 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         Phone.StartTask(FruitGame.Task.Id, "");
         WaitSeconds(2.2f);
         Assert.True(Find<PhoneFruitNinja>().minigameGameObject!.IsActiveInHierarchy);
-        Assert.True(Signs.startUI!.IsActiveInHierarchy);
+        Assert.True(GameUI.startUI!.IsActiveInHierarchy);
     }
 
     [Fact]
     public void Away_and_back_in_the_middle_of_a_game_the_child_stands_in_the_street()
     {
-        Play();
+        StartRound();
         Game.Pause();
         Assert.False(IsMusicOn);
         Game.Resume();
@@ -36,31 +36,31 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         AssertStreetIsAsBefore();
         Assert.False(Phone.PhoneUI!.IsVisible);
 
-        Open();
-        Play();
+        OpenGame();
+        StartRound();
     }
 
     [Fact]
     public void A_best_score_is_there_after_a_restart_and_one_that_is_broken_off_is_not()
     {
         FlyFor(seconds: 2);
-        Played.StopGame();
-        int best = Played.Score;
+        PhoneGame.StopGame();
+        int best = PhoneGame.Score;
         Assert.InRange(best, 18, 22);
-        Assert.True(Signs.cheers!.IsActiveInHierarchy);
+        Assert.True(GameUI.cheers!.IsActiveInHierarchy);
 
-        Play();
-        Played.StopGame();
-        Assert.False(Signs.cheers!.IsActiveInHierarchy);
+        StartRound();
+        PhoneGame.StopGame();
+        Assert.False(GameUI.cheers!.IsActiveInHierarchy);
 
-        Play();
+        StartRound();
         FlyFor(seconds: 3);
-        Assert.True(Played.Score > best);
-        Tap(Signs.exitButton!);
+        Assert.True(PhoneGame.Score > best);
+        Tap(GameUI.exitButton!);
 
         Restart();
-        Open();
-        Assert.Equal((best, $"{best}"), (KeptBest, Signs.highscoreText!.Value));
+        OpenGame();
+        Assert.Equal((best, $"{best}"), (SavedHighScore, GameUI.highscoreText!.Value));
     }
 
     [Fact]
@@ -70,15 +70,15 @@ public class PhoneGameTests() : PhoneGameTest<PhoneJukeObstacles>(BeeGame.Task)
         WaitSeconds(gifts.data.primalDelay + 1);
         Assert.Equal((false, false), (gifts.enableDailyGifts, Find<DailyGiftMenu>().isShown));
 
-        Tap(Signs.exitButton!);
+        Tap(GameUI.exitButton!);
         WaitSeconds(2.2f);
         Assert.True(gifts.enableDailyGifts);
     }
 
     private void FlyFor(float seconds)
     {
-        if (!Played.gameIsRunning) Play();
-        Finger finger = FingerDownOnScreen(OnScreen(Played.character.LocalXY));
+        if (!PhoneGame.gameIsRunning) StartRound();
+        Finger finger = FingerDownOnScreen(ToScreen(PhoneGame.character.LocalXY));
         WaitSeconds(seconds);
         finger.Up();
     }

@@ -20,8 +20,8 @@ public abstract class RestingGameTest<T>(PhoneTask task) : PhoneGameTest<T>(task
         WaitSeconds(30);
         long before = BytesAllocatedBy(() => WaitSeconds(10));
 
-        Played.gamePlayDuration = 900;
-        Play();
+        PhoneGame.gamePlayDuration = 900;
+        StartRound();
         WaitSeconds(60);
 
         // Each picture costs something once, and chance may keep one back for minutes.

@@ -45,7 +45,7 @@ public class BeeHiveTests() : PropTest(FurnishRoom)
     {
         Tap(HIVE);
         WaitSeconds(1);
-        if (isCalled) Call(Cast.Bo, Here.Place.Point(100, 720));
+        if (isCalled) CallPerson(Cast.Bo, Here.Place.Point(100, 720));
         else Carry(Toy("Bo"), 100, 720);
         WaitSeconds(8);
         Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());

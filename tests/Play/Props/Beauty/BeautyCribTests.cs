@@ -46,12 +46,12 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_press_also_brings_one_of_those_whom_the_strip_shows_just_then()
     {
-        SendEverybodyAway();
-        OpenStripAt("Baby");
+        RemoveEverybody();
+        OpenPeopleStrip("Baby");
         WaitSeconds(3);
         Tap("Crib/crib-button");
         WaitSeconds(2);
-        Assert.False(Strip.isOpen);
+        Assert.False(PeopleStrip.isOpen);
         Carry(Toy(Assert.Single(Crib.Elements).Name), 300, 720);
     }
 
@@ -72,12 +72,12 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     public void Somebody_can_be_kept_out_of_the_strip()
     {
         int girls = Person("Mila").GetShareableCategory();
-        Strip.Show(girls, force: true);
-        Assert.Contains(Person("Mila"), Strip.GetLoadedCharacters);
-        Strip.Hide(force: true);
+        PeopleStrip.Show(girls, force: true);
+        Assert.Contains(Person("Mila"), PeopleStrip.GetLoadedCharacters);
+        PeopleStrip.Hide(force: true);
         WaitSeconds(1);
         Tap("Hider");
-        Strip.Show(girls, force: true);
-        Assert.DoesNotContain(Person("Mila"), Strip.GetLoadedCharacters);
+        PeopleStrip.Show(girls, force: true);
+        Assert.DoesNotContain(Person("Mila"), PeopleStrip.GetLoadedCharacters);
     }
 }

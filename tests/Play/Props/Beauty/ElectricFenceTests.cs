@@ -100,7 +100,7 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     {
         Carry(Toy("Poppy"), 300, 560);
         Assert.Single(Doubles);
-        Call(Cast.Poppy, Here.Place.Point(510, 500));
+        CallPerson(Cast.Poppy, Here.Place.Point(510, 500));
         Assert.Empty(Doubles);
 
         Tap("Lever/fence-switch-off");

@@ -37,16 +37,16 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         if (end != End.PutAway) Eat(sweet, name);
         else
         {
-            Strip.Show(0, force: false); // it was open when they ate
+            PeopleStrip.Show(0, force: false); // it was open when they ate
             Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(name).Transform);
         }
         WaitSeconds(sweet == "sweet-floating" ? 1.7f : 1.2f);
         Assert.NotEqual(before, LooksOf(name));
 
-        if (end == End.Menu) Strip.Show(0, force: false);
+        if (end == End.Menu) PeopleStrip.Show(0, force: false);
         else if (end == End.PutAway)
         {
-            Strip.AddCharacter(Toy(name));
+            PeopleStrip.AddCharacter(Toy(name));
             Tick(2);
             Assert.Equal(before.Scale, LooksOf(name).Scale);
             return;
@@ -57,7 +57,7 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
 
         Assert.Equal(before, LooksOf(name));
         Assert.DoesNotContain(All<SpecialSeeds>(), magic => magic.GetComponent<Draggable>() is null);
-        if (end == End.Menu) Strip.Hide(force: true);
+        if (end == End.Menu) PeopleStrip.Hide(force: true);
         WaitSeconds(1);
         Carry(Toy(name), Part<Socket>("Bed/Bed"));
         Assert.True(Person(name).isSleeping);

@@ -81,9 +81,9 @@ public class BallTests() : PropTest(FurnishRoom)
     {
         Tap("Dance button");
         WaitSeconds(GLIDES);
-        Strip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Ollie")), force: true);
+        PeopleStrip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Ollie")), force: true);
         WaitSeconds(GLIDES);
-        Strip.AddCharacter(Toy("Ollie"));
+        PeopleStrip.AddCharacter(Toy("Ollie"));
         WaitSeconds(GLIDES);
         Assert.Equal(["Mila"], Dancers);
 

@@ -87,7 +87,7 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_runs_into_a_pot_even_if_the_bottle_is_let_go_high_above_that()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy("Pot"), Board.Point(1213, 480)); // onto the table
         Carry(Toy("Bottle"), Board.Point(1213, 150));
         Assert.Equal(1, In("Pot/Drink").Percent);

@@ -125,7 +125,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         Assert.True(IsTogether);
     }
 
-    private static void OpenGirls() => OpenStripAt("Female Child");
+    private static void OpenGirls() => OpenPeopleStrip("Female Child");
 
     private void PutAway()
     {
@@ -135,7 +135,7 @@ public class CompanionTests() : PlaceTest(Mountain.Definition)
         WaitSeconds(1);
         FingerDown(spot).MoveTo(spot.X, -1.4f, frames: 8).Rest().Up();
         WaitSeconds(1);
-        Strip.Hide(force: false);
+        PeopleStrip.Hide(force: false);
         WaitSeconds(1);
     }
 

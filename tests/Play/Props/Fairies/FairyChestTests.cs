@@ -94,7 +94,7 @@ public class FairyChestTests() : PropTest(FurnishRoom)
         Carry(Toy("Mum"), 300, 730);
         Assert.True(Person("Mum").GetComponentBelow<Limbs>()!.IsEnabled);
         Assert.Equal((3, depth), (Chest.floatingItemList.Count, Toy("Basket").sortingGroup.SortingOrder));
-        Call(Cast.Zuri, Here.Place.Point(540, 500));
+        CallPerson(Cast.Zuri, Here.Place.Point(540, 500));
         Assert.Equal((2, LayerTable.FLOOR), (Chest.floatingItemList.Count, Toy("Zuri").Transform.Parent!.GameObject.Layer));
 
         WaitUntil(() => IsShut, maxSeconds: FLIES_FOR);

@@ -42,8 +42,8 @@ public class RacketTests() : PropTest(FurnishRoom)
         else if (what == "is left alone") LeaveAndComeBack();
         else
         {
-            OpenStripAt("Baby");
-            Strip.AddCharacter(Toy(what.StartsWith("who served") ? "Ollie" : "Mila"));
+            OpenPeopleStrip("Baby");
+            PeopleStrip.AddCharacter(Toy(what.StartsWith("who served") ? "Ollie" : "Mila"));
         }
         WaitSeconds(3);
 

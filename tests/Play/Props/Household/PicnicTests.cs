@@ -23,7 +23,7 @@ public class PicnicTests() : PeopleTest(null)
         Vector2 middle = blanket.Transform.PositionXY;
         float x = Board.Pixels(middle.X - Here.Place.LeftEnd);
 
-        Draggable teddy = Bring(() => CuddlyToys.TeddyBear.New(), x - 330);
+        Draggable teddy = AddToy(() => CuddlyToys.TeddyBear.New(), x - 330);
         Vector2 end = middle + Board.Offset(130, 0);
         Carry(teddy, end);
         Assert.Equal(end.X, teddy.Transform.X, 0.3f);
@@ -32,10 +32,10 @@ public class PicnicTests() : PeopleTest(null)
         List<CharacterController> guests = [];
         foreach ((CastMember who, float at) in new (CastMember, float)[] { (Cast.Dad, 30), (Cast.Kofi, 60), (Cast.Bo, -140) })
         {
-            guests.Add(Bring(who, x + 330));
+            guests.Add(AddPerson(who, x + 330));
             Carry(guests[^1].GetRequiredComponent<Draggable>(), middle + Board.Offset(at, 40 - who.Kind.LegLength));
         }
-        Draggable apple = Bring(() => Foods.RedApple.New(), x - 330);
+        Draggable apple = AddToy(() => Foods.RedApple.New(), x - 330);
         Carry(apple, middle + Board.Offset(0, 40));
 
         InputManager input = ManagerRunner.Find<InputManager>()!;

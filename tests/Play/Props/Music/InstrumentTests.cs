@@ -10,12 +10,12 @@ public class InstrumentTests : PeopleTest
     [Fact]
     public void Whoever_is_given_an_instrument_or_a_camera_uses_it_at_once()
     {
-        Socket hand = Bring(Cast.Kofi).socketData.handLeft!;
+        Socket hand = AddPerson(Cast.Kofi).socketData.handLeft!;
         List<string> silent = [];
         foreach (ToyKind kind in typeof(ToyInstruments).GetFields().Select(field => field.GetValue(null)).OfType<ToyKind>()
             .Except([ToyInstruments.Radio]).Concat([HouseholdThings.Camera, HouseholdThings.Bell]))
         {
-            Draggable toy = Bring(() => kind.New());
+            Draggable toy = AddToy(() => kind.New());
             Hold(toy, hand.Transform.PositionXY).Rest(4).Up();
             int voices = 0;
             for (int i = 0; i < 15; i++)

@@ -78,7 +78,7 @@ public class FishBarrelTests() : PropTest(FurnishRoom)
     public void A_finger_does_not_carry_the_diamond_off_to_another_place()
     {
         Enter(ShipCabin.Definition);
-        SendEverybodyAway();
+        RemoveEverybody();
         Tap("Fish barrel/Touch");
         WaitSeconds(1);
         CatchFish();

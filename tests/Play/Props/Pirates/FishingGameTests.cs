@@ -104,7 +104,7 @@ public class FishingGameTests : PlaceTest
     [Fact]
     public void The_strip_of_people_shuts_before_the_basket_rises()
     {
-        Strip.Show(0, force: true);
+        PeopleStrip.Show(0, force: true);
         WaitSeconds(1);
         Carry(Max, new Vector2(1.7f, 4.6f));
         Assert.InRange(EyeHeight, 6, 12); // of a way from 3.84

@@ -16,7 +16,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
     [Fact]
     public void The_code_opens_cabinet_and_chest_until_the_carpet_hides_that_again()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         TapCarpet();
         Assert.True(ChestHeight > 0);
         Tap("Hidden treasure/Chest");
@@ -50,7 +50,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
     [Fact]
     public void The_parrots_key_opens_the_cabinet_without_the_code()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy("key"), 2316, 420);
         Assert.True(IsCabinetOpen);
 
@@ -65,7 +65,7 @@ public class HiddenTreasureTests() : PlaceTest(ShipCabin.Definition)
     [InlineData(3f)]
     public void Left_in_the_middle_it_starts_afresh_and_can_be_solved_again(float after)
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         EnterCode();
         Part<Clickable>("Carpet").SimulateTap();
         WaitSeconds(after);

@@ -18,7 +18,7 @@ public class PeriscopeTests() : PlaceTest(PuzzleIsland.Definition)
     [Fact]
     public void Its_view_is_dragged_about_and_what_is_touched_in_it_waits_on_the_island()
     {
-        Strip.Show(0, force: true);
+        PeopleStrip.Show(0, force: true);
         WaitSeconds(1);
         LookInto();
         Assert.Equal(3.84f, Camera.Main!.Transform.Y, 0.01f);

@@ -13,7 +13,7 @@ public class PirateChestTests() : PlaceTest(ShipCabin.Definition)
     [Fact]
     public void Its_key_opens_it_and_taps_shut_and_open_it()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Tap("Pirate chest");
         Assert.False(IsOpen);
 

@@ -97,7 +97,7 @@ public class LuggageScannerTests() : PropTest(FurnishRoom)
         Assert.True(Toy("Pia").IsChildOf(Toy("Pot")) && !Toy("Pia").IsEnabled);
 
         Enter(Cellar.Definition);
-        Call(Cast.Pia, Here.Place.Point(500, 500));
+        CallPerson(Cast.Pia, Here.Place.Point(500, 500));
         Carry(Toy("Pia"), 300, 740);
     }
 

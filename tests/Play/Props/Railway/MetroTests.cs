@@ -138,7 +138,7 @@ public class MetroTests : PlaceTest
     {
         AwaitTrain();
         Assert.All(["Flora", "Zadie", "Lio"], name =>
-            Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.HiderOf(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
+            Assert.True(Reach.FindTouchableSpot(Toy(name)) is not null, $"{Reach.DescribeHider(Toy(name))} hides {Reach.NameOf(Toy(name))}"));
         Carry(Toy("Lio"), 1200, 700);
         GetIn(YARA, "Seat"); // one is always free
         PauseAndResume();

@@ -65,7 +65,7 @@ public class LookShopTests : PlaceTest
     [Fact]
     public void What_was_put_there_does_not_go_away_with_yesterdays_goods()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Transform before = OnShow.Single();
         string shown = before.Name;
         Draggable honey = Part<Transform>("Food shelf/Refill").GetComponentBelow<Draggable>()!;

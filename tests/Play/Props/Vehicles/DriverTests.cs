@@ -17,8 +17,8 @@ public class DriverTests : VehicleTest
     {
         SendAway(Call(task));
         WaitUntil(() => !Person(driver).GameObject.IsActiveInHierarchy, maxSeconds: 60);
-        OpenStripAt(people);
-        WaitUntil(() => Strip.IsCharacterInMenu(Person(driver)));
+        OpenPeopleStrip(people);
+        WaitUntil(() => PeopleStrip.IsCharacterInMenu(Person(driver)));
     }
 
     [Fact]

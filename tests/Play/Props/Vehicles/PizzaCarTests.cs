@@ -27,7 +27,7 @@ public class PizzaCarTests : VehicleTest
     public void What_the_courier_held_in_another_place_is_in_the_street_afterwards()
     {
         SendAway(Order("cheese"));
-        Call(Callers.Courier, new Vector2(Camera.Main!.Transform.X, 1.2f));
+        CallPerson(Callers.Courier, new Vector2(Camera.Main!.Transform.X, 1.2f));
         Draggable courier = Toy(COURIER);
         Draggable held = All<Draggable>().First(TakenByCourier);
         string name = held.Name;

@@ -61,10 +61,10 @@ public class RidingWithToysTests() : PeopleTest(Street.Definition)
 
     private string Board(CastMember friend, Side[] hands, Socket seat)
     {
-        CharacterController rider = Bring(friend, 900);
+        CharacterController rider = AddPerson(friend, 900);
         foreach (Side side in hands)
         {
-            Draggable toy = Bring(() => CuddlyToys.TeddyBear.New().Named($"{friend.Name} {side}"), 900);
+            Draggable toy = AddToy(() => CuddlyToys.TeddyBear.New().Named($"{friend.Name} {side}"), 900);
             (side == Side.Left ? rider.socketData.handLeft : rider.socketData.handRight)!.HoldMe(toy.GameObject);
         }
         WaitSeconds(0.5f);

@@ -127,7 +127,7 @@ public class FishingTests() : PropTest(FurnishRoom)
         WaitSeconds(1);
         AssertLineIsDown("Short fishing rod");
         Enter(Cellar.Definition);
-        Call(Cast.Max, Here.Place.Point(700, 500));
+        CallPerson(Cast.Max, Here.Place.Point(700, 500));
         Assert.InRange(LineOf("Short fishing rod"), 0.5f, 1);
     }
 

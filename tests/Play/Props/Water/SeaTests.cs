@@ -97,12 +97,12 @@ public class SeaTests() : PropTest(FurnishRoom)
     public void A_swimmer_floats_on_after_a_photograph_for_the_strip_and_after_a_flight()
     {
         Carry(Toy("Ravi"), MIDDLE, 300);
-        Strip.Show(Person("Ravi").GetShareableCategory(), force: false);
-        MenuCharacterElement picture = Strip.menuCharacterElements.Single(picture => picture.character == Person("Ravi"));
+        PeopleStrip.Show(Person("Ravi").GetShareableCategory(), force: false);
+        MenuCharacterElement picture = PeopleStrip.menuCharacterElements.Single(picture => picture.character == Person("Ravi"));
         picture.PrepareCharacter();
         Tick();
         picture.CaptureCharacter(scale: 100, out _, out _);
-        Strip.Hide(force: false);
+        PeopleStrip.Hide(force: false);
         WaitSeconds(1);
         AssertFloats("Ravi");
 

@@ -15,7 +15,7 @@ public class DivingBellTests() : PeopleTest(null)
         Vector2 middle = Vector2.Lerp(way.transferingSockets[0].Transform.PositionXY, way.transferingSockets[1].Transform.PositionXY, 0.4f);
         string[] friends = ["Dad", "Kofi", "Granny"];
         foreach (CastMember friend in new CastMember[] { Cast.Dad, Cast.Kofi, Cast.Granny })
-            Carry(Bring(friend, 900).GetRequiredComponent<Draggable>(), middle);
+            Carry(AddPerson(friend, 900).GetRequiredComponent<Draggable>(), middle);
         Assert.Equal([true, true, false], friends.Select(friend => Toy(friend).IsChildOf(Part<Transform>("Diving bell/Ride"))));
         Assert.All(friends, IsSeen);
 

@@ -75,7 +75,7 @@ public class RopeLiftTests() : PropTest(FurnishRoom)
         Vector2 empty = Crane.harnessTransform.LocalXY;
         Carry(Toy("Bo"), Crane.characterSocket);
         Enter(Cellar.Definition);
-        Call(Cast.Bo, Here.Place.Point(700, 500));
+        CallPerson(Cast.Bo, Here.Place.Point(700, 500));
         Enter(bench);
         Assert.Equal((empty, Vector3.One), (Crane.harnessTransform.LocalXY, Crane.harnessTransform.LocalScale));
     }
@@ -99,7 +99,7 @@ public class RopeLiftTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_is_let_go_over_the_front_of_the_basket_lies_in_it()
     {
-        SendEverybodyAway();
+        RemoveEverybody();
         Carry(Toy("red-apple"), 300, 700);
         Carry(Toy("red-apple"), Basket.PositionXY - new Vector2(0, 1.2f));
         Assert.Single(Part<Socket>("Basket/Inside").Elements);
