@@ -1,7 +1,7 @@
 namespace Bench;
 
 /// <summary>
-/// A scene with 3,000 small sprites, all of them in view. They are in 300 sorting groups, of which each three are nested. 500 sprites move
+/// A scene with 3,000 small sprites, all of them in view. They are in 300 sorting groups, which are nested three deep. 500 sprites move
 /// in every frame.
 /// </summary>
 internal sealed class CrowdedScene
