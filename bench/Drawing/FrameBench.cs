@@ -31,7 +31,7 @@ public unsafe class FrameBench
         _graphics = new RaylibGraphics();
         _game = new Game(new GameSetup { Graphics = WithDriver ? _graphics : new IdleGraphics() });
         _scene = new CrowdedScene(pictureCount: WithDriver ? 200 : 1);
-        _batch = Rlgl.LoadRenderBatch(1, _scene.Renderers.Count + 1);
+        _batch = Rlgl.LoadRenderBatch(numBuffers: 1, _scene.Renderers.Count + 1);
         _quads = CopyScene();
     }
 

@@ -22,7 +22,7 @@ public abstract class PlaceBench : GameBench
     protected Room Enter(PlaceDefinition place)
     {
         GamePlaces.GoTo(place, Game.Tick);
-        return place;
+        return place.Value;
     }
 
     /// <summary>Enters a place and removes all that stands or lies there.</summary>

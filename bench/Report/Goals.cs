@@ -14,9 +14,11 @@ internal static class Goals
     private static readonly Row[] _rows =
     [
         new("3,000 sprites: a frame without the driver's time", "no more than the reference",
-            "FrameBench.Frame[WithDriver=False]", "`DrawTexturePro`", "FrameBench.DrawTexturePro[WithDriver=False]"),
+            "FrameBench.Frame[WithDriver=False]",
+            Reference: "`DrawTexturePro`", ReferenceFigure: "FrameBench.DrawTexturePro[WithDriver=False]"),
         new("3,000 sprites: a frame with the driver's time", "",
-            "FrameBench.Frame[WithDriver=True]", "`DrawTexturePro`", "FrameBench.DrawTexturePro[WithDriver=True]"),
+            "FrameBench.Frame[WithDriver=True]",
+            Reference: "`DrawTexturePro`", ReferenceFigure: "FrameBench.DrawTexturePro[WithDriver=True]"),
         new("a place of the game: a frame, summed over all cores", "", "Returns.Frame"),
 
         new("a test room of 1,000 objects and 300 colliders: a tick at rest", AT_REST, "PhysicsBench.TickAtRest"),
@@ -39,9 +41,9 @@ internal static class Goals
         new("30 sounds: mixing 10 ms", "0 B", "MixerBench.MixTenMilliseconds"),
 
         new("1,000 objects with 5,000 components: saving", "under 10 ms",
-            "SavingBench.SceneToFile", "MemoryPack", "SavingBench.SceneToFileByMemoryPack"),
+            "SavingBench.SceneToFile", Reference: "MemoryPack", ReferenceFigure: "SavingBench.SceneToFileByMemoryPack"),
         new("1,000 objects with 5,000 components: loading", "under 50 ms",
-            "LoadingBench.FileToScene", "MemoryPack", "LoadingBench.FileToSceneByMemoryPack"),
+            "LoadingBench.FileToScene", Reference: "MemoryPack", ReferenceFigure: "LoadingBench.FileToSceneByMemoryPack"),
         new("20 dressed people: saving", "under 10 ms", "CrowdBench.Save"),
 
         new("first visit of a place: all ticks of the change", "at most 150 ms", "FirstVisits.Computing"),
@@ -53,9 +55,11 @@ internal static class Goals
         new("sliding fast along the street: a tick", "under 33 ms", "Slide.Tick"),
         new("sliding fast along the street: frames with a picture missing", "none", "Slide.Holes"),
 
-        new("memory after visiting every place", "under 400 MB", "Memory.AfterEveryPlace", "at the menu", "Memory.AtTheMenu"),
+        new("memory after visiting every place", "under 400 MB", "Memory.AfterEveryPlace",
+            Reference: "at the menu", ReferenceFigure: "Memory.AtTheMenu"),
         new("memory after sliding along the street", "under 400 MB", "Memory.AfterASlide"),
-        new("memory after 200 further changes of rooms", "no more", "Memory.AfterFurtherChanges", "before", "Memory.AfterEveryPlace"),
+        new("memory after 200 further changes of rooms", "no more", "Memory.AfterFurtherChanges",
+            Reference: "before", ReferenceFigure: "Memory.AfterEveryPlace"),
         new("start of the program to the splash screen, three runs", "1,000 ms", "StartUp.Splash"),
         new("end of the splash screen to the menu, three runs", "under 400 ms", "StartUp.Menu"),
     ];

@@ -57,7 +57,7 @@ public class DragBench : GameBench
         for (var i = 0; i < CLICKABLES; i++)
             NewTouchArea(LayerTable.DEFAULT, RandomPoint(), size: 1, order: i).AddComponent<Clickable>();
 
-        // The things are drawn before all else, so that the finger gets hold of them.
+        // The things are drawn in front of all else, so that the finger gets hold of them.
         return [.. Enumerable.Range(0, THINGS).Select(i => NewThing(shelves[i % SHELVES], order: ZONES + i))];
     }
 
@@ -82,7 +82,7 @@ public class DragBench : GameBench
 
     /// <summary>Creates an object that a finger can touch.</summary>
     /// <param name="size">Width and height in units.</param>
-    /// <param name="order">Objects with a higher order are drawn before those with a lower one.</param>
+    /// <param name="order">Objects with a higher order are drawn in front of those with a lower one.</param>
     private static GameObject NewTouchArea(int layer, Vector2 position, float size, int order)
     {
         var area = new GameObject(LayerTable.NameOf(layer)) { Layer = layer };

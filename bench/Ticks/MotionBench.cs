@@ -5,7 +5,7 @@ public class MotionBench : GameBench
 {
     private const int TICKS_UNTIL_ALL_MOVE = 90; // more than a particle lives
 
-    // Two endless tweens on each of 250 things.
+    // Two endless tweens on each of 250 things. Both take a second each time.
     [GlobalSetup(Target = nameof(Tick500Tweens))]
     public void StartTweens() => StartMoving(things: 250, thing =>
     {

@@ -24,7 +24,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
     {
         _layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_layout);
-        _vertices = Rlgl.LoadVertexBuffer(null, Batch.MAX_QUADS * VERTICES_PER_QUAD * sizeof(Vertex), true);
+        _vertices = Rlgl.LoadVertexBuffer(null, Batch.MAX_QUADS * VERTICES_PER_QUAD * sizeof(Vertex), dynamic: true);
 
         // QuadShader declares its inputs at these locations.
         DescribeAttribute(location: 0, nameof(Vertex.Position), partCount: 3, Rlgl.FLOAT);
@@ -33,7 +33,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         DescribeAttribute(location: 3, nameof(Vertex.Slot), partCount: 1, Rlgl.FLOAT);
 
         ushort[] indices = TriangleIndices();
-        fixed (ushort* data = indices) _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), false);
+        fixed (ushort* data = indices) _indices = Rlgl.LoadVertexBufferElement(data, indices.Length * sizeof(ushort), dynamic: false);
         Rlgl.DisableVertexArray();
     }
 
@@ -54,7 +54,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         if (!isInBuffer) Upload(vertices, batch.FirstQuad);
 
         int firstIndex = (batch.FirstQuad - _firstQuad) * INDICES_PER_QUAD;
-        Rlgl.DrawVertexArrayElements(firstIndex, batch.QuadCount * INDICES_PER_QUAD, null);
+        Rlgl.DrawVertexArrayElements(firstIndex, batch.QuadCount * INDICES_PER_QUAD, buffer: null);
     }
 
     public void Dispose()
@@ -70,7 +70,7 @@ internal sealed unsafe class QuadBuffer : IDisposable
         _firstQuad = firstQuad;
         _quadCount = Math.Min(Batch.MAX_QUADS, vertices.Length / VERTICES_PER_QUAD - firstQuad);
         fixed (Vertex* data = vertices[(firstQuad * VERTICES_PER_QUAD)..])
-            Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * VERTICES_PER_QUAD * sizeof(Vertex), 0);
+            Rlgl.UpdateVertexBuffer(_vertices, data, _quadCount * VERTICES_PER_QUAD * sizeof(Vertex), offset: 0);
     }
 
     /// <summary>Returns, for each quad that fits into the buffer, which of its vertices make its two triangles.</summary>

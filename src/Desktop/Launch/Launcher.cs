@@ -66,7 +66,7 @@ public static class Launcher
     /// <summary>Runs the game on a thread with a stack of <see cref="STACK_BYTES"/>, and waits until the game has ended.</summary>
     private static void RunOnLargeStack(ThreadStart play)
     {
-        // macOS opens windows only on the first thread of a program, whose stack of 8 MB is large enough there.
+        // macOS opens windows only on the first thread of a program. That thread has a stack of 8 MB there.
         if (OperatingSystem.IsMacOS())
         {
             play();

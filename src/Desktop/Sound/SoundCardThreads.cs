@@ -20,7 +20,7 @@ internal static unsafe class SoundCardThreads
     private static readonly delegate* unmanaged[Cdecl]<int, int, int, int> _sendSignal =
         (delegate* unmanaged[Cdecl]<int, int, int, int>)CLibrary.AddressOf("tgkill");
 
-    // Without a handler, the system drops the signal and the thread sleeps on. Registering one does that for all threads.
+    // Without a handler, the system drops the signal and the thread sleeps on. A single handler serves all threads.
     private static readonly PosixSignalRegistration? _handler =
         _sendSignal is null ? null : PosixSignalRegistration.Create((PosixSignal)SIGWINCH, static _ => { });
 
