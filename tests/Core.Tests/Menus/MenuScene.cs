@@ -39,24 +39,14 @@ internal static class MenuScene
         AddStrip(canvas.Transform);
         AddMainMenu(canvas.Transform);
         AddResetPanel(canvas.Transform);
-
-        var data = new MenuManagerData { weatherSprites = [CreateSprite("sun")], resetTimerSprite = CreateSprite("ring") };
-        data.charMaleAdult = data.charFemaleAdult = data.charFav = data.backSprite = data.hubSprite = CreateSprite("button");
-        data.phoneSystemSprite = CreateSprite("phone");
-        data.phoneSystemNotificationSprite = CreateSprite("ringing");
         MenuResetButton arrowButton = AddPart("Arrow button", parent: null).AddComponent<MenuResetButton>();
         AddPart("Arrow", arrowButton.Transform);
 
-        PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
-        phone.notificationTaskIds = ["taxi"];
-        phone.vehicleNavigationUI = new GameObject("Bar") { IsActiveSelf = false }.AddComponent<VehicleNavigatorUIButton>();
-        phone.backButton = new GameObject("Back");
-        phone.backgroundUIButton = new GameObject("Beside").AddComponent<Button>();
         var sounds = new SoundManagerData { gameStartSound = Silence.Clip("jingle"), gameMainMusic = Silence.Clip("music") };
         return
         [
-            new MenuManager { menuManagerData = data, resetButton = arrowButton },
-            new PhoneSystemManager { phoneUI = phone },
+            new MenuManager { menuManagerData = CreatePictures(), resetButton = arrowButton },
+            new PhoneSystemManager { phoneUI = BuildPhone() },
             new SoundManager { soundManagerData = sounds },
         ];
     }
@@ -66,6 +56,27 @@ internal static class MenuScene
         Sprite sprite = Sprite.Create(new Texture2D(width, height), new Rect(0, 0, width, height), new Vector2(0.5f));
         sprite.Name = name;
         return sprite;
+    }
+
+    /// <summary>Creates the pictures of the buttons. A button without a picture stays hidden.</summary>
+    private static MenuManagerData CreatePictures()
+    {
+        var pictures = new MenuManagerData { weatherSprites = [CreateSprite("sun")], resetTimerSprite = CreateSprite("ring") };
+        pictures.charMaleAdult = pictures.charFemaleAdult = pictures.charFav = CreateSprite("category");
+        pictures.backSprite = pictures.hubSprite = CreateSprite("way back");
+        pictures.phoneSystemSprite = CreateSprite("phone");
+        pictures.phoneSystemNotificationSprite = CreateSprite("ringing");
+        return pictures;
+    }
+
+    private static PhoneUI BuildPhone()
+    {
+        PhoneUI phone = new GameObject("Phone") { IsActiveSelf = false }.AddComponent<PhoneUI>();
+        phone.notificationTaskIds = ["taxi"];
+        phone.vehicleNavigationUI = new GameObject("Bar") { IsActiveSelf = false }.AddComponent<VehicleNavigatorUIButton>();
+        phone.backButton = new GameObject("Back");
+        phone.backgroundUIButton = new GameObject("Beside").AddComponent<Button>();
+        return phone;
     }
 
     private static GameObject AddPart(string name, Transform? parent, float x = 0, float y = 0, float width = 60, float height = 60)

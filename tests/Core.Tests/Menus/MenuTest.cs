@@ -41,7 +41,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
 
     protected static CharacterController Person(string name) => Find<CharacterController>(name);
 
-    protected static MenuCharacterElement PictureOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
+    protected static MenuCharacterElement PhotographOf(string name) => Find<MenuCharacterElement>($"Element: {name}");
 
     /// <summary>
     /// Starts a new world with four people. Nora, Ida and Tom are at home, but only Nora is in view. Eva is outside, in a room
@@ -77,7 +77,7 @@ public abstract class MenuTest(Func<ManagerBase[]>? managers = null, IEnumerable
 
     /// <summary>Pulls a person's photograph up out of the strip, and keeps hold of the person above the floor.</summary>
     protected Finger PullOut(string name) =>
-        FingerDown(PictureOf(name).Transform.PositionXY).MoveTo(Camera.Main!.Transform.X + 2, 2.5f, frames: 4);
+        FingerDown(PhotographOf(name).Transform.PositionXY).MoveTo(Camera.Main!.Transform.X + 2, 2.5f, frames: 4);
 
     /// <summary>Taps a button of the main menu.</summary>
     protected void TapButton(string name)

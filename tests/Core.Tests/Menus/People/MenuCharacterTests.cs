@@ -133,7 +133,7 @@ public class MenuCharacterTests : MenuTest
     public void Sideways_scrolls_and_only_upwards_pulls(float pixelsUp, bool isPulledOut)
     {
         ToggleStrip(WOMEN);
-        Vector2 start = Camera.Main!.WorldToScreen(PictureOf("Eva").Transform.Position).XY();
+        Vector2 start = Camera.Main!.WorldToScreen(PhotographOf("Eva").Transform.Position).XY();
         Vector2 left = start - new Vector2(60, 0);
         FingerDownOnScreen(start).MoveOnScreenTo(left, frames: 3).MoveOnScreenTo(left + new Vector2(0, pixelsUp)).Rest();
 
@@ -147,7 +147,7 @@ public class MenuCharacterTests : MenuTest
     public void A_star_for_somebody_in_another_room_outlasts_a_visit_there_and_goes_when_they_are_pulled_out()
     {
         ToggleStrip(WOMEN);
-        Tap(PictureOf("Eva").FavouriteButton!.Transform.PositionXY);
+        Tap(PhotographOf("Eva").FavouriteButton!.Transform.PositionXY);
         KillAndRestart();
         GoTo(World.Outside);
         GoTo(World.Home);
@@ -201,7 +201,7 @@ public class MenuCharacterTests : MenuTest
     [InlineData("paused")]
     public void However_a_photograph_ends_the_person_is_back_in_their_chair(string ending)
     {
-        Socket chair = Build(() => Things.AddSocket(20, 2, SocketTagValues.AREA_CHARACTER_SITTING));
+        Socket chair = Build(() => Things.AddSocket(20, 2, SocketTagValues.AREA_CHARACTER_SITTING, name: "Chair"));
         Rooms.GameCameraController.MoveCamera(24);
         Drag(Person("Tom").Transform.PositionXY, chair.Transform.PositionXY);
         WaitSeconds(0.6f);
@@ -215,13 +215,13 @@ public class MenuCharacterTests : MenuTest
             case "finished": Tick(); break;
             case "closed": Strip.Hide(force: false); break;
             case "hidden": Strip.Hide(); break;
-            case "shown anew": PictureOf("Tom").Show(100, 0); break;
+            case "shown anew": PhotographOf("Tom").Show(100, 0); break;
             case "destroyed": Strip.DestroyMenuCharacterElements(); break;
             case "paused": Restart(); break;
         }
 
         CharacterController tom = Person("Tom");
-        Assert.Equal((CharacterState.Sitting, "Hook"), (tom.state, tom.Transform.Parent?.Name));
+        Assert.Equal((CharacterState.Sitting, "Chair"), (tom.state, tom.Transform.Parent?.Name));
         AssertNear(new Vector2(20, 2), tom.Transform.PositionXY);
     }
 

@@ -34,7 +34,7 @@ public class LoudnessTests : FrameworkTest
         _events.Clear();
 
         WaitSeconds(1);
-        Assert.InRange(_events.Count(raised => raised == "silence"), 6, 10);
+        Assert.InRange(_events.Count(raised => raised == "silence"), 6, 10); // one for each measurement, and not two
     }
 
     private static AudioClip CreateSong(params float[] loudnessOfParts)

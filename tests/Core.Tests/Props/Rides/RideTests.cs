@@ -22,7 +22,7 @@ public class RideTests : SocketTest
                 seeSaw.rightArm = seeSaw.rightSocket.Transform;
             });
         Put(Find<Draggable>("A"), Find<Socket>("Left"));
-        AssertNear(new Vector2(0.3f, 0.6f), Heights());
+        AssertNear(new Vector2(0.3f, 0.6f), Heights()); // the left end is down
         Put(Find<Draggable>("B"), Find<Socket>("Right"));
 
         Restart();
@@ -33,17 +33,17 @@ public class RideTests : SocketTest
         Assert.NotEqual(before, Heights());
 
         Put(Find<Draggable>("A"), new Vector2(1, 1));
-        AssertNear(new Vector2(0.6f, 0.3f), Heights());
+        AssertNear(new Vector2(0.6f, 0.3f), Heights()); // the right end is down
 
-        // Of the left seat in x, and of the right one in y.
+        // Returns the height of the left seat as x, and that of the right seat as y.
         static Vector2 Heights() => new(Find<Socket>("Left").Transform.LocalY, Find<Socket>("Right").Transform.LocalY);
     }
 
     [Fact]
     public void A_room_that_was_saved_without_a_part_opens_without_the_component()
     {
-        StartNewWorld(() => MakeFindable(AddSocket(3, 3)));
-        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Hook", slide => slide.endPoint = props.Find<Transform>("Foot"));
+        StartNewWorld(() => MakeFindable(AddSocket(3, 3, name: "Top")));
+        World.Home.Fit = props => props.Add<CorvelleFirstSlide>("Top", slide => slide.endPoint = props.Find<Transform>("Foot"));
 
         LeaveAndComeBack();
 
@@ -54,12 +54,14 @@ public class RideTests : SocketTest
     [Fact]
     public void The_horse_rocks_whole_swings_and_stops_by_itself()
     {
-        StartNewWorldWithProp<CorvelleFirstHorse>(prop => MakeFindable(AddSocket(5, 3, on: prop)), (rockingHorse, props) =>
-        {
-            rockingHorse.objectToMove = props.Find<Transform>("Hook");
-            rockingHorse.secondsToAnimate = 5;
-            rockingHorse.movementSpeed = 2;
-        });
+        StartNewWorldWithProp<CorvelleFirstHorse>(
+            prop => MakeFindable(AddSocket(5, 3, on: prop, name: "Saddle")),
+            (rockingHorse, props) =>
+            {
+                rockingHorse.objectToMove = props.Find<Transform>("Saddle");
+                rockingHorse.secondsToAnimate = 5;
+                rockingHorse.movementSpeed = 2;
+            });
         CorvelleFirstHorse horse = Find<CorvelleFirstHorse>();
 
         Put(Find<Draggable>("A"), Find<Socket>());
@@ -72,7 +74,7 @@ public class RideTests : SocketTest
     [Theory]
     [InlineData(false, 8)]
     [InlineData(true, 5)]
-    public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool restartsBeforeRide, float x)
+    public void The_slide_brings_a_child_to_its_foot_and_drops_one_that_was_saved_on_top(bool restartsBeforeRide, float endX)
     {
         StartNewWorldWithProp<CorvelleFirstSlide>(
             prop => MakeFindable(AddSocket(5, 4, on: prop), AddObject("Foot", 8, 1.2f).Transform),
@@ -87,7 +89,7 @@ public class RideTests : SocketTest
         WaitSeconds(3);
 
         Draggable child = Find<Draggable>("A");
-        AssertNear(new Vector2(x, 1), child.Transform.PositionXY, 0.05f);
+        AssertNear(new Vector2(endX, 1), child.Transform.PositionXY, 0.05f);
         Assert.True(child.draggableRigidbody2D.IsSimulated && Find<Socket>().Count == 0);
     }
 
@@ -141,16 +143,16 @@ public class RideTests : SocketTest
     [Fact]
     public void What_is_behind_the_sliding_door_is_out_of_reach_while_it_is_shut_but_not_at_the_next_visit()
     {
-        World.Home.Fit = props => props.Add<CorvelleFirstSlidingDoor>("Bell", slidingDoor =>
+        World.Home.Fit = props => props.Add<CorvelleFirstSlidingDoor>("Door", slidingDoor =>
         {
             slidingDoor.offset = Vector2.UnitX;
-            slidingDoor.socks = [props.Find<Transform>("Hook")];
+            slidingDoor.socks = [props.Find<Transform>("Socket behind the door")];
         });
         StartNewWorld(() =>
         {
-            Clickable door = AddClickable(5, 4);
+            Clickable door = AddClickable(5, 4, name: "Door");
             door.SetParent(AddObject("Frame", 5, 4));
-            MakeFindable(door, AddSocket(7, 4));
+            MakeFindable(door, AddSocket(7, 4, name: "Socket behind the door"));
         });
 
         // While the door is shut, the socket behind it is 100 units below its place.

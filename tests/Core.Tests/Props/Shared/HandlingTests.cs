@@ -62,7 +62,7 @@ public class HandlingTests : SocketTest
 
     [Theory]
     [InlineData(2, 20)]
-    [InlineData(3.5f, 0)]
+    [InlineData(3.5f, 0)] // the finger is too far ahead, and the body slips away
     public void A_pulled_body_hurries_after_a_finger_that_is_near_enough(float distance, float speed)
     {
         QV5SimpleDraggable pull = BuildClickable<QV5SimpleDraggable>();
@@ -86,12 +86,12 @@ public class HandlingTests : SocketTest
 
         Tap(7, 4);
         WaitSeconds(1.1f);
-        Assert.Equal(315, light.Transform.Angle, precision: 0);
+        Assert.Equal(360 - 45, light.Transform.Angle, precision: 0); // up and to the right
     }
 
     [Theory]
     [InlineData(3, 2)]
-    [InlineData(0.8f, 0)]
+    [InlineData(0.8f, 0)] // too narrow for toys that are 1 unit wide
     public void A_trampoline_throws_what_fits_and_all_of_it_comes_to_rest_beside_it(float width, int thrown)
     {
         Phisics2DOnCollisionEnter mat = Build(() => AddShelf(5, 2, width).GameObject.AddComponent<Phisics2DOnCollisionEnter>());

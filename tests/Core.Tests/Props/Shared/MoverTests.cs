@@ -44,9 +44,10 @@ public class MoverTests : FrameworkTest
         balloon.endPosition = new Vector2(3, 2);
         balloon.animationDuration = 1;
 
-        WaitUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), maxSeconds: 7.2f);
+        const float MOST_SECONDS_OF_TRIP = 7.2f; // with the rest before it
+        WaitUntil(() => balloon.Transform.LocalXY == new Vector2(3, 2), MOST_SECONDS_OF_TRIP);
         Assert.Equal(0.3f, balloon.Transform.LocalScale.X, precision: 2);
-        WaitUntil(() => balloon.Transform.LocalXY == Vector2.Zero, maxSeconds: 7.2f);
+        WaitUntil(() => balloon.Transform.LocalXY == Vector2.Zero, MOST_SECONDS_OF_TRIP);
         Assert.Equal(0.8f, balloon.Transform.LocalScale.X, precision: 2);
     }
 
@@ -58,7 +59,7 @@ public class MoverTests : FrameworkTest
         train.endValue = new(2, 0);
         train.animationCurve = AnimationCurve.Linear();
         WaitSeconds(3);
-        Assert.InRange(train.Transform.X, -1.1f, -0.9f);
+        Assert.InRange(train.Transform.X, -1.1f, -0.9f); // it has reached 2, started over at -2, and moved on for a second
 
         train.PlayTween();
         train.StopTween();

@@ -78,6 +78,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
     [InlineData(Vehicle.Boat, Disturbance.Leave)]
     public void In_whichever_moment_they_are_disturbed(Vehicle vehicle, Disturbance disturbance)
     {
+        // Each ride is disturbed some frames later than the one before, until one has arrived by then.
         const int FRAMES_BETWEEN = 9;
         const int MOST_FRAMES = 200;
         bool hasArrived = false;
@@ -88,7 +89,7 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
             Tick(frames);
             bool isOutside = Rooms.CurrentRoom == World.Outside.Room && !Rooms.IsLoadingRoom;
             bool hasCabin = vehicle is Vehicle.Lift or Vehicle.Gondola;
-            hasArrived = isOutside && (!hasCabin || Cabin.Parent!.LocalY == 0);
+            hasArrived = isOutside && (!hasCabin || Cabin.Parent!.LocalY == 0); // where a cabin comes to rest
             Assert.True(frames < MOST_FRAMES, $"The {vehicle} never arrives.");
             Disturb(disturbance);
             AssertSheIsMet($"after {frames} frames");
@@ -184,10 +185,15 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
     private static void SetOff(Vehicle vehicle)
     {
-        if (vehicle == Vehicle.Bubble) Find<NavigatorWithAnimation>().Navigate();
-        else if (vehicle == Vehicle.Boat) Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute();
-        else if (vehicle == Vehicle.Gondola) Find<GondolaLift>().StartMovingFrontCabin();
-        else Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
+        switch (vehicle)
+        {
+            case Vehicle.Bubble: Find<NavigatorWithAnimation>().Navigate(); break;
+            case Vehicle.Boat: Find<CorvelleSecondPirateShipBoat>().boatMovingDown.Execute(); break;
+            case Vehicle.Gondola: Find<GondolaLift>().StartMovingFrontCabin(); break;
+            case Vehicle.Lift: // of its buttons, only the one for the other floor is shown
+                Find<Elevator>().floorButtons.Single(button => button.clickable.GameObject.IsActiveSelf).clickable.SimulateTap();
+                break;
+        }
     }
 
     private static void BuildLift()
@@ -296,10 +302,13 @@ public class LiftTripTests() : MenuTest(() => [new AppManager()], [_cabin, .. _f
 
         void Build(string to)
         {
-            if (vehicle == Vehicle.Lift) BuildLift();
-            else if (vehicle == Vehicle.Gondola) BuildGondola(to);
-            else if (vehicle == Vehicle.Boat) BuildBoat(to);
-            else BuildBubble(to);
+            switch (vehicle)
+            {
+                case Vehicle.Lift: BuildLift(); break;
+                case Vehicle.Gondola: BuildGondola(to); break;
+                case Vehicle.Boat: BuildBoat(to); break;
+                case Vehicle.Bubble: BuildBubble(to); break;
+            }
         }
     }
 

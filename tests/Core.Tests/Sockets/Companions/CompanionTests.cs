@@ -14,7 +14,7 @@ public class CompanionTests : SocketTest
     [InlineData(false, 1)]
     public void An_armed_discarder_clears_the_counter_for_the_next_visit(bool isArmed, int left)
     {
-        Socket counter = Build(() => FilledWithToys(AddSocket(4, 4), "Goods"));
+        Socket counter = Build(() => FilledWithToys(AddSocket(4, 4, name: "Counter"), "Goods"));
         SocketAutoDiscarder discarder = counter.GameObject.AddComponent<SocketAutoDiscarder>();
         discarder.sockets = [counter];
         discarder.ShouldDiscard(isArmed);
@@ -23,7 +23,7 @@ public class CompanionTests : SocketTest
         WaitSeconds(1);
 
         Assert.Equal(left, Find<Socket>().Count);
-        Assert.Equal(isArmed ? "Floor" : "Hook", Find<Draggable>().Transform.Parent?.Name);
+        Assert.Equal(isArmed ? "Floor" : "Counter", Find<Draggable>().Transform.Parent?.Name);
     }
 
     [Theory]
@@ -208,7 +208,7 @@ public class CompanionTests : SocketTest
         StartNewWorld(() =>
         {
             AddFloor();
-            FilledWithToys(AddSocket(2, 4), "Toy");
+            FilledWithToys(AddSocket(2, 4, name: "Shelf"), "Toy");
             AddSocket(6, 4, name: "Bin").GameObject.AddComponent<SocketDestroyOnReceive>();
         });
         Draggable toy = Find<Draggable>();
@@ -219,6 +219,6 @@ public class CompanionTests : SocketTest
         WaitSeconds(3);
 
         Assert.True(toy.GameObject.IsActiveSelf);
-        Assert.Equal(["Toy"], NamesIn(Find<Socket>("Hook")));
+        Assert.Equal(["Toy"], NamesIn(Find<Socket>("Shelf")));
     }
 }

@@ -31,7 +31,7 @@ public class BreakingAndRollingTests : SocketTest
         Assert.False(Find<DraggableBreaker>().IsActiveAndEnabled);
 
         WaitSeconds(32); // until the vase comes back
-        Assert.True(Find<Transform>("Picture").GameObject.IsActiveInHierarchy);
+        Assert.True(PictureOf(Find<DraggableBreaker>()).GameObject.IsActiveInHierarchy);
     }
 
     [Fact]

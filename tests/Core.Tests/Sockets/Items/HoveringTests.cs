@@ -34,7 +34,7 @@ public class HoveringTests : SocketTest
         Game.Pause();
         KillAndRestart();
 
-        Transform picture = Find<Transform>("Picture");
+        Transform picture = PictureOf(Find<Draggable>());
         AssertNear(Vector2.Zero, picture.LocalXY, within: 0.01f);
         Assert.Equal(0, picture.LocalAngle, tolerance: 0.01f);
     }

@@ -31,7 +31,7 @@ public class PairTests : SocketTest
         WaitSeconds(1);
 
         DraggableTwins original = Find<DraggableTwins>();
-        Assert.Equal("Toy", original.Name);
+        Assert.Equal("Earring", original.Name); // copies have another name
         Assert.InRange(original.Transform.X, 1, 3);
         Assert.All(FindAll<Socket>(), ear => Assert.Equal(0, ear.Count));
     }
@@ -163,6 +163,7 @@ public class PairTests : SocketTest
     private DraggableTwins BuildEarring()
     {
         DraggableTwins earring = AddToyWith<DraggableTwins>();
+        earring.GameObject.Name = "Earring";
         earring.cloneSockets = _left.tags;
         return earring;
     }
