@@ -26,7 +26,7 @@ public static partial class Sounds
                 .Tone(0.4, [260 + 60 * turn, 900, 420], level: 0.8, timbre: Timbre.Hollow, vibrato: new(Rate: 19, Depth: 0.09))));
 
         public static readonly SoundAsset Popping = Once("appliance/popping", seconds: 1.1, tape => tape
-            .Scatter(14, within: 1, full => tape.Bubble(420 + 700 * full).Tick(900, level: 0.5)));
+            .Scatter(14, within: 1, elapsed => tape.Bubble(420 + 700 * elapsed).Tick(900, level: 0.5)));
 
         public static readonly SoundAsset Ready = Once("appliance/ready", seconds: 1.2, tape => tape
             .Repeat(3, interval: 0.36, _ => tape.Tone(0.22, 1760, level: 1, Envelope.Held, Timbre.Round)), Loudness.Soft);

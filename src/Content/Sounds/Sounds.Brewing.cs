@@ -8,12 +8,12 @@ public static partial class Sounds
         /// <summary>A tank fills up. The bubbles rise in pitch with its level.</summary>
         public static readonly SoundAsset Fill = Once("brewing/fill", seconds: 3.1, tape => tape
             .Noise(2.9, [500, 1500], level: 0.2, Envelope.Gentle, sharpness: 4)
-            .Scatter(52, within: 2.9, full => tape.Bubble((260 + 560 * full) * tape.Random(0.9, 1.2), level: 0.6)));
+            .Scatter(52, within: 2.9, elapsed => tape.Bubble((260 + 560 * elapsed) * tape.Random(0.9, 1.2), level: 0.6)));
 
         /// <summary>A tank runs out, with a gulp at the end.</summary>
         public static readonly SoundAsset Drain = Once("brewing/drain", seconds: 3.3, tape => tape
             .Whoosh(2.7, [800, 300], level: 0.25)
-            .Scatter(28, within: 2.7, gone => tape.Bubble((560 - 380 * gone) * tape.Random(0.9, 1.15)))
+            .Scatter(28, within: 2.7, elapsed => tape.Bubble((560 - 380 * elapsed) * tape.Random(0.9, 1.15)))
             .At(2.8).Bubble(150)
             .At(2.95).Bubble(230));
 

@@ -15,12 +15,14 @@ public static partial class Sounds
         /// <summary>Plays while the magic of the fairy makes everything float.</summary>
         public static readonly SoundAsset Spell = Loop("fairy-chest/spell", seconds: 9.6, tape => tape
             .Notes(Instruments.MusicBox, beat: 0.4, "C5 E5 G5 C6 B5 G5 E5 G5 A4 C5 E5 A5 G5 E5 C5 E5 F4 A4 C5 F5 E5 C5 A4 C5", level: 0.4)
-            .At(0.2).Twinkle(22, interval: 0.42, lowest: 1568, level: 0.12).Echo(0.4), Loudness.Soft);
+            .At(0.2).Twinkle(22, interval: 0.42, lowest: 1568, level: 0.12)
+            .Echo(0.4), Loudness.Soft);
 
         /// <summary>A dandelion carries somebody through the air.</summary>
         public static readonly SoundAsset Drift = Once("fairy-chest/drift", seconds: 2.6, tape => tape
             .Noise(2.4, [300, 900, 420], level: 0.35, Envelope.Swell)
-            .At(0.2).Notes(Glockenspiel, beat: 0.3, "G5 A5 C6 D6 E6 G6", level: 0.35).Echo(0.3), Loudness.Soft);
+            .At(0.2).Notes(Glockenspiel, beat: 0.3, "G5 A5 C6 D6 E6 G6", level: 0.35)
+            .Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Knitting = Once("fairy-chest/knitting", seconds: 1.1, tape => tape
             .Repeat(8, interval: 0.13, turn => tape.Strike(Resonator.Wood, turn % 2 == 0 ? 1500 : 1850, ring: 0.05, level: 0.5)));

@@ -213,7 +213,8 @@ public static partial class Sounds
             .At(0.16).Bubble(290, level: 0.7));
 
         public static readonly SoundAsset Balloon = Once("break/balloon", seconds: 0.3, tape => tape
-            .Noise(0.07, 1400, level: 1, sharpness: 0.5).Thud(240).Echo(0.2));
+            .Noise(0.07, 1400, level: 1, sharpness: 0.5).Thud(240)
+            .Echo(0.2));
 
         public static readonly SoundAsset Paper = Once("break/paper", seconds: 0.45, tape => tape
             .Crackle(60, within: 0.38, pitch: 2500), Loudness.Soft);

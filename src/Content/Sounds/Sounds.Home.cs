@@ -114,19 +114,22 @@ public static partial class Sounds
 
         public static readonly SoundAsset Door = Once("bell/door", seconds: 2.2, tape => tape
             .Strike(Chime, 659, ring: 1.6)
-            .At(0.45).Strike(Chime, 523, ring: 1.75).Echo(0.2));
+            .At(0.45).Strike(Chime, 523, ring: 1.75)
+            .Echo(0.2));
 
         public static readonly SoundAsset Shop = Once("bell/shop", seconds: 1.4, tape => tape
             .Notes(Instruments.Glockenspiel, beat: 0.07, "G6 E6 C7 G6 E6"), Loudness.Soft);
 
         public static readonly SoundAsset Tower = Once("bell/tower", seconds: 3.5, tape => tape
-            .Strike(Resonator.Bell, 330, ring: 3.5).Echo(0.3));
+            .Strike(Resonator.Bell, 330, ring: 3.5)
+            .Echo(0.3));
 
         public static readonly SoundAsset Jingle = Once("bell/jingle", seconds: 0.8, tape => tape
             .Clatter(Metal, 16, within: 0.45, pitch: 2600, ring: 0.3), Loudness.Soft);
 
         public static readonly SoundAsset WindChimes = Once("bell/wind-chimes", seconds: 2.6, tape => tape
-            .Notes(Instruments.Glockenspiel, beat: 0.13, "A6 E6:2 G6 D6:.5 C7:2.5 E6 A6").Echo(0.3), Loudness.Soft);
+            .Notes(Instruments.Glockenspiel, beat: 0.13, "A6 E6:2 G6 D6:.5 C7:2.5 E6 A6")
+            .Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Bicycle = Once("bell/bicycle", seconds: 1.2, tape => tape
             .Repeat(2, interval: 0.28, _ => tape.Repeat(4, interval: 0.035, _ => tape.Strike(Resonator.Bell, 2093, ring: 0.8))),
@@ -141,7 +144,8 @@ public static partial class Sounds
             .TickTock(2), Loudness.Soft);
 
         public static readonly SoundAsset Chimes = Once("clock/chimes", seconds: 3, tape => tape
-            .Notes(Instruments.Glockenspiel, beat: 0.42, "E5 C5 D5 G4").Echo(0.3));
+            .Notes(Instruments.Glockenspiel, beat: 0.42, "E5 C5 D5 G4")
+            .Echo(0.3));
 
         public static readonly SoundAsset WindUp = Once("clock/wind-up", seconds: 0.9, tape => tape
             .Repeat(3, interval: 0.3, _ => tape.Creak(0.18, slipsPerSecond: 45, pitch: 1300)), Loudness.Soft);
@@ -186,11 +190,11 @@ public static partial class Sounds
 
         public static readonly SoundAsset Fill = Once("water/fill", seconds: 1.5, tape => tape
             .Noise(1.4, [700, 1700], level: 0.2, Envelope.Gentle, sharpness: 4)
-            .Scatter(30, within: 1.3, full => tape.Bubble((350 + 600 * full) * tape.Random(0.9, 1.2), level: 0.6)));
+            .Scatter(30, within: 1.3, elapsed => tape.Bubble((350 + 600 * elapsed) * tape.Random(0.9, 1.2), level: 0.6)));
 
         public static readonly SoundAsset Drain = Once("water/drain", seconds: 1.7, tape => tape
             .Whoosh(1.5, [900, 350], level: 0.3)
-            .Scatter(13, within: 1.4, gone => tape.Bubble((480 - 280 * gone) * tape.Random(0.9, 1.15))));
+            .Scatter(13, within: 1.4, elapsed => tape.Bubble((480 - 280 * elapsed) * tape.Random(0.9, 1.15))));
 
         public static readonly SoundAsset Flush = Once("water/flush", seconds: 2.8, tape => tape
             .Tick(520)

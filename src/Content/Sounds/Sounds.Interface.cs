@@ -41,7 +41,8 @@ public static partial class Sounds
     public static class Magic
     {
         public static readonly SoundAsset Sparkle = Once("magic/sparkle", seconds: 1, tape => tape
-            .Twinkle(7, interval: 0.045, lowest: 1047).Echo(0.3), Loudness.Soft);
+            .Twinkle(7, interval: 0.045, lowest: 1047)
+            .Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Appear = Once("magic/appear", seconds: 0.7, tape => tape
             .Bubble(440)
@@ -50,25 +51,27 @@ public static partial class Sounds
         public static readonly SoundAsset Vanish = Once("magic/vanish", seconds: 0.45, tape => tape
             .Noise(0.4, [1600, 500], level: 0.7, Envelope.Puff).Tone(0.3, [900, 300], level: 0.6), Loudness.Soft);
 
-        public static readonly SoundAsset Grow =
-            Once("magic/grow", seconds: 0.9, tape => tape
+        public static readonly SoundAsset Grow = Once("magic/grow", seconds: 0.9, tape => tape
             .Tone(0.5, [260, 380, 784], level: 0.6, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 12, Depth: 0.03))
             .At(0.45).Strike(Resonator.Tine, 1047, ring: 0.45));
 
         public static readonly SoundAsset Surprise = Once("magic/surprise", seconds: 1.3, tape => tape
             .Bubble(330)
-            .At(0.08).Notes(Glockenspiel, beat: 0.08, "G5 C6 E6+G6", level: 0.6).Echo(0.2));
+            .At(0.08).Notes(Glockenspiel, beat: 0.08, "G5 C6 E6+G6", level: 0.6)
+            .Echo(0.2));
 
         public static readonly SoundAsset Success = Once("magic/success", seconds: 1.4, tape => tape
             .Notes(Marimba, beat: 0.11, "C5 E5 G5 E5+G5+C6")
-            .Notes(Glockenspiel, beat: 0.11, "-:3 C6", level: 0.5).Echo(0.2));
+            .Notes(Glockenspiel, beat: 0.11, "-:3 C6", level: 0.5)
+            .Echo(0.2));
 
         public static readonly SoundAsset Oops = Once("magic/oops", seconds: 1, tape => tape
             .Notes(Clarinet, beat: 0.2, "E4 Eb4 D4:2.5"), Loudness.Soft);
 
         public static readonly SoundAsset Sunrise = Once("magic/sunrise", seconds: 1.8, tape => tape
             .Notes(Flute, beat: 0.14, "C5 E5 G5 C6:3")
-            .At(0.8).Birdsong(2800, chirps: 3, level: 0.25).Echo(0.3));
+            .At(0.8).Birdsong(2800, chirps: 3, level: 0.25)
+            .Echo(0.3));
 
         public static readonly SoundAsset Nightfall = Once("magic/nightfall", seconds: 2.2, tape => tape
             .Notes(MusicBox, beat: 0.2, "C6 G5 E5 C5").Notes(Strings, beat: 1.3, "C4+G4", level: 0.5)
@@ -80,7 +83,8 @@ public static partial class Sounds
     {
         public static readonly SoundAsset Popup = Once("gift/popup", seconds: 1.3, tape => tape
             .Bubble(392)
-            .At(0.08).Twinkle(6, interval: 0.07, lowest: 784, level: 0.6).Echo(0.25));
+            .At(0.08).Twinkle(6, interval: 0.07, lowest: 784, level: 0.6)
+            .Echo(0.25));
 
         public static readonly SoundAsset Unwrap = Once("gift/unwrap", seconds: 0.9, tape => tape
             .Crackle(60, within: 0.6, pitch: 2700, level: 0.6)
@@ -123,12 +127,14 @@ public static partial class Sounds
             .Notes(Marimba, beat: 0.3, "E5:.5 G5:.5 G5 A5:.5 B5:.5 C6:2")
             .Notes(Glockenspiel, beat: 0.3, "-:3 C6+E6+G6", level: 0.25)
             .Notes(Ukulele, beat: 0.3, "G3+C4+E4:2 G3+B3+D4 G3+C4+E4+G4:2", level: 0.3)
-            .Notes(Bass, beat: 0.3, "C3:2 G2 C3:3", level: 0.5).Echo(0.3));
+            .Notes(Bass, beat: 0.3, "C3:2 G2 C3:3", level: 0.5)
+            .Echo(0.3));
 
         public static readonly SoundAsset GameStart = Once("music/game-start", seconds: 1.7, tape => tape
             .Twinkle(8, interval: 0.05, lowest: 523, level: 0.6)
             .At(0.4).Notes(Marimba, beat: 1, "C5+E5+G5+C6", level: 0.6)
-            .Notes(Bass, beat: 0.8, "C3", level: 0.6).Echo(0.3));
+            .Notes(Bass, beat: 0.8, "C3", level: 0.6)
+            .Echo(0.3));
 
         private static SoundAsset Song(string name, Song song, Loudness loudness) => Loop($"music/{name}", song, loudness);
     }

@@ -11,7 +11,8 @@ public static partial class Sounds
             .Motor(92, beatsPerSecond: 12, air: 0.6), Loudness.Soft);
 
         public static readonly SoundAsset Arrived = Once("lifts/arrived", seconds: 1.4, tape => tape
-            .Notes(Glockenspiel, beat: 0.22, "G5 C6:2").Echo(0.3));
+            .Notes(Glockenspiel, beat: 0.22, "G5 C6:2")
+            .Echo(0.3));
 
         public static readonly SoundAsset Gondola = Loop("lifts/gondola", seconds: 2, tape => tape
             .Motor(70, beatsPerSecond: 8, air: 1)

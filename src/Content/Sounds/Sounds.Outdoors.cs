@@ -101,7 +101,7 @@ public static partial class Sounds
         public static readonly SoundAsset[] Thunder = Takes("weather/thunder", seconds: 3.6, (tape, factor) => tape
             .Noise(3.4, [260 * factor, 130, 80], level: 1, new(Attack: 0.15, Release: 1.4, Decay: 1.5),
                 tremolo: new(Rate: 3.3 * factor, Depth: 0.3))
-            .Scatter(8, within: 1.7 * factor, gone => tape.Noise(0.7, tape.Random(140, 420), level: 0.8 - 0.6 * gone, Envelope.Puff))
+            .Scatter(8, within: 1.7 * factor, elapsed => tape.Noise(0.7, tape.Random(140, 420), level: 0.8 - 0.6 * elapsed, Envelope.Puff))
             .Echo(0.4));
     }
 

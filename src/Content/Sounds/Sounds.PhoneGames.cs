@@ -25,7 +25,8 @@ public static partial class Sounds
         public static readonly SoundAsset Best = Once("phone-game/best", seconds: 2.6, tape => tape
             .At(0.8).Notes(Trumpet, beat: 0.12, "C5 C5 C5 E5:2 C5 E5 G5:4")
             .At(0.8).Notes(Glockenspiel, beat: 0.12, "-:5 E6 G6 C7", level: 0.6)
-            .At(1.6).Twinkle(8, interval: 0.05, lowest: 1047, level: 0.5).Echo(0.25));
+            .At(1.6).Twinkle(8, interval: 0.05, lowest: 1047, level: 0.5)
+            .Echo(0.25));
 
         public static readonly SoundAsset FruitMusic = Loop("phone-game/fruit-music", PhoneSongs.Fruit, Loudness.Soft);
         public static readonly SoundAsset ClimbMusic = Loop("phone-game/climb-music", PhoneSongs.Climb, Loudness.Soft);

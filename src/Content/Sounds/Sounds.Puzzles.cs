@@ -19,7 +19,8 @@ public static partial class Sounds
             .Notes(Bleep, beat: 0.14, "E4 C4:2"), Loudness.Soft);
 
         public static readonly SoundAsset Solved = Once("puzzle/solved", seconds: 2.2, tape => tape
-            .Notes(Glockenspiel, beat: 0.11, "C5 E5 G5 C6 - G5 C6:4").Echo(0.25));
+            .Notes(Glockenspiel, beat: 0.11, "C5 E5 G5 C6 - G5 C6:4")
+            .Echo(0.25));
 
         /// <summary>Somebody repairs a toy: hammering, sawing, gluing, and a little tune at the end.</summary>
         public static readonly SoundAsset Handiwork = Once("puzzle/handiwork", seconds: 3.8, tape => tape

@@ -9,7 +9,8 @@ public static partial class Sounds
     {
         /// <summary>Light falls on another mirror.</summary>
         public static readonly SoundAsset Ray = Once("riddle/ray", seconds: 1.1, tape => tape
-            .Notes(Glockenspiel, beat: 0.07, "G5 C6 E6:4").Echo(0.3), Loudness.Soft);
+            .Notes(Glockenspiel, beat: 0.07, "G5 C6 E6:4")
+            .Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Gem = Once("riddle/gem", seconds: 1.4, tape => tape
             .Noise(1, [400, 2600], level: 0.25, Envelope.Swell)
@@ -17,7 +18,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Revealed = Once("riddle/revealed", seconds: 2.4, tape => tape
             .Notes(Glockenspiel, beat: 0.12, "C5 G5 E5 C6 - E6 G6 C7:5")
-            .At(0.5).Twinkle(12, interval: 0.09, lowest: 1800, level: 0.25).Echo(0.35));
+            .At(0.5).Twinkle(12, interval: 0.09, lowest: 1800, level: 0.25)
+            .Echo(0.35));
 
         public static readonly SoundAsset BowDrawn = Once("riddle/bow-drawn", seconds: 0.5, tape => tape
             .Creak(0.45, slipsPerSecond: [40, 90], pitch: 480, level: 0.5), Loudness.Soft);
@@ -38,11 +40,13 @@ public static partial class Sounds
 
         public static readonly SoundAsset Stripe = Once("riddle/stripe", seconds: 2.2, tape => tape
             .Repeat(8, interval: 0.09, turn => tape.Strike(Resonator.Bell, 520 + 95 * turn, ring: 1, level: 0.4))
-            .At(0.85).Notes(Glockenspiel, beat: 0.1, "E6 G6 C7:4").Echo(0.35));
+            .At(0.85).Notes(Glockenspiel, beat: 0.1, "E6 G6 C7:4")
+            .Echo(0.35));
 
         /// <summary>Something is put into the cave, which answers in surprise.</summary>
         public static readonly SoundAsset Cave = Once("riddle/cave", seconds: 1.1, tape => tape
             .Thud(120, level: 0.5)
-            .At(0.2).Say(new(150, FormantScale: 0.9), "huom", 0.6, melody: [1, 1.5, 1.25]).Echo(0.5), Loudness.Soft);
+            .At(0.2).Say(new(150, FormantScale: 0.9), "huom", 0.6, melody: [1, 1.5, 1.25])
+            .Echo(0.5), Loudness.Soft);
     }
 }

@@ -69,13 +69,15 @@ public static partial class Sounds
             .Notes(Marimba, beat: 0.085, "C5 D5 E5 F5 G5 A5 B5 C6"));
 
         public static readonly SoundAsset Piano = Once("play/piano", seconds: 2.2, tape => tape
-            .Notes(Instruments.Piano, beat: 0.18, "C4+E5 G5 E5 G3+D5 F5 B4 C4+E4+C5:3").Echo(0.15));
+            .Notes(Instruments.Piano, beat: 0.18, "C4+E5 G5 E5 G3+D5 F5 B4 C4+E4+C5:3")
+            .Echo(0.15));
 
         public static readonly SoundAsset Guitar = Once("play/guitar", seconds: 1.5, tape => tape
             .Notes(Ukulele, beat: 0.2, "G3+C4+E4+G4:1.5 A3+C4+F4+A4:.5 A3+C4+F4+A4 G3+C4+E4+C5"));
 
         public static readonly SoundAsset Flute = Once("play/flute", seconds: 1.4, tape => tape
-            .Notes(Instruments.Flute, beat: 0.15, "G5 A5 G5 E5 G5 C6:3").Echo(0.15));
+            .Notes(Instruments.Flute, beat: 0.15, "G5 A5 G5 E5 G5 C6:3")
+            .Echo(0.15));
 
         public static readonly SoundAsset Trumpet = Once("play/trumpet", seconds: 1.2, tape => tape
             .Notes(Instruments.Trumpet, beat: 0.13, "G4 C5 E5 G5:2 E5 G5:3"));
@@ -174,7 +176,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Owl = Once("animal/owl", seconds: 1.4, tape => tape
             .Hoot(0.25, 415)
-            .At(0.42).Hoot(0.65, 392).Echo(0.3));
+            .At(0.42).Hoot(0.65, 392)
+            .Echo(0.3));
 
         public static readonly SoundAsset Mouse = Once("animal/mouse", seconds: 0.4, tape => tape
             .Repeat(3, interval: 0.11, _ => tape.Chirp(0.07, [2400, 3400, 3000])), Loudness.Soft);

@@ -45,16 +45,19 @@ public static partial class Sounds
         /// <summary>Two trumpets announce a guest.</summary>
         public static readonly SoundAsset Fanfare = Once("ball/fanfare", seconds: 1.8, tape => tape
             .Notes(Trumpet, beat: 0.13, "G4 G4 G4 C5:2 G4 C5 E5:5", level: 0.5)
-            .At(0).Notes(Trumpet, beat: 0.13, "E4 E4 E4 G4:2 E4 G4 C5:5", level: 0.3).Echo(0.3));
+            .At(0).Notes(Trumpet, beat: 0.13, "E4 E4 E4 G4:2 E4 G4 C5:5", level: 0.3)
+            .Echo(0.3));
 
         public static readonly SoundAsset DoubleBass = Once("ball/double-bass", seconds: 1.6, tape => tape
             .Notes(_doubleBass, beat: 0.2, "C3 E3 G3 A3 G3 E3 C3:2"));
 
         public static readonly SoundAsset Fiddle = Once("ball/fiddle", seconds: 1.9, tape => tape
-            .Notes(Violin, beat: 0.12, "G4 A4 B4 C5 D5 E5 F#5 G5:2 D5 G5:3", level: 0.7).Echo(0.2));
+            .Notes(Violin, beat: 0.12, "G4 A4 B4 C5 D5 E5 F#5 G5:2 D5 G5:3", level: 0.7)
+            .Echo(0.2));
 
         public static readonly SoundAsset Horn = Once("ball/horn", seconds: 1.4, tape => tape
-            .Notes(Trumpet, beat: 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", level: 0.6).Echo(0.2));
+            .Notes(Trumpet, beat: 0.14, "C5 C5:.5 C5:.5 E5 G5 E5 G5:4", level: 0.6)
+            .Echo(0.2));
 
         public static readonly SoundAsset Timpani = Once("ball/timpani", seconds: 1.5, tape => tape
             .Repeat(9, interval: 0.07, turn => tape.Drum(98, ring: 0.25, level: 0.3 + 0.05 * turn))

@@ -49,6 +49,7 @@ public static partial class Sounds
 
         /// <summary>The rock with the face plays a call on a trumpet.</summary>
         public static readonly SoundAsset Call = Once("bay/call", seconds: 1.9, tape => tape
-            .Notes(Trumpet, beat: 0.16, "C4 G4 C5:2 - G4 C5:4").Echo(0.35), Loudness.Soft);
+            .Notes(Trumpet, beat: 0.16, "C4 G4 C5:2 - G4 C5:4")
+            .Echo(0.35), Loudness.Soft);
     }
 }

@@ -11,12 +11,14 @@ public static partial class Sounds
             .At(2.2).Creak(1.1, slipsPerSecond: [60, 110, 70], pitch: 420, level: 0.12)
             .At(7.1).Bubbles(5, within: 1.2, lowest: 260, highest: 620, level: 0.08)
             .At(10.4).Creak(1.4, slipsPerSecond: [90, 50, 80], pitch: 360, level: 0.1)
-            .At(13.2).Knock(240, level: 0.08).Echo(0.3), Loudness.Faint);
+            .At(13.2).Knock(240, level: 0.08)
+            .Echo(0.3), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("cabin/night", seconds: 16, tape => tape
             .Wash(220, level: 0.05, sharpness: 0.6, tremolo: new(Rate: 0.25, Depth: 0.6))
             .At(4.6).Creak(1.6, slipsPerSecond: [50, 90, 40], pitch: 330, level: 0.1)
-            .At(12.1).Creak(1, slipsPerSecond: [70, 40], pitch: 390, level: 0.07).Echo(0.4), Loudness.Faint);
+            .At(12.1).Creak(1, slipsPerSecond: [70, 40], pitch: 390, level: 0.07)
+            .Echo(0.4), Loudness.Faint);
 
         /// <summary>The hammock's ropes creak.</summary>
         public static readonly SoundAsset Creak = Once("cabin/creak", seconds: 1, tape => tape
@@ -26,7 +28,8 @@ public static partial class Sounds
         public static readonly SoundAsset ChestOpens = Once("cabin/chest-opens", seconds: 1.6, tape => tape
             .Creak(0.45, slipsPerSecond: [50, 120], pitch: 500, level: 0.5)
             .At(0.4).Thud(120, level: 0.5)
-            .At(0.45).Twinkle(7, interval: 0.08, lowest: 1050, level: 0.5).Echo(0.25));
+            .At(0.45).Twinkle(7, interval: 0.08, lowest: 1050, level: 0.5)
+            .Echo(0.25));
 
         public static readonly SoundAsset DiamondBreaks = Once("cabin/diamond-breaks", seconds: 1.2, tape => tape
             .Clatter(Resonator.Tine, 14, within: 0.5, pitch: 2200, ring: 0.5).Noise(0.05, 5200, level: 0.4)

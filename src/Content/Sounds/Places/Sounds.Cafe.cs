@@ -29,6 +29,7 @@ public static partial class Sounds
             .Wash(3400, level: 0.08, tremolo: new(Rate: 2, Depth: 0.5)));
 
         public static readonly SoundAsset Ready = Once("cafe/ready", seconds: 1.2, tape => tape
-            .Notes(Glockenspiel, beat: 0.09, "C6 E6 G6 C7:3").Echo(0.2), Loudness.Soft);
+            .Notes(Glockenspiel, beat: 0.09, "C6 E6 G6 C7:3")
+            .Echo(0.2), Loudness.Soft);
     }
 }

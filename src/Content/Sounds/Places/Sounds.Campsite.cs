@@ -18,7 +18,8 @@ public static partial class Sounds
         ];
 
         public static readonly SoundAsset Horn = Once("campsite/horn", seconds: 1.2, tape => tape
-            .Notes(Trumpet, beat: 0.16, "C4 G4:4").Echo(0.25), Loudness.Soft);
+            .Notes(Trumpet, beat: 0.16, "C4 G4:4")
+            .Echo(0.25), Loudness.Soft);
 
         /// <summary>A pickaxe hits a rock.</summary>
         public static readonly SoundAsset Blow = Once("campsite/blow", seconds: 0.5, tape => tape

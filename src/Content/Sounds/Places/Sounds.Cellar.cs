@@ -6,10 +6,12 @@ public static partial class Sounds
     public static class Cellar
     {
         public static readonly SoundAsset Day = Loop("cellar/day", seconds: 12, tape => Hum(tape)
-            .At(4).Birdsong(2500, chirps: 3, level: 0.05).Echo(0.7), Loudness.Faint);
+            .At(4).Birdsong(2500, chirps: 3, level: 0.05)
+            .Echo(0.7), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("cellar/night", seconds: 12, tape => Hum(tape)
-            .At(0).Repeat(12, interval: 1, _ => tape.Cricket(3800, level: 0.04)).Echo(0.7), Loudness.Faint);
+            .At(0).Repeat(12, interval: 1, _ => tape.Cricket(3800, level: 0.04))
+            .Echo(0.7), Loudness.Faint);
 
         /// <summary>A pipe bursts, and water sprays out.</summary>
         public static readonly SoundAsset Burst = Once("cellar/burst", seconds: 1.4, tape => tape

@@ -31,7 +31,8 @@ public static partial class Sounds
         /// <summary>By night, soft chords over the hum of the town.</summary>
         public static readonly SoundAsset Night = Loop("club/night", seconds: 16, tape => tape
             .Wash(200, level: 0.04, sharpness: 0.7).Chords(Strings, beat: 4, "Am F C G", "all", level: 0.14)
-            .Notes(Bass, beat: 0.5, "A2 -:7 | F2 -:7 | C3 -:7 | G2 -:7", level: 0.1).Echo(0.5), Loudness.Faint);
+            .Notes(Bass, beat: 0.5, "A2 -:7 | F2 -:7 | C3 -:7 | G2 -:7", level: 0.1)
+            .Echo(0.5), Loudness.Faint);
 
         /// <summary>The songs that the disc jockey plays, one after another.</summary>
         public static readonly SoundAsset[] Songs =
@@ -43,7 +44,8 @@ public static partial class Sounds
         public static readonly SoundAsset Drumming = Loop("club/drumming", ClubSongs.Drums);
 
         public static readonly SoundAsset Saxophone = Once("club/saxophone", seconds: 1.6, tape => tape
-            .Notes(_saxophone, beat: 0.16, "G4 A4 C5 D5 E5:2 D5 C5:2").Echo(0.25));
+            .Notes(_saxophone, beat: 0.16, "G4 A4 C5 D5 E5:2 D5 C5:2")
+            .Echo(0.25));
 
         public static readonly SoundAsset Banjo = Once("club/banjo", seconds: 1.5, tape => tape
             .Notes(_banjo, beat: 0.1, "G4 B4 D5 G5 D5 B4 G4 B4 E5 G5 D5 B4 G4:2"));
@@ -79,9 +81,11 @@ public static partial class Sounds
             .Drum(pitch, ring: 0.45));
 
         private static SoundAsset Riff(int number, string notes) => Once($"club/riff-{number}", seconds: 1.6, tape => tape
-            .Notes(_electricGuitar, beat: 0.2, notes).Echo(0.2));
+            .Notes(_electricGuitar, beat: 0.2, notes)
+            .Echo(0.2));
 
         private static SoundAsset Line(int number, string notes) => Once($"club/line-{number}", seconds: 2.2, tape => tape
-            .Notes(_singer, beat: 0.24, notes).Echo(0.25));
+            .Notes(_singer, beat: 0.24, notes)
+            .Echo(0.25));
     }
 }

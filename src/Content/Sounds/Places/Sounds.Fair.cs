@@ -17,13 +17,15 @@ public static partial class Sounds
             .At(7.5)
             .Repeat(4, interval: 0.15, turn => tape.Say(new(430, FormantScale: 1.4), "hii", 0.12, melody: 1.2 - 0.07 * turn, level: 0.2))
             .At(10).Birdsong(2500, chirps: 4, level: 0.3)
-            .At(13).Notes(Glockenspiel, beat: 0.3, "C6 E6 G6:2", level: 0.06).Echo(0.45), Loudness.Faint);
+            .At(13).Notes(Glockenspiel, beat: 0.3, "C6 E6 G6:2", level: 0.06)
+            .Echo(0.45), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("fair/night", seconds: 16, tape => tape
             .Wash(300, level: 0.05, sharpness: 0.8, tremolo: new(Rate: 0.125, Depth: 0.4))
             .Repeat(20, interval: 0.8, _ => tape.Cricket(3900, level: 0.12))
             .At(4).Notes(MusicBox, beat: 0.9, "G5 E5 C6:2", level: 0.2)
-            .At(11).Hoot(0.7, 392, level: 0.2).Echo(0.45), Loudness.Faint);
+            .At(11).Hoot(0.7, 392, level: 0.2)
+            .Echo(0.45), Loudness.Faint);
 
         /// <summary>The big wheel turns: a soft hum, and a knock at each spoke.</summary>
         public static readonly SoundAsset Wheel = Loop("fair/wheel", seconds: 3.2, tape => tape

@@ -52,7 +52,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Found = Once("fairy-house/found", seconds: 1.8, tape => tape
             .Notes(Glockenspiel, beat: 0.1, "C5 E5 G5 C6 E6 G6 C7:4", level: 0.6)
-            .Twinkle(9, interval: 0.1, lowest: 1568, level: 0.3).Echo(0.3), Loudness.Soft);
+            .Twinkle(9, interval: 0.1, lowest: 1568, level: 0.3)
+            .Echo(0.3), Loudness.Soft);
 
         public static readonly SoundAsset Petals = Once("fairy-house/petals", seconds: 0.7, tape => tape
             .Whoosh(0.5, [900, 2000, 1300], level: 0.5)
@@ -70,6 +71,7 @@ public static partial class Sounds
 
         private static SoundAsset Flower(string name, string notes) => Once($"fairy-house/{name}", seconds: 0.9, tape => tape
             .Noise(0.12, [700, 1700], level: 0.2, Envelope.Puff)
-            .Notes(Marimba, beat: 0.09, notes, level: 0.7).Echo(0.2), Loudness.Soft);
+            .Notes(Marimba, beat: 0.09, notes, level: 0.7)
+            .Echo(0.2), Loudness.Soft);
     }
 }

@@ -36,7 +36,8 @@ public static partial class Sounds
         public static readonly SoundAsset AllOfTheList = Once("fishing/all-of-the-list", seconds: 1.9, tape => tape
             .Notes(Trumpet, beat: 0.12, "G4 C5 E5 G5:2 E5 G5:4")
             .Notes(Glockenspiel, beat: 0.12, "-:3 G6:2 E6 G6 C7", level: 0.6)
-            .At(0.7).Twinkle(10, interval: 0.05, lowest: 1047, level: 0.5).Echo(0.25));
+            .At(0.7).Twinkle(10, interval: 0.05, lowest: 1047, level: 0.5)
+            .Echo(0.25));
 
         /// <summary>The ship from which one fishes: ropes, planks and small waves.</summary>
         public static readonly SoundAsset Ship = Loop("fishing/ship", seconds: 9, tape => tape

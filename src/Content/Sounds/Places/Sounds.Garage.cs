@@ -19,7 +19,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Night = Loop("garage/night", seconds: 12, tape => tape
             .Wash(210, level: 0.04, sharpness: 0.7).Drone(74, level: 0.03, Timbre.Round)
-            .At(5).Strike(Resonator.Metal, 620, ring: 0.4, level: 0.1).Echo(0.5), Loudness.Faint);
+            .At(5).Strike(Resonator.Metal, 620, ring: 0.4, level: 0.1)
+            .Echo(0.5), Loudness.Faint);
 
         /// <summary>The robot scans a car.</summary>
         public static readonly SoundAsset Scan = Once("garage/scan", seconds: 2.4, tape => tape

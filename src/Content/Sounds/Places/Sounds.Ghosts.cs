@@ -20,7 +20,8 @@ public static partial class Sounds
             .At(2).Notes(Marimba, beat: 0.4, "A4 C5 E5:2", level: 0.16)
             .At(7.4).Notes(Marimba, beat: 0.4, "E5 D5 C5 A4:2", level: 0.14)
             .At(14).Notes(Marimba, beat: 0.4, "C5 E5 A5:2", level: 0.16)
-            .At(19.4).Notes(Marimba, beat: 0.4, "F5 E5 D5 B4:2", level: 0.14).Echo(0.4), Loudness.Faint);
+            .At(19.4).Notes(Marimba, beat: 0.4, "F5 E5 D5 B4:2", level: 0.14)
+            .Echo(0.4), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("ghost/night", seconds: 24, tape => Ship(tape)
             .Chords(Strings, beat: 6, "Am F Dm E", "all", level: 0.12)

@@ -26,7 +26,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Fly = Once("salon/fly", seconds: 1.8, tape => tape
             .Tone(1.4, [330, 520, 880, 1175], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 6, Depth: 0.03))
-            .At(0.3).Twinkle(9, interval: 0.12, lowest: 784, level: 0.5).Echo(0.3));
+            .At(0.3).Twinkle(9, interval: 0.12, lowest: 784, level: 0.5)
+            .Echo(0.3));
 
         public static readonly SoundAsset Shrink = Once("salon/shrink", seconds: 1, tape => tape
             .Tone(0.45, [880, 1400, 620, 1900], level: 0.5, Envelope.Gentle, Timbre.Round, vibrato: new(Rate: 14, Depth: 0.04))

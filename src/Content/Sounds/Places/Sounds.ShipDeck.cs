@@ -9,16 +9,19 @@ public static partial class Sounds
         public static readonly SoundAsset Day = Loop("ship-deck/day", seconds: 14, tape => Sea(tape)
             .At(3).Creak(0.9, slipsPerSecond: [60, 90, 70], pitch: 620, level: 0.12)
             .At(9.5).Creak(1.1, slipsPerSecond: [80, 55], pitch: 540, level: 0.1)
-            .At(6).Birdsong(1500, chirps: 2, level: 0.12).Echo(0.3), Loudness.Faint);
+            .At(6).Birdsong(1500, chirps: 2, level: 0.12)
+            .Echo(0.3), Loudness.Faint);
 
         public static readonly SoundAsset Night = Loop("ship-deck/night", seconds: 14, tape => Sea(tape)
             .At(5).Creak(1.3, slipsPerSecond: [50, 75, 45], pitch: 480, level: 0.1)
-            .At(11).Strike(Resonator.Bell, 660, ring: 1.6, level: 0.05).Echo(0.5), Loudness.Faint);
+            .At(11).Strike(Resonator.Bell, 660, ring: 1.6, level: 0.05)
+            .Echo(0.5), Loudness.Faint);
 
         /// <summary>The toy cannon shoots stars.</summary>
         public static readonly SoundAsset Cannon = Once("ship-deck/cannon", seconds: 1.4, tape => tape
             .Thud(70, level: 1).Noise(0.35, [900, 300], level: 0.9, Envelope.Puff)
-            .At(0.2).Notes(Instruments.Glockenspiel, beat: 0.08, "C6 E6 G6 C7", level: 0.35).Echo(0.3));
+            .At(0.2).Notes(Instruments.Glockenspiel, beat: 0.08, "C6 E6 G6 C7", level: 0.35)
+            .Echo(0.3));
 
         public static readonly SoundAsset Sailing = Loop("ship-deck/sailing", seconds: 2.4, tape => tape
             .Wash(900, level: 0.25, sharpness: 0.8, tremolo: new(Rate: 0.8, Depth: 0.5))

@@ -20,7 +20,8 @@ public static partial class Sounds
 
         public static readonly SoundAsset Night = Loop("station/night", seconds: 12, tape => tape
             .Wash(200, level: 0.04, sharpness: 0.7).Drone(82, level: 0.03, Timbre.Reedy)
-            .At(4).Noise(3, [220, 480, 240], level: 0.12, Envelope.Swell).Echo(0.6), Loudness.Faint);
+            .At(4).Noise(3, [220, 480, 240], level: 0.12, Envelope.Swell)
+            .Echo(0.6), Loudness.Faint);
 
         /// <summary>A gong, and then a loudspeaker that nobody can understand.</summary>
         public static readonly SoundAsset Announcement = Once("station/announcement", seconds: 3, tape => tape

@@ -43,6 +43,7 @@ public static partial class Sounds
             Loudness.Soft);
 
         public static readonly SoundAsset Violin = Once("studio/violin", seconds: 1.5, tape => tape
-            .Notes(Instruments.Violin, beat: 0.22, "G4 D5 B4 G5:3").Echo(0.2), Loudness.Soft);
+            .Notes(Instruments.Violin, beat: 0.22, "G4 D5 B4 G5:3")
+            .Echo(0.2), Loudness.Soft);
     }
 }

@@ -28,7 +28,8 @@ public static partial class Sounds
             .At(3).Hoot(0.4, 330, level: 0.14)
             .At(3.6).Hoot(0.7, 330, level: 0.14)
             .At(6).Notes(Instruments.MusicBox, beat: 0.8, "D5 F5 A5 G5 E5 C#5 D5", level: 0.2)
-            .At(17).Notes(Instruments.MusicBox, beat: 0.8, "F5 A5 D6 Bb5 G5 E5 F5", level: 0.2).Echo(0.4), Loudness.Faint);
+            .At(17).Notes(Instruments.MusicBox, beat: 0.8, "F5 A5 D6 Bb5 G5 E5 F5", level: 0.2)
+            .Echo(0.4), Loudness.Faint);
 
         /// <summary>The cauldron has all its ingredients, and boils ever more wildly.</summary>
         public static readonly SoundAsset Brewing = Once("witch/brewing", seconds: 7, tape => tape
