@@ -2,15 +2,21 @@ using Content;
 
 namespace Play;
 
-/// <summary>Where a finger finds a thing.</summary>
+/// <summary>
+/// Finds out where a finger can touch a thing, and what hides it. For this, 25 points of the thing's touch area are tried: a press at a point
+/// gets whatever is in front there.
+/// </summary>
 public static class Reach
 {
-    private static readonly float[] _across = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
+    /// <summary>Where the tried points lie along each side of the touch area, whose length is 1.</summary>
+    private static readonly float[] _triedShares = [0.5f, 0.3f, 0.7f, 0.1f, 0.9f];
 
-    /// <summary>No slide of the room brings its upper left corner out from under the round menu's button.</summary>
-    private static readonly float _menuWidth = Board.Units(120);
+    /// <summary>The size of the menu's round button, which always covers the room's upper left corner, however far the room slides.</summary>
+    private static readonly float _menuButtonSize = Board.Units(120);
 
-    /// <summary>A point of the room, amid all those at which a press gets it; none if it is all hidden.</summary>
+    /// <summary>
+    /// Returns the touchable point that is nearest to the middle of all touchable points, or null if the thing is hidden completely.
+    /// </summary>
     public static Vector2? FindTouchableSpot(IBlocker target)
     {
         List<Vector2> spots = [.. FindTouchableSpots(target)];
@@ -19,27 +25,27 @@ public static class Reach
         return spots.MinBy(spot => Vector2.Distance(spot, middle));
     }
 
-    /// <summary>The same for all of the points that are looked at.</summary>
+    /// <summary>Returns those of the 25 tried points at which a press gets the thing.</summary>
     public static IEnumerable<Vector2> FindTouchableSpots(IBlocker target)
     {
         InputManager input = ManagerRunner.Find<InputManager>()!;
         Room room = ManagerRunner.Find<RoomManager>()!.CurrentRoom!;
-        var underTheMenu = new Rect(room.LeftLimit, room.UpperLimit - _menuWidth, _menuWidth, _menuWidth);
+        var menuButton = new Rect(room.LeftLimit, room.UpperLimit - _menuButtonSize, _menuButtonSize, _menuButtonSize);
         Bounds box = target.GetCollider()!.Bounds;
-        return _across.SelectMany(y => _across.Select(x => box.Min.XY() + box.Size.XY() * new Vector2(x, y)))
-            .Where(spot => room.Shows(spot) && !underTheMenu.Contains(spot))
+        return _triedShares.SelectMany(y => _triedShares.Select(x => box.Min.XY() + box.Size.XY() * new Vector2(x, y)))
+            .Where(spot => room.Shows(spot) && !menuButton.Contains(spot))
             .Where(spot => ReferenceEquals(input.GetObjectAtPosition(spot), target));
     }
 
-    /// <summary>What takes the press that is meant for its middle.</summary>
+    /// <summary>Finds what gets a press at the middle of a thing: something in front of it, or the thing itself.</summary>
     public static IInput? FindHider(IBlocker target) =>
         ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(target.GetCollider()!.Bounds.Center.XY());
 
-    /// <summary>The same in words.</summary>
+    /// <summary>Says in words what hides a thing, for the message of an assertion.</summary>
     public static string DescribeHider(IBlocker target) =>
         FindHider(target) is { } hider && !ReferenceEquals(hider, target) ? NameOf(hider) : "the round menu or the room's edge";
 
-    /// <summary>Its path, and where on the board it is.</summary>
+    /// <summary>Returns the path of a component's object and its position in the place, in pixels from the upper left corner.</summary>
     public static string NameOf(object part)
     {
         Transform at = ((Component)part).Transform;

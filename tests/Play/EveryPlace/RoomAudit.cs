@@ -6,16 +6,22 @@ using static Play.Reach;
 
 namespace Play;
 
-/// <summary>The rules that the framework relies on silently, checked on a room as it was built. Each fault is one line.</summary>
+/// <summary>
+/// Checks how a room is built: whether all its components are wired, can be saved and reached, and whether its things lie on something. The
+/// framework relies on this and doesn't report it. Each fault is a line that names the component.
+/// </summary>
+/// <param name="place">The place to check, in which the game must be.</param>
 internal sealed class RoomAudit(PlaceDefinition place)
 {
-    private const float ROUNDING = 0.01f;
+    private const float TOLERANCE = 0.01f; // units, for rounding
 
     private readonly Room _room = place;
     private readonly NullabilityInfoContext _nullability = new();
 
+    /// <summary>The components that are saved: those of things, people and furniture.</summary>
     private List<Component> Saved => _room.SaveScene.GetComponents<Component>(includeInactive: true).FindAll(IsKept);
 
+    /// <summary>The components that are built anew at each visit.</summary>
     private List<Component> Scenery =>
         _room.StaticHierarchy.Find().GetComponents<Component>(includeInactive: true).FindAll(IsKept);
 
@@ -30,7 +36,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
             .SelectMany(top => ConditionAudit.FaultsIn(top.GameObject)),
     ];
 
-    /// <summary>Those faults that a room from an old file must not have either, however it was played.</summary>
+    /// <summary>Returns only the faults in fields. A room that was loaded from an old save must not have these either.</summary>
     public IEnumerable<string> BrokenReferences() => [.. Each(Saved, part => FieldFaults(part, part))];
 
     private static bool IsKept(Component part) =>
@@ -40,7 +46,10 @@ internal sealed class RoomAudit(PlaceDefinition place)
     private static IEnumerable<string> Each<T>(IEnumerable<T> parts, Func<T, IEnumerable<string>> faultsOf) where T : Component =>
         parts.SelectMany(part => faultsOf(part).Select(fault => $"{NameOf(part)}, {part.GetType().Name}: {fault}"));
 
-    // A toy becomes a part of whatever it lands on; on a swinging sign, toys drove each other out of the world.
+    /// <summary>
+    /// Finds colliders that stop falling toys but are no surface. Toys that pile up on one, such as a swinging sign, push each other out of the
+    /// room.
+    /// </summary>
     private static IEnumerable<string> SolidFaults(Collider2D solid)
     {
         bool meetsToys = solid.GameObject.Layer is LayerTable.DEFAULT or LayerTable.FLOOR or LayerTable.NON_FLOOR;
@@ -58,7 +67,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
             yield return "it lies under no light receiver.";
     }
 
-    // Snow is given its size anew at every load.
+    /// <summary>Returns whether a picture is stretched or tiled, which isn't saved. Snow may be: it gets its size at every load.</summary>
     private static bool LosesItsSize(Component part) =>
         part is SpriteRenderer { DrawMode: not SpriteDrawMode.Simple } &&
         part.GetComponentAbove<WeatherRoomInAirElement>(includeInactive: true)?.weatherElements
@@ -66,11 +75,14 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private static IEnumerable<string> SceneryFaults(Component part)
     {
-        bool keepsNothing = part.GetComponentAbove<RoomItemSender>(includeInactive: true) is not null;
-        if (part is Draggable or PlacementCollider or Socket && !keepsNothing)
+        bool sendsThingsAway = part.GetComponentAbove<RoomItemSender>(includeInactive: true) is not null;
+        if (part is Draggable or PlacementCollider or Socket && !sendsThingsAway)
             yield return "what it holds would never be saved. Furnish it instead of painting it.";
     }
 
+    /// <summary>Finds fields that are unwired, or refer to something that a save would lose.</summary>
+    /// <param name="owner">The component that the faults are reported for.</param>
+    /// <param name="holder">The object whose fields are checked: the component, or a value within one of its fields.</param>
     private IEnumerable<string> FieldFaults(Component owner, object holder)
     {
         if (holder is FrameworkEventListener listener && listener.targetObject == null)
@@ -93,6 +105,7 @@ internal sealed class RoomAudit(PlaceDefinition place)
         }
     }
 
+    /// <summary>Returns whether a field refers to an object and is declared without a question mark.</summary>
     private bool MustBeWired(FieldInfo field) =>
         field.FieldType.IsAssignableTo(typeof(Object)) && field.DeclaringType!.Assembly == typeof(Room).Assembly &&
         _nullability.Create(field).ReadState == NullabilityState.NotNull;
@@ -107,15 +120,15 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
         Bounds box = collider.Bounds;
         if (!_room.Shows(box.Center.XY())) yield return "it is outside the room.";
-        bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - ROUNDING;
-        if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER_SIZE) - ROUNDING)
+        bool hasFullSize = MathF.Abs(part.Transform.WorldScale.X) > 1 - TOLERANCE;
+        if (part is IInput && hasFullSize && MathF.Min(box.Size.X, box.Size.Y) < Board.Units(Board.FINGER_SIZE) - TOLERANCE)
             yield return "it is smaller than a finger.";
     }
 
     private IEnumerable<string> ToyFaults(Draggable toy)
     {
-        bool floats = toy.GetComponentBelow<CharacterFishTail>() is not null;
-        if (toy.Transform.Children is not [var picture, ..] || (picture.LocalXY.Length() > ROUNDING && !floats))
+        bool isSwimmer = toy.GetComponentBelow<CharacterFishTail>() is not null; // whose body floats above the pivot
+        if (toy.Transform.Children is not [var picture, ..] || (picture.LocalXY.Length() > TOLERANCE && !isSwimmer))
             yield return "its first child must be its picture, at zero.";
         if (!toy.IsActiveAndEnabled || toy.ignoreGravity) yield break;
         if (toy.Transform.Parent?.GetComponent<SimpleSpawner>() is not null) yield break;
@@ -136,10 +149,11 @@ internal sealed class RoomAudit(PlaceDefinition place)
 
     private bool StandsOn(Draggable toy, PlacementCollider surface)
     {
-        if (surface.GameObject.Layer == LayerTable.FLOOR) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLineY).Y;
+        bool isFloor = surface.GameObject.Layer == LayerTable.FLOOR;
+        if (isFloor) return toy.GetLowestPoint <= Board.Point(0, place.Place.GroundLineY).Y;
 
         Bounds top = surface.EventCollider!.Bounds;
-        float foot = toy.supportCollider.Bounds.Center.X;
-        return foot >= top.Min.X && foot <= top.Max.X;
+        float footX = toy.supportCollider.Bounds.Center.X;
+        return footX >= top.Min.X && footX <= top.Max.X;
     }
 }

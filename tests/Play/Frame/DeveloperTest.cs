@@ -2,9 +2,12 @@ using Content;
 
 namespace Play;
 
-/// <summary>A test of what is there in a development build only.</summary>
+/// <summary>A test of the developer's pages, which only a development build has.</summary>
 public abstract class DeveloperTest : PlayTest
 {
+    /// <summary>
+    /// Starts the game as a developer does on a computer: both games of the family are installed, and the example host serves the web.
+    /// </summary>
     protected LocalPlatform StartOnComputer()
     {
         var device = new LocalPlatform(Device.Folders)
@@ -18,7 +21,7 @@ public abstract class DeveloperTest : PlayTest
         return device;
     }
 
-    /// <summary>Presses the last button that says so, also if it is out of view.</summary>
-    protected static void PressButton(string words) => Scenes.FindComponents<Button>()
-        .Last(button => button.GetComponentBelow<Text>()?.Value == words).Clicked.Invoke();
+    /// <summary>Presses the last button with this label, even if it is out of view.</summary>
+    protected static void PressButton(string label) => Scenes.FindComponents<Button>()
+        .Last(button => button.GetComponentBelow<Text>()?.Value == label).Clicked.Invoke();
 }
