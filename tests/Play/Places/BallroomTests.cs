@@ -12,7 +12,7 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void An_empty_throne_calls_its_king_from_the_buffet_and_from_another_place()
     {
-        Press(Part<Clickable>("King's throne")).Rest(frames: 15).Up(); // as small children do
+        Press(Part<Clickable>("King's throne")).Rest(frames: 15).Up(); // a long press, as small children do
         WaitSeconds(1);
         Assert.Equal("Cornelius", Assert.Single(Throne.Elements).Name);
         Assert.Equal(CharacterState.Sitting, Person("Cornelius").state);
@@ -31,24 +31,26 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     [Fact]
     public void The_wheel_of_the_fair_stands_on_the_ground_behind_the_door()
     {
-        const int WIDTH = 146; // pixels
-        const int HEIGHT = 256; // pixels
-        const int WHEEL = 99; // pixels
-        const int SKY = 90; // pixels
-        const int OVER_THE_HILL = 214; // pixels
+        // All in pixels of the picture that shows the view through the door.
+        const int WIDTH = 146;
+        const int HEIGHT = 256;
+        const int WHEEL_X = 99;
+        const int SKY_Y = 90;
+        const int FOOT_OF_WHEEL_Y = 214; // right above the hill
         var pixels = new byte[WIDTH * HEIGHT * 4];
         Pictures.Ballroom.StairView.Pixels.Paint(pixels, WIDTH, HEIGHT);
-        Assert.NotEqual(At(SKY), At(OVER_THE_HILL));
+        Assert.NotEqual(ColorAt(SKY_Y), ColorAt(FOOT_OF_WHEEL_Y));
 
-        int At(int y) => BitConverter.ToInt32(pixels, (y * WIDTH + WHEEL) * 4);
+        int ColorAt(int y) => BitConverter.ToInt32(pixels, (y * WIDTH + WHEEL_X) * 4);
     }
 
     [Theory, InlineData("Seraphina", 0), InlineData("Isolde", 80)]
-    public void Who_hangs_by_the_head_from_a_finger_on_a_cloud_sits_on_it(string name, float beside)
+    public void Who_hangs_by_the_head_from_a_finger_on_a_cloud_sits_on_it(string name, float offsetX)
     {
-        LookAt(Here.Place.Point(1780, 0).X);
+        Vector2 aboveCloud = Here.Place.Point(2010 + offsetX, 370);
+        LookAt(Here.Place.Point(1780, 0).X); // shows both the person and the cloud
         Vector2 head = Person(name).Head!.Bounds.Center.XY();
-        FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(Here.Place.Point(2010 + beside, 370), frames: 8).Rest(frames: 12).Up();
+        FingerDown(head).MoveTo(head + new Vector2(0, 0.1f)).MoveTo(aboveCloud, frames: 8).Rest(frames: 12).Up();
         WaitSeconds(1);
         Assert.Contains("/Cloud 3/", Toy(name).Transform.Path);
     }
@@ -58,9 +60,9 @@ public class BallroomTests() : PlaceTest(Ballroom.Definition)
     {
         Carry(Toy("Aurelio"), 2880, 600);
         LookingGlass glass = Part<LookingGlass>("Looking-glass/Glass");
-        Camera eye = glass.GetComponentBelow<Camera>()!;
-        Assert.True(eye.IsEnabled);
-        Assert.True(eye.Transform.X > Person("Aurelio").Transform.X); // it shows them turned round
+        Camera mirrorCamera = glass.GetComponentBelow<Camera>()!;
+        Assert.True(mirrorCamera.IsEnabled);
+        Assert.True(mirrorCamera.Transform.X > Person("Aurelio").Transform.X); // the picture is mirrored
     }
 
     [Fact]

@@ -48,7 +48,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
 
     [Theory]
     [InlineData(840, 718, true)]
-    [InlineData(930, 718, false)] // half off the mat
+    [InlineData(930, 718, false)] // half of the towel lies beside the mat
     public void The_towel_spreads_at_a_tap_only_if_it_lies_wholly_on_the_bath_mat(float x, float y, bool spreads)
     {
         Carry(Toy("Towel"), 600, 700);
@@ -63,14 +63,14 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void The_open_toilet_swallows_a_toy_which_comes_back_and_the_shut_one_does_not()
     {
-        Vector2 bowl = Part<Socket>("Toilet/Open/Inside").Transform.PositionXY + new Vector2(0, 0.4f);
+        Vector2 aboveBowl = Part<Socket>("Toilet/Open/Inside").Transform.PositionXY + new Vector2(0, 0.4f);
         Vector2 home = Toy("Sponge").Transform.PositionXY;
 
-        Carry(Toy("Sponge"), bowl);
+        Carry(Toy("Sponge"), aboveBowl);
         Assert.False(IsShown("Sponge"));
 
         Tap("Toilet/Open");
-        Carry(Toy("diving-mask"), bowl);
+        Carry(Toy("diving-mask"), aboveBowl);
         Assert.True(IsShown("diving-mask"));
 
         WaitSeconds(35);
@@ -81,14 +81,14 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     [Fact]
     public void Dye_stays_in_the_hair_until_shampoo_washes_it_out()
     {
-        Color own = Part<CharacterHair>("Hattie/Hair").GetColor();
+        Color naturalColor = Part<CharacterHair>("Hattie/Hair").GetColor();
 
         Use("hair-dye-teal", "Hattie/Wig Socket", above: 0.9f);
         Restart();
         Assert.True(Part<CharacterHair>("Hattie/Hair").GetColor().Compare(Color.Hex(0x35aeb0)));
 
         Use("Shampoo", "Hattie/Wig Socket", above: 0.9f);
-        Assert.True(Part<CharacterHair>("Hattie/Hair").GetColor().Compare(own));
+        Assert.True(Part<CharacterHair>("Hattie/Hair").GetColor().Compare(naturalColor));
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
     {
         SpriteRenderer lips = Toy("Tess").GetComponentBelow<CharacterFace>()!.visualData.mouthOuter!;
         Color own = lips.GetUnlitColor();
-        Tap(All<Clickable>().Find(door => door.Name == "Shut")!);
+        Tap(All<Clickable>().Find(door => door.Name == "Shut")!); // the mirror cabinet with the lipstick
 
         Use("lipstick", "Tess/Mouth Socket");
         Assert.NotEqual(own, lips.GetUnlitColor());
@@ -117,10 +117,13 @@ public class BathroomTests() : PlaceTest(Bathroom.Definition)
         Assert.Equal(own, lips.GetUnlitColor());
     }
 
+    /// <summary>Holds a toy to a socket of somebody for a moment, and puts it down on the floor beside them.</summary>
+    /// <param name="above">How far above the socket the toy is held, in units.</param>
     private void Use(string toy, string socket, float above = 0)
     {
-        Vector2 at = Part<Socket>(socket).Transform.PositionXY;
-        Hold(Toy(toy), at + new Vector2(0, above)).Rest(frames: 12).MoveTo(new Vector2(at.X + 1.5f, 0.4f)).Rest(frames: 8).Up();
+        Vector2 target = Part<Socket>(socket).Transform.PositionXY;
+        var floorBeside = new Vector2(target.X + 1.5f, 0.4f);
+        Hold(Toy(toy), target + new Vector2(0, above)).Rest(frames: 12).MoveTo(floorBeside).Rest(frames: 8).Up();
         WaitSeconds(1);
     }
 }

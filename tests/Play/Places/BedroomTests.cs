@@ -61,21 +61,22 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     [Theory, InlineData(false), InlineData(true)]
     public void Who_was_found_asleep_gets_up_with_arms_hanging(bool afterRestart)
     {
+        const float MOST_TILT = 17; // degrees that a hanging arm may lean to either side
         if (afterRestart) Restart();
         Assert.False(IsShown("Uncle/Ring/Laugh"));
 
         Carry(Toy("Uncle"), 900, 610);
-        Assert.All(["Left", "Right"], side => Assert.InRange(TiltOf(Part<Transform>($"Uncle/Arm {side}")), -17, 17));
+        Assert.All(["Left", "Right"], side => Assert.InRange(TiltOf(Part<Transform>($"Uncle/Arm {side}")), -MOST_TILT, MOST_TILT));
     }
 
     [Fact]
     public void A_second_one_sleeps_beside_Uncle_under_a_quilt_that_covers_whoever_is_there_also_after_a_restart()
     {
-        SpriteRenderer half = Part<SpriteRenderer>("double-bed-blanket-half");
-        Assert.True(half is { IsEnabled: true, FlipX: false });
+        SpriteRenderer halfQuilt = Part<SpriteRenderer>("double-bed-blanket-half");
+        Assert.True(halfQuilt is { IsEnabled: true, FlipX: false });
 
         Carry(Toy("Noor"), 980, 442);
-        Assert.False(half.IsEnabled);
+        Assert.False(halfQuilt.IsEnabled);
         Assert.True(Part<SpriteRenderer>("double-bed-blanket-full").IsEnabled);
         WaitSeconds(1);
         Assert.Equal(0, Toy("Noor").Transform.Angle, tolerance: 0.1f);
@@ -102,7 +103,7 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         LeaveAndComeBack();
         Assert.Equal(2, All<Gloves>().Count(glove => glove.Transform.IsChildOf(Poppy.Transform)));
 
-        Press(Place("Glove Left").GetComponentBelow<Draggable>()!).MoveTo(Board.Point(800, 720), frames: 10).Rest().Up();
+        Press(SocketOnPoppy("Glove Left").GetComponentBelow<Draggable>()!).MoveTo(Board.Point(800, 720), frames: 10).Rest().Up();
         WaitSeconds(1);
         Assert.False(Assert.Single(All<Gloves>()).Transform.IsChildOf(Poppy.Transform));
     }
@@ -123,12 +124,12 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     public void A_hat_held_over_a_hat_shows_in_its_place_until_it_is_moved_away()
     {
         Wear("crown", "Hat");
-        Finger finger = Hold(Toy("cap"), Place("Hat").Transform.PositionXY);
+        Finger finger = Hold(Toy("cap"), SocketOnPoppy("Hat").Transform.PositionXY);
         Assert.False(IsShown("crown"));
 
         finger.MoveTo(Board.Point(900, 720), frames: 5).Rest().Up();
         Assert.True(IsShown("Poppy/crown"));
-        Assert.Equal(1, Place("Hat").Count);
+        Assert.Equal(1, SocketOnPoppy("Hat").Count);
     }
 
     [Fact]
@@ -147,10 +148,10 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
     [Fact]
     public void The_hair_dryer_turns_to_a_head_and_blows()
     {
-        Finger finger = Hold(Toy("hair-dryer"), Place("Wig").Transform.PositionXY + new Vector2(-0.7f, 1));
-        finger.MoveOnScreenTo(finger.Stroke.Position - new Vector2(0, 30), frames: 15); // it turns only while it is moved
+        Finger finger = Hold(Toy("hair-dryer"), SocketOnPoppy("Wig").Transform.PositionXY + new Vector2(-0.7f, 1));
+        finger.MoveOnScreenTo(finger.Stroke.Position - new Vector2(0, 30), frames: 15); // the hair dryer turns only while it is moved
         Assert.True(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
-        Assert.Equal(-45, TiltOf(PictureOf("hair-dryer")), tolerance: 3f); // down to the right
+        Assert.Equal(-45, TiltOf(PictureOf("hair-dryer")), tolerance: 3f); // it blows down to the right
 
         finger.MoveTo(Board.Point(900, 720), frames: 5).Rest();
         Assert.False(Part<ParticleSystemEntity>("hair-dryer/Stream").IsEmitting);
@@ -196,11 +197,12 @@ public class BedroomTests() : PlaceTest(Bedroom.Definition)
         Assert.NotNull(Reach.FindTouchableSpot(Toy("cat-ears")));
     }
 
-    private static Socket Place(string onPoppy) => Part<Socket>($"Poppy/{onPoppy} Socket");
+    private static Socket SocketOnPoppy(string name) => Part<Socket>($"Poppy/{name} Socket");
 
-    private void Wear(string toy, string place)
+    private void Wear(string toy, string socketName)
     {
-        Carry(Toy(toy), Place(place));
-        Assert.Contains($"/{place.Split(' ')[0]} ", Toy(toy).Transform.Path); // of a pair of places, either
+        string kind = socketName.Split(' ')[0]; // "Hand" for "Hand Left": a toy may as well go to the other side of a pair
+        Carry(Toy(toy), SocketOnPoppy(socketName));
+        Assert.Contains($"/{kind} ", Toy(toy).Transform.Path);
     }
 }

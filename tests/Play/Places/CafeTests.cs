@@ -6,9 +6,15 @@ namespace Play;
 
 public class CafeTests() : PlaceTest(Cafe.Definition)
 {
+    private const float PIPE_X = 2790; // pixels: the pipe that leads up to the loft
+
+    private static Vector2 ButtonUp => Board.Point(PIPE_X + 112, 100);
+
+    private static Vector2 ButtonDown => Board.Point(PIPE_X, -634); // in the loft, above the room
+
     [Theory]
     [InlineData(false, "Pancakes", "flour", "egg", "glass-of-milk")]
-    [InlineData(true, "Pancakes", "flour", "egg", "glass-of-milk")] // the child leaves before it cooks, and meanwhile
+    [InlineData(true, "Pancakes", "flour", "egg", "glass-of-milk")] // the child leaves before the pot cooks, and again while it cooks
     [InlineData(false, "Salad", "carrot", "leafy-green", "cucumber")]
     [InlineData(false, "Oops", "flour", "tomato", "carrot")]
     public void The_pot_cooks_what_is_put_into_it_again_and_again(bool leaves, string dish, params string[] ingredients)
@@ -18,8 +24,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         {
             foreach (string ingredient in ingredients) Carry(Supply(ingredient), Pot);
             if (leaves) LeaveAndComeBack();
-            Assert.Equal(3, Pot.Count);
-            Assert.Equal(3, LitLamps());
+            Assert.Equal(ingredients.Length, Pot.Count);
+            Assert.Equal(ingredients.Length, LitLamps());
 
             Tap("Cooking pot/button-green");
             if (leaves) LeaveAndComeBack();
@@ -34,27 +40,29 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
             .Count(lamp => lamp.Transform.Path.EndsWith("Cooking pot/lamp-ready-on", StringComparison.Ordinal));
     }
 
+    // The pot recognises food by comparing a corner of its picture, so no two foods may look alike there.
     [Fact]
     public void The_pot_takes_no_food_for_another()
     {
         Recipe recipe = Part<DishMaker>("Cooking pot").recipes[0];
-        SpriteCompare eye = Part<SpriteCompare>("Cooking pot");
-        eye.samplingAmmount = recipe.samplingAmmount;
-        eye.spriteSamplingCorner = recipe.samplingCorner;
+        SpriteCompare comparer = Part<SpriteCompare>("Cooking pot");
+        comparer.samplingAmmount = recipe.samplingAmmount;
+        comparer.spriteSamplingCorner = recipe.samplingCorner;
 
         const string BITTEN = "-bitten-1";
         Dictionary<string, Picture> pictures = Engine.Game.Current!.Setup.Assets.OfType<Picture>().ToDictionary(picture => picture.Path);
         string[] foods =
             [.. pictures.Keys.Where(name => name.EndsWith(BITTEN, StringComparison.Ordinal)).Select(name => name[..^BITTEN.Length])];
         Assert.True(foods.Length > 100);
-        AssertNone(
-            foods.GroupBy(food => LookOf(pictures[food])).Where(alike => alike.Count() > 1).Select(alike => string.Join(" = ", alike)));
+        AssertNone(foods.GroupBy(food => DescribeCorner(pictures[food]))
+            .Where(lookalikes => lookalikes.Count() > 1)
+            .Select(lookalikes => string.Join(" = ", lookalikes)));
 
-        string LookOf(Sprite picture)
+        string DescribeCorner(Sprite picture)
         {
-            eye.CompareDimensions(picture, picture);
-            eye.UpdateSamplingCorner();
-            return eye.spriteDimensions + string.Concat(eye.GetPixelBlock(picture).Cast<Color>());
+            comparer.CompareDimensions(picture, picture);
+            comparer.UpdateSamplingCorner();
+            return comparer.spriteDimensions + string.Concat(comparer.GetPixelBlock(picture).Cast<Color>());
         }
     }
 
@@ -68,50 +76,53 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     [Theory, InlineData(false), InlineData(true)]
     public void A_button_beside_the_pipe_leads_up_to_the_loft_and_another_back_with_whoever_is_let_go_on_it(bool isWithRufus)
     {
-        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        WaitSeconds(1.5f);
+        LookAtPipe();
 
-        foreach ((float x, float y, float eyeY) in new (float, float, float)[] { (2902, 100, -384), (2790, -634, 384) })
+        PressOrBringRufus(ButtonUp);
+        Assert.Equal(Board.Point(0, -Board.HEIGHT / 2).Y, Camera.Main!.Transform.Y, 2); // the middle of the loft
+        Assert.Equal(isWithRufus, IsRufusSeen());
+
+        PressOrBringRufus(ButtonDown);
+        Assert.Equal(Board.Point(0, Board.HEIGHT / 2).Y, Camera.Main.Transform.Y, 2); // the middle of the cafe
+        Assert.True(IsRufusSeen());
+
+        void PressOrBringRufus(Vector2 button)
         {
-            if (isWithRufus) Press(Toy("Rufus")).MoveTo(Board.Point(x, y), frames: 15).Rest(frames: 4).Up();
-            else FingerDown(Board.Point(x, y)).Rest(frames: 20).Up(); // as slowly as a small child
+            if (isWithRufus) Press(Toy("Rufus")).MoveTo(button, frames: 15).Rest(frames: 4).Up();
+            else FingerDown(button).Rest(frames: 20).Up(); // as slowly as a small child
             WaitSeconds(1.5f);
-            Assert.Equal(Board.Point(0, eyeY).Y, Camera.Main!.Transform.Y, 2);
-            bool isSeen = ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY);
-            Assert.Equal(isWithRufus || eyeY > 0, isSeen);
         }
+
+        static bool IsRufusSeen() => ComponentExtensions.CalculateMainCameraBounds().Contains(Toy("Rufus").Transform.PositionXY);
     }
 
     [Theory, InlineData(-1), InlineData(1)]
     public void In_a_wide_window_what_is_let_go_at_the_side_of_the_loft_stays_up_there(int side)
     {
         Screen.Resize(1920, 1009); // maximized
-        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        WaitSeconds(1.5f);
-        Tap(Board.Point(2902, 100));
-        WaitSeconds(1.5f);
+        LookAtPipe();
+        GoUpToLoft();
 
-        Draggable honey = All<Draggable>().Single(toy => toy.Name == "honey-pot" && toy.Transform.Y > Board.Units(Board.HEIGHT));
+        Draggable honey = All<Draggable>().Single(toy => toy.Name == "honey-pot" && IsInLoft(toy));
         Finger finger = FingerDown(honey.draggableCollider.Bounds.Center.XY());
-        finger.MoveTo(Board.Point(2790 + side * 710, -100), frames: 20).Rest().Up();
+        finger.MoveTo(Board.Point(PIPE_X + side * 710, -100), frames: 20).Rest().Up(); // beyond the loft's own floor
         WaitSeconds(1.2f);
-        Assert.True(honey.Transform.Y > Board.Units(Board.HEIGHT));
-    }
+        Assert.True(IsInLoft(honey));
+
+        static bool IsInLoft(Draggable toy) => toy.Transform.Y > Board.Units(Board.HEIGHT);
+        }
 
     [Fact]
     public void After_a_pause_on_the_way_down_from_the_loft_the_way_down_is_shown_again()
     {
-        Rooms.GameCameraController.MoveCamera(Board.Units(2790));
-        WaitSeconds(1.5f);
-        Tap(Board.Point(2902, 100));
-        WaitSeconds(1.5f);
-        Tap(Board.Point(2790, -634));
-        WaitSeconds(0.4f);
+        LookAtPipe();
+        GoUpToLoft();
+        Tap(ButtonDown);
+        WaitSeconds(0.4f); // the view is on its way down
         PauseAndResume();
         WaitSeconds(1);
 
-        Tap(Board.Point(2902, 100));
-        WaitSeconds(1.5f);
+        GoUpToLoft();
         Assert.Equal(1, Part<SpriteRenderer>("button-down/button-down").Color.A);
     }
 
@@ -119,7 +130,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
     public void Sugar_and_a_stick_make_candy_even_if_the_child_leaves_meanwhile(bool leaves)
     {
         RemoveEverybody();
-        Hold(Supply("Sugar bag"), Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f)).Rest(frames: 20).Up();
+        Vector2 aboveFunnel = Part<Zone>("Candy cart/Funnel").Transform.PositionXY + new Vector2(0, 0.5f);
+        Hold(Supply("Sugar bag"), aboveFunnel).Rest(frames: 20).Up();
         Tap("Candy cart/button-green");
         Carry(Supply("Candy stick"), Part<Socket>("Candy cart/Stick"));
         Assert.True(IsShown("Candy cart/sugar-funnel-sugar"));
@@ -127,7 +139,8 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         WaitSeconds(2.5f);
 
         Draggable stick = Part<Socket>("Candy cart/Stick").Elements[0].GetRequiredComponent<Draggable>();
-        Assert.Equal(1, stick.GetComponentsBelow<SpriteRenderer>()[1].Transform.LocalScale.X, 2);
+        SpriteRenderer candy = stick.GetComponentsBelow<SpriteRenderer>()[1];
+        Assert.Equal(1, candy.Transform.LocalScale.X, 2);
         Assert.Equal(!leaves, All<AudioSource>().Any(source => source.IsPlaying && source.Clip == Sounds.Cafe.CandyMotor.Value));
 
         if (leaves) Assert.Equal(0, MeasureMovement(() => stick.Transform.X));
@@ -136,7 +149,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.False(IsShown("Candy cart/sugar-funnel-sugar"));
         Assert.True(stick.GetRequiredComponent<FoodItem>().IsEnabled);
         Carry(stick, Part<Socket>("Candy cart/Stick"));
-        Assert.Equal(0, Part<Socket>("Candy cart/Stick").Count); // it is full already
+        Assert.Equal(0, Part<Socket>("Candy cart/Stick").Count); // this stick has its candy already
     }
 
     [Fact]
@@ -151,10 +164,10 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.Equal(2, fruit.Count);
         Carry(Supply("Cone"), below);
 
-        Vector2 bowl = Part<Transform>("Ice machine/Hopper").LocalXY;
+        Vector2 hopperAtRest = Part<Transform>("Ice machine/Hopper").LocalXY;
         Tap(button);
-        LeaveAndComeBack(); // half way
-        Assert.Equal(bowl, Part<Transform>("Ice machine/Hopper").LocalXY);
+        LeaveAndComeBack(); // while the machine works
+        Assert.Equal(hopperAtRest, Part<Transform>("Ice machine/Hopper").LocalXY);
         fruit = Part<Socket>("Ice machine/Hopper/Inside");
         below = Part<Socket>("Ice machine/Below");
         button = Part<Clickable>("Ice machine/button-red");
@@ -175,10 +188,10 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
 
         Vector2 mouth = Person("Sunny").socketData.mouth!.Transform.PositionXY;
         Hold(cone, mouth).Rest(frames: 90).Up();
-        Assert.True(ice == null, "First the ice is eaten,");
-        Assert.True(cone != null, "not its cone,");
+        Assert.True(ice == null, "The ice is not eaten first.");
+        Assert.True(cone != null, "The cone is eaten together with its ice.");
         Hold(cone!, mouth).Rest(frames: 90).Up();
-        Assert.True(cone == null, "which comes last.");
+        Assert.True(cone == null, "The cone is not eaten after its ice.");
     }
 
     [Fact]
@@ -205,7 +218,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Socket below = Part<Socket>("Lolly machine/Below");
         Carry(Supply("Lolly stick"), below);
         Tap("Lolly machine/Lever");
-        Assert.Single(below.GetComponentsBelow<Draggable>()); // nothing comes of nothing
+        Assert.Single(below.GetComponentsBelow<Draggable>()); // without fruit there is no lolly
 
         Carry(Supply("blueberries"), Part<Socket>("Lolly machine/Hopper/Inside"));
         Finger finger = Press(Part<Clickable>("Lolly machine/Lever"));
@@ -247,15 +260,27 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Carry(pizza, oven.Transform.PositionXY + new Vector2(3, -1));
         Tap(pizza); // takes off a slice
         WaitSeconds(1);
-        pizza.DestroyMe(); // binned
+        pizza.DestroyMe(); // as a bin does
         WaitSeconds(32);
         Assert.Equal(0, oven.Count);
     }
 
     private static Socket Pot => Part<Socket>("Cooking pot/Inside");
 
-    /// <summary>The one that stands on its shelf.</summary>
+    /// <summary>The thing of that name that stands where there is always another of its kind.</summary>
     private static Draggable Supply(string name) =>
         All<ConstantSimpleSpawner>().Select(place => place.GetComponentBelow<Draggable>()!)
             .First(item => item?.Name.StartsWith(name) == true);
+
+    private void LookAtPipe()
+    {
+        Rooms.GameCameraController.MoveCamera(Board.Units(PIPE_X));
+        WaitSeconds(1.5f);
+    }
+
+    private void GoUpToLoft()
+    {
+        Tap(ButtonUp);
+        WaitSeconds(1.5f);
+    }
 }

@@ -3,9 +3,16 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>The island's hidden path, and the soap bubbles that go there and back.</summary>
+/// <summary>Tests of the campsite, of the path behind its bush, and of the soap bubbles that lead there and to the dream.</summary>
 public class CampsiteTests : PlaceTest
 {
+    private const string BUSH = "Secret bush";
+
+    /// <summary>How far to the right the view can slide, in units.</summary>
+    private static float RightEnd => Rooms.CurrentRoom!.RightLimit;
+
+    private static float BushOpacity => Part<Transform>(BUSH).GetComponentBelow<SpriteRenderer>()!.Color.A;
+
     [Fact]
     public void Whoever_is_brought_to_a_tent_with_somebody_in_it_stands_beside_it()
     {
@@ -26,11 +33,6 @@ public class CampsiteTests : PlaceTest
         Assert.InRange(Toy("Momo").draggableCollider.Bounds.Max.Y, 0, awning);
     }
 
-    private const string BUSH = "Secret bush";
-
-    private static float End => Rooms.CurrentRoom!.RightLimit;
-
-    private static float Shade => Part<Transform>(BUSH).GetComponentBelow<SpriteRenderer>()!.Color.A;
 
     [Fact]
     public void Without_its_bush_the_path_can_be_walked_also_at_the_next_visit()
@@ -38,23 +40,23 @@ public class CampsiteTests : PlaceTest
         Enter(Campsite.Definition);
         float atBush = Board.Units(Campsite.BUSH_END_X);
         float atPath = Board.Units(Campsite.PATH_END_X);
-        Assert.Equal(atBush, End);
-        Assert.Equal(1, Shade);
+        Assert.Equal(atBush, RightEnd);
+        Assert.Equal(1, BushOpacity);
 
         Tap(BUSH);
-        Tap(BUSH); // a fade lasts shorter than that
+        Tap(BUSH); // brings the bush back, as its fade is over before the next tap
         Tap(BUSH);
         WaitSeconds(1);
-        Assert.Equal(atPath, End);
-        Assert.Equal(0, Shade);
+        Assert.Equal(atPath, RightEnd);
+        Assert.Equal(0, BushOpacity);
         LeaveAndComeBack();
-        Assert.Equal(atPath, End);
-        Assert.Equal(0, Shade);
+        Assert.Equal(atPath, RightEnd);
+        Assert.Equal(0, BushOpacity);
 
-        Press(Part<Clickable>(BUSH)).Up(); // and it is saved before it has grown
+        Press(Part<Clickable>(BUSH)).Up(); // the room is saved while the bush still grows back
         LeaveAndComeBack();
-        Assert.Equal(atBush, End);
-        Assert.Equal(1, Shade);
+        Assert.Equal(atBush, RightEnd);
+        Assert.Equal(1, BushOpacity);
     }
 
     [Fact]
@@ -64,9 +66,9 @@ public class CampsiteTests : PlaceTest
         PeopleStrip.Show(0, force: false);
         WaitSeconds(1);
         Tap(BUSH);
-        Assert.Equal(1, Shade);
+        Assert.Equal(1, BushOpacity);
         WaitSeconds(1);
-        Assert.Equal(0, Shade);
+        Assert.Equal(0, BushOpacity);
         Assert.False(PeopleStrip.isOpen);
     }
 
@@ -91,8 +93,8 @@ public class CampsiteTests : PlaceTest
     public void Two_come_by_soap_bubble_and_one_goes_back_by_another()
     {
         Enter(Hub.Definition);
-        Ride(Campsite.Definition, HubPeople.Selma.Name, HubPeople.Luna.Name);
-        Ride(Hub.Definition, HubPeople.Luna.Name);
+        RideBubble(Campsite.Definition, HubPeople.Selma.Name, HubPeople.Luna.Name);
+        RideBubble(Hub.Definition, HubPeople.Luna.Name);
         Enter(Campsite.Definition);
         Person(HubPeople.Selma.Name);
     }
@@ -114,7 +116,8 @@ public class CampsiteTests : PlaceTest
         Assert.InRange(MeasureMovement(() => Toy("Fairy").Transform.Y), 0.05f, 0.11f);
     }
 
-    private void Ride(PlaceDefinition to, params string[] names)
+    /// <summary>Seats these people in the soap bubble, which must lead to that place, and goes there with them.</summary>
+    private void RideBubble(PlaceDefinition to, params string[] names)
     {
         NavigatorWithAnimation bubble = Part<NavigatorWithAnimation>("Way on");
         Assert.Equal(to.Name, bubble.roomName);

@@ -3,6 +3,7 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>Tests of the laundry chute, which leads from a hatch in the bathroom down to the cellar.</summary>
 public class CellarTests() : PlaceTest(Bathroom.Definition)
 {
     private static Socket Trolley => Part<DraggableTransferOut>("Laundry chute").trolleySocket;
@@ -19,12 +20,12 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         AwaitRoom(Cellar.Definition);
         WaitSeconds(0.5f);
 
-        Draggable arrived = Assert.Single(Waiting);
+        Draggable arrived = Assert.Single(BehindChuteDoor);
         Assert.Equal("towel-folded-sea", arrived.Name);
         Tap("Laundry chute/Door");
         WaitSeconds(1);
         Assert.Same(Trolley.Transform, arrived.Transform.Parent);
-        Assert.NotNull(Reach.FindTouchableSpot(arrived)); // and nobody is before it
+        Assert.NotNull(Reach.FindTouchableSpot(arrived)); // nobody stands before it
         WaitSeconds(2);
         Assert.Equal(Pictures.Cellar.ChuteDoor1.Value, Part<SpriteRenderer>("Laundry chute/Door/chute-door-1").Sprite);
     }
@@ -45,7 +46,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         GoTo(Kitchen.Definition);
         Enter(Cellar.Definition);
 
-        Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
+        Assert.Equal("towel-folded-sea", Assert.Single(BehindChuteDoor).Name);
     }
 
     [Fact]
@@ -58,7 +59,7 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
         AwaitRoom(Cellar.Definition);
         WaitSeconds(0.5f);
 
-        Assert.Equal("towel-folded-sea", Assert.Single(Waiting).Name);
+        Assert.Equal("towel-folded-sea", Assert.Single(BehindChuteDoor).Name);
     }
 
     [Fact]
@@ -77,6 +78,6 @@ public class CellarTests() : PlaceTest(Bathroom.Definition)
 
     private static Socket Hatch => All<DraggableTransferIn>().Single().socket;
 
-    private static IEnumerable<Draggable> Waiting =>
+    private static IEnumerable<Draggable> BehindChuteDoor =>
         Part<DraggableTransferOut>("Laundry chute").behindDoorSocket.Elements.Select(item => item.GetComponent<Draggable>()!);
 }

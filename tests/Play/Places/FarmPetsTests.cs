@@ -39,7 +39,7 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     [Fact]
     public void A_pet_eats_and_jumps_when_it_is_tickled()
     {
-        Hold(Toy("Dog"), Here.Place.Point(660, 660)).Up(); // out of its bed
+        Hold(Toy("Dog"), Here.Place.Point(660, 660)).Up(); // out of the dog's bed
         WaitSeconds(1);
         Finger finger = Hold(Toy("Bowl of food"), Dog.MouthSocket!.Transform.PositionXY);
         WaitSeconds(0.3f);
@@ -56,13 +56,14 @@ public class FarmPetsTests() : PlaceTest(Farm.Definition)
     [Fact]
     public void All_pets_in_a_place_for_them_may_be_made_to_look_one_way()
     {
+        const int TO_THE_LEFT = -1; // a mirrored picture
         Finger finger = Hold(Toy("Dog"), Here.Place.Point(1000, 500));
         finger.MoveTo(Here.Place.Point(930, 500), frames: 4);
         finger.Up();
         WaitSeconds(1);
         Carry(Toy("Dog"), All<Socket>().FindLast(place => place.IsChildOf(Part<Transform>("Cat tree")) && place.Count == 0)!);
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
-        Assert.Equal(-1, Dog.Transform.GetChild(0).LocalScale.X);
+        Assert.Equal(TO_THE_LEFT, Dog.Transform.GetChild(0).LocalScale.X);
     }
 
     [Fact]

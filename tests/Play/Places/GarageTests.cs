@@ -12,9 +12,9 @@ public class GarageTests() : PlaceTest(Garage.Definition)
     [InlineData("Nadia", "Tyre pile/Inside/Seat")]
     public void What_looks_made_for_it_has_it(string toy, string place)
     {
-        Socket made = Part<Socket>(place);
-        Carry(Toy(toy), made);
-        Assert.Equal(made.Transform, Toy(toy).Transform.Parent);
+        Socket socket = Part<Socket>(place);
+        Carry(Toy(toy), socket);
+        Assert.Equal(socket.Transform, Toy(toy).Transform.Parent);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ public class GardenTests() : PlaceTest(Garden.Definition)
 
         Carry(bread, LivingRoom.Definition);
         Toy("baguette-bread").DestroyMe();
-        for (int time = 0; time < 2; time++)
+        for (int visit = 0; visit < 2; visit++)
         {
             Enter(Garden.Definition);
             bread = Toy("baguette-bread");
@@ -71,11 +71,12 @@ public class GardenTests() : PlaceTest(Garden.Definition)
     [Fact]
     public void The_hose_sprays_towards_the_pots()
     {
+        Vector2 pots = Board.Point(4290, 580);
         SeedPlant plant = Part<SeedPlant>("Flower pot/Earth");
         Carry(Toy("seed-tomato"), Part<Socket>("Flower pot/Earth"));
-        plant.CancelInvokes(); // by itself it would grow every two seconds
+        plant.CancelInvokes(); // otherwise the plant would grow by itself every two seconds
 
-        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(Board.Point(4290, 580), frames: 25).Rest(frames: 10).Up();
+        Press(Part<Clickable>("Hose/Nozzle")).MoveTo(pots, frames: 25).Rest(frames: 10).Up();
 
         Assert.Equal(1, plant.animator.currentIndex);
     }

@@ -4,18 +4,18 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>Shy ghosts come out, are caught, and are never lost.</summary>
+/// <summary>Tests of the ghost room. A ghost flies out from behind a curtain, and can be caught with a jar, a lantern or a net.</summary>
 public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
 {
-    private const float FADE = 1.2f; // seconds
-    private const float ROUND = 40; // seconds
-    private const float AWAY = 31; // seconds
+    private const float FADE_SECONDS = 1.2f; // until a ghost has come out, or is gone
+    private const float LONGEST_FLIGHT_SECONDS = 40;
+    private const float CAPTIVITY_SECONDS = 31; // after which a caught ghost has slipped out
 
     private static CorvelleFirstHauntingCurtain Curtain => Part<CorvelleFirstHauntingCurtain>("Haunting curtain");
 
-    private static bool IsOpen => IsShown("Haunting curtain/Cloth/Open");
+    private static bool IsCurtainOpen => IsShown("Haunting curtain/Cloth/Open");
 
-    private static GameObject? Out => Curtain.ghosts.Find(ghost => ghost.Transform.WorldScale.X > 0.01f);
+    private static GameObject? FlyingGhost => Curtain.ghosts.Find(ghost => ghost.Transform.WorldScale.X > 0.01f);
 
     [Fact]
     public void A_touched_curtain_sends_a_ghost_round_the_room_and_home_again()
@@ -23,18 +23,19 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Curtain.ghosts[0].GetRequiredComponent<CorvelleFirstCatchableGhost>().free = false;
         LookAt(9.4f);
         Tap(Curtain.GetRequiredComponent<Clickable>());
-        WaitSeconds(FADE);
-        Transform ghost = Out!.Transform;
-        Assert.True(IsOpen);
+        WaitSeconds(FADE_SECONDS);
+        Transform ghost = FlyingGhost!.Transform;
+        Assert.True(IsCurtainOpen);
         Assert.NotSame(Curtain.ghosts[0], ghost.GameObject);
 
-        float reach = 0;
-        for (float began = Time.Now; IsOpen && Time.Now < began + ROUND; Tick()) reach = MathF.Max(reach, ghost.LocalXY.Length());
-        Assert.True(reach > 1, $"It flew only {reach} units.");
-        WaitSeconds(FADE);
-        Assert.Null(Out);
+        float farthest = 0;
+        for (float began = Time.Now; IsCurtainOpen && Time.Now < began + LONGEST_FLIGHT_SECONDS; Tick())
+            farthest = MathF.Max(farthest, ghost.LocalXY.Length());
+        Assert.True(farthest > 1, $"It flew only {farthest} units.");
+        WaitSeconds(FADE_SECONDS);
+        Assert.Null(FlyingGhost);
         Tap(Curtain.GetRequiredComponent<Clickable>());
-        Assert.NotNull(Out);
+        Assert.NotNull(FlyingGhost);
     }
 
     [Fact]
@@ -51,9 +52,9 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
     [Fact]
     public void The_ribs_go_on_behind_the_beam_so_that_no_wall_shows_between_them()
     {
-        const float BEAM = 4.82f; // units: its lower edge
+        const float BEAM_BOTTOM = 4.82f; // units
         Assert.All([Pictures.GhostRoom.Rib, Pictures.ShipGalley.Rib],
-            rib => Assert.InRange(rib.DrawnArea.Max.Y, BEAM + 0.02f, BEAM + 0.4f));
+            rib => Assert.InRange(rib.DrawnArea.Max.Y, BEAM_BOTTOM + 0.02f, BEAM_BOTTOM + 0.4f));
     }
 
     [Theory, InlineData("Ghost jar"), InlineData("Ghost lantern"), InlineData("Ghost net")]
@@ -64,25 +65,25 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.True(IsShown($"{catcher}/Guest"));
         Assert.False(ghost.free);
         Assert.Equal(Curtain.Transform, ghost.Transform.Parent);
-        Assert.Null(Out);
+        Assert.Null(FlyingGhost);
 
         finger.Up();
-        WaitSeconds(AWAY);
+        WaitSeconds(CAPTIVITY_SECONDS);
         Assert.False(IsShown($"{catcher}/Guest"));
         Assert.True(ghost.free);
     }
 
     [Theory]
-    [InlineData(1f)] // it is still shrinking
+    [InlineData(1f)] // the caught ghost is still shrinking
     [InlineData(5f)]
-    public void After_a_restart_it_slips_out_of_a_jar_all_the_same(float after)
+    public void After_a_restart_it_slips_out_of_a_jar_all_the_same(float secondsAfterCatch)
     {
         Catch("Ghost jar", out Finger finger);
-        WaitSeconds(after);
+        WaitSeconds(secondsAfterCatch);
         finger.Up();
         WaitSeconds(0.2f);
         Restart();
-        WaitSeconds(AWAY);
+        WaitSeconds(CAPTIVITY_SECONDS);
         Assert.False(IsShown("Ghost jar/Guest"));
         Catch("Ghost jar", out finger);
         finger.Up();
@@ -95,8 +96,8 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         if (meanwhile == "binned") Toy("Ghost jar").DestroyMe();
         if (meanwhile == "paused")
         {
-            Engine.Game.Current!.Pause();
-            Engine.Game.Current.Resume();
+            Game.Pause();
+            Game.Resume();
         }
         if (meanwhile == "left")
         {
@@ -111,7 +112,7 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         if (meanwhile != "left") finger.Up();
         WaitSeconds(1);
         Tap(Curtain.GetRequiredComponent<Clickable>());
-        Assert.NotNull(Out);
+        Assert.NotNull(FlyingGhost);
         if (meanwhile != "binned") return;
         WaitSeconds(Toy("Ghost jar").respawnInterval + 3);
         Assert.True(IsShown("Ghost jar"));
@@ -165,13 +166,14 @@ public class GhostRoomTests() : PlaceTest(GhostRoom.Definition)
         Assert.True(IsShown("Wendel"));
     }
 
-    // Held in its way as a child would: the finger stays on the ghost until that is gone.
+    /// <summary>Calls a ghost out, and follows it with a thing to catch it until it is caught.</summary>
+    /// <param name="finger">The finger that still holds the thing.</param>
     private CorvelleFirstCatchableGhost Catch(string catcher, out Finger finger)
     {
         Tap(Curtain.GetRequiredComponent<Clickable>());
-        CorvelleFirstCatchableGhost ghost = Out!.GetRequiredComponent<CorvelleFirstCatchableGhost>();
+        CorvelleFirstCatchableGhost ghost = FlyingGhost!.GetRequiredComponent<CorvelleFirstCatchableGhost>();
         finger = Hold(Toy(catcher), Curtain.Transform.PositionXY);
-        Assert.True(ghost.free); // it is still coming out
+        Assert.True(ghost.free); // while it comes out, it can't be caught
         for (float began = Time.Now; ghost.free && Time.Now < began + 10; Tick()) finger.MoveTo(ghost.Transform.PositionXY);
         Assert.False(ghost.free);
         return ghost;

@@ -26,9 +26,12 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
     [Fact]
     public void The_hour_and_the_weather_are_seen_through_the_gate_to_the_street()
     {
-        var pixels = new byte[100 * 100 * 4];
-        Pictures.Harbour.StreetGateView.Pixels.Paint(pixels, 100, 100);
-        Assert.All(pixels[..(20 * 100 * 4)], part => Assert.Equal(0, part)); // what is painted there would hide the sky
+        const int SIZE = 100; // pixels
+        const int BYTES_PER_ROW = SIZE * 4;
+        const int ROWS_OF_SKY = 20;
+        var pixels = new byte[SIZE * BYTES_PER_ROW];
+        Pictures.Harbour.StreetGateView.Pixels.Paint(pixels, SIZE, SIZE);
+        Assert.All(pixels[..(ROWS_OF_SKY * BYTES_PER_ROW)], part => Assert.Equal(0, part)); // transparent, as the real sky is behind
     }
 
     [Fact]
@@ -52,11 +55,11 @@ public class HarbourSeaTests() : PlaceTest(Harbour.Definition)
         Assert.Equal(100, floating.Count);
         List<float> before = [.. floating.Select(thing => thing.Transform.Y)];
         WaitSeconds(0.7f);
-        Assert.DoesNotContain(floating.Zip(before), it => MathF.Abs(it.First.Transform.Y - it.Second) < 0.005f);
+        Assert.DoesNotContain(floating.Zip(before), pair => MathF.Abs(pair.First.Transform.Y - pair.Second) < 0.005f); // all bob
 
+        // Takes away what a finger can reach, until nothing is left. What lay behind those things can be reached next.
         while (floating.Count > 0)
         {
-            // The others lie behind these.
             List<Draggable> reached = floating.FindAll(thing => Reach.FindTouchableSpot(thing) is not null);
             Assert.True(reached.Count > 0, $"No finger gets {string.Join(", ", floating.Select(Reach.NameOf))}.");
             reached.ForEach(thing => Object.DestroyNow(thing.GameObject));

@@ -2,10 +2,10 @@ using Content;
 
 namespace Play;
 
-/// <summary>A place that is known by another name than its folder's, and has a sky above what the camera slides over.</summary>
+/// <summary>Tests a made-up place whose <c>Name</c> isn't its folder's, and which has a further view: a sky above the hill.</summary>
 public class HilltopTests : PlaceTest
 {
-    private const float SKY = -1500; // the top of the view
+    private const float SKY_Y = -1500; // pixels: the upper edge of the sky
 
     private static readonly PlaceDefinition _hilltop = new Hilltop().Define();
 
@@ -32,12 +32,12 @@ public class HilltopTests : PlaceTest
     {
         public override string Name => "Lq1_HilltopRoom";
 
-        public override Rect[] FurtherViews => [Rect.FromCorners(Point(0, SKY + Board.HEIGHT), Point(1366, SKY))];
+        public override Rect[] FurtherViews => [Rect.FromCorners(Point(0, SKY_Y + Board.HEIGHT), Point(1366, SKY_Y))];
 
         private static new void Furnish(Stage hill)
         {
             hill.AddToy(Icons.Drum, Stuff.Wood, 600, 720, height: 60);
-            hill.AddFurniture("Cloud", 700, SKY + 400).AddShelf(-100, 100, -20).AddToy(Icons.Star, Stuff.Wood, height: 60);
+            hill.AddFurniture("Cloud", 700, SKY_Y + 400).AddShelf(-100, 100, -20).AddToy(Icons.Star, Stuff.Wood, height: 60);
         }
     }
 }

@@ -5,7 +5,7 @@ using Framework.UI;
 
 namespace Play;
 
-/// <summary>The dream that a soap bubble leads to, with its book and the family's games.</summary>
+/// <summary>Tests of the dream to which soap bubbles lead. It has a large book, and a bubble for each game of the family.</summary>
 public class HubTests() : PlaceTest(Hub.Definition)
 {
     private static Transform Book => Scenes.FindComponents<Transform>(includeInactive: true).Single(part => part.Name == "Open book");
@@ -17,14 +17,14 @@ public class HubTests() : PlaceTest(Hub.Definition)
         WaitSeconds(1);
         Assert.True(Book.GameObject.IsActiveSelf);
         AssertNear(Camera.Main!.Transform.PositionXY, Book.PositionXY);
-        Assert.Equal(SortingLayers.INTERACTIVE, Book.GetRequiredComponent<SortingGroup>().SortingLayerId); // as all that it hides
+        Assert.Equal(SortingLayers.INTERACTIVE, Book.GetRequiredComponent<SortingGroup>().SortingLayerId); // as all that the book hides
         InputManager input = ManagerRunner.Find<InputManager>()!;
         for (float x = -5; x <= 5; x++)
         {
             for (float y = -3; y <= 3; y++)
             {
-                var under = (Component)input.GetObjectAtPosition(Book.PositionXY + new Vector2(x, y))!;
-                Assert.True(under.Transform.IsChildOf(Book), $"{x}, {y}: {under.Transform.Path}");
+                var touched = (Component)input.GetObjectAtPosition(Book.PositionXY + new Vector2(x, y))!;
+                Assert.True(touched.Transform.IsChildOf(Book), $"{x}, {y}: {touched.Transform.Path}");
             }
         }
 
@@ -58,8 +58,9 @@ public class HubTests() : PlaceTest(Hub.Definition)
     [Theory, InlineData(40), InlineData(3290)]
     public void Small_things_that_are_let_go_behind_the_rim_come_forward(float x)
     {
+        const float RIM_WIDTH = 1.5f; // units
         Carry(Toy("candy"), x, 740);
-        Assert.InRange(Toy("candy").Transform.X, 1.5f, Board.Units(Here.Place.Width) - 1.5f);
+        Assert.InRange(Toy("candy").Transform.X, RIM_WIDTH, Board.Units(Here.Place.Width) - RIM_WIDTH);
     }
 
     [Fact]
@@ -105,8 +106,8 @@ public class HubTests() : PlaceTest(Hub.Definition)
         Tap(bubble.Transform.PositionXY);
         AwaitRoom(Hub.Definition);
         WaitSeconds(1);
-        float[] places = [.. names.Select(name => Find<CharacterController>(name).Transform.X)];
-        Assert.True(MathF.Abs(places[0] - places[1]) > 1, "One stands before the other.");
+        float[] positions = [.. names.Select(name => Find<CharacterController>(name).Transform.X)];
+        Assert.True(MathF.Abs(positions[0] - positions[1]) > 1, "One stands before the other.");
 
         Tap(Find<RoomNavigatorWithPosition>().Transform.PositionXY);
         AwaitRoom(Harbour.Definition);
@@ -143,10 +144,10 @@ public class HubTests() : PlaceTest(Hub.Definition)
     {
         Draggable toy = Toy("yo-yo");
         Vector2 first = toy.Transform.PositionXY;
-        toy.DestroyMe(); // thrown away
+        toy.DestroyMe(); // as a bin does
         WaitSeconds(toy.respawnInterval - 5);
         Press(Part<Clickable>("Book stand/Book")).Up();
-        WaitSeconds(8);
+        WaitSeconds(8); // the toy comes back meanwhile
         Tap("Open book/Close");
         WaitSeconds(1);
         AssertNear(first, toy.Transform.PositionXY, within: 0.05f);

@@ -5,6 +5,9 @@ namespace Play;
 
 public class KitchenTests() : PlaceTest(Kitchen.Definition)
 {
+    /// <summary>The mouth of the chute that leads up to the bathroom.</summary>
+    private static Vector2 Chute => Board.Point(3580, 380);
+
     private static Draggable Apple => Toy("red-apple");
 
     [Fact]
@@ -34,7 +37,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Assert.Contains("Worktop/Plate rack", plate.Transform.Path);
         Assert.Equal(["Standing"], plate.Transform.GetChild(0).Children
             .Where(look => look.Name is "Flat" or "Standing" && look.GameObject.IsActiveSelf).Select(look => look.Name));
-        Assert.Equal(17.06f, plate.Transform.X, 0.02f);
+        Assert.Equal(17.06f, plate.Transform.X, 0.02f); // the slot nearest to where the plate was let go
 
         Carry(plate, 2019, 80);
         Assert.Contains("Rack shelf/Plate rack", plate.Transform.Path);
@@ -66,27 +69,27 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
         Tap("fridge-lower-closed");
         Carry(Toy("Fridge/Milk carton"), 700, 700);
 
-        Carry(Apple, 302, 370);
+        Carry(Apple, 302, 370); // over the edge of the open fridge, a little above a shelf
 
         Assert.Contains("Fridge/Cooler", Apple.Transform.Path);
-        Assert.True(Apple.GetCollider()!.Bounds.Min.X >= 2.96f);
-        Assert.Equal(Board.Point(0, 390).Y, Apple.Transform.Y, 0.03f);
+        Assert.True(Apple.GetCollider()!.Bounds.Min.X >= 2.96f); // the inner side of the fridge's wall
+        Assert.Equal(Board.Point(0, 390).Y, Apple.Transform.Y, 0.03f); // on the shelf
     }
 
     [Fact]
     public void The_pile_takes_a_fourth_plate_and_refuses_a_fifth()
     {
         Draggable lowest = Toy("Counter/Plate");
-        Assert.Equal(3, Height());
+        Assert.Equal(3, CountPlates());
 
         AddAPlate();
-        Assert.Equal(4, Height());
+        Assert.Equal(4, CountPlates());
 
         AddAPlate();
-        Assert.Equal(4, Height());
+        Assert.Equal(4, CountPlates());
 
         void AddAPlate() => Carry(Toy("Worktop/Plate"), lowest.Transform.PositionXY + new Vector2(0, 0.4f));
-        int Height() => lowest.GetComponentsBelow<Draggable>().Count;
+        int CountPlates() => lowest.GetComponentsBelow<Draggable>().Count;
     }
 
     [Fact]
@@ -129,16 +132,17 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Theory]
     [InlineData("Cookie tray/Refill")]
     [InlineData("Order rail/Queue")]
-    public void When_one_is_taken_the_next_comes(string place)
+    public void When_one_is_taken_the_next_comes(string path)
     {
-        Transform at = Part<Transform>(place);
+        Transform supply = Part<Transform>(path);
         Draggable first = Shown();
         Carry(first, 2900, 720);
         WaitSeconds(4);
 
         Assert.NotSame(first, Shown());
 
-        Draggable Shown() => Assert.Single(at.GetComponentsBelow<Draggable>(), toy => toy.Transform.LocalScale.X > 0.5f);
+        // The others of the supply are still shrunk.
+        Draggable Shown() => Assert.Single(supply.GetComponentsBelow<Draggable>(), toy => toy.Transform.LocalScale.X > 0.5f);
     }
 
     [Fact]
@@ -154,13 +158,13 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void The_sponge_cleans_the_dirty_plate_and_ketchup_soils_it_again()
     {
-        Vector2 sink = Toy("Dirty plate").Transform.PositionXY + new Vector2(0, 0.2f);
+        Vector2 abovePlate = Toy("Dirty plate").Transform.PositionXY + new Vector2(0, 0.2f);
 
-        Hold(Toy("Sponge"), sink).MoveTo(Board.Point(900, 740)).Rest(frames: 8).Up();
+        Hold(Toy("Sponge"), abovePlate).MoveTo(Board.Point(900, 740)).Rest(frames: 8).Up();
         Assert.False(IsShown("Dirty plate/plate-dirty"));
         Assert.True(IsShown("Sponge/sponge-soapy"));
 
-        Hold(Toy("sauce-ketchup"), sink).Rest(frames: 30);
+        Hold(Toy("sauce-ketchup"), abovePlate).Rest(frames: 30);
         Assert.True(IsShown("Dirty plate/plate-dirty"));
     }
 
@@ -182,7 +186,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void An_apple_that_is_eaten_in_another_room_is_whole_and_in_its_bowl_again()
     {
-        Carry(Apple, 3580, 380);
+        Carry(Apple, Chute);
         Enter(Bathroom.Definition);
         WaitSeconds(2);
         Hold(Apple, All<CharacterController>().First().socketData.mouth!.Transform.PositionXY);
@@ -198,7 +202,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [Fact]
     public void A_bowl_goes_up_the_chute_with_its_fruit()
     {
-        Carry(Toy("Fruit bowl"), 3580, 380);
+        Carry(Toy("Fruit bowl"), Chute);
         Enter(Bathroom.Definition);
         WaitSeconds(2);
 
@@ -212,7 +216,7 @@ public class KitchenTests() : PlaceTest(Kitchen.Definition)
     [InlineData(true)]
     public void What_goes_up_the_chute_lies_in_the_bathrooms_basket_once(bool restartsAtOnce)
     {
-        Hold(Toy("Bone"), Board.Point(3580, 380)).Up();
+        Hold(Toy("Bone"), Chute).Up();
         Tick(2);
         if (restartsAtOnce) Restart();
         Assert.DoesNotContain(All<Draggable>(), toy => toy.Name == "Bone");

@@ -8,32 +8,38 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
 {
     private static Draggable Ball => Toy("soccer-ball");
 
+    /// <param name="x">Where the ball is let go, in pixels from the left.</param>
+    /// <param name="y">The same from the top.</param>
+    /// <param name="surface">The furniture, if any, and the name of its board, or of the floor.</param>
+    /// <param name="restsAtY">Where the ball comes to rest, in pixels from the top.</param>
     [Theory]
     [InlineData(1086, 400, "Table/Shelf", 656)]
-    [InlineData(1086, 664, "Table/Shelf", 656)] // a little too low
+    [InlineData(1086, 664, "Table/Shelf", 656)] // a little below the board
     [InlineData(900, 250, "Bookcase/Shelf", 293)]
-    [InlineData(900, 335, "Bookcase/Shelf", 293)] // held before that board
-    [InlineData(900, 360, "Bookcase/Shelf", 385)] // below it
+    [InlineData(900, 335, "Bookcase/Shelf", 293)] // the ball is held before that board
+    [InlineData(900, 360, "Bookcase/Shelf", 385)] // the ball is held below that board, and falls onto the next
     [InlineData(1290, 400, "Sofa/Shelf", 562)]
     [InlineData(1290, 640, "Floor at 658", 658)] // before the sofa, not behind it
-    [InlineData(2310, 520, "Sideboard/Shelf", 554.5f)] // a shut cupboard opens for it
+    [InlineData(2310, 520, "Sideboard/Shelf", 554.5f)] // a shut cupboard opens for the ball
     [InlineData(2501, 300, "Floor at 614", 614)] // not into the crack between two cupboards
     [InlineData(3900, 200, "Floor at 592", 592)]
     [InlineData(1560, 700, "carpet", 700)]
     [InlineData(110, 740, "Floor", 740)]
-    public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string on, float restsAt)
+    public void A_thing_that_is_let_go_comes_to_rest_where_a_child_expects(float x, float y, string surface, float restsAtY)
     {
         RemoveEverybody();
         Carry(Ball, x, y);
-        WaitSeconds(3); // it bounces
+        WaitSeconds(3); // the ball bounces
 
-        Assert.Contains(on.Split('/')[0], Ball.Transform.Path);
-        Assert.Equal(on.Split('/')[^1], Ball.Transform.Parent!.Name);
-        AssertNear(Board.Point(x, restsAt), Ball.Transform.PositionXY, within: 0.03f);
+        Assert.Contains(surface.Split('/')[0], Ball.Transform.Path);
+        Assert.Equal(surface.Split('/')[^1], Ball.Transform.Parent!.Name);
+        AssertNear(Board.Point(x, restsAtY), Ball.Transform.PositionXY, within: 0.03f);
         Assert.True(IsShown("soccer-ball/Shadow"));
     }
 
-    /// <summary>A board ends at its badge, or where its point begins; in pixels from the post.</summary>
+    /// <param name="key">The text on a board of the signpost.</param>
+    /// <param name="left">Where the room for the text begins, in pixels from the post.</param>
+    /// <param name="right">Where it ends: at the board's badge, or where the board gets narrower.</param>
     [Theory]
     [InlineData("sign_welcome", -84, 68)]
     [InlineData("sign_kitchen", -84, 68)]
@@ -55,16 +61,16 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         foreach (PlaceDefinition to in new PlaceDefinition[] { Kitchen.Definition, Street.Definition })
         {
-            Finger finger = Press(Board(to));
+            Finger finger = Press(BoardTo(to));
             finger.MoveTo(finger.WorldPoint + new Vector2(2, 0), frames: 8).Up();
             AssertStaysIn(LivingRoom.Definition, seconds: 1);
 
-            Tap(Board(to));
+            Tap(BoardTo(to));
             AwaitRoom(to);
             GoTo(LivingRoom.Definition);
         }
 
-        static Clickable Board(PlaceDefinition to) =>
+        static Clickable BoardTo(PlaceDefinition to) =>
             All<Signboard>().Single(board => board.goToRoom == to.Value).GetRequiredComponent<Clickable>();
     }
 
@@ -80,7 +86,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void A_thing_that_is_falling_when_the_child_leaves_for_a_narrower_room_is_there_on_the_way_back()
     {
-        Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up();
+        Hold(Ball, Board.Point(Bathroom.Definition.Place.Width + 20, 80)).Up(); // further right than the bathroom goes
         Enter(Bathroom.Definition);
         Enter(LivingRoom.Definition);
         WaitSeconds(2);
@@ -145,7 +151,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         Vector2 home = Toy("vase").Transform.PositionXY;
 
-        Carry(Toy("vase"), 3900, 550);
+        Carry(Toy("vase"), 3900, 550); // close above the floor
         Assert.True(IsShown("vase/Picture"));
 
         Carry(Toy("vase"), 3900, 250);
@@ -265,20 +271,20 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     [Fact]
     public void Curtains_go_the_way_that_a_finger_pulls_them_and_the_room_stays()
     {
-        PullAt("curtain-left-open", way: 1.5f);
+        PullToTheRight("curtain-left-open");
         Assert.True(IsShown("curtain-left-half"));
-        PullAt("curtain-left-half", way: 1.5f);
+        PullToTheRight("curtain-left-half");
         Assert.True(IsShown("curtain-left-half"));
-        PullAt("curtain-right-half", way: 1.5f);
+        PullToTheRight("curtain-right-half");
         Assert.True(IsShown("curtain-left-open"));
 
-        void PullAt(string curtain, float way)
+        void PullToTheRight(string curtain)
         {
             Finger finger = Press(Part<Clickable>(curtain));
-            float before = Camera.Main!.Transform.X;
-            finger.MoveTo(finger.WorldPoint + new Vector2(way, 0), frames: 10).Rest().Up();
+            float viewX = Camera.Main!.Transform.X;
+            finger.MoveTo(finger.WorldPoint + new Vector2(1.5f, 0), frames: 10).Rest().Up();
             WaitSeconds(0.3f);
-            Assert.Equal(before, Camera.Main.Transform.X);
+            Assert.Equal(viewX, Camera.Main.Transform.X);
         }
     }
 
@@ -297,7 +303,7 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
         Ring();
         Assert.Equal((true, true), Awake());
         LeaveAndComeBack();
-        FlatLightReceiver paper = Part<FlatLightReceiver>("First lantern/Ball");
+        FlatLightReceiver paper = Part<FlatLightReceiver>("First lantern/Ball"); // the lantern's paper, which glows by itself
         Assert.Equal(Color.Hex(0xffd24a), Part<SpriteRenderer>("First lantern/lantern-paper").GetUnlitColor());
         Assert.Equal(1, paper.SelfLight);
         Assert.Equal("", Part<TextMesh>("First lantern/Lettering").Text);
@@ -324,25 +330,25 @@ public class LivingRoomTests() : PlaceTest(LivingRoom.Definition)
     {
         Sky.SetDayTime(false);
         WaitSeconds(2);
-        float lit = SeenFromTheKitchen();
+        float litBrightness = BrightnessFromKitchen();
 
         Enter(LivingRoom.Definition);
         Tap("Wall switch");
         WaitSeconds(2);
 
-        Assert.True(SeenFromTheKitchen() < lit - 0.1f);
+        Assert.True(BrightnessFromKitchen() < litBrightness - 0.1f);
 
         Sky.SetDayTime(true);
         WaitSeconds(2);
         Assert.Equal(1, Pane().Color.G);
 
-        float SeenFromTheKitchen()
+        float BrightnessFromKitchen()
         {
             Enter(Kitchen.Definition);
             return Pane().Color.G;
         }
 
-        SpriteRenderer Pane() => Part<Transform>("View of LivingRoom").GetComponentsBelow<SpriteRenderer>()
+        static SpriteRenderer Pane() => Part<Transform>("View of LivingRoom").GetComponentsBelow<SpriteRenderer>()
             .Last(shown => shown.Name == "door-pane");
     }
 

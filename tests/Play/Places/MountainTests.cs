@@ -9,10 +9,11 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
     public void Every_fish_out_of_the_hole_in_the_ice_can_be_eaten()
     {
         Clickable hole = Part<Clickable>("Fishing hole");
-        for (int i = 0; i < 12; i++)
+        for (int catches = 0; catches < 12; catches++)
         {
+            float aside = catches % 2 == 0 ? 2 : -2;
             Finger finger = Press(hole);
-            finger.MoveTo(finger.WorldPoint + new Vector2(i % 2 == 0 ? 2 : -2, 1)).Rest(frames: 2).Up();
+            finger.MoveTo(finger.WorldPoint + new Vector2(aside, 1)).Rest(frames: 2).Up();
             WaitSeconds(0.5f);
         }
 
@@ -27,8 +28,8 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         Finger finger = Hold(Toy("fishing-pole"), Part<Transform>("Fishing hole").PositionXY + new Vector2(0, 0.5f));
         WaitSeconds(1);
         Assert.Single(Caught());
-        Vector2 up = new(0, 3);
-        finger.MoveTo(finger.WorldPoint + up, frames: 5).MoveTo(finger.WorldPoint - up, frames: 5).Rest(frames: 20);
+        Vector2 away = new(0, 3);
+        finger.MoveTo(finger.WorldPoint + away, frames: 5).MoveTo(finger.WorldPoint - away, frames: 5).Rest(frames: 20);
         Assert.Equal(2, Caught().Count);
 
         static List<Draggable> Caught() => All<Draggable>().FindAll(thing => thing.Name.EndsWith("(Clone)"));
@@ -62,7 +63,8 @@ public class MountainTests() : PlaceTest(Mountain.Definition)
         Transform bed = Part<Transform>("Ice bed");
         Carry(Toy("Cuddly giant"), Part<Socket>("Ice bed/Bed"));
         Assert.True(Toy("Cuddly giant").IsChildOf(bed));
-        Assert.InRange(PictureOf("Cuddly giant").GetComponentBelow<SpriteRenderer>()!.Bounds.Min.X - bed.X, -1.6f, -1);
+        float topOfHead = PictureOf("Cuddly giant").GetComponentBelow<SpriteRenderer>()!.Bounds.Min.X; // he lies with his head to the left
+        Assert.InRange(topOfHead - bed.X, -1.6f, -1); // the pillow
     }
 
     [Fact]

@@ -7,17 +7,20 @@ namespace Play;
 
 public class PirateBayTests() : PlaceTest(PirateBay.Definition)
 {
-    private static CorvelleSecondPirateShipFloating Ship => Part<CorvelleSecondPirateShipFloating>("Flying ship");
+    private const string WHEEL = "Ship's wheel/Wheel";
+    private const float BOBBING_HEIGHT = 0.5f; // units by which what floats may rise or sink
 
-    private const float BOBS = 0.5f; // units
+    /// <summary>The ship itself stays where it is: its <c>background</c>, which is the sea with all that lies in it, moves past.</summary>
+    private static CorvelleSecondPirateShipFloating Ship => Part<CorvelleSecondPirateShipFloating>("Flying ship");
 
     private static bool CanWalkOff => IsShown("To SkullIsland");
 
     [Fact]
     public void The_wheel_lifts_the_ship_which_sails_to_the_other_end_and_back()
     {
+        const float LENGTH_OF_TRIP = 21; // units
         Vector2 start = Ship.background.LocalXY;
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
         Assert.Equal(ShipStates.goingUp, Ship.shipState);
         Assert.False(CanWalkOff);
         WaitUntil(() => Ship.shipState == ShipStates.goingLeft);
@@ -25,18 +28,18 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Assert.Equal(1, CountPlaying(Sounds.PirateBay.Flying));
 
         WaitUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.Equal(start.X + 21, Ship.background.LocalX);
+        Assert.Equal(start.X + LENGTH_OF_TRIP, Ship.background.LocalX);
         Assert.Equal(start.Y, Ship.background.LocalY);
         Assert.False(CanWalkOff);
         Assert.Equal(0, CountPlaying(Sounds.PirateBay.Flying));
 
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
         WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal(start, Ship.background.LocalXY);
         Assert.True(CanWalkOff);
 
-        Tap("Ship's wheel/Wheel");
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
+        Tap(WHEEL);
         WaitUntil(() => Ship.shipState == ShipStates.standing);
         Assert.Equal(start, Ship.background.LocalXY);
         Assert.True(CanWalkOff);
@@ -64,7 +67,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     [Theory, InlineData(false, 5), InlineData(true, 5), InlineData(true, 1)]
     public void Left_in_mid_air_it_lies_still_on_the_water_afterwards(bool isRestart, float seconds)
     {
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
         WaitSeconds(seconds);
         if (isRestart) Restart();
         else LeaveAndComeBack();
@@ -81,29 +84,30 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
     [Theory, InlineData("lands"), InlineData("is left"), InlineData("is closed")]
     public void What_is_in_the_sea_is_below_while_the_ship_flies_and_there_again_once_it(string ends)
     {
-        const float CLOUDS = 1.4f;
+        const float TOP_OF_CLOUDS = 1.4f; // units
         Carry(Toy("Plank diver"), 400, 700);
-        string[] below = ["Plank diver", "duck", "beach-ball", "Castaway", "crab", "sandwich"];
-        Vector2[] places = [.. below.Select(PlaceOf)];
-        Vector2 onDeck = PlaceOf("drum");
+        string[] inSea = ["Plank diver", "duck", "beach-ball", "Castaway", "crab", "sandwich"];
+        Vector2[] positionsBefore = [.. inSea.Select(PositionOf)];
+        Vector2 positionOnDeck = PositionOf("drum");
 
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
         WaitUntil(() => Ship.shipState == ShipStates.goingLeft);
-        Assert.All(below, name => Assert.True(Toy(name).draggableCollider.Bounds.Max.Y < CLOUDS, $"{name} looks out of the clouds."));
-        Carry(Toy("teddy-bear"), 250, 300);
-        Carry(Toy("First mate"), 2480, 250);
-        Assert.All(["teddy-bear", "First mate"], name => Assert.True(PlaceOf(name).Y < 0, $"{name} did not fall through the clouds."));
+        foreach (string name in inSea)
+            Assert.True(Toy(name).draggableCollider.Bounds.Max.Y < TOP_OF_CLOUDS, $"{name} looks out of the clouds.");
+        Carry(Toy("teddy-bear"), 250, 300); // beside the ship
+        Carry(Toy("First mate"), 2480, 250); // on its other side
+        Assert.All(["teddy-bear", "First mate"], name => Assert.True(PositionOf(name).Y < 0, $"{name} did not fall through the clouds."));
 
         if (ends == "lands") WaitUntil(() => Ship.shipState == ShipStates.standing);
         else if (ends == "is left") LeaveAndComeBack();
         else Restart();
         WaitSeconds(1);
-        Assert.All(below.Zip(places), it =>
-            Assert.True(Vector2.Distance(it.Second, PlaceOf(it.First)) < BOBS, $"{it} is at {PlaceOf(it.First)}."));
-        Assert.Equal(onDeck, PlaceOf("drum"));
-        Assert.All(["teddy-bear", "First mate"], name => Assert.InRange(PlaceOf(name).Y, 0, 2));
+        foreach ((string name, Vector2 before) in inSea.Zip(positionsBefore))
+            AssertNear(before, PositionOf(name), within: BOBBING_HEIGHT);
+        Assert.Equal(positionOnDeck, PositionOf("drum"));
+        Assert.All(["teddy-bear", "First mate"], name => Assert.InRange(PositionOf(name).Y, 0, 2));
 
-        static Vector2 PlaceOf(string name) => Toy(name).Transform.PositionXY;
+        static Vector2 PositionOf(string name) => Toy(name).Transform.PositionXY;
     }
 
     [Theory, InlineData("teddy-bear"), InlineData("Plank diver")]
@@ -124,9 +128,9 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         WaitSeconds(2);
         float afloat = diver.Transform.Y;
         Hold(diver, Here.Place.Point(400, 650)).Up();
-        Tap("Ship's wheel/Wheel");
+        Tap(WHEEL);
         WaitUntil(() => Ship.shipState == ShipStates.standing);
-        Assert.InRange(diver.Transform.Y, afloat - BOBS, afloat + BOBS);
+        Assert.InRange(diver.Transform.Y, afloat - BOBBING_HEIGHT, afloat + BOBBING_HEIGHT);
     }
 
     [Fact]
@@ -153,7 +157,7 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
         Carry(Toy("Plank diver"), Part<Socket>("Plank/Standing place"));
         WaitSeconds(5);
         Assert.False(Person("Plank diver").GameObject.IsActiveInHierarchy);
-        Assert.Same(Pictures.Ui.ButtonBoy.Value, menu.Sprite); // it tells where to look
+        Assert.Same(Pictures.Ui.ButtonBoy.Value, menu.Sprite); // a boy has gone into the strip of people
         WaitSeconds(3);
         Assert.Same(Pictures.Ui.ButtonCharacters.Value, menu.Sprite);
         Restart();
@@ -227,8 +231,8 @@ public class PirateBayTests() : PlaceTest(PirateBay.Definition)
 
     private void AssertStays(Transform part)
     {
-        Vector2 place = part.LocalXY;
+        Vector2 before = part.LocalXY;
         WaitSeconds(1);
-        Assert.Equal(place, part.LocalXY);
+        Assert.Equal(before, part.LocalXY);
     }
 }

@@ -69,9 +69,9 @@ public class PlaygroundTests() : PlaceTest(Playground.Definition)
     public void What_is_taken_from_the_kiosk_is_kept_and_its_counter_fills_up_again()
     {
         Finger finger = Press(Part<Clickable>("Kiosk/cupcake")).Rest(frames: 2);
-        float view = Camera.Main!.Transform.X;
+        float viewX = Camera.Main!.Transform.X;
         finger.MoveTo(Board.Point(2700, 500)).Rest(frames: 2).MoveTo(Board.Point(2560, 700)).Rest(frames: 8).Up();
-        Assert.Equal(view, Camera.Main.Transform.X);
+        Assert.Equal(viewX, Camera.Main.Transform.X); // the finger carried the cupcake, and didn't slide the room
         Carry(Part<Transform>("Kiosk counter/Refill").GetComponentBelow<Draggable>()!, 2780, 740);
         WaitSeconds(3);
 

@@ -13,6 +13,6 @@ public class PoolTests() : PlaceTest(Pool.Definition)
     {
         float before = Person("Linh").Transform.X;
         WaitSeconds(2);
-        Assert.Equal(before, Person("Linh").Transform.X, 0.05f);
+        Assert.Equal(before, Person("Linh").Transform.X, tolerance: 0.05f);
     }
 }

@@ -13,7 +13,7 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
         Assert.Contains("/Nuri/", Crown().Transform.Path);
 
         Enter(PuzzleIsland.Definition);
-        Press(Crown()).Up();
+        Press(Crown()).Up(); // there is a new crown, and a finger can reach it
 
         static Draggable Crown() => Assert.Single(All<Draggable>(), thing => thing.Name == "wish-crown");
     }
@@ -24,14 +24,14 @@ public class PuzzleIslandTests() : PlaceTest(PuzzleIsland.Definition)
         Socket head = Toy("wish-snail").GetComponentsBelow<Socket>().First(place => place.HasTag(SocketTagValues.CHARACTER_HAT));
         Carry(Toy("wish-crown"), head);
         Carry(Toy("wish-snail"), SkullIsland.Definition);
-        Assert.Contains("/wish-snail/", Only("wish-crown").Transform.Path);
+        Assert.Contains("/wish-snail/", FindOnly("wish-crown").Transform.Path);
 
         Enter(PuzzleIsland.Definition);
-        Assert.DoesNotContain("/wish-snail/", Only("wish-crown").Transform.Path);
-        Press(Only("wish-snail")).Up();
+        Assert.DoesNotContain("/wish-snail/", FindOnly("wish-crown").Transform.Path);
+        Press(FindOnly("wish-snail")).Up();
         Enter(SkullIsland.Definition);
-        Assert.Contains("/wish-snail/", Only("wish-crown").Transform.Path);
+        Assert.Contains("/wish-snail/", FindOnly("wish-crown").Transform.Path);
 
-        static Draggable Only(string name) => Assert.Single(All<Draggable>(), thing => thing.Name == name);
+        static Draggable FindOnly(string name) => Assert.Single(All<Draggable>(), thing => thing.Name == name);
     }
 }

@@ -3,25 +3,28 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests of the customers who sit in the salon at the first visit: one in each machine, and Norma with foam in her hair.</summary>
 public class SalonCustomerTests() : PlaceTest(Salon.Definition)
 {
+    private static IEnumerable<SocketHandlerBase> FoamOnNorma => Person("Norma").socketData.wig!.Elements;
+
     [Theory, InlineData("wash-shower"), InlineData("bottle-shampoo")]
     public void Dye_is_washed_out(string toy)
     {
         CharacterHair hair = Person("Norma").FindOwn<CharacterHair>()!;
-        Color own = hair.GetColor();
+        Color naturalColor = hair.GetColor();
         hair.SetColor(Color.Green, 0);
 
-        Hold(Toy(toy), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 12);
+        Hold(Toy(toy), TopOfHead("Norma")).Rest(frames: 12);
 
-        Assert.True(hair.GetColor().Compare(own));
+        Assert.True(hair.GetColor().Compare(naturalColor));
     }
 
     [Fact]
     public void The_shower_rinses_foam_off()
     {
-        Hold(Toy("wash-shower"), Person("Norma").socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 30);
-        Assert.Empty(Person("Norma").socketData.wig!.Elements);
+        Hold(Toy("wash-shower"), TopOfHead("Norma")).Rest(frames: 30);
+        Assert.Empty(FoamOnNorma);
     }
 
     [Fact]
@@ -31,7 +34,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         foreach (string name in new string[] { "scissors", "hair-brush", "razor" })
         {
             Vector2 place = Toy(name).Transform.PositionXY;
-            Hold(Toy(name), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f)).Rest(frames: 20).Up();
+            Hold(Toy(name), TopOfHead("Beatrice")).Rest(frames: 20).Up();
             WaitSeconds(1);
             AssertNear(place, Toy(name).Transform.PositionXY, within: 0.05f);
         }
@@ -43,17 +46,17 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
     {
         CharacterController customer = Person("Beatrice");
         Sprite? before = customer.FindOwn<CharacterHair>()!.normalSprite;
-        Carry(Toy(tool), customer.socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f));
+        Carry(Toy(tool), TopOfHead("Beatrice"));
         Assert.NotEqual(before, customer.FindOwn<CharacterHair>()!.normalSprite);
     }
 
     [Fact]
     public void The_basins_tap_rinses_off_the_foam()
     {
-        Assert.NotEmpty(Person("Norma").socketData.wig!.Elements);
+        Assert.NotEmpty(FoamOnNorma);
         Tap("Wash basin/Tap");
         WaitSeconds(0.5f);
-        Assert.Empty(Person("Norma").socketData.wig!.Elements);
+        Assert.Empty(FoamOnNorma);
     }
 
     [Fact]
@@ -65,5 +68,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         Assert.Single(Person("Fergus").socketData.face!.Elements);
         Assert.Equal(Part<HairMachine>("Hair machine").hairs[0].characterHair!.normalSprite,
             Person("Beatrice").FindOwn<CharacterHair>()!.normalSprite);
-    }
+        }
+
+        private static Vector2 TopOfHead(string name) => Person(name).socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f);
 }

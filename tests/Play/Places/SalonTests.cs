@@ -11,10 +11,10 @@ public class SalonTests() : PlaceTest(Salon.Definition)
     [InlineData("beverage-box", 3650, 500, "Foot tub/Shelf")]
     [InlineData("beverage-box", 1560, 170, "Hair machine/Shelf")]
     [InlineData("hair-dryer", 1810, 440, "Styling table/Shelf")] // above an open drawer
-    public void Machines_and_empty_chairs_take_toys(string name, float x, float y, string place)
+    public void Machines_and_empty_chairs_take_toys(string name, float x, float y, string path)
     {
         RemoveEverybody();
         Carry(Toy(name), x, y);
-        Assert.EndsWith(place, Toy(name).Transform.Parent!.Path);
+        Assert.EndsWith(path, Toy(name).Transform.Parent!.Path);
     }
 }

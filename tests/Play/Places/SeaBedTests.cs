@@ -6,30 +6,32 @@ namespace Play;
 
 public class SeaBedTests() : PlaceTest(SeaBed.Definition)
 {
+    private const float TAIL_CHANGE_SECONDS = 2.5f;
+
     private static string TailOf(string name) => Person(name).GetComponentBelow<CharacterFishTail>(includeInactive: true)!.Name;
 
     [Fact]
     public void The_booth_gives_whoever_sits_in_it_tail_after_tail_that_nobody_else_wears()
     {
-        HashSet<string> seen = [TailOf("Melusine")];
+        HashSet<string> worn = [TailOf("Melusine")];
         foreach (string button in new string[] { "tail-booth-button-right", "tail-booth-button-right", "tail-booth-button-left" })
         {
             string before = TailOf("Melusine");
             Tap(button);
-            Assert.Null(Reach.FindTouchableSpot(Toy("Melusine")));
-            WaitSeconds(2.5f);
+            Assert.Null(Reach.FindTouchableSpot(Toy("Melusine"))); // the booth is shut while it works
+            WaitSeconds(TAIL_CHANGE_SECONDS);
             Assert.NotEqual(before, TailOf("Melusine"));
             Assert.DoesNotContain(TailOf("Melusine"), (new string[] { "Undine", "Halvar", "Kailani", "Corin", "Nerida" }).Select(TailOf));
-            seen.Add(TailOf("Melusine"));
+            worn.Add(TailOf("Melusine"));
         }
-        Assert.True(seen.Count > 1);
+        Assert.True(worn.Count > 1);
 
         string chosen = TailOf("Melusine");
         Tap("tail-booth-button-right");
         LeaveAndComeBack(); // in the middle of a change
         Assert.Equal(chosen, TailOf("Melusine"));
         Tap("tail-booth-button-right");
-        WaitSeconds(2.5f);
+        WaitSeconds(TAIL_CHANGE_SECONDS);
         Assert.NotEqual(chosen, TailOf("Melusine"));
     }
 
@@ -63,19 +65,19 @@ public class SeaBedTests() : PlaceTest(SeaBed.Definition)
     public void If_all_tails_are_worn_the_booth_offers_any_but_ones_own_and_a_doll_can_always_get_out()
     {
         CorvelleManager manager = ManagerRunner.Find<CorvelleManager>()!;
-        CharacterFishTail[] tails = manager.corvelleManagerData!.normalFishTails;
-        manager.corvelleManagerData.normalFishTails = [.. (new string[] { "Undine", "Melusine" }).Select(TailOf)
-            .Select(name => tails.First(tail => tail.Name == name))];
+        CharacterFishTail[] allTails = manager.corvelleManagerData!.normalFishTails;
+        string[] wornTails = [TailOf("Undine"), TailOf("Melusine")];
+        manager.corvelleManagerData.normalFishTails = [.. wornTails.Select(name => allTails.First(tail => tail.Name == name))];
         string before = TailOf("Melusine");
         Tap("tail-booth-button-left");
-        WaitSeconds(2.5f);
+        WaitSeconds(TAIL_CHANGE_SECONDS);
         Assert.Equal(TailOf("Undine"), TailOf("Melusine"));
         Assert.NotEqual(before, TailOf("Melusine"));
 
         Carry(Toy("Melusine"), 1000, 660);
         Carry(Toy("octopus"), Part<Socket>("Tail booth/Seat"));
         Tap("tail-booth-button-left");
-        WaitSeconds(2.5f);
+        WaitSeconds(TAIL_CHANGE_SECONDS);
         Assert.NotNull(Reach.FindTouchableSpot(Toy("octopus")));
     }
 }

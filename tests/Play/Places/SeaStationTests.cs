@@ -4,7 +4,7 @@ namespace Play;
 
 public class SeaStationTests() : PlaceTest(SeaStation.Definition)
 {
-    private static bool IsWhaleHere => Part<Transform>("Whale's window/Whale").LocalX < 4;
+    private static bool IsWhaleHere => Part<Transform>("Whale's window/Whale").LocalX < 4; // further right, the window hides it
 
     [Fact]
     public void The_horn_calls_the_whale_which_goes_home_also_if_the_child_leaves_meanwhile()

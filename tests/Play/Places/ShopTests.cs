@@ -19,8 +19,8 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     public void A_shelf_refills_and_the_trolley_takes_the_goods_along()
     {
         RemoveEverybody();
-        Transform place = Part<ConstantSimpleSpawner>("Food shelf/Refill").Transform;
-        Draggable honey = place.GetComponentBelow<Draggable>()!;
+        Transform spotOnShelf = Part<ConstantSimpleSpawner>("Food shelf/Refill").Transform;
+        Draggable honey = spotOnShelf.GetComponentBelow<Draggable>()!;
         Draggable trolley = Toy("Trolley");
 
         Carry(honey, trolley.Transform.PositionXY + new Vector2(0, 1.6f));
@@ -28,18 +28,18 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         WaitSeconds(3);
 
         Assert.True(honey.IsChildOf(trolley));
-        Assert.InRange(honey.Transform.X, 27, 29);
-        Assert.NotNull(place.GetComponentBelow<Draggable>());
+        Assert.InRange(honey.Transform.X, 27, 29); // where the trolley went
+        Assert.NotNull(spotOnShelf.GetComponentBelow<Draggable>());
     }
 
     [Theory, InlineData(1.4f), InlineData(1.9f)]
-    public void What_the_full_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float height)
+    public void What_the_full_trolley_does_not_take_lies_before_it_and_not_as_if_it_were_inside(float letGoAt)
     {
         Draggable trolley = Toy("Trolley");
         Socket inside = Part<Socket>("Trolley/Inside");
         inside.maxAcceptedItems = inside.Count;
 
-        Carry(Toy("watermelon"), trolley.Transform.PositionXY + new Vector2(0, height));
+        Carry(Toy("watermelon"), trolley.Transform.PositionXY + new Vector2(0, letGoAt));
 
         Assert.True(Toy("watermelon").GetLowestPoint < trolley.GetLowestPoint);
     }
@@ -50,7 +50,7 @@ public class ShopTests() : PeopleTest(Shop.Definition)
         List<Draggable> food = Part<Transform>("Chiller/Inside").GetComponentsBelow<Draggable>();
         Assert.Equal(0, food.Count(IsInReach));
         Carry(Toy("Mabel"), 1330, 740);
-        Assert.Equal(0, food.Count(IsInReach)); // nor past somebody who stands before it
+        Assert.Equal(0, food.Count(IsInReach)); // people who stand before the chiller don't open it
         Carry(Toy("Mabel"), 1850, 740);
         Tap("Chiller/fridge-doors-closed");
         Assert.Equal(food.Count, food.Count(IsInReach));
@@ -59,22 +59,23 @@ public class ShopTests() : PeopleTest(Shop.Definition)
     }
 
     [Theory]
-    [InlineData(4, 1.4f)] // an apron hangs there
-    [InlineData(2, 1.1f)] // and there an open bag, which takes only what is let go over it
-    public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook(int taken, float below)
+    [InlineData(4, 1.4f)] // an apron hangs on that hook
+    [InlineData(2, 1.1f)] // on that hook hangs an open bag, which takes only what is let go over it
+    public void A_coat_let_go_anywhere_on_the_rack_takes_the_nearest_free_hook(int takenHook, float unitsBelow)
     {
+        const int FREE_HOOK = 3;
         Draggable coat = Toy("Coat rack/raincoat");
         List<Socket> hooks = Part<Transform>("Coat rack").GetComponentsBelow<Socket>().FindAll(socket => socket.Name == "Hook");
 
-        Carry(coat, hooks[taken].Transform.PositionXY - new Vector2(0, below));
+        Carry(coat, hooks[takenHook].Transform.PositionXY - new Vector2(0, unitsBelow));
 
-        Assert.True(coat.IsChildOf(hooks[3]));
+        Assert.True(coat.IsChildOf(hooks[FREE_HOOK]));
     }
 
     [Fact]
     public void Mannequins_give_their_clothes_back_and_the_small_one_takes_all_but_trousers()
     {
-        CharacterMannequin small = All<CharacterMannequin>().Single(it => !it.acceptOutfitPants);
+        CharacterMannequin small = All<CharacterMannequin>().Single(mannequin => !mannequin.acceptOutfitPants);
         Draggable dress = Toy("Clothes rail/dress");
         Draggable coat = Toy("Coat rack/raincoat");
 

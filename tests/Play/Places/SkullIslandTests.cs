@@ -5,6 +5,10 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of the skull island. The face on its rock calls Neva, the hero from the mountain. If she is on the island already, a puff of
+/// smoke shows where she was. The face on its gate sends whoever waits there into the ferry.
+/// </summary>
 public class SkullIslandTests : PlaceTest
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -13,22 +17,22 @@ public class SkullIslandTests : PlaceTest
         Enter(Mountain.Definition);
         Enter(SkullIsland.Definition);
         Transform puff = Part<CorvelleThirdMenuCharacterPullMorrick>("Skull rock/Face").puff!.Transform;
-        Vector2 unused = puff.PositionXY;
+        Vector2 unusedPosition = puff.PositionXY;
         Tap("Skull rock/Face");
         WaitSeconds(2);
-        Assert.Equal(unused, puff.PositionXY); // nobody saw her vanish
+        Assert.Equal(unusedPosition, puff.PositionXY); // she was in another place, where no puff is needed
         if (isOnAChair)
         {
             Carry(Toy("Neva"), Part<Socket>("Sun lounger/Seat"));
             Assert.True(Person("Neva").IsInSocket);
             Tap("Skull rock/Face");
             WaitSeconds(2);
-            Assert.NotEqual(unused, puff.PositionXY);
+            Assert.NotEqual(unusedPosition, puff.PositionXY);
         }
 
         CharacterController hero = Person("Neva");
         Assert.False(hero.IsInSocket);
-        Assert.InRange(hero.Transform.X, 10, 13);
+        Assert.InRange(hero.Transform.X, 10, 13); // before the rock
         Assert.NotNull(hero.Transform.Parent?.GetComponent<PlacementCollider>());
         Assert.DoesNotContain(hero.GetComponentsBelow<Draggable>(), thing =>
             thing.keyTag == LittleFairies.MaskKind.Value || thing.keyTag == LittleFairies.HornKind.Value);
@@ -93,17 +97,18 @@ public class SkullIslandTests : PlaceTest
         Tap("Gate/Face");
         WaitSeconds(1);
         Socket bench = Part<Socket>("Ferry's bench");
-        float[] seats = [.. bench.Elements.Select(passenger => passenger.Transform.X - bench.Transform.X).Order()];
-        Assert.Equal(2, seats.Length);
-        Assert.InRange(seats[0], -1, -0.4f);
-        Assert.InRange(seats[1], 0.4f, 1);
+        float[] offsets = [.. bench.Elements.Select(passenger => passenger.Transform.X - bench.Transform.X).Order()];
+        Assert.Equal(2, offsets.Length);
+        Assert.InRange(offsets[0], -1, -0.4f);
+        Assert.InRange(offsets[1], 0.4f, 1);
 
-        LeaveAndComeBack(); // the gate has room for one
+        LeaveAndComeBack(); // afterwards the gate, which has room for one, can't have both back
         Assert.All(["Ferry guest", "Beach scout"], name => Assert.True(Person(name).IsInSocket, $"{name} fell into the water."));
     }
 
+    /// <param name="button">What sends the ferry off. With null, the child leaves the island instead.</param>
     [Theory, InlineData(null), InlineData("Off we go"), InlineData("Boat's arrow")]
-    public void The_gate_sends_its_guest_into_the_ferry(string? setOff)
+    public void The_gate_sends_its_guest_into_the_ferry(string? button)
     {
         Enter(SkullIsland.Definition);
         Assert.False(IsShown("Off we go"));
@@ -112,9 +117,9 @@ public class SkullIslandTests : PlaceTest
         Socket bench = Part<Socket>("Ferry's bench");
         Assert.Equal("Ferry guest", Assert.Single(bench.Elements).Name);
 
-        if (setOff is not null)
+        if (button is not null)
         {
-            Tap(setOff);
+            Tap(button);
             AwaitRoom(PirateBay.Definition);
             WaitSeconds(1);
             Assert.NotNull(Person("Ferry guest").Transform.Parent?.GetComponent<PlacementCollider>());

@@ -2,18 +2,19 @@ using Content;
 
 namespace Play;
 
+/// <summary>Tests of day, night and weather, most of them in the street.</summary>
 public class SkyTests() : PlaceTest(Street.Definition)
 {
-    private const float DUSK = 1.5f; // seconds
+    private const float DUSK_SECONDS = 1.5f; // the change between day and night
 
     [Fact]
     public void Night_falls_behind_the_clouds_without_a_complaint()
     {
         Sky.StartNextWeather();
-        WaitSeconds(DUSK);
+        WaitSeconds(DUSK_SECONDS);
 
         Sky.SwapDayTime();
-        WaitSeconds(DUSK);
+        WaitSeconds(DUSK_SECONDS);
 
         Assert.DoesNotContain(Logged, line => line.Kind == LogKind.Warning);
     }
@@ -29,7 +30,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
             Sky.SwapDayTime();
             Tick(1 + i % 5);
         }
-        WaitSeconds(DUSK);
+        WaitSeconds(DUSK_SECONDS);
 
         Assert.Equal(before, sprites.ConvertAll(sprite => sprite.Color));
     }
@@ -38,14 +39,14 @@ public class SkyTests() : PlaceTest(Street.Definition)
     public void A_street_lamp_brightens_a_toy_until_it_is_put_out_and_stays_out_that_night()
     {
         Sky.SetDayTime(false);
-        WaitSeconds(DUSK);
-        float inTheDark = Brightness("Dog");
+        WaitSeconds(DUSK_SECONDS);
+        float brightnessInTheDark = Brightness("Dog");
 
-        Carry(Toy("Dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670);
-        Assert.True(Brightness("Dog") > inTheDark + 0.2f);
+        Carry(Toy("Dog"), Board.Pixels(Part<Transform>("Street lamp").LocalX) - 40, 670); // beside the lamp
+        Assert.True(Brightness("Dog") > brightnessInTheDark + 0.2f);
 
         Tap("Street lamp/Post");
-        Assert.Equal(inTheDark, Brightness("Dog"), 0.02f);
+        Assert.Equal(brightnessInTheDark, Brightness("Dog"), 0.02f);
         Restart();
         Assert.False(IsShown("Street lamp/Light"));
 
@@ -59,7 +60,7 @@ public class SkyTests() : PlaceTest(Street.Definition)
         SpriteRenderer look = Part<Transform>(who).GetComponentBelow<SpriteRenderer>()!;
         float byDay = look.Color.R;
         Sky.SetDayTime(false);
-        WaitSeconds(DUSK);
+        WaitSeconds(DUSK_SECONDS);
         Assert.InRange(look.Color.R, byDay * 0.85f, byDay);
     }
 
@@ -81,17 +82,17 @@ public class SkyTests() : PlaceTest(Street.Definition)
     {
         Enter(LivingRoom.Definition);
         Sky.SetDayTime(false);
-        WaitSeconds(DUSK);
-        List<float> seen = [];
+        WaitSeconds(DUSK_SECONDS);
+        List<float> brightnesses = [];
         Graphics.BeforeInterfaceDrawn += () =>
         {
             if (!Graphics.IsWindowCovered && Rooms.CurrentRoom == LivingRoom.Definition.Value)
-                seen.Add(Part<Transform>("Sofa").GetComponentBelow<SpriteRenderer>()!.Color.R);
+                brightnesses.Add(Part<Transform>("Sofa").GetComponentBelow<SpriteRenderer>()!.Color.R);
         };
 
         LeaveAndComeBack();
 
-        Assert.All(seen, brightness => Assert.Equal(seen[^1], brightness, 0.02f));
+        Assert.All(brightnesses, brightness => Assert.Equal(brightnesses[^1], brightness, 0.02f));
     }
 
     [Fact]
@@ -139,6 +140,6 @@ public class SkyTests() : PlaceTest(Street.Definition)
         WaitUntil(() => Sounds.Weather.Thunder.Any(thunder => CountPlaying(thunder) > 0), maxSeconds: 2);
         Assert.False(bolt.IsEnabled);
         AudioSource thunder = All<AudioSource>().Find(source => Sounds.Weather.Thunder.Any(clap => clap.Value == source.Clip))!;
-        Assert.Equal(0, thunder.SpatialBlend); // it is as loud at the other end of the street
+        Assert.Equal(0, thunder.SpatialBlend); // thunder is as loud at the other end of the street
     }
 }

@@ -11,10 +11,12 @@ public class StableTests() : PlaceTest(Stable.Definition)
 
     private static bool IsWishing => IsShown("Pony's stall/Bubble");
 
-    private static float SudsSide => Toy("White horse").GetComponentBelow<ParticleSystem>(includeInactive: true)!.Transform.LocalScale.X;
+    /// <summary>-1 while the horse stands in the wash, which mirrors the foam that flies from it; 1 elsewhere.</summary>
+    private static float FoamDirection =>
+        Toy("White horse").GetComponentBelow<ParticleSystem>(includeInactive: true)!.Transform.LocalScale.X;
 
-    // One picture of each colour that runs over the unicorn, from its tail to its horn.
-    private static Color[] Unicorn =>
+    /// <summary>The colours of the unicorn, from its tail to its horn, which is the way that new colours run over it.</summary>
+    private static Color[] UnicornColors =>
     [
         .. (new string[] { "horse-tail", "horse-body", "horse-mane", "horse-head", "horse-forelock", "horse-horn" })
             .Select(part => Part<SpriteRenderer>($"Unicorn/{part}").GetUnlitColor()),
@@ -30,7 +32,7 @@ public class StableTests() : PlaceTest(Stable.Definition)
 
         Vector2 near = finger.WorldPoint;
         Vector2 away = near + new Vector2(3, 0);
-        finger.MoveTo(away).Rest(frames: 4).MoveTo(near); // back before it has had time to shut
+        finger.MoveTo(away).Rest(frames: 4).MoveTo(near); // back before the door has had time to shut
         WaitSeconds(1.5f);
         Assert.True(IsDoorOpen);
 
@@ -50,31 +52,31 @@ public class StableTests() : PlaceTest(Stable.Definition)
     [Fact]
     public void Each_press_runs_the_next_colours_over_the_unicorn_and_it_keeps_them()
     {
-        Color[] first = Unicorn;
-        Finger slow = Press(Part<Clickable>("Paint post/paint-button"));
+        Color[] first = UnicornColors;
+        Finger finger = Press(Part<Clickable>("Paint post/paint-button"));
         WaitSeconds(0.3f);
-        Assert.NotEqual(first[0], Unicorn[0]);
-        Assert.Equal(first[^1], Unicorn[^1]);
-        slow.Up();
+        Assert.NotEqual(first[0], UnicornColors[0]); // the tail has changed,
+        Assert.Equal(first[^1], UnicornColors[^1]); // the horn has not yet
+        finger.Up();
         WaitSeconds(2);
-        Color[] second = Unicorn;
+        Color[] second = UnicornColors;
         Assert.All(first.Zip(second), pair => Assert.NotEqual(pair.First, pair.Second));
 
         Restart();
         WaitSeconds(2);
-        Assert.Equal(second, Unicorn);
+        Assert.Equal(second, UnicornColors);
 
         Tap("Paint post/paint-button");
-        LeaveAndComeBack(); // in the middle of it
-        Color[] third = Unicorn;
+        LeaveAndComeBack(); // while the colours change
+        Color[] third = UnicornColors;
         Assert.All(second.Zip(third), pair => Assert.NotEqual(pair.First, pair.Second));
 
-        for (int press = 3; press <= 6; press++)
+        for (int press = 3; press <= 6; press++) // there are six sets of colours
         {
             Tap("Paint post/paint-button");
             WaitSeconds(2);
         }
-        Assert.Equal(first, Unicorn);
+        Assert.Equal(first, UnicornColors);
     }
 
     [Fact]
@@ -100,20 +102,20 @@ public class StableTests() : PlaceTest(Stable.Definition)
     {
         const string FOAM = "White horse/wash-foam";
 
-        Assert.Equal(-1, SudsSide);
+        Assert.Equal(-1, FoamDirection);
         Hold(Toy("shampoo"), Toy("White horse").Transform.PositionXY + new Vector2(-0.3f, 1.2f)).MoveTo(Here.Place.Point(1400, 700)).Up();
         WaitSeconds(1);
         Assert.True(IsShown(FOAM));
         Restart();
         Assert.True(IsShown(FOAM));
-        Assert.Equal(-1, SudsSide);
+        Assert.Equal(-1, FoamDirection);
 
         Tap("Horse wash/Heads");
         WaitSeconds(1);
         Assert.False(IsShown(FOAM));
 
         Carry(Toy("White horse"), 1820, 720);
-        Assert.Equal(1, SudsSide);
+        Assert.Equal(1, FoamDirection);
     }
 
     [Fact]
@@ -127,19 +129,20 @@ public class StableTests() : PlaceTest(Stable.Definition)
     [Fact]
     public void What_is_carried_in_lies_side_by_side_on_the_shelf_but_people_stand_on_the_floor_fully_dressed()
     {
+        // New names, as the other place may have things of the same kinds.
         Toy("ear-of-corn").Name = "Luggage";
         Toy("green-apple").Name = "Snack";
-        foreach ((string name, bool fits) in new (string, bool)[] { ("Luggage", true), ("Snack", true), ("Tarquin", false) })
+        foreach ((string name, bool isOnShelf) in new (string, bool)[] { ("Luggage", true), ("Snack", true), ("Tarquin", false) })
         {
-            int belongings = Belongings(name);
+            int belongings = CountBelongings(name);
             Carry(Toy(name), Fairground.Definition);
             Carry(Toy(name), Stable.Definition);
-            Assert.Equal(fits, Toy(name).Transform.Parent!.Name == "Shelf");
-            Assert.Equal(belongings, Belongings(name));
+            Assert.Equal(isOnShelf, Toy(name).Transform.Parent!.Name == "Shelf");
+            Assert.Equal(belongings, CountBelongings(name));
         }
         Assert.InRange(MathF.Abs(Toy("Luggage").Transform.X - Toy("Snack").Transform.X), 0.6f, 2.4f);
 
-        static int Belongings(string name) => Toy(name).GetComponentsBelow<Draggable>().Count;
+        static int CountBelongings(string name) => Toy(name).GetComponentsBelow<Draggable>().Count;
     }
 
     [Fact]

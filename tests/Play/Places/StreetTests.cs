@@ -16,7 +16,7 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
 
         Assert.Equal(street.LeftLimit, view.Min.X, 0.01f);
-        Assert.Equal(1116.49f, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f);
+        Assert.Equal(1116.49f, Here.Place.Point(Street.HOME_WIDTH / 2, 0).X, 0.01f); // where sleighs land
     }
 
     [Theory, InlineData("By day/Sun"), InlineData("toy-shop/Badge"), InlineData("Bus stop"), InlineData("Mat/door-mat")]
@@ -87,13 +87,13 @@ public class StreetTests() : PlaceTest(Street.Definition)
         Sky.SetDayTime(false);
         Enter(LivingRoom.Definition);
         WaitSeconds(2);
-        float lit = GlowAfterLeaving();
+        float litGlow = GlowAfterLeaving();
 
         Enter(LivingRoom.Definition);
         All<LightswitchController>()[0].ToggleLights();
         WaitSeconds(2);
 
-        Assert.True(GlowAfterLeaving() < lit - 0.3f);
+        Assert.True(GlowAfterLeaving() < litGlow - 0.3f);
 
         float GlowAfterLeaving()
         {

@@ -5,9 +5,12 @@ namespace Play;
 
 public class StudioTests() : PlaceTest(Studio.Definition)
 {
+    private const int PHOTOGRAPH_WIDTH = 224; // pixels
+
     [Fact]
     public void A_signature_is_accepted_four_seconds_after_the_last_stroke_and_hangs_on_the_wall()
     {
+        // Each wait ends shortly before or after the sheet closes by itself.
         Tap("Signature pad");
         Assert.True(IsShown("Sheet to sign"));
         WaitSeconds(3);
@@ -22,7 +25,7 @@ public class StudioTests() : PlaceTest(Studio.Definition)
         Assert.False(IsShown("Sheet to sign"));
         Assert.Same(Part<CheckSignature>("Ink").raw.Texture, Part<RawImage>("Signature").Texture);
 
-        Tap("Signature pad"); // nobody signs
+        Tap("Signature pad"); // this time, nobody signs
         WaitSeconds(9);
         Assert.True(IsShown("Sheet to sign"));
         WaitSeconds(1.3f);
@@ -59,23 +62,26 @@ public class StudioTests() : PlaceTest(Studio.Definition)
     [Fact]
     public void The_duck_finds_its_screen_again_after_each_was_in_another_place()
     {
-        foreach ((string toy, PlaceDefinition next) in ((string, PlaceDefinition)[])
-            [("Hand screen", Street.Definition), ("Hand screen", Studio.Definition),
-            ("toy-camera", Street.Definition), ("toy-camera", Studio.Definition)])
-            Carry(Toy(toy), next);
+        // The duck is the toy camera. Its photographs appear on the hand screen.
+        foreach (string toy in new string[] { "Hand screen", "toy-camera" })
+        {
+            Carry(Toy(toy), Street.Definition);
+            Carry(Toy(toy), Studio.Definition);
+        }
         Tap(Toy("toy-camera"));
-        Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
+        Assert.Equal(PHOTOGRAPH_WIDTH, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
     }
 
     [Fact]
     public void The_duck_takes_pictures_where_nobody_has_ever_been()
     {
+        // A second finger holds the screen while the first carries the duck through the door.
         Hold(Toy("Hand screen"), DoorTo(Street.Definition).Transform.PositionXY + new Vector2(6, 2));
         Carry(Toy("toy-camera"), to: Street.Definition);
 
         Tap(Toy("toy-camera"));
 
-        Assert.Equal(224, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
+        Assert.Equal(PHOTOGRAPH_WIDTH, Toy("Hand screen").GetComponentBelow<SpriteRenderer>()!.Sprite!.Texture.Width);
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Framework.Custom;
 
 namespace Play;
 
-/// <summary>The ways up: the lift of the town house, and from its roof the gondola to the mountain.</summary>
+/// <summary>Tests of the lift in the town house, and of the gondola that leads from its roof to the mountain.</summary>
 public class TownHouseLiftTests : PlaceTest
 {
     [Fact]
@@ -56,6 +56,8 @@ public class TownHouseLiftTests : PlaceTest
             Tap($"Gondola station/To {place.Name}");
             WaitSeconds(1.5f);
             Draggable rider = Toy("Wilma");
+
+            // Wherever a finger touches the rider or their hair, it must get something else.
             for (float x = -1; x <= 1; x += 0.1f)
             {
                 for (float y = 0; y <= 1.5f; y += 0.1f) Assert.NotSame(rider, TouchedAt(rider.Transform.PositionXY + new Vector2(x, y)));

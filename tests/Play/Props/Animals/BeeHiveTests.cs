@@ -10,6 +10,8 @@ public class BeeHiveTests() : PropTest(FurnishRoom)
 
     private static Transform Swarm => Part<Transform>("Swarm");
 
+    private static bool CanBeTapped => Part<Clickable>(HIVE).clickableCollider.IsEnabled;
+
     private static void FurnishRoom(Stage room)
     {
         room.AddBeeHive(683, 620);
@@ -28,7 +30,7 @@ public class BeeHiveTests() : PropTest(FurnishRoom)
 
         WaitUntil(() => Vector2.Distance(home, Swarm.PositionXY) < 0.01f);
         WaitSeconds(0.1f);
-        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+        Assert.True(CanBeTapped);
     }
 
     [Fact]
@@ -41,15 +43,15 @@ public class BeeHiveTests() : PropTest(FurnishRoom)
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_is_carried_or_called_off_in_time_is_not_stung(bool isCalled)
+    public void Whoever_is_carried_or_called_off_in_time_is_not_stung(bool isCalledAway)
     {
         Tap(HIVE);
         WaitSeconds(1);
-        if (isCalled) CallPerson(Cast.Bo, Here.Place.Point(100, 720));
+        if (isCalledAway) CallPerson(Cast.Bo, Here.Place.Point(100, 720));
         else Carry(Toy("Bo"), 100, 720);
         WaitSeconds(8);
         Assert.Equal(Person("Bo").skinColor, Person("Bo").Head!.GetUnlitColor());
-        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+        Assert.True(CanBeTapped);
     }
 
     [Fact]
@@ -61,7 +63,7 @@ public class BeeHiveTests() : PropTest(FurnishRoom)
         LeaveAndComeBack();
 
         Assert.Equal(home, Swarm.PositionXY);
-        Assert.True(Part<Clickable>(HIVE).clickableCollider.IsEnabled);
+        Assert.True(CanBeTapped);
     }
 
     [Fact]

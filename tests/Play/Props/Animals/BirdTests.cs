@@ -19,7 +19,7 @@ public class BirdTests : PropTest
             Assert.True(IsShown("Robin/Body/robin-flying-1"));
             LeaveAndComeBack();
 
-            Assert.Equal(2, All<DataHolderBool>().Count(perch => perch.values[0]));
+            Assert.Equal(2, All<DataHolderBool>().Count(perch => perch.values[0])); // the taken perches: one for each bird
             Assert.Equal("Perch", Robin.Parent!.Name);
             Assert.NotSame(Robin.Parent, Part<Transform>("Titmouse").Parent);
             Assert.True(IsShown("Robin/Body/robin"));
@@ -30,14 +30,14 @@ public class BirdTests : PropTest
     public void One_that_finds_no_free_perch_stays_where_it_is()
     {
         Furnish(room => room.AddBirds(room.Perch(200, 300), room.Perch(600, 400)));
-        AssertStays();
+        AssertStaysAfterTap(); // the other bird sits on the second perch
 
-        BirdPlaceToPlace habits = Part<BirdPlaceToPlace>("Robin's flight");
-        habits.multipleBirds = false;
-        habits.places = habits.places[..1];
-        AssertStays();
+        BirdPlaceToPlace flight = Part<BirdPlaceToPlace>("Robin's flight");
+        flight.multipleBirds = false;
+        flight.places = flight.places[..1]; // the only perch is its own
+        AssertStaysAfterTap();
 
-        void AssertStays()
+        void AssertStaysAfterTap()
         {
             Tap("Robin");
             WaitSeconds(1);

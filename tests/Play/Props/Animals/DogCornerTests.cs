@@ -7,7 +7,7 @@ namespace Play;
 public class DogCornerTests() : PropTest(FurnishRoom)
 {
     private static List<Draggable> Droppings =>
-        All<Draggable>(includeInactive: true).FindAll(it => it.Name.StartsWith("dropping"));
+        All<Draggable>(includeInactive: true).FindAll(thing => thing.Name.StartsWith("dropping"));
 
     private static void FurnishRoom(Stage room)
     {
@@ -19,12 +19,11 @@ public class DogCornerTests() : PropTest(FurnishRoom)
     public void One_dropping_a_day_lies_there_until_it_is_binned()
     {
         LeaveAndComeBack();
-        Draggable dropping = Assert.Single(Droppings);
+        Assert.Single(Droppings);
         Clock.LocalNow += TimeSpan.FromDays(1);
         LeaveAndComeBack();
-        dropping = Assert.Single(Droppings);
 
-        Carry(dropping, Part<Socket>("Bin/Inside"));
+        Carry(Assert.Single(Droppings), Part<Socket>("Bin/Inside"));
         WaitSeconds(40);
         Assert.Empty(Droppings);
         LeaveAndComeBack();

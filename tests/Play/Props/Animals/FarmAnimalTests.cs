@@ -6,7 +6,7 @@ namespace Play;
 
 public class FarmAnimalTests() : PropTest(FurnishRoom)
 {
-    private static int Fleeces => All<Draggable>().Count(toy => toy.Name.StartsWith("wool"));
+    private static int FleeceCount => All<Draggable>().Count(toy => toy.Name.StartsWith("wool"));
 
     private static void FurnishRoom(Stage room)
     {
@@ -22,16 +22,17 @@ public class FarmAnimalTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_sheep_gives_its_wool_and_gets_a_jumper_for_it()
     {
-        Hold(Toy("shears"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.7f)).MoveTo(new Vector2(6, 1)).Up();
+        Vector2 floor = new(6, 1);
+        Hold(Toy("shears"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.7f)).MoveTo(floor).Up();
         WaitSeconds(2);
         Assert.True(IsShown("sheep-body-shorn"));
         Assert.False(IsShown("sheep-body-woolly"));
-        Assert.Equal(1, Fleeces);
+        Assert.Equal(1, FleeceCount);
 
         Carry(Toy("wool(Clone)"), Toy("Sheep").Transform.PositionXY + new Vector2(0, 0.9f));
         WaitSeconds(1);
         Assert.True(IsShown("sheep-jumper"));
-        Assert.Equal(0, Fleeces);
+        Assert.Equal(0, FleeceCount);
 
         Restart();
         WaitUntil(() => IsShown("sheep-body-woolly"), maxSeconds: 60);
@@ -53,7 +54,7 @@ public class FarmAnimalTests() : PropTest(FurnishRoom)
     public void A_horse_eats_what_is_held_to_its_mouth_and_takes_a_child_along()
     {
         Carry(Toy("Ollie"), Part<Socket>("Horse/Picture/Seat"));
-        Vector2 before = Person("Ollie").Transform.PositionXY;
+        float startX = Person("Ollie").Transform.X;
         Finger finger = Hold(Toy("carrot"), Part<Socket>("Horse/Picture/Head/Mouth").Transform.PositionXY);
         Assert.True(IsShown("Horse/Picture/Head/horse-mouth-open"));
         WaitSeconds(4);
@@ -62,14 +63,14 @@ public class FarmAnimalTests() : PropTest(FurnishRoom)
 
         Carry(Toy("Horse"), 400, 690);
         Restart();
-        Assert.True(Person("Ollie").Transform.X > before.X + 1.5f);
+        Assert.True(Person("Ollie").Transform.X > startX + 1.5f);
         Assert.True(Part<Socket>("Horse/Picture/Seat").IsHoldingMe(Person("Ollie").GameObject));
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void A_tractor_comes_home_even_if_the_child_left_meanwhile(bool leaves)
     {
-        Transform team = Part<Transform>("Tractor/Team");
+        Transform team = Part<Transform>("Tractor/Team"); // the tractor with its driver and trailer
         Tap("tractor-front");
         WaitSeconds(3);
         Assert.True(team.LocalX > 1);

@@ -8,6 +8,9 @@ namespace Play;
 
 public class FeedingTests() : PropTest(FurnishRoom)
 {
+    private const float FLOOR_Y = 700; // pixels
+    private const float BOARD_Y = 350; // pixels: right above the board
+
     private static void FurnishRoom(Stage room)
     {
         room.AddToy(Penguins.Penguin, 200, 700);
@@ -30,8 +33,8 @@ public class FeedingTests() : PropTest(FurnishRoom)
     public void An_animal_nibbles_at_what_is_held_to_it_and_swallows_what_is_let_go_there(string mouth)
     {
         Draggable apple = Toy("red-apple");
-        Vector2 fromMiddle = apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
-        Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + fromMiddle).Rest(frames: 4);
+        Vector2 middleToPivot = apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
+        Finger finger = Hold(apple, Part<Socket>(mouth).Transform.PositionXY + middleToPivot).Rest(frames: 4);
         Assert.Equal("red-apple-bitten-1", SpriteOf(apple));
         finger.Up();
         WaitSeconds(1);
@@ -46,8 +49,9 @@ public class FeedingTests() : PropTest(FurnishRoom)
     {
         Draggable apple = Toy("red-apple");
         Bounds drawn = Toy("turtle").GetComponentBelow<SpriteRenderer>()!.Bounds;
-        Vector2 mouth = new(drawn.Min.X + 0.12f * drawn.Size.X, drawn.Max.Y - 0.66f * drawn.Size.Y);
-        Carry(apple, mouth + apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY());
+        Vector2 mouth = new(drawn.Min.X + 0.12f * drawn.Size.X, drawn.Max.Y - 0.66f * drawn.Size.Y); // as the picture shows it
+        Vector2 middleToPivot = apple.Transform.PositionXY - apple.draggableCollider.Bounds.Center.XY();
+        Carry(apple, mouth + middleToPivot);
         Assert.False(IsShown("red-apple"));
     }
 
@@ -60,25 +64,26 @@ public class FeedingTests() : PropTest(FurnishRoom)
         Assert.Equal("red-apple", SpriteOf(Toy("red-apple")));
     }
 
-    [Theory, InlineData(700), InlineData(350)] // on the floor and on a board
+    [Theory, InlineData(FLOOR_Y), InlineData(BOARD_Y)]
     public void What_is_put_down_right_before_it_is_not_eaten(float y)
     {
         Draggable mouse = Toy("mouse-face");
         Draggable apple = Toy("red-apple");
         Carry(mouse, 560, y);
-        float foot = mouse.GetLowestPoint - 0.03f;
-        Carry(apple, new Vector2(mouse.Transform.X + 0.1f, foot + apple.Transform.Y - apple.GetLowestPoint));
+        float appleBottom = mouse.GetLowestPoint - 0.03f; // a little lower than the mouse's feet, so right before it
+        Carry(apple, new Vector2(mouse.Transform.X + 0.1f, appleBottom + apple.Transform.Y - apple.GetLowestPoint));
         Assert.True(IsShown("red-apple"));
     }
 
-    [Theory, InlineData(700), InlineData(350)]
+    [Theory, InlineData(FLOOR_Y), InlineData(BOARD_Y)]
     public void The_smallest_is_fed_what_is_larger_than_itself(float y)
     {
         Draggable mouse = Toy("mouse-face");
         Draggable carrot = Toy("carrot");
         Carry(mouse, 560, y);
-        Carry(carrot, Part<Socket>("mouse-face/Mouth").Transform.PositionXY +
-            carrot.Transform.PositionXY - carrot.draggableCollider.Bounds.Center.XY() - new Vector2(0, 0.1f));
+        Vector2 belowMouth = Part<Socket>("mouse-face/Mouth").Transform.PositionXY - new Vector2(0, 0.1f);
+        Vector2 middleToPivot = carrot.Transform.PositionXY - carrot.draggableCollider.Bounds.Center.XY();
+        Carry(carrot, belowMouth + middleToPivot);
         Assert.False(IsShown("carrot"));
     }
 

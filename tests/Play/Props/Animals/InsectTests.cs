@@ -6,7 +6,7 @@ namespace Play;
 
 public class InsectTests() : PropTest(FurnishRoom)
 {
-    private static IEnumerable<Q20Insect> Flying => All<Q20Insect>();
+    private static IEnumerable<Q20Insect> FlyingInsects => All<Q20Insect>();
 
     private static void FurnishRoom(Stage room)
     {
@@ -17,27 +17,27 @@ public class InsectTests() : PropTest(FurnishRoom)
     [Fact]
     public void One_of_each_kind_flies_out_of_the_log_and_another_comes_once_one_is_caught()
     {
-        for (int i = 0; i < 5; i++)
+        for (int taps = 0; taps < 5; taps++)
         {
             Tap("Insect log");
             WaitSeconds(1);
         }
-        Assert.Equal(3, Flying.Count());
+        Assert.Equal(3, FlyingInsects.Count()); // there are three kinds
         LeaveAndComeBack();
-        Assert.Equal(3, Flying.Count());
-        float x = Flying.First().Transform.X;
-        WaitUntil(() => Flying.First().Transform.X != x);
+        Assert.Equal(3, FlyingInsects.Count());
+        float startX = FlyingInsects.First().Transform.X;
+        WaitUntil(() => FlyingInsects.First().Transform.X != startX);
 
-        Q20Insect caught = Flying.Last(); // in front of the others
+        Q20Insect caught = FlyingInsects.Last(); // the last is drawn in front of the others
         Tap(caught.GetComponent<Clickable>()!);
         WaitSeconds(1);
-        Assert.Equal(2, Flying.Count());
+        Assert.Equal(2, FlyingInsects.Count());
         Assert.Equal(1, Part<Socket>("Insect jar/Inside").Count);
         Carry(Part<Socket>("Insect jar/Inside").Elements[0].GetComponent<Draggable>()!, 700, 720);
         LeaveAndComeBack();
         Tap("Insect log");
         WaitSeconds(1);
-        Assert.Equal(3, Flying.Count());
+        Assert.Equal(3, FlyingInsects.Count());
         Assert.Equal(0, Part<Socket>("Insect jar/Inside").Count);
     }
 
@@ -45,7 +45,7 @@ public class InsectTests() : PropTest(FurnishRoom)
     public void A_pop_tells_that_one_is_caught()
     {
         Tap("Insect log");
-        Press(Assert.Single(Flying).GetComponent<Clickable>()!);
+        Press(Assert.Single(FlyingInsects).GetComponent<Clickable>()!);
         Assert.Equal(1, CountPlaying(Sounds.Tap.Pop));
     }
 
@@ -56,7 +56,7 @@ public class InsectTests() : PropTest(FurnishRoom)
         home.targetDestinations = [home.firstDestination!];
         Tap("Insect log");
         WaitSeconds(15);
-        AssertNear(home.firstDestination!.PositionXY, Assert.Single(Flying).Transform.PositionXY, within: 0.01f);
+        AssertNear(home.firstDestination!.PositionXY, Assert.Single(FlyingInsects).Transform.PositionXY, within: 0.01f);
     }
 
     [Fact]

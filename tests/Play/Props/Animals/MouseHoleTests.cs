@@ -20,7 +20,7 @@ public class MouseHoleTests() : PropTest(FurnishRoom)
         WaitUntil(() => Part<Animator>("Mouse hole").StateName == "Default");
 
         Carry(Toy("cheese-wedge"), Part<Transform>("Mouse hole").PositionXY + new Vector2(0, 0.4f));
-        WaitSeconds(0.6f);
+        WaitSeconds(0.6f); // the mouse goes in before its cheese disappears
         Assert.False(IsShown("Mouse hole/Mouse"));
         Assert.True(IsShown("cheese-wedge"));
         WaitUntil(() => IsShown("Mouse hole/Mouse"));

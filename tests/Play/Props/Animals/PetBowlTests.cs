@@ -34,7 +34,7 @@ public class PetBowlTests() : PropTest(FurnishRoom)
     [Theory]
     [InlineData("Bone", "happy", true)]
     [InlineData("fish-raw", "happy", true)]
-    [InlineData("steak-raw", "yuck", true)]
+    [InlineData("steak-raw", "yuck", true)] // it is burnt
     [InlineData("Bo", "laughing", false)]
     [InlineData("bucket", "puzzled", false)]
     public void It_pulls_another_face_at_each_visitor_and_takes_what_can_be_eaten(string visitor, string face, bool isTaken)
@@ -51,6 +51,6 @@ public class PetBowlTests() : PropTest(FurnishRoom)
         Assert.NotNull(Reach.FindTouchableSpot(Toy(visitor)));
 
         static IEnumerable<string> Faces() =>
-            All<SpriteRenderer>().Select(it => it.Name).Where(name => name.Contains("bowl-face"));
+            All<SpriteRenderer>().Select(picture => picture.Name).Where(name => name.Contains("bowl-face"));
     }
 }

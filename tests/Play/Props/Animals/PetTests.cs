@@ -5,9 +5,13 @@ using Framework.Extensions.Pets;
 
 namespace Play;
 
+/// <summary>Tests of pets, mostly with a dog. A tap makes a pet change between walking, standing, sitting and sleeping.</summary>
 public class PetTests() : PropTest(FurnishRoom)
 {
     private static PetBase Dog => Part<PetBase>("Dog");
+
+    /// <summary>How many barks are heard just now.</summary>
+    private static int BarkCount => CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy);
 
     private static void FurnishRoom(Stage room)
     {
@@ -34,7 +38,7 @@ public class PetTests() : PropTest(FurnishRoom)
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Standing, Dog.CurrentState);
         Assert.Equal(MovementMode.None, Dog.CurrentMovementMode);
-        Assert.Equal(1, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy));
+        Assert.Equal(1, BarkCount);
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sitting, Dog.CurrentState);
         Tap(Toy("Dog"));
@@ -70,14 +74,14 @@ public class PetTests() : PropTest(FurnishRoom)
     public void Taken_away_in_mid_walk_it_comes_back_without_the_sound_of_its_steps()
     {
         Tap(Toy("Dog"));
-        Assert.Equal(1, Steps());
+        Assert.Equal(1, CountStepSounds());
         GameObject dog = Dog.GameObject;
         dog.IsActiveSelf = false;
         WaitSeconds(1);
         dog.IsActiveSelf = true;
-        Assert.Equal(0, Steps());
+        Assert.Equal(0, CountStepSounds());
 
-        static int Steps() => CountPlaying(Sounds.Pet.Walk) + CountPlaying(Sounds.Pet.Run);
+        static int CountStepSounds() => CountPlaying(Sounds.Pet.Walk) + CountPlaying(Sounds.Pet.Run);
     }
 
     [Fact]
@@ -97,24 +101,18 @@ public class PetTests() : PropTest(FurnishRoom)
     public void Mud_stays_on_it_however_it_sits_and_after_a_load_until_it_is_washed()
     {
         Dog.ChangeState(StateType.Sitting);
-        Vector2[] clean = Spots();
-        Vector2[] dirty = Dirty();
+        Assert.Empty(Spots());
+        Dog.SetDirty();
+        Vector2[] spotsWhileSitting = Spots();
         LeaveAndComeBack();
         Assert.Equal(Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.localPosition), Spots());
         Dog.ChangeState(StateType.Sitting);
-        Assert.Equal(dirty, Spots());
+        Assert.Equal(spotsWhileSitting, Spots());
 
         Dog.SetClean();
-        Assert.Empty(clean);
         Assert.Empty(Spots());
 
-        Vector2[] Dirty()
-        {
-            Dog.SetDirty();
-            return Spots();
-        }
-
-        static Vector2[] Spots() =>
+        static Vector2[] Spots() => // where the spots of mud are that show
         [
             .. Dog.dirtGameObjects[0].dirtGameObjects.Select(spot => spot.gameObject!)
                 .Where(spot => spot.IsActiveInHierarchy).Select(spot => spot.Transform.LocalXY),
@@ -134,7 +132,7 @@ public class PetTests() : PropTest(FurnishRoom)
         Assert.False(Dog.MouthSocket!.IsEnabled);
         Tap(Toy("Dog"));
         Assert.Equal(StateType.Sleeping, Dog.CurrentState);
-        Assert.Equal(1, CountPlaying(Sounds.Animal.Dog) + CountPlaying(Sounds.Animal.Puppy));
+        Assert.Equal(1, BarkCount);
 
         PetBase cat = Part<PetBase>("Cat");
         cat.ChangeState(StateType.Sleeping);
@@ -161,10 +159,12 @@ public class PetTests() : PropTest(FurnishRoom)
         Assert.Equal(afterwards, Dog.CurrentState);
     }
 
-    [Theory, InlineData(0.6f, -0.1f), InlineData(-0.3f, 0.4f)] // before its feet and on its back
-    public void What_is_let_go_beside_its_mouth_is_not_eaten(float x, float y)
+    [Theory]
+    [InlineData(0.6f, -0.1f)] // before its feet
+    [InlineData(-0.3f, 0.4f)] // on its back
+    public void What_is_let_go_beside_its_mouth_is_not_eaten(float unitsAhead, float unitsAboveFeet)
     {
-        Carry(Toy("honey-pot"), new Vector2(Dog.Transform.X + x, Toy("Dog").GetLowestPoint + y));
+        Carry(Toy("honey-pot"), new Vector2(Dog.Transform.X + unitsAhead, Toy("Dog").GetLowestPoint + unitsAboveFeet));
         Assert.True(IsShown("honey-pot"));
     }
 
@@ -196,7 +196,7 @@ public class PetTests() : PropTest(FurnishRoom)
         cat.ChangeState(StateType.Sleeping);
         List<StateType> changes = [];
         Dog.OnStateChanged += changes.Add;
-        Time.Scale = 10;
+        Time.Scale = 10; // 800 seconds of the dog's life
         WaitSeconds(80);
 
         Assert.Equal(StateType.Sleeping, cat.CurrentState);
@@ -207,12 +207,12 @@ public class PetTests() : PropTest(FurnishRoom)
     public void A_rabbit_that_is_cross_about_the_honey_on_its_fur_still_opens_its_mouth_for_it()
     {
         Finger finger = Hold(Toy("honey-pot"), Part<PetBase>("Rabbit").mouth!.Transform.PositionXY);
-        Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], Lips());
+        Assert.Equal([Pictures.Farm.RabbitMouthOpen.Value], MouthPictures());
         finger.Rest(frames: 15).MoveTo(Here.Place.Point(1200, 300), frames: 5);
-        Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], Lips());
+        Assert.Equal([Pictures.Farm.RabbitMouthAngry.Value], MouthPictures());
 
-        static IEnumerable<Sprite?> Lips() =>
-            Part<PetBase>("Rabbit").mouth!.GetComponentsBelow<SpriteRenderer>().Select(lips => lips.Sprite);
+        static IEnumerable<Sprite?> MouthPictures() =>
+            Part<PetBase>("Rabbit").mouth!.GetComponentsBelow<SpriteRenderer>().Select(picture => picture.Sprite);
     }
 
     [Fact]
@@ -242,6 +242,7 @@ public class PetTests() : PropTest(FurnishRoom)
         Assert.All(PressesAround(neck.Transform.PositionXY), taken => Assert.Same(pet, taken));
         Assert.All(PressesAround(new Vector2(drawn.Center.X, drawn.Min.Y + 0.03f)), taken => Assert.Same(collar, taken));
 
+        // What a finger gets at twelve points close around this one.
         static IEnumerable<IInput?> PressesAround(Vector2 point) =>
             Enumerable.Range(0, 12).Select(hour => ThingAt(point + 0.03f * Vectors.Direction(hour * MathF.Tau / 12)));
     }
@@ -252,7 +253,8 @@ public class PetTests() : PropTest(FurnishRoom)
         Carry(Toy("medal"), Dog.neck!.GetComponentBelow<Socket>()!);
         while (Dog.CurrentState != StateType.Sleeping) Tap(Toy("Dog"));
         WaitSeconds(1);
-        Assert.Same(Toy("medal"), ThingAt(Toy("medal").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY() - new Vector2(0, 0.12f)));
+        Vector2 middleOfMedal = Toy("medal").GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY();
+        Assert.Same(Toy("medal"), ThingAt(middleOfMedal - new Vector2(0, 0.12f)));
     }
 
     private static IInput? ThingAt(Vector2 point) => ManagerRunner.Find<InputManager>()!.GetObjectAtPosition(point);

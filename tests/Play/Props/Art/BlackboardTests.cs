@@ -4,8 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of the blackboard. The chalk or sponge that was tapped last jumps to any finger on the board, and goes back to the ledge
+/// below it when the finger leaves.
+/// </summary>
 public class BlackboardTests() : PropTest(FurnishRoom)
 {
+    private const float TOP_EDGE = 1.16f; // units above the middle of the board
+
     private static Blackboard Slate => Part<Blackboard>("Slate");
 
     private static Vector2 Middle => Slate.Transform.PositionXY;
@@ -25,10 +31,10 @@ public class BlackboardTests() : PropTest(FurnishRoom)
         AssertNear(Middle + new Vector2(0.5f, 0.5f), blue.Transform.PositionXY);
         Assert.Equal(1, CountPlaying(Sounds.Studio.Chalk));
         finger.MoveTo(Middle + new Vector2(0.5f, 3), frames: 3);
-        AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
+        AssertNear(Middle + new Vector2(0.5f, TOP_EDGE), blue.Transform.PositionXY);
 
         FingerDown(Middle - Vector2.One).MoveTo(Middle - Vector2.UnitX, frames: 2).Up(); // a second finger is turned away
-        AssertNear(Middle + new Vector2(0.5f, 1.16f), blue.Transform.PositionXY);
+        AssertNear(Middle + new Vector2(0.5f, TOP_EDGE), blue.Transform.PositionXY);
 
         finger.Up();
         WaitSeconds(0.5f);
@@ -91,14 +97,14 @@ public class BlackboardTests() : PropTest(FurnishRoom)
         Tap("chalk-blue");
         BlackboardChalk blue = Part<BlackboardChalk>("chalk-blue");
         BlackboardChalk pink = Part<BlackboardChalk>("chalk-pink");
-        int order = blue.Sprite.SortingOrder;
+        int orderOnLedge = blue.Sprite.SortingOrder;
         Finger finger = FingerDown(Middle).MoveTo(Middle + Vector2.One, frames: 3);
         Tap("chalk-pink");
         finger.MoveTo(Middle, frames: 3);
         AssertNear(Middle, pink.Transform.PositionXY);
         finger.Up();
-        Assert.Equal(order, blue.Sprite.SortingOrder);
-        Assert.Equal(order, pink.Sprite.SortingOrder);
+        Assert.Equal(orderOnLedge, blue.Sprite.SortingOrder);
+        Assert.Equal(orderOnLedge, pink.Sprite.SortingOrder);
     }
 
     private static void AssertNear(Vector2 expected, Vector2 actual) =>

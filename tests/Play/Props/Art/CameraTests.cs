@@ -4,7 +4,7 @@ using Framework.Extensions;
 
 namespace Play;
 
-/// <summary>The cameras that show their pictures somewhere else.</summary>
+/// <summary>Tests of the cameras that show their pictures somewhere else: on a computer, a hand screen or large screens.</summary>
 public class CameraTests : PropTest
 {
     [Fact]
@@ -61,8 +61,8 @@ public class CameraTests : PropTest
     public void Screens_show_the_stage_live_until_the_next_tap_or_visit()
     {
         Furnish(room => room.AddFilmedStage(350, 640, room.AddScreen(1000, 200)));
-        SpriteRenderer screen = Part<SpriteRenderer>("Screen/screen-dark");
-        screen = screen.Transform.Parent!.GetComponentsBelow<SpriteRenderer>().Single(it => !it.IsEnabled);
+        List<SpriteRenderer> pictures = Part<SpriteRenderer>("Screen/screen-dark").Transform.Parent!.GetComponentsBelow<SpriteRenderer>();
+        SpriteRenderer screen = pictures.Single(picture => !picture.IsEnabled); // the one that shows the stage after a tap
         Tap("Film camera");
         Assert.True(screen.IsEnabled);
         Assert.Equal(158, screen.Sprite!.Texture.Width);

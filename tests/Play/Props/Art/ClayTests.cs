@@ -5,7 +5,10 @@ namespace Play;
 
 public class ClayTests() : PropTest(FurnishRoom)
 {
-    private static Color Cat => PictureOf("clay-cat").GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
+    private static readonly Color _coral = Color.Hex(0xf2705f);
+    private static readonly Color _green = Color.Hex(0x00d26a);
+
+    private static Color CatColor => PictureOf("clay-cat").GetComponentBelow<SpriteRenderer>()!.GetUnlitColor();
 
     private static void FurnishRoom(Stage room)
     {
@@ -18,11 +21,11 @@ public class ClayTests() : PropTest(FurnishRoom)
     public void It_has_the_colour_of_what_touched_it_last_also_after_a_restart()
     {
         Paint("brush-coral");
-        Assert.True(Cat.Compare(Color.Hex(0xf2705f)));
+        Assert.True(CatColor.Compare(_coral));
 
         Paint("crayon");
         Restart();
-        Assert.True(Cat.Compare(Color.Hex(0x00d26a)));
+        Assert.True(CatColor.Compare(_green));
     }
 
     private void Paint(string tool)

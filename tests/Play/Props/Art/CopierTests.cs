@@ -6,7 +6,9 @@ namespace Play;
 
 public class CopierTests() : PropTest(FurnishRoom)
 {
-    private static Socket[] Sockets => [.. Part<Transform>("Copier").GetComponentsBelow<Socket>()];
+    private static Socket Glass => Part<Transform>("Copier").GetComponentsBelow<Socket>()[0];
+
+    private static Socket Tray => Part<Transform>("Copier").GetComponentsBelow<Socket>()[1];
 
     private static void FurnishRoom(Stage room)
     {
@@ -21,30 +23,30 @@ public class CopierTests() : PropTest(FurnishRoom)
         {
             Tap("copier-button");
             WaitSeconds(1.5f);
-            Assert.Equal(1, Sockets[0].Count);
-            Assert.Equal(copies, Sockets[1].Count);
+            Assert.Equal(1, Glass.Count);
+            Assert.Equal(copies, Tray.Count);
         }
-        Carry(Sockets[1].Elements[1].GetComponent<Draggable>()!, 900, 720);
-        Assert.Equal(1, Sockets[1].Count);
+        Carry(Tray.Elements[1].GetComponent<Draggable>()!, 900, 720);
+        Assert.Equal(1, Tray.Count);
 
         Tap("copier-lid-closed");
-        Carry(Sockets[0].Elements[0].GetComponent<Draggable>()!, 1000, 720);
+        Carry(Glass.Elements[0].GetComponent<Draggable>()!, 1000, 720);
         Tap("copier-button");
         WaitSeconds(1.5f);
-        Assert.Equal(1, Sockets[1].Count);
-        Carry(Toy("teddy-bear"), Sockets[0]);
-        Assert.Equal(0, Sockets[0].Count);
+        Assert.Equal(1, Tray.Count);
+        Carry(Toy("teddy-bear"), Glass);
+        Assert.Equal(0, Glass.Count);
     }
 
     [Fact]
     public void A_copy_of_a_sheet_that_is_just_growing_back_is_as_large_as_any()
     {
-        Draggable sheet = Sockets[0].Elements[0].GetComponent<Draggable>()!;
+        Draggable sheet = Glass.Elements[0].GetComponent<Draggable>()!;
         sheet.DestroyMe();
         sheet.TryToRespawn(force: true);
         Part<Xerox>("Copier").CopyObject();
         WaitSeconds(2);
-        Assert.Equal(Vector3.One, Sockets[1].Elements[0].Transform.GetChild(0).LocalScale);
+        Assert.Equal(Vector3.One, Tray.Elements[0].Transform.GetChild(0).LocalScale);
     }
 
     [Fact]
@@ -52,11 +54,11 @@ public class CopierTests() : PropTest(FurnishRoom)
     {
         Xerox copier = Part<Xerox>("Copier");
         copier.CopyObject();
-        Draggable copy = Sockets[1].Elements[0].GetComponent<Draggable>()!;
-        copier.spawner!.spawnTimeLimit = 100;
+        Draggable copy = Tray.Elements[0].GetComponent<Draggable>()!;
+        copier.spawner!.spawnTimeLimit = 100; // seconds before it makes another
         Finger finger = Hold(copy, Here.Place.Point(900, 400));
         copier.CopyObject();
-        Assert.DoesNotContain(copy.GetComponent<SocketHandlerBase>(), Sockets[1].Elements);
+        Assert.DoesNotContain(copy.GetComponent<SocketHandlerBase>(), Tray.Elements);
         finger.Up();
     }
 }

@@ -12,11 +12,13 @@ public class CorkBoardTests() : PropTest(FurnishRoom)
     public void A_drawing_that_was_thrown_away_grows_back_with_its_pin_at_the_top()
     {
         WaitSeconds(1);
-        Vector3 top = Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position;
+        Vector3 top = PinPosition();
         Draggable drawing = Toy("drawing-fish");
         drawing.DestroyMe();
         drawing.TryToRespawn(force: true);
         WaitSeconds(1);
-        AssertNear(top, Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position, within: 0.02f);
+        AssertNear(top, PinPosition(), within: 0.02f);
+
+        static Vector3 PinPosition() => Find<PhotoPinSpawner>().photoPinPairs.Single().pin.Transform.Position;
     }
 }

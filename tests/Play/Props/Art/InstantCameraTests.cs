@@ -20,20 +20,20 @@ public class InstantCameraTests() : PropTest(FurnishRoom)
     {
         Draggable photo = Photo;
         Tap(BUTTON);
-        Sprite taken = Seen(photo)!;
+        Sprite taken = PictureOn(photo)!;
         Assert.Equal("capturedImage", taken.Name);
         Assert.Equal(192, taken.Texture.Width);
         Assert.Equal(144, taken.Texture.Height);
         Assert.Equal(new Vector2(0.96f, 0.72f), taken.Rect.Size / taken.PixelsPerUnit);
         Tap(BUTTON);
-        Assert.Same(taken, Seen(photo));
+        Assert.Same(taken, PictureOn(photo));
         Assert.True(IsShown("Instant camera") && !IsShown("Instant camera/Flash") && !IsShown("photo-camera-button-pressed"));
 
         Carry(photo, 700, 720);
         WaitSeconds(3);
         Assert.NotSame(photo, Photo);
         Tap(BUTTON);
-        Assert.Equal("capturedImage", Seen(Photo)!.Name);
+        Assert.Equal("capturedImage", PictureOn(Photo)!.Name);
     }
 
     [Fact]
@@ -41,9 +41,9 @@ public class InstantCameraTests() : PropTest(FurnishRoom)
     {
         for (int visit = 0; visit < 3; visit++)
         {
-            Assert.Equal("photo-blank", Seen(Photo)!.Name);
+            Assert.Equal("photo-blank", PictureOn(Photo)!.Name);
             Tap(BUTTON);
-            Assert.Equal("capturedImage", Seen(Photo)!.Name);
+            Assert.Equal("capturedImage", PictureOn(Photo)!.Name);
             LeaveAndComeBack();
         }
     }
@@ -53,7 +53,7 @@ public class InstantCameraTests() : PropTest(FurnishRoom)
     {
         Photo.GetComponentBelow<SpriteRenderer>()!.Sprite = null;
         Tap(BUTTON);
-        Assert.Null(Seen(Photo));
+        Assert.Null(PictureOn(Photo));
     }
 
     [Fact]
@@ -62,7 +62,7 @@ public class InstantCameraTests() : PropTest(FurnishRoom)
         Draggable photo = Photo;
         Socket cork = Part<Socket>("Cork board/Pictures");
         Carry(photo, cork);
-        Vector2 top = PinOf(photo);
+        Vector2 top = TopOf(photo);
         Assert.Single(Pins);
 
         LeaveAndComeBack();
@@ -76,11 +76,11 @@ public class InstantCameraTests() : PropTest(FurnishRoom)
 
     private static Transform[] Pins => [.. All<Transform>().Where(pin => pin.Name == "Pin(Clone)")];
 
-    private static Vector2 PinOf(Draggable photo)
+    private static Vector2 TopOf(Draggable photo)
     {
         Rect bounds = photo.CalculateBoundsFromRenderers();
         return new Vector2(bounds.X, bounds.Y + bounds.Height / 2);
     }
 
-    private static Sprite? Seen(Draggable photo) => photo.GetComponentBelow<SpriteRenderer>()!.Sprite;
+    private static Sprite? PictureOn(Draggable photo) => photo.GetComponentBelow<SpriteRenderer>()!.Sprite;
 }

@@ -8,7 +8,7 @@ public class PaintWallTests() : PropTest(FurnishRoom)
 {
     private const int BLUE = 0x6cc5ee;
 
-    private static Color Paint =>
+    private static Color WallColor =>
         Part<FlatLightReceiver>("paint-wall").GetOriginalColor(Part<SpriteRenderer>("paint-wall"));
 
     private static void FurnishRoom(Stage room)
@@ -21,32 +21,35 @@ public class PaintWallTests() : PropTest(FurnishRoom)
     [Fact]
     public void Brushed_for_two_seconds_the_wall_has_the_brush_s_colour_for_good()
     {
-        Color before = Paint;
+        Color before = WallColor;
         Vector2 middle = Part<WallPainting>("paint-wall").Transform.PositionXY + new Vector2(0, 1.5f);
         Finger finger = Hold(Toy("Wall brush"), middle);
-        Brush(finger, frames: 30);
-        AssertColor(Color.Lerp(before, Color.Hex(BLUE), 0.5f), Paint);
+        Brush(finger, frames: 30); // one second
+        AssertColor(Color.Lerp(before, Color.Hex(BLUE), 0.5f), WallColor);
         Brush(finger, frames: 32);
-        AssertColor(Color.Hex(BLUE), Paint);
+        AssertColor(Color.Hex(BLUE), WallColor);
 
         finger.Up();
         Restart();
-        AssertColor(Color.Hex(BLUE), Paint);
+        AssertColor(Color.Hex(BLUE), WallColor);
     }
 
     [Fact]
     public void Whatever_its_colour_was_the_wall_turns_white_slowly()
     {
-        Color before = Paint;
-        Draggable white = All<Draggable>().Last(toy => toy.Name == "Wall brush");
-        Brush(Hold(white, Part<WallPainting>("paint-wall").Transform.PositionXY + new Vector2(0, 1.5f)), frames: 3);
-        Assert.InRange(Paint.B, before.B + 0.01f, before.B + 0.1f);
+        Color before = WallColor;
+        Draggable whiteBrush = All<Draggable>().Last(toy => toy.Name == "Wall brush");
+        Vector2 middle = Part<WallPainting>("paint-wall").Transform.PositionXY + new Vector2(0, 1.5f);
+        Brush(Hold(whiteBrush, middle), frames: 3);
+        Assert.InRange(WallColor.B, before.B + 0.01f, before.B + 0.1f);
     }
 
+    /// <summary>Moves a brush to and fro.</summary>
     private static void Brush(Finger finger, int frames)
     {
-        Vector2 at = finger.WorldPoint;
-        for (int frame = 0; frame < frames; frame++) finger.MoveTo(at + new Vector2(frame % 2 * 0.2f, 0));
+        Vector2 left = finger.WorldPoint;
+        Vector2 right = left + new Vector2(0.2f, 0);
+        for (int frame = 0; frame < frames; frame++) finger.MoveTo(frame % 2 == 0 ? left : right);
     }
 
     private static void AssertColor(Color expected, Color actual) =>

@@ -15,12 +15,15 @@ public class PhotoBoardTests() : PropTest(FurnishRoom)
     [Fact]
     public void The_faces_of_tall_and_small_people_are_seen_in_its_holes()
     {
-        foreach ((string hole, string person, float x, float y) in
-            (ReadOnlySpan<(string, string, float, float)>)[("Mermaid", "Dad", 591, 374), ("Diver", "Teddy", 781, 410)])
-        {
-            Carry(Toy(person), Part<Socket>(hole));
-            Transform face = Part<Transform>($"{person}/Head");
-            AssertNear(Here.Place.Point(x, y + 55), face.PositionXY, within: 0.06f);
+        AssertFaceFillsHole("Dad", "Mermaid", 591, 374);
+        AssertFaceFillsHole("Teddy", "Diver", 781, 410);
         }
-    }
+
+        /// <param name="x">The middle of the hole.</param>
+        private void AssertFaceFillsHole(string person, string hole, float x, float y)
+        {
+            const float CHIN_BELOW_MIDDLE = 55; // pixels: heads have their pivot at the chin
+            Carry(Toy(person), Part<Socket>(hole));
+            AssertNear(Here.Place.Point(x, y + CHIN_BELOW_MIDDLE), Part<Transform>($"{person}/Head").PositionXY, within: 0.06f);
+        }
 }

@@ -4,6 +4,10 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of spray cans, each of which brings out the parts of its own picture over which it is carried: on a wall of bricks, or on a
+/// sheet from a paper roll.
+/// </summary>
 public class SprayCanTests() : PropTest(FurnishRoom)
 {
     private static Texture2D Paper => Part<SpriteRenderer>("Paper roll/Sheet").Sprite!.Texture;
@@ -26,17 +30,18 @@ public class SprayCanTests() : PropTest(FurnishRoom)
         Finger can = Hold(Toy("graffitispray-wall-dinosaur"), corner + new Vector2(0.2f, 0.5f));
         can.MoveTo(can.WorldPoint + new Vector2(2.7f, 0), frames: 2).Up();
 
+        const int SPRAYED_ROW = 74; // pixels from the lower edge
         Texture2D picture = Pictures.Studio.GraffitiDinosaur.Value.Texture;
         for (int x = 40; x < 300; x += 10)
         {
-            Color shown = Bricks.GetPixel(x, 74);
-            Color wanted = picture.GetPixel(x, 74);
+            Color shown = Bricks.GetPixel(x, SPRAYED_ROW);
+            Color wanted = picture.GetPixel(x, SPRAYED_ROW);
             Assert.True(Vector4.Distance(shown.ToVector(), wanted.ToVector()) < 0.3f, $"At {x}, {shown} shows, not {wanted}.");
         }
 
-        Vector2 place = corner + new Vector2(1, 0.5f);
-        FingerDown(place).MoveTo(place + new Vector2(0.05f, 0), frames: 8).Up();
-        Assert.True(Bricks.GetPixel(120, 74).A < 0.1f);
+        Vector2 onPicture = corner + new Vector2(1, 0.5f);
+        FingerDown(onPicture).MoveTo(onPicture + new Vector2(0.05f, 0), frames: 8).Up(); // a bare finger wipes the paint off
+        Assert.True(Bricks.GetPixel(120, SPRAYED_ROW).A < 0.1f);
     }
 
     [Fact]
@@ -49,8 +54,10 @@ public class SprayCanTests() : PropTest(FurnishRoom)
             one.MoveTo(one.WorldPoint + new Vector2(0.8f, 0));
             other.MoveTo(other.WorldPoint + new Vector2(0.8f, 0));
         }
+        const int UPPER_ROW = 113; // pixels from the lower edge
+        const int LOWER_ROW = 33;
         for (int x = 88; x < 240; x += 11)
-            Assert.True(Paper.GetPixel(x, 113).A > 0 && Paper.GetPixel(x, 33).A > 0, $"There is a gap at {x}.");
+            Assert.True(Paper.GetPixel(x, UPPER_ROW).A > 0 && Paper.GetPixel(x, LOWER_ROW).A > 0, $"There is a gap at {x}.");
     }
 
     [Fact]
@@ -59,13 +66,13 @@ public class SprayCanTests() : PropTest(FurnishRoom)
         Spray("graffitispray-paper-dragon", sweeps: 3);
         ByteColor[] dragon = Paper.GetPixels();
         Assert.Equal(1, Part<PaintableArea>("Sheet").FinishedTextureIndex);
-        int lit = Part<FlatLightReceiver>("Sheet").renderers.Length;
+        int litPictures = Part<FlatLightReceiver>("Sheet").renderers.Length;
 
         LeaveAndComeBack();
         Assert.Equal(dragon, Paper.GetPixels());
         Restart();
         Assert.Equal(dragon, Paper.GetPixels());
-        Assert.Equal(lit, Part<FlatLightReceiver>("Sheet").renderers.Length);
+        Assert.Equal(litPictures, Part<FlatLightReceiver>("Sheet").renderers.Length);
 
         Spray("graffitispray-paper-eraser", sweeps: 3);
         Assert.All(Paper.GetPixels(), pixel => Assert.Equal(0, pixel.A));
@@ -75,6 +82,7 @@ public class SprayCanTests() : PropTest(FurnishRoom)
         Assert.All(Paper.GetPixels(), pixel => Assert.Equal(0, pixel.A));
     }
 
+    /// <summary>Carries a can across the sheet and back, a little lower each time, and puts it down.</summary>
     private void Spray(string can, int sweeps)
     {
         Finger finger = Hold(Toy(can), Sheet + new Vector2(-1.6f, 0.5f));

@@ -6,6 +6,7 @@ using Kind = Framework.Custom.TransferCharacterToSocket.CharacterType;
 
 namespace Play;
 
+/// <summary>Tests of a crib whose button brings a baby from any place of the world.</summary>
 public class BeautyCribTests() : PropTest(FurnishRoom)
 {
     private static Socket Crib => Part<Socket>("Crib/Bed");
@@ -14,7 +15,7 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     {
         room.AddCrib(640, 612);
         room.AddPerson(Cast.Dad, 160, 700).Carries(Cast.Pia);
-        Piece hider = room.AddGroup("Hider");
+        Piece hider = room.AddGroup("Hider"); // a tap on it takes Mila out of the strip of people
         Person mila = room.AddPerson(Cast.Mila, 1100, 700);
         CharacterMenuHandler handler = hider.Add<CharacterMenuHandler>();
         CharacterController girl = mila.Controller;
@@ -24,23 +25,23 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_press_brings_one_baby_from_anywhere_and_leaves_the_others_where_they_live()
     {
-        HashSet<string> came = [];
-        for (int visit = 0; visit < 12; visit++)
+        HashSet<string> broughtBabies = [];
+        for (int press = 0; press < 12; press++)
         {
             Tap("Crib/crib-button");
-            Tap("Crib/crib-button"); // it is taken
+            Tap("Crib/crib-button"); // does nothing, as the crib is taken
             CharacterController baby = Assert.Single(Crib.GetComponentsBelow<CharacterController>());
             Assert.Equal(CharacterAge.Baby, baby.age);
             Assert.Equal(0, TiltOf(baby));
-            Assert.Equal(Crib.Transform.Y, baby.Head!.Transform.Y, 2); // the chin is on the pillow
-            came.Add(baby.Name);
-            Carry(Toy(baby.Name), 300 + 60 * came.Count, 720);
+            Assert.Equal(Crib.Transform.Y, baby.Head!.Transform.Y, precision: 2); // the chin is on the pillow
+            broughtBabies.Add(baby.Name);
+            Carry(Toy(baby.Name), 300 + 60 * broughtBabies.Count, 720);
         }
-        Assert.True(came.Count > 1);
-        List<string> here = [.. All<CharacterController>().Select(person => person.Name)];
+        Assert.True(broughtBabies.Count > 1);
+        List<string> peopleHere = [.. All<CharacterController>().Select(person => person.Name)];
         LeaveAndComeBack();
-        Assert.Equal(here.Order(), All<CharacterController>().Select(person => person.Name).Order());
-        Assert.Equal(here.Distinct().Count(), here.Count);
+        Assert.Equal(peopleHere.Order(), All<CharacterController>().Select(person => person.Name).Order());
+        Assert.Equal(peopleHere.Distinct().Count(), peopleHere.Count);
     }
 
     [Fact]
@@ -59,7 +60,8 @@ public class BeautyCribTests() : PropTest(FurnishRoom)
     public void Only_the_chosen_kinds_come()
     {
         TransferCharacterToSocket stork = Part<TransferCharacterToSocket>("Crib");
-        foreach ((Kind kind, string? name) in new (Kind, string?)[] { (0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila") })
+        (Kind Kind, string? Name)[] whoComes = [(0, null), (Kind.teenMale, null), (Kind.adultMale, "Dad"), (Kind.kidFemale, "Mila")];
+        foreach ((Kind kind, string? name) in whoComes)
         {
             stork.selectedCharacterType = kind;
             Assert.Equal(name is not null, stork.GetRandomCharacterAndAddItToSocket());

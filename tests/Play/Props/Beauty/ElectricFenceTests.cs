@@ -4,10 +4,16 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of an electric fence. Whoever is let go before it gets a harmless shock: they vanish out of sight above the room, and a
+/// double with its hair on end stands in their place until a finger touches it.
+/// </summary>
 public class ElectricFenceTests() : PropTest(FurnishRoom)
 {
-    private static readonly CastMember[]
-        _everyKind = [Cast.Mum, Cast.Grandpa, Cast.Zuri, Cast.Jin, Cast.Poppy, Cast.Max, Cast.Pia, Cast.Bo];
+    private const string LEVER = "Lever/fence-switch-off";
+
+    private static readonly CastMember[] _everyKind =
+        [Cast.Mum, Cast.Grandpa, Cast.Zuri, Cast.Jin, Cast.Poppy, Cast.Max, Cast.Pia, Cast.Bo];
 
     private static List<Draggable> Doubles => All<Draggable>().FindAll(toy => toy.Name.StartsWith("Shocked"));
 
@@ -22,16 +28,16 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     public void Each_kind_has_a_double_of_its_own_that_gives_way_to_them_at_a_touch()
     {
         HashSet<Sprite> looks = [];
-        foreach (CastMember who in Enumerable.Reverse(_everyKind)) // the babies first, or somebody would have them on the arm
+        foreach (CastMember who in Enumerable.Reverse(_everyKind)) // the babies first, or grown-ups would take them onto their arms
         {
             Draggable person = Toy(who.Name);
             Carry(person, 220, 560);
             WaitSeconds(3);
             looks.Add(Assert.Single(Doubles).GetComponentBelow<SpriteRenderer>()!.Sprite!);
             Assert.False(IsSeen(person));
-            Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f); // or the strip would offer them once more
+            Assert.Equal(Doubles[0].Transform.X, person.Transform.X, 0.2f); // if they were elsewhere, the strip would offer them as well
 
-            TakeAway();
+            CarryDoubleAway();
             Assert.Empty(Doubles);
             Assert.True(IsSeen(person) && person.Transform.Parent!.GetComponent<PlacementCollider>() is not null);
         }
@@ -47,7 +53,7 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
             Assert.False(IsSeen(Toy(who)));
         }
         float x = Doubles[0].Transform.X;
-        for (int i = 0; i < 4; i++)
+        for (int shocks = 0; shocks < 4; shocks++)
         {
             Tap(Doubles.MinBy(shocked => MathF.Abs(shocked.Transform.X - x))!);
             WaitSeconds(1);
@@ -63,7 +69,7 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         Carry(Toy("Poppy"), 300, 560);
         Carry(Toy("Bo"), 160, 560);
         Game.Pause();
-        AssertAllAreHome();
+        AssertAllAreSeen();
         Game.Resume();
         WaitSeconds(1);
         AssertBothAreShocked();
@@ -74,9 +80,9 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         AssertBothAreShocked();
         Carry(Toy("Max"), 230, 560);
         LookAt(0);
-        for (int i = 0; i < 3; i++) Tap(Doubles[^1]);
+        for (int taps = 0; taps < 3; taps++) Tap(Doubles[^1]);
         Game.Pause();
-        AssertAllAreHome();
+        AssertAllAreSeen();
     }
 
     [Fact]
@@ -84,13 +90,13 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     {
         Carry(Toy("Poppy"), 300, 560);
         Carry(Toy("Max"), 180, 560);
-        Tap("Lever/fence-switch-off");
+        Tap(LEVER);
         WaitSeconds(1);
         Assert.Empty(Doubles);
         Carry(Toy("Jin"), 420, 560);
         Assert.True(All<CharacterController>().TrueForAll(IsSeen));
 
-        Tap("Lever/fence-switch-off");
+        Tap(LEVER);
         WaitSeconds(1);
         Assert.Equal(3, Doubles.Count);
     }
@@ -103,7 +109,7 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         CallPerson(Cast.Poppy, Here.Place.Point(510, 500));
         Assert.Empty(Doubles);
 
-        Tap("Lever/fence-switch-off");
+        Tap(LEVER);
         Assert.Equal(5.1f, Toy("Poppy").Transform.X, 0.1f);
         Assert.True(IsSeen(Toy("Poppy")));
     }
@@ -111,11 +117,11 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     [Fact]
     public void Who_floats_over_it_is_shocked_only_when_they_land()
     {
-        Tap("Lever/fence-switch-off");
+        Tap(LEVER);
         Carry(Toy("Poppy"), 300, 560);
         Toy("sweet-floating").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Poppy").Transform);
         WaitSeconds(0.5f);
-        Tap("Lever/fence-switch-off");
+        Tap(LEVER);
         WaitSeconds(1);
         Assert.Empty(Doubles);
 
@@ -125,16 +131,17 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
     }
 
     [Theory, InlineData("Mum", "Mum", 0.1f), InlineData("Mum", "Yeti", 0.6f), InlineData("Bo", "Little Yeti", 0.1f)]
-    public void A_grown_yeti_jumps_higher_with_fright(string who, string name, float jumps)
+    public void A_grown_yeti_jumps_higher_with_fright(string who, string name, float jumpHeight)
     {
         Toy(who).Name = name;
         Hold(Toy(name), Here.Place.Point(300, 500)).Up();
         WaitUntil(() => Doubles.Count == 1);
-        float startled = Doubles[0].Transform.Y;
+        float startledY = Doubles[0].Transform.Y;
         WaitSeconds(1);
-        Assert.Equal(jumps, startled - Doubles[0].Transform.Y, 0.05f);
+        Assert.Equal(jumpHeight, startledY - Doubles[0].Transform.Y, 0.05f);
     }
 
+    /// <summary>Asserts that Poppy and Bo are hidden, and that their doubles stand on the floor.</summary>
     private static void AssertBothAreShocked()
     {
         Assert.Equal(2, Doubles.Count);
@@ -142,15 +149,15 @@ public class ElectricFenceTests() : PropTest(FurnishRoom)
         Assert.False(IsSeen(Toy("Poppy")) || IsSeen(Toy("Bo")));
     }
 
-    private static void AssertAllAreHome()
+    private static void AssertAllAreSeen()
     {
         Assert.Equal(_everyKind.Select(who => who.Name).Order(), All<CharacterController>().Select(person => person.Name).Order());
         Assert.True(All<CharacterController>().TrueForAll(IsSeen));
         Assert.True(Doubles.TrueForAll(shocked => shocked.GameObject.HideFlags == Object.NEVER_SAVE));
     }
 
-    private static bool IsSeen(Component person) => person.Transform.Y < 7.68f;
+    private static bool IsSeen(Component person) => person.Transform.Y < Board.Units(Board.HEIGHT);
 
-    // The double is gone as soon as it is touched, so that no toy is left to hold on to.
-    private void TakeAway() => Press(Assert.Single(Doubles)).Rest(frames: 2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();
+    // Not by Carry: the double is gone as soon as it is touched, and the finger holds the person instead.
+    private void CarryDoubleAway() => Press(Assert.Single(Doubles)).Rest(frames: 2).MoveTo(Here.Place.Point(560, 400), 10).Rest().Up();
 }

@@ -5,10 +5,11 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>Tests of a machine that paints the picture on its screen, a sticker, onto the face of whoever sits in its chair.</summary>
 public class FacePainterTests() : PropTest(FurnishRoom)
 {
-    private const float AT_WORK = 0.4f; // seconds
-    private const float DONE = 1.5f; // seconds
+    private const float HALFWAY_SECONDS = 0.4f; // after which the machine is still at work
+    private const float PAINTING_SECONDS = 1.5f; // after which it has finished
 
     private static FaceStickerMachine Machine => Part<FaceStickerMachine>("Face painter");
 
@@ -16,6 +17,8 @@ public class FacePainterTests() : PropTest(FurnishRoom)
 
     private static List<Draggable> Stickers =>
         All<Draggable>().FindAll(thing => thing.keyTag == Machine.faceMaskPrefab.GetComponent<Draggable>()!.keyTag);
+
+    private static bool IsAtWork => IsShown("Face painter/Stars/sticker-machine-working-1");
 
     private static void FurnishRoom(Stage room)
     {
@@ -33,7 +36,7 @@ public class FacePainterTests() : PropTest(FurnishRoom)
     public void It_paints_what_its_screen_shows_and_wipes_off_only_its_own_pictures(string name, bool isGrownUp)
     {
         Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
-        Tap("arrow-left"); // from the first to the last
+        Tap("arrow-left"); // from the first sticker to the last
         FaceSticker last = Machine.stickers[^1];
         Assert.Equal(last.sprite, Machine.frontScreenRenderer.Sprite);
 
@@ -41,13 +44,13 @@ public class FacePainterTests() : PropTest(FurnishRoom)
         {
             Tap("sticker-start");
             Machine.startStickerMachine.SimulateTap();
-            WaitSeconds(DONE);
+            WaitSeconds(PAINTING_SECONDS);
             SpriteRenderer picture = Assert.Single(Stickers).GetComponentBelow<SpriteRenderer>()!;
             Assert.Equal(last.sprite, picture.Sprite);
             Assert.Equal(isGrownUp ? last.adultOffset : last.childOffset, picture.Transform.LocalXY);
             Assert.Contains(Stickers[0].GetComponent<SocketHandlerBase>(), Person(name).socketData.face!.Elements);
         }
-        if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Person(name).Transform.Y);
+        if (name == "Grandpa") Assert.True(Toy("glasses-round").Transform.Y < Person(name).Transform.Y); // his glasses have fallen off
     }
 
     [Fact]
@@ -55,7 +58,7 @@ public class FacePainterTests() : PropTest(FurnishRoom)
     {
         Carry(Person("Hattie").GetRequiredComponent<Draggable>(), Chair);
         Tap("sticker-start");
-        WaitSeconds(DONE);
+        WaitSeconds(PAINTING_SECONDS);
 
         Hold(Toy("soap"), Person("Hattie").socketData.mouth!.Transform.PositionXY);
         WaitSeconds(1);
@@ -68,21 +71,21 @@ public class FacePainterTests() : PropTest(FurnishRoom)
     {
         Carry(Person("Hattie").GetRequiredComponent<Draggable>(), Chair);
         Machine.startStickerMachine.SimulateTap();
-        WaitSeconds(AT_WORK);
+        WaitSeconds(HALFWAY_SECONDS);
         Hold(Person("Hattie").GetRequiredComponent<Draggable>(), Here.Place.Point(860, 400)).Up();
         Carry(Person("Pia").GetRequiredComponent<Draggable>(), Chair);
-        WaitSeconds(DONE);
+        WaitSeconds(PAINTING_SECONDS);
         Assert.Empty(Stickers);
-        Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
+        Assert.False(IsAtWork);
 
         Machine.startStickerMachine.SimulateTap();
-        WaitSeconds(AT_WORK);
+        WaitSeconds(HALFWAY_SECONDS);
         LeaveAndComeBack();
         Assert.Same(Person("Pia").socketData.face, Assert.Single(Stickers).GetComponent<DraggableSocketHandler>()!.CurrentSocket);
         Assert.Equal(Vector2.Zero, Stickers[0].Transform.LocalXY);
-        Assert.False(Part<Transform>("Face painter/Stars/sticker-machine-working-1").GameObject.IsActiveInHierarchy);
+        Assert.False(IsAtWork);
         Tap("sticker-start");
-        WaitSeconds(DONE);
+        WaitSeconds(PAINTING_SECONDS);
         Assert.Single(Stickers);
     }
 }

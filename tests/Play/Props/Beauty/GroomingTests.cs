@@ -5,10 +5,14 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests of scissors, hair dye, lotion and a magic wand, which work on whom they are held to.</summary>
 public class GroomingTests() : PropTest(FurnishRoom)
 {
-    private static (string, Color) Hair =>
-        Person("Zuri").FindOwn<CharacterHair>() is { } hair ? (hair.normalSprite!.Name, hair.GetColor()) : default;
+    private static string HairStyle => Person("Zuri").FindOwn<CharacterHair>()!.normalSprite!.Name;
+
+    private static Color HairColor => Person("Zuri").FindOwn<CharacterHair>()!.GetColor();
+
+    private static Vector2 TopOfHead => Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
 
     private static void FurnishRoom(Stage room)
     {
@@ -24,35 +28,42 @@ public class GroomingTests() : PropTest(FurnishRoom)
     [Fact]
     public void Each_cut_gives_hair_the_next_style_in_its_own_colour_but_scissors_that_pass_by_cut_nothing()
     {
-        (string style, Color color) = Hair;
-        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
+        string style = HairStyle;
+        Color color = HairColor;
         Vector2 aside = new(2.5f, 0);
-        Finger finger = Hold(Toy("scissors"), head - aside);
-        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(frames: 20);
-        Assert.Equal((style, color), Hair);
+        Finger finger = Hold(Toy("scissors"), TopOfHead - aside);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 6).Rest(frames: 20); // past the head
+        AssertHair(style);
 
-        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20);
-        Assert.Equal(("short-front", color), Hair);
-        finger.MoveTo(finger.WorldPoint + aside, frames: 6).Rest(frames: 20).MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20);
-        Assert.Equal(("bob-front", color), Hair);
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20); // to the head
+        AssertHair("short-front");
+        finger.MoveTo(finger.WorldPoint + aside, frames: 6).Rest(frames: 20);
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20); // to the head once more
+        AssertHair("bob-front");
 
         finger.Up();
         Restart();
-        Assert.Equal(("bob-front", color), Hair);
+        AssertHair("bob-front");
+
+        void AssertHair(string expectedStyle)
+        {
+            Assert.Equal(expectedStyle, HairStyle);
+            Assert.Equal(color, HairColor);
+        }
     }
 
     [Fact]
     public void Dye_colours_whom_it_is_held_at_but_nobody_whom_it_is_carried_past()
     {
-        Color own = Hair.Item2;
-        Vector2 head = Part<Socket>("Zuri/Wig Socket").Transform.PositionXY + new Vector2(0, 0.9f);
+        Color naturalColor = HairColor;
+        Color teal = Color.Hex(0x35aeb0);
         Vector2 aside = new(2.5f, 0);
-        Finger finger = Hold(Toy("hair-dye-teal"), head - aside);
-        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(frames: 20);
-        Assert.Equal(own, Hair.Item2);
+        Finger finger = Hold(Toy("hair-dye-teal"), TopOfHead - aside);
+        finger.MoveTo(finger.WorldPoint + 2 * aside, frames: 30).Rest(frames: 20); // past the head
+        Assert.Equal(naturalColor, HairColor);
 
-        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20).Up();
-        Assert.Equal(Color.Hex(0x35aeb0), Hair.Item2);
+        finger.MoveTo(finger.WorldPoint - aside, frames: 6).Rest(frames: 20).Up(); // to the head
+        Assert.Equal(teal, HairColor);
     }
 
     [Theory, InlineData("Mouth"), InlineData("Torso")]

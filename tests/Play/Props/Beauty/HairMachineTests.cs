@@ -4,10 +4,14 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a machine that gives whoever sits in its chair the hair that its window shows. It has one catalogue for babies and one for
+/// all others, and adds the hair of each new customer.
+/// </summary>
 public class HairMachineTests() : PropTest(FurnishRoom)
 {
-    private const float AT_WORK = 1; // seconds
-    private const float DONE = 4; // seconds
+    private const float HALFWAY_SECONDS = 1; // after which the machine is still at work
+    private const float HAIRDO_SECONDS = 4; // after which it has finished
 
     private static HairMachine Machine => Part<HairMachine>("Hair machine");
 
@@ -31,28 +35,28 @@ public class HairMachineTests() : PropTest(FurnishRoom)
     [InlineData("Pia")]
     public void Whoever_sits_there_gets_the_hair_in_the_window_and_nothing_else_changes(string name)
     {
-        CharacterHair old = HairOf(name);
-        CharacterHair babys = HairOf("Bo");
-        Color color = old.color;
-        Color beard = ColorOf(old.facialHair);
-        Sprite? style = old.normalSprite;
+        CharacterHair hairBefore = HairOf(name);
+        CharacterHair babyHair = HairOf("Bo"); // the baby on his mother's arm
+        Color color = hairBefore.color;
+        Color beardColor = ColorOf(hairBefore.facialHair);
+        Sprite? style = hairBefore.normalSprite;
         Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
         Assert.Equal(name == "Pia", Machine.babyScrollableIsOn);
-        Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it learns what is new
+        Assert.Single(CatalogueOf(Machine), known => known.characterHair!.normalSprite == style); // it was added to the catalogue
 
         Tap("arrow-right");
         WaitSeconds(0.5f);
         CharacterHair chosen = CatalogueOf(Machine)[1].characterHair!;
         Tap("hair-machine-ok");
-        WaitSeconds(DONE);
-        Assert.True(babys == HairOf("Bo") && babys != null);
+        WaitSeconds(HAIRDO_SECONDS);
+        Assert.True(babyHair == HairOf("Bo") && babyHair != null);
         AssertWears(chosen.normalSprite);
 
         Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
         Restart();
         AssertWears(CatalogueOf(Machine)[1].characterHair!.normalSprite);
 
-        // Dye, and the shampoo that takes it off, reach the new hair and the old beard.
+        // As shampoo does, which takes off dye from the new hair and from the beard.
         HairOf(name).ResetColor();
         Assert.Equal(color, ColorOf(HairOf(name).front));
 
@@ -62,7 +66,7 @@ public class HairMachineTests() : PropTest(FurnishRoom)
             Assert.Single(hair.Transform.Parent!.GetComponentsBelow<CharacterHair>(includeInactive: true));
             Assert.Equal(expected, hair.normalSprite);
             Assert.Equal(hair, Person(name).FindOwn<CharacterFace>()!.visualData.hair);
-            Assert.Equal(beard, ColorOf(hair.facialHair));
+            Assert.Equal(beardColor, ColorOf(hair.facialHair));
             bool hasHat = name == "Hattie";
             bool hasScarf = name == "Zuri";
             Assert.Equal(hasHat ? hair.safeSprite : expected, hair.front!.Sprite);
@@ -77,7 +81,7 @@ public class HairMachineTests() : PropTest(FurnishRoom)
         {
             Carry(Person(name).GetRequiredComponent<Draggable>(), Chair);
             Machine.okClickable.SimulateTap();
-            WaitSeconds(DONE);
+            WaitSeconds(HAIRDO_SECONDS);
             Carry(Person(name).GetRequiredComponent<Draggable>(), 700, 740);
             Carry(Toy(worn), 900, 300);
             CharacterHair hair = HairOf(name);
@@ -93,7 +97,7 @@ public class HairMachineTests() : PropTest(FurnishRoom)
         Sprite? own = HairOf("Grandpa").normalSprite;
         Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        WaitSeconds(AT_WORK);
+        WaitSeconds(HALFWAY_SECONDS);
         Assert.True(Machine.workingAnimator.IsRunning);
         Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), 700, 740);
         Assert.False(Machine.workingAnimator.IsRunning);
@@ -103,7 +107,7 @@ public class HairMachineTests() : PropTest(FurnishRoom)
 
         Carry(Person("Grandpa").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        WaitSeconds(AT_WORK);
+        WaitSeconds(HALFWAY_SECONDS);
         LeaveAndComeBack();
         Assert.False(Machine.workingAnimator.IsRunning);
         Assert.False(Machine.workingAnimator.GetComponent<SpriteRenderer>()!.IsEnabled);
@@ -121,7 +125,7 @@ public class HairMachineTests() : PropTest(FurnishRoom)
         WaitSeconds(3);
         Carry(Person("Mum").GetRequiredComponent<Draggable>(), Chair);
         Machine.okClickable.SimulateTap();
-        WaitSeconds(DONE);
+        WaitSeconds(HAIRDO_SECONDS);
         Sky.SetDayTime(true);
         WaitSeconds(3);
         Assert.All([HairOf("Mum").front!.Color, Machine.hairs[^1].characterHair!.front!.GetUnlitColor()], color =>

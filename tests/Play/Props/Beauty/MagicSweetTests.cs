@@ -7,11 +7,23 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>
+/// Tests of sweets that make whoever eats them float, shrink or change colour for a while, and of the wand that does such magic too.
+/// </summary>
 public class MagicSweetTests() : PropTest(FurnishRoom)
 {
-    private const float WHOLE_EFFECT = 10; // seconds
+    private const float EFFECT_SECONDS = 10;
+    private const float TINY = 0.2f; // the scale of somebody who has shrunk
 
-    public enum End { ByItself, Menu, PutAway, Leaving, Quitting }
+    /// <summary>What ends the magic.</summary>
+    public enum End
+    {
+        ByItself,
+        StripOpened,
+        PutIntoStrip,
+        Leaving,
+        Quitting,
+    }
 
     private static void FurnishRoom(Stage room)
     {
@@ -25,26 +37,26 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
     }
 
     [Theory]
-    [InlineData("sweet-floating", "Dad", End.ByItself), InlineData("sweet-floating", "Pia", End.Menu)]
+    [InlineData("sweet-floating", "Dad", End.ByItself), InlineData("sweet-floating", "Pia", End.StripOpened)]
     [InlineData("sweet-floating", "Dad", End.Leaving), InlineData("sweet-floating", "Pia", End.Quitting)]
-    [InlineData("sweet-shrinking", "Dad", End.ByItself), InlineData("sweet-shrinking", "Pia", End.Menu)]
-    [InlineData("sweet-shrinking", "Pia", End.PutAway), InlineData("sweet-shrinking", "Dad", End.Leaving)]
-    [InlineData("sweet-colouring", "Dad", End.ByItself), InlineData("sweet-colouring", "Pia", End.Menu)]
+    [InlineData("sweet-shrinking", "Dad", End.ByItself), InlineData("sweet-shrinking", "Pia", End.StripOpened)]
+    [InlineData("sweet-shrinking", "Pia", End.PutIntoStrip), InlineData("sweet-shrinking", "Dad", End.Leaving)]
+    [InlineData("sweet-colouring", "Dad", End.ByItself), InlineData("sweet-colouring", "Pia", End.StripOpened)]
     [InlineData("sweet-colouring", "Dad", End.Quitting)]
     public void Who_ate_one_is_as_before_however_it_ends(string sweet, string name, End end)
     {
         var before = LooksOf(name);
-        if (end != End.PutAway) Eat(sweet, name);
+        if (end != End.PutIntoStrip) Eat(sweet, name);
         else
         {
-            PeopleStrip.Show(0, force: false); // it was open when they ate
-            Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(name).Transform);
+            PeopleStrip.Show(0, force: false); // the strip of people was open when they ate
+            Enchant(name, sweet);
         }
         WaitSeconds(sweet == "sweet-floating" ? 1.7f : 1.2f);
         Assert.NotEqual(before, LooksOf(name));
 
-        if (end == End.Menu) PeopleStrip.Show(0, force: false);
-        else if (end == End.PutAway)
+        if (end == End.StripOpened) PeopleStrip.Show(0, force: false);
+        else if (end == End.PutIntoStrip)
         {
             PeopleStrip.AddCharacter(Toy(name));
             Tick(2);
@@ -53,11 +65,11 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         }
         else if (end == End.Leaving) LeaveAndComeBack();
         else if (end == End.Quitting) Restart();
-        WaitSeconds(end == End.ByItself ? WHOLE_EFFECT : 2);
+        WaitSeconds(end == End.ByItself ? EFFECT_SECONDS : 2);
 
         Assert.Equal(before, LooksOf(name));
         Assert.DoesNotContain(All<SpecialSeeds>(), magic => magic.GetComponent<Draggable>() is null);
-        if (end == End.Menu) PeopleStrip.Hide(force: true);
+        if (end == End.StripOpened) PeopleStrip.Hide(force: true);
         WaitSeconds(1);
         Carry(Toy(name), Part<Socket>("Bed/Bed"));
         Assert.True(Person(name).isSleeping);
@@ -84,9 +96,9 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         var before = LooksOf("Dad");
         Eat("sweet-shrinking", "Dad");
         WaitSeconds(1);
-        Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+        Assert.Equal(TINY, PictureOf("Dad").LocalScale.X, precision: 2);
         Tap(Toy("Dad"));
-        Carry(Toy("Dad"), Part<Socket>("Bed/Bed")); // nobody so small finds the pillow
+        Carry(Toy("Dad"), Part<Socket>("Bed/Bed")); // the bed takes nobody who is so small
         Assert.False(Person("Dad").IsInSocket);
         Carry(Toy("Dad"), 460, 640);
         float feet = Toy("Dad").GetLowestPoint;
@@ -100,17 +112,17 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
     [Fact]
     public void Somebody_in_bed_tastes_no_magic_and_can_have_some_afterwards()
     {
-        Toy("sweet-colouring").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
-        WaitSeconds(WHOLE_EFFECT);
-        Assert.Equal(1, PictureOf("Dad").LocalScale.X); // one at a time
+        Enchant("Dad", "sweet-colouring");
+        Enchant("Dad", "sweet-shrinking");
+        WaitSeconds(EFFECT_SECONDS);
+        Assert.Equal(1, PictureOf("Dad").LocalScale.X); // the second sweet did nothing while the first still worked
 
         Carry(Toy("Dad"), Part<Socket>("Bed/Bed"));
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Dad").Transform);
+        Enchant("Dad", "sweet-shrinking");
         Carry(Toy("Dad"), 460, 640);
         Eat("sweet-shrinking", "Dad");
         WaitSeconds(1);
-        Assert.Equal(0.2f, PictureOf("Dad").LocalScale.X, 2);
+        Assert.Equal(TINY, PictureOf("Dad").LocalScale.X, precision: 2);
     }
 
     [Fact]
@@ -135,13 +147,13 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_a_tiny_person_wore_and_carried_has_its_own_size()
     {
-        Toy("sweet-shrinking").GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person("Mum").Transform);
+        Enchant("Mum", "sweet-shrinking");
         WaitSeconds(1);
         Carry(Toy("Bo"), 860, 700);
         Carry(Toy("straw-hat"), 760, 700);
         Assert.Equal(Vector3.One, SizeOf("Bo"));
         Assert.Equal(Vector3.One, SizeOf("straw-hat"));
-        WaitSeconds(WHOLE_EFFECT);
+        WaitSeconds(EFFECT_SECONDS);
         Assert.Equal(Vector3.One, SizeOf("Bo"));
         Assert.Equal(Vector3.One, SizeOf("straw-hat"));
     }
@@ -151,7 +163,7 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
     {
         Carry(Toy("magic-wand"), Part<Socket>($"Pia/{part} Socket"));
 
-        Assert.Equal(0.2f, PictureOf("Pia").LocalScale.X);
+        Assert.Equal(TINY, PictureOf("Pia").LocalScale.X);
         Assert.Equal(1, PictureOf("Dad").LocalScale.X);
         Assert.Equal(isKept ? "Pia" : "Dad", Toy("magic-wand").GetComponentAbove<CharacterController>()?.Name);
     }
@@ -165,6 +177,11 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         Assert.NotEqual(own, Person("Pia").FindOwn<CharacterHair>()!.GetColor());
     }
 
+    /// <summary>Does the magic of a sweet without the time that it takes to eat it.</summary>
+    private static void Enchant(string name, string sweet) =>
+        Toy(sweet).GetRequiredComponent<SpecialSeeds>().AddEffectToCharacter(Person(name).Transform);
+
+    /// <summary>The scale in which something is drawn, rounded.</summary>
     private static Vector3 SizeOf(string name)
     {
         Vector3 scale = Vector3.One;
@@ -172,6 +189,7 @@ public class MagicSweetTests() : PropTest(FurnishRoom)
         return new Vector3(MathF.Round(scale.X, 2), MathF.Round(scale.Y, 2), 1);
     }
 
+    /// <summary>All about somebody that magic may change.</summary>
     private static (float Scale, float Tilt, Color Skin, Vector2 Touch, bool HasMenu, float Feet) LooksOf(string name)
     {
         CharacterController person = Person(name);

@@ -16,14 +16,16 @@ public class RestBedTests() : PropTest(FurnishRoom)
     [Fact]
     public void Each_snores_in_the_voice_of_their_kind_until_they_are_up()
     {
-        foreach ((string name, PersonVoice voice) in new (string, PersonVoice)[] { ("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man) })
+        const float LONGEST_BETWEEN_SNORES = 120; // seconds
+        (string Name, PersonVoice Voice)[] sleepers = [("Pia", Sounds.Voice.Baby), ("Hugo", Sounds.Voice.Boy), ("Dad", Sounds.Voice.Man)];
+        foreach ((string name, PersonVoice voice) in sleepers)
         {
             Carry(Toy(name), Part<Socket>("Rest bed/Bed"));
-            WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: 120);
+            WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: LONGEST_BETWEEN_SNORES);
             if (name == "Dad")
             {
                 LeaveAndComeBack();
-                WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: 120);
+                WaitUntil(() => CountPlaying(voice.Snore) == 1, maxSeconds: LONGEST_BETWEEN_SNORES);
             }
             Carry(Toy(name), 260, 700);
             AssertStaysSilent(voice.Snore, seconds: 12);

@@ -3,6 +3,7 @@ using Content.Beauty;
 
 namespace Play;
 
+/// <summary>Tests of a bed that tans whoever lies on it for a while, in the shade that its sun shows.</summary>
 public class TanningBedTests() : PropTest(FurnishRoom)
 {
     private static Color Preview => Part<SpriteRenderer>("Sun/tanning-preview").GetUnlitColor();
@@ -38,20 +39,20 @@ public class TanningBedTests() : PropTest(FurnishRoom)
     public void The_shade_wears_off_also_when_the_child_leaves(bool leaves)
     {
         Carry(Toy("Grandpa"), Part<Socket>("Tanning bed/Bed"));
-        Color own = Person("Grandpa").skinColor;
+        Color naturalColor = Person("Grandpa").skinColor;
         Tap("Tanning bed/tanning-start");
         Assert.True(IsShown("tanning-bed-glow"));
-        Tap("Tanning bed/arrow-left"); // from the first to the last
+        Tap("Tanning bed/arrow-left"); // from the first shade to the last
         Color chosen = Preview;
         Carry(Toy("Grandpa"), 160, 700);
-        Carry(Toy("Pia"), Part<Socket>("Tanning bed/Bed")); // she is offered others
+        Carry(Toy("Pia"), Part<Socket>("Tanning bed/Bed")); // the bed's sun now shows shades for her
         WaitSeconds(3);
         Assert.Equal(chosen, Person("Grandpa").Head!.GetUnlitColor());
-        Assert.Equal(own, Person("Grandpa").skinColor);
+        Assert.Equal(naturalColor, Person("Grandpa").skinColor);
 
         if (leaves) LeaveAndComeBack();
         else WaitSeconds(30);
-        Assert.Equal(own, Person("Grandpa").Head!.GetUnlitColor());
+        Assert.Equal(naturalColor, Person("Grandpa").Head!.GetUnlitColor());
         Assert.False(IsShown("tanning-bed-glow"));
         Assert.Equal(Person("Pia").skinColor, Person("Pia").Head!.GetUnlitColor());
     }

@@ -5,10 +5,14 @@ using Framework.UI;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a ball. One button calls everybody who stands in the room to dance, and lets them go after a while. Another lets clouds
+/// with guests fly above them.
+/// </summary>
 public class BallTests() : PropTest(FurnishRoom)
 {
-    private const float A_DANCE = 10; // seconds
-    private const float GLIDES = 1; // seconds
+    private const float DANCE_SECONDS = 10;
+    private const float GLIDE_SECONDS = 1; // for people to get onto the dance floor, or back from there
 
     private static readonly CastMember[] _seated = [Cast.Mum, Cast.Dad, Cast.Granny, Cast.Max, Cast.Ada, Cast.Zuri];
 
@@ -33,30 +37,30 @@ public class BallTests() : PropTest(FurnishRoom)
     public void Those_who_sit_take_no_place_from_those_who_stand_and_may_get_up_to_join_in()
     {
         Tap("Dance button");
-        WaitSeconds(GLIDES);
+        WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Mila", "Ollie"], Dancers);
 
         Carry(Toy("Max"), 130, 730);
-        WaitSeconds(GLIDES);
+        WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Max", "Mila", "Ollie"], Dancers);
         Assert.True(MeasureMovement(() => TiltOf(Person("Max").socketData.handRight!.Transform.Parent)) > 20);
 
-        WaitSeconds(A_DANCE);
+        WaitSeconds(DANCE_SECONDS);
         Assert.Empty(Dancers);
-        Assert.All(Ball.CharacterSockets, static place => Assert.Equal(1, place.Transform.LocalScale.X, 0.01f)); // the next are as wide
+        Assert.All(Ball.CharacterSockets, static place => Assert.Equal(1, place.Transform.LocalScale.X, 0.01f)); // as wide as before
         Assert.All([Toy("Max"), Toy("Mila"), Toy("Ollie")], person => Assert.NotNull(person.GetComponentAbove<PlacementCollider>()));
     }
 
     [Fact]
     public void Friends_stay_side_by_side_and_leave_the_button_free_for_the_next_dance()
     {
-        Carry(Toy("Max"), 170, 690); // between the two
+        Carry(Toy("Max"), 170, 690); // between Ollie and Mila
         for (int dance = 0; dance < 2; dance++)
         {
             Tap("Dance button");
-            WaitSeconds(GLIDES);
+            WaitSeconds(GLIDE_SECONDS);
             Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
-            WaitSeconds(A_DANCE);
+            WaitSeconds(DANCE_SECONDS);
             Assert.Equal(["Ollie", "Max", "Mila"], FromTheLeft());
         }
 
@@ -68,11 +72,11 @@ public class BallTests() : PropTest(FurnishRoom)
     public void A_second_press_gives_them_another_dance()
     {
         Tap("Dance button");
-        WaitSeconds(0.7f * A_DANCE);
+        WaitSeconds(0.7f * DANCE_SECONDS);
         Tap("Dance button");
-        WaitSeconds(0.7f * A_DANCE);
+        WaitSeconds(0.7f * DANCE_SECONDS);
         Assert.Equal(["Mila", "Ollie"], Dancers);
-        WaitSeconds(0.4f * A_DANCE);
+        WaitSeconds(0.4f * DANCE_SECONDS);
         Assert.Empty(Dancers);
     }
 
@@ -80,16 +84,16 @@ public class BallTests() : PropTest(FurnishRoom)
     public void Who_is_put_into_the_strip_stays_there_and_who_comes_out_of_it_joins_in()
     {
         Tap("Dance button");
-        WaitSeconds(GLIDES);
+        WaitSeconds(GLIDE_SECONDS);
         PeopleStrip.Show(MenuCharacterBase.GetIndexFromCharacter(Person("Ollie")), force: true);
-        WaitSeconds(GLIDES);
+        WaitSeconds(GLIDE_SECONDS);
         PeopleStrip.AddCharacter(Toy("Ollie"));
-        WaitSeconds(GLIDES);
+        WaitSeconds(GLIDE_SECONDS);
         Assert.Equal(["Mila"], Dancers);
 
         Vector2 photograph = Find<MenuCharacterElement>("Element: Ollie").Transform.PositionXY;
         FingerDown(photograph).MoveTo(photograph + Vector2.UnitY).MoveTo(Here.Place.Point(130, 640), frames: 5).Rest(frames: 10).Up();
-        WaitSeconds(2 * GLIDES);
+        WaitSeconds(2 * GLIDE_SECONDS);
         Assert.Equal(["Mila", "Ollie"], Dancers);
     }
 
@@ -117,7 +121,7 @@ public class BallTests() : PropTest(FurnishRoom)
     public void Clouds_that_fly_without_a_dance_land_at_the_next_press()
     {
         Tap("Fly button");
-        WaitSeconds(2 * A_DANCE);
+        WaitSeconds(2 * DANCE_SECONDS);
         Assert.True(MeasureMovement(() => CloudHeight) > 0.2f);
 
         Tap("Fly button");
@@ -129,8 +133,8 @@ public class BallTests() : PropTest(FurnishRoom)
     [Fact]
     public void However_tall_and_full_of_hair_the_dancers_both_buttons_stay_free()
     {
-        Carry(Toy("Mum"), Ball.CharacterSockets[5]); // the first from the left
-        Carry(Toy("Zuri"), Ball.CharacterSockets[2]); // the last
+        Carry(Toy("Mum"), Ball.CharacterSockets[5]); // the leftmost place
+        Carry(Toy("Zuri"), Ball.CharacterSockets[2]); // the rightmost place
         Tap("Dance button");
         for (int moment = 0; moment < 20; moment++)
         {
@@ -138,7 +142,7 @@ public class BallTests() : PropTest(FurnishRoom)
             foreach (string button in new string[] { "Dance button", "Fly button" })
             {
                 IBlocker target = Part<Clickable>(button);
-                Assert.Equal(target.GetCollider()!.Bounds.Center.XY(), Reach.FindTouchableSpot(target)!.Value, (a, b) => (a - b).Length() < 0.1f);
+                AssertNear(target.GetCollider()!.Bounds.Center.XY(), Reach.FindTouchableSpot(target)!.Value, within: 0.1f);
             }
         }
         Assert.Equal(4, Dancers.Length);

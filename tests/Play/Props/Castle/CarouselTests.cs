@@ -7,11 +7,13 @@ namespace Play;
 
 public class CarouselTests() : PropTest(FurnishRoom)
 {
+    private const int LAMP_COUNT = 11;
+
     private static bool IsOn => CountPlaying(Sounds.Fair.Carousel) == 1;
 
-    private static int LampsLit => All<SpriteRenderer>().Count(it => it.Name == "lamp-glow");
+    private static int LitLampCount => All<SpriteRenderer>().Count(glow => glow.Name == "lamp-glow");
 
-    private static float Height => Part<Transform>("Seat 1").LocalY;
+    private static float SeatHeight => Part<Transform>("Seat 1").LocalY;
 
     private static void FurnishRoom(Stage room)
     {
@@ -23,23 +25,23 @@ public class CarouselTests() : PropTest(FurnishRoom)
     public void It_bobs_to_a_tune_while_its_lamps_chase_each_other_and_then_flash()
     {
         Assert.False(IsOn);
-        Assert.Equal(0, LampsLit);
-        Press();
+        Assert.Equal(0, LitLampCount);
+        PressButton();
         Assert.True(IsOn);
-        Assert.Equal(1, LampsLit);
-        Assert.Equal(0.6f, MeasureMovement(() => Height), tolerance: 0.02f);
+        Assert.Equal(1, LitLampCount);
+        Assert.Equal(0.6f, MeasureMovement(() => SeatHeight), tolerance: 0.02f);
 
-        WaitUntil(() => LampsLit > 1);
-        Assert.Equal(5, LampsLit); // the second, the fourth ...
+        WaitUntil(() => LitLampCount > 1);
+        Assert.Equal(LAMP_COUNT / 2, LitLampCount); // every second lamp
         WaitSeconds(0.5f);
-        Assert.Equal(6, LampsLit);
+        Assert.Equal(LAMP_COUNT - LAMP_COUNT / 2, LitLampCount); // the others
 
-        Press();
-        float stopped = Height;
+        PressButton();
+        float stopped = SeatHeight;
         WaitSeconds(1);
         Assert.False(IsOn);
-        Assert.Equal(0, LampsLit);
-        Assert.Equal(stopped, Height);
+        Assert.Equal(0, LitLampCount);
+        Assert.Equal(stopped, SeatHeight);
     }
 
     [Fact]
@@ -52,43 +54,43 @@ public class CarouselTests() : PropTest(FurnishRoom)
     [Fact]
     public void Stopped_half_way_it_goes_on_without_a_jump()
     {
-        Press();
-        WaitUntil(() => Height is > 0.85f and < 0.95f);
-        Press();
-        float fastest = 0;
-        float height = Height;
+        PressButton();
+        WaitUntil(() => SeatHeight is > 0.85f and < 0.95f);
+        PressButton();
+        float farthestStep = 0; // of all frames, in units
         Find<CorvelleThreeHinta>().ExecuteRevertHinta();
-        for (int frame = 0; frame < 60; frame++, height = Height)
+        for (int frame = 0; frame < 60; frame++)
         {
-            Tick(1);
-            fastest = MathF.Max(fastest, MathF.Abs(Height - height));
+            float before = SeatHeight;
+            Tick();
+            farthestStep = MathF.Max(farthestStep, MathF.Abs(SeatHeight - before));
         }
-        Assert.InRange(fastest, 0.01f, 0.05f);
+        Assert.InRange(farthestStep, 0.01f, 0.05f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void Left_running_it_stands_still_and_silent_afterwards_and_is_lit_at_night(bool isRestart)
     {
-        Press();
+        PressButton();
         WaitSeconds(2);
         if (isRestart) Restart();
         else LeaveAndComeBack();
 
-        float stopped = Height;
+        float stopped = SeatHeight;
         WaitSeconds(1);
         Assert.False(IsOn);
-        Assert.Equal(0, LampsLit);
-        Assert.Equal(stopped, Height);
+        Assert.Equal(0, LitLampCount);
+        Assert.Equal(stopped, SeatHeight);
         Assert.False(IsShown("ride-button-lit"));
         Sky.SetDayTime(false);
-        Assert.Equal(11, LampsLit);
-        Press();
+        Assert.Equal(LAMP_COUNT, LitLampCount);
+        PressButton();
         Assert.True(IsOn);
-        Assert.Equal(1, LampsLit);
-        Press();
+        Assert.Equal(1, LitLampCount);
+        PressButton();
         Assert.False(IsOn);
-        Assert.Equal(11, LampsLit);
+        Assert.Equal(LAMP_COUNT, LitLampCount);
     }
 
-    private void Press() => Tap("Carousel's button/ride-button");
+    private void PressButton() => Tap("Carousel's button/ride-button");
 }

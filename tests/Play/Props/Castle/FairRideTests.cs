@@ -6,6 +6,7 @@ using static Content.Pictures.Fairground;
 
 namespace Play;
 
+/// <summary>Tests of the fairground: a big wheel, a helter-skelter, a lucky wheel, a ticket booth and a puppet theatre.</summary>
 public class FairRideTests : PropTest
 {
     [Theory, InlineData(false), InlineData(true)]
@@ -30,6 +31,7 @@ public class FairRideTests : PropTest
         Assert.InRange(Toy("Zeno").draggableCollider.Bounds.Max.Y, 0, Here.Place.Point(0, 276).Y);
     }
 
+    /// <param name="leavesAfter">After how many seconds the game is closed; 0 if it isn't.</param>
     [Theory, InlineData(0), InlineData(1.8f), InlineData(3)]
     public void Who_sits_down_on_the_mat_rides_round_the_tower_to_the_ground(float leavesAfter)
     {
@@ -41,14 +43,14 @@ public class FairRideTests : PropTest
         Carry(Person("Mila").GetRequiredComponent<Draggable>(), Part<Socket>("Mat/Rider"));
         if (leavesAfter > 0)
         {
-            WaitSeconds(leavesAfter - 1.2f);
+            WaitSeconds(leavesAfter - 1.2f); // Carry has waited for the rest
             Restart();
         }
         WaitSeconds(4);
         Assert.StartsWith("Floor", Person("Mila").Transform.Parent!.Name);
-        Assert.InRange(Person("Mila").Transform.X, 7.5f, 10);
+        Assert.InRange(Person("Mila").Transform.X, 7.5f, 10); // at the foot of the slide
         Assert.Equal(0, Part<Socket>("Mat/Rider").Count);
-        Assert.Equal(Board.Units(-96), Part<Transform>("Mat").LocalX, tolerance: 0.01f);
+        Assert.Equal(Board.Units(-96), Part<Transform>("Mat").LocalX, tolerance: 0.01f); // the mat is at the top again
     }
 
     [Fact]
@@ -84,12 +86,13 @@ public class FairRideTests : PropTest
     public void The_lucky_wheel_shows_what_flies_up_from_it()
     {
         Furnish(room => room.AddLuckyWheel(600, 708));
-        for (int i = 0; i < 4; i++)
+        const int FIELD_DEGREES = 60;
+        for (int spins = 0; spins < 4; spins++)
         {
             Tap("Lucky wheel/Wheel");
             WaitSeconds(3.2f);
-            int field = Part<Framework.Extensions.DataHolderFloat>("Lucky wheel/Wheel").currentIndex;
-            Assert.Equal(60 * field, TiltOf(Part<Transform>("Lucky wheel/Wheel")), tolerance: 1f);
+            int field = Part<Framework.Extensions.DataHolderFloat>("Lucky wheel/Wheel").currentIndex; // whose picture flies up
+            Assert.Equal(FIELD_DEGREES * field, TiltOf(Part<Transform>("Lucky wheel/Wheel")), tolerance: 1f);
         }
     }
 

@@ -5,6 +5,7 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests of a knight who wishes for food when he hears somebody eat, and eats what he is given.</summary>
 public class HungryKnightTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room)
@@ -21,6 +22,7 @@ public class HungryKnightTests() : PropTest(FurnishRoom)
     [Theory, InlineData("red-apple"), InlineData("Ice cone")]
     public void He_hears_a_bite_of_whatever_is_there_also_of_what_was_made_since(string food)
     {
+        // When an ice cone is taken from its stand, another appears there. That one is eaten.
         if (food == "Ice cone") Carry(All<Draggable>().Find(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!, 400, 730);
         WaitSeconds(3);
         Draggable eaten = All<Draggable>().FindLast(toy => toy.Name.StartsWith(food, StringComparison.Ordinal))!;
@@ -36,7 +38,7 @@ public class HungryKnightTests() : PropTest(FurnishRoom)
     public void Fed_he_swallows_it_and_it_grows_back()
     {
         Draggable apple = Toy("red-apple");
-        Carry(apple, 900, 380);
+        Carry(apple, 900, 380); // to the knight's mouth
         Assert.False(apple.GameObject.IsActiveInHierarchy);
         WaitSeconds(apple.respawnInterval + 2);
         Assert.NotNull(Reach.FindTouchableSpot(apple));

@@ -3,6 +3,7 @@ using Content.Castle;
 
 namespace Play;
 
+/// <summary>Tests of a machine that sews a doll out of one fabric and one roll of thread.</summary>
 public class SewingMachineTests() : PropTest(FurnishRoom)
 {
     private static Socket Cloth => Part<Socket>("Sewing machine/Cloth");
@@ -11,7 +12,7 @@ public class SewingMachineTests() : PropTest(FurnishRoom)
 
     private static Socket Done => Part<Socket>("Sewing machine/Done");
 
-    private static string? Sewn => Done.GetComponentBelow<Draggable>()?.Name;
+    private static string? SewnDoll => Done.GetComponentBelow<Draggable>()?.Name;
 
     private static void FurnishRoom(Stage room)
     {
@@ -33,12 +34,12 @@ public class SewingMachineTests() : PropTest(FurnishRoom)
         Carry(Toy(fabric), Cloth);
         Hold(Toy(roll), Pin.Transform.PositionXY).Up();
         WaitSeconds(2);
-        Assert.Null(Sewn);
+        Assert.Null(SewnDoll);
         WaitSeconds(2);
-        Assert.Equal(doll, Sewn);
+        Assert.Equal(doll, SewnDoll);
 
         Carry(Toy(doll), 1200, 700);
-        WaitSeconds(60); // what was used up has grown back
+        WaitSeconds(60); // fabric and thread grow back meanwhile
         Carry(Toy(roll), Pin);
         Carry(Toy(fabric), Cloth);
         WaitSeconds(4);
@@ -76,7 +77,7 @@ public class SewingMachineTests() : PropTest(FurnishRoom)
         Hold(Toy("roll-blue"), Pin.Transform.PositionXY).Up();
         WaitSeconds(1);
         LeaveAndComeBack();
-        Assert.Equal("doll-stars-blue(Clone)", Sewn);
+        Assert.Equal("doll-stars-blue(Clone)", SewnDoll);
         Assert.Equal(0, Cloth.Count);
         Assert.Equal(0, Pin.Count);
         Assert.Equal(0, CountPlaying(Sounds.Workshop.Sewing));
@@ -85,8 +86,8 @@ public class SewingMachineTests() : PropTest(FurnishRoom)
         Carry(Toy("fabric-stripes"), Cloth);
         Carry(Toy("roll-blue"), Pin);
         WaitSeconds(4);
-        Assert.Equal("doll-stripes-blue(Clone)", Sewn); // the first has made room for it
+        Assert.Equal("doll-stripes-blue(Clone)", SewnDoll); // the first doll has made room for this one
         Carry(Toy("doll-stripes-blue(Clone)"), 1200, 700);
-        Assert.Null(Sewn);
+        Assert.Null(SewnDoll);
     }
 }

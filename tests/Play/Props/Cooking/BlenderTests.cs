@@ -36,10 +36,11 @@ public class BlenderTests() : PropTest(FurnishRoom)
         Assert.Equal(0, CountPlaying(Sounds.Kitchen.Blender));
         Assert.Equal(1, Jug.Percent);
         Assert.Equal(0, Inside.Count);
-        Assert.Equal(0xf0 / 255f / 2 + 0.5f, Jug.GetColor().R, 2);
-        Assert.Equal((0x45 + 0xd9) / 510f, Jug.GetColor().G, 2);
+        Color mixed = (Color.Hex(0xf0455a) + Color.Hex(0xffd94a)) / 2; // strawberry and banana
+        Assert.Equal(mixed.R, Jug.GetColor().R, precision: 2);
+        Assert.Equal(mixed.G, Jug.GetColor().G, precision: 2);
 
-        Object.DestroyNow(Toy("Smoothie jug").GameObject);
+        Object.DestroyNow(Toy("Smoothie jug").GameObject); // fruit grows back even without the jug
         WaitSeconds(32);
         Assert.True(IsShown("strawberry"));
     }
@@ -57,7 +58,7 @@ public class BlenderTests() : PropTest(FurnishRoom)
         Assert.Equal(1, Jug.Percent);
         Assert.False(IsShown("jug-lid"));
         Carry(Toy("Smoothie jug"), 300, 720);
-        Carry(Toy("strawberry"), Inside); // only in the blender does it take any
+        Carry(Toy("strawberry"), Inside); // the jug takes fruit only while it stands in the blender
         Assert.Equal(0, Inside.Count);
     }
 

@@ -4,6 +4,7 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>Tests of a board on which a bun, its fillings and a top become a burger.</summary>
 public class BurgerTests() : PropTest(FurnishRoom)
 {
     private const string BUN = "Refill/Bun bottom(Clone)";
@@ -57,7 +58,7 @@ public class BurgerTests() : PropTest(FurnishRoom)
         Draggable burger = Board.Elements.Single().GetRequiredComponent<Draggable>();
         Assert.Single(burger.GetComponentsBelow<Draggable>(includeInactive: true));
         Carry(burger, 1200, 720);
-        Carry(burger, Board); // no bun any more
+        Carry(burger, Board); // the board takes buns only, and no burger
         Carry(Toy(BUN), Board);
 
         Assert.NotSame(burger, Board.Elements.Single().GetComponent<Draggable>());

@@ -4,38 +4,44 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a machine that makes a cake of four staples (flour, egg, milk and butter) and one speciality, such as a strawberry, which
+/// decides what cake it is. A bubble with a wish shows while the speciality is missing.
+/// </summary>
 public class CakeMixerTests() : PropTest(FurnishRoom)
 {
-    private const float A_CAKE = 4; // seconds
+    private const float MIXING_SECONDS = 4;
+
+    private static readonly string[] _staples = ["flour", "egg", "glass-of-milk", "butter"];
 
     private static void FurnishRoom(Stage room)
     {
         room.AddCakeMixer(640, 640);
         room.AddToy(Icons.Frog, Stuff.Plush, 1240, 740, height: 60);
-        foreach ((int i, Toy thing) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index())
-            room.AddToy(thing, 100 + 120 * i, 740);
+        foreach ((int i, Toy ingredient) in CakeMixers.NewStaples().Concat(CakeMixers.NewSpecialities()).Index())
+            room.AddToy(ingredient, 100 + 120 * i, 740);
     }
 
     private static CorvelleThreeCakeMixer Mixer => Part<CorvelleThreeCakeMixer>("Door");
 
     private static List<Draggable> Cakes => All<Draggable>().FindAll(toy => toy.Name.StartsWith("cake", StringComparison.Ordinal));
 
-    private static int Lamps => All<Transform>().Count(part => part.Name == "Lamp");
+    private static int LitLampCount => All<Transform>().Count(part => part.Name == "Lamp");
 
     [Fact]
     public void A_lamp_goes_on_for_each_thing_and_its_button_makes_the_cake_of_the_special_one_again_and_again()
     {
-        Assert.False(IsShown("Cake mixer/Wish")); // a strawberry is there already
+        Assert.False(IsShown("Cake mixer/Wish")); // a strawberry is in the mixer already
         FillIn("egg", "glass-of-milk", "butter");
-        Assert.Equal(3, Lamps);
-        Press();
+        Assert.Equal(3, LitLampCount);
+        PressButton();
         Assert.Empty(Cakes);
 
         FillIn("flour");
-        Press();
+        PressButton();
         Draggable first = Assert.Single(Cakes);
         Assert.StartsWith("cake-strawberry", first.Name);
-        Assert.Equal(0, Lamps);
+        Assert.Equal(0, LitLampCount);
         Assert.Empty(Mixer.UnicIngredientsSocket.Elements);
         Assert.True(IsShown("Cake mixer/Wish"));
 
@@ -44,11 +50,11 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         LeaveAndComeBack();
         Assert.Single(Mixer.UnicIngredientsSocket.Elements);
         first = Assert.Single(Cakes);
-        FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
-        Press();
-        Assert.Single(Cakes); // the first still stands in its door
+        FillIn([.. _staples, "carrot"]);
+        PressButton();
+        Assert.Single(Cakes); // no other is made while the first cake stands in the door
         Carry(first, 1150, 700);
-        Press();
+        PressButton();
         Assert.StartsWith("cake-carrot", Assert.Single(Cakes, cake => cake != first).Name);
     }
 
@@ -66,28 +72,28 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_lies_below_the_dome_counts_and_not_what_was_carried_past_it()
     {
-        FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
+        FillIn([.. _staples, "lemon"]);
         Assert.Equal(Mixer.UnicIngredientsSocket.Transform.X, Toy("lemon").draggableCollider.Bounds.Center.X, 0.05f);
         Finger finger = Hold(Toy("blueberries"), Mixer.UnicIngredientsSocket.Transform.PositionXY);
         finger.MoveTo(Here.Place.Point(1150, 700)).Rest(frames: 4).Up();
         WaitSeconds(1);
-        Press();
+        PressButton();
         Assert.StartsWith("cake-lemon", Assert.Single(Cakes).Name);
     }
 
     [Fact]
     public void While_it_mixes_it_takes_nothing_in_and_keeps_its_door_free_for_the_cake()
     {
-        FillIn("flour", "egg", "glass-of-milk", "butter", "lemon");
-        Press();
+        FillIn([.. _staples, "lemon"]);
+        PressButton();
         Draggable first = Assert.Single(Cakes);
         Carry(first, 1150, 700);
         WaitSeconds(Toy("egg").respawnInterval + 2);
-        FillIn("flour", "egg", "glass-of-milk", "butter", "carrot");
-        Press(seconds: 0);
+        FillIn([.. _staples, "carrot"]);
+        PressButton(seconds: 0);
         Hold(first, Mixer.Transform.PositionXY).Up();
         FillIn("strawberry");
-        WaitSeconds(A_CAKE);
+        WaitSeconds(MIXING_SECONDS);
         Assert.Equal(2, Cakes.Count);
         Assert.NotNull(Reach.FindTouchableSpot(Toy("strawberry")));
     }
@@ -95,8 +101,8 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
     [Theory, InlineData(true), InlineData(false)]
     public void Left_while_it_mixes_or_paused_then_it_has_the_one_cake_ready(bool isLeft)
     {
-        FillIn("flour", "egg", "glass-of-milk", "butter", "chocolate-bar");
-        Press(seconds: 1);
+        FillIn([.. _staples, "chocolate-bar"]);
+        PressButton(seconds: 1);
         Assert.Empty(Cakes);
         if (isLeft)
         {
@@ -104,23 +110,23 @@ public class CakeMixerTests() : PropTest(FurnishRoom)
         }
         else
         {
-            Engine.Game.Current!.Pause();
-            Engine.Game.Current.Resume();
+            Game.Pause();
+            Game.Resume();
         }
-        WaitSeconds(A_CAKE);
+        WaitSeconds(MIXING_SECONDS);
         Draggable cake = Assert.Single(Cakes);
         Assert.Equal(0, CountPlaying(Sounds.CastleKitchen.Mixing));
         Carry(cake, 1150, 700);
         WaitSeconds(200);
-        Assert.NotNull(Reach.FindTouchableSpot(cake)); // a child may keep it
+        Assert.NotNull(Reach.FindTouchableSpot(cake)); // a cake never disappears by itself
     }
 
     private void FillIn(params string[] things)
     {
-        foreach (string thing in things) Carry(Toy(thing), Here.Place.Point(640, 330)); // into the bowl, as children do
+        foreach (string thing in things) Carry(Toy(thing), Here.Place.Point(640, 330)); // above the mixer's bowl
     }
 
-    private void Press(float seconds = A_CAKE)
+    private void PressButton(float seconds = MIXING_SECONDS)
     {
         Tap("Cake mixer/mixer-button");
         WaitSeconds(seconds);

@@ -22,11 +22,11 @@ public class CandyCartTests() : PropTest(FurnishRoom)
         Finger second = Press(bags[1]);
         first.MoveTo(funnel, frames: 8);
         second.MoveTo(funnel, frames: 8).Rest(frames: 20);
-        Assert.All(bags, bag => Assert.NotEqual(0, TiltOf(bag.Transform.GetChild(0)), 0.5f));
+        Assert.All(bags, bag => Assert.NotEqual(0, TiltOf(bag.Transform.GetChild(0)), tolerance: 0.5f)); // both pour
 
         first.MoveTo(Board.Point(300, 700), frames: 8).Up();
         second.MoveTo(Board.Point(1000, 700), frames: 8).Up();
         WaitSeconds(1);
-        Assert.All(bags, bag => Assert.Equal(0, TiltOf(bag.Transform.GetChild(0)), 0.5f));
+        Assert.All(bags, bag => Assert.Equal(0, TiltOf(bag.Transform.GetChild(0)), tolerance: 0.5f));
     }
 }

@@ -4,8 +4,11 @@ using Framework.Custom;
 
 namespace Play;
 
+/// <summary>Tests of an oven that roasts what is in it while its fire burns and its door is shut, and serves it on a plate.</summary>
 public class ClayOvenTests() : PropTest(FurnishRoom)
 {
+    private const float ROASTING_SECONDS = 3;
+
     private static CorvelleSecondOven Oven => All<CorvelleSecondOven>()[0];
 
     private static void FurnishRoom(Stage room)
@@ -18,14 +21,14 @@ public class ClayOvenTests() : PropTest(FurnishRoom)
     [Theory]
     [InlineData("Raw chicken", "Roast chicken", true)]
     [InlineData("Raw ham", "Roast ham", false)]
-    public void Behind_the_shut_door_the_fire_makes_a_roast_of_it_whichever_comes_first(string raw, string roast, bool fireFirst)
+    public void Behind_the_shut_door_the_fire_makes_a_roast_of_it_whichever_comes_first(string raw, string roast, bool isFireFirst)
     {
         if (raw != "Raw chicken") Carry(Toy(raw), Oven.ovenSocket);
-        if (fireFirst) Tap(Oven.fire);
+        if (isFireFirst) Tap(Oven.fire);
         else TapDoor();
         AssertStaysSilent(Sounds.Appliance.Oven, 0.5f);
 
-        if (fireFirst) TapDoor();
+        if (isFireFirst) TapDoor();
         else Tap(Oven.fire);
         WaitSeconds(1);
         Assert.Equal(1, CountPlaying(Sounds.Appliance.Oven));
@@ -43,14 +46,14 @@ public class ClayOvenTests() : PropTest(FurnishRoom)
         TapDoor();
         WaitSeconds(0.5f);
         Tap(Oven.fire);
-        WaitSeconds(3);
+        WaitSeconds(ROASTING_SECONDS);
         TapDoor();
         Assert.NotNull(Reach.FindTouchableSpot(Toy("Raw chicken")));
 
         Carry(Toy("drum"), Oven.ovenSocket);
         TapDoor();
         Tap(Oven.fire);
-        WaitSeconds(3);
+        WaitSeconds(ROASTING_SECONDS);
         TapDoor();
         Assert.NotNull(Reach.FindTouchableSpot(Toy("drum")));
     }
@@ -61,9 +64,9 @@ public class ClayOvenTests() : PropTest(FurnishRoom)
         Tap(Oven.fire);
         TapDoor();
         WaitSeconds(0.5f);
-        Engine.Game.Current!.Pause();
-        Engine.Game.Current.Resume();
-        WaitSeconds(2.5f);
+        Game.Pause();
+        Game.Resume();
+        WaitSeconds(ROASTING_SECONDS - 0.5f);
         Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Oven));
     }
@@ -79,7 +82,7 @@ public class ClayOvenTests() : PropTest(FurnishRoom)
         TapDoor();
         Assert.NotNull(Reach.FindTouchableSpot(Toy("Raw chicken")));
         TapDoor();
-        WaitSeconds(3);
+        WaitSeconds(ROASTING_SECONDS);
         Assert.Contains(All<Draggable>(), food => food.Name.StartsWith("Roast chicken", StringComparison.Ordinal));
     }
 

@@ -7,7 +7,7 @@ public class CopperPotTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room)
     {
-        room.AddHearthOvens(600, 620); // one stands on it
+        room.AddHearthOvens(600, 620); // with a copper pot
         room.AddToy(Foods.Carrot, 900, 730);
         room.AddToy(Cookware.Pan, 1100, 730);
     }

@@ -32,12 +32,12 @@ public class CrockeryTests() : PropTest(FurnishRoom)
     }
 
     [Theory, InlineData(0.2f), InlineData(0.1f), InlineData(-0.05f)]
-    public void An_egg_stays_on_a_plate_that_lies_on_the_floor(float above)
+    public void An_egg_stays_on_a_plate_that_lies_on_the_floor(float unitsAbovePlate)
     {
         Draggable egg = Toy("egg-raw");
         Draggable plate = Toy("Plate");
 
-        Carry(egg, plate.Transform.PositionXY + new Vector2(0.1f, above));
+        Carry(egg, plate.Transform.PositionXY + new Vector2(0.1f, unitsAbovePlate));
 
         Assert.InRange(egg.GetLowestPoint - plate.GetLowestPoint, -0.1f, 0);
         Assert.True(egg.sortingGroup.SortingOrder > plate.sortingGroup.SortingOrder);

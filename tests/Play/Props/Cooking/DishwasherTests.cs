@@ -26,7 +26,7 @@ public class DishwasherTests() : PropTest(FurnishRoom)
         Carry(Toy("cup-blue"), Rack);
 
         Assert.Equal(["Dirty plate", "cup-blue"], Rack.Elements.Select(item => item.Name));
-        Carry(Toy("fork"), 900, 720); // it lies where a finger gets it
+        Carry(Toy("fork"), 900, 720); // the fork lies where a finger can take it
     }
 
     [Fact]

@@ -6,8 +6,8 @@ namespace Play;
 
 public class FoodTests() : PropTest(FurnishRoom)
 {
-    private const float BITE = 0.5f; // seconds
-    private const float HEATS_FOR = 4; // seconds
+    private const float BITE_SECONDS = 0.5f; // from one bite to the next
+    private const float COOKING_SECONDS = 4; // until raw food is done, and again until it is burnt
 
     private static void FurnishRoom(Stage room)
     {
@@ -30,19 +30,19 @@ public class FoodTests() : PropTest(FurnishRoom)
         Sprite? mood = face.visualData.mouthInner!.Sprite;
         Finger finger = Hold(doughnut, MouthOf("Zuri"));
         Assert.NotEqual(mood, face.visualData.mouthInner.Sprite);
-        WaitSeconds(BITE / 2);
+        WaitSeconds(BITE_SECONDS / 2);
         AssertNear(MouthOf("Zuri"), doughnut.GetComponentBelow<SpriteRenderer>()!.Bounds.Center.XY(), within: 0.05f);
-        Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
 
         finger.MoveTo(Board.Point(400, 300)).Rest(frames: 40);
-        Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
         Assert.Equal(mood, face.visualData.mouthInner.Sprite);
 
         finger.MoveTo(MouthOf("Zuri")).Rest(frames: 8);
-        WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: 4 * BITE);
+        WaitUntil(() => !doughnut.GameObject.IsActiveSelf, maxSeconds: 4 * BITE_SECONDS);
         finger.Up();
         WaitUntil(() => doughnut.GameObject.IsActiveSelf);
-        Assert.Equal("doughnut", LookOf(doughnut));
+        Assert.Equal("doughnut", PictureNameOf(doughnut));
     }
 
     [Fact]
@@ -51,10 +51,10 @@ public class FoodTests() : PropTest(FurnishRoom)
         Draggable doughnut = Toy("doughnut");
         doughnut.Transform.PositionXY = MouthOf("Zuri");
         Finger finger = Press(doughnut).Rest(frames: 40);
-        Assert.Equal("doughnut", LookOf(doughnut));
+        Assert.Equal("doughnut", PictureNameOf(doughnut));
 
         finger.MoveTo(finger.WorldPoint + new Vector2(0.05f, 0)).Rest(frames: 8);
-        Assert.Equal("doughnut-bitten-1", LookOf(doughnut));
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(doughnut));
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         int spoonfuls = 0;
         Toy("jar").GetRequiredComponent<FoodItem>().OnConsuming += () => spoonfuls++;
         Hold(Toy("jar"), MouthOf("Zuri"));
-        WaitSeconds(6 * BITE);
+        WaitSeconds(6 * BITE_SECONDS);
         Assert.InRange(spoonfuls, 5, 7);
         Assert.True(Toy("jar").GameObject.IsActiveSelf);
     }
@@ -76,7 +76,7 @@ public class FoodTests() : PropTest(FurnishRoom)
     public void A_second_mouth_eats_on_when_the_first_is_left()
     {
         Draggable doughnut = Toy("doughnut");
-        Carry(Person("Ollie").GetRequiredComponent<Draggable>(), 355, 660);
+        Carry(Person("Ollie").GetRequiredComponent<Draggable>(), 355, 660); // close beside Zuri
         List<string> eaters = [];
         doughnut.GetRequiredComponent<FoodItem>().OnSendConsumingTarget +=
             mouth => eaters.Add(mouth.GetComponentAbove<CharacterController>()!.Name);
@@ -84,29 +84,29 @@ public class FoodTests() : PropTest(FurnishRoom)
         Finger finger = Hold(doughnut, (MouthOf("Zuri") + MouthOf("Ollie")) / 2);
         finger.MoveTo(MouthOf("Ollie") + new Vector2(0.3f, 0)).Rest(frames: 20);
 
-        Assert.Equal(["Zuri", "Ollie"], eaters.Order().Reverse());
-        Assert.NotEqual("doughnut", LookOf(doughnut));
+        Assert.Equal(["Ollie", "Zuri"], eaters.Order());
+        Assert.NotEqual("doughnut", PictureNameOf(doughnut));
     }
 
     [Fact]
     public void Nobody_eats_on_whose_mouth_is_gone()
     {
         Finger finger = Hold(Toy("doughnut"), MouthOf("Zuri"));
-        WaitSeconds(BITE / 2);
+        WaitSeconds(BITE_SECONDS / 2);
         Person("Zuri").DisableMouthSocket();
-        WaitSeconds(4 * BITE);
-        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+        WaitSeconds(4 * BITE_SECONDS);
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(Toy("doughnut")));
 
         finger.MoveTo(MouthOf("Ollie"));
-        WaitSeconds(1.5f * BITE);
-        Assert.Equal("doughnut-bitten-2", LookOf(Toy("doughnut")));
+        WaitSeconds(1.5f * BITE_SECONDS);
+        Assert.Equal("doughnut-bitten-2", PictureNameOf(Toy("doughnut")));
     }
 
     [Fact]
     public void What_a_machine_made_is_gone_for_good()
     {
         Finger finger = Hold(Toy("Made cookie"), MouthOf("Zuri"));
-        WaitSeconds(5 * BITE);
+        WaitSeconds(5 * BITE_SECONDS);
         finger.Up();
         WaitSeconds(20);
 
@@ -117,17 +117,17 @@ public class FoodTests() : PropTest(FurnishRoom)
     public void A_core_is_not_left_behind_by_a_child_that_goes(bool restarts)
     {
         Hold(Toy("doughnut"), MouthOf("Zuri"));
-        WaitUntil(() => LookOf(Toy("doughnut")) == "doughnut-bitten-3");
+        WaitUntil(() => PictureNameOf(Toy("doughnut")) == "doughnut-bitten-3");
         if (restarts) Restart();
         else LeaveAndComeBack();
 
         Assert.Single(All<Draggable>(includeInactive: true), toy => toy.Name == "doughnut");
         WaitUntil(() => Toy("doughnut").GameObject.IsActiveSelf);
         WaitSeconds(1);
-        Assert.Equal("doughnut", LookOf(Toy("doughnut")));
+        Assert.Equal("doughnut", PictureNameOf(Toy("doughnut")));
         Hold(Toy("doughnut"), MouthOf("Zuri"));
-        WaitSeconds(BITE);
-        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+        WaitSeconds(BITE_SECONDS);
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(Toy("doughnut")));
     }
 
     [Fact]
@@ -135,38 +135,38 @@ public class FoodTests() : PropTest(FurnishRoom)
     {
         FoodItem steak = Part<FoodItem>("steak-raw");
         steak.StartCooking();
-        WaitSeconds(HEATS_FOR - 1);
+        WaitSeconds(COOKING_SECONDS - 1);
         steak.StopCooking();
         SpriteRenderer picture = steak.GetComponentBelow<SpriteRenderer>()!;
         Color halfBrown = picture.GetUnlitColor();
-        WaitSeconds(HEATS_FOR);
-        Assert.Equal("steak-raw", LookOf(steak));
+        WaitSeconds(COOKING_SECONDS);
+        Assert.Equal("steak-raw", PictureNameOf(steak));
         Assert.False(steak.isCooked);
         Assert.Equal(halfBrown, picture.GetUnlitColor());
 
         steak.StartCooking();
-        WaitSeconds(HEATS_FOR + 0.1f);
-        Assert.Equal("steak-1", LookOf(steak));
+        WaitSeconds(COOKING_SECONDS + 0.1f);
+        Assert.Equal("steak-1", PictureNameOf(steak));
         Assert.True(steak.isCooked);
         Assert.False(steak.isBurned);
         LeaveAndComeBack();
-        WaitSeconds(HEATS_FOR);
+        WaitSeconds(COOKING_SECONDS);
         steak = Part<FoodItem>("steak-raw");
-        Assert.Equal("steak-1", LookOf(steak));
+        Assert.Equal("steak-1", PictureNameOf(steak));
         Assert.False(steak.isBurned);
 
         steak.StartCooking();
-        WaitSeconds(HEATS_FOR + 0.1f);
-        Assert.Equal("steak-burnt", LookOf(steak));
+        WaitSeconds(COOKING_SECONDS + 0.1f);
+        Assert.Equal("steak-burnt", PictureNameOf(steak));
         Assert.True(steak.isBurned);
         steak.Consume(auto: true);
         Tick();
-        Assert.Equal("steak-burnt-bitten-1", LookOf(steak));
+        Assert.Equal("steak-burnt-bitten-1", PictureNameOf(steak));
 
         steak.DestroyDraggable();
         WaitUntil(() => steak.GameObject.IsActiveSelf);
         WaitSeconds(1);
-        Assert.Equal("steak-raw", LookOf(steak));
+        Assert.Equal("steak-raw", PictureNameOf(steak));
         Assert.False(steak.isCooked);
         Assert.False(steak.isBurned);
     }
@@ -176,10 +176,10 @@ public class FoodTests() : PropTest(FurnishRoom)
     {
         Draggable soup = Toy("Soup");
         Draggable plate = Toy("Soup plate");
-        Bounds bowl = soup.GetCollider()!.Bounds;
-        var onTheSoup = new Vector2(bowl.Center.X, bowl.Max.Y - 0.1f);
+        Bounds soupArea = soup.GetCollider()!.Bounds;
+        var onTheSoup = new Vector2(soupArea.Center.X, soupArea.Max.Y - 0.1f);
         Finger finger = FingerDown(onTheSoup).MoveTo(onTheSoup + MouthOf("Zuri") - plate.Transform.PositionXY).Rest(frames: 8);
-        WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: 5 * BITE);
+        WaitUntil(() => !soup.GameObject.IsActiveSelf, maxSeconds: 5 * BITE_SECONDS);
         finger.Up();
         Assert.True(plate.GameObject.IsActiveSelf);
 
@@ -194,9 +194,9 @@ public class FoodTests() : PropTest(FurnishRoom)
     {
         Carry(Toy("doughnut"), Part<Socket>("Tray/Inside"));
         Hold(Toy("Tray"), MouthOf("Zuri"));
-        WaitSeconds(BITE);
+        WaitSeconds(BITE_SECONDS);
 
-        Assert.Equal("doughnut-bitten-1", LookOf(Toy("doughnut")));
+        Assert.Equal("doughnut-bitten-1", PictureNameOf(Toy("doughnut")));
     }
 
     [Fact]
@@ -209,7 +209,7 @@ public class FoodTests() : PropTest(FurnishRoom)
         Assert.True(Ketchup().IsEnabled);
 
         Finger finger = Hold(Toy("steak-raw"), MouthOf("Zuri"));
-        WaitSeconds(5 * BITE);
+        WaitSeconds(5 * BITE_SECONDS);
         finger.Up();
         WaitUntil(() => Toy("steak-raw").GameObject.IsActiveSelf);
         WaitSeconds(1);
@@ -220,5 +220,5 @@ public class FoodTests() : PropTest(FurnishRoom)
 
     private static Vector2 MouthOf(string name) => Person(name).socketData.mouth!.Transform.PositionXY;
 
-    private static string LookOf(Component food) => food.GetComponentBelow<SpriteRenderer>(includeInactive: true)!.Sprite!.Name;
+    private static string PictureNameOf(Component food) => food.GetComponentBelow<SpriteRenderer>(includeInactive: true)!.Sprite!.Name;
 }

@@ -5,11 +5,13 @@ using JuiceTap = Framework.Extensions.CorvelleLiquidPouringMachineHover.JuiceTap
 
 namespace Play;
 
-public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 604))
+public class FruitTapTests() : PropTest(FurnishRoom)
 {
     private static JuiceTap[] Taps => All<CorvelleLiquidPouringMachineHover>()[0].juiceTaps;
 
     private static LiquidItem MugBelow(int tap) => Taps[tap].socket!.GetComponentBelow<LiquidItem>()!;
+
+    private static void FurnishRoom(Stage room) => room.AddJuiceTaps(683, 604);
 
     [Fact]
     public void A_mug_that_stands_below_is_filled_and_then_the_tap_stops()
@@ -31,20 +33,21 @@ public class FruitTapTests() : PropTest(static room => room.AddJuiceTaps(683, 60
         LiquidItem mug = MugBelow(0);
         ParticleSystemEntity stream = Taps[0].particleSystem!;
         Vector2 home = stream.Transform.PositionXY;
-        Vector2 below = Taps[0].socket!.Transform.PositionXY;
-        Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), below - new Vector2(0, 2.5f)).Rest(frames: 8);
+        Vector2 belowTap = Taps[0].socket!.Transform.PositionXY;
+        Vector2 awayFromTap = belowTap - new Vector2(0, 2.5f);
+        Finger finger = Hold(mug.GetRequiredComponent<Draggable>(), awayFromTap).Rest(frames: 8);
         Tap(Taps[0].clickable!);
         WaitSeconds(1);
         Assert.Equal(0, mug.Percent);
         Assert.Equal(1, CountPlaying(Sounds.Water.Running));
 
-        finger.MoveTo(below + new Vector2(0.1f, 0.2f)).Rest(frames: 15);
+        finger.MoveTo(belowTap + new Vector2(0.1f, 0.2f)).Rest(frames: 15);
         float filled = mug.Percent;
         Assert.True(filled > 0);
         Assert.True(stream.IsChildOf(mug));
         Assert.Equal(home, stream.Transform.PositionXY);
 
-        finger.MoveTo(below - new Vector2(0, 2.5f)).Rest(frames: 8);
+        finger.MoveTo(awayFromTap).Rest(frames: 8);
         filled = mug.Percent;
         finger.Rest(frames: 15).Up();
         Assert.Equal(filled, mug.Percent);

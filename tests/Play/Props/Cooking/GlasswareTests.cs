@@ -7,6 +7,9 @@ namespace Play;
 
 public class GlasswareTests() : PropTest(FurnishRoom)
 {
+    /// <summary>Where a bottle is held to pour it into a glass or a cup, in units from the glass.</summary>
+    private static readonly Vector2 _overGlass = new(0, 0.8f);
+
     private static void FurnishRoom(Stage room)
     {
         Surface table = room.AddFurniture("Table", 683, 640).AddShelf(-600, 600, -100);
@@ -26,15 +29,15 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         room.AddToy(Buckets.Bucket, 900, 740);
     }
 
-    private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);
+    private static LiquidItem DrinkIn(string vessel) => Part<LiquidItem>(vessel);
 
-    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), In("Glass cup").Transform.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 18);
+    private Finger PourOverFirstGlass() => Hold(Toy("Jug"), DrinkIn("Glass cup").Transform.PositionXY + _overGlass).Rest(frames: 18);
 
     [Fact]
     public void A_jug_is_poured_into_a_glass_of_milk_until_that_is_full_and_then_into_the_next()
     {
-        LiquidItem jug = In("Jug");
-        LiquidItem milk = In("Glass cup");
+        LiquidItem jug = DrinkIn("Jug");
+        LiquidItem milk = DrinkIn("Glass cup");
         LiquidItem empty = All<LiquidItem>().FindAll(each => each.Name == "Glass cup")[1];
         Finger finger = PourOverFirstGlass();
         Assert.InRange(milk.Percent, 0.55f, 0.95f);
@@ -43,7 +46,7 @@ public class GlasswareTests() : PropTest(FurnishRoom)
 
         finger.Rest(frames: 30);
         Vector2 grip = finger.WorldPoint - jug.Transform.PositionXY;
-        finger.MoveTo(empty.Transform.PositionXY + new Vector2(0, 0.8f) + grip).Rest(frames: 60).Up();
+        finger.MoveTo(empty.Transform.PositionXY + _overGlass + grip).Rest(frames: 60).Up();
         WaitSeconds(1);
         Assert.Equal(1, milk.Percent);
         Assert.Equal(1, empty.Percent);
@@ -55,19 +58,19 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     [Theory, InlineData("Mug cup"), InlineData("cup-blue"), InlineData("hot-beverage")]
     public void A_drink_that_is_served_leaves_room_for_more(string cup)
     {
-        float served = In(cup).Percent;
-        Hold(Toy("Bottle"), In(cup).Transform.PositionXY + new Vector2(0, 0.8f)).Rest(frames: 30);
-        Assert.InRange(In(cup).Percent, served + 0.05f, 1);
+        float served = DrinkIn(cup).Percent;
+        Hold(Toy("Bottle"), DrinkIn(cup).Transform.PositionXY + _overGlass).Rest(frames: 30);
+        Assert.InRange(DrinkIn(cup).Percent, served + 0.05f, 1);
     }
 
     [Theory]
     [InlineData(430, 520, 1)]
-    [InlineData(482, 480, 0.6f)] // put down beside it
+    [InlineData(482, 480, 0.6f)] // put down beside the cup
     public void All_that_it_holds_runs_from_a_bottle_that_is_let_go_over_a_cup_at_once(float x, float y, float level)
     {
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), Board.Point(683 + x, y), frames: 4);
         WaitSeconds(1);
-        Assert.Equal(level, In("cup-blue").Percent, 0.01f);
+        Assert.Equal(level, DrinkIn("cup-blue").Percent, 0.01f);
     }
 
     [Theory, InlineData("Pot"), InlineData("Bucket")]
@@ -76,12 +79,12 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         Vector2 rim = new(Toy(pot).Transform.X, Toy(pot).draggableCollider.Bounds.Max.Y);
         Drag(Toy("Bottle").draggableCollider.Bounds.Center.XY(), rim, frames: 6);
         WaitSeconds(1);
-        Assert.Equal(1, In($"{pot}/Drink").Percent);
+        Assert.Equal(1, DrinkIn($"{pot}/Drink").Percent);
 
         Toy("Bottle").DestroyMe();
         Toy(pot).DestroyMe();
         WaitSeconds(32);
-        Assert.Equal(0, In($"{pot}/Drink").Percent);
+        Assert.Equal(0, DrinkIn($"{pot}/Drink").Percent);
     }
 
     [Fact]
@@ -90,7 +93,7 @@ public class GlasswareTests() : PropTest(FurnishRoom)
         RemoveEverybody();
         Carry(Toy("Pot"), Board.Point(1213, 480)); // onto the table
         Carry(Toy("Bottle"), Board.Point(1213, 150));
-        Assert.Equal(1, In("Pot/Drink").Percent);
+        Assert.Equal(1, DrinkIn("Pot/Drink").Percent);
     }
 
     [Fact]
@@ -98,8 +101,8 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     {
         Drag(Toy("cup-green").draggableCollider.Bounds.Center.XY(), Toy("Jug").draggableCollider.Bounds.Center.XY(), frames: 6);
         WaitSeconds(1);
-        Assert.Equal(1, In("cup-green").Percent);
-        Assert.Equal(0.75f, In("Jug").Percent, tolerance: 0.01f);
+        Assert.Equal(1, DrinkIn("cup-green").Percent);
+        Assert.Equal(0.75f, DrinkIn("Jug").Percent, tolerance: 0.01f);
     }
 
     [Theory, InlineData("Mug cup", 1), InlineData("teapot", 1), InlineData("cup-with-straw", -1)]
@@ -133,13 +136,13 @@ public class GlasswareTests() : PropTest(FurnishRoom)
             Game.Pause();
             Transform picture = PictureOf("Jug");
             Assert.Equal((0, default), (TiltOf(picture), picture.LocalPosition));
-            Assert.Same(picture, In("Jug").pouringParticleEntity!.Transform.Parent);
+            Assert.Same(picture, DrinkIn("Jug").pouringParticleEntity!.Transform.Parent);
             Game.Resume();
             WaitSeconds(1);
         }
         Assert.Equal(0, CountPlaying(Sounds.Water.Pouring));
         LeaveAndComeBack();
-        Assert.InRange(In("Jug").Percent, 0.1f, 0.95f);
+        Assert.InRange(DrinkIn("Jug").Percent, 0.1f, 0.95f);
     }
 
     [Fact]
@@ -147,13 +150,13 @@ public class GlasswareTests() : PropTest(FurnishRoom)
     {
         Vector2 mouth = Part<Socket>("Mum/Mouth Socket").Transform.PositionXY;
         Finger finger = Hold(Toy("Mug cup"), mouth).Rest(frames: 45);
-        Assert.Equal(0, In("Mug cup").Percent);
+        Assert.Equal(0, DrinkIn("Mug cup").Percent);
         finger.MoveTo(Board.Point(1000, 300)).Up();
 
         finger = Hold(Toy("Milk carton"), mouth).Rest(frames: 45);
-        Assert.InRange(In("Milk carton").Percent, 0.1f, 0.9f);
+        Assert.InRange(DrinkIn("Milk carton").Percent, 0.1f, 0.9f);
         finger.MoveTo(Board.Point(900, 300)).Up();
         WaitSeconds(4);
-        Assert.Equal(1, In("Milk carton").Percent);
+        Assert.Equal(1, DrinkIn("Milk carton").Percent);
     }
 }

@@ -5,9 +5,10 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests of two machines that put ice into a cone: one makes soft ice, and a penguin puts in a scoop.</summary>
 public class IceMachineTests() : PropTest(FurnishRoom)
 {
-    private const float A_RUN = 1.6f; // seconds
+    private const float RUN_SECONDS = 1.6f; // in which a machine fills a cone
 
     private static readonly Color _chocolate = Color.Hex(0xb07a5c);
     private static readonly Color _mint = Color.Hex(0xa9e8cb);
@@ -21,6 +22,7 @@ public class IceMachineTests() : PropTest(FurnishRoom)
         room.AddToy(Foods.Cherries, 450, 740);
     }
 
+    /// <summary>The cone that stands in a machine, or in a part of the stand for cones.</summary>
     private static Draggable ConeIn(string holder) => All<FoodItem>()
         .Find(food => food.Transform.Path.Contains($"/{holder}/", StringComparison.Ordinal) &&
             food.Name.StartsWith("Ice cone", StringComparison.Ordinal))!
@@ -33,10 +35,10 @@ public class IceMachineTests() : PropTest(FurnishRoom)
         Tap("Soft ice machine/flavour-right");
         Restart();
         Tap("Soft ice machine/ice-make-button");
-        WaitSeconds(A_RUN);
+        WaitSeconds(RUN_SECONDS);
         Draggable cone = ConeIn("Soft ice machine");
         Assert.True(IsShown("Ice cone/cone-ice"));
-        AssertSame(_chocolate, Part<SpriteRenderer>("Soft ice machine/Ice cone/cone-ice").Color);
+        AssertColor(_chocolate, Part<SpriteRenderer>("Soft ice machine/Ice cone/cone-ice").Color);
         Carry(cone, 500, 720);
         Assert.NotNull(Reach.FindTouchableSpot(cone));
     }
@@ -45,7 +47,7 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     public void Cherries_go_on_the_ice_of_either_machine(string machine)
     {
         Tap($"{machine}/ice-make-button");
-        WaitSeconds(A_RUN);
+        WaitSeconds(RUN_SECONDS);
         Draggable cone = ConeIn(machine);
         Draggable cherries = Toy("cherries");
         Carry(cherries, cone.Transform.PositionXY + new Vector2(0, 0.7f));
@@ -55,13 +57,13 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_scoop_stays_in_its_cone_and_is_eaten_first()
     {
-        for (int i = 0; i < 7; i++) Tap("Penguin/flavour-left"); // once round, and on to mint
+        for (int taps = 0; taps < 7; taps++) Tap("Penguin/flavour-left"); // once through all flavours, and on to mint
         Tap("Penguin/ice-make-button");
         Assert.Null(Reach.FindTouchableSpot(ConeIn("Penguin")));
-        WaitSeconds(A_RUN);
+        WaitSeconds(RUN_SECONDS);
         Draggable cone = ConeIn("Penguin");
         Draggable scoop = Part<Draggable>("Ice cone/scoop(Clone)");
-        AssertSame(_mint, scoop.GetComponentBelow<SpriteRenderer>()!.Color);
+        AssertColor(_mint, scoop.GetComponentBelow<SpriteRenderer>()!.Color);
 
         Vector2 mouth = Person("Mila").GetComponentBelow<CharacterFace>()!.Transform.PositionXY;
         Finger finger = Hold(cone, mouth);
@@ -77,9 +79,10 @@ public class IceMachineTests() : PropTest(FurnishRoom)
     {
         Tap($"{machine}/ice-make-button");
         Restart();
-        WaitSeconds(A_RUN);
-        Assert.Equal(machine == "Penguin" ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
-        Assert.Equal(machine != "Penguin", IsShown($"{machine}/Ice cone/cone-ice"));
+        WaitSeconds(RUN_SECONDS);
+        bool isScoop = machine == "Penguin"; // soft ice is only a picture
+        Assert.Equal(isScoop ? 1 : 0, All<Draggable>().Count(toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal)));
+        Assert.Equal(!isScoop, IsShown($"{machine}/Ice cone/cone-ice"));
         Assert.NotNull(Reach.FindTouchableSpot(ConeIn(machine)));
     }
 
@@ -91,17 +94,17 @@ public class IceMachineTests() : PropTest(FurnishRoom)
         Finger finger = Hold(ConeIn("Cone stand/Refill"), place.Transform.PositionXY + new Vector2(0, 1.5f));
         Tap("Penguin/ice-make-button");
         finger.MoveTo(place.Transform.PositionXY).Rest(frames: 3).Up();
-        WaitSeconds(A_RUN);
+        WaitSeconds(RUN_SECONDS);
         Assert.NotNull(Reach.FindTouchableSpot(first));
 
-        Tap("Penguin/ice-make-button"); // it doesn't lie on it
-        WaitSeconds(A_RUN);
+        Tap("Penguin/ice-make-button"); // the new scoop replaces the old one
+        WaitSeconds(RUN_SECONDS);
         Assert.Single(All<Draggable>(), toy => toy.Name.StartsWith("scoop", StringComparison.Ordinal));
         Carry(first, 500, 720);
     }
 
-    private static void AssertSame(Color wanted, Color found) =>
+    private static void AssertColor(Color expected, Color actual) =>
         Assert.True(
-            MathF.Abs(wanted.R - found.R) + MathF.Abs(wanted.G - found.G) + MathF.Abs(wanted.B - found.B) < 0.05f,
-            $"{wanted} is {found}.");
+            MathF.Abs(expected.R - actual.R) + MathF.Abs(expected.G - actual.G) + MathF.Abs(expected.B - actual.B) < 0.05f,
+            $"It is {actual}, not {expected}.");
 }

@@ -9,6 +9,7 @@ public class MicrowaveTests() : PropTest(FurnishRoom)
 {
     private static MicrowaveOven Oven => Part<MicrowaveOven>("Microwave");
 
+    /// <summary>The seconds that the microwave's display shows.</summary>
     private static int Timer => Oven.intToSpritesConverter!.currentShowingNumber;
 
     private static void FurnishRoom(Stage room)
@@ -44,15 +45,15 @@ public class MicrowaveTests() : PropTest(FurnishRoom)
         Tap("Start");
         WaitSeconds(0.5f);
         Tap("microwave-door-1");
-        int left = Timer;
+        int secondsLeft = Timer;
         Carry(Toy("Popcorn bag"), 300, 720);
-        Assert.Equal(left, Timer);
+        Assert.Equal(secondsLeft, Timer);
         Assert.False(IsShown("popcorn-puffed"));
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Microwave));
 
         Tap("microwave-door-3");
         WaitSeconds(2.5f);
-        Assert.Equal(left - 2, Timer);
+        Assert.Equal(secondsLeft - 2, Timer);
         Assert.False(IsShown("popcorn-puffed"));
     }
 

@@ -4,6 +4,7 @@ using static Content.Pictures.Kitchen;
 
 namespace Play;
 
+/// <summary>Tests of a rail on whose clips tickets with orders hang, one behind the other.</summary>
 public class OrderRailTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room) => room.AddOrderRail(683, 300,

@@ -16,6 +16,7 @@ public class OvenTests() : PropTest(FurnishRoom)
         room.AddToy(Meats.Steak, 300, 720);
         room.AddToy(Meats.Chicken, 420, 720);
 
+        // An oven without a door, which a button turns on and off.
         Piece box = room.AddFurniture("Oven with a button", 1060, 640);
         Piece start = box.AddGroup("Start", 150, -60).TouchArea(0, 0, 80, 80);
         Oven oven = box.Add<Oven>();

@@ -4,9 +4,12 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests that a stove forgets what is taken out of the pan on it.</summary>
 public class PanLeftoversTests() : PropTest(FurnishRoom)
 {
-    private static Socket Ring => All<Stove>()[1].stoveSocket!;
+    private const int RING = 1; // the index of the stove's right ring, and of its knob
+
+    private static Socket Ring => All<Stove>()[RING].stoveSocket!;
 
     private static void FurnishRoom(Stage room)
     {
@@ -21,12 +24,12 @@ public class PanLeftoversTests() : PropTest(FurnishRoom)
     {
         Draggable glass = Toy("Sundae glass");
         Assert.True(glass.GetComponentBelow<Socket>()!.TryToReceive(Object.Clone(Ices.Scoop.Value)));
-        Light();
+        TurnKnob();
         Carry(Toy("Pan"), Ring);
         Assert.Equal(1, CountPlaying(Sounds.Kitchen.Sizzle));
 
         Carry(glass, 200, 740);
-        Light(); // off
+        TurnKnob(); // turns the ring off
         WaitSeconds(1);
         Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
     }
@@ -43,7 +46,7 @@ public class PanLeftoversTests() : PropTest(FurnishRoom)
         Assert.True(upper.IsChildOf(lower) && lower.IsChildOf(Toy("Pan")));
 
         Carry(Toy("Pan"), Ring);
-        Light();
+        TurnKnob();
         WaitSeconds(5);
         Carry(upper, 200, 740);
         WaitSeconds(5);
@@ -51,5 +54,5 @@ public class PanLeftoversTests() : PropTest(FurnishRoom)
         Assert.False(upper.GetComponent<FoodItem>()!.isBurned);
     }
 
-    private void Light() => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(1));
+    private void TurnKnob() => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(RING));
 }

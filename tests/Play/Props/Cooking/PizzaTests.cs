@@ -7,7 +7,7 @@ namespace Play;
 public class PizzaTests() : PropTest(FurnishRoom)
 {
     private const string START = "Pizza oven/button-red";
-    private const string DOOR = "Pizza oven/Door/";
+    private const string SHUT_DOOR = "Pizza oven/Door/pizza-oven-door-1";
 
     private static Socket Oven => Part<Oven>("Pizza oven").ovenSocket;
 
@@ -48,7 +48,7 @@ public class PizzaTests() : PropTest(FurnishRoom)
     public void A_tap_takes_off_a_slice_and_a_mouth_eats_the_others_for_good()
     {
         Draggable pizza = Bake("topping-0-salami");
-        Tap(DOOR + "pizza-oven-door-1");
+        Tap(SHUT_DOOR);
         Carry(pizza, 600, 740);
         Tap(pizza);
         WaitSeconds(1);
@@ -79,14 +79,14 @@ public class PizzaTests() : PropTest(FurnishRoom)
 
         Tap(START);
         WaitSeconds(2);
-        Tap(DOOR + "pizza-oven-door-1");
+        Tap(SHUT_DOOR);
         dough = Oven.Elements[0].GetRequiredComponent<Draggable>();
         Carry(dough, 600, 740);
         WaitSeconds(4);
         Assert.False(IsShown("Baked"));
 
-        Tap(START); // out goes the fire
-        Tap(DOOR + "pizza-oven-door-1");
+        Tap(START); // puts the fire out
+        Tap(SHUT_DOOR);
         Carry(dough, Oven);
         Tap(START);
         WaitSeconds(5);
@@ -95,6 +95,7 @@ public class PizzaTests() : PropTest(FurnishRoom)
 
     private static bool IsTopping(Draggable toy) => toy.Name.StartsWith("topping", StringComparison.Ordinal);
 
+    /// <summary>Bakes a pizza with these toppings.</summary>
     private Draggable Bake(params string[] toppings)
     {
         Draggable dough = Prepare(toppings);
@@ -103,6 +104,7 @@ public class PizzaTests() : PropTest(FurnishRoom)
         return dough;
     }
 
+    /// <summary>Puts dough with these toppings into the oven.</summary>
     private Draggable Prepare(params string[] toppings)
     {
         Draggable dough = Toy("Pizza dough(Clone)");
@@ -111,6 +113,7 @@ public class PizzaTests() : PropTest(FurnishRoom)
         return dough;
     }
 
+    /// <param name="frames">How long the finger takes to carry the topping to the dough.</param>
     private void Strew(string topping, Draggable dough, int frames = 8)
     {
         Press(Part<Clickable>(topping)).Rest(frames: 2).MoveTo(dough.Transform.PositionXY, frames).Rest(frames: 8).Up();

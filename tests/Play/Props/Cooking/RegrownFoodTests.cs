@@ -4,11 +4,12 @@ using Framework.Extensions;
 
 namespace Play;
 
+/// <summary>Tests that food that was eaten or thrown away comes back raw, and can be cooked again.</summary>
 public class RegrownFoodTests() : PropTest(FurnishRoom)
 {
     private static FoodItem Sausage => Toy("sausage-raw").GameObject.GetRequiredComponent<FoodItem>();
 
-    private static string Look => SpriteOf(Toy("sausage-raw"));
+    private static string SausagePicture => SpriteOf(Toy("sausage-raw"));
 
     private static void FurnishRoom(Stage room)
     {
@@ -20,18 +21,18 @@ public class RegrownFoodTests() : PropTest(FurnishRoom)
     [Fact]
     public void What_grows_back_on_a_lit_grill_is_done_before_it_burns()
     {
-        string raw = Look;
+        string rawPicture = SausagePicture;
         Tap("Grill/Knob");
         WaitSeconds(4.5f);
         Assert.True(Sausage.isCooked);
-        string done = Look;
-        Toy("sausage-raw").DestroyMe(); // eaten
+        string donePicture = SausagePicture;
+        Toy("sausage-raw").DestroyMe(); // as the last bite does
         WaitSeconds(Toy("sausage-raw").respawnInterval + 1);
-        Assert.Equal(raw, Look);
+        Assert.Equal(rawPicture, SausagePicture);
         Assert.False(Sausage.isCooked);
         Assert.False(Sausage.isBurned);
         WaitSeconds(4);
-        Assert.Equal(done, Look);
+        Assert.Equal(donePicture, SausagePicture);
         Assert.True(Sausage.isCooked);
         Assert.False(Sausage.isBurned);
     }

@@ -25,6 +25,6 @@ public class SauceTests() : PropTest(FurnishRoom)
     {
         Drag(Toy(sauce).draggableCollider.Bounds.Center.XY(), Toy(food).Transform.PositionXY + new Vector2(0, 0.6f), frames: 6);
         WaitSeconds(1);
-        Assert.Equal(stripes, (Toy(food).GetComponent<FoodItem>()!.condiments ?? []).Count(each => each.spriteRenderer!.IsEnabled));
+        Assert.Equal(stripes, (Toy(food).GetComponent<FoodItem>()!.condiments ?? []).Count(stripe => stripe.spriteRenderer!.IsEnabled));
     }
 }

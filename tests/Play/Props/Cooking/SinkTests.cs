@@ -15,7 +15,7 @@ public class SinkTests() : PropTest(FurnishRoom)
         room.AddCup(Pictures.Kitchen.CupBlue, 1000);
     }
 
-    private static LiquidItem In(string vessel) => Part<LiquidItem>(vessel);
+    private static LiquidItem WaterIn(string vessel) => Part<LiquidItem>(vessel);
 
     [Fact]
     public void The_tap_fills_a_glass_and_then_the_basin_which_drains_when_it_is_off()
@@ -23,16 +23,16 @@ public class SinkTests() : PropTest(FurnishRoom)
         Carry(Toy("Glass cup"), Part<Socket>("Under the tap"));
         Tap("Sink/Tap");
         WaitSeconds(1);
-        Assert.InRange(In("Glass cup").Percent, 0.3f, 0.95f);
-        Assert.Equal(0, In("Sink").Percent);
+        Assert.InRange(WaterIn("Glass cup").Percent, 0.3f, 0.95f);
+        Assert.Equal(0, WaterIn("Sink").Percent);
 
         WaitSeconds(3);
-        Assert.Equal(1, In("Glass cup").Percent);
-        Assert.True(In("Sink").Percent > 0);
+        Assert.Equal(1, WaterIn("Glass cup").Percent);
+        Assert.True(WaterIn("Sink").Percent > 0);
 
         Tap("Sink/Tap");
         WaitSeconds(6);
-        Assert.Equal(0, In("Sink").Percent);
+        Assert.Equal(0, WaterIn("Sink").Percent);
     }
 
     [Fact]
@@ -52,17 +52,17 @@ public class SinkTests() : PropTest(FurnishRoom)
         WaitSeconds(0.5f);
         LeaveAndComeBack();
         WaitSeconds(3);
-        Assert.Equal(1, In("Glass cup").Percent);
+        Assert.Equal(1, WaterIn("Glass cup").Percent);
 
         Carry(Toy("Glass cup"), 300, 700);
-        Assert.Same(Part<Sink>("Sink").Transform, Part<Sink>("Sink").psEntity!.Transform.Parent);
+        Assert.Same(Part<Sink>("Sink").Transform, Part<Sink>("Sink").psEntity!.Transform.Parent); // the stream belongs to the sink again
         Assert.Equal(1, CountPlaying(Sounds.Water.Running));
 
         Tap("Sink/Tap");
         LeaveAndComeBack();
         WaitSeconds(5);
         Assert.Equal(0, CountPlaying(Sounds.Water.Running));
-        Assert.Equal(0, In("Sink").Percent);
+        Assert.Equal(0, WaterIn("Sink").Percent);
     }
 
     [Fact]
@@ -73,18 +73,18 @@ public class SinkTests() : PropTest(FurnishRoom)
         Hold(Toy("Glass cup"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f))
             .MoveTo(Board.Point(1000, 300), frames: 5).Up();
         WaitSeconds(5);
-        Assert.Equal(1, In("Sink").Percent);
+        Assert.Equal(1, WaterIn("Sink").Percent);
     }
 
     [Fact]
     public void What_is_poured_into_the_basin_runs_off()
     {
         Finger finger = Hold(Toy("Jug"), Part<Socket>("Sink/Mouth").Transform.PositionXY + new Vector2(0, 0.7f)).Rest(frames: 50);
-        Assert.True(In("Sink").Percent > 0.05f);
-        Assert.True(In("Sink").GetColor().R > 0.8f);
+        Assert.True(WaterIn("Sink").Percent > 0.05f);
+        Assert.True(WaterIn("Sink").GetColor().R > 0.8f); // the red of the berry juice
 
         finger.MoveTo(Board.Point(1000, 300)).Up();
         WaitSeconds(6);
-        Assert.Equal(0, In("Sink").Percent);
+        Assert.Equal(0, WaterIn("Sink").Percent);
     }
 }

@@ -6,6 +6,9 @@ namespace Play;
 
 public class StoveTests() : PropTest(FurnishRoom)
 {
+    private const int LEFT = 0; // the indexes of the rings, and of their knobs
+    private const int RIGHT = 1;
+
     private static Socket[] Rings => [.. All<Stove>().Select(ring => ring.stoveSocket!)];
 
     private static void FurnishRoom(Stage room)
@@ -22,17 +25,17 @@ public class StoveTests() : PropTest(FurnishRoom)
     public void A_pan_tilts_only_while_it_is_held_over_the_flames()
     {
         Transform picture = PictureOf("Pan");
-        Vector2 overTheRing = Rings[1].Transform.PositionXY + new Vector2(0, 0.5f);
+        Vector2 overTheRing = Rings[RIGHT].Transform.PositionXY + new Vector2(0, 0.5f);
         Hold(Toy("Pan"), overTheRing).Rest(frames: 30).Up();
-        Assert.Equal(0, TiltOf(picture), 0.5f);
+        Assert.Equal(0, TiltOf(picture), tolerance: 0.5f);
 
-        Light(1);
+        TurnKnob(RIGHT);
         Finger finger = Hold(Toy("Pan"), overTheRing).Rest(frames: 30);
-        Assert.Equal(12, TiltOf(picture), 0.5f);
+        Assert.Equal(12, TiltOf(picture), tolerance: 0.5f);
 
         finger.MoveTo(Board.Point(1000, 720)).Rest(frames: 8).Up();
         WaitSeconds(1);
-        Assert.Equal(0, TiltOf(picture), 0.5f);
+        Assert.Equal(0, TiltOf(picture), tolerance: 0.5f);
     }
 
     [Fact]
@@ -46,7 +49,7 @@ public class StoveTests() : PropTest(FurnishRoom)
     [Fact]
     public void An_egg_cooks_while_the_ring_is_lit_and_goes_on_when_the_child_comes_back()
     {
-        Light(1);
+        TurnKnob(RIGHT);
         WaitSeconds(1);
         LeaveAndComeBack();
         Assert.False(Egg().isCooked);
@@ -55,7 +58,7 @@ public class StoveTests() : PropTest(FurnishRoom)
         Assert.True(Egg().isCooked);
         Assert.False(Egg().isBurned);
 
-        Light(1); // off
+        TurnKnob(RIGHT); // turns it off
         WaitSeconds(5);
         Assert.False(Egg().isBurned);
         Assert.Equal(0, CountPlaying(Sounds.Kitchen.Sizzle));
@@ -68,8 +71,8 @@ public class StoveTests() : PropTest(FurnishRoom)
     [InlineData("Empty kettle", 0)]
     public void A_kettle_steams_and_if_there_is_water_in_it_whistles_until_it_is_taken_off(string name, int whistles)
     {
-        Light(0);
-        Carry(Toy(name), Rings[0]);
+        TurnKnob(LEFT);
+        Carry(Toy(name), Rings[LEFT]);
         WaitSeconds(1);
         Assert.False(Steams());
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
@@ -79,7 +82,7 @@ public class StoveTests() : PropTest(FurnishRoom)
 
         Carry(Toy(name), 1000, 720);
         Assert.True(Steams());
-        LeaveAndComeBack(); // while it calms down
+        LeaveAndComeBack(); // while the kettle cools down
         Assert.False(Steams());
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
 
@@ -89,19 +92,19 @@ public class StoveTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_kettle_that_moves_to_the_other_ring_whistles_on_until_that_goes_out()
     {
-        Light(0);
-        Light(1);
+        TurnKnob(LEFT);
+        TurnKnob(RIGHT);
         Carry(Toy("Pan"), 1000, 720);
-        Carry(Toy("Kettle"), Rings[0]);
+        Carry(Toy("Kettle"), Rings[LEFT]);
         WaitSeconds(3);
-        Carry(Toy("Kettle"), Rings[1]);
+        Carry(Toy("Kettle"), Rings[RIGHT]);
         WaitSeconds(6);
         Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
 
         Restart();
         WaitSeconds(4);
         Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
-        Light(1); // off
+        TurnKnob(RIGHT); // turns it off
         WaitSeconds(6);
         Assert.Equal(0, CountPlaying(Sounds.Appliance.Whistle));
     }
@@ -109,8 +112,8 @@ public class StoveTests() : PropTest(FurnishRoom)
     [Fact]
     public void A_kettle_let_go_over_a_pan_whistles_in_there_until_it_is_taken_out()
     {
-        Light(1);
-        Carry(Toy("Kettle"), Rings[1]);
+        TurnKnob(RIGHT);
+        Carry(Toy("Kettle"), Rings[RIGHT]);
         Assert.Contains("/Pan/", Toy("Kettle").Transform.Path);
         WaitSeconds(3);
         Assert.Equal(1, CountPlaying(Sounds.Appliance.Whistle));
@@ -130,5 +133,5 @@ public class StoveTests() : PropTest(FurnishRoom)
         finger.Up();
     }
 
-    private void Light(int ring) => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(ring));
+    private void TurnKnob(int ring) => Tap(All<Clickable>().Where(knob => knob.Name == "knob-off").ElementAt(ring));
 }

@@ -6,9 +6,13 @@ using static Content.Pictures.ShipGalley;
 
 namespace Play;
 
+/// <summary>
+/// Tests of a machine in the shape of a submarine. Its window shows dishes, of which a pull at the lever lets the shown one slide onto
+/// the tray.
+/// </summary>
 public class SubmarineMachineTests() : PropTest(FurnishRoom)
 {
-    private const float A_RUN = 3; // seconds
+    private const float RUN_SECONDS = 3; // from a pull until the machine is ready again
 
     private static void FurnishRoom(Stage room)
     {
@@ -18,9 +22,9 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
 
     private static CorvelleFirstFoodMachine Machine => Part<CorvelleFirstFoodMachine>("Submarine machine");
 
-    private static Transform Chosen => Part<Scrollable>("Dishes").CurrentPage!;
+    private static Transform ShownPage => Part<Scrollable>("Dishes").CurrentPage!;
 
-    /// <summary>Those that a finger can take.</summary>
+    /// <summary>The dishes that a finger can take.</summary>
     private static List<Draggable> Served =>
         All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.FindTouchableSpot(dish) is not null);
 
@@ -43,7 +47,7 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void It_never_runs_out_and_what_it_pushes_off_lies_spread_out()
     {
-        for (int i = 0; i < 5; i++) Pull();
+        for (int pulls = 0; pulls < 5; pulls++) Pull();
         List<Draggable> fallen = All<Draggable>().FindAll(dish => dish.Name.StartsWith("pizza") && !dish.IsChildOf(Machine));
         Assert.Equal(4, fallen.Count);
         Assert.True(fallen.Max(dish => dish.Transform.X) - fallen.Min(dish => dish.Transform.X) > 0.2f);
@@ -54,9 +58,9 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
     {
         for (int served = 1; served <= 3; served++)
         {
-            Pull(0);
+            Pull(seconds: 0);
             Tap("Submarine machine/arrow-right");
-            WaitSeconds(A_RUN);
+            WaitSeconds(RUN_SECONDS);
             Tap("Submarine machine/arrow-right");
             WaitSeconds(1);
             Assert.Equal(served, Served.Count);
@@ -67,11 +71,11 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
     [InlineData(0.2f)] // the lever goes down
     [InlineData(0.8f)] // the dish slides
     [InlineData(1.8f)] // the lever comes back
-    public void Left_in_the_middle_it_is_ready_again_with_the_dish_on_its_tray(float after)
+    public void Left_in_the_middle_it_is_ready_again_with_the_dish_on_its_tray(float leavesAfter)
     {
-        Pull(after);
+        Pull(leavesAfter);
         Restart();
-        WaitSeconds(A_RUN);
+        WaitSeconds(RUN_SECONDS);
         Assert.Equal(Machine.here.Transform.X + Machine.xOffset, Assert.Single(Served).Transform.X, tolerance: 0.01f);
         Pull();
         Assert.Equal(2, Served.Count);
@@ -80,7 +84,7 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
     [Fact]
     public void Without_a_dish_it_comes_to_rest_and_a_dish_that_was_eaten_grows_back_behind_the_glass()
     {
-        List<Draggable> helpings = Chosen.GetComponentsBelow<Draggable>();
+        List<Draggable> helpings = ShownPage.GetComponentsBelow<Draggable>();
         foreach (Draggable helping in helpings) helping.DestroyMe();
         WaitSeconds(0.2f);
         Pull();
@@ -88,7 +92,7 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
         Assert.Empty(Served);
 
         WaitSeconds(helpings[0].respawnInterval + 1);
-        Assert.All(helpings, helping => Assert.True(helping.IsChildOf(Chosen)));
+        Assert.All(helpings, helping => Assert.True(helping.IsChildOf(ShownPage)));
         Assert.Empty(Served);
         Pull();
         Assert.Single(Served);
@@ -104,7 +108,8 @@ public class SubmarineMachineTests() : PropTest(FurnishRoom)
         Assert.False(Toy("spiral-shell").IsChildOf(Machine));
     }
 
-    private void Pull(float seconds = A_RUN)
+    /// <summary>Pulls the lever, and waits.</summary>
+    private void Pull(float seconds = RUN_SECONDS)
     {
         Tap("Submarine machine/Lever");
         WaitSeconds(seconds);

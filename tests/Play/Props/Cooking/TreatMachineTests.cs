@@ -3,6 +3,7 @@ using Content.Cooking;
 
 namespace Play;
 
+/// <summary>Tests of a machine that rattles at the press of a button, and drops a treat out of a pipe.</summary>
 public class TreatMachineTests() : PropTest(FurnishRoom)
 {
     private static void FurnishRoom(Stage room) => room.AddTreatMachine(500, 640, pipeX: 900, pipeY: 330);
@@ -12,7 +13,7 @@ public class TreatMachineTests() : PropTest(FurnishRoom)
     {
         Tap("button-yellow");
         Assert.NotEqual(0, TiltOf(Part<Transform>("treat-globe")));
-        Tap("button-yellow"); // it is still at it
+        Tap("button-yellow"); // does nothing, as the machine still rattles
         WaitSeconds(2);
         Assert.Equal(1, All<Draggable>().Count);
         Assert.Equal(0, TiltOf(Part<Transform>("treat-globe")));

@@ -4,18 +4,24 @@ using static Content.Pictures.ShipGalley;
 
 namespace Play;
 
+/// <summary>
+/// Tests of an oven in the shape of a whale. It cooks the dish that a window shows in its mouth, which opens when the dish is ready.
+/// </summary>
 public class WhaleOvenTests() : PropTest(FurnishRoom)
 {
+    private const string OPEN_MOUTH = "whale-oven-door-3";
+
+    /// <summary>The dishes that a finger can take.</summary>
+    private static List<Draggable> Served =>
+        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.FindTouchableSpot(dish) is not null);
+
+    private static SpriteRenderer Mouth => Part<SpriteRenderer>("Whale oven/whale-oven-door-1");
+
     private static void FurnishRoom(Stage room)
     {
         room.AddWhaleOven(500, 640, menuX: 400, menuY: -400, CakeWhale1, SoupSeaweed1);
         room.AddToy(Icons.SpiralShell, Stuff.Stone, 1100, 720, height: 44);
     }
-
-    private static List<Draggable> Served =>
-        All<Draggable>().FindAll(dish => dish.Name != "spiral-shell" && Reach.FindTouchableSpot(dish) is not null);
-
-    private static SpriteRenderer Mouth => Part<SpriteRenderer>("Whale oven/whale-oven-door-1");
 
     [Fact]
     public void It_cooks_the_chosen_dish_and_the_next_once_its_mouth_is_empty()
@@ -25,7 +31,7 @@ public class WhaleOvenTests() : PropTest(FurnishRoom)
         Cook();
         Draggable soup = Assert.Single(Served);
         Assert.StartsWith("soup", soup.Name);
-        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+        Assert.Equal(OPEN_MOUTH, Mouth.Sprite!.Name);
         Cook();
         Assert.Same(soup, Assert.Single(Served));
 
@@ -33,7 +39,7 @@ public class WhaleOvenTests() : PropTest(FurnishRoom)
         Cook();
         Assert.Equal(2, Served.Count);
 
-        foreach (Draggable dish in Served) dish.DestroyMe(); // eaten, one grows back behind the glass
+        foreach (Draggable dish in Served) dish.DestroyMe(); // as the last bite does. One grows back behind the window's glass
         WaitSeconds(soup.respawnInterval + 1);
         Assert.Empty(Served);
         Cook();
@@ -47,20 +53,20 @@ public class WhaleOvenTests() : PropTest(FurnishRoom)
         {
             Tap("Whale oven/button-cook");
             WaitUntil(() => Served.Count == served);
-            PageOn();
+            ShowNextDish();
             Carry(Served[^1], 700 + 150 * served, 700);
-            PageOn();
+            ShowNextDish();
             Assert.Equal(served, Served.Count);
         }
     }
 
     [Theory, InlineData(0.1f), InlineData(2), InlineData(3.55f)]
-    public void Left_in_the_middle_it_has_finished_when_the_child_is_back(float after)
+    public void Left_in_the_middle_it_has_finished_when_the_child_is_back(float leavesAfter)
     {
-        Cook(after);
+        Cook(leavesAfter);
         Restart();
         WaitSeconds(1);
-        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+        Assert.Equal(OPEN_MOUTH, Mouth.Sprite!.Name);
         Carry(Assert.Single(Served), 900, 700);
         Tap("Whale oven/arrow-right");
         Cook();
@@ -76,7 +82,7 @@ public class WhaleOvenTests() : PropTest(FurnishRoom)
         Tick(2);
         PauseAndResume();
         WaitSeconds(1);
-        Assert.Equal("whale-oven-door-3", Mouth.Sprite!.Name);
+        Assert.Equal(OPEN_MOUTH, Mouth.Sprite!.Name);
     }
 
     [Fact]
@@ -95,12 +101,13 @@ public class WhaleOvenTests() : PropTest(FurnishRoom)
         Assert.Equal(10, shell.Transform.X, tolerance: 0.3f);
     }
 
-    private void PageOn()
+    private void ShowNextDish()
     {
         Tap("Whale oven/arrow-right");
         WaitSeconds(1);
     }
 
+    /// <summary>Presses the button, and waits.</summary>
     private void Cook(float seconds = 5)
     {
         Tap("Whale oven/button-cook");
