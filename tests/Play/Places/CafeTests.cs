@@ -110,7 +110,7 @@ public class CafeTests() : PlaceTest(Cafe.Definition)
         Assert.True(IsInLoft(honey));
 
         static bool IsInLoft(Draggable toy) => toy.Transform.Y > Board.Units(Board.HEIGHT);
-        }
+    }
 
     [Fact]
     public void After_a_pause_on_the_way_down_from_the_loft_the_way_down_is_shown_again()

@@ -68,7 +68,7 @@ public class SalonCustomerTests() : PlaceTest(Salon.Definition)
         Assert.Single(Person("Fergus").socketData.face!.Elements);
         Assert.Equal(Part<HairMachine>("Hair machine").hairs[0].characterHair!.normalSprite,
             Person("Beatrice").FindOwn<CharacterHair>()!.normalSprite);
-        }
+    }
 
-        private static Vector2 TopOfHead(string name) => Person(name).socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f);
+    private static Vector2 TopOfHead(string name) => Person(name).socketData.wig!.Transform.PositionXY + new Vector2(0, 0.9f);
 }

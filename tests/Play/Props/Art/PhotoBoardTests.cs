@@ -17,13 +17,13 @@ public class PhotoBoardTests() : PropTest(FurnishRoom)
     {
         AssertFaceFillsHole("Dad", "Mermaid", 591, 374);
         AssertFaceFillsHole("Teddy", "Diver", 781, 410);
-        }
+    }
 
-        /// <param name="x">The middle of the hole.</param>
-        private void AssertFaceFillsHole(string person, string hole, float x, float y)
-        {
-            const float CHIN_BELOW_MIDDLE = 55; // pixels: heads have their pivot at the chin
-            Carry(Toy(person), Part<Socket>(hole));
-            AssertNear(Here.Place.Point(x, y + CHIN_BELOW_MIDDLE), Part<Transform>($"{person}/Head").PositionXY, within: 0.06f);
-        }
+    /// <param name="x">The middle of the hole.</param>
+    private void AssertFaceFillsHole(string person, string hole, float x, float y)
+    {
+        const float CHIN_BELOW_MIDDLE = 55; // pixels: heads have their pivot at the chin
+        Carry(Toy(person), Part<Socket>(hole));
+        AssertNear(Here.Place.Point(x, y + CHIN_BELOW_MIDDLE), Part<Transform>($"{person}/Head").PositionXY, within: 0.06f);
+    }
 }

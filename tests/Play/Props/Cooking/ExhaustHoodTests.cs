@@ -32,12 +32,12 @@ public class ExhaustHoodTests() : PropTest(FurnishRoom)
 
         Tap("Hood");
         AssertHood(lamps: 0, volume: 0, steamSeconds: 0.6f);
-        }
+    }
 
-        private static void AssertHood(int lamps, float volume, float steamSeconds)
-        {
-            Assert.Equal(lamps, LitLampCount);
-            Assert.Equal(volume, Volume, tolerance: 0.005f);
-            Assert.Equal(steamSeconds, SteamSeconds, tolerance: 0.005f);
-        }
+    private static void AssertHood(int lamps, float volume, float steamSeconds)
+    {
+        Assert.Equal(lamps, LitLampCount);
+        Assert.Equal(volume, Volume, tolerance: 0.005f);
+        Assert.Equal(steamSeconds, SteamSeconds, tolerance: 0.005f);
+    }
 }

@@ -15,7 +15,7 @@ public class TreatMachineTests() : PropTest(FurnishRoom)
         Assert.NotEqual(0, TiltOf(Part<Transform>("treat-globe")));
         Tap("button-yellow"); // does nothing, as the machine still rattles
         WaitSeconds(2);
-        Assert.Equal(1, All<Draggable>().Count);
+        Assert.Single(All<Draggable>());
         Assert.Equal(0, TiltOf(Part<Transform>("treat-globe")));
 
         Tap("button-yellow");
