@@ -2,7 +2,8 @@ namespace Content;
 
 /// <summary>
 /// A place that a child can walk into. Each place is a class that says what it is like, paints its scenery, and furnishes it. This base
-/// class adds the floor, the doors, the light and the background sound. Positions are <see cref="Board"/> pixels.
+/// class adds the floor, the doors, the light and the background sound. Positions are pixels to the right and down, from the upper left corner
+/// of the place (see <see cref="Board"/>).
 /// </summary>
 public abstract class Place
 {
