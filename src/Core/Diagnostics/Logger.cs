@@ -1,17 +1,21 @@
 using System.Diagnostics;
 using System.Runtime.CompilerServices;
 
-/// <summary>A log for developers. Each line says which method has written it, and the number of the line of code.</summary>
+/// <summary>
+/// Logs values for developers. Each line names the method that has written it, and its line of code. Lines go into the usual log (<see
+/// cref="Debug"/>), or into a list that is meant to be shown on the screen.
+/// </summary>
 public class Logger : Behaviour
 {
     private static Logger? _instance;
 
-    /// <summary>The lines that were logged with <c>gui: true</c>. They are meant to be shown on the screen.</summary>
+    /// <summary>The lines for the screen: those that were logged with <c>gui: true</c>. Nothing shows them yet.</summary>
     [NotSaved] public readonly List<FrameLog> frameLog = [];
 
+    /// <summary>The object of the logger, or null if there is none yet.</summary>
     public static GameObject? consoleGameObject { get; private set; }
 
-    /// <summary>The logger, which is created at the first use.</summary>
+    /// <summary>The only logger. It is created at the first use.</summary>
     public static Logger Instance
     {
         get
@@ -42,14 +46,15 @@ public class Logger : Behaviour
         return texture;
     }
 
-    /// <summary>Logs a value. A collection is not logged.</summary>
+    /// <summary>Logs a value, but nothing for a collection.</summary>
     /// <param name="gui">Whether the line goes into <see cref="frameLog"/> and not into the usual log.</param>
+    /// <param name="caller">The calling method. The compiler fills in this and the number of the line.</param>
     public static void EditorLog(
         object? obj, bool gui = false, [CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0) =>
         Write(obj, value => $" :{value}", gui, caller, sourceLineNumber);
 
-    /// <summary>Logs a value as indented JSON. A collection is not logged.</summary>
-    /// <param name="gui">Whether the line goes into <see cref="frameLog"/> and not into the usual log.</param>
+    /// <summary>Logs a value as indented JSON, but nothing for a collection.</summary>
+    /// <inheritdoc cref="EditorLog"/>
     public static void EditorLogJson(
         object? obj, bool gui = false, [CallerMemberName] string caller = "", [CallerLineNumber] int sourceLineNumber = 0) =>
         Write(obj, value => "\n" + Json.Write(value, pretty: true), gui, caller, sourceLineNumber);
@@ -62,23 +67,24 @@ public class Logger : Behaviour
     /// <summary>Logs a value with the stack of calls that led here.</summary>
     public static void EditorLogWithTrace(object? obj)
     {
-        const int PAST_FIRST_AT = 10; // the first line of the stack is the call that reads it, and is left out
-        string trace = System.Environment.StackTrace;
-        int secondLine = trace.IndexOf("at", PAST_FIRST_AT, StringComparison.Ordinal);
-        Debug.LogInfo($"{obj} {trace[Math.Max(secondLine, 0)..]}");
+        string stack = System.Environment.StackTrace;
+        int secondLine = stack.IndexOf('\n') + 1; // the first line is only the call that has read the stack
+        Debug.LogInfo($"{obj} {stack[secondLine..].TrimStart()}");
     }
 
     protected override void WhenCreated()
     {
         labelStyle = (GetColor(new Color(0, 0.3f, 0.5f, 0.6f)), Color.White);
-        Log.TracesInformation = false; // lines that only inform are logged without a stack of calls
+        Log.TracesInformation = false; // these lines name their caller already, so they need no stack of calls
     }
 
+    /// <param name="describe">Turns the value into text. This is not called for null.</param>
     private static void Write(object? obj, Func<object, string> describe, bool gui, string caller, int line)
     {
         if (obj is IEnumerable items and not string)
         {
-            foreach (object? _ in items) { } // a lazy collection still does its work
+            // Lazy collections run their code while they are listed, and callers may count on what that code does.
+            foreach (object? _ in items) { }
             return;
         }
 

@@ -1,32 +1,23 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A test that visits every room, starting from the main menu. The first time, it does so twice: a room is laid out at the first visit, and
-/// loaded from its file at the second one.
+/// A test that visits every room, starting from the main menu. The first run is followed by a second one: a room is laid out at the first
+/// visit, and loaded from its file at the second.
 /// </summary>
-public class AutoNavigateModule : AutoTestModule
+public class AutoNavigateModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
 {
     private const string MAIN_MENU = "MainMenu";
 
-    private readonly RoomManager? _roomManager;
+    private readonly RoomManager _roomManager = ManagerRunner.Find<RoomManager>()!;
     private readonly List<string> _visitedRooms = []; // names, with the one that is being loaded
-    private bool _isOnTheWay; // a door was used, and the room behind it is not loaded yet
-    private bool _isFirstRun = true;
+    private bool _isFirstRun = true; // only once: if the tests are started again, they visit each room once
 
-    public AutoNavigateModule(AutoTestUI autoTestUI) : base(autoTestUI) =>
-        ManagerRunner.FindManagerRunner()?.FillManager(ref _roomManager);
-
+    /// <summary>The number of rooms that the test has visited. It is 0 until the end of the test.</summary>
     public int UniqueRoomsLoaded { get; private set; }
-
-    private bool HasVisitedAll => _visitedRooms.Count >= _roomManager!.Rooms.Length;
 
     private bool UsesDoors => autoTestUI.navigationType == AutoTestUI.NavigationType.RoomNavigators;
 
-    /// <summary>
-    /// The next room, if the test goes by the manager's list. The main menu is the first on that list, and the rooms are visited in its
-    /// order.
-    /// </summary>
-    private Room NextOnList => _roomManager!.Rooms[_visitedRooms.Count];
+    private Room? FirstUnvisitedRoom => Array.Find(_roomManager.Rooms, room => !_visitedRooms.Contains(room.Name));
 
     public override void Start()
     {
@@ -34,12 +25,11 @@ public class AutoNavigateModule : AutoTestModule
         UniqueRoomsLoaded = 0;
         RaiseStarted();
         _visitedRooms.Add(MAIN_MENU);
-        _isOnTheWay = false;
-        if (_roomManager?.CurrentRoom is not { } room) return;
+        if (_roomManager.CurrentRoom is not { } room) return;
 
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
         if (room.IsMainMenu) PressPlayButton(room);
-        else GoOn();
+        else GoOn(room);
     }
 
     public override void Stop()
@@ -50,9 +40,8 @@ public class AutoNavigateModule : AutoTestModule
 
     public override void Reset()
     {
-        _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
+        _roomManager.OnRoomLoaded -= RoomManager_OnRoomLoaded;
         _visitedRooms.Clear();
-        _isOnTheWay = false;
     }
 
     private static void PressPlayButton(Room mainMenu) =>
@@ -66,48 +55,46 @@ public class AutoNavigateModule : AutoTestModule
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        AutoTestUI.Print($"Loaded {room} current: {_visitedRooms.Count} total: {_roomManager!.Rooms.Length}");
-        _isOnTheWay = false;
-        GoOn();
+        AutoTestUI.Print($"Loaded {room} current: {_visitedRooms.Count} total: {_roomManager.Rooms.Length}");
+        GoOn(_roomManager.CurrentRoom!);
     }
 
-    private void GoOn()
+    /// <summary>Goes from this room to the next one, or ends the run if all rooms were visited.</summary>
+    private void GoOn(Room here)
     {
-        CountCurrentRoom();
-        if (!HasVisitedAll) GoToNextRoom();
-        else if (_isFirstRun) StartSecondRun();
-        else Finish();
-    }
+        // The test itself marks each room to which it goes, but the play button may have led to any room. By the list, that room still gets
+        // its turn later, unless it is next: to go there once more would do nothing.
+        if (UsesDoors || here == FirstUnvisitedRoom) MarkVisited(here);
 
-    private void CountCurrentRoom()
-    {
-        Room here = _roomManager!.CurrentRoom!;
-
-        // The main menu's play button may have led to the room that is next on the list. To go there once more would do nothing.
-        bool isNextAlready = !UsesDoors && !HasVisitedAll && NextOnList == here;
-        if (UsesDoors || isNextAlready) MarkVisited(here);
-    }
-
-    private void GoToNextRoom()
-    {
-        if (UsesDoors)
+        if (FirstUnvisitedRoom is { } next)
         {
-            if (!_isOnTheWay) GoThroughDoor(_roomManager!.CurrentRoom!);
-            return;
+            if (UsesDoors) GoThroughDoor(here);
+            else GoTo(next);
         }
-        Room next = NextOnList;
-        MarkVisited(next);
-        _roomManager!.SaveUnloadAndGoToRoom(next, RoomManager.DEFAULT_LOCATION);
+        else if (_isFirstRun)
+        {
+            StartSecondRun();
+        }
+        else
+        {
+            Finish();
+        }
     }
 
-    /// <summary>Uses a door to a room that was not visited yet. If there is none, it uses any other door.</summary>
-    private void GoThroughDoor(Room room)
+    private void GoTo(Room room)
     {
-        List<RoomNavigator> doors = FindAll<RoomNavigator>(room);
-        RoomNavigator? door = doors.Find(LeadsToNewRoom) ?? FindRandomDoor(doors) ?? doors.Find(CanBeUsed);
+        MarkVisited(room);
+        _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
+    }
+
+    /// <summary>Uses a door to a room that was not visited yet. If there is none, this uses any other door.</summary>
+    private void GoThroughDoor(Room here)
+    {
+        List<RoomNavigator> doors = FindAll<RoomNavigator>(here);
+        RoomNavigator? door = doors.Find(LeadsToNewRoom) ?? DrawDoor(doors) ?? doors.Find(CanBeUsed);
         if (door is null)
         {
-            Debug.LogError($"Could not find a valid room navigator to navigate from {room}");
+            Debug.LogError($"Could not find a valid room navigator to navigate from {here}");
             return;
         }
 
@@ -115,20 +102,11 @@ public class AutoNavigateModule : AutoTestModule
         door.GameObject.IsActiveSelf = true;
         door.LoadRoom();
         MarkVisited(door.goToRoom!);
-        _isOnTheWay = true;
         AutoTestUI.Print($"Navigating to  {door.goToRoom!.Name}");
     }
 
-    private bool LeadsToNewRoom(RoomNavigator door)
-    {
-        bool isSwitchedOff = door.GetComponent<Collider2D>() is { IsEnabled: false };
-        return !isSwitchedOff && LeadsToOtherRoom(door) && !_visitedRooms.Contains(door.goToRoom!.Name);
-    }
-
-    private bool CanBeUsed(RoomNavigator door) => door.GetComponent<Collider2D>() is { IsEnabled: true } && LeadsToOtherRoom(door);
-
     /// <summary>Draws doors by lot until one can be used. Returns null if none was found after as many tries as there are doors.</summary>
-    private RoomNavigator? FindRandomDoor(List<RoomNavigator> doors)
+    private RoomNavigator? DrawDoor(List<RoomNavigator> doors)
     {
         for (int tries = 0; tries < doors.Count; tries++)
         {
@@ -140,9 +118,17 @@ public class AutoNavigateModule : AutoTestModule
         return null;
     }
 
+    private bool LeadsToNewRoom(RoomNavigator door)
+    {
+        bool isSwitchedOff = door.GetComponent<Collider2D>() is { IsEnabled: false }; // a door without a collider of its own is on
+        return !isSwitchedOff && LeadsToOtherRoom(door) && !_visitedRooms.Contains(door.goToRoom!.Name);
+    }
+
+    private bool CanBeUsed(RoomNavigator door) => door.GetComponent<Collider2D>() is { IsEnabled: true } && LeadsToOtherRoom(door);
+
     private bool LeadsToOtherRoom(RoomNavigator door)
     {
-        if (door.goToRoom is not { } target || target == _roomManager!.CurrentRoom || !_roomManager.RoomExists(target.Name)) return false;
+        if (door.goToRoom is not { } target || target == _roomManager.CurrentRoom || !_roomManager.RoomExists(target.Name)) return false;
         bool isInHiddenPart = door.Transform.Parent?.Parent is { GameObject.IsActiveInHierarchy: false };
         return !isInHiddenPart; // GoThroughDoor only switches on the door and its parent
     }

@@ -17,27 +17,22 @@ public class AutoTest
     {
         _settings = autoTestUI;
         _rooms = new AutoNavigateModule(autoTestUI);
-        _rooms.OnEnded += Rooms_OnEnded;
         _people = new CharacterAutoTestModule(autoTestUI);
-        _people.OnEnded += People_OnEnded;
         _reset = new ResetAutoTestModule(autoTestUI);
-        _reset.OnEnded += Reset_OnEnded;
         _gift = new DailyGiftAutoTestModule(autoTestUI);
-        _gift.OnEnded += Gift_OnEnded;
         autoTestModules = [_rooms, _people, _reset, _gift];
+
+        After(_rooms, ">>>>> Room navigation test complete! <<<<<", _people.Start);
+        After(_people, ">>>>> Character auto test complete! <<<<<", _reset.Start);
+        After(_reset, ">>>>> Reset auto test complete! <<<<<", _gift.Start);
+        After(_gift, ">>>>> Daily gift auto test complete! <<<<<", EndRound);
         _errors.OnErrorLogged += Errors_OnErrorLogged;
     }
 
     public AutoTestModule[] autoTestModules { get; }
 
     /// <summary>Starts the first test. The end of each test starts the next one.</summary>
-    public void StartTestSuite()
-    {
-        StopTestSuite();
-        ResetModules();
-        _rooms.Start();
-        _errors.StartMonitoring();
-    }
+    public void StartTestSuite() => StartRound(keepsWorld: true);
 
     public void StopTestSuite()
     {
@@ -50,46 +45,38 @@ public class AutoTest
         foreach (AutoTestModule module in autoTestModules) module.Reset();
     }
 
-    private void Rooms_OnEnded()
+    /// <summary>Sets what happens when a test has come to its end.</summary>
+    private static void After(AutoTestModule test, string message, Action next) => test.OnEnded += () =>
     {
-        AutoTestUI.Print(">>>>> Room navigation test complete! <<<<<");
-        _people.Start();
+        AutoTestUI.Print(message);
+        next();
+    };
+
+    /// <param name="keepsWorld">Whether the present world is kept in a folder of its own when the tests reset it.</param>
+    private void StartRound(bool keepsWorld)
+    {
+        StopTestSuite();
+        ResetModules();
+        _reset.KeepsTheWorld = keepsWorld;
+        _rooms.Start();
+        _errors.StartMonitoring();
     }
 
-    private void People_OnEnded()
+    private void EndRound()
     {
-        AutoTestUI.Print(">>>>> Character auto test complete! <<<<<");
-        _reset.Start();
-    }
-
-    private void Reset_OnEnded()
-    {
-        AutoTestUI.Print(">>>>> Reset auto test complete! <<<<<");
-        _gift.Start();
-    }
-
-    private void Gift_OnEnded()
-    {
-        AutoTestUI.Print(">>>>> Daily gift auto test complete! <<<<<");
         AutoTestUI.Print($">>>>> All tests completed! Unique rooms loaded:{_rooms.UniqueRoomsLoaded}"
             + $" Characters loaded:{_people.TotalCharactersLoaded}"
             + $" Gift collected:{_gift.CollectedDailyGift} <<<<<");
-        if (_settings.infiniteLoop) StartNextRound();
-    }
 
-    private void StartNextRound()
-    {
-        StartTestSuite();
-
-        // The first round has kept the world in which somebody had played. No one has played in the later worlds, and keeping all of them
-        // would push out the first one.
-        _reset.KeepsTheWorld = false;
+        // The first round has kept the world in which somebody had played. Nobody has played in the later worlds. Only a few former worlds
+        // are kept, so these would soon replace the first one.
+        if (_settings.infiniteLoop) StartRound(keepsWorld: false);
     }
 
     private void Errors_OnErrorLogged()
     {
         if (!_settings.stopOnFirstConsole) return;
-        AutoTestUI.Print("!!!!!! Received console. Stopping all tests. !!!!!!");
+        AutoTestUI.Print("!!!!!! Received console. Stopping all tests. !!!!!!"); // a "console" is an error in the log
         StopTestSuite();
     }
 }

@@ -7,20 +7,26 @@ namespace Framework.Diagnostics;
 [ClosedToData]
 public class AutoTestUI : Behaviour
 {
-    public bool stopOnFirstConsole = true; // whether an error or exception in the log stops the tests
+    public bool stopOnFirstConsole = true; // whether the first error or exception in the log stops the tests
     public bool infiniteLoop; // whether the tests start again when they have ended
-    public float dailyGiftDelay = 120; // seconds until the daily gift appears
+    public float dailyGiftDelay = 120; // seconds after which the test lets the daily gift appear
     public NavigationType navigationType;
     public Button? startButton;
     public Button? stopButton;
     public Button? hideButton;
 
-    private AutoTest _autoTest = null!;
+    private AutoTest? _autoTest;
 
-    /// <summary>How the test that visits every room gets to the next one: through a door, or by the room manager's list.</summary>
+    /// <summary>
+    /// How the test that visits every room gets to the next one. RoomNavigators: through a door of the room. RoomManager: in the order of the
+    /// room manager's list.
+    /// </summary>
     public enum NavigationType { RoomNavigators = 0, RoomManager = 1 }
 
-    /// <summary>Logs a line. Only development builds show it.</summary>
+    /// <summary>
+    /// Logs a line twice: once as it is, for programs that read the log, and once with the time and a colour, for people. A release logs
+    /// nothing.
+    /// </summary>
     public static void Print(string text)
     {
         string line = $"[AutoTest]{text}";
@@ -38,7 +44,7 @@ public class AutoTestUI : Behaviour
 
     protected override void WhenDestroyed()
     {
-        if (_autoTest is null) return;
+        if (_autoTest is null) return; // Start has never run
         _autoTest.StopTestSuite();
         startButton.OrNone()?.Clicked.RemoveListener(_autoTest.StartTestSuite);
         stopButton.OrNone()?.Clicked.RemoveListener(_autoTest.StopTestSuite);

@@ -1,27 +1,19 @@
 using Framework.Extensions;
+using Framework.UI;
 
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A test that looks at all the people. It opens each kind of people in the row at the screen's edge, and counts them and those in the
-/// room.
+/// A test that looks at all the people. It opens each category of people in the strip at the screen's edge, and counts those in the strip
+/// and those in the room.
 /// </summary>
-public class CharacterAutoTestModule : AutoTestModule
+public class CharacterAutoTestModule(AutoTestUI autoTestUI) : AutoTestModule(autoTestUI)
 {
-    private const float WAIT_BEFORE_CHANGNING_CATEGORY = 2; // seconds
-    private const int CATEGORIES = 7; // kinds of people: the first buttons of the round menu
+    private const float SECONDS_PER_CATEGORY = 2;
+    private const int CATEGORIES = MenuMain.CHARACTER_BUTTONS_COUNT - 1; // without the favourites, whose button is the last of them
 
-    private readonly ManagerRunner _managerRunner;
-    private readonly MenuManager? _menuManager;
-    private readonly RoomManager? _roomManager;
+    private readonly ManagerRunner _managerRunner = ManagerRunner.FindManagerRunner()!;
     private Routine? _counting;
-
-    public CharacterAutoTestModule(AutoTestUI autoTestUI) : base(autoTestUI)
-    {
-        _managerRunner = ManagerRunner.FindManagerRunner()!;
-        _managerRunner.FillManager(ref _menuManager);
-        _managerRunner.FillManager(ref _roomManager);
-    }
 
     public int TotalCharactersLoaded { get; private set; }
 
@@ -38,26 +30,27 @@ public class CharacterAutoTestModule : AutoTestModule
         AutoTestUI.Print("Character auto test stopped!");
     }
 
-    public override void Reset() { }
+    public override void Reset() { } // the test listens to nothing, and each start counts anew
 
     private IEnumerator IE_Count()
     {
-        ContextMenu menu = _menuManager!.menuMain!.GetRequiredComponent<ContextMenu>();
-        int inMenu = 0;
+        MenuManager menus = _managerRunner.GetManager<MenuManager>()!;
+        ContextMenu roundMenu = menus.menuMain!.GetRequiredComponent<ContextMenu>();
         for (int category = 0; category < CATEGORIES; category++)
         {
-            menu.modules[category].interactionBase!.Tap();
-            int found = _menuManager.menuCharacter!.CharacterHolder.ChildCount;
-            inMenu += found;
-            TotalCharactersLoaded += found;
-            yield return Wait.Seconds(WAIT_BEFORE_CHANGNING_CATEGORY);
-        }
-        AutoTestUI.Print($"Menu characters loaded: {inMenu}");
+            roundMenu.modules[category].interactionBase!.Tap();
 
-        int inRoom = _roomManager!.CurrentRoom!.SaveScene.GetComponents<CharacterController>(includeInactive: true).Count;
+            // The first tap has loaded its people by now. Each later tap first closes the strip, so it still has those of the last category.
+            TotalCharactersLoaded += menus.menuCharacter!.CharacterHolder.ChildCount;
+            yield return Wait.Seconds(SECONDS_PER_CATEGORY);
+        }
+        AutoTestUI.Print($"Menu characters loaded: {TotalCharactersLoaded}");
+
+        Room room = _managerRunner.GetManager<RoomManager>()!.CurrentRoom!;
+        int inRoom = room.SaveScene.GetComponents<CharacterController>(includeInactive: true).Count;
         TotalCharactersLoaded += inRoom;
         AutoTestUI.Print($"On scene characters loaded: {inRoom}");
-        AutoTestUI.Print($"Total characters loaded: {inMenu + inRoom}");
+        AutoTestUI.Print($"Total characters loaded: {TotalCharactersLoaded}");
         RaiseEnded();
     }
 }

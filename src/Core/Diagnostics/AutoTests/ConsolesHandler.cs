@@ -1,10 +1,14 @@
 namespace Framework.Diagnostics;
 
-/// <summary>Listens to the log while the game tests itself. It reports errors and exceptions, and keeps their stack traces.</summary>
+/// <summary>
+/// Listens to the log while the game tests itself. It reports errors and exceptions, which its name calls "consoles", and keeps their stack
+/// traces.
+/// </summary>
 public class ConsolesHandler
 {
     private string _stackTraces = "";
 
+    /// <summary>An error or an exception was logged.</summary>
     public event Action? OnErrorLogged;
 
     /// <summary>Returns the stack traces of all errors so far.</summary>
@@ -14,6 +18,7 @@ public class ConsolesHandler
 
     public void StopMonitoring() => Log.Stream -= Log_Stream;
 
+    /// <param name="condition">The text of the line.</param>
     public void LogCallback(string condition, string stackTrace, LogKind type)
     {
         if (type is not (LogKind.Error or LogKind.Exception)) return;

@@ -5,11 +5,11 @@ namespace Framework.Diagnostics;
 /// <summary>
 /// Measures how fast objects are saved and loaded. Three buttons write the objects to a file, read them back, and delete the file.
 /// </summary>
-/// <remarks>It must stand in a scene without a game, because it opens a file of assets that the game would have open.</remarks>
+/// <remarks>This component must be used in a scene without a game, because it opens a file of assets that the game would have open.</remarks>
 [ClosedToData]
 public class SerializeGameObjectTest : Behaviour
 {
-    private const int BUFFER_SIZE = 1024; // bytes to begin with
+    private const int BUFFER_SIZE = 1024; // bytes: the writer's buffer grows when it is full
     private const int ATLAS_SIZE = 1024; // pixels: the width and height of the pages onto which loaded pictures are packed
 
     public GameObject[] targets = []; // the objects to save
@@ -31,7 +31,7 @@ public class SerializeGameObjectTest : Behaviour
         SerializationMappings.InitializeAsync().GetAwaiter().GetResult();
         OpenDatabase();
 
-        // This is logged as an error, and the buttons work all the same.
+        // Everything is set up by now. The engine logs the exception as an error, and the buttons work all the same.
         throw new NotImplementedException("The bench knows none of the game's assets, so pictures don't come back.");
     }
 
@@ -55,6 +55,7 @@ public class SerializeGameObjectTest : Behaviour
         return watch.ElapsedTicks;
     }
 
+    /// <summary>Writes the objects to the file, and logs the time without that of closing the file.</summary>
     public void Serialize()
     {
         var writer = new SerializationWriter(BUFFER_SIZE);
@@ -64,6 +65,7 @@ public class SerializeGameObjectTest : Behaviour
         Debug.Log($"Serialized in:{watch.ElapsedMilliseconds}");
     }
 
+    /// <summary>Reads the objects back from the file, and logs the time without that of opening the file of assets.</summary>
     public void Deserialize()
     {
         OpenDatabase();
@@ -78,7 +80,8 @@ public class SerializeGameObjectTest : Behaviour
         var atlas = new AtlassBuilder(ATLAS_SIZE, ATLAS_SIZE);
         SpriteProvider.UniqueInstance.AtlassBuilder = atlas;
         var reader = new SerializationReader(Files.ReadAllBytes(_outputFile));
-        RuntimePrefab.DeserializeGameObjects(reader, _assetDatabase, out IntDictionary<ObjectDeserializeData> loaded, new(0));
+        var unlinked = new SimpleList<GameObject>(0); // not used, but without a list such objects would not be loaded
+        RuntimePrefab.DeserializeGameObjects(reader, _assetDatabase, out IntDictionary<ObjectDeserializeData> loaded, unlinked);
         LogFirstGameObject(loaded);
         watch.Stop();
         atlas.Complete();
@@ -98,6 +101,7 @@ public class SerializeGameObjectTest : Behaviour
         });
     }
 
+    /// <summary>Opens the file of assets. <see cref="Deserialize"/> closes it at its end, and so does the end of this component.</summary>
     private void OpenDatabase()
     {
         _assetDatabase!.TryLockDatabaseFile();

@@ -1,8 +1,8 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A tester's page that lists the games of the family. It shows which of them are installed and published. The tester can pretend something
-/// else, which is stored here, but changes nothing in the game yet.
+/// A tester's page that lists the games of the family, and shows which of them are installed and published. The tester can pretend that they
+/// are or aren't. The page only remembers this: nothing in the game reads it.
 /// </summary>
 [ClosedToData]
 public class AppSimulationsTest : Behaviour
@@ -13,9 +13,8 @@ public class AppSimulationsTest : Behaviour
     public GameObject dataPanelToToggle = null!; // the list
     public GameObject elementPrefab = null!; // a template with an AppSimulationElement
 
-    private readonly List<SimulatedAppData> _simulatedApps = []; // in the order of the rows
+    private readonly List<SimulatedAppData> _simulatedApps = []; // what the tester pretends; empty until the list is first shown
     private AppManager? _appManager;
-    private bool _isOn;
 
     protected override void Start()
     {
@@ -25,25 +24,20 @@ public class AppSimulationsTest : Behaviour
 
     public void ToggleSimulation()
     {
-        if (_isOn) TurnSimulationOff();
+        if (dataPanelToToggle.IsActiveSelf) TurnSimulationOff();
         else TurnSimulationOn();
     }
 
+    /// <summary>Shows the list.</summary>
     public void TurnSimulationOn()
     {
         dataPanelToToggle.IsActiveSelf = true;
-        if (_simulatedApps.Count == 0)
-        {
-            foreach (AppInfoData app in appInfoData.appInfo!) AddRow(app.GameId);
-        }
-        _isOn = true;
+        if (_simulatedApps.Count > 0) return;
+        foreach (AppInfoData app in appInfoData.appInfo!) AddRow(app.GameId);
     }
 
-    public void TurnSimulationOff()
-    {
-        dataPanelToToggle.IsActiveSelf = false;
-        _isOn = false;
-    }
+    /// <summary>Hides the list. What the tester pretends stays.</summary>
+    public void TurnSimulationOff() => dataPanelToToggle.IsActiveSelf = false;
 
     private void AddRow(int gameId)
     {
@@ -56,15 +50,13 @@ public class AppSimulationsTest : Behaviour
         row.RealIsPublished = isPublished;
         row.SimulatedIsPublished = isPublished;
         row.SetGamIdText();
-        row.OnSimulatedValueChanged += Row_OnSimulatedValueChanged;
-        _simulatedApps.Add(new SimulatedAppData(gameId, isInstalled, isPublished));
-    }
 
-    private void Row_OnSimulatedValueChanged(int index, AppSimulationElement row)
-    {
-        if (index >= _simulatedApps.Count) return;
-        SimulatedAppData app = _simulatedApps[index];
-        app.simulatedInPublished = row.SimulatedIsPublished;
-        app.simulatedIsInstalled = row.SimulatedIsInstalled;
+        var simulated = new SimulatedAppData(gameId, isInstalled, isPublished);
+        _simulatedApps.Add(simulated);
+        row.OnSimulatedValueChanged += (_, _) =>
+        {
+            simulated.simulatedIsInstalled = row.SimulatedIsInstalled;
+            simulated.simulatedInPublished = row.SimulatedIsPublished;
+        };
     }
 }

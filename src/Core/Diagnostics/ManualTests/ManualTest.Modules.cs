@@ -2,29 +2,31 @@ using DraggableIdentifier = Framework.Diagnostics.TransferDraggablesTestModule.D
 
 namespace Framework.Diagnostics;
 
-// The tester's actions on things. A usual test: send all things of a room to another one, throw them away there, and see whether they have
-// come back when one returns to their own room.
+// The modules, which are the tester's actions on things. A usual test: transfer all things of a room to another one, destroy them there as a
+// bin would, go back to the first room, and see whether they have come back (respawned).
 public partial class ManualTest
 {
-    // The things that were sent from a room, or thrown away after that, by the room to which they belong.
-    private readonly Dictionary<Room, List<DraggableIdentifier>> _sentThings = [];
-    private readonly Dictionary<Room, List<DraggableIdentifier>> _thrownThings = [];
+    // The things that were transferred from a room and then destroyed. All entries share the list of the transfer module, so they only know
+    // the things of the latest transfer.
+    private readonly Dictionary<Room, List<DraggableIdentifier>> _destroyedThings = [];
+
+    private readonly List<Room> _origins = []; // the rooms from which things were transferred: one entry for each transfer
+    private Room? _latestOrigin; // set by a transfer, until the next room is loaded
 
     private TransferDraggablesTestModule _transferModule = null!;
     private DestroyDraggablesTestModule _destroyModule = null!;
     private RespawnDraggablesTestModule _respawnModule = null!;
     private DailyGiftTestModule _dailyGiftModule = null!;
     private Transform _doorButtonsParent = null!;
-    private Room? _roomOfSentThings; // set from the moment in which things are sent until the next room is loaded
 
-    /// <summary>Shows a button for each door in the room. It sends all things through that door.</summary>
+    /// <summary>Shows a button for each door in the room. The button transfers all things through that door.</summary>
     public void TransferModuleClicked()
     {
         SwitchToPanel(transferModulePanel);
         foreach (Button old in _doorButtonsParent.GetComponentsBelow<Button>(includeInactive: true)) Destroy(old.GameObject);
         foreach (RoomNavigator door in Scenes.FindComponents<RoomNavigator>(includeInactive: true))
         {
-            // Things can't be sent to the room that they are in: its next save would overwrite them.
+            // Things can't be transferred to the room that they are in: its next save would overwrite them.
             if (door.goToRoom is not { } target || target == _roomManager.CurrentRoom) continue;
             AddButton(_doorButtonsParent, target.Name).Clicked.AddListener(() =>
             {
@@ -34,18 +36,14 @@ public partial class ManualTest
         }
     }
 
-    /// <summary>Remembers which things were just sent from this room.</summary>
-    public void GetTransferedDraggablesIds()
-    {
-        _roomOfSentThings = _roomManager.CurrentRoom;
-        if (_roomOfSentThings != null) _sentThings[_roomOfSentThings] = _transferModule.draggableIdentifiers;
-    }
+    /// <summary>Remembers that things were just transferred from the current room.</summary>
+    public void GetTransferedDraggablesIds() => _latestOrigin = _roomManager.CurrentRoom;
 
-    /// <summary>Throws away the things that were sent here.</summary>
+    /// <summary>Destroys the things that were transferred here.</summary>
     /// <param name="room">The room to which they belong.</param>
     public void DestroyTransferedDraggables(List<DraggableIdentifier> identifiers, Room room)
     {
-        _thrownThings[room] = identifiers;
+        _destroyedThings[room] = identifiers;
         WriteLog($"{identifiers.Count} Draggables destroyed", Color.Black);
         _destroyModule.DestroyDraggables(GetDraggablesFromIds(identifiers));
         destroyTransferedButton.IsInteractable = false;
@@ -53,8 +51,8 @@ public partial class ManualTest
 
     public List<Draggable> GetDraggablesFromIds(List<DraggableIdentifier> identifiers) => GetDraggablesFromIds(identifiers, out _);
 
-    /// <summary>Finds those of the things that are in this room.</summary>
-    /// <param name="missing">The things that are not here.</param>
+    /// <summary>Finds those of the things that are in the current room.</summary>
+    /// <param name="missing">The things that are not in the current room.</param>
     public List<Draggable> GetDraggablesFromIds(List<DraggableIdentifier> identifiers, out List<DraggableIdentifier> missing)
     {
         ILookup<int, Draggable> thingsById = _transferModule.GetEveryLegitDraggableFromScene()
@@ -63,7 +61,7 @@ public partial class ManualTest
         return [.. identifiers.SelectMany(identifier => thingsById[identifier.id])];
     }
 
-    /// <summary>Lists the things that were thrown away or eaten, and will come back.</summary>
+    /// <summary>Lists the things that were destroyed or eaten, and will come back.</summary>
     public void DebugRespawnClicked()
     {
         List<Draggable> respawning = _respawnModule.GetRespawningDraggables();
@@ -75,51 +73,59 @@ public partial class ManualTest
 
     public void ShowNextDailyGiftClicked() => _dailyGiftModule.dailyGiftManager?.TryToCollectGift();
 
-    private void WireModules()
+    private void WireModules(ManagerRunner managerRunner)
     {
-        _transferModule = new TransferDraggablesTestModule(_managerRunner);
+        _transferModule = new TransferDraggablesTestModule(managerRunner);
         transferModuleButton.Clicked.AddListener(TransferModuleClicked);
         _doorButtonsParent = transferModulePanel.GetComponentBelow<GridLayoutGroup>(includeInactive: true)!.Transform;
 
-        _destroyModule = new DestroyDraggablesTestModule(_managerRunner);
+        _destroyModule = new DestroyDraggablesTestModule(managerRunner);
         destroyModuleButton.Clicked.AddListener(() => SwitchToPanel(destroyModulePanel));
+        destroyTransferedButton.Clicked.AddListener(DestroyAllTransfers);
         destroyAllButton.Clicked.AddListener(() => _destroyModule.DestroyDraggables(_destroyModule.GetEveryLegitDraggableFromScene()));
 
-        _respawnModule = new RespawnDraggablesTestModule(_managerRunner);
+        _respawnModule = new RespawnDraggablesTestModule(managerRunner);
         respawnModuleButton.Clicked.AddListener(() => SwitchToPanel(respawnModulePanel));
         debugRespawnButton.Clicked.AddListener(DebugRespawnClicked);
         forceRespawnButton.Clicked.AddListener(ForceRespawnCLicked);
 
-        _dailyGiftModule = new DailyGiftTestModule(_managerRunner);
+        _dailyGiftModule = new DailyGiftTestModule(managerRunner);
         dailyGiftModuleButton.Clicked.AddListener(() => SwitchToPanel(dailyGiftModulePanel));
         showNextDailyGiftButton.Clicked.AddListener(ShowNextDailyGiftClicked);
+
+        appSimulationModuleButton.Clicked.AddListener(() => SwitchToPanel(appSimulationModulePanel));
+    }
+
+    private void DestroyAllTransfers()
+    {
+        foreach (Room origin in _origins) DestroyTransferedDraggables(_transferModule.draggableIdentifiers, origin);
     }
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
         DeactivatePanels();
         ClearLogContent();
-        OfferToThrowSentThings();
-        ReportThrownThings(room);
-        _roomOfSentThings = null;
+        ReportTransfer();
+        ReportRespawned(room);
     }
 
-    /// <summary>Lets the tester throw away the things that have just arrived with them.</summary>
-    private void OfferToThrowSentThings()
+    /// <summary>Says how many things have just arrived with the tester, and lets them be destroyed.</summary>
+    private void ReportTransfer()
     {
-        destroyTransferedButton.IsInteractable = _roomOfSentThings != null;
-        if (_roomOfSentThings is not { } origin) return;
-        List<DraggableIdentifier> sent = _sentThings[origin];
-        WriteLog($"{sent.Count} Draggables transferred", Color.Black);
-        destroyTransferedButton.Clicked.AddListener(() => DestroyTransferedDraggables(sent, origin));
+        destroyTransferedButton.IsInteractable = _latestOrigin != null;
+        if (_latestOrigin is not { } origin) return;
+        WriteLog($"{_transferModule.draggableIdentifiers.Count} Draggables transferred", Color.Black);
+        _origins.Add(origin);
+        _latestOrigin = null;
     }
 
-    /// <summary>Says which of the things that belong to this room, and were thrown away elsewhere, are back.</summary>
-    private void ReportThrownThings(Room room)
+    /// <summary>Says which of the things that belong to this room, and were destroyed in another one, have come back.</summary>
+    private void ReportRespawned(Room room)
     {
         List<DraggableIdentifier> missing = [];
         List<Draggable> found = [];
-        if (_thrownThings.TryGetValue(room, out List<DraggableIdentifier>? thrown)) found = GetDraggablesFromIds(thrown, out missing);
+        if (_destroyedThings.TryGetValue(room, out List<DraggableIdentifier>? destroyed))
+            found = GetDraggablesFromIds(destroyed, out missing);
         WriteLog($"{found.Count} Came back to respawn", Color.Green);
         foreach (DraggableIdentifier thing in missing) WriteLog($"{thing.name} was destroyed, but it's not in the scene", Color.Red);
     }

@@ -1,8 +1,8 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// A panel for testers. It has a button for each room, actions that send things away, throw them away and bring them back, and a list of
-/// lines that says what came of that.
+/// A panel for testers. It has a button for each room, groups of actions ("modules") such as sending all things to another room, and a log
+/// that says what the actions did.
 /// </summary>
 /// <remarks>
 /// The panel opens when its button is pressed twice quickly. It also opens when one finger rests on the screen and a second one taps twice
@@ -16,39 +16,40 @@ public partial class ManualTest : Behaviour
 
     public Button toggleButton = null!; // opens and closes the panel
     public GameObject mainPanel = null!; // the whole panel
+
+    // The panel has two pages, which are called dimensions. All other fields are parts of the first page.
+    public GameObject realDimensionPanel = null!; // the first page
+    public GameObject otherDimensionPanel = null!; // the second page: TeoriticalManualTest
+    public Button dimensionChangerButton = null!; // shows the second page
+
     public Transform roomButtonsParent = null!;
+    public GameObject roomButtonPrefab = null!; // the template of a button with a text
     public Transform logContentParent = null!;
+    public GameObject logTextPrefab = null!; // the template of a line in the log
     public Button clearLogContentButton = null!;
-    public GameObject realDimensionPanel = null!; // the first page, with all that is below
 
-    // Templates, each with a text inside.
-    public GameObject roomButtonPrefab = null!;
-    public GameObject logTextPrefab = null!;
-
-    // Each group of actions has a button that shows its part of the page.
+    // Each module has a button that shows its panel. All other panels are hidden then.
     public Button transferModuleButton = null!;
     public GameObject transferModulePanel = null!;
     public Button destroyModuleButton = null!;
     public GameObject destroyModulePanel = null!;
-    public Button destroyTransferedButton = null!;
-    public Button destroyAllButton = null!;
     public Button respawnModuleButton = null!;
     public GameObject respawnModulePanel = null!;
-    public Button debugRespawnButton = null!;
-    public Button forceRespawnButton = null!;
     public Button dailyGiftModuleButton = null!;
     public GameObject dailyGiftModulePanel = null!;
-    public Button showNextDailyGiftButton = null!;
     public Button appSimulationModuleButton = null!;
-    public GameObject appSimulationModulePanel = null!;
+    public GameObject appSimulationModulePanel = null!; // has an AppSimulationsTest of its own
 
-    public GameObject otherDimensionPanel = null!; // the second page: TeoriticalManualTest
-    public Button dimensionChangerButton = null!; // shows the second page
+    // The buttons on the modules' panels.
+    public Button destroyTransferedButton = null!;
+    public Button destroyAllButton = null!;
+    public Button debugRespawnButton = null!;
+    public Button forceRespawnButton = null!;
+    public Button showNextDailyGiftButton = null!;
 
-    private ManagerRunner _managerRunner = null!;
     private RoomManager _roomManager = null!;
     private bool _wasButtonJustPressed;
-    private int _secondFingerTaps;
+    private int _secondFingerTaps; // within the last moment
 
     private IEnumerable<GameObject> ModulePanels =>
         [transferModulePanel, destroyModulePanel, respawnModulePanel, dailyGiftModulePanel, appSimulationModulePanel];
@@ -58,15 +59,14 @@ public partial class ManualTest : Behaviour
         Canvas canvas = GetRequiredComponent<Canvas>();
         canvas.Mode = CanvasMode.Camera;
         canvas.Camera = Camera.Main;
-        _managerRunner = ManagerRunner.FindManagerRunner()!;
-        _roomManager = _managerRunner.GetManager<RoomManager>()!;
+        ManagerRunner managerRunner = ManagerRunner.FindManagerRunner()!;
+        _roomManager = managerRunner.GetManager<RoomManager>()!;
         foreach (Room room in _roomManager.Rooms) AddButton(roomButtonsParent, room.Name).Clicked.AddListener(() => OpenRoom(room));
         _roomManager.OnRoomLoaded += RoomManager_OnRoomLoaded;
 
         toggleButton.Clicked.AddListener(HandleToggleCLicked);
         clearLogContentButton.Clicked.AddListener(ClearLogContent);
-        WireModules();
-        appSimulationModuleButton.Clicked.AddListener(() => SwitchToPanel(appSimulationModulePanel));
+        WireModules(managerRunner);
         dimensionChangerButton.Clicked.AddListener(ShowSecondPage);
     }
 
@@ -81,7 +81,7 @@ public partial class ManualTest : Behaviour
         }
     }
 
-    /// <summary>Adds a line to the panel's list.</summary>
+    /// <summary>Adds a line to the panel's log.</summary>
     public void WriteLog(string text, Color color)
     {
         Text line = Clone(logTextPrefab, logContentParent).GetComponentBelow<Text>(includeInactive: true)!;
@@ -94,6 +94,7 @@ public partial class ManualTest : Behaviour
         foreach (Text line in logContentParent.GetComponentsBelow<Text>(includeInactive: true)) Destroy(line.GameObject);
     }
 
+    /// <summary>Shows the panel of one module, and hides those of the others.</summary>
     public void SwitchToPanel(GameObject panel)
     {
         DeactivatePanels();
@@ -129,14 +130,16 @@ public partial class ManualTest : Behaviour
         }
     }
 
+    /// <summary>Counts the taps of a second finger, and forgets them a moment after any touch.</summary>
     /// <param name="fingerId">0 for the first finger on the screen, 1 for the second one.</param>
     public void HandlePointerDown(int fingerId)
     {
         if (fingerId == 1) _secondFingerTaps++;
-        else if (fingerId >= 2) _secondFingerTaps = 0;
+        else if (fingerId >= 2) _secondFingerTaps = 0; // a whole hand is no sign of a tester
         CallLater(nameof(ResetTouchesNr), DOUBLE_TAP_SECONDS);
     }
 
+    /// <summary>Opens or closes the panel if the second finger has tapped twice. Any finger may be lifted.</summary>
     public void HandlePointerUp(int fingerId)
     {
         if (_secondFingerTaps < 2) return;

@@ -1,23 +1,23 @@
 namespace Framework.Diagnostics;
 
 /// <summary>
-/// Sends all things of a room to another one for a tester, and goes there. Only things that belong to the room and could be thrown into a
-/// bin are sent.
+/// Sends all things of the current room to another one for a tester, and goes there. Only things that belong to the current room and could be
+/// thrown into a bin are sent.
 /// </summary>
 public class TransferDraggablesTestModule(ManagerRunner managerRunner) : TestModuleBase(managerRunner)
 {
-    /// <summary>The things that were sent last.</summary>
+    /// <summary>The things that were sent last. Each transfer clears and fills this list anew.</summary>
     public readonly List<DraggableIdentifier> draggableIdentifiers = [];
 
-    private RoomManager? _roomManager;
+    private RoomManager _roomManager = null!;
 
     public void TransferEveryDraggableAndGoToRoom(Room target)
     {
-        Room here = _roomManager!.CurrentRoom!;
+        Room here = _roomManager.CurrentRoom!;
         draggableIdentifiers.Clear();
         foreach (Draggable draggable in GetEveryLegitDraggableFromScene())
         {
-            if (draggable == null) continue; // it was inside another one that was sent
+            if (draggable == null) continue; // was inside another thing, and has left the room with it
             if (!IsThrowable(draggable) || !draggable.IsOriginallyFromThisRoom) continue;
             int identifier = _roomManager.AssetDatabase.GetIdentifier(draggable.GameObject.InstanceId);
             draggableIdentifiers.Add(new DraggableIdentifier(draggable.Name, identifier));
@@ -26,7 +26,7 @@ public class TransferDraggablesTestModule(ManagerRunner managerRunner) : TestMod
         _roomManager.SaveUnloadAndGoToRoom(target, RoomManager.DEFAULT_LOCATION);
     }
 
-    protected override void HandleStart(ManagerRunner managerRunner) => managerRunner.FillManager(ref _roomManager);
+    protected override void HandleStart(ManagerRunner managerRunner) => _roomManager = managerRunner.GetManager<RoomManager>()!;
 
     /// <summary>Identifies a thing, also after it was saved and loaded.</summary>
     public class DraggableIdentifier(string name, int id)
