@@ -4,12 +4,14 @@ namespace Framework.Core.Sockets;
 public class ReceivingSetting
 {
     public bool ignoreMaxLimit; // a full socket keeps its oldest item as well, instead of dropping it
-    public bool sendElementEvent = true; // the items that are in the socket already are told
-    public bool addToElementList = true;
-    public bool setAsCurrentSocket = true; // changes nothing: the socket always becomes the item's current one
-    public bool disableTweens; // the item is in its place at once
-    public bool removeFromOtherSockets = true; // changes nothing: a socket always refuses an item that is in another one
-    public float overrideTweenDuration; // seconds that the item takes to reach its place; if 0, the socket decides
+    public bool sendElementEvent = true; // the items that are in the socket already are told of the new one
+    public bool addToElementList = true; // the item counts as being in the socket
+    public bool disableTweens; // the item is in its place at once, and doesn't glide there
+    public float overrideTweenDuration; // seconds for which the item glides to its place; if 0, the socket decides
+
+    // These have no effect: a socket always becomes the item's current one, and always refuses an item that is in another socket.
+    public bool setAsCurrentSocket = true;
+    public bool removeFromOtherSockets = true;
 
     public static ReceivingSetting FullSilent =>
         new() { ignoreMaxLimit = true, sendElementEvent = false, addToElementList = false, setAsCurrentSocket = false };

@@ -1,106 +1,81 @@
 namespace Framework.Core.Sockets;
 
 // Answers the zone, which tells the socket of each item that a finger carries over it. Only an item that the socket would take counts as
-// hovering over the socket, and is then in "draggables".
+// hovering over the socket, and is then in "draggables". In all methods, "over" says what the item touches, and "drag" names the item.
 public partial class Socket
 {
-    public override void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    public override void OnDraggableEnter(ZoneEventData over, DraggableEventData drag)
     {
-        Draggable item = draggableEventData.draggable;
-        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
-        foreach (SocketHandlerBase handler in handlers.List)
-        {
-            if (!CanReceive(handler, zoneEventData, draggableEventData) || draggables.Contains(item)) continue;
-            base.OnDraggableEnter(zoneEventData, draggableEventData);
-            draggableEnter?.Invoke();
-            SendEnterExitTarget?.Invoke(item.Transform);
-            handler.OnOverSocketEnter(this, zoneEventData, draggableEventData);
-            draggables.Add(item);
-        }
+        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag) || draggables.Contains(drag.draggable)) return;
+        base.OnDraggableEnter(over, drag);
+        draggableEnter?.Invoke();
+        SendEnterExitTarget?.Invoke(drag.draggable.Transform);
+        handler.OnOverSocketEnter(this, over, drag);
+        draggables.Add(drag.draggable);
     }
 
-    public override void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    // What the hovering has begun must end even if the socket was switched off meanwhile. So this doesn't ask FindHandler.
+    public override void OnDraggableExit(ZoneEventData over, DraggableEventData drag)
     {
-        // HandlersToTell would find none if the socket was switched off meanwhile. But what the hovering has begun must end even then.
-        using var handlers = new PooledList<SocketHandlerBase>();
-        draggableEventData.draggable.GetComponents(handlers.List);
-        foreach (SocketHandlerBase handler in handlers.List) EndHover(handler, zoneEventData, draggableEventData);
+        if (drag.draggable.GetComponent<SocketHandlerBase>() is { } handler) EndHover(handler, over, drag);
     }
 
     // Asks anew in every frame. Whether the socket would take the item may change under a resting finger, as when a lid opens.
-    public override void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    public override void OnDraggableStay(ZoneEventData over, DraggableEventData drag)
     {
-        Draggable item = draggableEventData.draggable;
-        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
-        foreach (SocketHandlerBase handler in handlers.List)
+        if (FindHandler(drag) is not { } handler) return;
+        if (!CanReceive(handler, over, drag))
         {
-            if (!CanReceive(handler, zoneEventData, draggableEventData))
-            {
-                EndHover(handler, zoneEventData, draggableEventData);
-                continue;
-            }
-            if (!draggables.Contains(item))
-            {
-                base.OnDraggableEnter(zoneEventData, draggableEventData);
-                handler.OnOverSocketEnter(this, zoneEventData, draggableEventData);
-                draggables.Add(item);
-            }
-            base.OnDraggableStay(zoneEventData, draggableEventData);
-            draggableStay?.Invoke();
-            handler.OnOverSocketStay(this, zoneEventData, draggableEventData);
+            EndHover(handler, over, drag);
+            return;
         }
+        if (!draggables.Contains(drag.draggable))
+        {
+            // In contrast to OnDraggableEnter, this raises no event for content.
+            base.OnDraggableEnter(over, drag);
+            handler.OnOverSocketEnter(this, over, drag);
+            draggables.Add(drag.draggable);
+        }
+        base.OnDraggableStay(over, drag);
+        draggableStay?.Invoke();
+        handler.OnOverSocketStay(this, over, drag);
     }
 
-    public override void OnDraggableDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    public override void OnDraggableDrag(ZoneEventData over, DraggableEventData drag)
     {
-        Draggable item = draggableEventData.draggable;
-        using PooledList<SocketHandlerBase> handlers = HandlersToTell(item);
-        foreach (SocketHandlerBase handler in handlers.List)
-        {
-            if (!CanReceive(handler, zoneEventData, draggableEventData) || !draggables.Contains(item)) continue;
-            base.OnDraggableDrag(zoneEventData, draggableEventData);
-            draggableDrag?.Invoke();
-            handler.OnOverSocketDrag(this, zoneEventData, draggableEventData);
-        }
+        if (FindHandler(drag) is not { } handler || !CanReceive(handler, over, drag) || !draggables.Contains(drag.draggable)) return;
+        base.OnDraggableDrag(over, drag);
+        draggableDrag?.Invoke();
+        handler.OnOverSocketDrag(this, over, drag);
     }
 
-    public override void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    public override void OnDraggableDrop(ZoneEventData over, DraggableEventData drag)
     {
-        using PooledList<SocketHandlerBase> handlers = HandlersToTell(draggableEventData.draggable);
-        foreach (SocketHandlerBase handler in handlers.List)
-        {
-            if (TryToReceiveDropped(handler, zoneEventData, draggableEventData)) return;
-        }
-        LogRefusal(zoneEventData, draggableEventData);
+        bool isTaken = FindHandler(drag) is { } handler && TryToReceiveDropped(handler, over, drag);
+        if (!isTaken) LogRefusal(over, drag);
     }
 
     /// <summary>Takes an item that a finger has let go, if the socket would have it, and tells the listeners of the drop.</summary>
     /// <returns>Whether the socket has taken the item.</returns>
-    internal bool TryToReceiveDropped(
-        SocketHandlerBase item, ZoneEventData? zoneEventData = null, DraggableEventData? draggableEventData = null)
+    internal bool TryToReceiveDropped(SocketHandlerBase item, ZoneEventData? over = null, DraggableEventData? drag = null)
     {
-        if (!TryToReceive(item, zoneEventData, draggableEventData)) return false;
+        if (!TryToReceive(item, over, drag)) return false;
         Debug.LogFramework($"Socket {Name} received {item.Name}.");
         draggableDrop?.Invoke();
         return true;
     }
 
-    private void EndHover(SocketHandlerBase handler, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    private void EndHover(SocketHandlerBase handler, ZoneEventData over, DraggableEventData drag)
     {
-        Draggable item = draggableEventData.draggable;
-        if (!draggables.Contains(item)) return;
-        base.OnDraggableExit(zoneEventData, draggableEventData);
+        if (!draggables.Contains(drag.draggable)) return;
+        base.OnDraggableExit(over, drag);
         draggableExit?.Invoke();
-        SendEnterExitTarget?.Invoke(item.Transform);
-        handler.OnOverSocketExit(this, zoneEventData, draggableEventData);
-        draggables.Remove(item);
+        SendEnterExitTarget?.Invoke(drag.draggable.Transform);
+        handler.OnOverSocketExit(this, over, drag);
+        draggables.Remove(drag.draggable);
     }
 
-    /// <summary>Finds the handlers of an item, or none while the socket is switched off.</summary>
-    private PooledList<SocketHandlerBase> HandlersToTell(Draggable item)
-    {
-        var handlers = new PooledList<SocketHandlerBase>();
-        if (IsEnabled) item.GetComponents(handlers.List);
-        return handlers;
-    }
+    /// <summary>Finds the component by which the dragged item goes into sockets.</summary>
+    /// <returns>The component, or null if the item has none or the socket is switched off.</returns>
+    private SocketHandlerBase? FindHandler(DraggableEventData drag) => IsEnabled ? drag.draggable.GetComponent<SocketHandlerBase>() : null;
 }

@@ -2,43 +2,45 @@ using Framework.Extensions;
 
 namespace Framework.Core.Sockets;
 
-// Taking items in. "ZoneEventData" says what an item touches over the socket's zone, and "DraggableEventData" which finger carries it. Both
-// are null if code puts the item into the socket.
+// Taking items in. If a finger brings the item, "over" says what the item touches, and "drag" where the finger is. If code puts the item into
+// the socket, both are null.
 public partial class Socket
 {
-    private bool _isClosing; // the socket is being switched off, and items that still glide into it arrive
+    private bool _isClosing; // the socket is being switched off, and the items that still glide into it arrive at once
 
     /// <summary>Returns whether the socket would take an item.</summary>
-    /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
-    public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
-        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null) =>
-        FindRefusal(handler, zoneEventData, draggableEventData) is null;
+    /// <param name="over">What the item touches. If null, it doesn't matter where the item is.</param>
+    public virtual bool CanReceive(SocketHandlerBase? handler, ZoneEventData? over = null, DraggableEventData? drag = null) =>
+        FindRefusal(handler, over, drag) is null;
 
     /// <summary>Takes an item, if the socket would have it.</summary>
-    /// <param name="zoneEventData">What the item touches. If null, it doesn't matter where the item is.</param>
+    /// <param name="over">What the item touches. If null, it doesn't matter where the item is.</param>
     /// <param name="setting">How to take the item. If null, the socket takes it like any other.</param>
     /// <returns>Whether the socket has taken the item.</returns>
-    public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? zoneEventData = null,
-        DraggableEventData? draggableEventData = null, ReceivingSetting? setting = null)
+    public virtual bool TryToReceive(SocketHandlerBase? handler, ZoneEventData? over = null,
+        DraggableEventData? drag = null, ReceivingSetting? setting = null)
     {
         if (!IsActiveAndEnabled) return false;
         OnBeforeRecevingTry(handler!);
         handler.OrNone()?.OnBeforeRecevingTry(this);
 
-        bool canReceive = CanReceive(handler, zoneEventData, draggableEventData, setting);
-        if (canReceive && handler!.OnlyHoverAndDontReceive(this)) return false; // a hair dryer blows over a head, and never sits on it
-        if (canReceive) Receive(handler!, zoneEventData, setting ?? new ReceivingSetting());
+        bool canReceive = CanReceive(handler, over, drag);
+
+        // A hair dryer blows over a head, and never sits on it. The listeners aren't told of the end of such a try.
+        if (canReceive && handler!.OnlyHoverAndDontReceive(this)) return false;
+        if (canReceive) Receive(handler!, over, setting ?? new ReceivingSetting());
 
         OnfterRecevingTry(handler!);
         handler.OrNone()?.OnAfterRecevingTry(this);
         return canReceive;
     }
 
-    public virtual bool TryToReceive(GameObject gameObject, ZoneEventData? zoneEventData,
-        DraggableEventData? draggableEventData, ReceivingSetting? setting)
+    /// <inheritdoc cref="TryToReceive(SocketHandlerBase?, ZoneEventData?, DraggableEventData?, ReceivingSetting?)"/>
+    public virtual bool TryToReceive(GameObject gameObject, ZoneEventData? over,
+        DraggableEventData? drag, ReceivingSetting? setting)
     {
         if (gameObject.GetComponent(out SocketHandlerBase? handler))
-            return TryToReceive(handler, zoneEventData, draggableEventData, setting);
+            return TryToReceive(handler, over, drag, setting);
         Warn($" TryToReceive() <b>{gameObject.Name}</b> missing SocketHandlerBase!");
         return false;
     }
@@ -77,26 +79,26 @@ public partial class Socket
     }
 
     /// <summary>Writes to a developer's log why the socket has not taken an item that was let go over it.</summary>
-    internal void LogRefusal(ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    internal void LogRefusal(ZoneEventData over, DraggableEventData drag)
     {
         if (!Debug.isDebugBuild) return;
-        if (draggableEventData.draggable.OrNone()?.GetComponent<SocketHandlerBase>() is not { } handler) return;
-        if (FindRefusal(handler, zoneEventData, draggableEventData) is { } why and not Refusal.HeldElsewhere)
+        if (drag.draggable.OrNone()?.GetComponent<SocketHandlerBase>() is not { } handler) return;
+        if (FindRefusal(handler, over, drag) is { } why and not Refusal.HeldElsewhere)
             Debug.LogFramework($"Socket {Name} refused {handler.Name}: {why}.");
     }
 
     /// <summary>Finds out why the socket would refuse an item.</summary>
     /// <returns>The first reason, or null if the socket would take the item.</returns>
-    private Refusal? FindRefusal(SocketHandlerBase? handler, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
+    private Refusal? FindRefusal(SocketHandlerBase? handler, ZoneEventData? over, DraggableEventData? drag)
     {
         if (!IsActiveAndEnabled || handler == null || !handler.IsEnabled) return Refusal.SwitchedOff;
         if (handler.InSocket) return Refusal.HeldElsewhere;
         if (Transform.IsChildOf(handler.Transform)) return Refusal.LiesWrong; // the socket belongs to the item: no bag goes into itself
         if (maxAcceptedItems == 0 || (IsFull && !CanMakeRoomFor(handler))) return Refusal.Full;
-        if (colliders.Length > 0 && zoneEventData is not null && FindTouchedCollider(zoneEventData.OverlapingColliders) == null)
+        if (colliders.Length > 0 && over is not null && FindTouchedCollider(over.OverlapingColliders) == null)
             return Refusal.LiesWrong;
-        if (shouldReceiveSocketHandler.AnyFalse(handler, zoneEventData, draggableEventData)) return Refusal.Vetoed;
-        return handler.FindRefusalBy(this, zoneEventData, draggableEventData);
+        if (shouldReceiveSocketHandler.AnyFalse(handler, over, drag)) return Refusal.Vetoed;
+        return handler.FindRefusalBy(this, over, drag);
     }
 
     /// <summary>Returns whether the full socket would drop its oldest item for a new one.</summary>
@@ -108,7 +110,7 @@ public partial class Socket
         return !(HasTag(SocketTagValues.CHARACTER_HAT) && HasMouth(item)); // an animal on a head doesn't push the hat off
     }
 
-    private void Receive(SocketHandlerBase handler, ZoneEventData? zoneEventData, ReceivingSetting setting)
+    private void Receive(SocketHandlerBase handler, ZoneEventData? over, ReceivingSetting setting)
     {
         TakeBuiltInItems(); // before the new item comes, or that would be taken for one of them
 
@@ -118,16 +120,17 @@ public partial class Socket
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivingAction(item));
 
         ReceiveData data = CopyReceiveData(setting);
-        handler.ReceivingBySocket(this, zoneEventData, data);
+        handler.ReceivingBySocket(this, over, data);
         OnReceivingHandlerBase(handler, data);
         handlerReceiving?.Invoke();
         SendReceiveRemoveTarget?.Invoke(handler.Transform);
 
         if (setting.addToElementList) elements.Add(handler);
-        handler.ReceivedBySocket(this, zoneEventData, data);
+        handler.ReceivedBySocket(this, over, data); // begins to move the item to its place
         if (setting.sendElementEvent) TellOthers(handler, static (other, item) => other.SocketReceivedAction(item));
 
-        bool hasDepth = receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider; // items stand behind each other, as on a tray
+        // On a tray, for example, items stand behind each other.
+        bool hasDepth = receiveData.snapAxisY == ReceiveData.SnapAxisMode.BaseInsideCollider;
         if (hasDepth) UpdateSortingByYPosition();
         else UpdateSorting(elements);
     }

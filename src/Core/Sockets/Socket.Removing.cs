@@ -16,15 +16,17 @@ public partial class Socket
 
     /// <summary>Takes out an item, if it may leave.</summary>
     /// <returns>Whether the item has left.</returns>
-    public virtual bool TryToRemove(SocketHandlerBase? handler, bool drop, bool supressWarnings = false)
+    public virtual bool TryToRemove(SocketHandlerBase? handler, bool drop, bool suppressWarnings = false)
     {
         if (!IsEnabled || !HasElement(handler))
         {
-            if (!supressWarnings)
+            if (!suppressWarnings)
                 Debug.LogWarning($"The item you are trying to remove {handler?.Name} is not in the socket list!");
             return false;
         }
-        if (handler == null) return elements.Remove(handler!); // the item was destroyed, so there is nobody to ask or to tell
+
+        // A destroyed item counts as null, but may still be on the list. There is nobody to ask or to tell.
+        if (handler == null) return elements.Remove(handler!);
         if (!CanRemove(handler)) return false;
         handler.RemovingFromSocket(this);
         RemoveInternal(handler, drop);
@@ -32,30 +34,30 @@ public partial class Socket
     }
 
     /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
-    public virtual bool TryToRemove(Draggable draggable, bool drop, bool supressWarnings = false) =>
-        TryToRemove(draggable.GameObject, drop, supressWarnings);
+    public virtual bool TryToRemove(Draggable draggable, bool drop, bool suppressWarnings = false) =>
+        TryToRemove(draggable.GameObject, drop, suppressWarnings);
 
     /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
-    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool supressWarnings = false)
+    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool suppressWarnings = false)
     {
-        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, supressWarnings);
+        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, suppressWarnings);
         Warn($"TryToRemove() <b>{gameObject.Name}</b> missing {nameof(DraggableSocketHandler)}");
         return false;
     }
 
     /// <summary>Takes out one item. If the first choice may not leave, the next one is tried, and so on.</summary>
     /// <param name="options">How each choice is made.</param>
-    /// <param name="skipChecks">Whether the first choice leaves in any case.</param>
+    /// <param name="skipChecks">Whether the first choice leaves without being asked.</param>
     /// <returns>The item that has left, or null if none has.</returns>
     public virtual SocketHandlerBase? TryToRemove(
-        RemoveItemOptions options, bool drop, bool supressErrors = false, bool skipChecks = false)
+        RemoveItemOptions options, bool drop, bool suppressWarnings = false, bool skipChecks = false)
     {
         List<SocketHandlerBase> candidates = [.. HeldItems];
+        if (skipChecks) return candidates.Count == 0 ? null : RemoveInternal(Choose(candidates, options), drop);
         while (candidates.Count > 0)
         {
             SocketHandlerBase choice = Choose(candidates, options);
-            if (skipChecks) return RemoveInternal(choice, drop);
-            if (TryToRemove(choice, drop, supressErrors)) return choice;
+            if (TryToRemove(choice, drop, suppressWarnings)) return choice;
             candidates.Remove(choice);
         }
         return null;
@@ -63,30 +65,29 @@ public partial class Socket
 
     /// <summary>Takes out all items that may leave, the newest first.</summary>
     /// <returns>Whether the socket is empty now.</returns>
-    public virtual bool TryToRemoveAll(bool drop, bool supressErrors = false)
+    public virtual bool TryToRemoveAll(bool drop, bool suppressWarnings = false)
     {
         for (int i = Count - 1; i >= 0; i--)
         {
-            if (i < Count) TryToRemove(elements[i], drop, supressErrors); // an item that leaves may take others with it
+            if (i < Count) TryToRemove(elements[i], drop, suppressWarnings); // an item that leaves may take others with it
         }
         return Count == 0;
     }
 
     /// <summary>Takes out an item without asking whether it may leave, and tells the item, the other items and all listeners.</summary>
-    /// <param name="nullParentAndDrop">Whether the item falls down in front of the socket.</param>
     /// <returns>The item, or null if it doesn't exist or the socket is switched off.</returns>
-    public SocketHandlerBase? RemoveInternal(SocketHandlerBase? handler, bool nullParentAndDrop)
+    public SocketHandlerBase? RemoveInternal(SocketHandlerBase? handler, bool drop)
     {
         if (handler == null || !IsEnabled) return null;
-        if (nullParentAndDrop) handler.GameObject.IsActiveSelf = true; // a socket may hide its items, and a hidden one wouldn't fall
+        if (drop) handler.GameObject.IsActiveSelf = true; // a socket may hide its items, and a hidden one wouldn't fall
 
         TellOthers(handler, static (other, item) => other.SocketRemovingAction(item));
         elements.Remove(handler);
         RestorePhysics(handler);
-        handler.RemovedFromSocket(this, nullParentAndDrop);
+        handler.RemovedFromSocket(this, drop);
         TellOthers(handler, static (other, item) => other.SocketRemovedAction(item));
 
-        if (nullParentAndDrop) handler.DropInFront(zone);
+        if (drop) handler.DropInFront(zone);
         DispatchRemovedEvent(handler);
         return handler;
     }
@@ -95,7 +96,7 @@ public partial class Socket
     internal void ForceRemove(SocketHandlerBase handler, bool drop)
     {
         bool wasEnabled = IsEnabled;
-        IsEnabled = true;
+        IsEnabled = true; // a socket that is switched off removes nothing, and tells nobody
         RemoveInternal(handler, drop);
         IsEnabled = wasEnabled;
     }

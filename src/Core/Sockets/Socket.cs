@@ -29,12 +29,12 @@ public partial class Socket : SocketBase
         return false;
     }
 
-    /// <param name="socketTagName">The whole name of a tag or, without exact comparison, a part of it in lower case.</param>
+    /// <param name="socketTagName">The name of a tag or, without exact comparison, a part of the name. Write such a part in lower case.</param>
     public bool HasTag(string? socketTagName, bool exactComparison) =>
         socketTagName is not null && Array.Exists(tags, tag => SocketTag.IsNamed(tag, socketTagName, exactComparison));
 
     public override bool CanHold(GameObject gameObject) =>
-        gameObject.GetComponent(out SocketHandlerBase? handler) && CanReceive(handler, setting: ReceivingSetting.DisableTweens);
+        gameObject.GetComponent(out SocketHandlerBase? handler) && CanReceive(handler);
 
     public override bool IsHoldingMe(GameObject gameObject)
     {
@@ -70,8 +70,9 @@ public partial class Socket : SocketBase
     /// <returns>Whether the socket has taken the item.</returns>
     internal bool TryToReceiveQuietly(SocketHandlerBase handler)
     {
+        // An item plays its sound when it arrives. Without a glide, it arrives while TryToReceive runs.
         float volume = receiveData.receiveVolume;
-        receiveData.receiveVolume = 0; // an item that doesn't glide arrives during the call below, and so makes no sound
+        receiveData.receiveVolume = 0;
         bool isTaken = TryToReceive(handler, setting: ReceivingSetting.DisableTweens);
         receiveData.receiveVolume = volume;
         return isTaken;
@@ -98,20 +99,20 @@ public partial class Socket : SocketBase
     protected override void Start() => TakeBuiltInItems();
 
     /// <summary>
-    /// Takes the items that the room was built with as children of the socket, unless this has been done. A socket does it in its first
-    /// frame. Code that empties or fills the socket before that calls this method first.
+    /// Takes the items that were built as children of the socket, unless this has been done. A socket does it in its first frame. Code that
+    /// empties or fills the socket before that frame must call this method first.
     /// </summary>
     internal void TakeBuiltInItems()
     {
         if (!firstStart) return;
-        firstStart = false; // first, because receiving an item calls this method again
+        firstStart = false; // before the items come, because receiving an item calls this method again
         AddChildrenToElementsList();
     }
 
     /// <summary>Makes an inactive socket take its new children once it is active, during this visit to the room or a later one.</summary>
     internal void TakeChildrenOnceActive()
     {
-        firstStart = true; // this is saved, so a later visit begins with taking them
+        firstStart = true; // this is saved, so that the socket takes them at the next visit if it stays inactive during this one
         OnEnabled += TakeChildren;
     }
 
@@ -123,9 +124,7 @@ public partial class Socket : SocketBase
 
     protected override void WhenDestroyed() => StopListeningToZone();
 
-    /// <summary>
-    /// Takes items off the list that did not come back from the save. The listeners are told once, however many there are.
-    /// </summary>
+    /// <summary>Takes items off the list that did not come back from the save. The listeners are told once, even if there are several.</summary>
     private void ForgetLostItems()
     {
         if (elements.RemoveAll(element => element == null) > 0) DispatchRemovedEvent(null);

@@ -1,6 +1,6 @@
 namespace Framework.Core.Sockets;
 
-// The items in the socket: counting them, their physics, showing them, and which is drawn in front.
+// The items in the socket: which they are, whether fingers can touch them, whether they are shown, and which is drawn in front.
 public abstract partial class SocketBase
 {
     /// <summary>The items in the socket, oldest first. One may have been destroyed, so check each for null.</summary>
@@ -33,43 +33,47 @@ public abstract partial class SocketBase
     public bool HasElement(SocketHandlerBase? handler) => handler is not null && elements.Contains(handler);
 
     /// <summary>Lets fingers touch the items in the socket again.</summary>
-    public void EnableAllElements() => MakeElementsTouchable(true);
+    public void EnableAllElements() => SetTouchable(true);
 
     /// <summary>Takes all items out of the physics, now and when they come in, so that no finger can touch them.</summary>
-    public void DisableAllElements() => MakeElementsTouchable(false);
+    public void DisableAllElements() => SetTouchable(false);
 
     /// <summary>Lets fingers touch the items in the socket if they can't now, and the other way round.</summary>
-    public void ToggleElements() => MakeElementsTouchable(disableElements);
+    public void ToggleElements()
+    {
+        bool wereTouchable = !disableElements;
+        SetTouchable(!wereTouchable);
+    }
 
     /// <summary>Sets whether fingers can touch an item.</summary>
     public void ToggleElement(SocketHandlerBase handler, bool enable) =>
         handler.GetComponent<Rigidbody2D>()?.IsSimulated = enable;
 
-    /// <summary>Shows all items in the socket.</summary>
+    /// <summary>Shows all items in the socket, by switching their objects on.</summary>
     public void ActivateAllElements() => ActivateAllElements([]);
 
     public void ActivateAllElements(SocketHandlerBase[]? ignore) => SetElementsActive(true, ignore ?? []);
 
-    /// <summary>Hides all items in the socket.</summary>
+    /// <summary>Hides all items in the socket, by switching their objects off.</summary>
     public void DeactivateAllElements() => DeactivateAllElements([]);
 
     public void DeactivateAllElements(SocketHandlerBase[]? ignore) => SetElementsActive(false, ignore ?? []);
 
-    /// <summary>Shows the socket's own pictures and those of its items.</summary>
+    /// <summary>Shows the pictures of the socket and its items again after <see cref="HideSprites"/>.</summary>
     public void ShowSprites()
     {
         this.SetSpritesActive(true);
         showContent?.Invoke();
     }
 
-    /// <summary>Hides the socket's own pictures and those of its items.</summary>
+    /// <summary>Hides the pictures of the socket and its items, but changes nothing else about them.</summary>
     public void HideSprites()
     {
         this.SetSpritesActive(false);
         hideContent?.Invoke();
     }
 
-    /// <summary>Draws each item in front of all that come before it in the list.</summary>
+    /// <summary>Draws each of some items in front of all that come before it in the list.</summary>
     public virtual void UpdateSorting(IReadOnlyList<SocketHandlerBase> handlers)
     {
         for (int i = 0; i < handlers.Count; i++) handlers[i].OrNone()?.GetComponent<SortingGroup>()?.SortingOrder = i;
@@ -85,7 +89,8 @@ public abstract partial class SocketBase
         }
     }
 
-    // While the socket is switched off, so are the bodies of its items. Those that were off before stay off when it is switched on again.
+    // While the socket is switched off, so are the bodies of its items. Bodies that were off before, such as those of a socket with
+    // "disableElements", aren't noted, and so stay off when the socket is switched on again.
     protected override void WhenEnabled()
     {
         foreach (Rigidbody2D body in nonsimulatedElements) body.OrNone()?.IsSimulated = true;
@@ -95,8 +100,8 @@ public abstract partial class SocketBase
 
     protected override void WhenDisabled()
     {
-        // HeldItems would allocate an iterator, and no place may allocate while nobody plays. Yet a pet that dozes off disables its
-        // sockets.
+        // This is no loop over HeldItems, as that would allocate an iterator. While nobody plays, no memory may be allocated, but pets still
+        // doze off and disable their sockets.
         for (int i = 0; i < elements.Count; i++)
         {
             if (elements[i].OrNone()?.GetComponent<Rigidbody2D>() is not { IsSimulated: true } body) continue;
@@ -112,14 +117,14 @@ public abstract partial class SocketBase
         if (leaving.GetComponent<Rigidbody2D>() is { } body && nonsimulatedElements.Remove(body)) body.IsSimulated = true;
     }
 
-    private void MakeElementsTouchable(bool isTouchable)
+    private void SetTouchable(bool areTouchable)
     {
-        disableElements = !isTouchable;
-        foreach (SocketHandlerBase held in HeldItems) ToggleElement(held, isTouchable);
+        disableElements = !areTouchable;
+        foreach (SocketHandlerBase item in HeldItems) ToggleElement(item, areTouchable);
     }
 
-    private void SetElementsActive(bool isActive, SocketHandlerBase[] ignore)
+    private void SetElementsActive(bool areActive, SocketHandlerBase[] ignore)
     {
-        foreach (SocketHandlerBase held in HeldItems.Except(ignore)) held.GameObject.IsActiveSelf = isActive;
+        foreach (SocketHandlerBase item in HeldItems.Except(ignore)) item.GameObject.IsActiveSelf = areActive;
     }
 }

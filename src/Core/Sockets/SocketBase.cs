@@ -2,13 +2,14 @@ namespace Framework.Core.Sockets;
 
 /// <summary>
 /// The settings, the events and the list of items of a <see cref="Socket"/>, which is a place that holds items, such as a chair, a hand or
-/// a hook.
+/// a hook. An item is known to the socket by its <see cref="SocketHandlerBase"/>, which is also called its handler.
 /// </summary>
 public abstract partial class SocketBase : Behaviour, IHoldGameObject
 {
     public const int UNLIMITED = -1; // for maxAcceptedItems
 
-    // Events for content, which are saved with the socket. Components listen to the C# events further down.
+    // Events for content, which are saved with the socket. Components listen to the C# events in SocketBase.Events.cs, which also says in
+    // which order the events come.
     public FrameworkEvent draggableEnter = new(); // a finger carries an item over the socket, which would take it
     public FrameworkEvent draggableExit = new(); // the finger has left the socket, or the socket would not take the item any more
     public FrameworkEvent draggableDrag = new(); // the finger moves over the socket
@@ -30,56 +31,21 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     [Saved] protected List<SocketHandlerBase> elements = []; // the items in the socket, oldest first
     public int maxAcceptedItems = UNLIMITED;
     public bool discardOldestItem; // a full socket drops its oldest item for a new one, instead of refusing the new one
-    public ReceivingRestrictions receivingRestrictions;
+    public ReceivingRestrictions receivingRestrictions; // a negative value sets none of them
     public bool snapSocketHandlers = true; // only the save format asks for it
     public bool allowSnapPreview = true; // the picture of an item that a finger holds over the socket moves to where the item would sit
     public SocketTag[] tags = []; // an item must have one of these to go into the socket
     public ReceiveData receiveData = new(); // where items sit, and how they get there
-    public bool firstStart = true; // the socket has yet to take the items that it was built with
-    public bool disableElements; // the items in the socket are out of the physics, so that no finger can touch them
-    [Saved] protected List<Rigidbody2D> nonsimulatedElements = []; // the bodies that were taken out of the physics with the socket
+    public bool firstStart = true; // the socket has yet to take the items that were built as its children
+    public bool disableElements; // no finger can touch the items in the socket, as they are out of the physics
+    [Saved] protected List<Rigidbody2D> nonsimulatedElements = []; // bodies that are out of the physics while the socket is switched off
 
     // Questions to the listeners. The socket takes an item, or lets it go, only if none of them says no.
     public Interogation<SocketHandlerBase, ZoneEventData?, DraggableEventData?> shouldReceiveSocketHandler = new();
     public Interogation<SocketHandlerBase> shouldRemoveSocketHandler = new();
 
     protected readonly HashSet<Draggable> draggables = []; // items that a finger holds over the socket, and that it would take
-    protected SocketHandlerBase? _currentReceivingHandlerBase; // the item that the socket took last
-
-    public delegate void SocketHandlerBaseDelegate(SocketBase socket, SocketHandlerBase socketHandlerBase);
-
-    public delegate void SocketReceivingHandlerBaseDelegate(
-        SocketBase socket, SocketHandlerBase socketHandlerBase, ReceiveData receiveData);
-
-    public delegate void SocketHandlerFullEventDelegate(
-        SocketBase socket, SocketHandlerBase socketHandlerBase, ZoneEventData zoneData, DraggableEventData dragData);
-
-    /// <summary>The socket is about to decide whether it takes an item.</summary>
-    public event SocketHandlerBaseDelegate? onBeforeRecevingTry;
-
-    /// <summary>
-    /// The socket has taken or refused an item. This is not raised for a tool that only works over the socket, as a hair dryer over a head.
-    /// </summary>
-    public event SocketHandlerBaseDelegate? onAfterRecevingTry;
-
-    /// <summary>The socket has taken an item, which is not among its elements yet, and has yet to move there.</summary>
-    public event SocketReceivingHandlerBaseDelegate? onReceivingHandlerBase;
-
-    /// <summary>An item has come to rest in the socket.</summary>
-    public event SocketHandlerBaseDelegate? onReceivedHandlerBase;
-
-    /// <summary>An item has left the socket.</summary>
-    public event SocketHandlerBaseDelegate? onRemovedHandlerBase;
-
-    // A finger carries an item over the socket, which would take it. "Staying" is raised in each frame, and "dragging" when the finger
-    // moves.
-    public event SocketHandlerFullEventDelegate? onEnteringOverSocket;
-    public event SocketHandlerFullEventDelegate? onExitingFromSocket;
-    public event SocketHandlerFullEventDelegate? onStayingOverSocket;
-    public event SocketHandlerFullEventDelegate? onDraggingOverSocket;
-
-    public event Action<SocketBase>? OnEnabled;
-    public event Action<SocketBase>? OnDisabled;
+    protected SocketHandlerBase? _currentReceivingHandlerBase; // the item that the socket took last, even if it has left since
 
     /// <summary>The conditions under which a collider of the socket receives an item that a finger lets go.</summary>
     [Flags]
@@ -89,8 +55,8 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         PivotIsInside = 2,
         DontUseThis = 4, // has no effect; only the save format asks for it
         FitsInside = 8, // the item is neither wider nor taller than the collider, wherever it lies
-        FitsInsideOnX = 16, // the item is not wider
-        FitsInsideOnY = 32, // the item is not taller
+        FitsInsideOnX = 16, // the item is not wider than the collider
+        FitsInsideOnY = 32, // the item is not taller than the collider
     }
 
     /// <summary>Which item to take out of a socket: the oldest, the newest or any.</summary>
@@ -99,6 +65,7 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>The collider that receives an item which code puts into the socket, wherever that item is.</summary>
     internal Collider2D? DefaultCollider => colliders.FirstOrDefault() ?? zone.OrNone()?.zoneCollider;
 
+    /// <summary>Returns whether the socket would take an item now.</summary>
     public abstract bool CanHold(GameObject gameObject);
 
     public abstract bool IsHoldingMe(GameObject gameObject);
@@ -106,6 +73,8 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
     /// <summary>Puts an item into the socket, if the socket would have it.</summary>
     public abstract void HoldMe(GameObject gameObject);
 
+    /// <inheritdoc cref="HoldMe(GameObject)"/>
+    /// <param name="setting">How to take the item. If null, the item is in its place at once.</param>
     public abstract void HoldMe(GameObject gameObject, ReceivingSetting? setting);
 
     /// <summary>Makes the socket take what is let go in another zone.</summary>
@@ -118,20 +87,6 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         ListenToZone();
         return zone;
     }
-
-    public virtual void OnDraggableEnter(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Raise(onEnteringOverSocket, zoneEventData, draggableEventData);
-
-    public virtual void OnDraggableExit(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Raise(onExitingFromSocket, zoneEventData, draggableEventData);
-
-    public virtual void OnDraggableStay(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Raise(onStayingOverSocket, zoneEventData, draggableEventData);
-
-    public virtual void OnDraggableDrag(ZoneEventData zoneEventData, DraggableEventData draggableEventData) =>
-        Raise(onDraggingOverSocket, zoneEventData, draggableEventData);
-
-    public abstract void OnDraggableDrop(ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
     /// <summary>Returns whether the socket sets any of the given conditions.</summary>
     internal bool HasAnyRestriction(ReceivingRestrictions anyOf) => receivingRestrictions > 0 && (receivingRestrictions & anyOf) != 0;
@@ -146,17 +101,6 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         }
         return null;
     }
-
-    protected virtual void OnBeforeRecevingTry(SocketHandlerBase handler) => onBeforeRecevingTry?.Invoke(this, handler);
-
-    protected virtual void OnfterRecevingTry(SocketHandlerBase handler) => onAfterRecevingTry?.Invoke(this, handler);
-
-    protected virtual void OnReceivingHandlerBase(SocketHandlerBase handler, ReceiveData data) =>
-        onReceivingHandlerBase?.Invoke(this, handler, data);
-
-    protected virtual void OnReceivedHandlerBase(SocketHandlerBase handler) => onReceivedHandlerBase?.Invoke(this, handler);
-
-    protected virtual void OnRemovedHandlerBase(SocketHandlerBase handler) => onRemovedHandlerBase?.Invoke(this, handler);
 
     protected void ListenToZone()
     {
@@ -179,7 +123,4 @@ public abstract partial class SocketBase : Behaviour, IHoldGameObject
         zone.onDraggableDrag -= OnDraggableDrag;
         zone.onDraggableDrop -= OnDraggableDrop;
     }
-
-    private void Raise(SocketHandlerFullEventDelegate? hoverEvent, ZoneEventData zoneData, DraggableEventData dragData) =>
-        hoverEvent?.Invoke(this, dragData.draggable.GetComponent<SocketHandlerBase>()!, zoneData, dragData);
 }

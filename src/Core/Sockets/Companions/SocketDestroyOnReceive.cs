@@ -26,7 +26,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     {
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
         if (draggable.GetComponent(out SocketHandlerBase? handler))
-            socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
+            socket.OrNone()?.TryToRemove(handler, drop: false, suppressWarnings: true);
         if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root);
         DispatchDestroyEvents(draggable);
         ClearReferencesToSocket(draggable);

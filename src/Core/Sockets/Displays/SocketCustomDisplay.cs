@@ -177,7 +177,7 @@ public class SocketCustomDisplay : Behaviour
     {
         item.GameObject.IsActiveSelf = true;
         if (!item.GetComponent(out Draggable? draggable)) return;
-        if (toFinger && generateAtPointer && generateAtTransform == null) this.HandFingerOver(_clickable, draggable);
+        if (toFinger && generateAtPointer && generateAtTransform == null) this.GiveToFingerOn(_clickable, draggable);
         if (!generateAtPointer && generateAtTransform != null) item.SetParent(generateAtTransform);
         if (beginFallAfter) draggable.BeginFall();
     }

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-// The places of the entries in the row, called slots, and how the entries slide from one to another. With three items in view:
+// The places of the entries in the row, called slots, and how the entries slide from one to another. With three entries in view:
 //
 //   slot -1   slots 0, 1, 2   slot 3
 //   hidden    in view         hidden
@@ -14,49 +14,51 @@ public sealed partial class Scrollable
         for (int index = 0; index < modules.Count; index++)
         {
             int slot = loop ? Wrapped(index - current) : index - current;
-            int firstInView = index - slot;
+            int firstInView = index - slot; // below 0 for entries that follow the last one in a loop
             bool isInView = ActivateRange(index, firstInView, firstInView + items);
             if (isInView) PutIntoSlot(modules[index], slot);
         }
     }
 
     /// <summary>Slides the row until another entry is the first in view.</summary>
-    /// <param name="old">The index of the entry that is the first now.</param>
-    /// <param name="page">The index of the entry that will be the first.</param>
-    private void SlideRow(int old, int page)
+    /// <param name="from">The index of the entry that is the first now.</param>
+    /// <param name="to">The index of the entry that will be the first. In a loop, it may lie beyond the ends of the row.</param>
+    private void SlideRow(int from, int to)
     {
-        bool isForward = page > old;
-        int steps = Math.Abs(page - old);
-        int first = Math.Min(old, page);
+        int steps = Math.Abs(to - from); // at least 1
+        int first = Math.Min(from, to);
         for (int i = 0; i < modules.Count; i++)
         {
             Module entry = modules[Wrapped(first + i)];
             bool isSeen = i < steps + items; // in view before the slide, during it or after it
             entry.SetActive(isSeen);
-            if (!isSeen || entry.item == null) continue;
-
-            // The slots of the entry while the row shows the lower and the higher of the two pages.
-            int slotAtLowerPage = Math.Min(i, items);
-            int slotAtHigherPage = Math.Max(-1, i - steps);
-            int from = isForward ? slotAtLowerPage : slotAtHigherPage;
-            int to = isForward ? slotAtHigherPage : slotAtLowerPage;
-
-            // All entries move at one speed. Those that leave the view are done early, and those that come into view start late.
-            float seconds = duration * (slotAtLowerPage - slotAtHigherPage) / steps;
-            bool leavesView = to < 0 || to >= items;
-            bool startsLate = isForward ? !leavesView : from < 0;
-            float delay = startsLate ? duration - seconds : 0;
-            PutIntoSlot(entry, from);
-            Tween slide = Slide(entry.item, to, seconds, delay).Eased(ease);
-            if (leavesView) slide.WhenComplete(entry.Disable);
+            if (isSeen && entry.item != null) SlideEntry(entry, SlotOf(first + i, from), SlotOf(first + i, to), steps);
         }
+    }
+
+    /// <summary>Slides an entry from one slot to another, at the speed of the whole row.</summary>
+    /// <param name="rowSteps">By how many slots the whole row slides. An entry that leaves the view or comes into it slides less far.</param>
+    private void SlideEntry(Module entry, int from, int to, int rowSteps)
+    {
+        float seconds = duration * Math.Abs(to - from) / rowSteps;
+        bool comesIntoView = IsHidden(from);
+        bool leavesView = IsHidden(to);
+        float delay = comesIntoView ? duration - seconds : 0;
+        PutIntoSlot(entry, from);
+        Tween slide = Slide(entry.item!, to, seconds, delay).Eased(ease);
+        if (leavesView) slide.WhenComplete(entry.Disable);
     }
 
     private void StopSliding()
     {
-        tweener?.Kill();
+        _slideTimer?.Kill();
         foreach (Module entry in modules) entry.item.KillTweens();
     }
+
+    /// <summary>Returns the slot of an entry while another one is the first in view. Beyond the view, that is the next hidden slot.</summary>
+    private int SlotOf(int index, int firstInView) => Math.Clamp(index - firstInView, -1, items);
+
+    private bool IsHidden(int slot) => slot < 0 || slot >= items;
 
     private void PutIntoSlot(Module entry, int slot)
     {

@@ -9,15 +9,17 @@ public sealed partial class Scrollable : Behaviour
 {
     private const float REBUILD_DELAY = 0.01f; // seconds; by then, a socket has finished with the item that it has taken or let go
 
+    // Events for content, which are saved with the row. Components listen to the C# events further down.
     public FrameworkEvent Scrolling = new();
     public FrameworkEvent Scrolled = new();
     public FrameworkEvent Previous = new();
     public FrameworkEvent Next = new();
+
     public ScrollType scrollType;
     public float spacing = 0.5f; // units from one entry to the next
     public int items = 1; // how many entries are in view
     public int scroll = 1; // by how many entries the row slides at once
-    public int current; // the index of the first entry in view
+    public int current; // the index of the first entry in view, or of the one that is sliding there
     public bool loop; // after the last entry, the first follows
     public EmptySockets emptySockets;
     public AnimationCurve? ease = AnimationCurve.EaseInOut();
@@ -26,13 +28,13 @@ public sealed partial class Scrollable : Behaviour
     public float scrollVolume;
     [Saved] private List<Module> modules = []; // the entries of the row, in order
     [Saved] private bool firstStart = true; // the row has yet to be made
-    [Saved] private bool isScrolling;
+    [Saved] private bool isScrolling; // the row slides, and can't be moved on meanwhile
     public float duration = 0.5f; // seconds for which the row slides
 
-    private Socket[] containerSockets = []; // those of the children
-    private Tween? tweener; // a timer, which runs while the row slides
-    private bool lastScrollWasNext;
-    private SoundManager? soundManager;
+    private Socket[] _sockets = []; // those of the children
+    private Tween? _slideTimer; // ends the slide
+    private bool _hasSlidOn; // the last slide went to an entry with a higher index; in a loop, that may be the way back
+    private SoundManager? _soundManager;
 
     public event Action? OnScrolling;
     public event Action? OnScrolled;
@@ -56,28 +58,26 @@ public sealed partial class Scrollable : Behaviour
     public void PreviousPage() => ShowPage(current - scroll, force: false);
 
     /// <summary>Slides the row until an entry is the first in view. Does nothing while the row slides already.</summary>
-    /// <param name="page">The index of the entry. A row that is no loop stops at its ends.</param>
+    /// <param name="page">The index of the entry. In a loop, it may lie beyond the ends of the row, and any other row stops there.</param>
     /// <param name="force">Whether the row is laid out anew if the entry is the first in view already.</param>
     public void ShowPage(int page, bool force)
     {
         if (isScrolling) return;
         int old = current;
-        if (!loop && page != old)
-        {
-            if (page > old) page = Math.Min(page, modules.Count - items);
-            page = Math.Max(0, page);
-        }
-        if (!force && (page == old || modules.Count <= items)) return;
+        if (!loop && page != old) page = StopAtEnds(page);
+        bool slides = page != old;
+        bool areAllInView = modules.Count <= items;
+        if (!force && (!slides || areAllInView)) return;
 
         isScrolling = true;
-        tweener?.Kill(); // the timer of the first layout may still run, as it keeps nobody from scrolling
-        if (page == old) LayOut();
-        else SlideRow(old, page);
-        tweener = Tweens.Timer(Transform, 0, delay: duration).WhenComplete(ScrollComplete);
+        _slideTimer?.Kill(); // the timer of the first layout may still run, as it keeps nobody from scrolling
+        if (slides) SlideRow(old, page);
+        else LayOut();
+        _slideTimer = Tweens.Timer(Transform, 0, delay: duration).WhenComplete(ScrollComplete);
 
         current = Wrapped(page);
-        lastScrollWasNext = current > old;
-        if (page != old) Play(scrollStart);
+        _hasSlidOn = current > old;
+        if (slides) Play(scrollStart);
         EventPair.Raise(OnScrolling, Scrolling);
     }
 
@@ -85,7 +85,7 @@ public sealed partial class Scrollable : Behaviour
     public void Init()
     {
         if (isScrolling) ScrollComplete();
-        isScrolling = false; // a listener of ScrollComplete may have started to scroll again
+        isScrolling = false; // a listener of ScrollComplete may have started the next slide
         StopSliding();
 
         modules = [];
@@ -122,11 +122,11 @@ public sealed partial class Scrollable : Behaviour
         modules ??= [];
         if (firstStart) Init();
         else if (isScrolling) LayOut(); // the room was saved while the row was sliding
-        isScrolling = false;
-        soundManager = SoundManager.GetSoundManager();
+        isScrolling = false; // so that a finger can move the row on at once
+        _soundManager = SoundManager.GetSoundManager();
 
-        containerSockets = [.. Transform.Children.Select(child => child.GetComponent<Socket>()).OfType<Socket>()];
-        foreach (Socket socket in containerSockets)
+        _sockets = [.. Transform.Children.Select(child => child.GetComponent<Socket>()).OfType<Socket>()];
+        foreach (Socket socket in _sockets)
         {
             socket.onReceivedHandlerBase += SocketContentChanged;
             socket.onRemovedHandlerBase += SocketContentChanged;
@@ -135,22 +135,29 @@ public sealed partial class Scrollable : Behaviour
 
     protected override void WhenDestroyed()
     {
-        foreach (Socket socket in containerSockets)
+        foreach (Socket socket in _sockets)
         {
             socket.onReceivedHandlerBase -= SocketContentChanged;
             socket.onRemovedHandlerBase -= SocketContentChanged;
         }
     }
 
+    /// <summary>Keeps the index of the next first entry within a row that is no loop.</summary>
+    private int StopAtEnds(int page)
+    {
+        if (page > current) page = Math.Min(page, modules.Count - items);
+        return Math.Max(0, page);
+    }
+
     private void ScrollComplete()
     {
         isScrolling = false;
         StopSliding();
-        LayOut(); // in a short loop, an entry that has left the view at one end may belong into it at the other
+        LayOut(); // shows an entry that has just left the view at one end, if it follows at the other end of a short loop
 
         EventPair.Raise(OnScrolled, Scrolled);
         Play(scrollStop);
-        if (lastScrollWasNext)
+        if (_hasSlidOn)
         {
             OnNext?.Invoke(items + current >= modules.Count - 1);
             Next?.Invoke();
@@ -165,7 +172,7 @@ public sealed partial class Scrollable : Behaviour
     // A sound becomes a child of the object from which it comes. As this object's children are entries, the sound comes from its parent.
     private void Play(AudioClip? clip)
     {
-        if (clip != null) soundManager?.Play(clip, scrollVolume, is3D: true, target: Transform.Parent);
+        if (clip != null) _soundManager?.Play(clip, scrollVolume, is3D: true, target: Transform.Parent);
     }
 
     /// <summary>One entry of the row.</summary>

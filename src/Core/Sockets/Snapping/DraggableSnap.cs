@@ -8,9 +8,9 @@ namespace Framework.Core.Sockets;
 /// </summary>
 public class DraggableSnap
 {
-    private const float anchorSnapDistance = 0.01f; // a part that moves by fewer units than this in a frame has arrived
-    private const float speedOn = 10; // on its way to the anchor, a part moves each second by this many times the way that is left
-    private const float durationOff = 0.15f; // seconds for the way back to the item
+    private const float ARRIVAL_DISTANCE = 0.01f; // a part that moves by fewer units than this in a frame has arrived
+    private const float SHARE_OF_WAY_PER_SECOND = 10; // how much of the way that is left a part moves to the anchor, for a short frame
+    private const float RETURN_SECONDS = 0.15f; // for the way back to the item
 
     public bool snapX = true; // if not, the parts stay at the item's x
     public bool snapY = true;
@@ -22,18 +22,14 @@ public class DraggableSnap
     public FrameworkEvent Unlocked = new();
     public SocketTag[]? tags; // a socket is only an anchor if it has one of these
     public Vector2 offset; // the way from where the parts go to the anchor
-    public bool isAnchored; // the parts have arrived
+    public bool isAnchored; // a part has arrived; all of them are then put right to where they go
     public bool nextSnapIsInstant; // the next call of Update brings the parts all the way to the anchor
 
-    private SnapModule[]? currentTarget; // the parts that are at the anchor or on their way there
-    private Transform? currentAnchor;
-    private Transform? currentParent; // the item that the parts belong to
-    private Vector3[] lastPosition = []; // where each part was in the last frame
-    private Tween?[] tweeners = []; // the way of each part back to the item
-    private bool firstFrame; // no part has moved yet; the listeners are never told of an arrival in this frame
+    private Hold? _hold; // null while the parts are at the item or on their way back
+    private Tween?[] _waysBack = []; // of each part to the item
 
     /// <summary>Whether parts are at an anchor or on their way there.</summary>
-    public bool IsLocked => currentAnchor != null;
+    public bool IsLocked => _hold?.Anchor != null;
 
     public DraggableSnap() { }
 
@@ -44,6 +40,7 @@ public class DraggableSnap
     }
 
     /// <summary>Begins to move a part to a socket, if that has one of the tags.</summary>
+    /// <param name="tags">If null, the tags are those of the last time. The same goes for the offset.</param>
     public void Lock(SnapModule target, Socket anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
         if (anchor.HasTag(tags ?? this.tags)) Lock(target, anchor.Transform, tags, offset);
@@ -54,21 +51,20 @@ public class DraggableSnap
         Lock([target], anchor, tags, offset);
 
     /// <summary>Begins to move parts of an item to an anchor, unless they are at one already. <see cref="Update"/> does the rest.</summary>
-    /// <param name="offset">The way from where the parts go to the anchor. If null, it is as the last time.</param>
+    /// <param name="tags">Are only noted here, for the next socket. If null, they stay as they are.</param>
+    /// <param name="offset">The way from where the parts go to the anchor. If null, it stays as it is.</param>
     public void Lock(SnapModule[] targets, Transform anchor, SocketTag[]? tags = null, Vector2? offset = null)
     {
-        if (currentAnchor != null) return;
-        firstFrame = true;
+        if (IsLocked) return;
         this.tags = tags ?? this.tags;
         this.offset = offset ?? this.offset;
-        foreach (Tween? glide in tweeners) glide?.Kill();
-        tweeners = new Tween?[targets.Length];
-        lastPosition = Array.ConvertAll(targets, StartPositionOf);
+        foreach (Tween? way in _waysBack) way?.Kill();
+        _waysBack = [];
+        Vector3[] positions = Array.ConvertAll(targets, StartPositionOf);
         if (targets.Length == 0 || TransformOf(targets[0]) is not { } first) return;
 
-        currentParent = first.GetComponentAbove<SocketHandlerBase>(includeInactive: true)?.Transform;
-        currentAnchor = anchor;
-        currentTarget = targets;
+        Transform? item = first.GetComponentAbove<SocketHandlerBase>(includeInactive: true)?.Transform;
+        _hold = new Hold(targets, positions, item, anchor);
         isAnchored = false;
         OnLockStart?.Invoke(targets, anchor);
         LockStarted.Invoke();
@@ -77,37 +73,38 @@ public class DraggableSnap
     /// <summary>Moves the parts by one frame. This must be called in each frame in which they are locked.</summary>
     public void Update()
     {
-        // The targets are checked anew for each part, as a listener who is told of an arrival may unlock them.
-        for (int i = 0; i < currentTarget?.Length && currentAnchor != null && currentParent != null; i++)
+        // The hold is looked up anew for each part, as a listener who is told of an arrival may unlock the parts.
+        for (int i = 0; i < _hold?.Parts.Length; i++)
         {
-            if (TransformOf(currentTarget[i]) is not { } part) continue;
-            Vector3 item = currentParent.Position;
-            Vector2 towardsAnchor = Maths.Lerp(item.XY(), currentAnchor.PositionXY - offset, currentTarget[i].rate);
+            Hold hold = _hold;
+            if (hold.Anchor == null || hold.Item == null) break;
+            if (TransformOf(hold.Parts[i]) is not { } part) continue;
+
+            Vector3 item = hold.Item.Position;
+            Vector2 towardsAnchor = Maths.Lerp(item.XY(), hold.Anchor.PositionXY - offset, hold.Parts[i].rate);
             var goal = new Vector2(snapX ? towardsAnchor.X : item.X, snapY ? towardsAnchor.Y : item.Y);
-            ref Vector3 last = ref lastPosition[i];
-            last = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, last);
-            part.Position = last;
-            firstFrame = false;
+            hold.Positions[i] = isAnchored ? goal.WithZ(item.Z) : StepTowards(goal, hold.Positions[i], hold.HasMoved);
+            part.Position = hold.Positions[i];
+            hold.HasMoved = true;
         }
-        if (currentTarget is not null) nextSnapIsInstant = false;
+        if (_hold is not null) nextSnapIsInstant = false;
     }
 
     /// <summary>Tells the listeners that the parts have arrived.</summary>
     public void LockEnd()
     {
-        if (currentTarget is not null) OnLockEnd?.Invoke(currentTarget, currentAnchor!);
+        if (_hold is not null) OnLockEnd?.Invoke(_hold.Parts, _hold.Anchor);
         LockEnded.Invoke();
     }
 
     /// <summary>Releases the parts from their anchor, and lets them glide back to the item.</summary>
     public void Unlock()
     {
-        if (currentTarget is not { } targets || currentAnchor is not { } anchor) return;
+        if (_hold is not { } hold) return;
         isAnchored = false;
-        currentTarget = null;
-        currentAnchor = null;
-        tweeners = Array.ConvertAll(targets, target => TransformOf(target)?.TweenLocalPosition(Vector3.Zero, durationOff));
-        OnUnlock?.Invoke(targets, anchor);
+        _hold = null;
+        _waysBack = Array.ConvertAll(hold.Parts, part => TransformOf(part)?.TweenLocalPosition(Vector3.Zero, RETURN_SECONDS));
+        OnUnlock?.Invoke(hold.Parts, hold.Anchor);
         Unlocked.Invoke();
     }
 
@@ -115,15 +112,17 @@ public class DraggableSnap
     public void ReturnHomeAtOnce()
     {
         Unlock();
-        foreach (Tween? glide in tweeners) glide?.Kill(complete: true);
+        foreach (Tween? way in _waysBack) way?.Kill(complete: true);
     }
 
-    private Vector3 StepTowards(Vector2 goal, Vector3 from)
+    /// <summary>Returns where a part comes in this frame, and notes whether it has arrived.</summary>
+    /// <param name="tellsArrival">Whether the listeners are told of an arrival.</param>
+    private Vector3 StepTowards(Vector2 goal, Vector3 from, bool tellsArrival)
     {
-        float shareOfWay = nextSnapIsInstant ? 1 : Time.Delta * speedOn;
+        float shareOfWay = nextSnapIsInstant ? 1 : Time.Delta * SHARE_OF_WAY_PER_SECOND;
         Vector3 next = Maths.Lerp(from.XY(), goal, shareOfWay).WithZ(0);
-        isAnchored = Vector3.Distance(from, next) < anchorSnapDistance;
-        if (isAnchored && !firstFrame) LockEnd();
+        isAnchored = Vector3.Distance(from, next) < ARRIVAL_DISTANCE;
+        if (isAnchored && tellsArrival) LockEnd();
         return next;
     }
 
@@ -137,5 +136,14 @@ public class DraggableSnap
                 + "you should either set snap modules to 0 or set specific transforms!");
         }
         return TransformOf(target)?.Position ?? default;
+    }
+
+    /// <summary>Parts of an item that are held at an anchor, or are on their way there.</summary>
+    /// <param name="Positions">Where each part was in the last frame.</param>
+    /// <param name="Item">The item that the parts belong to.</param>
+    private sealed record Hold(SnapModule[] Parts, Vector3[] Positions, Transform? Item, Transform Anchor)
+    {
+        /// <summary>Whether the parts have begun to move. Parts that are at the anchor from the start don't count as arriving.</summary>
+        public bool HasMoved { get; set; }
     }
 }

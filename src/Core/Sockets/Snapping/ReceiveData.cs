@@ -9,9 +9,13 @@ public class ReceiveData
     // How x and y of an item's place are found.
     public SnapAxisMode snapAxisX;
     public SnapAxisMode snapAxisY;
-    public bool snapAxisOptionX; // for AlignToCollider: an item that is too large sticks out only on the side that it is aligned to
+
+    // For AlignToCollider: an item that is too large sticks out only on the side that it is aligned to.
+    public bool snapAxisOptionX;
     public bool snapAxisOptionY;
-    public float percentX; // for AlignToSocket and AlignToCollider, from 0 to 1
+
+    // For AlignToSocket and AlignToCollider: a share from 0 to 1, which each of the two modes explains.
+    public float percentX;
     public float percentY;
 
     public Vector2 snapOffset; // is added to the place that the modes give the item; an axis with the mode None ignores it
@@ -21,7 +25,10 @@ public class ReceiveData
     public AudioClip? receiveSound;
     public float receiveVolume = 1;
 
-    /// <summary>How one coordinate of an item's place is found. An item's foot is the collider on which it stands.</summary>
+    /// <summary>
+    /// How one coordinate of an item's place is found. An item's foot is the collider on which it stands. Sockets are saved with these
+    /// numbers, so they can't be changed.
+    /// </summary>
     public enum SnapAxisMode
     {
         /// <summary>The item stays where it was let go.</summary>
@@ -36,7 +43,10 @@ public class ReceiveData
         /// <summary>A point between the item's lower or left edge (percent 0) and the opposite edge (1) goes to the snap point.</summary>
         AlignToSocket = 30,
 
-        /// <summary>The item goes to a place between the collider's upper or right edge (percent 0) and the opposite edge (1).</summary>
+        /// <summary>
+        /// The item goes to a place between the collider's upper or right edge (percent 0) and the opposite edge (1). So percent runs the
+        /// other way than for <see cref="AlignToSocket"/>.
+        /// </summary>
         AlignToCollider = 40,
 
         /// <summary>The item moves only as far as it must to be inside the receiving collider.</summary>
@@ -46,7 +56,7 @@ public class ReceiveData
         BaseInsideCollider = 60,
     }
 
-    /// <summary>Copies the data for one item, which may change it. The copy has no sound, as the socket always plays its own.</summary>
+    /// <summary>Copies the data for one item, whose place may then be changed. The copy has no sound, as the socket always plays its own.</summary>
     public ReceiveData Duplicate()
     {
         var copy = (ReceiveData)MemberwiseClone();

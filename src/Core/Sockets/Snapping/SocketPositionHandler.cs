@@ -5,81 +5,82 @@ namespace Framework.Core.Sockets;
 
 /// <summary>
 /// Works out where an item comes to sit in a socket. All places are those of the item's pivot, measured from the socket's snap point. There
-/// is a method for each <see cref="SnapAxisMode"/>. As x and y may have different modes, such a method returns only one coordinate: x if
-/// <c>calculateX</c> is true, or else y.
+/// is a method for each <see cref="SnapAxisMode"/>. If x and y have different modes, only one coordinate of each result is used.
 /// </summary>
 public static class SocketPositionHandler
 {
-    /// <summary>Works out both coordinates of an item's place.</summary>
+    /// <summary>Works out the place of an item.</summary>
     /// <param name="data">How the socket places items.</param>
-    /// <param name="overrideSnappingOffset">If the item has its own way to change the place, this is it.</param>
-    /// <param name="socketForOverridingSnappingOffset">The socket. If null, the item doesn't change the place.</param>
+    /// <param name="overrideSnappingOffset">Changes the place, if the item has its own way to do so.</param>
     /// <param name="aside">The place is worked out as if the item were moved by this.</param>
     public static Vector2 CalculateDraggablePositionInSocket(
         Draggable draggable, ReceiveData data, DraggableSocketHandler.OverrideSnappingOffset? overrideSnappingOffset,
-        Collider2D? receivingCollider, Socket? socketForOverridingSnappingOffset, Vector2 aside = default)
+        Collider2D? receivingCollider, Socket socket, Vector2 aside = default)
     {
         var item = SnapMeasures.Of(draggable, SnapPoint(data) - aside);
-        var place = new Vector2(
-            CalculateAxis(item, data, receivingCollider, calculateX: true),
-            CalculateAxis(item, data, receivingCollider, calculateX: false));
+        Vector2 placeForX = CalculatePlace(item, receivingCollider, data.snapAxisX, data.percentX, data.snapAxisOptionX);
+        Vector2 placeForY = CalculatePlace(item, receivingCollider, data.snapAxisY, data.percentY, data.snapAxisOptionY);
+        if (data.snapAxisX != SnapAxisMode.None) placeForX += data.snapOffset;
+        if (data.snapAxisY != SnapAxisMode.None) placeForY += data.snapOffset;
+
+        var place = new Vector2(placeForX.X, placeForY.Y);
         DrawEditorLines(data, new Bounds(default, (item.Extents * 2).WithZ(0)), place);
-        return socketForOverridingSnappingOffset == null
-            ? place
-            : overrideSnappingOffset?.Invoke(socketForOverridingSnappingOffset, place) ?? place;
+        return overrideSnappingOffset?.Invoke(socket, place) ?? place;
     }
 
-    /// <summary>Puts the lower left corner of the item's foot at the snap point.</summary>
-    public static float CalculateBaseToSocketPosition(SnapMeasures item, bool calculateX) =>
-        AxisValue(calculateX, item.AboveBase ?? item.Position);
+    /// <summary>Puts the lower left corner of the item's foot at the snap point. An item without a foot stays where it is.</summary>
+    public static Vector2 CalculateBaseToSocketPosition(SnapMeasures item) => item.PivotFromFoot ?? item.Position;
 
     /// <summary>Puts a point of the item at the snap point.</summary>
     /// <param name="percent">Which point: 0 is the lower or left edge, and 1 the opposite one.</param>
-    public static float CalculateAlignToSocketPosition(SnapMeasures item, float percent, bool calculateX) =>
-        AxisValue(calculateX, item.Pivot - Maths.Lerp(-item.Extents, item.Extents, percent));
+    public static Vector2 CalculateAlignToSocketPosition(SnapMeasures item, float percent) =>
+        item.PivotFromCentre - Maths.Lerp(-item.Extents, item.Extents, percent);
 
     /// <summary>Puts the item between two edges of a collider.</summary>
-    /// <param name="percent">Where between them: 0 is at the upper or right edge, and 1 at the opposite one.</param>
-    /// <param name="keepInside">Whether an item that is too large sticks out only on the side that it is aligned to.</param>
-    public static float CalculateAlignToColliderPosition(
-        SnapMeasures item, Collider2D? receivingCollider, float percent, bool keepInside, bool calculateX)
+    /// <param name="percent">
+    /// Where between them: 0 is at the upper or right edge, and 1 at the opposite one. This is the other way round than for
+    /// <see cref="CalculateAlignToSocketPosition"/>, and saved sockets rely on it.
+    /// </param>
+    /// <param name="sticksOutOnOneSide">Whether an item that is too large sticks out only on the side that it is aligned to.</param>
+    public static Vector2 CalculateAlignToColliderPosition(
+        SnapMeasures item, Collider2D? receivingCollider, float percent, bool sticksOutOnOneSide)
     {
-        if (IsColliderNull(receivingCollider)) return 0;
+        if (IsColliderNull(receivingCollider)) return default;
 
         // How far the item can move either way from the collider's centre. This is below 0 if the item is larger than the collider.
-        float freeSpace = AxisValue(calculateX, receivingCollider.Bounds.Extents.XY() - item.Extents);
-        float centre = Maths.Lerp(freeSpace, -freeSpace, percent);
-        if (keepInside && percent < 0.5f) centre = MathF.Max(centre, -freeSpace);
-        if (keepInside && percent > 0.5f) centre = MathF.Min(centre, freeSpace);
-        return AxisValue(calculateX, item.Pivot) + centre;
+        Vector2 freeSpace = receivingCollider.Bounds.Extents.XY() - item.Extents;
+        Vector2 centre = Maths.Lerp(freeSpace, -freeSpace, percent);
+        if (sticksOutOnOneSide && percent < 0.5f) centre = Vector2.Max(centre, -freeSpace);
+        if (sticksOutOnOneSide && percent > 0.5f) centre = Vector2.Min(centre, freeSpace);
+        return item.PivotFromCentre + centre;
     }
 
     /// <summary>Moves the item only as far as it must to be inside a collider.</summary>
-    public static float CalculateInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
+    public static Vector2 CalculateInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider)
     {
-        float position = AxisValue(calculateX, item.Position);
-        float pivot = AxisValue(calculateX, item.Pivot);
-        float extent = AxisValue(calculateX, item.Extents);
-        if (IsColliderNull(receivingCollider)) return position;
+        if (IsColliderNull(receivingCollider)) return item.Position;
         if (receivingCollider is not CircleCollider2D circle)
-            return KeepInBox(position, pivot, extent, receivingCollider, calculateX);
-        if (item.Position.Length() < circle.Radius) return position;
+            return KeepInBox(item.Position, item.PivotFromCentre, margin: item.Extents, receivingCollider);
+        if (item.Position.Length() < circle.Radius) return item.Position;
 
         // An item outside the circle comes to the nearest point of its rim, and from there towards the centre by half of its size.
-        float rim = AxisValue(calculateX, item.Position.Normalized()) * circle.Radius;
-        return pivot + MathF.Sign(rim) * MathF.Max(0, MathF.Abs(rim) - extent);
+        Vector2 rim = item.Position.Normalized() * circle.Radius;
+        return item.PivotFromCentre + new Vector2(Shortened(rim.X, by: item.Extents.X), Shortened(rim.Y, by: item.Extents.Y));
     }
 
-    /// <summary>Moves the item only as far as it must for the lower left corner of its foot to be inside a collider.</summary>
-    public static float CalculateBaseInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider, bool calculateX)
+    /// <summary>
+    /// Moves the item only as far as it must for the lower left corner of its foot to be inside a collider. If it has no foot, its pivot
+    /// counts.
+    /// </summary>
+    public static Vector2 CalculateBaseInsideColliderPosition(SnapMeasures item, Collider2D? receivingCollider)
     {
-        Vector2 aboveBase = item.AboveBase ?? default;
-        float position = AxisValue(calculateX, item.Position);
-        if (IsColliderNull(receivingCollider)) return position;
+        if (IsColliderNull(receivingCollider)) return item.Position;
+        Vector2 pivotFromFoot = item.PivotFromFoot ?? default;
         if (receivingCollider is not CircleCollider2D circle)
-            return KeepInBox(position, AxisValue(calculateX, aboveBase), margin: 0, receivingCollider, calculateX);
-        if ((item.Position - aboveBase).Length() < circle.Radius) return position;
-        return AxisValue(calculateX, aboveBase + item.Position.Normalized() * circle.Radius);
+            return KeepInBox(item.Position, pivotFromFoot, margin: default, receivingCollider);
+
+        bool isFootInside = (item.Position - pivotFromFoot).Length() < circle.Radius;
+        return isFootInside ? item.Position : pivotFromFoot + item.Position.Normalized() * circle.Radius;
     }
 
     /// <summary>Finds the collider that receives an item: the first of the socket's that the item touches, or else the zone's.</summary>
@@ -114,38 +115,34 @@ public static class SocketPositionHandler
             Debug.DrawLine(centre + corners[i], centre + corners[(i + 1) % corners.Length], Color.White, duration: 1);
     }
 
-    private static float CalculateAxis(SnapMeasures item, ReceiveData data, Collider2D? collider, bool calculateX)
+    private static Vector2 CalculatePlace(
+        SnapMeasures item, Collider2D? collider, SnapAxisMode mode, float percent, bool sticksOutOnOneSide) => mode switch
     {
-        SnapAxisMode mode = calculateX ? data.snapAxisX : data.snapAxisY;
-        float percent = calculateX ? data.percentX : data.percentY;
-        bool keepInside = calculateX ? data.snapAxisOptionX : data.snapAxisOptionY;
-        float place = mode switch
-        {
-            SnapAxisMode.PivotToSocket => 0,
-            SnapAxisMode.BaseToSocket => CalculateBaseToSocketPosition(item, calculateX),
-            SnapAxisMode.AlignToSocket => CalculateAlignToSocketPosition(item, percent, calculateX),
-            SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, keepInside, calculateX),
-            SnapAxisMode.InsideCollider => CalculateInsideColliderPosition(item, collider, calculateX),
-            SnapAxisMode.BaseInsideCollider => CalculateBaseInsideColliderPosition(item, collider, calculateX),
-            _ => AxisValue(calculateX, item.Position),
-        };
-        return mode == SnapAxisMode.None ? place : place + AxisValue(calculateX, data.snapOffset);
-    }
+        SnapAxisMode.PivotToSocket => default,
+        SnapAxisMode.BaseToSocket => CalculateBaseToSocketPosition(item),
+        SnapAxisMode.AlignToSocket => CalculateAlignToSocketPosition(item, percent),
+        SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, sticksOutOnOneSide),
+        SnapAxisMode.InsideCollider => CalculateInsideColliderPosition(item, collider),
+        SnapAxisMode.BaseInsideCollider => CalculateBaseInsideColliderPosition(item, collider),
+        _ => item.Position,
+    };
 
     /// <summary>Moves an item only as far as it must for one of its points to be inside a collider's bounds.</summary>
     /// <param name="position">Where the item's pivot is.</param>
-    /// <param name="pivot">How far the pivot is from the point that is to be inside.</param>
+    /// <param name="pivot">Where the pivot is, measured from the point that is to be inside.</param>
     /// <param name="margin">How far the point must be from the edges.</param>
-    private static float KeepInBox(float position, float pivot, float margin, Collider2D box, bool calculateX)
+    private static Vector2 KeepInBox(Vector2 position, Vector2 pivot, Vector2 margin, Collider2D box)
     {
-        float middle = pivot + AxisValue(calculateX, box.Offset);
+        Vector2 middle = pivot + box.Offset;
 
         // An item that is too large has no free space. It is centred, and sticks out on both sides alike.
-        float freeSpace = MathF.Max(0, AxisValue(calculateX, box.Bounds.Extents.XY()) - margin);
-        return position > middle + freeSpace ? middle + freeSpace : MathF.Max(position, middle - freeSpace);
+        Vector2 freeSpace = Vector2.Max(Vector2.Zero, box.Bounds.Extents.XY() - margin);
+        return Vector2.Clamp(position, middle - freeSpace, middle + freeSpace);
     }
 
-    private static Vector2 SnapPoint(ReceiveData data) => data.snapTransform.OrNone()?.PositionXY ?? default;
+    /// <summary>Brings a coordinate nearer to 0, but not beyond.</summary>
+    private static float Shortened(float coordinate, float by) =>
+        MathF.Sign(coordinate) * MathF.Max(0, MathF.Abs(coordinate) - by);
 
-    private static float AxisValue(bool calculateX, Vector2 vector) => calculateX ? vector.X : vector.Y;
+    private static Vector2 SnapPoint(ReceiveData data) => data.snapTransform.OrNone()?.PositionXY ?? default;
 }

@@ -10,19 +10,18 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     private const int MAX_PERMANENT_COPIES = 12; // in the room, of copies that don't vanish by themselves
     private const string COPY_SUFFIX = "(Clone)"; // the name of a copy is that of its template with this after it
 
-    // All things in the room, and when they were listed. All spawners share the list: when a room starts, each of them counts its copies.
-    private static readonly List<Draggable> _things = [];
-    private static (Scene, int Frame) _listedIn;
-
     public SpawnOptions spawnOptions;
 
-    /// <summary>Whether the next item comes when the last is dragged away, or each time that <c>spawnTimeLimit</c> has passed.</summary>
+    /// <summary>
+    /// When the next item comes: at once when a finger drags the last one away, or each time that <see cref="SimpleSpawner.spawnTimeLimit"/>
+    /// has passed.
+    /// </summary>
     public enum SpawnOptions { InstantSpawn = 0, AutoSpawn = 1 }
 
-    // With AutoSpawn, the engine calls SpawnItem after the time limit, but up to a frame too early.
+    // With AutoSpawn, the engine calls SpawnItem each time that the limit has passed, but up to a frame too early.
     protected override float TimeLimitTolerance => spawnOptions == SpawnOptions.AutoSpawn ? Time.Delta : 0;
 
-    /// <summary>Returns whether an item was spawned here, and no other has taken its place.</summary>
+    /// <summary>Returns whether an item may come back to the spawn point: it was spawned here, and no other has taken its place.</summary>
     public bool CanHold(GameObject item) =>
         item.GetComponent<Draggable>() is { } thing && IsCopy(thing) && IsUsable(spawnTransform);
 
@@ -50,8 +49,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     {
         base.WhenDestroyed();
         CancelCalls(nameof(SpawnItem));
-        _things.Clear();
-        _listedIn = default;
+        ThingsInRoom.Forget();
     }
 
     private protected override bool MaySpawn()
@@ -60,7 +58,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         bool vanishes = !doNotDestroy;
         if (vanishes) return true;
 
-        // Copies that don't vanish would fill the room.
+        // Copies that don't vanish would fill the room. They are only counted if there is a free spawn point, as this takes time.
         return ChooseSpawnPoint() is not null && CountCopies() < MAX_PERMANENT_COPIES;
     }
 
@@ -81,7 +79,7 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     protected override void SpawnedDraggable_OnPointerDrag(DragInputData inputData)
     {
         base.SpawnedDraggable_OnPointerDrag(inputData);
-        LastSpawned = null;
+        LastSpawned = null; // the item isn't ready here any more
         if (spawnOptions == SpawnOptions.InstantSpawn) SpawnItem();
     }
 
@@ -89,23 +87,18 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
     private int CountCopies()
     {
         int count = 0;
-        foreach (Draggable thing in FindThingsInRoom())
+        foreach (Draggable thing in ThingsInRoom.In(GameObject.Scene))
         {
-            if (thing != null && IsCopy(thing) && (thing.GetComponentAbove<ConstantSimpleSpawner>() ?? this) == this) count++;
+            if (thing == null || !IsCopy(thing)) continue;
+            ConstantSimpleSpawner? readyAt = thing.GetComponentAbove<ConstantSimpleSpawner>();
+            if (readyAt is null || readyAt == this) count++;
         }
         return count;
     }
 
-    private List<Draggable> FindThingsInRoom()
-    {
-        var now = (GameObject.Scene, Time.Frame);
-        if (_listedIn != now) GameObject.Scene.GetComponents(_things);
-        _listedIn = now;
-        return _things;
-    }
-
     /// <summary>
-    /// Returns whether a thing is a copy of one of the templates. Once the room was saved, only the thing's name tells this.
+    /// Returns whether a thing is a copy of one of the templates. Once the room was saved, only the thing's name tells this. So a template
+    /// must not get another name.
     /// </summary>
     private bool IsCopy(Draggable thing)
     {
@@ -117,7 +110,31 @@ public class ConstantSimpleSpawner : SimpleSpawner, IHoldGameObject
         return false;
     }
 
+    // Puts no name together to compare with, as that would allocate memory.
     private static bool IsCopy(Draggable thing, GameObject? template) =>
-        template != null && thing.Name.Length == template.Name.Length + COPY_SUFFIX.Length // allocates no name to compare with
+        template != null && thing.Name.Length == template.Name.Length + COPY_SUFFIX.Length
         && thing.Name.StartsWith(template.Name, StringComparison.Ordinal) && thing.Name.EndsWith(COPY_SUFFIX, StringComparison.Ordinal);
+
+    /// <summary>
+    /// Lists all things in the room, at most once in each frame. All spawners share the list: when a room starts, each counts its copies.
+    /// </summary>
+    private static class ThingsInRoom
+    {
+        private static readonly List<Draggable> _things = [];
+        private static (Scene, int Frame) _listedIn;
+
+        public static List<Draggable> In(Scene room)
+        {
+            var now = (room, Time.Frame);
+            if (_listedIn != now) room.GetComponents(_things);
+            _listedIn = now;
+            return _things;
+        }
+
+        public static void Forget()
+        {
+            _things.Clear();
+            _listedIn = default;
+        }
+    }
 }

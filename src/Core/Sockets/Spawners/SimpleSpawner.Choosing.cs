@@ -6,6 +6,7 @@ public partial class SimpleSpawner
     /// <summary>The templates to choose from. If there are none, the single one in <see cref="item"/> is copied.</summary>
     private protected GameObject[] Templates => items ?? [];
 
+    /// <summary>Chooses the template of the next item, and notes its index.</summary>
     private GameObject? ChooseTemplate()
     {
         if (Templates.Length == 0) return item;
@@ -14,17 +15,19 @@ public partial class SimpleSpawner
             IndexSpawnOptions.Random => Chance.Range(0, Templates.Length),
             IndexSpawnOptions.InOrderAscending => lastSpawnedIndex + 1,
             IndexSpawnOptions.InOrderDescending => lastSpawnedIndex - 1,
-            _ => lastSpawnedIndex,
+            _ => lastSpawnedIndex, // Custom: SpawnItem(index) has set this
         };
-        lastSpawnedIndex = Math.Clamp(wanted, 0, Templates.Length - 1);
+        lastSpawnedIndex = Math.Clamp(wanted, 0, Templates.Length - 1); // in order, the last template is copied again and again
         return Templates[lastSpawnedIndex];
     }
 
-    /// <summary>Finds a spawn point for the next item.</summary>
+    /// <summary>Finds a spawn point for the item whose template was chosen last.</summary>
     /// <returns>The point, or null if none is free.</returns>
     private protected Transform? ChooseSpawnPoint()
     {
         if (spawnTransforms is not { Length: > 0 }) return IsUsable(spawnTransform) ? spawnTransform : null;
+
+        // The point that belongs to a template is used even if another item is there.
         if (linkedRandom && spawnTransforms.ElementAtOrDefault(lastSpawnedIndex) is { } linked) return linked;
         Transform[] usable = Array.FindAll(spawnTransforms, IsUsable);
         return usable.Length == 0 ? null : usable[Chance.Range(0, usable.Length)];

@@ -12,8 +12,11 @@ public partial class SimpleSpawner : Behaviour
 {
     private const float NEVER = -1; // for destroyAfterSeconds
 
-    public bool showEvents; // only the save format asks for it
-    public SpawnerMode mode; // only the save format asks for it
+    // Only the save format asks for these two.
+    public bool showEvents;
+    public SpawnerMode mode;
+
+    // What is spawned, and where. SimpleSpawner.Choosing.cs decides between several templates and points.
     public GameObject? item; // the template
     public Transform? spawnTransform; // the spawn point
     public bool spawnAtStart;
@@ -23,22 +26,29 @@ public partial class SimpleSpawner : Behaviour
     public bool onlySpawnInEmptyTransforms = true; // nothing is spawned where another item is
     public IndexSpawnOptions itemOrderSpawnOptions;
     public float spawnTimeLimit = 10; // the least seconds from one item to the next
-    public bool generateInPointer; // items appear in the finger that presses this object; needs a Clickable, and no spawnTransform
+    public bool generateInPointer; // items appear in the finger that presses this object's Clickable; spawnTransform must be null for this
     public Vector2 offset; // from the spawn point
+
+    // What becomes of an item.
     public bool destroyForever = true; // an item that is thrown away doesn't come back
     public float destroyAfterSeconds = 180; // seconds after which an item vanishes by itself
-    public bool doNotDestroy; // items never vanish by themselves
+    public bool doNotDestroy; // items never vanish by themselves, whatever destroyAfterSeconds says
     public bool beginFallAfter = true; // an item falls from its spawn point; if not, it stays there
+
     public AudioClip? spawnAudio;
     public ParticleSystemEntity? spawnParticle;
+
+    // Events for content, which are saved with the spawner. Their argument is the item.
     public FrameworkEventTransform ItemSpawned = new();
-    public FrameworkEventTransform LastSpawnedRemoved = new();
+    public FrameworkEventTransform LastSpawnedRemoved = new(); // a finger drags the item away
+
     [Saved] private int lastSpawnedIndex; // of the template that was copied last
 
-    private float lastSpawnedTime = float.NegativeInfinity; // by Time.Now
-    private AudioController? audioController;
-    private ActionModuleParticleSystemControl? spawnParticleControl;
+    private float _lastSpawnedTime = float.NegativeInfinity; // by Time.Now
+    private AudioController? _audioController;
+    private ActionModuleParticleSystemControl? _particleControl;
 
+    /// <summary>An item has been spawned. The argument is the item.</summary>
     public event Action<GameObject>? OnItemSpawned;
 
     /// <summary>A finger drags a spawned item away. The argument is the spawner's own object.</summary>
@@ -55,8 +65,10 @@ public partial class SimpleSpawner : Behaviour
     /// <summary>The item that was spawned last. It is forgotten when the room is left.</summary>
     public GameObject? LastSpawned { get; protected set; }
 
-    /// <summary>How many seconds before <see cref="spawnTimeLimit"/> has passed an item may be spawned.</summary>
+    /// <summary>By how many seconds an item may come earlier than <see cref="spawnTimeLimit"/> allows.</summary>
     protected virtual float TimeLimitTolerance => 0;
+
+    private bool ItemsVanish => !doNotDestroy && destroyAfterSeconds != NEVER;
 
     /// <summary>Spawns an item, unless it is too soon for one or no spawn point is free.</summary>
     public virtual void SpawnItem()
@@ -95,10 +107,10 @@ public partial class SimpleSpawner : Behaviour
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(spawnAudio);
-        if (spawnParticle != null) spawnParticleControl = new ActionModuleParticleSystemControl();
+        _audioController = this.AllocateHere(spawnAudio);
+        if (spawnParticle != null) _particleControl = new ActionModuleParticleSystemControl();
         if (spawnAtStart && LastSpawned == null) SpawnItem();
-        if (doNotDestroy) destroyAfterSeconds = NEVER;
+        if (doNotDestroy) destroyAfterSeconds = NEVER; // so it stays even if doNotDestroy is switched off later
     }
 
     protected override void WhenDestroyed() =>
@@ -109,16 +121,17 @@ public partial class SimpleSpawner : Behaviour
         GameObject? template = ChooseTemplate();
         if (template == null || MakeCopy(template) is not { } copy) return;
         LastSpawned = copy;
-        if (!doNotDestroy && destroyAfterSeconds != NEVER) DestroyLater(copy);
+        if (ItemsVanish) DestroyLater(copy);
         if (copy.GetComponent(out Draggable? draggable)) SetupSpawnedDraggable(draggable);
-        else copy.GetOrAddComponent<MonoBehaviourEvents>();
+        else copy.GetOrAddComponent<MonoBehaviourEvents>(); // by which others learn when it is shown, hidden or destroyed
 
-        lastSpawnedTime = Time.Now;
-        if (audioController != null && !audioController.IsPlaying) audioController.Play();
-        if (spawnParticle != null) spawnParticleControl?.Execute(spawnParticle.Transform, 0, 0);
+        _lastSpawnedTime = Time.Now;
+        if (_audioController != null && !_audioController.IsPlaying) _audioController.Play();
+        if (spawnParticle != null) _particleControl?.Execute(spawnParticle.Transform, 0, 0);
         DispatchSpawnEvents(copy);
     }
 
+    /// <summary>Makes an item fall or stay, and notices when a finger drags it away.</summary>
     protected virtual void SetupSpawnedDraggable(Draggable draggable)
     {
         draggable.onPointerDrag += SpawnedDraggable_OnPointerDrag;
@@ -127,10 +140,11 @@ public partial class SimpleSpawner : Behaviour
         draggable.destroyForever = destroyForever;
     }
 
+    /// <summary>Puts an item into the finger that presses the spawner.</summary>
     protected virtual void GenerateInPointer(GameObject copy)
     {
         copy.Transform.Position = Transform.Position;
-        if (copy.GetComponent(out Draggable? draggable)) this.HandFingerOver(GetComponent<Clickable>(), draggable);
+        if (copy.GetComponent(out Draggable? draggable)) this.GiveToFingerOn(GetComponent<Clickable>(), draggable);
     }
 
     protected virtual void DispatchSpawnEvents(GameObject copy)
@@ -152,9 +166,11 @@ public partial class SimpleSpawner : Behaviour
         OnLastSpawnedRemoved?.Invoke(GameObject);
     }
 
+    /// <summary>Returns whether the spawner is on, has waited for long enough and has a template.</summary>
     private protected virtual bool MaySpawn()
     {
-        if (this == null || !IsEnabled || Time.Now - lastSpawnedTime < spawnTimeLimit - TimeLimitTolerance) return false;
+        if (this == null || !IsEnabled) return false;
+        if (Time.Now - _lastSpawnedTime < spawnTimeLimit - TimeLimitTolerance) return false;
         if (item != null || Templates.Length > 0) return true;
         Debug.LogError($"{this} missing required item(s) for spawn!");
         return false;
@@ -166,7 +182,7 @@ public partial class SimpleSpawner : Behaviour
     {
         if (generateInPointer)
         {
-            if (spawnTransform != null) return null;
+            if (spawnTransform != null) return null; // the settings contradict each other
             GameObject inFinger = Clone(template);
             ForgetTemplatesSocket(inFinger);
             GenerateInPointer(inFinger);

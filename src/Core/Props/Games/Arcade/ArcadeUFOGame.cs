@@ -63,8 +63,8 @@ public class ArcadeUFOGame : Prop
     /// <summary>Makes both players get out of their seats.</summary>
     public void DiscardCharactersOnGameHide()
     {
-        leftCharacterSocket.TryToRemoveAll(drop: true, supressErrors: true);
-        rightCharacterSocket.TryToRemoveAll(drop: true, supressErrors: true);
+        leftCharacterSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
+        rightCharacterSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
     }
 
     private void StopGame()

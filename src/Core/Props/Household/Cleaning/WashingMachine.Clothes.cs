@@ -96,7 +96,7 @@ public partial class WashingMachine
     private void TakeLastOut()
     {
         if (socket.Elements.LastOrDefault() is not { } item || !socket.TryToRemove(item, drop: true)) return;
-        if (item.GetComponent(out Draggable? washing)) this.HandFingerOver(_takeOutArea, washing);
+        if (item.GetComponent(out Draggable? washing)) this.GiveToFingerOn(_takeOutArea, washing);
     }
 
     /// <summary>Shows one more cloth. If there are more clothes than cloths, the last ones aren't seen.</summary>

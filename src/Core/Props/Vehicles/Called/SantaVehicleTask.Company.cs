@@ -123,7 +123,7 @@ public sealed partial class SantaVehicleTask
     {
         foreach (SocketHandlerBase thing in things.ToList())
         {
-            holder.TryToRemove(thing, drop: true, supressWarnings: true);
+            holder.TryToRemove(thing, drop: true, suppressWarnings: true);
             if (thing.Transform.Parent == null) Scenes.Move(thing.GameObject, Street.SaveScene); // the sleigh's scene isn't saved
         }
     }

@@ -8,32 +8,31 @@ namespace Framework.Extensions;
 [Saved]
 public class DraggablePreview : DraggableEventSubscriber
 {
-    // Parts of a preview's name, by which other components recognise it.
+    // Parts of a preview's name, by which DraggableTwins and this class recognise a preview. Copies of a preview have them too.
     public const string PREVIEW = "Preview";
     public const string HIDE_OTHERS = "HideOthers";
 
-    private const float INSTANT_SNAP_SECONDS = 0.01f; // in which a preview glides to its place, if it is to be there at once
+    private const float INSTANT_SNAP_SECONDS = 0.01f;
 
     public PreviewType previewType;
     public Transform? customClone; // what is shown instead of the item, for PreviewType.Custom
     public PreviewDistribution distribution; // only the save format asks for it: there is one preview at most
-    public SelectParent selectParent; // where in the scene the preview is made, before the socket takes it
+    public SelectParent selectParent; // the copy is made under this object, and the socket takes it from there at once
     public int nth; // for NthParent: how many levels above the socket the parent is
     public SocketTag[] socketTags = []; // there are previews only in sockets with one of these tags; if there are none, in all
-    public bool dynamic = true; // an item that comes out of a socket has no preview until it has left that socket's zone
-    public bool instantSnap = true; // the preview doesn't glide to its place
+    public bool dynamic = true; // an item that was in a socket has no previews until it has left that socket's zone
+    public bool instantSnap = true; // the preview is in its place at once, and doesn't glide there
     public bool hideOthers = true; // the other items in the socket are hidden while there is a preview
-    public bool active = true; // if not, there is no preview for now, because of "dynamic"
+    public bool active = true; // false while "dynamic" forbids previews
 
-    private readonly List<Transform> previewGOs = []; // the preview, if there is one
-    private Transform? originParent;
+    private Transform? _preview; // null while there is none
 
     /// <summary>Whether a copy of the item is shown, or something else.</summary>
     public enum PreviewType { Clone = 0, Custom = 1 }
 
     public enum PreviewDistribution { Single = 0, Multiple = 1 }
 
-    /// <summary>The object under which the preview is made: the socket's parent, one further up, or the socket itself.</summary>
+    /// <summary>The socket's parent, one that is <see cref="nth"/> levels above the socket, or the socket itself.</summary>
     public enum SelectParent { SocketParent = 0, NthParent = 1, Unique = 2 }
 
     protected override void Start() => active = !(dynamic && Handler is { InSocket: true });
@@ -51,19 +50,14 @@ public class DraggablePreview : DraggableEventSubscriber
         DestroyPreviews();
     }
 
-    /// <summary>Shows a preview in a socket, unless there is one already.</summary>
-    /// <param name="socketHandler">What to show. If null, the item or its customClone is shown.</param>
-    public void CreatePreviews(SocketBase socket, ZoneEventData? zoneEventData,
-        DraggableEventData? draggableEventData, DraggableSocketHandler? socketHandler)
+    /// <summary>Shows a preview in a socket, unless the item has one already.</summary>
+    public void CreatePreviews(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
-        if (!IsEnabled || previewGOs.Count > 0) return;
+        if (!IsEnabled || _preview is not null) return;
         Transform? custom = previewType == PreviewType.Custom ? customClone.OrNone() : null;
-        socketHandler = socketHandler.OrNone() ?? (custom is null ? Handler : custom.GetComponent<DraggableSocketHandler>());
-
-        Transform? preview = null;
-        if (socketHandler is not null) preview = CreateDraggablePreview(socket, zoneEventData, draggableEventData, socketHandler);
-        else if (custom is not null) preview = CreateGameObjectPreview(socket.Transform, custom);
-        if (preview is not null) previewGOs.Add(preview);
+        DraggableSocketHandler? shown = custom is null ? Handler : custom.GetComponent<DraggableSocketHandler>();
+        if (shown is not null) _preview = CreateDraggablePreview(socket, zoneEventData, draggableEventData, shown);
+        else if (custom is not null) _preview = CreateGameObjectPreview(socket.Transform, custom);
     }
 
     /// <summary>Puts a copy of an item into a socket as a preview.</summary>
@@ -73,20 +67,17 @@ public class DraggablePreview : DraggableEventSubscriber
     {
         if (socket is not Socket holder || socketHandler.HasTag(socket.tags) is null) return null;
         if (!holder.CanReceive(socketHandler, zoneEventData, draggableEventData)) return null;
-        bool hasPreview = holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW)); // of what another finger holds
-        if (hasPreview) return null;
+        bool showsAnotherItem = holder.Elements.Any(other => other != null && other.Name.Contains(PREVIEW)); // held by a second finger
+        if (showsAnotherItem) return null;
 
-        originParent = selectParent == SelectParent.Unique ? socket.Transform : GetOriginParent(socket.Transform);
-        DraggableSocketHandler copy = Clone(socketHandler, originParent, keepWorld: true);
+        DraggableSocketHandler copy = Clone(socketHandler, GetOriginParent(socket.Transform), keepWorld: true);
         PreviewSetup(copy.Transform);
         EndWithNextChange(copy);
+        var setting = new ReceivingSetting { ignoreMaxLimit = true };
+        if (instantSnap) setting.overrideTweenDuration = INSTANT_SNAP_SECONDS;
+        holder.TryToReceive(copy, zoneEventData, draggableEventData, setting);
 
-        float snapDuration = socket.receiveData.snapDuration;
-        if (instantSnap) socket.receiveData.snapDuration = INSTANT_SNAP_SECONDS;
-        holder.TryToReceive(copy, zoneEventData, draggableEventData, ReceivingSetting.IgnoreMaxLimit);
-        socket.receiveData.snapDuration = snapDuration;
-
-        copy.SetLocalScale(1);
+        copy.SetLocalScale(1); // the copy was made as large as the item looks under the finger
         if (hideOthers) socket.DeactivateAllElements([copy]);
         return copy.Transform;
     }
@@ -111,29 +102,34 @@ public class DraggablePreview : DraggableEventSubscriber
         copy.IsActiveSelf = true;
     }
 
-    /// <summary>Finds the parent under which a preview is made.</summary>
+    /// <summary>Finds the object under which a preview is made.</summary>
     /// <param name="t">The socket.</param>
-    public Transform? GetOriginParent(Transform t) => selectParent == SelectParent.NthParent ? t.GetNthParent(nth) : t.Parent;
+    public Transform? GetOriginParent(Transform t) => selectParent switch
+    {
+        SelectParent.Unique => t,
+        SelectParent.NthParent => t.GetNthParent(nth),
+        _ => t.Parent,
+    };
 
+    /// <summary>Takes the preview away, if there is one, and shows the other items in its socket again.</summary>
     public void DestroyPreviews()
     {
-        Transform[] previews = [.. previewGOs.Where(preview => preview != null)];
-        previewGOs.Clear();
-        foreach (Transform preview in previews)
+        Transform? preview = _preview.OrNone();
+        _preview = null; // first, because the preview calls this method again when it leaves its socket
+        if (preview is null) return;
+
+        if (preview.GetComponent<SocketHandlerBase>() is { CurrentSocket: { } socket } handler)
         {
-            if (preview.GetComponent<SocketHandlerBase>() is { CurrentSocket: { } socket } handler)
-            {
-                handler.DiscardFromCurrentSocket(drop: false); // first: a hat that leaves shows the hair, and the old hat hides it again
-                if (hideOthers) socket.ActivateAllElements();
-            }
-            preview.SetNullParent(); // the socket may take the item itself in this frame, while the preview still exists
-            Destroy(preview.GameObject);
+            handler.DiscardFromCurrentSocket(drop: false); // first: a hat that leaves shows the hair, and the old hat hides it again
+            if (hideOthers) socket.ActivateAllElements();
         }
+        preview.SetNullParent(); // the socket may take the item itself in this frame, while the preview still exists
+        Destroy(preview.GameObject);
     }
 
     protected override void OnSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (active && Owner is { WasDragged: true } && PreviewsIn(socket)) CreatePreviews(socket, zone, drag, null);
+        if (active && Owner is { WasDragged: true } && ShowsPreviewsIn(socket)) CreatePreviews(socket, zone, drag);
     }
 
     // Tries in each frame to show a preview. When the item came over the socket, it may have been in another one. Another finger may also
@@ -143,7 +139,7 @@ public class DraggablePreview : DraggableEventSubscriber
 
     protected override void OnSocketExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (!PreviewsIn(socket)) return;
+        if (!ShowsPreviewsIn(socket)) return;
         DestroyPreviews();
         active = true;
     }
@@ -161,7 +157,10 @@ public class DraggablePreview : DraggableEventSubscriber
         copy.onRemovedFromSocket += _ => DestroyPreviews();
     }
 
-    /// <summary>Returns whether the item has previews in a socket.</summary>
-    private bool PreviewsIn(SocketBase socket) =>
-        IsEnabled && (socketTags is not { Length: > 0 } || (socket is Socket tagged && tagged.HasTag(socketTags)));
+    private bool ShowsPreviewsIn(SocketBase socket)
+    {
+        if (!IsEnabled) return false;
+        bool isForAllSockets = socketTags is not { Length: > 0 };
+        return isForAllSockets || (socket is Socket tagged && tagged.HasTag(socketTags));
+    }
 }

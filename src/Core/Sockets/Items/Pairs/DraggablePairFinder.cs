@@ -10,27 +10,31 @@ public class DraggablePairFinder : Behaviour
     public SocketTag[] triggeringSocketTags = []; // the search begins when a socket with one of these tags takes this half
     public SocketTag[] searchedSocketTags = []; // the other half may be in a socket with one of these tags
     public KeyTag? identifierKeyTag; // the same for both halves
+
+    // Events for content, which are saved with this half. Their argument is the other half.
     public FrameworkEventTransform PairFound = new();
     public FrameworkEventTransform PairLost = new();
+
     public DraggablePairFinder? foundPair; // the other half, while both are on the same person
 
-    private DraggableSocketHandler? draggableSocketHandler;
+    private DraggableSocketHandler? _handler;
 
+    // The same events for components.
     public event Action<Transform>? OnPairFound;
     public event Action<Transform>? OnPairLost;
 
     protected override void WhenCreated()
     {
-        draggableSocketHandler = GetComponent<DraggableSocketHandler>() ?? throw new InvalidOperationException(
+        _handler = GetComponent<DraggableSocketHandler>() ?? throw new InvalidOperationException(
             $"DraggablePairFinder needs to be put next to a DraggableSocketHandler to function on {Name}!");
-        draggableSocketHandler.onReceivedBySocket += DraggableSocketHandler_onReceivedBySocket;
-        draggableSocketHandler.onRemovedFromSocket += DraggableSocketHandler_onRemovedFromSocket;
+        _handler.onReceivedBySocket += DraggableSocketHandler_onReceivedBySocket;
+        _handler.onRemovedFromSocket += DraggableSocketHandler_onRemovedFromSocket;
     }
 
     protected override void WhenDestroyed()
     {
-        draggableSocketHandler?.onReceivedBySocket -= DraggableSocketHandler_onReceivedBySocket;
-        draggableSocketHandler?.onRemovedFromSocket -= DraggableSocketHandler_onRemovedFromSocket;
+        _handler?.onReceivedBySocket -= DraggableSocketHandler_onReceivedBySocket;
+        _handler?.onRemovedFromSocket -= DraggableSocketHandler_onRemovedFromSocket;
     }
 
     public bool HasTriggeringTag(Socket socket) => socket.HasTag(triggeringSocketTags);
@@ -40,31 +44,31 @@ public class DraggablePairFinder : Behaviour
     /// <summary>Finds the person or thing on which this half is.</summary>
     public Draggable? GetFirstDraggableParent() => Transform.Parent?.GetComponentAbove<Draggable>();
 
-    /// <summary>Finds the sockets of a person or thing in which the other half may be.</summary>
+    /// <summary>Finds the sockets of a person or thing in which the other half may be. The one that holds this half isn't among them.</summary>
     public List<Socket> GetSearchingSocketsInParent(Draggable draggableParent) => draggableParent.GetComponentsBelow<Socket>()
-        .FindAll(socket => HasSearchedTag(socket) && !socket.HasElement(draggableSocketHandler));
+        .FindAll(socket => HasSearchedTag(socket) && !socket.HasElement(_handler));
 
-    /// <summary>Pairs this half with the first match in each socket. Of several matches, the last one stays its partner.</summary>
+    /// <summary>Pairs this half with the other half, if that is in one of the sockets.</summary>
     public void SearchForPair(List<Socket> sockets)
     {
         foreach (Socket socket in sockets)
         {
-            List<DraggablePairFinder> held = socket.GetComponentsBelow<DraggablePairFinder>();
-            if (held.Find(other => other != this && other.identifierKeyTag == identifierKeyTag) is not { } partner) continue;
+            List<DraggablePairFinder> halves = socket.GetComponentsBelow<DraggablePairFinder>();
+            if (halves.Find(other => other != this && other.identifierKeyTag == identifierKeyTag) is not { } partner) continue;
             OtherPairFoundUs(partner);
             partner.OtherPairFoundUs(this);
         }
     }
 
-    /// <summary>Notes the other half as this one's partner, and tells the listeners.</summary>
-    public void OtherPairFoundUs(DraggablePairFinder otherPair)
+    /// <summary>Notes the other half as this one's partner, and tells this half's listeners.</summary>
+    public void OtherPairFoundUs(DraggablePairFinder partner)
     {
-        foundPair = otherPair;
-        PairFound?.Invoke(otherPair.Transform);
-        OnPairFound?.Invoke(otherPair.Transform);
+        foundPair = partner;
+        PairFound?.Invoke(partner.Transform);
+        OnPairFound?.Invoke(partner.Transform);
     }
 
-    /// <summary>Forgets this half's partner, and tells the listeners.</summary>
+    /// <summary>Tells this half's listeners that its partner is lost, and forgets the partner.</summary>
     public void OtherPairLostUs()
     {
         if (foundPair is not null) TellOfLoss(foundPair.Transform);
@@ -80,6 +84,8 @@ public class DraggablePairFinder : Behaviour
     private void DraggableSocketHandler_onRemovedFromSocket(Socket socket)
     {
         if (!HasTriggeringTag(socket) || foundPair.OrNone() is not { } partner) return;
+
+        // The listeners of both halves are told while each half still knows the other.
         TellOfLoss(partner.Transform);
         partner.TellOfLoss(Transform);
         partner.foundPair = null;

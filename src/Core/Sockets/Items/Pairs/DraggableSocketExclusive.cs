@@ -3,24 +3,29 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Keeps an item, such as a badge, out of sockets that hold enough items of its kind. It can also make an item leave each socket at once,
-/// as a stamp does that only touches the paper.
+/// Keeps an item, such as a badge, out of sockets that hold enough items of its kind. It can also make an item leave each socket at once:
+/// a stamp only touches the paper.
 /// </summary>
 [Saved]
 public class DraggableSocketExclusive : Behaviour
 {
+    private const int NO_SOCKET = 0; // for "limit": no socket at all takes the item, whatever its tags are
+
+    // Events for content, which are saved with the item. Their argument is the socket.
     public FrameworkEventTransform Received = new();
     public FrameworkEventTransform Removed = new();
-    public SocketTag[] socketTags = []; // the settings below are about sockets with one of these tags; all others take the item
+
+    public SocketTag[] socketTags = []; // the other settings and the events are only about sockets with one of these tags
     public KeyTag[] keyTags = []; // the kinds of the item
-    public int limit = 1; // how many items of a kind a socket holds; below 0, there is no limit, and with 0 no socket at all takes the item
+    public int limit = 1; // how many items of a kind a socket holds; if negative, there is no limit
     public bool outOfSocket; // the item leaves a socket as soon as it has come into it
-    public RawConditions.Block? conditions; // further conditions, about the item and the socket
-    public int overridenSocketMax; // the socket's own maxAcceptedItems, while the item tries to get in without a limit
+    public RawConditions.Block? conditions; // must hold for the item and the socket as well, if there is a limit
+    public int overridenSocketMax; // the socket's own maxAcceptedItems, while _hasLiftedCapacity is true
 
     private DraggableSocketHandler? handler;
-    private bool _hasLiftedCapacity; // the socket has no maxAcceptedItems now
+    private bool _hasLiftedCapacity; // the socket takes any number of items for a moment, so that the item can touch it
 
+    // The same events for components.
     public event Action<DraggableSocketExclusive, Socket>? onReceived;
     public event Action<DraggableSocketExclusive, Socket>? onRemoved;
 
@@ -49,10 +54,12 @@ public class DraggableSocketExclusive : Behaviour
         handler.onRemovedFromSocket -= AfterRemoved;
     }
 
+    /// <summary>Returns whether a socket may take the item. This is asked even while the component is switched off.</summary>
     public bool ShouldBeReceived(SocketBase socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData)
     {
-        if (limit == 0) return false;
-        if (limit < 0 || socket is not Socket tagged || !tagged.HasTag(socketTags)) return true;
+        if (limit == NO_SOCKET) return false;
+        bool isLimited = limit > 0 && socket is Socket tagged && tagged.HasTag(socketTags);
+        if (!isLimited) return true;
         return CheckForExclusives(socket) < limit && (conditions?.Check(GameObject, socket.GameObject) ?? true);
     }
 
@@ -63,27 +70,25 @@ public class DraggableSocketExclusive : Behaviour
         foreach (Transform child in socket.Transform.Children)
         {
             if (child == Transform) continue; // an item that was built in the socket is its child before the socket takes it
-            if (child.GetComponent<DraggableSocketExclusive>() is { } other) count += CheckForKeyTags(other.keyTags);
+            if (child.GetComponent<DraggableSocketExclusive>() is { } other && CheckForKeyTags(other.keyTags)) count++;
         }
         return count;
     }
 
-    /// <returns>1 if the item is of any of these kinds, or else 0.</returns>
-    public int CheckForKeyTags(KeyTag[]? tags) => (keyTags ?? []).Any(own => tags?.Any(tag => tag == own) ?? false) ? 1 : 0;
+    /// <summary>Returns whether the item is of any of these kinds.</summary>
+    public bool CheckForKeyTags(KeyTag[]? kinds) => (keyTags ?? []).Any(own => kinds?.Any(kind => kind == own) ?? false);
 
-    /// <summary>Returns whether the settings are about a socket.</summary>
+    /// <summary>Returns whether the component is switched on, and its settings are about a socket.</summary>
     private bool AppliesTo(Socket socket) => IsActiveAndEnabled && socket.HasTag(socketTags);
 
-    // An item that leaves at once goes into a full socket too. The socket gets its own capacity back in AfterReceivingTry, which isn't
-    // called for an item that only hovers over the socket.
+    // An item that leaves at once may touch a full socket too. So the socket has no limit until AfterReceivingTry, which isn't called for
+    // an item that only hovers over the socket.
     private void BeforeReceivingTry(Socket socket)
     {
         _hasLiftedCapacity = outOfSocket && AppliesTo(socket) && !handler!.OnlyHoverAndDontReceive(socket);
-        if (_hasLiftedCapacity)
-        {
-            overridenSocketMax = socket.maxAcceptedItems;
-            socket.maxAcceptedItems = SocketBase.UNLIMITED;
-        }
+        if (!_hasLiftedCapacity) return;
+        overridenSocketMax = socket.maxAcceptedItems;
+        socket.maxAcceptedItems = SocketBase.UNLIMITED;
     }
 
     private void AfterReceivingTry(Socket socket)
@@ -95,8 +100,8 @@ public class DraggableSocketExclusive : Behaviour
     private void AfterReceived(Socket socket)
     {
         if (!AppliesTo(socket)) return;
-        if (outOfSocket && socket.TryToRemove(handler, drop: false, supressWarnings: true))
-            this.SetNullParent(); // a door that the item opens is hidden, and with it all its children
+        if (outOfSocket && socket.TryToRemove(handler, drop: false, suppressWarnings: true))
+            this.SetNullParent(); // a key may hide the door that it opens, and would vanish with it as the door's child
         onReceived?.Invoke(this, socket);
         Received?.Invoke(socket.Transform);
     }

@@ -1,9 +1,9 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Shows an item in several sockets at once, as an earring on both ears. One socket holds the original, and the others hold copies of it,
-/// its twins. Whichever of them a finger pulls off, the finger gets the original, and the twins vanish. This component is on the original
-/// and on its twins.
+/// Shows an item in several sockets at once, as an earring on both ears. One socket holds the original, and the others hold copies, which
+/// are called its twins. Whichever of them a finger pulls off, the finger gets the original, and the twins vanish. This component is on the
+/// original and on its twins.
 /// </summary>
 [Saved]
 public class DraggableTwins : Behaviour
@@ -15,7 +15,7 @@ public class DraggableTwins : Behaviour
     public List<DraggableTwins> clones = []; // if this is an original, its twins
     public DraggableTwins? original; // if this is a twin, its original; null for an original
 
-    // A DraggablePreview marks its copy of an item by the copy's name.
+    // A DraggablePreview is known by its name. Its twins are copies, and so have that name too.
     private bool IsPreview => Name.Contains(DraggablePreview.PREVIEW);
 
     /// <summary>Whether this is a preview that hides the other items in its socket.</summary>
@@ -30,7 +30,7 @@ public class DraggableTwins : Behaviour
             Debug.LogError($"{Name} missing SocketHandlerBase component!", this);
             return;
         }
-        socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
+        AnswerNextSocket(true);
         socketHandlerBase.onRemovedFromSocket += Draggable_RemovedFromSocket;
     }
 
@@ -51,7 +51,7 @@ public class DraggableTwins : Behaviour
         twin.clones = [];
         twin.GameObject.HideFlags = GameObject.HideFlags;
         twin.socketHandlerBase!.CurrentSocket = null;
-        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // Draggable_RemovedFromSocket begins to listen again
+        AnswerNextSocket(false); // the original makes no more twins until it has left its socket
 
         if (socket.TryToReceive(twin.socketHandlerBase, setting: new() { disableTweens = true, ignoreMaxLimit = IsPreview }))
         {
@@ -70,7 +70,7 @@ public class DraggableTwins : Behaviour
         clones.Clear();
         foreach (DraggableTwins twin in twins)
         {
-            twin.IsEnabled = false; // a twin that leaves its socket would otherwise bring the original there
+            twin.IsEnabled = false; // otherwise the twin would bring the original to its socket, as if a finger had pulled the twin off
             SocketHandlerBase handler = twin.socketHandlerBase!;
             Socket? socket = handler.CurrentSocket;
             if (silent && socket is not null) socket.ForceRemoveFromElements(handler);
@@ -80,7 +80,9 @@ public class DraggableTwins : Behaviour
         }
     }
 
-    /// <summary>Makes one more copy of each twin, as a child of the twin's socket.</summary>
+    /// <summary>
+    /// Makes one more copy of each twin, as a child of the twin's socket. No code calls this, but an event in a saved room may do so by name.
+    /// </summary>
     public void InstantiateClones()
     {
         if (!IsEnabled) return;
@@ -122,10 +124,7 @@ public class DraggableTwins : Behaviour
             return;
         }
         DestroyClones(silent: false);
-
-        // The original stopped listening when it made its first twin. The first line is for an original that made none, and still listens.
-        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket;
-        socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
+        AnswerNextSocket(true);
     }
 
     /// <summary>Finds the object on and below which there are sockets for twins.</summary>
@@ -138,26 +137,33 @@ public class DraggableTwins : Behaviour
     }
 
     /// <summary>Makes a twin in each socket that is for twins.</summary>
-    /// <param name="receiving">The socket that holds the original.</param>
+    /// <param name="ofOriginal">The socket that holds the original.</param>
     /// <param name="near">The sockets to choose from.</param>
-    protected void MakeTwins(Socket receiving, IEnumerable<Socket> near)
+    protected void MakeTwins(Socket ofOriginal, IEnumerable<Socket> near)
     {
-        foreach (Socket socket in near.Where(socket => socket != receiving && socket.HasTag(cloneSockets)))
+        foreach (Socket socket in near.Where(socket => socket != ofOriginal && socket.HasTag(cloneSockets)))
         {
-            if (!InstantiateTwinInSocket(socket)) Debug.LogWarning($"{this} unable to add clone to {receiving.Name}", this);
+            if (!InstantiateTwinInSocket(socket)) Debug.LogWarning($"{this} unable to add clone to {ofOriginal.Name}", this);
         }
     }
 
-    /// <summary>Brings the original to this twin, and puts it into the finger that has pulled the twin off.</summary>
-    private void BringOriginal(DraggableTwins real)
+    /// <summary>Sets whether the component answers when a socket receives the item. An original then makes its twins.</summary>
+    private void AnswerNextSocket(bool isAnswering)
     {
-        real.Transform.Position = Transform.Position;
-        if (!IsPreview && ManagerRunner.Find<InputManager>() is { InputsCount: > 0 } input)
-            input.SwitchInput(GetComponent<Draggable>()!, real.GetComponent<Draggable>()!, Transform.Position);
-        real.socketHandlerBase!.DiscardFromCurrentSocket(drop: true);
+        socketHandlerBase!.onReceivedBySocket -= Draggable_ReceivedBySocket; // so that it is never there twice
+        if (isAnswering) socketHandlerBase.onReceivedBySocket += Draggable_ReceivedBySocket;
     }
 
-    // A destroyed object exists until the frame ends. The flag keeps it out of a save that is written in this frame.
+    /// <summary>Brings the original to this twin, and puts it into the finger that has pulled the twin off.</summary>
+    private void BringOriginal(DraggableTwins originalItem)
+    {
+        originalItem.Transform.Position = Transform.Position;
+        if (!IsPreview && ManagerRunner.Find<InputManager>() is { InputsCount: > 0 } input)
+            input.SwitchInput(GetComponent<Draggable>()!, originalItem.GetComponent<Draggable>()!, Transform.Position);
+        originalItem.socketHandlerBase!.DiscardFromCurrentSocket(drop: true);
+    }
+
+    // A destroyed object exists until the frame ends. The flag keeps the twin out of a save that is written in this frame.
     private void Vanish()
     {
         GameObject.HideFlags = NEVER_SAVE;

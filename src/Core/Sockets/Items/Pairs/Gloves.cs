@@ -7,20 +7,20 @@ namespace Framework.Extensions;
 [Saved]
 public class Gloves : DraggableTwins
 {
-    /// <summary>Returns whether a socket belongs to a person.</summary>
-    public bool IsSocketFromParentCharacter(Socket foundSocket, CharacterBase parentCharacter) =>
-        foundSocket.GetComponentAbove<CharacterBase>(includeInactive: true) is { } owner && owner == parentCharacter;
+    /// <summary>Returns whether a socket belongs to a person, and not to somebody whom they carry.</summary>
+    public bool IsSocketFromParentCharacter(Socket socket, CharacterBase person) =>
+        socket.GetComponentAbove<CharacterBase>(includeInactive: true) is { } owner && owner == person;
 
     protected override void FindSocketAndInstantiate(Socket socket)
     {
-        if (FindSearchRoot(socket) is not { } root) return;
-        DestroyClones(silent: true);
+        if (FindSearchRoot(socket) is not { } searchRoot) return;
+        DestroyClones(silent: true); // even if nobody wears the glove now
         if (GetComponentAbove<CharacterBase>(includeInactive: true) is not { } wearer)
         {
             Debug.LogWarning("You should use the Gloves script only on gloves which are used on characters", GameObject);
             return;
         }
-        List<Socket> near = root.GetComponentsBelow<Socket>(includeInactive: true);
+        List<Socket> near = searchRoot.GetComponentsBelow<Socket>(includeInactive: true);
         MakeTwins(socket, near.Where(found => IsSocketFromParentCharacter(found, wearer)));
     }
 }

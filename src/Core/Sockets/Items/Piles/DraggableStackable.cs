@@ -1,14 +1,14 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets a thing lie on a pile of its kind, such as a plate on plates. A finger that lifts the thing also lifts all that lie on it. The
-/// object needs a zone, which notices what is let go over the thing. A <see cref="DraggableStackableBehaviour"/> answers fingers, and a
-/// <see cref="DraggableStackableStack"/> puts the thing on piles.
+/// Lets an item lie on a pile of its kind, such as a plate on plates. A finger that lifts the item also lifts all that lie on it. The object
+/// needs a zone, which notices what is let go over the item. A <see cref="DraggableStackableBehaviour"/> answers fingers, and a
+/// <see cref="DraggableStackableStack"/> puts the item onto piles.
 /// </summary>
 [Saved]
 public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 {
-    /// <summary>The picture that has another colour while a finger holds a thing over this one, or null if it never has.</summary>
+    /// <summary>The picture that has another colour while a finger holds an item over this one, or null if it never has.</summary>
     private SpriteRenderer? TintedSprite => IsEnabled && addTint ? GetComponentBelow<SpriteRenderer>() : null;
 
     public override void RemovedFirstChildFromStack(DraggableStackableBase child)
@@ -18,6 +18,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
         if (isAlone) ResetProperties();
     }
 
+    // An item that lacks a part is reported, and never lies on a pile.
     protected override void WhenCreated()
     {
         if (Draggable == null)
@@ -49,35 +50,36 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
 
     protected override void WhenDestroyed() => StackableBehaviour?.RemoveEventListeners();
 
-    /// <summary>Returns whether the thing may lie on another one.</summary>
-    /// <param name="top">The top of a pile, or a thing that stands alone.</param>
-    public virtual bool ShouldGoIntoStack(DraggableStackable top) => StackableStack?.ShouldGoIntoStack(top) ?? false;
+    /// <summary>Returns whether the item may lie on another one.</summary>
+    /// <param name="below">The top of a pile, or an item that stands alone.</param>
+    public virtual bool ShouldGoIntoStack(DraggableStackable below) => StackableStack?.ShouldGoIntoStack(below) ?? false;
 
-    public bool CanHold(GameObject item) =>
-        item.GetComponent<DraggableStackable>() is { } other && other != this && other.ShouldGoIntoStack(this);
+    // An item holds the one that lies on it, so that a finger can put that one back.
+    public bool CanHold(GameObject other) =>
+        other.GetComponent<DraggableStackable>() is { } above && above != this && above.ShouldGoIntoStack(this);
 
-    public bool IsHoldingMe(GameObject item) => item.GetComponent<DraggableStackable>()?.StackableParent == this;
+    public bool IsHoldingMe(GameObject other) => other.GetComponent<DraggableStackable>()?.StackableParent == this;
 
-    public void HoldMe(GameObject item) => item.GetComponent<DraggableStackable>()?.StackableStack?.AddToStack(this);
+    public void HoldMe(GameObject other) => other.GetComponent<DraggableStackable>()?.StackableStack?.AddToStack(this);
 
-    public void HoldMe(GameObject item, ReceivingSetting? setting) => HoldMe(item);
+    public void HoldMe(GameObject other, ReceivingSetting? setting) => HoldMe(other); // the setting is only for sockets
 
-    /// <summary>Notes that the thing is in no pile any more, and lets its sockets take items again.</summary>
+    /// <summary>Notes that the item is in no pile any more, and lets its sockets take items again.</summary>
     public virtual void ResetProperties()
     {
         IsInStack = false;
         EnableChildrenSockets();
     }
 
-    /// <summary>Gives the thing another colour, to show that a pile would take what a finger holds over it.</summary>
+    /// <summary>Gives the item another colour, to show that its pile would take what a finger holds over it.</summary>
     public void TintSprite(Color color)
     {
         if (TintedSprite is not { } sprite) return;
-        originalSpriteColor ??= sprite.GetUnlitColor(); // is kept if a second finger comes, as the sprite has the other colour by then
+        originalSpriteColor ??= sprite.GetUnlitColor(); // if a second finger comes, the sprite isn't in its own colour any more
         sprite.SetUnlitColor(color);
     }
 
-    /// <summary>Gives the thing its own colour back.</summary>
+    /// <summary>Gives the item its own colour back.</summary>
     public void ResetTint()
     {
         if (originalSpriteColor is not { } color || TintedSprite is not { } sprite) return;
@@ -85,7 +87,7 @@ public class DraggableStackable : DraggableStackableBase, IHoldGameObject
         originalSpriteColor = null;
     }
 
-    /// <summary>Sets whether the thing's sockets take items. In a pile they don't: no food goes onto a plate under another one.</summary>
+    /// <summary>Sets whether the item's sockets take anything. In a pile they don't: no food goes onto a plate under another one.</summary>
     public void ToggleChildrenSockets(bool enable)
     {
         foreach (Socket socket in GetComponentsBelow<Socket>(includeInactive: true)) socket.IsEnabled = enable;

@@ -1,21 +1,19 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Puts one thing on piles, and decides on which it may go. Each thing in a pile is a child of the one under it, so that a finger carries
-/// both.
+/// Puts one item onto others of its kind, and decides on which it may lie. Each item in a pile is a child of the one under it, so that a
+/// finger carries both.
 /// </summary>
-/// <param name="stackable">The thing.</param>
-public class DraggableStackableStack(DraggableStackable stackable) : IDraggableStackableStack
+public class DraggableStackableStack(DraggableStackable item) : IDraggableStackableStack
 {
-    private const string STACK_NAME = "Stack"; // of the object that is the parent of the next thing on the pile
+    private const string STACK_NAME = "Stack"; // of the object that is the parent of the next item on the pile
 
-    private readonly DraggableStackable _stackable = stackable;
+    private readonly DraggableStackable _item = item;
 
     public void BuildEditorStack()
     {
-        List<DraggableStackableBase> pile = _stackable.editorStack ?? [];
-        Component? holder =
-            _stackable.GetComponentAbove<PlacementCollider>() ?? (Component?)_stackable.GetComponentAbove<Socket>();
+        List<DraggableStackableBase> pile = _item.editorStack ?? []; // from the bottom to the top
+        Component? holder = _item.GetComponentAbove<PlacementCollider>() ?? (Component?)_item.GetComponentAbove<Socket>();
         for (int i = pile.Count - 1; i >= 1; i--)
         {
             pile[i].StackableStack?.AddToStack(pile[i - 1]);
@@ -25,39 +23,44 @@ public class DraggableStackableStack(DraggableStackable stackable) : IDraggableS
 
     public void AddToStack(DraggableStackableBase below)
     {
-        if (!_stackable.IsEnabled) return;
-        if (_stackable.GetComponent<SocketHandlerBase>() is { InSocket: true } held)
+        if (!_item.IsEnabled) return;
+        if (_item.GetComponent<SocketHandlerBase>() is { InSocket: true } held)
             held.CurrentSocket.TryToRemove(held, drop: false);
+        LieOn(below);
 
-        _stackable.StackableParent = below;
-        _stackable.SetParent(StackPointOf(below));
-        _stackable.SetLocalPositionAndRotation(0, _stackable.stackHeightOffset, 0, degrees: 0);
-        _stackable.SetLocalScale(1);
-        _stackable.sortingGroup.SortingOrder = below.sortingGroup.SortingOrder + 1;
-        _stackable.Draggable.Rest();
-        _stackable.Draggable.ignoreGravity = true; // or the thing would fall off the pile after a tap
-        _stackable.IsInStack = true;
-        below.IsInStack = true;
-
-        below.DispatchChildReceivedEvent(_stackable);
-        _stackable.DispatchReceivedInStackEvent();
-        (below as DraggableStackable)?.DisableChildrenSockets();
-        _stackable.PlaySound();
+        below.DispatchChildReceivedEvent(_item);
+        _item.DispatchReceivedInStackEvent();
+        (below as DraggableStackable)?.DisableChildrenSockets(); // no food goes onto a plate under another one
+        _item.PlaySound();
     }
 
-    public bool ShouldGoIntoStack(DraggableStackableBase top)
+    public bool ShouldGoIntoStack(DraggableStackableBase below)
     {
-        if (!_stackable.canStack || !top.canStackOnTopOfThis || top.KeyTag != _stackable.KeyTag) return false;
-        if (top.HasItemInStack) return false; // there is another thing on it, so it isn't the top
-        bool isEitherInUse = _stackable.HasDraggablesInSockets || top.GetComponentBelow<Socket>() is { Count: > 0 }; // food is on a plate
+        if (!_item.canStack || !below.canStackOnTopOfThis || below.KeyTag != _item.KeyTag) return false;
+        if (below.HasItemInStack) return false; // it isn't the top of its pile
+        bool isEitherInUse = _item.HasDraggablesInSockets || below.GetComponentBelow<Socket>() is { Count: > 0 }; // as a plate with food
         if (isEitherInUse) return false;
-        return _stackable.stackLimit == DraggableStackableBase.UNLIMITED || top.ItemsInStackFromTop().Count < _stackable.stackLimit;
+        return _item.stackLimit == DraggableStackableBase.UNLIMITED || below.ItemsInStackFromTop().Count < _item.stackLimit;
     }
 
-    /// <summary>Returns the object that is the parent of what lies on a thing. It is made when it is first needed.</summary>
+    private void LieOn(DraggableStackableBase below)
+    {
+        _item.StackableParent = below;
+        _item.SetParent(StackPointOf(below));
+        _item.SetLocalPositionAndRotation(0, _item.stackHeightOffset, 0, degrees: 0);
+        _item.SetLocalScale(1);
+        _item.sortingGroup.SortingOrder = below.sortingGroup.SortingOrder + 1;
+        _item.Draggable.Rest();
+        _item.Draggable.ignoreGravity = true; // otherwise the item would fall off the pile after a tap
+        _item.IsInStack = true;
+        below.IsInStack = true;
+    }
+
+    /// <summary>Returns the object that is the parent of what lies on an item. It is made when it is first needed.</summary>
     private static GameObject StackPointOf(DraggableStackableBase item)
     {
-        item.stack = item.stack.OrNone() ?? new GameObject(STACK_NAME, item.Transform.GetChild(0));
+        Transform picture = item.Transform.GetChild(0);
+        item.stack = item.stack.OrNone() ?? new GameObject(STACK_NAME, picture);
         return item.stack;
     }
 }

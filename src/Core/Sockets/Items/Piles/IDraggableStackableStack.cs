@@ -1,14 +1,15 @@
 namespace Framework.Extensions;
 
-/// <summary>Puts one thing on piles.</summary>
+/// <summary>Puts one item onto others of its kind, so that they make a pile. Each item that can lie on a pile has such an object.</summary>
 public interface IDraggableStackableStack
 {
-    /// <summary>Piles up the things with which the room is built, if the thing has a list of them.</summary>
+    /// <summary>Makes the pile that content has listed in the item's <see cref="DraggableStackableBase.editorStack"/>, if there is one.</summary>
     void BuildEditorStack();
 
-    /// <summary>Puts the thing on another one, without asking whether it may lie there.</summary>
+    /// <summary>Puts the item onto another one, without asking whether it may lie there.</summary>
     void AddToStack(DraggableStackableBase below);
 
-    /// <summary>Returns whether the thing may lie on another one, which is the top of a pile or stands alone.</summary>
-    bool ShouldGoIntoStack(DraggableStackableBase top);
+    /// <summary>Returns whether the item may lie on another one.</summary>
+    /// <param name="below">The top of a pile, or an item that stands alone.</param>
+    bool ShouldGoIntoStack(DraggableStackableBase below);
 }
