@@ -116,16 +116,19 @@ public static class SocketPositionHandler
     }
 
     private static Vector2 CalculatePlace(
-        SnapMeasures item, Collider2D? collider, SnapAxisMode mode, float percent, bool sticksOutOnOneSide) => mode switch
+        SnapMeasures item, Collider2D? collider, SnapAxisMode mode, float percent, bool sticksOutOnOneSide)
     {
-        SnapAxisMode.PivotToSocket => default,
-        SnapAxisMode.BaseToSocket => CalculateBaseToSocketPosition(item),
-        SnapAxisMode.AlignToSocket => CalculateAlignToSocketPosition(item, percent),
-        SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, sticksOutOnOneSide),
-        SnapAxisMode.InsideCollider => CalculateInsideColliderPosition(item, collider),
-        SnapAxisMode.BaseInsideCollider => CalculateBaseInsideColliderPosition(item, collider),
-        _ => item.Position,
-    };
+        return mode switch
+        {
+            SnapAxisMode.PivotToSocket => default,
+            SnapAxisMode.BaseToSocket => CalculateBaseToSocketPosition(item),
+            SnapAxisMode.AlignToSocket => CalculateAlignToSocketPosition(item, percent),
+            SnapAxisMode.AlignToCollider => CalculateAlignToColliderPosition(item, collider, percent, sticksOutOnOneSide),
+            SnapAxisMode.InsideCollider => CalculateInsideColliderPosition(item, collider),
+            SnapAxisMode.BaseInsideCollider => CalculateBaseInsideColliderPosition(item, collider),
+            _ => item.Position,
+        };
+    }
 
     /// <summary>Moves an item only as far as it must for one of its points to be inside a collider's bounds.</summary>
     /// <param name="position">Where the item's pivot is.</param>
