@@ -39,7 +39,7 @@ public static class BubbleChimneys
         chimney.Always().Streams(Puff.Bubbles, 0, -96, perSecond: 0.5f);
     }
 
-    /// <summary>Adds the bubble. The launcher expects the socket as its second child, between the back and the front.</summary>
+    /// <summary>Adds the bubble: its back, the socket for the passenger, and its front.</summary>
     private static void AddBubble(this Piece launcher)
     {
         Piece bubble = launcher.AddGroup("Bubble").FindableAs(BUBBLE);

@@ -7,7 +7,6 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstBubbleLauncher : Prop
 {
-    private const int SOCKET_INDEX = 1; // the socket's place among the bubble's children
     private const float GROWING_SECONDS = 0.5f;
     private const float SWELLING_SECONDS = 0.3f;
 
@@ -15,19 +14,24 @@ public class CorvelleFirstBubbleLauncher : Prop
     private const int EMPTY_SOCKET_ORDER = 5;
     private const int FULL_SOCKET_ORDER = 2;
 
-    // How a bubble moves. All forces are speeds, in units a frame.
-    public float launchForce = 10; // at the start, in the direction of the launch
-    public float randomLaunchForce = 2; // the launch is faster or slower by up to this much
-    public float forceDamping = 0.1f; // how much of the launch's speed is lost in a second
-    public float minOrientation = 45; // degrees: the launch's direction lies between this …
-    public float maxOrientation = 60; // … and this
-    public float minCooldown = 10; // seconds: the pause between two bubbles lasts from this …
-    public float maxCooldown = 15; // … to this
-    public float risingForce = 1; // how much faster the bubble rises after each second
-    public float noiseForce = 0.1f; // how strongly the bubble sways to both sides
+    // How a bubble moves: see Ascent. The default values of launchForce and risingForce are much too fast, so content sets its own.
+    public float launchForce = 10; // units a frame: the mean speed of the launch
+    public float randomLaunchForce = 2; // units a frame by which a launch may be faster or slower than the mean
+    public float forceDamping = 0.1f; // units a frame by which the launch's speed decreases in each second
+    public float risingForce = 1; // units a frame by which the bubble rises faster after each second
+    public float noiseForce = 0.1f; // units: the bubble sways by up to half of this in a frame
     public float noiseFrequency = 2; // how quickly the bubble sways
     public float ceiling = 7.6f; // the height in the world at which the bubble pops by itself
-    public Transform bubble = null!;
+
+    // The lowest and the highest angle of a launch, in degrees.
+    public float minOrientation = 45;
+    public float maxOrientation = 60;
+
+    // The shortest and the longest pause between two bubbles, in seconds.
+    public float minCooldown = 10;
+    public float maxCooldown = 15;
+
+    public Transform bubble = null!; // has a socket for the passenger, and the pictures of the glass as its children
     public ParticleSystemEntity? psEntity; // the spray of a bubble that pops
     public AudioClip? popSound; // heard only when a finger pops the bubble
 
@@ -35,13 +39,13 @@ public class CorvelleFirstBubbleLauncher : Prop
     private AudioController? _popAudio;
     private Socket _socket = null!; // takes the passenger
     private SpriteRenderer[] _glass = []; // the back and the front of the bubble
-    private bool _isRising;
+    private bool _isRising; // false from the moment the bubble pops until the next one is blown
     private Tween? _growth;
 
     protected override void Start()
     {
         _popAudio = this.AllocateHere(popSound);
-        _socket = bubble.GetChild(SOCKET_INDEX).GetComponent<Socket>()!;
+        _socket = bubble.GetComponentBelow<Socket>()!;
         _glass = [.. bubble.Children.Select(part => part.GetComponent<SpriteRenderer>()).OfType<SpriteRenderer>()];
         WhenReceived(_socket, SwellAround);
         WhenPressed(GetComponentBelow<Clickable>(), PopByTouch);
@@ -51,10 +55,13 @@ public class CorvelleFirstBubbleLauncher : Prop
 
     private IEnumerator IE_Begin()
     {
-        yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
+        yield return WaitForNextBubble();
         StartRoutine(IE_LaunchBubbles());
+        ListenToRoom(); // not in Start, after which the room is loaded: that would start a second row of bubbles
+    }
 
-        // Listening any earlier would start a second row of bubbles, because the room tells of its loading only after Start.
+    private void ListenToRoom()
+    {
         RoomManager? rooms = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
         rooms?.OnRoomBeforeSave += StopForSave;
         rooms?.OnRoomLoaded += GoOnAfterLoad;
@@ -69,31 +76,34 @@ public class CorvelleFirstBubbleLauncher : Prop
     {
         while (true)
         {
-            Blow();
-            float speed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
-            var ascent = new Ascent(speed, forceDamping, risingForce, noiseForce, noiseFrequency);
+            BlowBubble();
+            float launchSpeed = launchForce + Chance.Range(-randomLaunchForce, randomLaunchForce);
+            var ascent = new Ascent(launchSpeed, forceDamping, risingForce, noiseForce, noiseFrequency);
             while (_isRising && bubble.Y <= ceiling)
             {
                 ascent.Move(bubble, Transform.Up);
                 yield return Wait.NextFrame;
             }
-            if (_isRising) Pop();
-            yield return _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
+            if (_isRising) Pop(); // otherwise, a finger has popped the bubble
+            yield return WaitForNextBubble();
         }
     }
 
-    /// <summary>Makes a new, empty bubble grow at the launcher, which is turned to the direction of the launch.</summary>
-    private void Blow()
+    private Wait WaitForNextBubble() => _pause.Seconds(Chance.Range(minCooldown, maxCooldown));
+
+    /// <summary>Turns the launcher to a new direction, and makes an empty bubble grow there.</summary>
+    private void BlowBubble()
     {
         _socket.IsEnabled = true;
         bubble.LocalPosition = Vector3.Zero;
         float angle = Chance.Range(minOrientation, maxOrientation);
         Transform.LocalAngle = angle;
         bubble.LocalAngle = -angle; // the bubble itself stays upright
-        _isRising = true;
+
+        foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One; // it may have swelled around a passenger
         bubble.LocalScale = Vector3.Zero;
-        foreach (SpriteRenderer side in _glass) side.Transform.LocalScale = Vector3.One;
         _growth = bubble.TweenScale(1, GROWING_SECONDS, reuse: _growth);
+        _isRising = true;
     }
 
     private void PopByTouch()
@@ -106,10 +116,19 @@ public class CorvelleFirstBubbleLauncher : Prop
     private void Pop()
     {
         psEntity.OrNone()?.Play();
-        if (_socket.Count > 0 && FindPassenger() is { } passenger) _socket.TryToRemove(passenger, drop: true);
+        DropPassenger();
         Vanish();
     }
 
+    /// <returns>The passenger, or null if the bubble was empty.</returns>
+    private Draggable? DropPassenger()
+    {
+        if (bubble.GetComponentBelow<Draggable>() is not { } passenger) return null;
+        _socket.TryToRemove(passenger, drop: true);
+        return passenger;
+    }
+
+    /// <summary>Hides the bubble until the next one is blown.</summary>
     private void Vanish()
     {
         _isRising = false;
@@ -133,21 +152,14 @@ public class CorvelleFirstBubbleLauncher : Prop
 
     private void StopForSave(Room room)
     {
-        if (FindPassenger() is { } passenger)
-        {
-            _socket.TryToRemove(passenger, drop: true);
-
-            // A fall would not end before the room is written. So a toy that can come back to its first place goes there instead.
-            bool comesBack = !passenger.destroyForever && passenger.IsToy;
-            if (comesBack) passenger.DestroyMe(forever: false, scaleDown: true, deactivate: true);
-        }
+        // The passenger's fall would not end before the room is written. So a toy that can come back to its first place goes there instead.
+        if (DropPassenger() is { IsToy: true, destroyForever: false } toy)
+            toy.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         Pop();
         StopAllRoutines();
     }
 
     private void GoOnAfterLoad(Room room) => StartRoutine(IE_LaunchBubbles());
-
-    private Draggable? FindPassenger() => bubble.GetComponentBelow<Draggable>();
 
     private void SetSocketOrder(int order) => _socket.GetComponent<SortingGroup>()?.SortingOrder = order;
 }

@@ -8,7 +8,8 @@ public class LumaretRippleEffect : Prop
 {
     private const float FADE_SECONDS = 0.1f; // from a ring's own colour to white, and again for the way back
 
-    // The parts of each ring, from the innermost ring to the outermost. Each part needs an ActionSpriteTint that reverts to its own colour.
+    // The parts of each ring, from the innermost ring to the outermost. Each part needs an ActionSpriteTint that takes no time, and whose
+    // revertValue is the part's own colour.
     public SpriteRenderer[] middle = [];
     public SpriteRenderer[] middleOuter1 = [];
     public SpriteRenderer[] middleOuter2 = [];
@@ -45,11 +46,13 @@ public class LumaretRippleEffect : Prop
     {
         foreach (ActionSpriteTint part in ring)
         {
+            // The action also works on a ring that a lamp or the night colours. Setting the renderer's colour would undo their light.
             part.SetExecuteColor(Color.Lerp(part.tint.revertValue, Color.White, whiteness));
             part.Execute();
         }
     }
 
+    /// <summary>Gives all rings their own colours back before a save.</summary>
     private void EndRipples()
     {
         if (_runningRipples == 0) return;
@@ -57,8 +60,8 @@ public class LumaretRippleEffect : Prop
         StopAllRoutines();
         foreach (ActionSpriteTint[] ring in _rings)
         {
-            Whiten(ring, 0);
-            foreach (ActionSpriteTint part in ring) part.Halt(finish: true);
+            Whiten(ring, whiteness: 0);
+            foreach (ActionSpriteTint part in ring) part.Halt(finish: true); // at once, and not in the next frame
         }
     }
 }

@@ -10,19 +10,20 @@ public class ParticleSystemEmissionLerp : Behaviour
     public float defaultValue = 200; // particles a second of the full spray
     public float endValue; // particles a second when the spray has died down
     public float duration = 2; // seconds that the spray takes to die down
-    public bool inSaveHierarchy; // a spray that was dying down when the room was saved does so again after it is loaded
-    public bool revertOnComplete = true; // makes the spray ready for the next time as soon as it has died down: see Revert
-    public bool stopEntityOnRevert = true;
-    public FrameworkEvent onComplete = new();
+    public bool inSaveHierarchy; // whether a spray that was dying down when the room was saved begins to die down again after a load
+    public bool revertOnComplete = true; // whether Revert is called when the spray has died down
+    public bool stopEntityOnRevert = true; // whether Revert stops the spray
+    public FrameworkEvent onComplete = new(); // the spray has died down
     public float fromValue; // particles a second when the spray began to die down
-    public ParticleSystem? particle; // only the save format asks for it
+    public ParticleSystem? particle; // the particles of the spray; only the save format asks for them
     public bool isOn; // the spray is dying down
 
     private Tween? _dyingDown;
 
     protected override void Start()
     {
-        if (particleEntity == null || !inSaveHierarchy || !isOn) return;
+        bool wasDyingDown = inSaveHierarchy && isOn; // when the room was saved
+        if (particleEntity == null || !wasDyingDown) return;
         particleEntity.Play();
         Execute();
     }
@@ -33,11 +34,12 @@ public class ParticleSystemEmissionLerp : Behaviour
         if (FindSystem() is not { } system) return;
         fromValue = system.Emission.RateOverTime.Constant;
         isOn = true;
-        _dyingDown?.Kill(); // otherwise the end of the earlier one would stop the spray too soon
+        _dyingDown?.Kill(); // an earlier call would stop the spray too soon
         _dyingDown = Tweens.Value(system, fromValue, endValue, duration, rate => system.Emission.RateOverTime = rate)
             .WhenComplete(TweenCompleted);
     }
 
+    /// <summary>Called when the spray has died down.</summary>
     public void TweenCompleted()
     {
         isOn = false;
@@ -45,7 +47,7 @@ public class ParticleSystemEmissionLerp : Behaviour
         if (revertOnComplete) Revert();
     }
 
-    /// <summary>Stops the spray, and sets it to its full strength for the next time that it is played.</summary>
+    /// <summary>Stops the spray, and makes it ready to be played again at its full strength.</summary>
     public void Revert()
     {
         if (FindSystem() is not { } system) return;
@@ -53,6 +55,7 @@ public class ParticleSystemEmissionLerp : Behaviour
         system.Emission.RateOverTime = defaultValue;
     }
 
+    /// <summary>Finds the particles of the spray, and notes them for the save format.</summary>
     private ParticleSystem? FindSystem()
     {
         particle = particleEntity.OrNone()?.GetComponentBelow<ParticleSystem>();

@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>Marks the octopus of the sea bed. It does nothing itself: the octopus's answers to a touch are saved events.</summary>
+/// <summary>The octopus of the sea bed. All that the octopus does at a touch is wired in content, so this component does nothing.</summary>
 public class CorvelleFirstOctopus : Prop
 {
     public List<Sprite> upperTentacleSprites = []; // not used

@@ -7,14 +7,14 @@ namespace Framework.Custom;
 /// </summary>
 public class CorvelleFirstTurtle : Prop
 {
-    // The fish stays up, and then stays away, for a time between these two.
-    private const float SHORTEST_SECONDS = 0.5f;
-    private const float LONGEST_SECONDS = 2;
+    // The shortest and the longest time for which the fish stays up, and for which it then stays away.
+    private const float MIN_STAY_SECONDS = 0.5f;
+    private const float MAX_STAY_SECONDS = 2;
 
     public GameObject fish = null!; // has an ActionSpriteAnimator, whose pictures show how the fish ducks
     public List<Vector3> positionsToSpawn = []; // where the fish pops up, in the world; at least one
 
-    private readonly VaryingWait _wait = new();
+    private readonly VaryingWait _stay = new();
     private Clickable _touch = null!;
     private SpriteRenderer _picture = null!;
     private ActionSpriteAnimator _ducking = null!;
@@ -39,7 +39,7 @@ public class CorvelleFirstTurtle : Prop
     }
 
     // This runs for as long as the room is open, so it must leave no garbage. That is why the fish is never switched off, and why its
-    // pictures are turned here instead of by an action.
+    // pictures are changed here, one by one, instead of by executing the animator.
     private IEnumerator IE_PlayHideAndSeek(bool beginsVisible)
     {
         bool isVisible = beginsVisible;
@@ -47,29 +47,34 @@ public class CorvelleFirstTurtle : Prop
         {
             if (!isVisible)
             {
-                yield return _wait.Seconds(Chance.Range(SHORTEST_SECONDS, LONGEST_SECONDS));
+                yield return StayForAWhile();
                 AppearSomewhere();
             }
+
+            // The fish comes up, looks out, and ducks.
             while (_ducking.currentIndex > 0) yield return ShowPicture(_ducking.currentIndex - 1);
-            yield return _wait.Seconds(Chance.Range(SHORTEST_SECONDS, LONGEST_SECONDS));
+            yield return StayForAWhile();
             while (_ducking.currentIndex < LastPicture) yield return ShowPicture(_ducking.currentIndex + 1);
+
             SetVisible(false);
             isVisible = false;
         }
     }
 
+    private Wait StayForAWhile() => _stay.Seconds(Chance.Range(MIN_STAY_SECONDS, MAX_STAY_SECONDS));
+
     /// <returns>The time for which the picture should be seen.</returns>
     private Wait ShowPicture(int index)
     {
-        _ducking.Display(index, 0);
+        _ducking.Display(index, newDirection: 0);
         return Wait.Seconds(_ducking.changeInterval);
     }
 
-    /// <summary>Puts the fish at a spot by chance, still ducked.</summary>
+    /// <summary>Puts the fish at a random spot, still ducked.</summary>
     private void AppearSomewhere()
     {
         fish.Transform.Position = positionsToSpawn[Chance.Range(0, positionsToSpawn.Count)];
-        _ducking.Display(LastPicture, 0);
+        _ducking.Display(LastPicture, newDirection: 0);
         SetVisible(true);
     }
 

@@ -1,9 +1,12 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A fish in a tank. It swims about as it likes, comes when it is called, and darts away from a finger that taps the glass. It swims in the
-/// direction of its up axis.
+/// A fish in a tank. It swims about as it likes, comes when it is called, and darts away from a finger that taps the glass.
 /// </summary>
+/// <remarks>
+/// A fish swims in the direction of its up axis. One of three routines moves it: <see cref="IE_SwimAbout"/>, which never ends, or
+/// <see cref="IE_SwimTo"/> or <see cref="IE_DartAway"/>, which go over to the first one at their end.
+/// </remarks>
 [Saved]
 public sealed class FishMovement : Prop
 {
@@ -15,12 +18,16 @@ public sealed class FishMovement : Prop
     public Vector2 moveDistanceInterval; // units
     public Vector2 stopDurationInterval; // seconds of rest after a stretch
     public bool moveOnStart;
-    public bool checkBounds; // whether the fish must be in the water as a whole; otherwise, it need only touch it
-    public bool useTurnBackDistance; // whether turnBackDistance counts
+    public bool checkBounds; // whether the whole picture must be in the water; otherwise, a touch of the water is enough
+    public bool useTurnBackDistance; // whether turnBackDistance counts instead of moveDistanceInterval
     public float turnBackDistance; // units that the fish swims on after it has come back into the water
-    public bool flipX; // whether the picture is mirrored while the fish swims in certain directions …
-    public bool flipY;
-    public Vector2 flipRotationIntervall; // … which are these, in degrees from X to Y
+
+    // The picture is mirrored while the angle of the fish is between X and Y of flipRotationIntervall. The angle is in degrees from 0 to
+    // 360: at 0 the fish swims up, and at 90 to the left.
+    public bool flipX; // mirrored from side to side
+    public bool flipY; // mirrored upside down
+    public Vector2 flipRotationIntervall;
+
     public Clickable? scareClickable; // the glass, where a tap frightens the fish
     public Vector2 scareDurationInterval; // seconds that the fish darts away
     public Vector2 scareSpeedInterval = Vector2.One; // units a second meanwhile
@@ -29,8 +36,8 @@ public sealed class FishMovement : Prop
     private readonly VaryingWait _rest = new();
     private Collider2D? _water;
     private SpriteRenderer? _picture;
-    private PolygonCollider2D? _glassArea; // where the glass can be tapped; off during a fright
-    private bool _isSwimming;
+    private PolygonCollider2D? _glassArea; // where the glass can be tapped; off from a fright until a fish has rested
+    private bool _canTakeFright; // false while the fish was told to stay, or is about to set out for its food
     private Vector2 _lastPositionInWater;
     private float _lastFrightEnd = -SECONDS_BETWEEN_FRIGHTS; // in game time
 
@@ -55,7 +62,7 @@ public sealed class FishMovement : Prop
     /// <summary>Makes the fish stay where it is.</summary>
     public void StopMove()
     {
-        _isSwimming = false;
+        _canTakeFright = false;
         StopAllRoutines();
     }
 
@@ -96,6 +103,7 @@ public sealed class FishMovement : Prop
 
     public void MoveOnStart(bool moves) => moveOnStart = moves;
 
+    /// <summary>Returns whether the fish has all that it needs to swim.</summary>
     public bool HasReferences() => _water != null && myColliders.Length > 0;
 
     /// <summary>Returns whether the fish is in its water: see <see cref="checkBounds"/>.</summary>
@@ -130,14 +138,14 @@ public sealed class FishMovement : Prop
     private IEnumerator IE_SwimAbout()
     {
         if (!HasReferences()) yield break;
-        _isSwimming = true;
-        while (_isSwimming)
+        _canTakeFright = true;
+        while (true)
         {
             float distance = ChooseFrom(moveDistanceInterval);
             float speed = ChooseFrom(speedInterval);
             if (IsTouchingZone())
             {
-                TurnTo(Chance.Range(0, 359));
+                TurnTo(Chance.Range(0, 359)); // degrees: in any direction
             }
             else
             {
@@ -165,8 +173,7 @@ public sealed class FishMovement : Prop
 
     private void DartAway(UpInputData tap)
     {
-        // A fish that was told to stay stays, and one that is about to set out for its food is not kept from it.
-        if (!_isSwimming) return;
+        if (!_canTakeFright) return;
         if (Time.Now <= _lastFrightEnd + SECONDS_BETWEEN_FRIGHTS) return;
 
         _glassArea.OrNone()?.IsEnabled = false;
@@ -191,7 +198,7 @@ public sealed class FishMovement : Prop
     private IEnumerator IE_SwimTo(Vector2 target, float delay)
     {
         yield return Wait.Seconds(delay);
-        _isSwimming = true;
+        _canTakeFright = true;
         float speed = ChooseFrom(speedInterval);
         TurnTo(AngleDirection(Transform.PositionXY, target));
         while (IsTouchingZone() && !Maths.Approximately(Transform.PositionXY, target))

@@ -1,17 +1,17 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Calls fish to their food: while a thing that its socket would take is held over the socket, the fish come to that thing.
+/// Calls fish to their food. The fish come to a thing that a finger holds over this component's socket, if the socket would take the thing.
 /// </summary>
 [Saved]
 public class MovementFollowTargetReceiver : Prop
 {
     public bool repeatFollowOrder; // whether the fish are called again and again, and so follow the thing
-    public float followOrderIntervall = 0.5f; // seconds between two calls
+    public float followOrderIntervall = 0.5f; // seconds before each call, if the fish are called again and again
     public Vector3 followOffset; // where the fish come to, in units from the thing
     public FishMovement[] items = []; // the fish
-    public bool goToConstantOffset; // whether the fish come to a fixed point instead of the thing
-    public Vector2 goToConstantOffsetWorld; // that fixed point, in the world
+    public bool goToConstantOffset; // whether the fish come to goToConstantOffsetWorld instead of the thing
+    public Vector2 goToConstantOffsetWorld; // a point in the world
 
     protected override void Start()
     {
@@ -20,12 +20,14 @@ public class MovementFollowTargetReceiver : Prop
         WhenOfferEnds(socket, _ => StopFollowTarget());
     }
 
+    /// <summary>Calls the fish to a thing, once or until <see cref="StopFollowTarget"/>: see <see cref="repeatFollowOrder"/>.</summary>
     public void StartFollowTarget(Transform? target)
     {
         if (repeatFollowOrder) StartRoutine(IE_CallAgainAndAgain(target));
         else FollowTarget(target);
     }
 
+    /// <summary>Ends the repeated calls. The fish still swim to where they were called last.</summary>
     public void StopFollowTarget() => StopAllRoutines();
 
     /// <summary>Calls the fish once.</summary>
@@ -33,7 +35,7 @@ public class MovementFollowTargetReceiver : Prop
     {
         if (target == null) return;
         Vector3 point = goToConstantOffset ? goToConstantOffsetWorld.WithZ(0) : target.Position + followOffset;
-        foreach (FishMovement fish in items) fish.OrNone()?.MoveTo(point, 0);
+        foreach (FishMovement fish in items) fish.OrNone()?.MoveTo(point, delay: 0);
     }
 
     private IEnumerator IE_CallAgainAndAgain(Transform? target)

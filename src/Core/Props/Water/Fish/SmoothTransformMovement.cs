@@ -10,19 +10,19 @@ namespace Framework.Extensions;
 public sealed class SmoothTransformMovement : Behaviour
 {
     private const int RANDOM_POINTS = 7; // of a tour
-    private const int ROUTE_POINTS = 74; // of the same tour, once its corners are rounded
+    private const int ROUTE_POINTS = 74; // how many points WanderingPath makes of those to round the corners
     private const float MIN_LENGTH = 0.0001f; // units: no stretch may take 0 seconds, by which its progress is divided
 
     public Vector2 xPosRange; // the box of the random points, in the world: from X to Y
     public Vector2 yPosRange;
     public Transform transformToMove = null!;
-    public float durationMultiplier = 0.8f; // the usual pace, in seconds for each unit
+    public float durationMultiplier = 0.8f; // seconds for each unit, usually
     public bool useFlipping; // whether the picture is mirrored so that it looks ahead
-    public bool flipX; // whether the picture is mirrored while it moves to the right, and not to the left
-    public float onTapDurationMultiplier = 0.2f; // the pace of a dash, in seconds for each unit
+    public bool flipX; // whether the picture faces left when it isn't mirrored
+    public float onTapDurationMultiplier = 0.2f; // seconds for each unit at the beginning of a dash
 
-    private float _pace = 0.9f; // seconds for each unit
-    private float _paceChange; // how much the pace grows in a second, after a dash; otherwise 0
+    private float _secondsPerUnit = 0.9f; // a small value is fast
+    private float _slowingDown; // how much _secondsPerUnit grows in a second, after a dash; otherwise 0
 
     // The tour. Both lists are kept, because a new one for each tour would leave garbage.
     private bool _isOnTour;
@@ -42,7 +42,7 @@ public sealed class SmoothTransformMovement : Behaviour
     /// <summary>The tour has ended where it began. It is not raised for a tour that is stopped.</summary>
     public event Action? OnMovementEnded;
 
-    protected override void Start() => _pace = durationMultiplier;
+    protected override void Start() => _secondsPerUnit = durationMultiplier;
 
     /// <summary>Begins a tour from the present position, and gives up the one before.</summary>
     public void StartMovement()
@@ -60,36 +60,35 @@ public sealed class SmoothTransformMovement : Behaviour
     public void StopMovement()
     {
         _isOnTour = false;
-        _paceChange = 0;
+        _slowingDown = 0;
     }
 
     /// <summary>Begins a new tour with a dash, such as after a tap, and slows down bit by bit.</summary>
     /// <param name="slowDownDelay">Seconds until the usual pace is reached again.</param>
     public void SpeedUpMovement(float slowDownDelay)
     {
-        StopMovement();
-        _pace = onTapDurationMultiplier;
+        _secondsPerUnit = onTapDurationMultiplier;
+        _slowingDown = (durationMultiplier - onTapDurationMultiplier) / slowDownDelay;
         StartMovement();
-        _paceChange = (durationMultiplier - _pace) / slowDownDelay;
     }
 
     /// <summary>Returns to the usual pace at once.</summary>
     public void SlowDownMovement()
     {
-        _pace = durationMultiplier;
-        _paceChange = 0;
+        _secondsPerUnit = durationMultiplier;
+        _slowingDown = 0;
     }
 
     protected override void Update(float seconds)
     {
-        if (_paceChange != 0) SlowDownBy(_paceChange * seconds);
+        if (_slowingDown != 0) SlowDownFor(seconds);
         if (_isOnTour) MoveOn();
     }
 
-    private void SlowDownBy(float change)
+    private void SlowDownFor(float seconds)
     {
-        _pace += change;
-        bool isStillFast = _pace < durationMultiplier;
+        _secondsPerUnit += _slowingDown * seconds;
+        bool isStillFast = _secondsPerUnit < durationMultiplier;
         if (!isStillFast) SlowDownMovement();
     }
 
@@ -105,7 +104,9 @@ public sealed class SmoothTransformMovement : Behaviour
             BeginStretchTo(_route[_nextPoint]);
             _nextPoint++;
         }
-        float shareLeft = (_endTime - Time.Now) / (_length * _pace);
+
+        // After a dash, the pace changes within a stretch. The share is only approximate then, but comes to 0 at the end all the same.
+        float shareLeft = (_endTime - Time.Now) / (_length * _secondsPerUnit);
         transformToMove.Position = Maths.Lerp(_from, _to, 1 - shareLeft);
     }
 
@@ -114,10 +115,15 @@ public sealed class SmoothTransformMovement : Behaviour
         _from = transformToMove.Position;
         _to = point.WithZ(_from.Z);
         _length = Vector3.Distance(_from, _to) + MIN_LENGTH;
-        _endTime = Time.Now + _length * _pace;
-        if (!useFlipping) return;
+        _endTime = Time.Now + _length * _secondsPerUnit;
+        if (useFlipping) LookAhead();
+    }
+
+    private void LookAhead()
+    {
         bool movesRight = _from.X < _to.X;
-        transformToMove.GetComponentBelow<SpriteRenderer>()?.FlipX = movesRight ? flipX : !flipX;
+        bool facesRight = !flipX; // as drawn
+        transformToMove.GetComponentBelow<SpriteRenderer>()?.FlipX = movesRight != facesRight;
     }
 
     private void EndTour()

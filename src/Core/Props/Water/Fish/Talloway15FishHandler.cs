@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Keeps water from running out of fish or shells: at each visit, there is at least one of each kind again. It also decides which things
-/// count as fish.
+/// Keeps water from running out of fish or shells: at each visit, there is at least one of each kind again. This also decides which things
+/// count as fish, and takes them back into the water.
 /// </summary>
 [Saved]
 public class Talloway15FishHandler : Prop
@@ -12,7 +12,7 @@ public class Talloway15FishHandler : Prop
     private const int STAYS_OUT_FLAG = 1; // index of the flag of a fish that doesn't go back into the water
     private const float EDGE_WIDTH = 1; // units
 
-    public GameObject[] fishGameObjects = []; // a template of each kind, known by the number in its DataHolderInt
+    public GameObject[] fishGameObjects = []; // a template of each kind; the DataHolderInt of a fish tells its kind
     public Transform? waterTransform; // only the save format asks for it
     public KeyTag fishKeyTag = null!; // marks fish
     public KeyTag? netKeyTag; // only the save format asks for it
@@ -23,13 +23,11 @@ public class Talloway15FishHandler : Prop
 
     protected override void Start() => WhenLoaded(OnRoomLoaded);
 
-    /// <summary>Puts a fish back into the water, unless something else holds it.</summary>
-    /// <returns>Whether the thing is a fish that may swim here.</returns>
+    /// <summary>Puts a thing back into the water at the end of the frame, if it is a fish and nothing else holds it then.</summary>
+    /// <returns>Whether the thing is a fish: see <see cref="CountsAsFish"/>.</returns>
     public bool ReturnToWater(GameObject item)
     {
-        if (item.GetComponent<DataHolderKeyTag>() is not { } kind || kind.GetValue() != fishKeyTag) return false;
-        bool staysOut = item.GetComponent<DataHolderBool>()?.GetValue(STAYS_OUT_FLAG) == true;
-        if (staysOut) return false;
+        if (!CountsAsFish(item)) return false;
         StartRoutine(IE_Return(item));
         return true;
     }
@@ -42,16 +40,27 @@ public class Talloway15FishHandler : Prop
         if (resetRotation) fish.LocalRotation = Quaternion.Identity;
     }
 
+    /// <summary>Returns whether a thing is a fish that may swim here.</summary>
+    internal bool CountsAsFish(GameObject item)
+    {
+        bool isFish = item.GetComponent<DataHolderKeyTag>() is { } kind && kind.GetValue() == fishKeyTag;
+        if (!isFish) return false;
+        bool staysOut = item.GetComponent<DataHolderBool>()?.GetValue(STAYS_OUT_FLAG) == true;
+        return !staysOut;
+    }
+
+    /// <returns>Null for what is neither a fish nor a shell.</returns>
     private static int? KindOf(Component item) => item.GetComponent<DataHolderInt>()?.GetValue();
 
+    /// <summary>Adds a new fish of each kind that is missing.</summary>
     private void OnRoomLoaded()
     {
         if (fishMovement.waterCollider == null) return;
-        HashSet<int?> present = [.. fishMovement.fishesParent.GetComponentsBelow<Draggable>().Select(KindOf)];
+        HashSet<int?> presentKinds = [.. fishMovement.fishesParent.GetComponentsBelow<Draggable>().Select(KindOf)];
         foreach (GameObject template in fishGameObjects.Distinct())
         {
-            if (template == null || KindOf(template.Transform) is not { } kind || present.Contains(kind)) continue;
-            StartRoutine(IE_AddNew(template));
+            if (template == null || KindOf(template.Transform) is not { } kind) continue;
+            if (!presentKinds.Contains(kind)) StartRoutine(IE_AddNew(template));
         }
     }
 
@@ -74,7 +83,7 @@ public class Talloway15FishHandler : Prop
         Bounds water = fishMovement.waterCollider.Bounds;
         float x = Chance.Range(water.Min.X, water.Max.X);
 
-        // This asks where the template lies, and not where the new fish would be. Fish have always appeared by this rule.
+        // The new fish doesn't exist yet. So the position of its template decides whether the fish moves away from an edge.
         Bounds templateBounds = template.draggableCollider.Bounds;
         if (templateBounds.Max.X >= water.Max.X) x -= EDGE_WIDTH;
         if (templateBounds.Min.X <= water.Min.X) x += EDGE_WIDTH;

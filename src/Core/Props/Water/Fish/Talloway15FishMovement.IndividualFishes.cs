@@ -6,7 +6,8 @@ public partial class Talloway15FishMovement
     [Saved]
     public class IndividualFishes
     {
-        // Between these headings, in degrees, the fish would swim on its back, so its picture is turned over.
+        // A fish is turned to where it swims: by 0 degrees to the right, 90 up, 180 to the left, and 270 down. Between these two angles, it
+        // would swim on its back, so its picture is turned over.
         private const float FLIPPED_FROM = 79;
         private const float FLIPPED_TO = 269;
 
@@ -16,21 +17,18 @@ public partial class Talloway15FishMovement
         public bool initialized; // the school has put the fish into the water since the room was loaded
 
         [NotSaved] public Talloway15FishMovement fishBase = null!; // the school
-        [NotSaved] public Tween? tween; // the way to the next point
+        [NotSaved] public Tween? tween; // the way to endValue
         [NotSaved] public bool moveOnX; // as in the school
         [NotSaved] public bool moveOnY; // as in the school
-        [NotSaved] public bool toggleDirection = true; // whether the fish swims to the right or up, if it swims from edge to edge
-        [NotSaved] public Vector2 endValue; // the next point, in the world
+        [NotSaved] public bool toggleDirection = true; // whether the right or upper edge is next, for a fish that swims from edge to edge
+        [NotSaved] public Vector2 endValue; // the point to which the fish swims, in the world
 
-        internal Vector2? baitPosition; // where the fish was last called by a bait
+        internal Vector2? baitPosition; // while the fish is on its way to a bait: where that was, in the world
 
         private readonly Action _swimOn; // kept, because a new one for each way would leave garbage
         private Action? _stopListening;
 
         public IndividualFishes() => _swimOn = SwimOn;
-
-        /// <summary>The fish is on its way to a bait.</summary>
-        internal bool IsCalledToBait => isMoving && baitPosition == endValue;
 
         private Draggable? Draggable => transform.GetComponent<Draggable>();
 
@@ -45,13 +43,14 @@ public partial class Talloway15FishMovement
             this.moveOnX = moveOnX;
             this.moveOnY = moveOnY;
             toggleDirection = Chance.Range(0, 2) == 0;
-            if (!isMoving) FishMovement(default);
+            if (!isMoving) SwimOn();
         }
 
         public void StopMovement()
         {
             tween?.Kill();
             isMoving = false;
+            baitPosition = null;
         }
 
         /// <summary>Makes the fish change its way: see <see cref="FishMovement"/>.</summary>
@@ -66,17 +65,9 @@ public partial class Talloway15FishMovement
         public void FishMovement(Vector2 point)
         {
             if (transform == null) return;
-            isMoving = true;
             toggleDirection = !toggleDirection;
-            tween?.Kill();
-
-            bool choosesPoint = point.LengthSquared() < 1e-10f;
-            if (choosesPoint) GetMovementPosition();
-            else endValue = point;
-
-            tween = transform.TweenPosition(endValue.WithZ(0), fishBase.SpeedInterval, reuse: tween)
-                .SpeedBased().Eased(Ease.Linear).WhenComplete(_swimOn);
-            TurnTo(endValue - transform.PositionXY);
+            bool mayChoose = point.LengthSquared() < 1e-10f;
+            SwimTo(mayChoose ? ChoosePoint() : point);
         }
 
         /// <summary>Sets whether fingers can pick up the fish.</summary>
@@ -87,11 +78,7 @@ public partial class Talloway15FishMovement
             if (!toggleOnlyDraggableComponent)
             {
                 transform.GameObject.Layer = activate ? LayerTable.OBJECT_INTERACTIVE : LayerTable.OBJECT_WITH_SELF;
-                if (activate)
-                {
-                    transform.LocalRotation = Quaternion.Identity;
-                    Picture?.FlipY = false;
-                }
+                if (activate) TurnUpright();
             }
             draggable.IsEnabled = activate;
         }
@@ -102,7 +89,7 @@ public partial class Talloway15FishMovement
             if (fishBase.flipOnTap && Tappable is { } tappable)
             {
                 tappable.clickableCollider.IsEnabled = true;
-                _stopListening += fishBase.WhenTapped(tappable, () => MovementTo(default));
+                _stopListening += fishBase.WhenTapped(tappable, SwimOn);
                 _stopListening += () => tappable.clickableCollider.OrNone()?.IsEnabled = false;
             }
             if (Draggable is { } body)
@@ -122,39 +109,45 @@ public partial class Talloway15FishMovement
             transform.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         }
 
-        private void SwimOn()
+        /// <summary>Makes the fish swim to a point that it chooses.</summary>
+        private void SwimOn() => FishMovement(default);
+
+        private void SwimTo(Vector2 point)
         {
-            isMoving = false;
-            FishMovement(default);
+            isMoving = true;
+            baitPosition = null;
+            endValue = point;
+            tween?.Kill();
+            tween = transform.TweenPosition(point.WithZ(0), fishBase.SpeedInterval, reuse: tween)
+                .SpeedBased().Eased(Ease.Linear).WhenComplete(_swimOn);
+            TurnTo(point - transform.PositionXY);
         }
 
         private void TurnTo(Vector2 direction)
         {
             transform.LocalAngle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X));
-            Picture?.FlipY = transform.LocalAngle is >= FLIPPED_FROM and <= FLIPPED_TO;
+            Picture?.FlipY = transform.LocalAngle is >= FLIPPED_FROM and <= FLIPPED_TO; // LocalAngle is never negative when it is read
+        }
+
+        private void TurnUpright()
+        {
+            transform.LocalRotation = Quaternion.Identity;
+            Picture?.FlipY = false;
         }
 
         /// <summary>Chooses the next point: anywhere, or at the opposite edge of the water.</summary>
-        private void GetMovementPosition()
+        private Vector2 ChoosePoint()
         {
-            if (moveOnX && moveOnY)
-            {
-                endValue = fishBase.GetRandomPosition();
-                LimitMovementPosition();
-                return;
-            }
-            if (!moveOnX && !moveOnY) return;
-
             (Vector2 min, Vector2 max) = FindReach();
             Vector2 edge = toggleDirection ? max : min;
-            endValue = moveOnX ? new Vector2(edge.X, transform.Y) : new Vector2(transform.X, edge.Y);
-        }
-
-        // The lower limits come last, so a fish that is longer than its water stays at the left and at the bottom.
-        private void LimitMovementPosition()
-        {
-            (Vector2 min, Vector2 max) = FindReach();
-            endValue = Vector2.Max(Vector2.Min(endValue, max), min);
+            return (moveOnX, moveOnY) switch
+            {
+                // Max comes last, so a fish that is longer than its water stays at the left and at the bottom.
+                (true, true) => Vector2.Max(Vector2.Min(fishBase.GetRandomPosition(), max), min),
+                (true, false) => new Vector2(edge.X, transform.Y),
+                (false, true) => new Vector2(transform.X, edge.Y),
+                (false, false) => endValue, // the fish stays where it was sent last
+            };
         }
 
         /// <summary>Finds how far the position of the fish can go while all of the fish stays in the water.</summary>

@@ -18,11 +18,15 @@ public partial class Talloway15FishMovement : Prop
     public BoxCollider2D waterCollider = null!; // the area in which the fish swim
     public Vector2 speedInterval = new(1, 2); // units a second: each fish chooses its speed between X and Y, again for each way
     public bool disableDraggableOnReceive = true; // whether fingers can't pick up a swimming fish
-    public bool scaleDown; // whether a fish gets the size of scaleValue as it joins
+    public bool scaleDown; // whether a fish gets the scale of scaleValue while it belongs to the school
     public Vector2 scaleValue = Vector2.One;
-    public bool moveOnX = true; // fish swim from the left edge to the right one and back …
-    public bool moveOnY; // … or from the bottom to the top and back; if both are true, they swim between random points
-    public bool moveOnStart = true;
+
+    // With moveOnX, fish swim from the left edge to the right one and back. With moveOnY, they swim from the bottom to the top and back.
+    // With both, they swim between random points.
+    public bool moveOnX = true;
+    public bool moveOnY;
+
+    public bool moveOnStart = true; // whether the fish swim without being told to
     public bool flipOnTap; // whether a tap makes a fish swim elsewhere
 
     private Socket? _socket; // takes the fish into the water
@@ -32,13 +36,16 @@ public partial class Talloway15FishMovement : Prop
 
     protected override void Start()
     {
+        // Any handler can tell what a fish is, so another school's will do.
         List<Talloway15FishHandler> handlers = Scenes.FindComponents<Talloway15FishHandler>();
         fishHandler = handlers.Find(handler => handler.fishMovement == this) ?? handlers.FirstOrDefault();
+
         _socket = fishesParent.GetComponent<Socket>();
         WhenReceived(_socket, WelcomeFish);
         WhenRemoved(_socket, ReleaseFish);
         foreach (IndividualFishes fish in individualFishes.ToArray())
         {
+            // Both are saved as they were at the last visit.
             fish.isMoving = false;
             fish.initialized = false;
             InitFish(fish);
@@ -68,7 +75,7 @@ public partial class Talloway15FishMovement : Prop
             ? draggable.draggableCollider
             : fish.transform.GetComponentBelow<Collider2D>();
 
-        // Before the fish listens to its sockets: the next one that takes it has caught it.
+        // Before Listen: from then on, any socket that takes the fish counts as having caught it.
         if (_socket == null) fish.transform.SetParent(fishesParent, keepWorld: true);
         else _socket.TryToReceive(fish.transform);
 
@@ -123,7 +130,7 @@ public partial class Talloway15FishMovement : Prop
 
     private void WelcomeFish(SocketHandlerBase item)
     {
-        bool isFish = fishHandler.OrNone()?.ReturnToWater(item.GameObject) ?? true; // without a handler, everything counts as a fish
+        bool isFish = fishHandler.OrNone()?.CountsAsFish(item.GameObject) ?? true; // without a handler, everything counts as a fish
         if (isFish) StartRoutine(IE_Join(item));
     }
 
@@ -133,9 +140,9 @@ public partial class Talloway15FishMovement : Prop
         bool isStillHere = item != null && item.CurrentSocket == _socket; // a hook may have caught the fish meanwhile
         if (!isStillHere) yield break;
 
-        IndividualFishes? added = AddNewFish(item!.Transform);
-        HandleInitialization(added);
-        added?.StartMovement(this, moveOnX, moveOnY);
+        if (AddNewFish(item!.Transform) is not { } newcomer) yield break;
+        InitFish(newcomer);
+        newcomer.StartMovement(this, moveOnX, moveOnY);
     }
 
     private void ReleaseFish(SocketHandlerBase item)
@@ -144,7 +151,7 @@ public partial class Talloway15FishMovement : Prop
         {
             fish.StopMovement();
             fish.StopListening();
-            fish.transform.LocalScale = new Vector3(1, 1, 0);
+            fish.transform.LocalScale = new Vector3(1, 1, 0); // its own size again, after scaleDown
             fish.ToggleDraggable(true, toggleOnlyDraggableComponent: false);
             individualFishes.Remove(fish);
         }
@@ -153,6 +160,6 @@ public partial class Talloway15FishMovement : Prop
     private IEnumerator IE_StartSwimming()
     {
         yield return Wait.Seconds(SECONDS_BEFORE_FIRST_SWIM);
-        ToggleMovementForAll(true);
+        ToggleMovementForAll(start: true);
     }
 }

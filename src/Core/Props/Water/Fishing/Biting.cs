@@ -9,8 +9,8 @@ internal static class Biting
 {
     private const float SECONDS_BETWEEN_CHANCES = 1;
     private const int CHANCE_PERCENT = 10; // of a fish coming, each time
-    private const float LONGEST_WAIT = 10; // seconds until the first fish comes for certain
-    private const float NEXT_FISH_AFTER = 3; // seconds until another fish comes for certain
+    private const float SECONDS_TO_FIRST_FISH = 10; // at most; then a fish comes for certain
+    private const float SECONDS_TO_NEXT_FISH = 3; // at most
 
     private const float BAIT_LENGTH = 0.3f; // units from the line's end down to the bait
     private const float LENGTH_ON_LAND = 0.5f; // units that the line is let down where there is no water
@@ -23,7 +23,7 @@ internal static class Biting
         {
             Transform tip = reel.target!.Parent!;
             Vector2 end;
-            if (school.IsAboveOrInWater(tip))
+            if (school.IsBetweenShores(tip))
             {
                 end = tip.ToLocal(new Vector2(tip.X, school.waterCollider.Bounds.Center.Y + BAIT_LENGTH));
             }
@@ -39,32 +39,31 @@ internal static class Biting
         /// <summary>Calls one fish after another that likes the bait, until something hangs on the hook.</summary>
         public IEnumerator IE_CallFishTo(Socket hook)
         {
-            float waitingSince = Time.Now;
+            float certainFrom = Time.Now + SECONDS_TO_FIRST_FISH;
             while (true)
             {
                 yield return Wait.Seconds(SECONDS_BETWEEN_CHANCES);
                 if (hook == null || hook.Count > 0) yield break;
 
-                bool mustCome = Time.Now > waitingSince + LONGEST_WAIT;
-                if (!mustCome && Chance.Range(0, 100) >= CHANCE_PERCENT) continue;
-                if (!school.IsAboveOrInWater(hook.Transform)) continue;
-                if (school.FindFishThatLike(hook).Find(fish => !fish.IsCalledToBait) is not { } next) continue;
+                bool comes = Time.Now > certainFrom || Chance.Range(0, 100) < CHANCE_PERCENT;
+                if (!comes || !school.IsBetweenShores(hook.Transform)) continue;
+                if (school.FindFishThatLike(hook).Find(fish => fish.baitPosition is null) is not { } next) continue;
 
                 // The fish may be far away, or be caught by another hook or a net. So the next one is called soon after it.
                 school.Call(next, hook);
-                waitingSince = Time.Now - LONGEST_WAIT + NEXT_FISH_AFTER;
+                certainFrom = Time.Now + SECONDS_TO_NEXT_FISH;
             }
         }
 
         /// <summary>
-        /// Calls the nearest fish that likes the bait, unless one is on its way to this point already. This is for a hook that a finger
-        /// moves through the water.
+        /// Calls the nearest fish that likes the bait, unless one is on its way to the hook already. This is for a hook that a finger moves
+        /// through the water: whenever the hook has moved on, a fish is called to its new position.
         /// </summary>
         public void CallNearestFishTo(Socket hook)
         {
             List<IndividualFishes> hungry = school.FindFishThatLike(hook);
             Vector2 bait = hook.Transform.PositionXY;
-            if (hungry.Exists(fish => fish.IsCalledToBait && fish.baitPosition == bait)) return;
+            if (hungry.Exists(fish => fish.baitPosition == bait)) return;
             if (hungry.MinBy(fish => Vector2.Distance(fish.transform.PositionXY, bait)) is { } nearest) school.Call(nearest, hook);
         }
 
@@ -72,10 +71,11 @@ internal static class Biting
         public bool HasInWater(Transform point)
         {
             Bounds water = school.waterCollider.Bounds;
-            return school.IsAboveOrInWater(point) && point.Y > water.Min.Y && point.Y < water.Max.Y;
+            return school.IsBetweenShores(point) && point.Y > water.Min.Y && point.Y < water.Max.Y;
         }
 
-        private bool IsAboveOrInWater(Transform point)
+        /// <summary>Returns whether a point is in the water, above it or below it.</summary>
+        private bool IsBetweenShores(Transform point)
         {
             Bounds water = school.waterCollider.Bounds;
             return point.X > water.Min.X && point.X < water.Max.X;
@@ -86,8 +86,9 @@ internal static class Biting
 
         private void Call(IndividualFishes fish, Socket hook)
         {
-            school.FishGoTo(fish.transform, hook.Transform.PositionXY);
-            fish.baitPosition = fish.endValue;
+            Vector2 bait = hook.Transform.PositionXY;
+            school.FishGoTo(fish.transform, bait);
+            fish.baitPosition = bait;
         }
     }
 

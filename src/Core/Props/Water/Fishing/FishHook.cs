@@ -1,6 +1,6 @@
 namespace Framework.Custom;
 
-/// <summary>A hook or a net that takes a fish out of the water as soon as the fish touches it, if it likes the bait.</summary>
+/// <summary>A hook or a net that takes a fish out of the water as soon as the fish touches it, if the fish likes the bait.</summary>
 [Saved]
 public class FishHook : Behaviour
 {
@@ -12,6 +12,8 @@ public class FishHook : Behaviour
         if (fish.GetComponent<DraggableSocketHandler>() is not { CurrentSocket: { } water } handler) return;
 
         bool hasLeftWater = handler.DiscardFromCurrentSocket(drop: false);
-        if (hasLeftWater && !hook.TryToReceive(handler)) water.TryToReceive(handler);
+        if (!hasLeftWater) return;
+        bool isCaught = hook.TryToReceive(handler);
+        if (!isCaught) water.TryToReceive(handler);
     }
 }

@@ -2,19 +2,22 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>Makes those fishing rods work that catch fish only at certain places: in a kayak, or on the edge of a pier.</summary>
+/// <summary>
+/// Makes the long fishing rods of a room work. They catch fish only at certain places: in a kayak, or on the edge of a pier. Each single
+/// rod is a <see cref="FishingRods"/>, in spite of that name.
+/// </summary>
 [Saved]
 public class FishingRodHandler : RodKeeper
 {
     public List<FishingRods> fishingRods = []; // all rods of this kind; found anew at each visit
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
-    public SocketTag fishSocketTag = null!; // the first tag of a line's socket for fish
-    public SocketTag baitSocketTag = null!; // the first tag of a line's socket for bait
+    public SocketTag fishSocketTag = null!; // the first tag of the hook, which takes the fish
+    public SocketTag baitSocketTag = null!; // the first tag of the socket at the end of the line, which takes the bait
     public SocketTag[] handSocketTags = []; // only the save format asks for them
     public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
-    public KeyTag kayakKeyTag = null!; // marks boats
-    public KeyTag fishingPlaceKeyTag = null!; // marks everything that one can fish from, boats among them
+    public KeyTag kayakKeyTag = null!; // marks kayaks
+    public KeyTag fishingPlaceKeyTag = null!; // marks everything that one can fish from, kayaks among them
 
     protected override KeyTag RodKind => fishingRodKeyTag;
 
@@ -39,13 +42,13 @@ public class FishingRodHandler : RodKeeper
     private static Socket? FindSocketBySocketTag(Transform owner, SocketTag tag) =>
         owner.GetComponentsBelow<Socket>(includeInactive: true).Find(socket => socket.tags is [{ } first, ..] && first == tag);
 
-    /// <summary>One rod of this kind.</summary>
+    /// <summary>One long fishing rod.</summary>
     [Saved]
     public class FishingRods(Draggable rod, FishingRodHandler handler)
         : Rod(rod, handler, FindSocketBySocketTag(rod.Transform, handler.baitSocketTag))
     {
         public Draggable rodDraggable = rod;
-        [Saved] private Draggable? _kayak; // the boat in which the rod was last seen
+        [Saved] private Draggable? _kayak; // the last kayak in which the rod was used
 
         protected override Socket? Hook => FindSocketBySocketTag(rodDraggable.Transform, handler.fishSocketTag);
 
@@ -54,17 +57,27 @@ public class FishingRodHandler : RodKeeper
 
         protected override IEnumerable<Draggable> FindCarriers()
         {
-            _kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag) ?? _kayak;
+            RememberKayak();
             IEnumerable<Draggable> carriers = base.FindCarriers();
             return _kayak == null ? carriers : carriers.Append(_kayak);
         }
 
         protected override void RodRopeExecuteEnd()
         {
-            if (Hook is not { } hook) Log.Information("Couldn't find fishSocket in BiteSocket from Rod");
-            else if (hook.GetComponent<DataHolderString>() is null)
-                Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
-            else base.RodRopeExecuteEnd();
+            if (Hook is not { } hook)
+            {
+                Log.Information("Couldn't find fishSocket in BiteSocket from Rod");
+                return;
+            }
+            bool hasBaitName = hook.GetComponent<DataHolderString>() is not null; // by which a fish knows whether it likes the bait
+            if (hasBaitName) base.RodRopeExecuteEnd();
+            else Log.Information("Couldn't find DataHolderString on FishSocket from BiteSocket");
+        }
+
+        private void RememberKayak()
+        {
+            Draggable? kayak = rodDraggable.GetComponentsAbove<Draggable>().FindLast(thing => thing.keyTag == handler.kayakKeyTag);
+            if (kayak is not null) _kayak = kayak;
         }
     }
 }

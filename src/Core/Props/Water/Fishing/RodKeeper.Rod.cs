@@ -6,6 +6,11 @@ namespace Framework.Custom;
 public abstract partial class RodKeeper
 {
     /// <summary>One fishing rod. A bait hangs on its line, and a fish hangs on the hook of the bait or of the line.</summary>
+    /// <remarks>
+    /// <see cref="DoFishing"/> lets the line down. When it is down, <see cref="RodRopeExecuteEnd"/> begins to call fish.
+    /// <see cref="RevertFishingRod"/> brings the line up, for instance because a fish was caught. As soon as the line begins to come up,
+    /// for whatever reason, <see cref="StopFishing"/> ends the rest.
+    /// </remarks>
     public abstract class Rod
     {
         private const float SECONDS_BEFORE_NEXT_CAST = 0.7f; // long enough for a child to see that the hook is empty
@@ -15,7 +20,7 @@ public abstract partial class RodKeeper
         private readonly ActionTransform? _reel; // lets the line down when it is executed, and brings it up when it is reverted
         private readonly Socket? _baitSocket;
         private readonly DraggableSocketHandler? _socketHandler; // tells which hand or holder the rod is in
-        private bool _isFishing; // the line is down or on its way down
+        private bool _isFishing; // from DoFishing until the line comes up
         private Routine? _callingFish;
 
         // Each of these undoes some subscriptions when it is called.
@@ -38,11 +43,12 @@ public abstract partial class RodKeeper
 
         protected SocketHandlerBase? Bait => _baitSocket.OrNone()?.Elements.FirstOrDefault().OrNone();
 
-        /// <summary>The socket that takes the fish. If it is a part of the bait, it comes and goes with that.</summary>
+        /// <summary>The socket that takes the fish. It may be a part of the bait, and is null then while the rod has no bait.</summary>
         protected abstract Socket? Hook { get; }
 
         protected abstract bool CanFishHere { get; }
 
+        /// <summary>Whether the line is down or on its way down. This is saved, and so may be true before the rod fishes again.</summary>
         protected bool IsDown => _reel is { isOn: true };
 
         /// <summary>Notices a fish that touches the hook, which is then caught.</summary>
@@ -53,7 +59,10 @@ public abstract partial class RodKeeper
         /// <summary>Lets the line down, if the rod is where one can fish, and has a bait but no fish on it.</summary>
         internal void DoFishing()
         {
-            if (_isFishing || _reel == null || Bait == null || Hook is { Count: > 0 } || !CanFishHere) return;
+            if (_isFishing || _reel == null) return;
+            bool hasCatch = Hook is { Count: > 0 };
+            if (Bait == null || hasCatch || !CanFishHere) return;
+
             _isFishing = true;
             HookTrigger?.IsEnabled = true;
             foreach (Draggable carrier in FindCarriers()) _forgetCarriers += _keeper.WhenMoved(carrier, RevertFishingRod);
@@ -71,10 +80,11 @@ public abstract partial class RodKeeper
         {
             if (!_isFishing || _rod == null) return;
             RevertFishingRod();
-            _reel!.m_transform.Position.Halt(finish: true);
+            _reel!.m_transform.Position.Halt(finish: true); // the line is up at once
             _keeper.StartRoutine(IE_CastAgain());
         }
 
+        /// <summary>Stops listening to everything, before the rod is forgotten.</summary>
         internal void UnSubscribeToEvents()
         {
             _forgetRod?.Invoke();
@@ -92,6 +102,7 @@ public abstract partial class RodKeeper
             if (Hook is { } hook) _keeper.Restart(ref _callingFish, _keeper.School.IE_CallFishTo(hook));
         }
 
+        /// <summary>The line begins to come up.</summary>
         private void StopFishing()
         {
             _isFishing = false;
@@ -133,19 +144,22 @@ public abstract partial class RodKeeper
             _forgetHook += _keeper.WhenRemoved(Hook, _ => _keeper.StartRoutine(IE_CastAgain()));
         }
 
-        /// <summary>Lets a finger catch fish by holding the hook into the water. The line stays up meanwhile.</summary>
+        /// <summary>
+        /// Lets the finger that carries the rod catch fish by holding the hook into the water. The line stays up meanwhile.
+        /// </summary>
         private IEnumerator IE_FishByHand()
         {
             do
             {
                 yield return null;
-                bool isInWater = IsInHand() && Hook is { Count: 0 } emptyHook && _keeper.School.HasInWater(emptyHook.Transform);
-                if (isInWater) _keeper.School.CallNearestFishTo(Hook!);
-                if (!_isFishing) HookTrigger?.IsEnabled = isInWater;
+                bool canCatch = IsInHand() && Hook is { Count: 0 } emptyHook && _keeper.School.HasInWater(emptyHook.Transform);
+                if (canCatch) _keeper.School.CallNearestFishTo(Hook!);
+                if (!_isFishing) HookTrigger?.IsEnabled = canCatch;
             }
             while (IsInHand());
         }
 
+        /// <summary>Returns whether a finger carries the rod.</summary>
         private bool IsInHand() => _rod != null && _rod.IsInHand;
 
         private IEnumerator IE_CastAgain()

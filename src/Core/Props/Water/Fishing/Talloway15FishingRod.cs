@@ -1,7 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Makes all short fishing rods of a place work. They catch fish in anybody's hand, and by themselves in a rod holder. Each single rod is a
+/// Makes the short fishing rods of a room work. They catch fish in anybody's hand, and by themselves in a rod holder. Each single rod is a
 /// <see cref="FishingRods"/>, in spite of that name.
 /// </summary>
 [Saved]
@@ -11,8 +11,8 @@ public class Talloway15FishingRod : RodKeeper
     public Talloway15FishHandler? fishHandler; // only the save format asks for it
     public Talloway15FishMovement fishMovement = null!; // the fish that can be caught
     public KeyTag fishingRodKeyTag = null!; // marks the rods of this kind
-    public SocketTag rodHolderSocketTag = null!;
-    public SocketTag[] handSocketTags = []; // of the right and the left hand
+    public SocketTag rodHolderSocketTag = null!; // marks rod holders
+    public SocketTag[] handSocketTags = []; // mark people's right and left hands
 
     protected override KeyTag RodKind => fishingRodKeyTag;
 
@@ -43,6 +43,7 @@ public class Talloway15FishingRod : RodKeeper
         /// <summary>The hook that takes the fish. It is a part of the bait: a socket somewhere below the bait's first child.</summary>
         protected override Socket? Hook => Bait?.Transform.Children.FirstOrDefault()?.GetComponentBelow<Socket>(includeInactive: true);
 
+        /// <summary>Whether the rod is in a rod holder or in somebody's hand.</summary>
         protected override bool CanFishHere
         {
             get
@@ -52,7 +53,7 @@ public class Talloway15FishingRod : RodKeeper
             }
         }
 
-        /// <summary>Fishes on, if the line was down when the child left the room.</summary>
+        /// <summary>Goes on fishing, if the line was down when the room was saved.</summary>
         internal void GoOnFishing()
         {
             if (IsDown) DoFishing();

@@ -3,15 +3,15 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// An underwater booth in which a person changes their fish tail. Its two buttons go forwards and backwards through the tails that nobody
+/// An underwater booth in which a person gets another fish tail. Its two buttons go forwards and backwards through the tails that nobody
 /// wears.
 /// </summary>
 public class CorvelleFirstTailChanger : Prop
 {
     private const float CHANGE_SECONDS = 2;
 
-    public ParticleSystemEntity? leftPs; // foam that hides the change
-    public ParticleSystemEntity? rightPs;
+    public ParticleSystemEntity? leftPs; // foam that hides the change, from the left side
+    public ParticleSystemEntity? rightPs; // the foam from the right side
     public Clickable leftButton = null!;
     public Clickable rightButton = null!;
     public AudioClip? sound; // heard when the new tail is there
@@ -21,25 +21,28 @@ public class CorvelleFirstTailChanger : Prop
 
     private AudioController? _successAudio;
     private AudioController? _bubblesAudio;
-    private CorvelleManager? _tails; // knows all tails, and puts them on
+    private CorvelleManager? _tailManager; // knows all tails, and puts them on
     private Work _change = null!;
-    private int _tailIndex; // among the tails that were free at the last change
-    private int _direction; // 1 for the next tail, -1 for the previous one
+    private int _direction; // of the present change: 1 for the next tail, -1 for the previous one
+
+    // The tail that was chosen last, as an index in the list of free tails. That list changes with what people wear, so the next change may
+    // skip a tail.
+    private int _tailIndex;
 
     protected override void Start()
     {
         _bubblesAudio = this.AllocateHere(bubblesSound);
         _successAudio = this.AllocateHere(sound);
-        _tails = ManagerRunner.Find<CorvelleManager>();
-        _change = new Work(this, IE_ChangeTail, () => SetReady(true)) { WhenInterrupted = Work.Interruption.BreaksOff };
-        WhenPressed(leftButton, () => BeginChange(-1));
-        WhenPressed(rightButton, () => BeginChange(1));
-        SetReady(true);
+        _tailManager = ManagerRunner.Find<CorvelleManager>();
+        _change = new Work(this, IE_ChangeTail, cleanUp: Open) { WhenInterrupted = Work.Interruption.BreaksOff };
+        WhenPressed(leftButton, () => BeginChange(direction: -1));
+        WhenPressed(rightButton, () => BeginChange(direction: 1));
+        Open();
     }
 
     private void BeginChange(int direction)
     {
-        if (_tails == null || socket.Count == 0 || _change.IsOn) return;
+        if (_tailManager == null || socket.Count == 0 || _change.IsOn) return;
         _direction = direction;
         _change.Begin();
     }
@@ -52,7 +55,7 @@ public class CorvelleFirstTailChanger : Prop
         if (socket.GetComponentBelow<CharacterController>() is not { } person) yield break;
         if (person.GetComponentBelow<CharacterFishTail>() is not { } worn) yield break;
 
-        SetReady(false);
+        Shut();
         List<CharacterFishTail> choice = FindTailsFor(person.age, worn.Name);
         if (leftPs != null && rightPs != null)
         {
@@ -63,7 +66,7 @@ public class CorvelleFirstTailChanger : Prop
 
         _successAudio.OrNone()?.Play();
         StepThrough(choice);
-        if (person != null && choice.ElementAtOrDefault(_tailIndex) is { } tail) _tails!.EquipTail(person, tail);
+        if (person != null && choice.ElementAtOrDefault(_tailIndex) is { } tail) _tailManager!.EquipTail(person, tail);
     }
 
     /// <summary>Moves on to the next or previous tail. After the last one comes the first.</summary>
@@ -74,17 +77,22 @@ public class CorvelleFirstTailChanger : Prop
         else if (_tailIndex >= choice.Count) _tailIndex = 0;
     }
 
-    /// <summary>Finds the tails that nobody wears. If there are none, finds all but the one that this person wears.</summary>
+    /// <summary>Finds the tails that nobody wears. If there are none, finds all but the one that the person in the booth wears.</summary>
     private List<CharacterFishTail> FindTailsFor(CharacterAge age, string wornName)
     {
-        List<CharacterFishTail> free = _tails!.GetUnusedTails(age);
-        return free.Count > 0 ? free : [.. _tails.corvelleManagerData!.TailsFor(age).Where(tail => tail.Name != wornName)];
+        List<CharacterFishTail> free = _tailManager!.GetUnusedTails(age);
+        return free.Count > 0 ? free : [.. _tailManager.corvelleManagerData!.TailsFor(age).Where(tail => tail.Name != wornName)];
     }
 
-    private void SetReady(bool isReady)
+    private void Open() => SetOpen(true);
+
+    /// <summary>Switches the buttons off, and keeps the person in the booth.</summary>
+    private void Shut() => SetOpen(false);
+
+    private void SetOpen(bool isOpen)
     {
-        leftButton.GetComponent<CircleCollider2D>()?.IsEnabled = isReady;
-        rightButton.GetComponent<CircleCollider2D>()?.IsEnabled = isReady;
-        blocker.OrNone()?.IsEnabled = !isReady;
+        leftButton.GetComponent<CircleCollider2D>()?.IsEnabled = isOpen;
+        rightButton.GetComponent<CircleCollider2D>()?.IsEnabled = isOpen;
+        blocker.OrNone()?.IsEnabled = !isOpen;
     }
 }

@@ -7,15 +7,15 @@ namespace Framework.Custom;
 [Saved]
 public class PoolManager : Behaviour
 {
-    private const float JUST_LET_GO = 0.05f; // units that a thing has fallen at most if a finger has just let it go
+    private const float MAX_FALL_IF_JUST_LET_GO = 0.05f; // units: a thing that has fallen further was let go above the water
 
     public int maxAcceptedItems = 3; // how many can float at the same time
-    public float fallDetectionSenzitivity = -0.5f; // units a second, upwards: only what falls faster than this has fallen into the pool
-    public bool discardIfFull; // a newcomer gets the newest holder of a full pool, which drops what it has
+    public float fallDetectionSenzitivity = -0.5f; // units a second; a thing falls into the pool if its upward speed is below this
+    public bool discardIfFull; // whether a newcomer to a full pool gets the newest holder, which drops what it has
     public GameObject socketHolder = null!; // the template of a holder, with a PoolSocket
     public List<PoolSocket> charactersHolders = []; // all holders, from the oldest to the newest; some may be empty
 
-    private int _frontSortingOrder; // that of the latest newcomer, who is drawn before all others
+    private int _frontSortingOrder; // the sorting order of the latest newcomer, who is drawn before all others
 
     protected override void Start()
     {
@@ -47,16 +47,22 @@ public class PoolManager : Behaviour
         holder.AddDraggable(handler, _frontSortingOrder);
     }
 
-    /// <summary>Finds an empty holder for a newcomer, or makes one.</summary>
-    /// <returns>Null if the pool is full.</returns>
+    /// <summary>
+    /// Gets an empty holder for a newcomer, or makes one. If the pool is full, this may make the newest holder drop what it has: see
+    /// <see cref="discardIfFull"/>.
+    /// </summary>
+    /// <returns>Null if the pool is full and stays so.</returns>
     public PoolSocket? GetSocket(DraggableSocketHandler handler)
     {
+        // A new holder counts as empty until its Start, though its socket may have taken something before.
         if (charactersHolders.Find(holder => holder.isEmpty && !holder.socket.IsFull) is { } free) return free;
+
         if (charactersHolders.Count < maxAcceptedItems) return CreateNewPoolHolder(handler);
         if (!discardIfFull || charactersHolders is not [.., var newest]) return null;
         return newest.socket.TryToRemoveAll(drop: true) ? newest : null;
     }
 
+    /// <summary>Adds an empty holder at the position of a newcomer.</summary>
     public PoolSocket CreateNewPoolHolder(DraggableSocketHandler handler)
     {
         GameObject copy = Clone(socketHolder, handler.Transform.Position, Quaternion.Identity);
@@ -70,5 +76,6 @@ public class PoolManager : Behaviour
     /// Returns whether a finger has just let a thing go inside the water, where the thing has no speed yet. This doesn't count for a thing
     /// that is put back where it lay: it sinks to the bottom again.
     /// </summary>
-    private static bool IsLetGoInWater(Draggable? item) => item is { IsFalling: true, HasFallen: < JUST_LET_GO, IsPutBack: false };
+    private static bool IsLetGoInWater(Draggable? item) =>
+        item is { IsFalling: true, HasFallen: < MAX_FALL_IF_JUST_LET_GO, IsPutBack: false };
 }

@@ -8,7 +8,7 @@ public class PoolSocket : Prop
 {
     public Socket socket = null!;
     public Rigidbody2D rigidbody2d = null!;
-    public bool isEmpty = true;
+    public bool isEmpty = true; // whether the body is out of the physics, because there is nothing to float
     public float massTransfere = 0.5f; // mass for each unit of half the height of what floats
 
     private SortingGroup? _sortingGroup;
@@ -20,11 +20,13 @@ public class PoolSocket : Prop
         WhenReceived(socket, BeginToFloat);
         WhenRemoved(socket, _ => ResetSocketBehaviour());
 
-        // A new holder is filled in the frame in which it is made, and so before this listens to its socket.
+        // A new holder gets its first thing in the frame in which it is made, before this component listens to the socket.
         if (socket.Count == 0) ResetSocketBehaviour();
         else if (isEmpty) BeginToFloat(socket.Elements[0]);
     }
 
+    /// <summary>Puts a thing into the socket.</summary>
+    /// <param name="sortingOrder">The order in which this holder is drawn among the others from now on.</param>
     public void AddDraggable(DraggableSocketHandler? handler, int sortingOrder)
     {
         if (handler == null) return;

@@ -10,23 +10,19 @@ public partial class Talloway15ObjectFloatingOnCollider
     public class DraggableTween
     {
         private const float DIP_DEPTH = 0.3f; // units; tall things dip deeper
-        private const float HIGHEST_DIP_Y = 100; // units
         private const float LONGEST_MOVE_SECONDS = 5;
 
         public Draggable draggable = null!;
         public float collisionYOffset; // only the save format asks for it
-
-        // The same as in the water that the thing floats on.
-        public AnimationCurve? animationCurve;
+        public AnimationCurve? animationCurve; // copied from the water by Measure, as fallYClamp, floatingSpeed and fallSpeed
         public float fallYClamp;
-
         public float velocityValue; // only the save format asks for it
 
-        // The heights in the world between which the thing bobs. A toy is then under water by a quarter and by half of its height.
+        // The upper and the lower height in the world between which the thing bobs. A toy is under water by a quarter and by half of its
+        // height then.
         public float colliderQuarterValue;
         public float colliderHalfValue;
 
-        // The same as in the water that the thing floats on.
         public float floatingSpeed;
         public float fallSpeed;
 
@@ -61,8 +57,8 @@ public partial class Talloway15ObjectFloatingOnCollider
         /// <summary>Makes the thing bob without a dip, such as after the room has been loaded.</summary>
         internal void Restart()
         {
-            Listen();
             Measure(); // the water may have gone up or down since the room was saved
+            Listen();
             draggable.Transform.Y = colliderQuarterValue;
             Bob();
         }
@@ -77,7 +73,7 @@ public partial class Talloway15ObjectFloatingOnCollider
 
         private void Listen()
         {
-            Stop();
+            Stop(); // or the thing might be listened to twice
             draggable.onPointerDown += StopUnderFinger;
             draggable.onPointerUp += DipAfterTap;
         }
@@ -92,6 +88,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             Dip();
         }
 
+        /// <summary>Finds out between which heights the thing bobs, and how the water moves it.</summary>
         private void Measure()
         {
             animationCurve = objectFloating.animationCurve;
@@ -117,7 +114,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             float y = draggable.Transform.Y;
             float dipY = MathF.Min(y - DIP_DEPTH, colliderHalfValue); // a tall thing must dip deeper than it floats, to come up again
             float lowestY = MathF.Min(fallYClamp, y); // a thing that is already deeper than the limit is not lifted to it
-            MoveTo(Math.Clamp(dipY, lowestY, HIGHEST_DIP_Y), fallSpeed).WhenComplete(Rise);
+            MoveTo(MathF.Max(dipY, lowestY), fallSpeed).WhenComplete(Rise);
             objectFloating.PlaySplash(IsPerson);
         }
 
@@ -139,7 +136,7 @@ public partial class Talloway15ObjectFloatingOnCollider
             float distance = y - draggable.Transform.Y;
             float seconds = MathF.Min(MathF.Abs(distance) / speed, LONGEST_MOVE_SECONDS);
 
-            // The local position, so that the thing goes along if the water goes up or down.
+            // This moves the local position, so that the thing goes along if the water goes up or down.
             _movement = draggable.Transform.TweenLocalY(draggable.Transform.LocalY + distance, seconds);
             return _movement;
         }

@@ -6,6 +6,10 @@ namespace Framework.Custom;
 /// The surface of the sea. A thing or person that falls onto it dips in, comes up again, and bobs until it is fetched. Fish swim away in
 /// the water below.
 /// </summary>
+/// <remarks>
+/// Everything that floats is a child of the surface. Most things fall in (<see cref="WhenTouched"/>). Others are here when the room is
+/// loaded (<see cref="RestartFloating"/>), or become children without a fall (<see cref="FloatNewcomers"/>).
+/// </remarks>
 [Saved]
 public partial class Talloway15ObjectFloatingOnCollider : Prop
 {
@@ -15,7 +19,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     public float fallSpeed; // units a second, for the dip and for coming up again
     public float floatingSpeed; // units a second, for bobbing
     public float fallYClamp; // the height in the world below which nothing dips
-    public float characterFloatingSubstractionValue = 0.4f; // how far people bob, in units
+    public float characterFloatingSubstractionValue = 0.4f; // units between the upper and the lower position of a person who bobs
     public AudioClip? characterInWaterSound;
     public AudioClip? itemInWaterSound;
     public PlacementCollider? placementCollider; // the parent of everything that floats here
@@ -47,7 +51,7 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
         bool isFish = fishHandler.OrNone()?.ReturnToWater(item.GameObject) == true;
         if (isFish) return;
 
-        if (!item.kinematicWhenDown) savedKinematicWhenDown.Add(new SaveKinematicWhenDown(item, this));
+        StopBouncing(item);
         if (!item.IsInHand && Add(item) is { } floating) floating.FallIn();
     }
 
@@ -63,6 +67,16 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     public bool CheckIfException(Draggable draggable) =>
         draggable.keyTag != null && Array.Exists(exceptionKeyTags, tag => tag == draggable.keyTag);
 
+    /// <summary>Keeps a thing that bounces on land, such as a ball, from bouncing on the water.</summary>
+    private void StopBouncing(Draggable item)
+    {
+        bool bounces = !item.kinematicWhenDown;
+        if (!bounces) return;
+        item.kinematicWhenDown = true;
+        savedKinematicWhenDown.Add(new SaveKinematicWhenDown { draggable = item, objectFloating = this });
+    }
+
+    /// <summary>Forgets what has left the water, and lets it bounce again if it did so before.</summary>
     private void ReleaseLeavers()
     {
         foreach (DraggableTween left in draggablesTween.FindAll(floating => !IsHere(floating.draggable)))
@@ -90,8 +104,8 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
             }
             else if (item.GetComponent<CharacterController>()?.GetComponent<Rigidbody2D>() is { BodyType: BodyType2D.Kinematic })
             {
-                // This person was away for a moment, to be photographed for the strip of people. Somebody who is still falling has a
-                // dynamic body, and is added when they touch the water.
+                // This person was away for a moment, to be photographed for the strip of people, and is put back where they were. Somebody
+                // who falls in has a dynamic body, and is added when they touch the water.
                 Add(item)?.Restart();
             }
         }
@@ -108,10 +122,12 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     private void FloatAfterRespawn(Draggable item)
     {
         item.onRespawned -= FloatAfterRespawn;
-        if (this != null && IsHere(item)) Add(item)?.Restart();
+        bool isRoomOpen = this != null;
+        if (isRoomOpen && IsHere(item)) Add(item)?.Restart();
     }
 
-    /// <returns>Null if the thing lies still, or floats already.</returns>
+    /// <summary>Takes a thing up among those that bob. The caller lets it fall in or restarts it.</summary>
+    /// <returns>Null if the thing lies still, or bobs already.</returns>
     private DraggableTween? Add(Draggable item)
     {
         if (CheckIfException(item) || draggablesTween.Exists(floating => floating.draggable == item)) return null;
@@ -131,20 +147,11 @@ public partial class Talloway15ObjectFloatingOnCollider : Prop
     private AudioController? Allocate(AudioClip? clip) => clip == null
         ? null : SoundManager.GetSoundManager()?.Allocate(clip, lockController: false, is3D: false, Transform);
 
-    /// <summary>A thing that bounces on land, such as a ball. It doesn't bounce while it is on the water.</summary>
+    /// <summary>A thing on the water that will bounce again when it is back on land.</summary>
     [Saved]
     public class SaveKinematicWhenDown
     {
         public Draggable draggable = null!;
         public Talloway15ObjectFloatingOnCollider objectFloating = null!; // only the save format asks for it
-
-        public SaveKinematicWhenDown() { }
-
-        public SaveKinematicWhenDown(Draggable draggable, Talloway15ObjectFloatingOnCollider objectFloating)
-        {
-            this.draggable = draggable;
-            this.objectFloating = objectFloating;
-            draggable.kinematicWhenDown = true;
-        }
     }
 }
