@@ -4,22 +4,26 @@ namespace Framework.Extensions;
 public abstract partial class CharacterBase
 {
     private const string OUTFIT = "outfit"; // is in the name of each object below which clothes are shown
+    private const string TORSO = "Torso Socket";
 
+    // The parts that are at another place while people sit, or while they hold something. A body needn't have all of them.
     private static readonly string[] _partsWithoutCollider = ["Head", "Neck Socket"];
     private static readonly string[] _partsWithCollider =
     [
-        "Torso Socket", "Arm Right Upper", "Arm Right Lower", "Arm Left Upper", "Arm Left Lower",
+        TORSO, "Arm Right Upper", "Arm Right Lower", "Arm Left Upper", "Arm Left Lower",
         "Leg Right Upper", "Leg Right Lower", "Leg Left Upper", "Leg Left Lower",
         "Hand Right Socket", "Hand Left Socket", "Glove Right Socket", "Glove Left Socket",
         "Arm Right", "Arm Left", "Leg Right", "Leg Left", "Shoe Right Socket", "Shoe Left Socket",
     ];
+
+    // Those of them that move as an arm is bent.
     private static readonly string[] _partsOfRightArm =
         ["Arm Right", "Arm Right Upper", "Arm Right Lower", "Hand Right Socket", "Glove Right Socket"];
     private static readonly string[] _partsOfLeftArm =
         ["Arm Left", "Arm Left Upper", "Arm Left Lower", "Hand Left Socket", "Glove Left Socket"];
     private static readonly string[] _partsOfBothArms = [.. _partsOfRightArm, .. _partsOfLeftArm];
 
-    private Dictionary<string, Transform>? _posableParts; // see CharacterData.LoadStateTargets
+    private Dictionary<string, Transform>? _posableParts; // the parts listed above that this body has, by their names
     private SpriteRenderer? _head;
     private SpriteRenderer? _torso;
     private SpriteRenderer? _rightArm;
@@ -44,20 +48,14 @@ public abstract partial class CharacterBase
     public SpriteRenderer? LegLeft => _leftLeg.OrNone();
 
     /// <summary>Finds the parts of the body.</summary>
-    /// <param name="force">Whether to look for the pictures again if they were found before.</param>
+    /// <param name="force">Whether to look for the pictures again if they were found before. The movable parts always are.</param>
     public void Init(bool force)
     {
-        LoadStateTargets();
+        FindPosableParts();
         if (inited && !force) return;
         inited = true;
-        _head = FindPicture(Transform, "head");
-        _torso = FindPictureBehind(socketData.outfit, ref outfitData.torso);
-        _rightArm = FindPictureBehind(socketData.handRight, ref outfitData.armRight);
-        _leftArm = FindPictureBehind(socketData.handLeft, ref outfitData.armLeft);
-        _rightLeg = FindPictureBehind(socketData.shoeRight, ref outfitData.legRight);
-        _leftLeg = FindPictureBehind(socketData.shoeLeft, ref outfitData.legLeft);
-        _rightThumb = FindPicture(socketData.handRight, "thumb");
-        _leftThumb = FindPicture(socketData.handLeft, "thumb");
+        FindPictures();
+        FindClothesParents();
     }
 
     /// <summary>
@@ -84,16 +82,41 @@ public abstract partial class CharacterBase
         return null;
     }
 
-    private void LoadStateTargets()
+    private void FindPosableParts()
     {
-        syncTargets = [.. _partsWithoutCollider, _partsWithCollider[0]];
+        syncTargets = [.. _partsWithoutCollider, TORSO]; // nothing reads this, but it is saved
         _posableParts = CharacterData.LoadStateTargets(
             Transform, _partsWithoutCollider, _partsWithCollider, socketData.GetAllSockets());
     }
 
+    private void FindPictures()
+    {
+        _head = FindPicture(Transform, "head");
+        _torso = FindPictureBehind(socketData.outfit, outfitData.torso);
+        _rightArm = FindPictureBehind(socketData.handRight, outfitData.armRight);
+        _leftArm = FindPictureBehind(socketData.handLeft, outfitData.armLeft);
+        _rightLeg = FindPictureBehind(socketData.shoeRight, outfitData.legRight);
+        _leftLeg = FindPictureBehind(socketData.shoeLeft, outfitData.legLeft);
+        _rightThumb = FindPicture(socketData.handRight, "thumb");
+        _leftThumb = FindPicture(socketData.handLeft, "thumb");
+    }
+
+    private void FindClothesParents()
+    {
+        outfitData.torso = FindClothesParent(_torso) ?? outfitData.torso;
+        outfitData.armRight = FindClothesParent(_rightArm) ?? outfitData.armRight;
+        outfitData.armLeft = FindClothesParent(_leftArm) ?? outfitData.armLeft;
+        outfitData.legRight = FindClothesParent(_rightLeg) ?? outfitData.legRight;
+        outfitData.legLeft = FindClothesParent(_leftLeg) ?? outfitData.legLeft;
+    }
+
+    /// <summary>Finds the object below a part of the body that holds the pictures of clothes.</summary>
+    private static Transform? FindClothesParent(SpriteRenderer? part) =>
+        part?.Transform.Children.FirstOrDefault(child => HasInName(child, OUTFIT));
+
     /// <summary>Finds the picture of the part of the body to which a socket belongs.</summary>
-    /// <param name="clothesParent">Is set to the object below that part that holds the pictures of clothes, if there is one.</param>
-    private SpriteRenderer? FindPictureBehind(Socket? socket, ref Transform? clothesParent)
+    /// <param name="clothesParent">The object that showed clothes on that part so far. It only appears in warnings.</param>
+    private SpriteRenderer? FindPictureBehind(Socket? socket, Transform? clothesParent)
     {
         if (socket == null)
         {
@@ -101,15 +124,10 @@ public abstract partial class CharacterBase
                 $"Empty startTransform provided! Character: {Name} when searching for {OUTFIT} in {clothesParent}", GameObject);
             return null;
         }
-        if (socket.Transform.Parent?.GetComponent<SpriteRenderer>() is not { } picture)
-        {
-            Debug.LogWarning(
-                $"Renderer not found on {socket.Name}! Searching {OUTFIT} in outfit {clothesParent}. Character: {Name}.",
-                GameObject);
-            return null;
-        }
-        clothesParent = picture.Transform.Children.FirstOrDefault(child => HasInName(child, OUTFIT)) ?? clothesParent;
-        return picture;
+        if (socket.Transform.Parent?.GetComponent<SpriteRenderer>() is { } picture) return picture;
+        Debug.LogWarning(
+            $"Renderer not found on {socket.Name}! Searching {OUTFIT} in outfit {clothesParent}. Character: {Name}.", GameObject);
+        return null;
     }
 
     /// <summary>The sockets of a body, which take what it wears and holds.</summary>
@@ -132,7 +150,9 @@ public abstract partial class CharacterBase
         public readonly Socket?[] GetAllSockets() =>
             [outfit, neck, hat, wig, mouth, face, handRight, handLeft, shoeRight, shoeLeft, gloveRight, gloveLeft];
 
-        /// <summary>Returns the sockets whose things are drawn between the parts of the body. Only people have a mouth.</summary>
+        /// <summary>
+        /// Returns the sockets whose things are drawn between the parts of the body. The mouth is one of them, but a mannequin has none.
+        /// </summary>
         public readonly Socket?[] GetSocketsForSubscription(CharacterBase owner) => owner is CharacterController
             ? [neck, hat, wig, mouth, face, shoeRight, shoeLeft]
             : [neck, hat, wig, face, shoeRight, shoeLeft];
@@ -148,10 +168,16 @@ public abstract partial class CharacterBase
         public Transform? legRight;
         public Transform? legLeft;
 
-        private Transform?[]? _all;
-
         /// <param name="index">Counts the fields above, from 0.</param>
-        public Transform? GetByIndex(int index) =>
-            (_all ??= [torso, armRight, armLeft, legRight, legLeft]).ElementAtOrDefault(index);
+        /// <returns>Null if there is no such field, or if it isn't set.</returns>
+        public readonly Transform? GetByIndex(int index) => index switch
+        {
+            0 => torso,
+            1 => armRight,
+            2 => armLeft,
+            3 => legRight,
+            4 => legLeft,
+            _ => null,
+        };
     }
 }

@@ -6,23 +6,23 @@ namespace Framework.Extensions;
 /// </summary>
 public abstract partial class CharacterBase : Behaviour
 {
-    public List<string> syncTargets = []; // only the save format asks for it
+    public List<string> syncTargets = []; // nothing reads this, but it is saved
     public bool inited; // whether Init has found the parts of the body
     public CharacterData? characterData; // what all people of one kind have in common, such as where their arms are
     public CharacterState state;
 
-    // A hand counts as full while its arm is bent. Heavy things hang from a straight arm, and so don't count.
+    // Whether the arm is bent. It is while the hand holds something, unless that is so heavy that it hangs from a straight arm.
     public bool handRightFull;
     public bool handLeftFull;
 
     public Color skinColor;
-    public string[]? handsTargets; // only the save format asks for it
+    public string[]? handsTargets; // nothing reads this, but it is saved
     public OutfitData outfitData;
     public SocketData socketData;
 
     public event Action<CharacterBase, CharacterState>? onBodyStateChanged;
 
-    /// <summary>An arm bends or straightens. The event tells whether the right hand is full, and whether the left one is.</summary>
+    /// <summary>An arm was bent or straightened. The event tells whether the right arm is bent, and whether the left one is.</summary>
     public event Action<CharacterBase, bool, bool>? onHandsStateChanged;
 
     public CharacterGender gender => characterData.OrNone()?.gender ?? CharacterGender.Male;
@@ -34,42 +34,10 @@ public abstract partial class CharacterBase : Behaviour
     protected override void Start()
     {
         ResetSkinColor();
-        socketData.handRight?.onReceivedHandlerBase += SocketReceived_HandRight;
-        socketData.handRight?.onRemovedHandlerBase += SocketRemoved_HandRight;
-        socketData.handLeft?.onReceivedHandlerBase += SocketReceived_HandLeft;
-        socketData.handLeft?.onRemovedHandlerBase += SocketRemoved_HandLeft;
-        socketData.outfit?.onReceivedHandlerBase += Socket_OutfitChange;
-        socketData.outfit?.onRemovedHandlerBase += Socket_OutfitChange;
-        foreach ((int index, Socket? socket) in socketData.GetSocketsForSubscription(this).Index())
-        {
-            if (socket == null)
-            {
-                Debug.LogWarning($"{Name} is setup wrong. Missing socketData @ index {index}", this);
-                continue;
-            }
-            socket.onReceivedHandlerBase += SocketReceived;
-            socket.onRemovedHandlerBase += SocketRemoved;
-            foreach (SocketHandlerBase item in socket.Elements)
-            {
-                if (item != null) SocketReceived(socket, item); // it was put on before this body listened
-            }
-        }
+        ListenToSockets();
     }
 
-    protected override void WhenDestroyed()
-    {
-        socketData.handRight?.onReceivedHandlerBase -= SocketReceived_HandRight;
-        socketData.handRight?.onRemovedHandlerBase -= SocketRemoved_HandRight;
-        socketData.handLeft?.onReceivedHandlerBase -= SocketReceived_HandLeft;
-        socketData.handLeft?.onRemovedHandlerBase -= SocketRemoved_HandLeft;
-        socketData.outfit?.onReceivedHandlerBase -= Socket_OutfitChange;
-        socketData.outfit?.onRemovedHandlerBase -= Socket_OutfitChange;
-        foreach (Socket? socket in socketData.GetSocketsForSubscription(this))
-        {
-            socket?.onReceivedHandlerBase -= SocketReceived;
-            socket?.onRemovedHandlerBase -= SocketRemoved;
-        }
-    }
+    protected override void WhenDestroyed() => StopListeningToSockets();
 
     /// <summary>Poses the body and the legs. The arms stay as they are, because their pose depends on what the hands hold.</summary>
     public virtual void ChangeBodyState(CharacterState newState)
@@ -81,23 +49,24 @@ public abstract partial class CharacterBase : Behaviour
         onBodyStateChanged?.Invoke(this, state);
     }
 
-    /// <param name="full">Whether the arm is bent.</param>
-    public virtual void ChangeRightHandState(bool full)
+    /// <summary>Bends the right arm to hold something, or straightens it.</summary>
+    public virtual void ChangeRightHandState(bool isBent)
     {
-        PoseArm(_rightArm, _partsOfRightArm, full);
-        handRightFull = full;
-        onHandsStateChanged?.Invoke(this, full, handLeftFull);
+        PoseArm(_rightArm, _partsOfRightArm, isBent);
+        handRightFull = isBent;
+        onHandsStateChanged?.Invoke(this, handRightFull, handLeftFull);
     }
 
-    /// <inheritdoc cref="ChangeRightHandState"/>
-    public virtual void ChangeLeftHandState(bool full)
+    /// <summary>Bends the left arm to hold something, or straightens it.</summary>
+    public virtual void ChangeLeftHandState(bool isBent)
     {
-        PoseArm(_leftArm, _partsOfLeftArm, full);
-        handLeftFull = full;
-        onHandsStateChanged?.Invoke(this, handRightFull, full);
+        PoseArm(_leftArm, _partsOfLeftArm, isBent);
+        handLeftFull = isBent;
+        onHandsStateChanged?.Invoke(this, handRightFull, handLeftFull);
     }
 
-    /// <param name="save">Whether the colour is kept. If not, it lasts until <see cref="ResetSkinColor"/>.</param>
+    /// <summary>Colours all bare skin.</summary>
+    /// <param name="save">Whether this becomes the person's own colour. If not, it lasts until <see cref="ResetSkinColor"/>.</param>
     public void SetSkinColor(Color color, bool save)
     {
         if (save) skinColor = color;
@@ -132,8 +101,10 @@ public abstract partial class CharacterBase : Behaviour
         if (socketData.outfit.OrNone() is not { } socket) return;
         foreach (SocketHandlerBase worn in socket.Elements.ToArray())
         {
-            if (worn.OrNone()?.GetComponent<Outfit>() is { } outfit && outfit.IsAnyOf(isShirt, isJacket, isPants, isBaby))
-                outfit.TakeOff(socket);
+            if (worn.OrNone()?.GetComponent<Outfit>() is not { } outfit) continue;
+            bool isMeant = (isShirt && outfit.isShirt) || (isJacket && outfit.isJacket) || (isPants && outfit.isPants)
+                || (isBaby && outfit is BabyOutfit);
+            if (isMeant) outfit.TakeOff(socket);
         }
     }
 
@@ -168,10 +139,50 @@ public abstract partial class CharacterBase : Behaviour
     protected virtual void SocketRemoved(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<SortingGroup>()?.IsEnabled = true;
 
+    private void ListenToSockets()
+    {
+        socketData.handRight?.onReceivedHandlerBase += SocketReceived_HandRight;
+        socketData.handRight?.onRemovedHandlerBase += SocketRemoved_HandRight;
+        socketData.handLeft?.onReceivedHandlerBase += SocketReceived_HandLeft;
+        socketData.handLeft?.onRemovedHandlerBase += SocketRemoved_HandLeft;
+        socketData.outfit?.onReceivedHandlerBase += Socket_OutfitChange;
+        socketData.outfit?.onRemovedHandlerBase += Socket_OutfitChange;
+        foreach ((int index, Socket? socket) in socketData.GetSocketsForSubscription(this).Index())
+        {
+            if (socket == null)
+            {
+                Debug.LogWarning($"{Name} is setup wrong. Missing socketData @ index {index}", this);
+                continue;
+            }
+            socket.onReceivedHandlerBase += SocketReceived;
+            socket.onRemovedHandlerBase += SocketRemoved;
+            foreach (SocketHandlerBase item in socket.Elements)
+            {
+                if (item != null) SocketReceived(socket, item); // it was put on before this body listened
+            }
+        }
+    }
+
+    private void StopListeningToSockets()
+    {
+        socketData.handRight?.onReceivedHandlerBase -= SocketReceived_HandRight;
+        socketData.handRight?.onRemovedHandlerBase -= SocketRemoved_HandRight;
+        socketData.handLeft?.onReceivedHandlerBase -= SocketReceived_HandLeft;
+        socketData.handLeft?.onRemovedHandlerBase -= SocketRemoved_HandLeft;
+        socketData.outfit?.onReceivedHandlerBase -= Socket_OutfitChange;
+        socketData.outfit?.onRemovedHandlerBase -= Socket_OutfitChange;
+        foreach (Socket? socket in socketData.GetSocketsForSubscription(this))
+        {
+            socket?.onReceivedHandlerBase -= SocketReceived;
+            socket?.onRemovedHandlerBase -= SocketRemoved;
+        }
+    }
+
     /// <param name="parts">The names of the arm's parts.</param>
     private void PoseArm(SpriteRenderer? arm, string[] parts, bool isBent)
     {
-        CharacterState pose = isBent ? CharacterState.Sitting : CharacterState.Standing; // arms have no states of their own
+        // CharacterData has no states for arms. It keeps a bent arm among the sitting parts, and a straight one among the standing parts.
+        CharacterState pose = isBent ? CharacterState.Sitting : CharacterState.Standing;
         characterData?.LoadWithWhitelist(_posableParts, pose, parts);
         characterData?.LoadSprites(arm, legRenderer: null, pose);
     }

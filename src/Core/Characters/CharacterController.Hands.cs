@@ -9,10 +9,8 @@ public sealed partial class CharacterController
     /// <summary>Poses each arm for what its hand holds.</summary>
     public void SetHandsToDefault()
     {
-        if (FirstIn(socketData.handRight) is { } right) SocketReceived_HandRight(socketData.handRight!, right);
-        else ChangeRightHandState(false);
-        if (FirstIn(socketData.handLeft) is { } left) SocketReceived_HandLeft(socketData.handLeft!, left);
-        else ChangeLeftHandState(false);
+        ChangeRightHandState(isBent: HoldsWithBentArm(socketData.handRight));
+        ChangeLeftHandState(isBent: HoldsWithBentArm(socketData.handLeft));
     }
 
     /// <summary>Drops what the hands hold.</summary>
@@ -22,7 +20,7 @@ public sealed partial class CharacterController
         if (discardRight) socketData.handRight.OrNone()?.TryToRemoveAll(drop: true);
     }
 
-    /// <summary>Makes hands refuse everything.</summary>
+    /// <summary>Makes hands refuse everything. They keep what they hold.</summary>
     public void DisableHandSockets(bool disableLeft, bool disableRight)
     {
         if (disableLeft) socketData.handLeft.OrNone()?.IsEnabled = false;
@@ -36,7 +34,7 @@ public sealed partial class CharacterController
         if (enableRight) socketData.handRight.OrNone()?.IsEnabled = true;
     }
 
-    /// <summary>Makes both hands take things again, except for a hand that something keeps shut, such as a boxing glove.</summary>
+    /// <summary>Makes both hands take things again, except for a hand that something else keeps shut, such as a boxing glove.</summary>
     public void EnableHandSockets()
     {
         bool isLeftShut = DraggableCharacterEffects.IsAffected(this, DraggableCharacterEffects.EffectType.DisableLeftHand);
@@ -51,8 +49,10 @@ public sealed partial class CharacterController
         if (socketData.mouth.OrNone() is { } mouth && (forced || mouth.Count == 0)) mouth.IsEnabled = true;
     }
 
+    /// <summary>Makes the mouth refuse everything.</summary>
     public void DisableMouthSocket() => socketData.mouth.OrNone()?.IsEnabled = false;
 
+    /// <summary>Keeps arms and legs from swinging until <see cref="UnfreezeLimbs"/> is called, also after a save and a load.</summary>
     public void FreezeLimbs() => _limbs.OrNone()?.Frozen = true;
 
     public void UnfreezeLimbs() => _limbs.OrNone()?.Frozen = false;
@@ -64,29 +64,14 @@ public sealed partial class CharacterController
         foreach (Limbs limbs in _limbs.GetComponentsBelow<Limbs>(includeInactive: true)) limbs.SetToDefaults(capturePose: false);
     }
 
-    /// <param name="active">Whether arms and legs swing as the person is moved.</param>
-    /// <param name="setToDefault">Whether they hang at rest first.</param>
+    /// <summary>Switches the component on or off that swings arms and legs. Frozen ones stay frozen.</summary>
+    /// <param name="setToDefault">Whether the limbs are put at rest first.</param>
     public void LimbsSetActive(bool active, bool setToDefault)
     {
         if (_limbs == null) return;
         if (setToDefault) _limbs.SetToDefaults(capturePose: false);
         _limbs.IsEnabled = active;
     }
-
-    protected override void SocketReceived_HandRight(SocketBase socket, SocketHandlerBase item) =>
-        ChangeRightHandState(!IsHeavy(item));
-
-    protected override void SocketRemoved_HandRight(SocketBase socket, SocketHandlerBase item) => ChangeRightHandState(false);
-
-    protected override void SocketReceived_HandLeft(SocketBase socket, SocketHandlerBase item) =>
-        ChangeLeftHandState(!IsHeavy(item));
-
-    protected override void SocketRemoved_HandLeft(SocketBase socket, SocketHandlerBase item) => ChangeLeftHandState(false);
-
-    /// <summary>Whether a thing hangs from a straight arm.</summary>
-    private static bool IsHeavy(SocketHandlerBase item) => item.HasTag(SocketTagValues.CHARACTER_HAND_HEAVY) is not null;
-
-    private static SocketHandlerBase? FirstIn(Socket? hand) => hand.OrNone()?.Elements.FirstOrDefault().OrNone();
 
     /// <summary>
     /// Whether somebody stands close to this person, on the side of one of their hands, and is drawn before them. That neighbour would hide
@@ -104,6 +89,22 @@ public sealed partial class CharacterController
         }
         return false;
     }
+
+    protected override void SocketReceived_HandRight(SocketBase socket, SocketHandlerBase item) =>
+        ChangeRightHandState(isBent: !IsHeavy(item));
+
+    protected override void SocketRemoved_HandRight(SocketBase socket, SocketHandlerBase item) => ChangeRightHandState(isBent: false);
+
+    protected override void SocketReceived_HandLeft(SocketBase socket, SocketHandlerBase item) =>
+        ChangeLeftHandState(isBent: !IsHeavy(item));
+
+    protected override void SocketRemoved_HandLeft(SocketBase socket, SocketHandlerBase item) => ChangeLeftHandState(isBent: false);
+
+    private static bool HoldsWithBentArm(Socket? hand) =>
+        hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } item && !IsHeavy(item);
+
+    /// <summary>Whether a thing hangs from a straight arm.</summary>
+    private static bool IsHeavy(SocketHandlerBase item) => item.HasTag(SocketTagValues.CHARACTER_HAND_HEAVY) is not null;
 
     /// <summary>Hands take all things, but of people only babies. A baby carries nobody.</summary>
     private bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)

@@ -4,7 +4,7 @@ namespace Framework.Extensions;
 public sealed partial class CharacterController
 {
     private const float SECONDS_UNTIL_HANDS_WORK = 0.5f; // after a baby was taken off an arm
-    private const float FURTHER_OUT = 0.15f; // units
+    private const float SHORT_ARM_OFFSET = 0.15f; // units by which a baby is further out on the arm of somebody who isn't grown up
 
     private void ReceivedIntoSocket(Socket socket)
     {
@@ -12,11 +12,13 @@ public sealed partial class CharacterController
         {
             if (newState.IsLying()) LetGoOfEverything();
             ChangeBodyState(newState);
-            if (_draggable is { IsDropped: true }) ToysOnSeats.MakeRoom(_socketHandler!, socket);
+            bool isSeatedByFinger = _draggable is { IsDropped: true }; // and not by a load, or by a prop
+            if (isSeatedByFinger) ToysOnSeats.MakeRoom(_socketHandler!, socket);
         }
         else if (IsBabyOnArm(socket))
         {
-            _draggable?.resetScaleAndRotationDuration = 0; // once taken off the arm, the baby has its full size at once
+            // Babies are smaller on an arm. From now on, this one has its full size as soon as it leaves an arm, and doesn't grow slowly.
+            _draggable?.resetScaleAndRotationDuration = 0;
             FreezeLimbs();
         }
         _emotionsMenu?.CloseForced(silent: isSleeping);
@@ -34,9 +36,9 @@ public sealed partial class CharacterController
     private bool IsBabyOnArm(Socket socket) =>
         age == CharacterAge.Baby && socket.GetComponentAbove<CharacterController>(includeInactive: true) != null;
 
-    /// <summary>Tries to seat this person where a finger has let them go.</summary>
-    /// <returns>Whether they have no seat, and so may land somewhere else.</returns>
-    private bool SeatOrLetLand(Vector2 finger, int pointerIndex, bool discarded)
+    /// <summary>Seats this person if a finger has let them go on a seat. The draggable asks this before it lets them land.</summary>
+    /// <returns>False if they sit now. True if there is no seat, so that they may land.</returns>
+    private bool SeatOrLetLand(Vector2 finger, int _, bool discarded)
     {
         if (discarded || !_draggable!.WasDragged || _inputManager == null) return true;
         bool hasSeat = Seating.Seat(_draggable, finger, _inputManager);
@@ -63,11 +65,13 @@ public sealed partial class CharacterController
         return offset with { X = x - bench.Transform.X };
     }
 
-    /// <summary>Moves a baby outwards on the arm of somebody who isn't grown up. Its head would hide one of their eyes otherwise.</summary>
+    /// <summary>
+    /// Moves a baby outwards on the arm of somebody who isn't grown up. On such a short arm, its head would hide one of their eyes.
+    /// </summary>
     private static Vector2 MoveOutOnShortArm(SocketBase arm, Vector2 offset)
     {
         if (arm.GetComponentAbove<CharacterBase>() is not { age: not CharacterAge.Adult } carrier) return offset;
         float side = MathF.Sign(arm.Transform.X - carrier.Transform.X);
-        return offset with { X = offset.X + FURTHER_OUT * side };
+        return offset with { X = offset.X + SHORT_ARM_OFFSET * side };
     }
 }

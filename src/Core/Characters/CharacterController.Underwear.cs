@@ -3,11 +3,12 @@ namespace Framework.Extensions;
 // A person's underwear. It is seen wherever no garment covers it.
 public sealed partial class CharacterController
 {
-    protected override void Socket_OutfitChange(SocketBase? socket, SocketHandlerBase? item)
+    protected override void Socket_OutfitChange(SocketBase? socket, SocketHandlerBase? item) => UpdateForClothes();
+
+    /// <summary>Shows underwear where no garment covers it, and lets the menu offer to take off what is worn.</summary>
+    private void UpdateForClothes()
     {
-        // Inactive objects count too, because a blanket makes the whole body inactive. Only garments that are hidden themselves don't.
-        List<Outfit> worn = socketData.outfit.OrNone()?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
-        worn.RemoveAll(outfit => !outfit.GameObject.IsActiveSelf || outfit.character == null);
+        List<Outfit> worn = FindWornClothes();
         bool wearsBabySuit = worn.Exists(outfit => outfit is BabyOutfit);
         bool wearsShirt = worn.Exists(outfit => outfit.isShirt);
         bool wearsJacket = worn.Exists(outfit => outfit.isJacket);
@@ -20,16 +21,29 @@ public sealed partial class CharacterController
         _emotionsMenu?.OfferToTakeOff(wearsBabySuit, wearsShirt, wearsJacket, wearsPants);
     }
 
+    private List<Outfit> FindWornClothes()
+    {
+        // Inactive objects count too, because a blanket makes the whole body inactive.
+        List<Outfit> clothes = socketData.outfit.OrNone()?.GetComponentsBelow<Outfit>(includeInactive: true) ?? [];
+        return clothes.FindAll(static outfit =>
+        {
+            bool isHiddenItself = !outfit.GameObject.IsActiveSelf; // while another garment is tried on in its place
+            bool isPutOn = outfit.character != null;
+            return isPutOn && !isHiddenItself;
+        });
+    }
+
     private static void SetUnderwearRenderer(SpriteRenderer? underwear, bool isShown) =>
         underwear.OrNone()?.GameObject.IsActiveSelf = isShown;
 
+    /// <summary>Finds the renderers of the underwear, and the pictures for the legs. What isn't found stays as it was saved.</summary>
     private void FindUnderwear()
     {
         if (Torso is null) return;
-        if (characterData.OrNone()?.underwearSprites is { } legs)
+        if (characterData.OrNone()?.underwearSprites is { } legPictures)
         {
-            underwearLegStanding = legs.state1;
-            underwearLegSitting = legs.state2;
+            underwearLegStanding = legPictures.state1;
+            underwearLegSitting = legPictures.state2;
         }
         underwearTorso = FindPicture(Torso, "torso underwear") ?? underwearTorso;
         underwearPelvis = FindPicture(Torso, "pelvis underwear") ?? underwearPelvis;
@@ -37,13 +51,14 @@ public sealed partial class CharacterController
         underwearLegLeft = FindPicture(LegLeft, "underwear") ?? underwearLegLeft;
     }
 
-    /// <summary>Gives the underwear of torso and hips its pictures. That of the legs depends on the pose.</summary>
+    /// <summary>Gives the underwear of torso and hips its pictures. <see cref="PoseUnderwear"/> does so for the legs.</summary>
     private void PutOnUnderwear()
     {
         underwearTorso.OrNone()?.Sprite = underwearTorsoSprite;
         underwearPelvis.OrNone()?.Sprite = underwearPelvisSprite;
     }
 
+    /// <summary>Gives the underwear of the legs the picture for the present pose.</summary>
     private void PoseUnderwear()
     {
         Sprite? leg = state.IsSeated() ? underwearLegSitting : underwearLegStanding;

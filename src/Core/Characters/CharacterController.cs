@@ -36,6 +36,7 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     /// <summary>The child has put this person into the strip of people.</summary>
     public event Action<CharacterController>? OnAddedByDragToMenu;
 
+    /// <summary>This person has started: their pose, hands, clothes and menu are ready.</summary>
     public event Action<CharacterController>? OnInitialized;
 
     /// <summary>All people who are active now, in any scene.</summary>
@@ -63,25 +64,17 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
         base.WhenCreated();
         _limbs = FindOwn<Limbs>();
         _face = FindOwn<CharacterFace>();
-        socketData.handRight?.onReceivingHandlerBase += Grip.Close;
-        socketData.handLeft?.onReceivingHandlerBase += Grip.Close;
-        socketData.gloveRight?.onReceivedHandlerBase += PutOnBoth;
-        socketData.gloveLeft?.onReceivedHandlerBase += PutOnBoth;
+        ListenToHands();
         _socketHandler = GetComponent<DraggableSocketHandler>();
         if (_socketHandler is null)
         {
             Debug.LogError("SocketHandler not found on CharacterController!", this);
             return;
         }
-        if (!Furniture.IsForLying(_socketHandler.CurrentSocket)) ShowBody(true); // a blanket may have hidden it before a save
-
-        _socketHandler.onReceivedBySocket += ReceivedIntoSocket;
-        _socketHandler.onRemovedFromSocket += RemovedFromSocket;
-        _socketHandler.overrideSnappingOffset += FitIntoSocket;
+        bool isUnderBlanket = Furniture.IsForLying(_socketHandler.CurrentSocket);
+        if (!isUnderBlanket) ShowBody(true); // a blanket may have hidden it before a save
         _draggable = GetComponent<Draggable>();
-        _draggable?.onPointerDown += PointerDown;
-        _draggable?.onPointerMoved += PointerMoved;
-        _draggable?.shouldTryToDoPlacement += SeatOrLetLand;
+        ListenToCarrying();
         FindUnderwear();
     }
 
@@ -96,23 +89,15 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     protected override void Start()
     {
         base.Start();
-        if (ManagerRunner.FindManagerRunner(GameObject.Scene) is { } runner)
-        {
-            _roomManager = runner.GetManager<RoomManager>();
-            _inputManager = runner.GetManager<InputManager>();
-            _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
-            if (runner.GetManager<MenuManager>()?.menuManagerData.OrNone()?.SetupCharacterContextMenu(this) is { } menu)
-                _emotionsMenu = new EmotionsMenu(menu, Transform, _face?.emotions?.Length ?? 0);
-        }
+        if (ManagerRunner.FindManagerRunner(GameObject.Scene) is { } runner) FindManagers(runner);
         socketData.handRight?.shouldReceiveSocketHandler += ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler += ShouldHandReceive;
 
         if (IsInSocket) ShowState(); // somebody who was saved asleep sleeps on
         else ChangeBodyState(CharacterState.Standing);
         SetHandsToDefault();
-        Socket_OutfitChange(socket: null, item: null);
-        PutOnUnderwear();
-        if (_limbs != null && _limbs.Transform != Transform) _limbs.Transform.LocalPosition = default;
+        UpdateForClothes();
+        PutBodyInPlace();
         OnInitialized?.Invoke(this);
     }
 
@@ -125,17 +110,9 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         base.WhenDestroyed();
         _emotionsMenu?.Release();
-        socketData.handRight?.onReceivingHandlerBase -= Grip.Close;
-        socketData.handLeft?.onReceivingHandlerBase -= Grip.Close;
-        socketData.gloveRight?.onReceivedHandlerBase -= PutOnBoth;
-        socketData.gloveLeft?.onReceivedHandlerBase -= PutOnBoth;
+        StopListeningToHands();
+        StopListeningToCarrying();
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
-        _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
-        _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;
-        _socketHandler?.overrideSnappingOffset -= FitIntoSocket;
-        _draggable?.onPointerDown -= PointerDown;
-        _draggable?.onPointerMoved -= PointerMoved;
-        _draggable?.shouldTryToDoPlacement -= SeatOrLetLand;
         socketData.handRight?.shouldReceiveSocketHandler -= ShouldHandReceive;
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
         StopSharingTaps();
@@ -146,9 +123,8 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         base.ChangeBodyState(newState);
         StopNoises();
-
-        // Only in a seat or a bed does somebody disappear under a blanket, or begin to snore.
-        if (IsInSocket || newState == CharacterState.Standing) ShowState();
+        bool isWhereStateBelongs = IsInSocket || newState == CharacterState.Standing; // nobody snores or is under a blanket in mid-air
+        if (isWhereStateBelongs) ShowState();
     }
 
     public int GetShareableCategory() => characterData.OrNone()?.GetMenuCategory() ?? Shareable.NO_CATEGORY;
@@ -173,14 +149,67 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
 
     public void DisableEmotionsMenu() => SetMenuActive(false);
 
+    private void ListenToHands()
+    {
+        socketData.handRight?.onReceivingHandlerBase += Grip.PlaceInHand;
+        socketData.handLeft?.onReceivingHandlerBase += Grip.PlaceInHand;
+        socketData.gloveRight?.onReceivedHandlerBase += PutOnOther;
+        socketData.gloveLeft?.onReceivedHandlerBase += PutOnOther;
+    }
+
+    private void StopListeningToHands()
+    {
+        socketData.handRight?.onReceivingHandlerBase -= Grip.PlaceInHand;
+        socketData.handLeft?.onReceivingHandlerBase -= Grip.PlaceInHand;
+        socketData.gloveRight?.onReceivedHandlerBase -= PutOnOther;
+        socketData.gloveLeft?.onReceivedHandlerBase -= PutOnOther;
+    }
+
+    private void ListenToCarrying()
+    {
+        _socketHandler?.onReceivedBySocket += ReceivedIntoSocket;
+        _socketHandler?.onRemovedFromSocket += RemovedFromSocket;
+        _socketHandler?.overrideSnappingOffset += FitIntoSocket;
+        _draggable?.onPointerDown += PointerDown;
+        _draggable?.onPointerMoved += PointerMoved;
+        _draggable?.shouldTryToDoPlacement += SeatOrLetLand;
+    }
+
+    private void StopListeningToCarrying()
+    {
+        _socketHandler?.onReceivedBySocket -= ReceivedIntoSocket;
+        _socketHandler?.onRemovedFromSocket -= RemovedFromSocket;
+        _socketHandler?.overrideSnappingOffset -= FitIntoSocket;
+        _draggable?.onPointerDown -= PointerDown;
+        _draggable?.onPointerMoved -= PointerMoved;
+        _draggable?.shouldTryToDoPlacement -= SeatOrLetLand;
+    }
+
+    private void FindManagers(ManagerRunner runner)
+    {
+        _roomManager = runner.GetManager<RoomManager>();
+        _inputManager = runner.GetManager<InputManager>();
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        if (runner.GetManager<MenuManager>()?.menuManagerData.OrNone()?.SetupCharacterContextMenu(this) is { } menu)
+            _emotionsMenu = new EmotionsMenu(menu, Transform, moodCount: _face?.emotions?.Length ?? 0);
+    }
+
+    /// <summary>Puts the body where it belongs on this object. It may have been saved while it was moved, such as by floating.</summary>
+    private void PutBodyInPlace()
+    {
+        bool isBodyAnObjectOfItsOwn = _limbs != null && _limbs.Transform != Transform;
+        if (isBodyAnObjectOfItsOwn) _limbs!.Transform.LocalPosition = default;
+    }
+
     private void PointerDown(DownInputData inputData) => _emotionsMenu?.Close();
 
     private void PointerMoved(DragInputData inputData)
     {
         _emotionsMenu?.Close();
-        _emotionsMenu?.ReparentEmotionsMenu();
+        _emotionsMenu?.ReparentEmotionsMenu(); // an open menu is a part of the room, and wouldn't come along
     }
 
+    /// <summary>Makes an open menu a part of this person again, so that it is saved with them, and not with the room.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room) => _emotionsMenu?.ReparentEmotionsMenu();
 
     /// <summary>Makes the body, the face, the menu and the noises suit the present state.</summary>
@@ -188,11 +217,10 @@ public sealed partial class CharacterController : CharacterBase, IShareableCateg
     {
         bool isLying = state.IsLying();
         ShowBody(!isLying);
-        _emotionsMenu?.CanOpen = !isLying;
+        _emotionsMenu?.AllowOpening(!isLying);
         if (!isLying)
         {
-            // The clothes of somebody who was asleep since the room was loaded haven't been counted yet. Without them, underwear would
-            // flash.
+            // If somebody has slept since the room was loaded, the socket hasn't counted their clothes yet. Their underwear would flash.
             socketData.outfit.OrNone()?.TakeBuiltInItems();
             PoseUnderwear();
         }

@@ -1,18 +1,19 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Marks the spot of a room where one particular person waits at first. When the room is loaded for the first time, it fetches them from
-/// the file in which each person is kept, and destroys itself.
+/// Marks the spot of a room where one particular person waits at first. When the room is loaded for the first time, this component fetches
+/// the person from the file in which each person is kept. Then it destroys itself, but not its object.
 /// </summary>
 [Saved]
 public class CharacterHolder : Behaviour
 {
     public CharacterTag characterTag = null!; // who it is
-    public bool setTokinematic = true; // they stay exactly here, and don't fall to the ground
-    public bool setAsParent; // they go into the socket on this object
+    public bool setTokinematic = true; // the person stays exactly here, and doesn't fall to the ground
+    public bool setAsParent; // the person goes into the socket on this object
 
     private RoomManager? _roomManager;
 
+    /// <summary>The person has come to this spot.</summary>
     public event Action<GameObject>? OnCharacterLoaded;
 
     protected override void WhenCreated()
@@ -31,18 +32,27 @@ public class CharacterHolder : Behaviour
             DestroyNow(this);
             return;
         }
-        List<GameObject> copies = [.. room.RoomSaver.LoadCharacters(characterTag).OrderBy(LastSaved)];
-        if (copies.Count == 0)
+        if (LoadLatestCopy(room) is { } character)
         {
-            Debug.LogWarning($"{GetType().Name} Can not load character with tag {characterTag.Name}", this);
+            Place(character);
             return;
         }
-        GameObject latest = copies[^1];
+
+        // This component stays, and tries again at the next visit.
+        Debug.LogWarning($"{GetType().Name} Can not load character with tag {characterTag.Name}", this);
+    }
+
+    /// <summary>Loads the person. If there are several files of them, only the one that was saved last counts.</summary>
+    /// <returns>The person, or null if there is no file.</returns>
+    private GameObject? LoadLatestCopy(Room room)
+    {
+        List<GameObject> copies = [.. room.RoomSaver.LoadCharacters(characterTag).OrderBy(LastSaved)];
+        GameObject? latest = copies.LastOrDefault();
         foreach (GameObject copy in copies)
         {
             if (copy != latest) DestroyNow(copy);
         }
-        Place(latest);
+        return latest;
     }
 
     private static DateTime LastSaved(GameObject copy) => copy.GetComponent<ShareableClone>()?.LastSaved ?? default;
@@ -61,7 +71,8 @@ public class CharacterHolder : Behaviour
         character.Transform.Position = Transform.Position;
         character.IsActiveSelf = true;
         character.GetComponent<CharacterController>()?.ChangeBodyState(CharacterState.Standing); // they may have been saved in a bed
-        if (TryToPutIntoSocket(draggable) || setTokinematic) draggable.Rest();
+        bool isInSocket = setAsParent && TryToPutIntoSocket(draggable);
+        if (isInSocket || setTokinematic) draggable.Rest();
         else draggable.ComeDown();
         OnCharacterLoaded?.Invoke(character);
         DestroyNow(this);
@@ -69,7 +80,9 @@ public class CharacterHolder : Behaviour
 
     private bool TryToPutIntoSocket(Draggable character)
     {
-        if (!setAsParent || GetComponent<Socket>() is not { } socket) return false;
+        if (GetComponent<Socket>() is not { } socket) return false;
+
+        // Sockets take what a finger lets go over their zone, so this describes such a moment.
         ZoneEventData over = ZoneEventData.CreateZoneEventData(socket.zone);
         DraggableEventData carried = DraggableEventData.CreateDraggableEventData(character);
         return socket.TryToReceive(character.GameObject, over, carried, setting: null);

@@ -4,12 +4,12 @@ namespace Framework.Extensions;
 [Saved]
 public class CharacterMannequin : CharacterBase
 {
-    public OutfitDictionary outfitDictionary = []; // only the save format asks for it
+    public OutfitDictionary outfitDictionary = []; // nothing reads this, but it is saved
     public bool acceptOutfitShirt = true;
     public bool acceptOutfitJacket = true;
     public bool acceptOutfitPants = true;
-    public bool acceptOutfitBabies;
-    public bool canUndress = true; // a finger can pull off what the mannequin wears
+    public bool acceptOutfitBabies; // suits that only babies wear
+    public bool canUndress = true; // whether a finger can pull off what is put on the mannequin from now on
 
     protected override void WhenCreated()
     {
@@ -29,17 +29,21 @@ public class CharacterMannequin : CharacterBase
         socketData.handLeft?.shouldReceiveSocketHandler -= ShouldHandReceive;
     }
 
+    /// <summary>Whether the socket for clothes may take an item. A dress needs a mannequin that accepts both shirts and trousers.</summary>
     public bool ShouldReceiveOutfit(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable)
     {
         if (IsPerson(item)) return false;
-        if (item.GetComponent<Outfit>() is not { } outfit) return true;
-        bool isRefused = outfit.IsAnyOf(
-            shirt: !acceptOutfitShirt, jacket: !acceptOutfitJacket, pants: !acceptOutfitPants, baby: !acceptOutfitBabies);
-        return !isRefused;
+        if (item.GetComponent<Outfit>() is not { } outfit) return true; // the socket's tags decide about it
+        if (outfit.isShirt && !acceptOutfitShirt) return false;
+        if (outfit.isJacket && !acceptOutfitJacket) return false;
+        if (outfit.isPants && !acceptOutfitPants) return false;
+        return outfit is not BabyOutfit || acceptOutfitBabies;
     }
 
+    /// <summary>Whether a hand may take an item.</summary>
     public bool ShouldHandReceive(SocketHandlerBase item, ZoneEventData? zone, DraggableEventData? draggable) => !IsPerson(item);
 
+    /// <summary>Sets whether a finger can take hold of a garment that was put on.</summary>
     public void SocketDataOutfit_OnReceived(SocketBase socket, SocketHandlerBase item) =>
         item.GetComponent<Outfit>()?.Owner?.draggableCollider.IsEnabled = canUndress;
 

@@ -14,14 +14,15 @@ internal static class Fetching
     public static event Action<CharacterController>? Leaving;
 
     /// <summary>
-    /// The people of other rooms who are in the strip of people. While they are there, they can't be loaded from their files.
+    /// The people of other rooms who are in the strip of people. They are in the game already, so a room can't load them from their files.
     /// </summary>
     public static IEnumerable<CharacterController> Borrowed =>
         Strip?.CharacterHolder.GetComponentsBelow<CharacterController>(includeInactive: true) ?? [];
 
     private static MenuCharacter? Strip => ManagerRunner.Find<MenuManager>()?.menuCharacter.OrNone();
 
-    /// <returns>The person, or null if nobody has that name.</returns>
+    /// <summary>Finds a person, and loads them from their file if they aren't in the game.</summary>
+    /// <returns>The person, or null if nobody has that tag.</returns>
     public static CharacterController? Find(Room room, CharacterTag? tag)
     {
         if (tag == null) return null;
@@ -32,23 +33,31 @@ internal static class Fetching
         bool IsWanted(CharacterController person) => person != null && person.GetComponent<Shareable>()?.shareableTag == tag;
     }
 
-    /// <summary>Puts a person at a place in the room, standing and free of whatever held them. They don't fall from there.</summary>
+    /// <summary>
+    /// Puts a person at a place in the room, standing and free of whatever held them. The caller then puts them into a seat or a finger, or
+    /// lets them come down.
+    /// </summary>
     public static void BringInto(Room room, CharacterController person, Vector2 place)
     {
-        Guarded.CallEach(Leaving, person, person);
+        Guarded.CallEach(Leaving, person);
         DraggableSocketHandler? handler = person.GetComponent<DraggableSocketHandler>();
         handler?.IsEnabled = true; // the strip of people had switched it off
-        handler?.snapDisabled = false; // this would stay on, because no zone notices that they leave it
-        person.SetNullParent();
-        Scenes.Move(person.GameObject, room.SaveScene);
-        person.Transform.Position = place.WithZ(0);
-        person.GameObject.IsActiveSelf = true;
+        handler?.snapDisabled = false; // is set while somebody is still in the zone of a socket that they left, which they aren't any more
+        MoveInto(room, person, place);
         person.GetComponent<Draggable>()?.BeFree();
         SendUsedUpThingsHome(person);
         handler?.ForceOutOfSocket(drop: true);
         person.ChangeBodyState(CharacterState.Standing);
         if (person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag)
             ManagerRunner.Find<RoomManager>()?.AddCharacterToLoadedList(tag);
+    }
+
+    private static void MoveInto(Room room, CharacterController person, Vector2 place)
+    {
+        person.SetNullParent();
+        Scenes.Move(person.GameObject, room.SaveScene);
+        person.Transform.Position = place.WithZ(0);
+        person.GameObject.IsActiveSelf = true;
     }
 
     /// <summary>

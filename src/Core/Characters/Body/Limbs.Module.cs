@@ -2,7 +2,9 @@ namespace Framework.Extensions;
 
 public partial class Limbs
 {
-    /// <summary>One arm or leg. All angles are in degrees, and are those in the world, not in the body.</summary>
+    /// <summary>
+    /// One arm or leg. Its angles are in degrees, and are those in the world: a limb at 0 hangs straight down, however the body is turned.
+    /// </summary>
     [Saved]
     public class Module
     {
@@ -15,8 +17,8 @@ public partial class Limbs
         public float capturedRotation; // the angle to which SetFromCapture turns the limb
         public float lowerLimit = -45;
         public float upperLimit = 45;
-        public bool discreetUpdate = true; // once the limb has arrived at an angle, it isn't turned until another angle is wanted
-        public float rotationSpeed = 1; // the share of the way that the limb turns in a second
+        public bool discreetUpdate = true; // a limb that has arrived at the wanted angle isn't turned any more
+        public float rotationSpeed = 1; // the share of the way to the wanted angle that the limb turns in a second
 
         // How far the limb spreads when the body falls: 1 is a quarter turn. It is negative for the limbs on the left of the picture.
         public float horizontalBalance;
@@ -24,7 +26,7 @@ public partial class Limbs
         public bool mirrorInertia; // the limb swings the other way if the body is mirrored
         public float offset; // is added to each wanted angle
         public Transform? lookAtTransform; // the thing at which the limb points, instead of swinging
-        [NotSaved] public float lastAngle;
+        [NotSaved] public float lastAngle; // the angle after the last turn
 
         public Module() { }
 
@@ -43,40 +45,45 @@ public partial class Limbs
         }
 
         /// <summary>Turns the limb a little towards its angle at rest.</summary>
-        public bool Rotate(float speed, bool relativeInertia, bool flipped) =>
-            Rotate(speed, defaultRotation, relativeInertia, flipped);
+        /// <inheritdoc cref="Rotate(float, float, bool, bool)"/>
+        public bool Rotate(float step, bool mirrorsSwing, bool mirrorsPose) =>
+            Rotate(step, defaultRotation, mirrorsSwing, mirrorsPose);
 
         /// <summary>Turns the limb a little towards an angle, or towards the thing at which it points.</summary>
-        /// <param name="speed">Is multiplied by the limb's own speed, which gives the share of the way that it turns now.</param>
-        /// <param name="relativeInertia">Whether the angle is mirrored for a limb with <see cref="mirrorInertia"/>.</param>
-        /// <param name="flipped">Whether the angle is mirrored after it was limited.</param>
+        /// <param name="step">This times <see cref="rotationSpeed"/> is the share of the way that the limb turns now.</param>
+        /// <param name="angle">The wanted angle. The limb stops at its limits.</param>
+        /// <param name="mirrorsSwing">Whether a limb with <see cref="mirrorInertia"/> turns to the opposite angle.</param>
+        /// <param name="mirrorsPose">Whether each limb turns to the opposite angle, and has its limits on the other side too.</param>
         /// <returns>False if the limb is off, or at the angle already.</returns>
-        public bool Rotate(float speed, float angle, bool relativeInertia, bool flipped)
+        public bool Rotate(float step, float angle, bool mirrorsSwing, bool mirrorsPose)
         {
             if (!active || transform == null) return false;
-            if (relativeInertia && mirrorInertia) angle = -angle;
-            if (lookAtTransform != null) angle = AngleOf(lookAtTransform.PositionXY - transform.PositionXY);
+            if (mirrorsSwing && mirrorInertia) angle = -angle;
+            if (lookAtTransform != null) angle = AngleTowards(lookAtTransform.PositionXY);
             if (discreetUpdate && MathF.Abs(lastAngle - angle) < CLOSE_ENOUGH) return false;
 
             Quaternion from = transform.Rotation;
-            Quaternion to = Rotations.Lerp(from, Rotations.AboutZ(SafeAngle(angle, flipped)), rotationSpeed * speed);
+            Quaternion to = Rotations.Lerp(from, Rotations.AboutZ(SafeAngle(angle, mirrorsPose)), rotationSpeed * step);
             bool isSeen = (to - from).Length() > LEAST_TURN;
             if (isSeen) transform.Rotation = to; // each change makes the physics work out the colliders anew
             lastAngle = transform.Angle;
             return true;
         }
 
-        /// <summary>Keeps an angle within the limits of the limb.</summary>
-        public float SafeAngle(float angle, bool flipped) =>
-            MathF.Min(MathF.Max(offset + angle, lowerLimit), upperLimit) * (flipped ? -1 : 1);
+        /// <summary>Adds the limb's offset to an angle, and keeps the result within the limb's limits.</summary>
+        /// <param name="isMirrored">Whether the opposite of the result is returned.</param>
+        public float SafeAngle(float angle, bool isMirrored) =>
+            MathF.Min(MathF.Max(offset + angle, lowerLimit), upperLimit) * (isMirrored ? -1 : 1);
 
         internal void TurnTo(float angle) => transform!.Rotation = Rotations.AboutZ(angle);
 
-        private float AngleOf(Vector2 way)
+        /// <summary>Returns the angle at which the limb points at something. It may be beyond the limb's limits.</summary>
+        private float AngleTowards(Vector2 target)
         {
-            float angle = way.Heading();
+            float heading = (target - transform!.PositionXY).Heading();
+            bool isBelow = heading < 0;
             bool isRightLimb = horizontalBalance > 0;
-            return angle < 0 && isRightLimb ? 360 - angle : angle; // for a thing below it, a limb on the right goes to its upper limit
+            return isBelow && isRightLimb ? float.PositiveInfinity : heading; // a limb on the right stretches out as far as it can
         }
     }
 }

@@ -13,9 +13,9 @@ public partial class Limbs : Behaviour
     public Module[] limbs = [];
     public float minSpeedFactor = 0.1f; // units a frame; a slower body counts as still
     public float maxSpeedFactor = 3; // units a frame at which the limbs turn fastest
-    public Vector2 moveDelta; // only the save format asks for it
+    public Vector2 moveDelta; // nothing reads this, but it is saved
     public FlipConsidering considerFlip;
-    [Saved] private bool _isSaved; // the limbs were put at rest when they were new, and keep their angles from then on
+    [Saved] private bool _isSaved; // the limbs were put at rest when they were new; after a load, they keep their saved angles
     [Saved] private bool _isMoving;
     [Saved] private bool _frozen;
 
@@ -24,8 +24,10 @@ public partial class Limbs : Behaviour
     /// <summary>Which object tells by its negative scale that the body is mirrored.</summary>
     public enum FlipConsidering { Parent, Self, None }
 
+    /// <summary>Whether the limbs keep their angles, however the body is moved.</summary>
     public bool Frozen { get => _frozen; set => _frozen = value; }
 
+    /// <summary>Whether the body is mirrored.</summary>
     public bool IsFlipped => considerFlip switch
     {
         FlipConsidering.Parent => Transform.Parent?.LocalScale.X < 0,
@@ -33,6 +35,7 @@ public partial class Limbs : Behaviour
         _ => false,
     };
 
+    // Isn't used in Update, because it allocates memory.
     private IEnumerable<Module> AssignedLimbs => (limbs ?? []).Where(limb => limb?.transform != null);
 
     protected override void Start()
@@ -62,6 +65,7 @@ public partial class Limbs : Behaviour
         else Settle(seconds);
     }
 
+    /// <summary>Sets <see cref="Frozen"/>.</summary>
     public void SetFreeze(bool freeze) => Frozen = freeze;
 
     /// <summary>Puts the limbs at rest at once.</summary>
@@ -74,8 +78,13 @@ public partial class Limbs : Behaviour
     }
 
     /// <summary>Whether a limb is on the other side of the body than it was made for, because something has mirrored the body.</summary>
-    public bool IsModuleGlobalyFlipped(Module module) =>
-        module.defaultRotation != 0 && (module.transform.OrNone()?.X < Transform.X) != (module.horizontalBalance < 0);
+    public bool IsModuleGlobalyFlipped(Module module)
+    {
+        if (module.defaultRotation == 0) return false; // a limb that hangs straight down is its own mirror image
+        bool isOnLeft = module.transform.OrNone()?.X < Transform.X;
+        bool belongsOnLeft = module.horizontalBalance < 0;
+        return isOnLeft != belongsOnLeft;
+    }
 
     /// <summary>Remembers the present angles of the limbs for <see cref="SetFromCapture"/>.</summary>
     public void CapturePose()
@@ -83,16 +92,17 @@ public partial class Limbs : Behaviour
         foreach (Module limb in AssignedLimbs) limb.capturedRotation = limb.transform!.Angle;
     }
 
+    /// <summary>Gives the limbs the angles back that they had at the last <see cref="CapturePose"/>.</summary>
     public void SetFromCapture()
     {
         foreach (Module limb in AssignedLimbs) limb.TurnTo(limb.capturedRotation);
     }
 
-    /// <summary>Lets the limbs come to rest.</summary>
+    /// <summary>Lets the limbs come to rest. The pose of a mirrored body is mirrored too.</summary>
     private void Settle(float seconds)
     {
-        bool flipped = IsFlipped;
-        foreach (Module? limb in limbs ?? []) limb?.Rotate(seconds, relativeInertia: true, flipped);
+        bool isFlipped = IsFlipped;
+        foreach (Module? limb in limbs ?? []) limb?.Rotate(seconds, mirrorsSwing: true, mirrorsPose: isFlipped);
     }
 
     /// <summary>Lets the limbs trail behind the body, or spread if it falls.</summary>
@@ -103,12 +113,13 @@ public partial class Limbs : Behaviour
         bool movesSideways = MathF.Abs(moved.X) > minSpeedFactor;
         bool falls = !movesSideways && moved.Y < -minSpeedFactor;
         float angleBehindBody = movesSideways ? -MathF.Sign(moved.X) * QUARTER_TURN : 0;
-        float speed = Maths.InverseLerp(0, maxSpeedFactor, moved.Length()) * seconds * TUNED_FOR_FRAME_RATE;
+        float shareOfFullSpeed = Maths.InverseLerp(0, maxSpeedFactor, moved.Length());
+        float step = shareOfFullSpeed * seconds * TUNED_FOR_FRAME_RATE;
         foreach (Module? limb in limbs ?? [])
         {
             if (limb is null) continue;
             float angle = falls ? limb.horizontalBalance * QUARTER_TURN : angleBehindBody;
-            limb.Rotate(speed, angle, relativeInertia: IsFlipped, flipped: false);
+            limb.Rotate(step, angle, mirrorsSwing: IsFlipped, mirrorsPose: false);
         }
     }
 }

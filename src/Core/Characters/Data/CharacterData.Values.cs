@@ -3,16 +3,19 @@ namespace Framework.Extensions;
 // The records that say how a part of the body is while people stand or sit.
 public partial class CharacterData
 {
-    private const int DECIMALS = 2; // to which measures are rounded when they are taken from a body
+    private const int DECIMALS = 2; // measures that are taken from a body are rounded to so many
 
-    /// <summary>Two pictures. What each of them shows depends on the field of <see cref="CharacterData"/>.</summary>
+    /// <summary>
+    /// Two pictures. In <see cref="standingSprites"/> and <see cref="sittingSprites"/>, they are an arm and a leg. In
+    /// <see cref="underwearSprites"/>, they are the underwear on a leg of somebody who stands, and of somebody who sits.
+    /// </summary>
     [Saved]
     public class StateSprites
     {
         public Sprite? state1;
         public Sprite? state2;
 
-        /// <summary>Gives an arm the first picture, and a leg the second.</summary>
+        /// <summary>Gives an arm the first picture, and a leg the second. This isn't for underwear.</summary>
         public void Apply(SpriteRenderer? armRenderer, SpriteRenderer? legRenderer)
         {
             armRenderer.OrNone()?.Sprite = state1;
@@ -28,8 +31,10 @@ public partial class CharacterData
 
         public ValuePosition() { }
 
+        /// <summary>Notes where a part is.</summary>
         public ValuePosition(Transform part) => position = part.LocalXY.Simplify(DECIMALS);
 
+        /// <summary>Puts a part there.</summary>
         public void Apply(Transform part) => part.LocalPosition = position.WithZ(0);
     }
 
@@ -44,6 +49,7 @@ public partial class CharacterData
 
         public ValueCollider() { }
 
+        /// <summary>Notes where a part is, and the shape of its collider.</summary>
         public ValueCollider(Transform part)
         {
             position = part.LocalXY.Simplify(DECIMALS);
@@ -62,6 +68,7 @@ public partial class CharacterData
             size = size.Simplify(DECIMALS);
         }
 
+        /// <summary>Puts a part there, and gives its collider the shape.</summary>
         public void Apply(Transform part)
         {
             part.LocalPosition = position.WithZ(0);

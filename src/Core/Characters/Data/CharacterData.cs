@@ -18,17 +18,16 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     public CharacterGender gender;
     public CharacterAge age;
 
-    // Only the save format asks for these three.
+    // Nothing reads these three, but they are saved.
     public float bodyScale = 1;
     public float headScale = 1;
     public float nonUniformBodyY;
 
     public AudioClip?[] emotionsAudio = new AudioClip?[EMOTIONS]; // one for each mood, in the order of CharacterEmotionType
 
-    // In the first two, state1 is the arm and state2 is the leg. An arm "sits" if it is bent to hold something.
-    public StateSprites? standingSprites;
-    public StateSprites? sittingSprites;
-    public StateSprites? underwearSprites; // state1 is the standing leg, and state2 the sitting leg
+    public StateSprites? standingSprites; // a straight arm, and the leg of somebody who stands
+    public StateSprites? sittingSprites; // an arm that is bent to hold something, and the leg of somebody who sits
+    public StateSprites? underwearSprites; // on the leg of somebody who stands, and of somebody who sits
 
     // The dictionaries below, as they are saved: each key belongs to the value at the same index.
     [Saved] private string?[]? standingPositionsKeys;
@@ -46,7 +45,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     public Dictionary<string, ValueCollider>? standingColliders = [];
     public Dictionary<string, ValueCollider>? sittingColliders = [];
 
-    /// <summary>Finds the parts of a body that change their place between standing and sitting.</summary>
+    /// <summary>Finds the parts of a body that are at another place while people sit than while they stand.</summary>
     /// <param name="positionNames">The names of the parts that have no collider.</param>
     /// <param name="colliderNames">The names of the parts that may have a collider, whose shape changes too.</param>
     /// <param name="sockets">The sockets of the body. What they hold is no part of it.</param>
@@ -63,13 +62,14 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         {
             bool isMissing = missingPositions.Contains(part.Name) || missingColliders.Contains(part.Name);
             if (!isMissing || LoadStateTarget_ExcludeSocketChild(part, sockets)) continue;
-            if (part.GetComponentAbove<CharacterController>(includeInactive: true) != owner) continue;
+            bool isOfSomebodyElse = part.GetComponentAbove<CharacterController>(includeInactive: true) != owner; // such as a baby's
+            if (isOfSomebodyElse) continue;
             targets[part.Name] = part;
             missingPositions.Remove(part.Name);
             missingColliders.Remove(part.Name);
         }
-        LogUnused(missingPositions, "Position", root);
-        LogUnused(missingColliders, "Collider", root);
+        LogMissing(missingPositions, "Position", root);
+        LogMissing(missingColliders, "Collider", root);
         return targets;
     }
 
@@ -77,9 +77,14 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
     public static bool LoadStateTarget_ExcludeSocketChild(Transform part, Socket?[] sockets) =>
         part.Parent?.GetComponentAbove<Socket>(includeInactive: true) is { } holder && sockets.Contains(holder);
 
-    /// <summary>Whether a part may be moved. Without a list, all names are good.</summary>
-    public static bool CheckLoadValidity(string name, string[]? blacklist, string[]? whitelist) =>
-        (whitelist?.Contains(name) ?? true) && !(blacklist?.Contains(name) ?? false);
+    /// <summary>Whether a part is to be moved.</summary>
+    /// <param name="blacklist">The names of parts that stay as they are; null for none.</param>
+    /// <param name="whitelist">If this is given, all other parts stay as they are.</param>
+    public static bool CheckLoadValidity(string name, string[]? blacklist, string[]? whitelist)
+    {
+        bool isForbidden = blacklist is not null && blacklist.Contains(name);
+        return !isForbidden && (whitelist is null || whitelist.Contains(name));
+    }
 
     /// <summary>
     /// Returns the page of the strip of people that shows this kind: 0 for men, 1 for women, then two pages each for teenagers and
@@ -97,12 +102,15 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         return Shareable.NO_CATEGORY;
     }
 
+    /// <summary>Puts all parts of a body where they are in a state.</summary>
     public void Load(Dictionary<string, Transform>? targets, CharacterState state) =>
         Load(targets, state, blacklist: null, whitelist: null);
 
+    /// <summary>Puts the parts of a body where they are in a state, but for those in a list.</summary>
     public void LoadWithBlacklist(Dictionary<string, Transform>? targets, CharacterState state, string[] blacklist) =>
         Load(targets, state, blacklist, whitelist: null);
 
+    /// <summary>Puts only the parts in a list where they are in a state.</summary>
     public void LoadWithWhitelist(Dictionary<string, Transform>? targets, CharacterState state, string[] whitelist) =>
         Load(targets, state, blacklist: null, whitelist);
 
@@ -133,6 +141,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         sprites?.Apply(armRenderer, legRenderer);
     }
 
+    /// <summary>Copies the dictionaries into the arrays that are saved.</summary>
     public void OnBeforeSerialize()
     {
         (standingPositionsKeys, standingPositionsValues) = Flatten(standingPositions);
@@ -141,6 +150,7 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         (sittingCollidersKeys, sittingCollidersValues) = Flatten(sittingColliders);
     }
 
+    /// <summary>Fills the dictionaries from the arrays that were loaded.</summary>
     public void OnAfterDeserialize()
     {
         standingPositions = Rebuild(standingPositionsKeys, standingPositionsValues);
@@ -153,18 +163,8 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
 
     void ISaveCallbacks.AfterLoad() => OnAfterDeserialize();
 
-    /// <summary>Splits a dictionary into two arrays, as it is saved.</summary>
-    private static (string?[] Keys, T[] Values) Flatten<T>(Dictionary<string, T>? layout)
-    {
-        var keys = new string?[layout?.Count ?? 0];
-        var values = new T[keys.Length];
-        foreach ((int i, (string key, T value)) in (layout ?? []).Where(entry => entry.Key != "").Index())
-        {
-            keys[i] = key;
-            values[i] = value;
-        }
-        return (keys, values);
-    }
+    private static (string[] Keys, T[] Values) Flatten<T>(Dictionary<string, T>? layout) =>
+        layout is null ? ([], []) : ([.. layout.Keys], [.. layout.Values]);
 
     private static Dictionary<string, T>? Rebuild<T>(string?[]? keys, T[]? values)
     {
@@ -172,13 +172,13 @@ public partial class CharacterData : DataAsset, ISaveCallbacks
         Dictionary<string, T> layout = [];
         foreach ((string? key, T value) in keys.Zip(values))
         {
-            if (!string.IsNullOrEmpty(key)) layout[key] = value;
+            if (!string.IsNullOrEmpty(key)) layout[key] = value; // a save may hold anything
         }
         return layout;
     }
 
-    /// <param name="names">The parts that the body doesn't have.</param>
-    private static void LogUnused(List<string> names, string kind, Transform root)
+    /// <param name="names">The parts that the body doesn't have. In the log, "unused" means that nothing stands for these names.</param>
+    private static void LogMissing(List<string> names, string kind, Transform root)
     {
         if (names.Count > 0)
             Debug.Log($"{names.Count} unused CharacterData {kind} Targets found on {root.Name}\n{string.Join(",", names)}", root);

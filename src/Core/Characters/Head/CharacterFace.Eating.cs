@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 // The faces that people make while they eat. They don't change a person's mood, which is shown again afterwards.
 public partial class CharacterFace
 {
-    private const float SECONDS_AFTER_MEAL = 1.4f; // in which one sees whether the food was good
+    private const float SECONDS_AFTER_MEAL = 1.4f; // the face shows for so long whether the food was good
 
     public void OpenMouth() => PullFace(CharacterEmotionType.Wonder);
 
@@ -22,7 +22,7 @@ public partial class CharacterFace
         CallLater(nameof(StopEating), SECONDS_AFTER_MEAL);
     }
 
-    /// <summary>Shows the person's mood again.</summary>
+    /// <summary>Shows the person's mood again, and cancels what the methods above have planned.</summary>
     public void StopEating()
     {
         CancelCalls(nameof(OpenMouth));
@@ -30,12 +30,13 @@ public partial class CharacterFace
         ChangeEmotion(currentEmotion, silent: true);
     }
 
+    /// <summary>Shows the face of a mood, without giving the person that mood. Somebody who sleeps keeps their sleeping face.</summary>
     private void PullFace(CharacterEmotionType type, bool silent = true)
     {
         StopEating();
         if (isSleeping) return;
         int mood = currentEmotion;
         ChangeEmotion(type, silent);
-        currentEmotion = mood; // so that a save keeps the mood, and not the face
+        currentEmotion = mood;
     }
 }

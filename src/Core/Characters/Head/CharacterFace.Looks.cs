@@ -11,7 +11,7 @@ public sealed partial class CharacterFace
         if (alsoEyebrows) SetColor(visualData.eyebrows, color);
     }
 
-    /// <summary>Undoes what has tinted the hair for a while. Dye stays, because it has changed the hair's own colour.</summary>
+    /// <summary>Gives the hair its own colour again. Dye isn't washed out, because it has changed that colour.</summary>
     public void ResetHairColor(bool alsoEyebrows)
     {
         if (visualData.hair.OrNone() is { } hair) hair.SetColor(hair.color, duration: 0);
@@ -27,14 +27,17 @@ public sealed partial class CharacterFace
 
     public void ResetMouthColor() => SetMouthColor(visualData.mouthColor);
 
+    /// <param name="color">A transparent one makes the make-up invisible.</param>
     public void SetEyesMakeupColor(Color color) => SetColor(visualData.eyesMakeup, ColorProofMakeup(color));
 
     public void ResetEyesMakeupColor() => SetEyesMakeupColor(Color.Clear);
 
+    /// <inheritdoc cref="SetEyesMakeupColor"/>
     public void SetCheeksMakeupColor(Color color) => SetColor(visualData.cheeksMakeup, ColorProofMakeup(color));
 
     public void ResetCheeksMakeupColor() => SetCheeksMakeupColor(Color.Clear);
 
+    /// <summary>Washes off all make-up, and gives hair, eyebrows and lips their own colours again.</summary>
     public void ResetFaceColors()
     {
         ResetHairColor(alsoEyebrows: true);
@@ -43,10 +46,12 @@ public sealed partial class CharacterFace
         ResetCheeksMakeupColor();
     }
 
+    /// <summary>Gives a part of the face a colour, which darkens in the room's light.</summary>
     public void SetColor(SpriteRenderer? renderer, Color color) => renderer.FlatLightSpriteRendererSetColor(color);
 
     /// <summary>
-    /// Replaces a transparent colour by the transparent colour of the skin. Make-up that fades away would turn dark on its way otherwise.
+    /// Replaces a transparent colour by the skin's colour, made transparent. <see cref="Color.Clear"/> is a transparent black, so make-up
+    /// that fades towards it would turn dark on its way.
     /// </summary>
     public Color ColorProofMakeup(Color color)
     {
@@ -63,7 +68,7 @@ public sealed partial class CharacterFace
         public Sprite? eyebrows;
         public Sprite? mouthInner;
         public Sprite? mouthOuter;
-        public AudioClip? audio; // only the save format asks for it; the voice is in CharacterData
+        public AudioClip? audio; // unused, but saved; the voice is in CharacterData
     }
 
     /// <summary>The parts of a face, with their pictures and their colours without make-up.</summary>
@@ -71,23 +76,24 @@ public sealed partial class CharacterFace
     public class VisualData
     {
         public Color eyebrowsColor = Color.Gray;
-        public Color eyesMakeupColor; // only the save format asks for it
-        public Color cheeksMakeupColor; // only the save format asks for it
+        public Color eyesMakeupColor; // unused, but saved
+        public Color cheeksMakeupColor; // unused, but saved
         public CharacterHair? hair;
         public SpriteRenderer? eyes;
         public SpriteRenderer? eyebrows;
-        public SpriteRenderer? nose; // only the save format asks for it
+        public SpriteRenderer? nose; // unused, but saved
         public SpriteRenderer? eyesMakeup;
         public SpriteRenderer? cheeksMakeup;
         public float eyebrowsPosition; // their height in the face, in units
-        public Transform? mouth; // only the save format asks for it
+        public Transform? mouth; // unused, but saved
         public SpriteRenderer? mouthInner; // teeth and tongue
         public SpriteRenderer? mouthOuter; // the lips
         public Color mouthColor = Color.Red; // of the lips
         public Sprite? eyesOpen;
-        public Sprite? eyesClose;
+        public Sprite? eyesClose; // closed
         public Sprite? eyesLaugh;
 
+        /// <summary>Changes the picture of a part, if the face has that part.</summary>
         public static void ChangeSprite(SpriteRenderer? renderer, Sprite? sprite) => renderer.OrNone()?.Sprite = sprite;
     }
 }

@@ -10,13 +10,17 @@ public enum CharacterEmotionType { Laugh, Smile, Normal, Wonder, Angry, Cry }
 [Saved]
 public sealed partial class CharacterFace : Behaviour
 {
-    public const float BLINK_TIME_MIN = 0.1f; // seconds
-    public const float BLINK_TIME_MAX = 0.3f; // seconds
-    public const float BLINK_PAUSE_MIN = 2; // seconds
-    public const float BLINK_PAUSE_MAX = 6; // seconds
+    // How long the eyes are shut in a blink, in seconds.
+    public const float BLINK_TIME_MIN = 0.1f;
+    public const float BLINK_TIME_MAX = 0.3f;
+
+    // From one blink to the next, in seconds.
+    public const float BLINK_PAUSE_MIN = 2;
+    public const float BLINK_PAUSE_MAX = 6;
+
     private const float RISE_OF_WONDERING_BROWS = 0.01f; // units
 
-    public FrameworkEvent blink = new();
+    public FrameworkEvent blink = new(); // the same as OnBlink, but for content
     public VisualData visualData = new();
     public SpriteRenderer? tears;
     public int currentEmotion = -1; // the person's mood, as an index of emotions; -1 in a new face
@@ -27,6 +31,7 @@ public sealed partial class CharacterFace : Behaviour
 
     public enum EyesType { Default, Closed, Laughing }
 
+    /// <summary>The eyes have shut for a blink.</summary>
     public event Action? OnBlink;
 
     public bool isSleeping => Character?.isSleeping ?? false;
@@ -49,11 +54,11 @@ public sealed partial class CharacterFace : Behaviour
         emotions ??= [];
         if (currentEmotion < 0) currentEmotion = (int)CharacterEmotionType.Normal;
         ChangeEmotion(currentEmotion, silent: true);
-        if (visualData.eyesClose == null) ReportMissing("ClosedEyes");
-        if (visualData.eyesLaugh == null) ReportMissing("LaughingEyes");
+        if (visualData.eyesClose == null) ReportMissingPicture("ClosedEyes");
+        if (visualData.eyesLaugh == null) ReportMissingPicture("LaughingEyes");
     }
 
-    /// <summary>Gives the person a mood, and shows it in their face.</summary>
+    /// <summary>Gives the person a mood, and shows it in their face. If the face doesn't know the mood, nothing happens.</summary>
     /// <param name="silent">Whether the person says nothing about it.</param>
     public void ChangeEmotion(int emotionIndex, bool silent)
     {
@@ -74,9 +79,9 @@ public sealed partial class CharacterFace : Behaviour
     {
         int index = Array.IndexOf(emotions, emotion);
         if (index >= 0) currentEmotion = index;
-        float browsY = visualData.eyebrowsPosition;
-        if (emotion.type == CharacterEmotionType.Wonder) browsY += RISE_OF_WONDERING_BROWS;
-        visualData.eyebrows.OrNone()?.Transform.LocalPosition = new Vector3(0, browsY, 0);
+        float eyebrowsY = visualData.eyebrowsPosition;
+        if (emotion.type == CharacterEmotionType.Wonder) eyebrowsY += RISE_OF_WONDERING_BROWS;
+        visualData.eyebrows.OrNone()?.Transform.LocalPosition = new Vector3(0, eyebrowsY, 0);
         VisualData.ChangeSprite(visualData.eyebrows, emotion.eyebrows);
         VisualData.ChangeSprite(visualData.mouthInner, emotion.mouthInner);
         VisualData.ChangeSprite(visualData.mouthOuter, emotion.mouthOuter);
@@ -104,6 +109,7 @@ public sealed partial class CharacterFace : Behaviour
         }
     }
 
+    /// <summary>Shows the eyes in a certain way, until the mood changes or the person blinks.</summary>
     public void ChangeEyes(EyesType type)
     {
         switch (type)
@@ -114,6 +120,7 @@ public sealed partial class CharacterFace : Behaviour
         }
     }
 
+    /// <summary>Makes the person blink at regular intervals, whose length is drawn by lot.</summary>
     public void StartBlinking()
     {
         StopBlinking();
@@ -155,6 +162,6 @@ public sealed partial class CharacterFace : Behaviour
         this.PlayHere(voice)?.Pitch = 1 + _emotionSoundPitchOffset;
     }
 
-    private void ReportMissing(string eyes) =>
+    private void ReportMissingPicture(string eyes) =>
         Debug.LogError($"Null sprite found for {eyes} on Character <b>{Character?.Name}</b>.", this);
 }

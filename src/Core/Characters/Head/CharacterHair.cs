@@ -18,17 +18,17 @@ public class CharacterHair : Behaviour
     private const int SORTING_FACIAL_SHINE = 199;
 
     private const float SHADOW = 1.5f * contrast; // how much darker the back is than the front
-    private const float LEAST_SHINE = 0.2f; // the difference in lightness to the hair below which the shine is made whiter
+    private const float LEAST_SHINE = 0.2f; // if the shine is less than this lighter than the hair, it is made whiter
 
     public Sprite? normalSprite; // the front without a hat
-    public Sprite? safeSprite; // the front under a hat
+    public Sprite? safeSprite; // the flat front, which fits under a hat
     public SpriteRenderer? front;
     public SpriteRenderer? back;
     public SpriteRenderer? shine;
     public SpriteRenderer? facialHair; // the beard
     public SpriteRenderer? facialShine;
     public OtherRenderer[] otherRenderers = []; // further layers
-    public bool firstStart = true; // originalHairColor isn't set yet
+    public bool firstStart = true; // originalHairColor isn't set yet; hair without a front never sets it
     public Color color;
     public Color originalHairColor; // the colour before any dye
 
@@ -64,14 +64,18 @@ public class CharacterHair : Behaviour
     public void SetColor(Color color, float duration)
     {
         this.color = color;
-        SetColor(front, color, duration);
-        SetColor(back, Shade(color, ColorMode.Dark), duration);
-        SetColor(shine, Shade(color, ColorMode.Light), duration);
-        SetColor(facialHair, color, duration);
-        SetColor(facialShine, Shade(color, ColorMode.Light), duration);
-        foreach (OtherRenderer other in otherRenderers ?? []) SetColor(other.renderer, Shade(color, other.colorMode), duration);
+        Paint(front, ColorMode.Normal);
+        Paint(back, ColorMode.Dark);
+        Paint(shine, ColorMode.Light);
+        Paint(facialHair, ColorMode.Normal);
+        Paint(facialShine, ColorMode.Light);
+        foreach (OtherRenderer other in otherRenderers ?? []) Paint(other.renderer, other.colorMode);
+
+        void Paint(SpriteRenderer? layer, ColorMode mode) => SetColor(layer, Shade(color, mode), duration);
     }
 
+    /// <summary>Gives one layer a colour.</summary>
+    /// <param name="duration">Not used: the colour is there at once.</param>
     public void SetColor(SpriteRenderer? renderer, Color color, float duration)
     {
         if (renderer == null) return;
@@ -93,7 +97,7 @@ public class CharacterHair : Behaviour
         Hairdresser.Restyle(person, next, Transform.LocalXY, keepsColor: true);
     }
 
-    /// <summary>Takes off the beard for good. Somebody without a beard gets the next hairstyle instead.</summary>
+    /// <summary>Hides the beard, which nothing shows again. Somebody without a beard gets the next hairstyle instead.</summary>
     /// <param name="styles">An object that has the hairstyles below it.</param>
     public void Shave(GameObject styles)
     {
@@ -101,25 +105,26 @@ public class CharacterHair : Behaviour
         else ChangeStyle(styles);
     }
 
-    /// <param name="safe">Whether the hair is flat, so that it fits under a hat.</param>
-    public void SetSafeHair(bool safe)
+    /// <summary>Presses the hair flat, so that it fits under a hat, or gives it its full shape again.</summary>
+    public void SetSafeHair(bool isFlat)
     {
-        front.OrNone()?.Sprite = safe ? safeSprite : normalSprite;
-        back.OrNone()?.GameObject.IsActiveSelf = !safe;
-        shine.OrNone()?.GameObject.IsActiveSelf = !safe;
+        front.OrNone()?.Sprite = isFlat ? safeSprite : normalSprite;
+        back.OrNone()?.GameObject.IsActiveSelf = !isFlat;
+        shine.OrNone()?.GameObject.IsActiveSelf = !isFlat;
     }
 
-    /// <param name="safe">Whether the beard is hidden.</param>
-    public void SetSafeFacial(bool safe)
+    /// <summary>Hides or shows the beard.</summary>
+    public void SetSafeFacial(bool isHidden)
     {
-        facialHair.OrNone()?.GameObject.IsActiveSelf = !safe;
-        facialShine.OrNone()?.GameObject.IsActiveSelf = !safe;
+        facialHair.OrNone()?.GameObject.IsActiveSelf = !isHidden;
+        facialShine.OrNone()?.GameObject.IsActiveSelf = !isHidden;
     }
 
+    /// <summary>Presses the hair flat and hides the beard, or undoes both.</summary>
     public void SetSafeHairAndFacial(bool safe)
     {
-        SetSafeHair(safe);
-        SetSafeFacial(safe);
+        SetSafeHair(isFlat: safe);
+        SetSafeFacial(isHidden: safe);
     }
 
     /// <summary>Returns the colour of the shine. If it would hardly differ from the hair, some white is added.</summary>
@@ -127,7 +132,9 @@ public class CharacterHair : Behaviour
     {
         Color light = Brightened(color, contrast);
         float missing = LEAST_SHINE - (Lightness(light) - Lightness(color));
-        return missing > 0 ? light + Color.White * (4 * missing * missing) : light;
+        if (missing <= 0) return light;
+        float whiteness = 4 * missing * missing; // hardly any if little is missing, so that similar colours of hair shine alike
+        return light + Color.White * whiteness;
     }
 
     /// <summary>Makes a colour brighter or darker, and keeps its hue and its saturation.</summary>

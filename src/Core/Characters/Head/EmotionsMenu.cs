@@ -7,34 +7,36 @@ namespace Framework.Extensions;
 internal sealed class EmotionsMenu
 {
     private const float USUAL_DURATION = -1; // tells the menu to close as slowly as it always does
-    private const float SLIDE_SECONDS = 0.3f; // of the view
+    private const float SLIDE_SECONDS = 0.3f; // in which the view slides
 
     private static readonly Vector2 _margin = new(0.48f); // units from the middle of a button to the edge of the screen
 
-    private readonly ContextMenu _emotionsContextMenu;
+    private readonly ContextMenu _ring;
     private readonly Transform _person;
     private readonly int _firstClothesButton; // the index of the button that follows those for moods
 
-    public EmotionsMenu(ContextMenu menu, Transform person, int moods)
+    /// <param name="moodCount">How many buttons of the ring choose a mood. They are its first ones.</param>
+    public EmotionsMenu(ContextMenu ring, Transform person, int moodCount)
     {
-        _emotionsContextMenu = menu;
+        _ring = ring;
         _person = person;
-        _firstClothesButton = moods;
-        menu.OnMenuOpen += WhenOpened;
-        menu.OnMenuClose += ReparentEmotionsMenu;
+        _firstClothesButton = moodCount;
+        ring.OnMenuOpen += WhenOpened;
+        ring.OnMenuClose += ReparentEmotionsMenu;
     }
 
-    public bool CanOpen { set => Menu?.IsEnabled = value; }
-
-    private ContextMenu? Menu => _emotionsContextMenu.OrNone();
+    private ContextMenu? Menu => _ring.OrNone(); // null once the ring is destroyed, which may be before its person is
 
     /// <summary>Ends the menu together with its person.</summary>
     public void Release()
     {
-        _emotionsContextMenu.OnMenuOpen -= WhenOpened;
-        _emotionsContextMenu.OnMenuClose -= ReparentEmotionsMenu;
+        _ring.OnMenuOpen -= WhenOpened;
+        _ring.OnMenuClose -= ReparentEmotionsMenu;
         if (Menu is { Transform.Parent: null } open) Object.Destroy(open.GameObject); // an open menu is no part of the person
     }
+
+    /// <summary>Sets whether a tap opens the menu. An open one stays open.</summary>
+    public void AllowOpening(bool isAllowed) => Menu?.IsEnabled = isAllowed;
 
     public void Close()
     {
@@ -51,6 +53,7 @@ internal sealed class EmotionsMenu
         menu.IsEnabled = couldOpen;
     }
 
+    /// <summary>Hides the menu, so that nothing can open it, or makes it available again. In that case, an open menu closes.</summary>
     public void SetActive(bool active)
     {
         if (active) Menu?.Close();
@@ -78,13 +81,16 @@ internal sealed class EmotionsMenu
 
     private void WhenOpened()
     {
-        _emotionsContextMenu.SetNullParent();
-        _emotionsContextMenu.Transform.PositionXY += _person.GetChild(0).LocalXY; // in water, people float above their place
+        Transform body = _person.GetChild(0);
+        _ring.SetNullParent();
+        _ring.Transform.PositionXY += body.LocalXY; // in water, the body floats above the person's place
         if (Camera.Main == null) return;
 
+        // The view slides towards the buttons that are outside of it. Only if the room ends too soon does the menu itself move sideways.
         Vector2 way = FindWayIntoView();
-        way.X += SlideViewBy(-way.X); // the menu has to move the less, the more the view slides
-        _emotionsContextMenu.Transform.PositionXY += way;
+        float slidBy = SlideViewBy(-way.X);
+        way.X += slidBy;
+        _ring.Transform.PositionXY += way;
     }
 
     /// <summary>Returns how far the menu would have to move for every button to be within the view.</summary>
@@ -93,21 +99,18 @@ internal sealed class EmotionsMenu
         Rect view = ComponentExtensions.CalculateMainCameraBounds();
         Vector2 rightAndUp = default;
         Vector2 leftAndDown = default;
-        foreach (ContextMenuModule module in _emotionsContextMenu.modules)
+        foreach (ContextMenuModule module in _ring.modules)
         {
-            if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } ring) continue;
-            Vector2 button = Vector3.Transform(module.position, ring.LocalToWorld).XY();
+            if (!module.enabled || module.interactionBase.OrNone()?.Transform.Parent is not { } middle) continue;
+            Vector2 button = Vector3.Transform(module.position, middle.LocalToWorld).XY(); // where the button will be when it is out
             Vector2 inward = Vector2.Clamp(button, view.Min + _margin, view.Max - _margin) - button;
             rightAndUp = Vector2.Max(rightAndUp, inward);
             leftAndDown = Vector2.Min(leftAndDown, inward);
         }
-        return rightAndUp + leftAndDown;
+        return rightAndUp + leftAndDown; // one of them is 0 in each direction, because the ring is smaller than the view
     }
 
-    /// <summary>
-    /// Slides the view sideways, as far as the room goes. Whatever is missing, the menu moves away from its person, and may cover their
-    /// face.
-    /// </summary>
+    /// <summary>Slides the view sideways, as far as the room goes.</summary>
     /// <returns>How far the view slides, in units. To the left, this is negative.</returns>
     private static float SlideViewBy(float distance)
     {
@@ -117,6 +120,8 @@ internal sealed class EmotionsMenu
         float viewX = Camera.Main!.Transform.X;
         float halfWidth = ComponentExtensions.CalculateMainCameraBounds().Size.X / 2;
         (float leftEnd, float rightEnd) = room.FindEndsAround(viewX);
+
+        // A view that is already beyond these limits stays where it is.
         float leftmostX = MathF.Min(leftEnd + halfWidth, viewX);
         float rightmostX = MathF.Max(rightEnd - halfWidth, viewX);
         float targetX = Math.Clamp(viewX + distance, leftmostX, rightmostX);

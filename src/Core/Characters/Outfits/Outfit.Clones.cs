@@ -1,28 +1,29 @@
 namespace Framework.Extensions;
 
-// The copies of a garment's pictures on its wearer. They are made and lit here, and shown and hidden.
+// The copies of a garment's pictures on its wearer: they are made, lit, shown, hidden and destroyed here.
 public partial class Outfit
 {
     /// <summary>Keeps a change of pose from showing or hiding copies, until <see cref="UnlockAutoClonesUpdate"/> is called.</summary>
-    public void LockAutoClonesUpdate() => _updateOutfitClones = false;
+    public void LockAutoClonesUpdate() => _areClonesLocked = true;
 
-    public void UnlockAutoClonesUpdate() => _updateOutfitClones = true;
+    public void UnlockAutoClonesUpdate() => _areClonesLocked = false;
 
     /// <summary>Hides the sleeves of a shirt below those of a jacket, or shows them again.</summary>
-    /// <param name="active">Whether this garment is worn now. False if it is being taken off.</param>
-    public virtual void SetShirtsAndJacketsState(bool active)
+    /// <param name="isWorn">Whether this garment is worn now. False if it is being taken off.</param>
+    public virtual void SetShirtsAndJacketsState(bool isWorn)
     {
         if (character == null || !(isShirt || isJacket) || character.socketData.outfit == null) return;
         foreach (SocketHandlerBase worn in character.socketData.outfit.Elements)
         {
             if (worn.OrNone()?.GetComponent<Outfit>() is not { } other || other == this) continue;
-            if (CoversSleevesOf(other)) other.ShowSleeves(!active);
-            if (other.CoversSleevesOf(this)) ShowSleeves(!active);
+            if (CoversSleevesOf(other)) other.ShowSleeves(!isWorn);
+            if (other.CoversSleevesOf(this)) ShowSleeves(!isWorn);
         }
     }
 
+    /// <summary>Shows or hides some of the copies.</summary>
     public virtual void SetSpecificClonesState(SpriteRenderer[]? renderers, bool active) =>
-        new OutfitPart(Layers: null, Mirror: null, Clones: renderers).Show(active);
+        new OutfitPart(layers: null, renderers).Show(active);
 
     /// <summary>
     /// Shows a jacket on the torso and the arms, and trousers on the torso and the legs. A shirt stays as it is, because a jacket may hide
@@ -40,23 +41,24 @@ public partial class Outfit
         LeftLeg.Show(onLegs);
     }
 
+    /// <summary>Copies the pictures for each part of the body onto that part. Without a wearer, nothing happens.</summary>
     public virtual void CloneAllSprites()
     {
         if (character == null) return;
-        _flatLightCloneTargetIndexes = null;
         torsoClone = CloneAndLight(TorsoPart, character.outfitData.torso);
         armRightClone = CloneAndLight(RightArm, character.outfitData.armRight);
         armLeftClone = CloneAndLight(LeftArm, character.outfitData.armLeft);
         legRightClone = CloneAndLight(RightLeg, character.outfitData.legRight);
         legLeftClone = CloneAndLight(LeftLeg, character.outfitData.legLeft);
-        _flReceiver.OrNone()?.Refresh();
+        _lightReceiver.OrNone()?.Refresh();
     }
 
+    /// <summary>Shows or hides all copies, unless they are locked.</summary>
     public virtual void SetAllClonesState(bool active)
     {
-        if (!_updateOutfitClones) return;
+        if (_areClonesLocked) return;
         foreach (OutfitPart part in Parts) part.Show(active);
-        if (active) SetShirtsAndJacketsState(true);
+        if (active) SetShirtsAndJacketsState(isWorn: true);
     }
 
     private bool CoversSleevesOf(Outfit other) => isJacket && jacketHasSleeves && other.isShirt && other.shirtHasSleeves;
@@ -68,25 +70,33 @@ public partial class Outfit
     }
 
     /// <summary>
-    /// Copies the pictures for one part of the body. Though the copies are parts of the wearer, the garment's own receiver lights them,
-    /// because the wearer's doesn't know them.
+    /// Copies the pictures for one part of the body. Though the copies are parts of the wearer, the garment's own light receiver lights
+    /// them: that of the wearer knows only the wearer's own pictures.
     /// </summary>
+    /// <returns>The copies, or null if there is nothing to copy or no part to copy it to.</returns>
     private SpriteRenderer[]? CloneAndLight(OutfitPart part, Transform? bodyPart)
     {
         SpriteRenderer[]? clones = part.CloneOnto(bodyPart, character!.state, this);
-        if (clones is null || _flReceiver == null) return clones;
+        if (clones is null || _lightReceiver == null) return clones;
         List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Color[] colors = [.. sources.Select(source => source.GetUnlitColor())];
-        _flReceiver.pivotOffset = -Transform.LocalXY;
-        _flatLightCloneTargetIndexes = _flReceiver.AddTargets(clones, colors, suppressErrors: true);
+        _lightReceiver.pivotOffset = -Transform.LocalXY; // lamps measure to the socket, and so light all clothes of the wearer alike
+        _lightReceiver.AddTargets(clones, colors, suppressErrors: true);
         return clones;
     }
 
-    private void UnlightClones()
+    private void RemoveClones()
     {
-        _flatLightCloneTargetIndexes = null; // these are of no use here: they are those of one part only, and may change with a load
-        if (_flReceiver == null) return;
-        _flReceiver.pivotOffset = default;
-        foreach (OutfitPart part in Parts) _flReceiver.RemoveTargets(part.Clones, suppressErrors: true);
+        _lightReceiver.OrNone()?.pivotOffset = default;
+        foreach (OutfitPart part in Parts)
+        {
+            _lightReceiver.OrNone()?.RemoveTargets(part.Clones, suppressErrors: true);
+            part.DestroyClones();
+        }
+        torsoClone = null;
+        armRightClone = null;
+        armLeftClone = null;
+        legRightClone = null;
+        legLeftClone = null;
     }
 }

@@ -25,21 +25,21 @@ public partial class Outfit : OutfitBase
     public Color[] tintChannels = []; // the colours of the cloth; each picture has the colour at the index that is its channel
     public Transform? foldedParent; // holds the folded pictures
     public Transform? spriteSetsParent; // holds the pictures for the body, which are copied from there and are never seen themselves
-    [Saved] private int[]? _flatLightCloneTargetIndexes; // only the save format asks for it
+    [Saved] private int[]? _flatLightCloneTargetIndexes; // unused, but saved
 
     private readonly List<HidingGroup> _hidingGroups = []; // hide what the wearer has on, while this garment is only tried on
-    private bool _updateOutfitClones = true; // a change of pose shows and hides the copies anew
-    private FlatLightReceiver? _flReceiver; // lights the garment as bright as the room is
+    private bool _areClonesLocked; // a change of pose neither shows nor hides copies
+    private FlatLightReceiver? _lightReceiver; // lights the garment as bright as the room is
 
-    private OutfitPart TorsoPart => new(torso, Mirror: null, torsoClone);
+    private OutfitPart TorsoPart => new(torso, torsoClone);
 
-    private OutfitPart RightArm => new(armRight, Mirror: null, armRightClone);
+    private OutfitPart RightArm => new(armRight, armRightClone);
 
-    private OutfitPart LeftArm => new(armLeft, mirrorArms ? armRight : null, armLeftClone);
+    private OutfitPart LeftArm => new(armLeft, armLeftClone, mirrored: mirrorArms ? armRight : null);
 
-    private OutfitPart RightLeg => new(legRight, Mirror: null, legRightClone);
+    private OutfitPart RightLeg => new(legRight, legRightClone);
 
-    private OutfitPart LeftLeg => new(legLeft, mirrorLegs ? legRight : null, legLeftClone);
+    private OutfitPart LeftLeg => new(legLeft, legLeftClone, mirrored: mirrorLegs ? legRight : null);
 
     private OutfitPart[] Parts => [TorsoPart, RightArm, LeftArm, RightLeg, LeftLeg];
 
@@ -48,7 +48,7 @@ public partial class Outfit : OutfitBase
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        foreach (OutfitSpriteLayer? layer in Parts.SelectMany(part => part.Layers ?? [])) layer?.Init();
+        foreach (OutfitSpriteLayer? layer in Parts.SelectMany(part => part.Layers)) layer?.Init();
         if (spriteSetsParent != null) spriteSetsParent.GameObject.IsActiveSelf = false;
         else Debug.LogWarning($"Sprite Sets Parent not set for Outfit <b>{Name}</b>!", this);
 
@@ -57,7 +57,7 @@ public partial class Outfit : OutfitBase
         if (character != null && isPreview) _hidingGroups.AddRange(FindHidingGroupsOn(character));
 
         if (ManagerRunner.Find<EnvironmentManager>()?.flatLightManager is not null)
-            _flReceiver = GetComponent<FlatLightReceiver>();
+            _lightReceiver = GetComponent<FlatLightReceiver>();
     }
 
     protected override void WhenEnabled() => SetAllClonesState(true);
@@ -69,6 +69,8 @@ public partial class Outfit : OutfitBase
         DraggableSocketHandler? handler = Handler;
         base.WhenDestroyed();
         Unequip();
+
+        // A garment that was tried on is destroyed without being taken out of its socket, but what listens to the socket has to know.
         if (isPreview) GetComponentAbove<Socket>(includeInactive: true)?.DispatchRemovedEvent(handler);
     }
 
@@ -92,61 +94,57 @@ public partial class Outfit : OutfitBase
         ShowFolded(false);
         PoseLikeWearer(characterBase);
         ReplaceOthersIn(socket);
-        SetShirtsAndJacketsState(true);
+        SetShirtsAndJacketsState(isWorn: true); // last, because only clothes that the wearer keeps on hide sleeves
     }
 
     /// <summary>Removes the copies from the wearer, and shows the garment folded again.</summary>
     public override void Unequip()
     {
         if (character is CharacterMannequin) MannequinFit.Restore(this);
-        UnlightClones();
-        foreach (OutfitPart part in Parts) part.DestroyClones();
-        torsoClone = null;
-        armRightClone = null;
-        armLeftClone = null;
-        legRightClone = null;
-        legLeftClone = null;
-
+        RemoveClones();
         foreach (HidingGroup group in _hidingGroups) group.OrNone()?.Remove(Transform);
         _hidingGroups.Clear();
         ShowFolded(true);
 
         if (character is null) return;
-        SetShirtsAndJacketsState(false);
+        SetShirtsAndJacketsState(isWorn: false);
         character.onBodyStateChanged -= OnBodyStateChanged;
         character.onHandsStateChanged -= OnHandStateChanged;
         character = null;
     }
 
+    /// <summary>Makes the garment suit the wearer's new pose.</summary>
     public override void OnBodyStateChanged(CharacterBase charBase, CharacterState state)
     {
         RightLeg.Pose(isBent: IsWearerSitting);
         LeftLeg.Pose(isBent: IsWearerSitting);
         TorsoPart.Pose(isBent: IsWearerSitting, specialOnly: true);
-        if (_updateOutfitClones) UpdateVisualClones();
+        if (!_areClonesLocked) UpdateVisualClones();
     }
 
+    /// <summary>Makes the sleeves suit the wearer's arms.</summary>
     public override void OnHandStateChanged(CharacterBase charBase, bool right, bool left)
     {
         RightArm.Pose(isBent: right);
         LeftArm.Pose(isBent: left);
-        if (_updateOutfitClones) UpdateVisualClones();
+        if (!_areClonesLocked) UpdateVisualClones();
     }
 
     /// <summary>Gives one layer on the wearer's torso other pictures. While nobody wears the garment, nothing happens.</summary>
-    /// <param name="firstSprite">The picture for a wearer who stands.</param>
-    /// <param name="secondSprite">The picture for a wearer who sits.</param>
-    public void SetTorsoSprites(int layerIndex, Sprite? firstSprite, Sprite? secondSprite)
+    /// <param name="standing">The picture for a wearer who stands.</param>
+    /// <param name="sitting">The picture for a wearer who sits.</param>
+    public void SetTorsoSprites(int layerIndex, Sprite? standing, Sprite? sitting)
     {
         if (character == null || torso?.ElementAtOrDefault(layerIndex) is not { } layer) return;
-        layer.spriteZeroAdult = firstSprite;
-        layer.spriteOneAdult = secondSprite;
+        layer.spriteZeroAdult = standing;
+        layer.spriteOneAdult = sitting;
         TorsoPart.Pose(isBent: IsWearerSitting);
     }
 
     /// <summary>
     /// Dyes all pictures of one channel. If somebody wears the garment, they have to put it on again to show the new colour.
     /// </summary>
+    /// <param name="channel">An index of <see cref="tintChannels"/>. If there is no such channel, nothing happens.</param>
     public void TintLayers(int channel, Color tint)
     {
         if (channel < 0 || channel >= (tintChannels?.Length ?? 0)) return;
@@ -157,10 +155,6 @@ public partial class Outfit : OutfitBase
         foreach (OutfitPart part in Parts) part.Tint(channel, tint);
         tintChannels![channel] = tint;
     }
-
-    /// <summary>Whether the garment is of one of the kinds for which true is passed.</summary>
-    internal bool IsAnyOf(bool shirt, bool jacket, bool pants, bool baby) =>
-        (shirt && isShirt) || (jacket && isJacket) || (pants && isPants) || (baby && this is BabyOutfit);
 
     /// <summary>Makes the wearer drop the garment.</summary>
     /// <param name="socket">The wearer's socket for clothes.</param>
@@ -173,7 +167,7 @@ public partial class Outfit : OutfitBase
     /// <summary>Whether a person would have to take off something else to put on this garment.</summary>
     /// <param name="holder">Where the garment would go. Only a person's socket for clothes can give the answer yes.</param>
     internal bool WouldReplaceAnyIn(Component holder) => holder is Socket socket
-        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && OthersOfItsKindIn(socket).Any(other => !other.isPreview);
+        && socket.HasTag(SocketTagValues.CHARACTER_OUTFIT) && FindReplacedIn(socket).Any(other => !other.isPreview);
 
     private void Follow(CharacterBase wearer)
     {
@@ -190,12 +184,13 @@ public partial class Outfit : OutfitBase
 
     private void PoseLikeWearer(CharacterBase wearer)
     {
-        LockAutoClonesUpdate(); // it is enough to do that once, at the end
         TorsoPart.Pose(isBent: IsWearerSitting);
-        OnBodyStateChanged(wearer, wearer.state);
-        OnHandStateChanged(wearer, wearer.handRightFull, wearer.handLeftFull);
+        RightLeg.Pose(isBent: IsWearerSitting);
+        LeftLeg.Pose(isBent: IsWearerSitting);
+        RightArm.Pose(isBent: wearer.handRightFull);
+        LeftArm.Pose(isBent: wearer.handLeftFull);
         UpdateVisualClones();
-        UnlockAutoClonesUpdate();
+        UnlockAutoClonesUpdate(); // the copies for the last wearer may have been locked
     }
 
     /// <summary>
@@ -204,16 +199,22 @@ public partial class Outfit : OutfitBase
     private void ReplaceOthersIn(Socket socket)
     {
         _hidingGroups.Clear();
-        foreach (Outfit other in OthersOfItsKindIn(socket))
+        foreach (Outfit other in FindReplacedIn(socket))
         {
             if (isPreview) _hidingGroups.Add(HidingGroup.AddTransformToHidingGroup(other.Transform, Transform));
             else if (!other.isPreview) other.TakeOff(socket);
         }
     }
 
-    /// <summary>Finds the clothes in a socket that can't be worn together with this garment. For a baby suit, these are all.</summary>
-    private IEnumerable<Outfit> OthersOfItsKindIn(Socket socket) => socket.GetComponentsBelow<Outfit>(includeInactive: true)
-        .Where(other => other != this && (this is BabyOutfit || other.IsAnyOf(isShirt, isJacket, isPants, baby: false)));
+    /// <summary>Finds the clothes in a socket that can't be worn together with this garment.</summary>
+    private IEnumerable<Outfit> FindReplacedIn(Socket socket) => socket.GetComponentsBelow<Outfit>(includeInactive: true)
+        .Where(other => other != this && IsWornInsteadOf(other));
+
+    private bool IsWornInsteadOf(Outfit other)
+    {
+        if (this is BabyOutfit) return true; // nothing else is worn together with a baby suit
+        return (isShirt && other.isShirt) || (isJacket && other.isJacket) || (isPants && other.isPants);
+    }
 
     /// <summary>Finds the groups on a body that hide something while this garment is tried on.</summary>
     private IEnumerable<HidingGroup> FindHidingGroupsOn(CharacterBase wearer) =>
@@ -224,7 +225,7 @@ public partial class Outfit : OutfitBase
     public class TintedRenderer
     {
         public SpriteRenderer? renderer;
-        public bool tintable = true; // only the save format asks for it
+        public bool tintable = true; // unused, but saved
         public int channel = -1; // an index of tintChannels; -1 for a picture that isn't dyed
     }
 }

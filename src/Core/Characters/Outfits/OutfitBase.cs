@@ -6,7 +6,9 @@ namespace Framework.Extensions;
 /// </summary>
 public abstract class OutfitBase : DraggableEventSubscriber
 {
-    // A dress is both a shirt and trousers.
+    private const string PREVIEW = "preview"; // a shop has this word in the names of clothes that are only tried on
+
+    // What the garment replaces when it is put on. A dress is both a shirt and trousers.
     public bool isShirt;
     public bool isJacket;
     public bool isPants;
@@ -16,17 +18,18 @@ public abstract class OutfitBase : DraggableEventSubscriber
     public bool mirrorArms; // the left sleeve is drawn with the pictures of the right one
     public bool mirrorLegs; // the left trouser leg is drawn with the pictures of the right one
 
-    // The draggable's own values, which are changed while the garment is on a mannequin.
+    // The draggable's own values. MannequinFit changes them while the garment is on a mannequin, and keeps the originals here.
     public Vector4 originalDraggableCollider; // x and y are the offset, z and w the size
     public float yOffsetInHand;
 
-    public bool isPreview; // the garment is only tried on: it hides what it would replace
-    public CharacterBase? character; // the wearer, or null
+    public bool isPreview; // the garment is only tried on, so the wearer's own clothes are hidden and don't fall off
+    public CharacterBase? character; // the wearer, or null; is set by Equip and Unequip
 
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (Owner is { } owner && character is not CharacterMannequin) yOffsetInHand = owner.yOffsetInHand;
+        bool isOriginalKept = character is CharacterMannequin;
+        if (Owner is { } owner && !isOriginalKept) yOffsetInHand = owner.yOffsetInHand;
         Handler?.shouldBeReceivedBySocket += ShouldBeReceived;
     }
 
@@ -36,15 +39,20 @@ public abstract class OutfitBase : DraggableEventSubscriber
         base.WhenDestroyed();
     }
 
-    /// <summary>Shows the garment on a body.</summary>
-    /// <param name="socket">The socket that has the garment. By default, this is the one for clothes.</param>
+    /// <summary>Shows the garment on a body, and sets <see cref="character"/>.</summary>
+    /// <param name="characterBase">Who has the garment. If this is null, nothing happens.</param>
+    /// <param name="socket">
+    /// The socket that has the garment. By default, this is the one for clothes. In any other, such as a hand, nothing happens.
+    /// </param>
     public abstract void Equip(CharacterBase? characterBase, Socket? socket = null);
 
-    /// <summary>Shows the garment as it is while nobody wears it.</summary>
+    /// <summary>Shows the garment as it is while nobody wears it, and sets <see cref="character"/> to null.</summary>
     public abstract void Unequip();
 
+    /// <summary>Called when the wearer stands up, sits down or lies down.</summary>
     public abstract void OnBodyStateChanged(CharacterBase charBase, CharacterState state);
 
+    /// <summary>Called when the wearer bends or straightens an arm.</summary>
     /// <param name="right">Whether the right arm is bent to hold something.</param>
     /// <param name="left">Whether the left arm is.</param>
     public abstract void OnHandStateChanged(CharacterBase charBase, bool right, bool left);
@@ -62,8 +70,8 @@ public abstract class OutfitBase : DraggableEventSubscriber
 
     protected override void OnSocketReceived(Socket socket)
     {
-        isPreview = Name.Contains("preview", StringComparison.OrdinalIgnoreCase);
-        CharacterBase? owner = socket.GetComponentAbove<CharacterBase>(includeInactive: true);
+        isPreview = Name.Contains(PREVIEW, StringComparison.OrdinalIgnoreCase);
+        CharacterBase? owner = socket.GetComponentAbove<CharacterBase>(includeInactive: true); // null for a shelf or the like
         Equip(owner, socket);
         if (!isPreview && owner is not CharacterMannequin) OutfitAnalytics.Report(Name);
     }

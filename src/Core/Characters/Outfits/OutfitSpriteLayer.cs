@@ -8,9 +8,9 @@ public class OutfitSpriteLayer
 {
     public SpriteRenderer? renderer; // is copied onto the body
     public Sprite? spriteZeroAdult; // for a wearer who stands, or an arm that hangs down
-    public Sprite? spriteOneAdult; // for a wearer who sits, or an arm that is bent; by default the first picture
+    public Sprite? spriteOneAdult; // for a wearer who sits, or an arm that is bent; Init fills it in if there is none
     public bool tintable = true; // false: the layer keeps its own colours when the garment is dyed
-    public int channel = -1; // an index of the garment's tintChannels
+    public int channel = -1; // an index of the garment's tintChannels; -1 for a layer that isn't dyed
     public int special; // for the torso: 1 if the picture changes when the wearer sits down, 0 if it stays
 
     // Where the copy is on the part of the body. This is used only in the first layer of each part.
@@ -32,10 +32,11 @@ public class OutfitSpriteLayer
         Init();
     }
 
+    /// <summary>Copies the pictures of another layer. Dye and place aren't copied.</summary>
     public OutfitSpriteLayer(OutfitSpriteLayer other)
-        : this(other.renderer, other.spriteZeroAdult, other.spriteOneAdult, null, null, other.special) { }
+        : this(other.renderer, other.spriteZeroAdult, other.spriteOneAdult, zeroChild: null, oneChild: null, other.special) { }
 
-    /// <summary>Has to be called before the layer is used.</summary>
+    /// <summary>Lets a layer without a second picture keep the first one in both poses. Its garment calls this when created.</summary>
     public void Init()
     {
         if (spriteOneAdult == null) spriteOneAdult = spriteZeroAdult;

@@ -2,7 +2,7 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Lets a thing do something when it is given to a person, depending on who that is. While the person has the thing, events tell when they
-/// sit down, stand up, fall asleep, or raise and lower a hand.
+/// sit down, stand up, fall asleep, or raise and lower a hand. A hand counts as raised while its arm is bent.
 /// </summary>
 [Saved]
 public partial class CharacterContextualObject : Behaviour
@@ -19,12 +19,14 @@ public partial class CharacterContextualObject : Behaviour
     public FrameworkEventTransform HandRightRise = new();
     public FrameworkEventTransform HandRightLower = new();
     public FrameworkEventTransform HandRightChange = new();
-    public FrameworkEventTransform HandAnyRise = new();
+    public FrameworkEventTransform HandAnyRise = new(); // either hand
     public FrameworkEventTransform HandAnyLower = new();
     public FrameworkEventTransform HandAnyChange = new();
 
     public Module[] modules = []; // what the thing does for whom; of the modules that fit a person, only the first counts
-    public bool handLeft; // whether the person's left hand was raised when this was last checked
+
+    // Whether the hands of the person were raised at the last event.
+    public bool handLeft;
     public bool handRight;
 
     private SocketHandlerBase? _handler;
@@ -75,36 +77,37 @@ public partial class CharacterContextualObject : Behaviour
 
     private void Handler_OnEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket is Socket hovered) ChooseModule(hovered)?.RaiseEnter(hovered);
+        if (socket is Socket hovered) FindAndTellModule(hovered)?.RaiseEnter(hovered);
     }
 
     private void Handler_OnExit(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        if (socket is Socket hovered) ChooseModule(hovered)?.RaiseExit(hovered);
+        if (socket is Socket hovered) FindAndTellModule(hovered)?.RaiseExit(hovered);
     }
 
-    private void Handler_OnReceiving(Socket socket) => ChooseModule(socket)?.RaiseReceiving(socket);
+    private void Handler_OnReceiving(Socket socket) => FindAndTellModule(socket)?.RaiseReceiving(socket);
 
     private void Handler_OnReceived(Socket socket)
     {
         StartFollowing();
-        ChooseModule(socket)?.RaiseReceived(socket);
+        FindAndTellModule(socket)?.RaiseReceived(socket);
     }
 
     private void Handler_OnRemoved(Socket socket)
     {
         StopFollowing();
-        ChooseModule(socket)?.RaiseRemoved(socket);
+        FindAndTellModule(socket)?.RaiseRemoved(socket);
     }
 
-    /// <summary>Finds the module that fits the person who has a socket, and lets it tell who that is.</summary>
-    private Module? ChooseModule(Socket? socket)
+    /// <summary>Finds the module that fits the person who has a socket, and tells its listeners who that is.</summary>
+    /// <returns>Null if nobody has the socket, or if no module fits them.</returns>
+    private Module? FindAndTellModule(Socket? socket)
     {
         if (!IsActiveAndEnabled || socket.OrNone()?.GetComponentAbove<CharacterBase>() is not { } person) return null;
-        Module? chosen = Array.Find(modules ?? [], module => module is not null && module.Fits(person));
-        chosen?.sendTargetTransform?.Invoke(person.Transform);
-        chosen?.sendTargetCharacter?.Invoke(person);
-        return chosen;
+        Module? fitting = Array.Find(modules ?? [], module => module is not null && module.Fits(person));
+        fitting?.sendTargetTransform?.Invoke(person.Transform);
+        fitting?.sendTargetCharacter?.Invoke(person);
+        return fitting;
     }
 
     private void StartFollowing()

@@ -2,7 +2,10 @@ namespace Framework.Extensions;
 
 public partial class DraggableCharacterEffects
 {
-    /// <summary>What a thing can do to the person who has it.</summary>
+    /// <summary>
+    /// What a thing can do to the person who has it. A hand that is both emptied and shut has to be emptied first, so its "Discard" effect
+    /// must stand before its "Disable" effect in <see cref="effectModules"/>.
+    /// </summary>
     public enum EffectType
     {
         SetSafeHair, // the hair is pressed flat
@@ -23,50 +26,39 @@ public partial class DraggableCharacterEffects
         public EffectType effectType;
         public bool triggerAlsoOnEnable; // the effect begins and ends also when the thing is switched on and off
 
-        public void DoEffect(CharacterController? character)
+        /// <summary>Begins the effect.</summary>
+        public void DoEffect(CharacterController? character) => Switch(character, isOn: true);
+
+        /// <summary>Ends the effect, in spite of the given name. An arm that was raised stays up if its hand holds something.</summary>
+        public void RedoEffect(CharacterController? character) => Switch(character, isOn: false);
+
+        private void Switch(CharacterController? person, bool isOn)
         {
-            if (character == null) return;
+            if (person == null) return;
+            Socket? left = person.socketData.handLeft;
+            Socket? right = person.socketData.handRight;
             switch (effectType)
             {
-                case EffectType.SetSafeHair: character.FindOwn<CharacterHair>()?.SetSafeHair(true); break;
-                case EffectType.DeactivateEmotionMenu: character.SetMenuActive(false); break;
-                case EffectType.FreezeLimbs: character.FindOwn<Limbs>()?.SetFreeze(true); break;
-                case EffectType.RaiseLeftHand: character.ChangeLeftHandState(true); break;
-                case EffectType.RaiseRightHand: character.ChangeRightHandState(true); break;
-                case EffectType.DisableLeftHand: character.DisableHandSockets(disableLeft: true, disableRight: false); break;
-                case EffectType.DisableRightHand: character.DisableHandSockets(disableLeft: false, disableRight: true); break;
-                case EffectType.DiscardLeftHand: EmptyHand(character, character.socketData.handLeft); break;
-                case EffectType.DiscardRightHand: EmptyHand(character, character.socketData.handRight); break;
+                case EffectType.SetSafeHair: person.FindOwn<CharacterHair>()?.SetSafeHair(isFlat: isOn); break;
+                case EffectType.DeactivateEmotionMenu: person.SetMenuActive(!isOn); break;
+                case EffectType.FreezeLimbs: person.FindOwn<Limbs>()?.SetFreeze(isOn); break;
+                case EffectType.RaiseLeftHand when isOn || !Holds(left): person.ChangeLeftHandState(isBent: isOn); break;
+                case EffectType.RaiseRightHand when isOn || !Holds(right): person.ChangeRightHandState(isBent: isOn); break;
+                case EffectType.DisableLeftHand when isOn: person.DisableHandSockets(disableLeft: true, disableRight: false); break;
+                case EffectType.DisableLeftHand: person.EnableHandSockets(enableLeft: true, enableRight: false); break;
+                case EffectType.DisableRightHand when isOn: person.DisableHandSockets(disableLeft: false, disableRight: true); break;
+                case EffectType.DisableRightHand: person.EnableHandSockets(enableLeft: false, enableRight: true); break;
+                case EffectType.DiscardLeftHand when isOn: Empty(left); break;
+                case EffectType.DiscardRightHand when isOn: Empty(right); break;
             }
         }
 
-        /// <summary>Undoes the effect. An arm that was raised stays up if its hand holds something.</summary>
-        public void RedoEffect(CharacterController? character)
-        {
-            if (character == null) return;
-            bool leftHolds = character.socketData.handLeft?.Count > 0;
-            bool rightHolds = character.socketData.handRight?.Count > 0;
-            switch (effectType)
-            {
-                case EffectType.SetSafeHair: character.FindOwn<CharacterHair>()?.SetSafeHair(false); break;
-                case EffectType.DeactivateEmotionMenu: character.SetMenuActive(true); break;
-                case EffectType.FreezeLimbs: character.FindOwn<Limbs>()?.SetFreeze(false); break;
-                case EffectType.RaiseLeftHand when !leftHolds: character.ChangeLeftHandState(false); break;
-                case EffectType.RaiseRightHand when !rightHolds: character.ChangeRightHandState(false); break;
-                case EffectType.DisableLeftHand: character.EnableHandSockets(enableLeft: true, enableRight: false); break;
-                case EffectType.DisableRightHand: character.EnableHandSockets(enableLeft: false, enableRight: true); break;
-            }
-        }
+        private static bool Holds(Socket? hand) => hand?.Count > 0;
 
-        private static void EmptyHand(CharacterController character, Socket? hand)
+        private static void Empty(Socket? hand)
         {
-            if (hand is not { IsEnabled: true })
-            {
-                Debug.LogWarning("You are trying to discard something from a disabled socket. First try discarding, then disabling");
-                return;
-            }
-            bool isLeft = hand == character.socketData.handLeft;
-            character.DiscardElementsFromHands(discardLeft: isLeft, discardRight: !isLeft);
+            if (hand is { IsEnabled: true }) hand.TryToRemoveAll(drop: true);
+            else Debug.LogWarning("You are trying to discard something from a disabled socket. First try discarding, then disabling");
         }
     }
 }

@@ -14,17 +14,23 @@ public partial class DraggableCharacterEffects : Behaviour
 
     private DraggableSocketHandler? _socketHandler;
 
-    /// <summary>The thing is held over the socket, is about to go into the socket, or is in the socket.</summary>
-    public enum TriggerType { OnEnter, OnReceiving, OnReceived }
+    public enum TriggerType
+    {
+        /// <summary>The effects last while the thing is held over the socket.</summary>
+        OnEnter,
 
-    private IEnumerable<EffectModule> Effects => (effectModules ?? []).OfType<EffectModule>();
+        /// <summary>The effects begin just before the thing goes into the socket, and last until it leaves the socket.</summary>
+        OnReceiving,
 
-    private IEnumerable<EffectModule> LastingEffects => Effects.Where(effect => effect.triggerAlsoOnEnable);
+        /// <summary>The effects last while the thing is in the socket.</summary>
+        OnReceived,
+    }
 
-    /// <summary>
-    /// Whether anything that a person has does something to them. When one thing is taken away, its effect stays if another thing has the
-    /// same one.
-    /// </summary>
+    private IEnumerable<EffectModule> Effects => (effectModules ?? []).OfType<EffectModule>(); // a save may hold nulls
+
+    private IEnumerable<EffectModule> EffectsWhileEnabled => Effects.Where(effect => effect.triggerAlsoOnEnable);
+
+    /// <summary>Whether at least one of the things that a person has or wears has a certain effect on them.</summary>
     /// <param name="except">A thing that doesn't count.</param>
     internal static bool IsAffected(CharacterController? person, EffectType type, DraggableCharacterEffects? except = null) =>
         person != null && person.GetComponentsBelow<DraggableCharacterEffects>().Exists(thing =>
@@ -32,10 +38,10 @@ public partial class DraggableCharacterEffects : Behaviour
 
     protected override void WhenEnabled()
     {
-        foreach (EffectModule effect in LastingEffects) effect.DoEffect(character);
+        foreach (EffectModule effect in EffectsWhileEnabled) effect.DoEffect(character); // a new thing has no person yet; see Start
     }
 
-    protected override void WhenDisabled() => Undo(LastingEffects);
+    protected override void WhenDisabled() => Undo(EffectsWhileEnabled);
 
     protected override void Start()
     {
@@ -51,7 +57,7 @@ public partial class DraggableCharacterEffects : Behaviour
         handler.onReceivingBySocket += Handler_OnReceiving;
         handler.onReceivedBySocket += Handler_OnReceived;
         handler.onRemovedFromSocket += Handler_OnRemoved;
-        Apply(LastingEffects, handler.CurrentSocket);
+        Apply(EffectsWhileEnabled, handler.CurrentSocket);
     }
 
     protected override void WhenDestroyed()
@@ -89,6 +95,7 @@ public partial class DraggableCharacterEffects : Behaviour
         if (triggerType != TriggerType.OnEnter) Undo(socket);
     }
 
+    /// <summary>Begins effects on the person who has the socket, if it has one of the triggering tags.</summary>
     private void Apply(IEnumerable<EffectModule> effects, Socket? socket)
     {
         if (socket == null || !socket.HasTag(triggeringTags)) return;
@@ -96,6 +103,7 @@ public partial class DraggableCharacterEffects : Behaviour
         foreach (EffectModule effect in effects) effect.DoEffect(character);
     }
 
+    /// <summary>Ends all effects, because the thing leaves the socket.</summary>
     private void Undo(Socket? socket)
     {
         if (socket == null || !socket.HasTag(triggeringTags)) return;
@@ -103,7 +111,7 @@ public partial class DraggableCharacterEffects : Behaviour
         character = null;
     }
 
-    /// <summary>Undoes effects, except for those that another thing of the person has too.</summary>
+    /// <summary>Ends effects, except for those that another thing of the person has too.</summary>
     private void Undo(IEnumerable<EffectModule> effects)
     {
         foreach (EffectModule effect in effects)

@@ -13,11 +13,11 @@ public class DraggableContextualObject : DraggableEventSubscriber
     public Module[] modules = [];
 
     private Draggable? _draggable;
-    private Module? _currentModule;
-    private bool _isDragged;
+    private Module? _currentModule; // the one that was switched on last
+    private bool _isDragged; // a finger has begun to drag the thing, and hasn't let it go yet
     private bool _isFirstLook = true; // the thing makes no sound when it takes its first look
 
-    // A thing that is only tapped doesn't count as being under the finger: it never lands, which would end this.
+    // A thing that is only tapped doesn't count as being under the finger: it never lands, so it would keep the look for that.
     private bool IsInHand => Owner is { IsInHand: true, WasDragged: true };
 
     private Context ContextWithoutSocket => IsInHand ? Context.InHand : Context.InAir;
@@ -98,32 +98,37 @@ public class DraggableContextualObject : DraggableEventSubscriber
         else if (surface.Layer == LayerTable.NON_FLOOR) Enter(Context.OnNonFloor);
     }
 
-    /// <summary>Switches the modules on that match the context, and the others off.</summary>
+    /// <summary>Switches the modules on that match the context, and the others off. If none matches, the default one is on.</summary>
     /// <param name="socket">The socket that the thing is in or over.</param>
     private void Enter(Context context, Socket? socket = null)
     {
-        Component? shownPart = null;
-        bool anyMatched = false;
-        foreach (Module module in Modules)
-        {
-            // Several modules may have the same part. What one of them has just shown, the next one must not hide.
-            int ownPart = Array.FindIndex(module.target ?? [], part => part != shownPart);
-            if (ownPart < 0) continue;
-
-            bool matches = module.Matches(context, GameObject, socket);
-            Switch(module, matches);
-            if (!matches) continue;
-            shownPart = module.target![ownPart];
-            anyMatched = true;
-            MakeCurrent(module);
-        }
-        if (anyMatched) return;
-
+        if (SwitchMatching(context, socket)) return;
         Module? fallback = IsInHand ? FindFirst(Context.InHand) : null;
         fallback ??= FindFirst(Context.Default);
         if (fallback is null) return;
         Switch(fallback, true);
         MakeCurrent(fallback);
+    }
+
+    /// <returns>Whether any module matches.</returns>
+    private bool SwitchMatching(Context context, Socket? socket)
+    {
+        Component? lastShown = null;
+        bool anyMatched = false;
+        foreach (Module module in Modules)
+        {
+            // Two modules may have the same part. What the first has just shown, the second must not hide, so it is passed over.
+            int otherPart = Array.FindIndex(module.target ?? [], part => part != lastShown);
+            if (otherPart < 0) continue;
+
+            bool matches = module.Matches(context, GameObject, socket);
+            Switch(module, matches);
+            if (!matches) continue;
+            lastShown = module.target![otherPart];
+            anyMatched = true;
+            MakeCurrent(module);
+        }
+        return anyMatched;
     }
 
     private Module? FindFirst(Context context) => Modules.FirstOrDefault(module => module.type == context);
@@ -147,6 +152,7 @@ public class DraggableContextualObject : DraggableEventSubscriber
         _isFirstLook = false;
     }
 
+    /// <summary>Raises the events of a module that was switched on, and plays its sound.</summary>
     private void Announce(Module module)
     {
         module.events?.Invoke();

@@ -1,5 +1,5 @@
 using Framework.Actions;
-using Snorer = Framework.Core.SoundManager.SnoringSoundType;
+using SnoreVoice = Framework.Core.SoundManager.SnoringSoundType;
 
 namespace Framework.Extensions;
 
@@ -8,6 +8,7 @@ public class CharacterSnoringModule : RandomIntervalAudioModule
 {
     private CharacterController? _characterController;
 
+    /// <summary>Sets who snores. This has to be called before the first sound.</summary>
     public void Setup(CharacterController character)
     {
         _characterController = character;
@@ -20,20 +21,21 @@ public class CharacterSnoringModule : RandomIntervalAudioModule
         base.PlaySound();
     }
 
+    /// <returns>One of the snores in the sleeper's voice, or null if there is none.</returns>
     public AudioClip? GetRandomAudioClip(SoundManager soundManager)
     {
         if (soundManager.GetSnoreSoundData(GetSnoringSoundType()) is not { Length: > 0 } snores) return null;
         return snores[Chance.Range(0, snores.Length)].clip;
     }
 
-    public Snorer GetSnoringSoundType() => (_characterController?.age, _characterController?.gender) switch
+    public SnoreVoice GetSnoringSoundType() => (_characterController?.age, _characterController?.gender) switch
     {
-        (CharacterAge.Adult, CharacterGender.Male) => Snorer.AdultMale,
-        (CharacterAge.Adult, CharacterGender.Female) => Snorer.AdultFemale,
-        (CharacterAge.Teen, CharacterGender.Male) => Snorer.TeenMale,
-        (CharacterAge.Teen, CharacterGender.Female) => Snorer.TeenFemale,
-        (CharacterAge.Child, CharacterGender.Male) => Snorer.ChildMale,
-        (CharacterAge.Child, CharacterGender.Female) => Snorer.ChildFemale,
-        _ => Snorer.Babies,
+        (CharacterAge.Adult, CharacterGender.Male) => SnoreVoice.AdultMale,
+        (CharacterAge.Adult, CharacterGender.Female) => SnoreVoice.AdultFemale,
+        (CharacterAge.Teen, CharacterGender.Male) => SnoreVoice.TeenMale,
+        (CharacterAge.Teen, CharacterGender.Female) => SnoreVoice.TeenFemale,
+        (CharacterAge.Child, CharacterGender.Male) => SnoreVoice.ChildMale,
+        (CharacterAge.Child, CharacterGender.Female) => SnoreVoice.ChildFemale,
+        _ => SnoreVoice.Babies, // boys and girls alike
     };
 }

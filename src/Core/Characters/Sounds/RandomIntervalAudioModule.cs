@@ -7,9 +7,9 @@ namespace Framework.Actions;
 [Saved]
 public class RandomIntervalAudioModule
 {
-    public FrameworkEvent? ExecuteStarted; // the sound begins
-    public FrameworkEvent? ExecuteEnded; // the sound ends
-    public float playPercentage = 50; // how likely the sound is played after each interval
+    public FrameworkEvent? ExecuteStarted; // for content: the sound begins
+    public FrameworkEvent? ExecuteEnded; // for content: the sound ends
+    public float playPercentage = 50; // the chance that the sound is played after each interval, from 0 to 100
     public float playSoundInterval = 5; // seconds
 
     protected AudioClip? audioClip;
@@ -20,17 +20,22 @@ public class RandomIntervalAudioModule
     private Routine? _playing;
     private SoundEndListener? _soundEnd;
 
+    /// <summary>The sound begins.</summary>
     public event Action? OnExecuteStarted;
+
+    /// <summary>The sound ends.</summary>
     public event Action? OnExecuteEnded;
 
     protected SoundManager? SoundManager => _managerRunner.OrNone()?.GetManager<SoundManager>();
 
+    /// <summary>Sets what is played, and where. A sound that was played before stays until <see cref="Release"/> is called.</summary>
     public void Setup(AudioClip? audioClip, Transform? target)
     {
         this.audioClip = audioClip;
         this.target = target;
     }
 
+    /// <summary>Begins to play the sound at random moments. The first interval begins now.</summary>
     public virtual void StartPlaying()
     {
         if (_managerRunner == null) _managerRunner = ManagerRunner.FindManagerRunner();
@@ -43,6 +48,7 @@ public class RandomIntervalAudioModule
         _playing = _managerRunner?.StartRoutine(IE_PlayAtRandom());
     }
 
+    /// <summary>Stops the sound, and plays it no more until <see cref="StartPlaying"/> is called.</summary>
     public virtual void StopPlaying()
     {
         _managerRunner.OrNone()?.StopRoutine(_playing);
@@ -55,7 +61,10 @@ public class RandomIntervalAudioModule
     public virtual void PlaySound()
     {
         if (_player == null && audioClip != null)
+        {
+            // A locked player is this module's own until Release destroys it.
             _player = SoundManager?.Allocate(audioClip, lockController: true, is3D: true, target);
+        }
         if (_player == null || _player.IsPlaying) return;
         _player.Play();
         _soundEnd ??= new SoundEndListener(AnnounceEnd);
@@ -63,6 +72,7 @@ public class RandomIntervalAudioModule
         EventPair.Raise(OnExecuteStarted, ExecuteStarted);
     }
 
+    /// <summary>Stops the sound that is playing now. The next one may follow after the interval.</summary>
     public virtual void StopSound()
     {
         if (_player == null || !_player.IsPlaying) return;
@@ -71,7 +81,7 @@ public class RandomIntervalAudioModule
         AnnounceEnd();
     }
 
-    /// <summary>Stops, and destroys the player of the sound. The sound manager doesn't take it back by itself.</summary>
+    /// <summary>Stops playing, and destroys the player of the sound. The sound manager never takes a locked player back.</summary>
     public void Release()
     {
         StopPlaying();

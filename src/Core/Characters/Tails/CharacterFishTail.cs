@@ -8,40 +8,42 @@ namespace Framework.Extensions;
 /// </summary>
 public partial class CharacterFishTail : Behaviour
 {
-    private const float TAU = MathF.Tau;
     private const float WATER_DRAG = 2;
     private const float SHARE_OF_WAY = 0.1f; // by which the body comes nearer in each frame to the height at which it floats
     private const float HANGING_HEIGHT = 0.1f; // units above the hips, for all but babies
 
-    public float baseOffset = 0.35f; // units by which the body is raised while the wearer stands
+    // A floating body bobs up and down between one and three times hoverHeight. The baseOffset is added to that while the wearer stands.
+    public float baseOffset = 0.35f; // units
     public float hoverSpeed = 0.5f; // radians a second; the body bobs once in a full circle
-    public float hoverHeight = 0.25f; // units that the body bobs up and down from its middle
+    public float hoverHeight = 0.25f; // units
     public SpriteRenderer mainRenderer = null!;
     public Sprite mainSpriteZero = null!; // the tail of somebody who stands
     public Sprite mainSpriteOne = null!; // the tail of somebody who sits
     public SpriteLayer[] layers = []; // the fins
 
     private CorvelleManager? _corvelleManager;
-    private CharacterController? _character;
+    private CharacterController? _character; // the wearer
     private Rigidbody2D? _rigidBody;
     private Draggable? _draggable;
     private Transform? _body; // holds all pictures of the wearer, and moves up and down
-    private Vector3 _floatingPosition; // where the body is going, from the wearer's position
-    private bool _isHovering;
-    private bool _equiped;
-    private bool _isInitialized;
-    private bool _isDragged; // a finger carries the wearer, whose body doesn't float then
+    private PantsButton? _pantsButton;
+    private RaisedTouchArea? _touchArea;
 
-    public bool Equiped => _equiped;
+    // The body bobs up and down only while it hovers and no finger carries the wearer.
+    private bool _isHovering;
+    private bool _isDragged;
+
+    /// <summary>Whether somebody wears the tail. It needn't be seen: while a room is saved, the wearer has legs.</summary>
+    public bool Equiped { get; private set; }
 
     /// <summary>Hides the legs again, because the wearer has shown them as they started after the tail was put on.</summary>
     protected override void Start()
     {
-        if (!_equiped) return;
+        if (!Equiped) return;
 
         // After each change of clothes, the wearer's menu offers to take off their trousers. Only a later listener can hide that button.
-        StopFollowingOutfits();
-        FollowOutfits();
+        StopListeningToOutfits();
+        ListenToOutfits();
         ReplaceLegs();
     }
 
@@ -50,19 +52,20 @@ public partial class CharacterFishTail : Behaviour
         if (_corvelleManager == null || _isDragged || _body == null) return;
         float angle = Time.Now * hoverSpeed;
         bool isBobbing = _isHovering && _corvelleManager.enableFishTails;
-        _floatingPosition.Y = isBobbing ? (2 - MathF.Cos(angle)) * hoverHeight : 0;
-        if (_character is { state: CharacterState.Standing }) _floatingPosition.Y += baseOffset;
-        _body.LocalPosition += (_floatingPosition - _body.LocalPosition) * SHARE_OF_WAY;
-        foreach (SpriteLayer fin in layers) fin.Swing(angle / TAU % 1);
+        float height = isBobbing ? (2 - MathF.Cos(angle)) * hoverHeight : 0;
+        if (_character is { state: CharacterState.Standing }) height += baseOffset;
+        _body.LocalPosition += (new Vector3(0, height, 0) - _body.LocalPosition) * SHARE_OF_WAY;
+        foreach (SpriteLayer fin in layers) fin.Swing(angle / MathF.Tau % 1);
     }
 
-    protected override void WhenDestroyed() => StopFollowingWearer();
+    protected override void WhenDestroyed() => StopListeningToWearer();
 
+    /// <summary>Prepares a new tail for its wearer. This has to be called before <see cref="EquipAndSetup"/>.</summary>
+    /// <param name="roomManager">Not used.</param>
     public void Init(CorvelleManager manager, RoomManager? roomManager, CharacterController character)
     {
         _corvelleManager = manager;
         _character = character;
-        _isInitialized = true;
 
         // This can't wait for Start, which doesn't run while the wearer is shut into something.
         HideFlags = NEVER_SAVE;
@@ -70,21 +73,23 @@ public partial class CharacterFishTail : Behaviour
     }
 
     /// <summary>Puts the tail on its wearer, and hides their legs.</summary>
-    /// <param name="forced">Whether this happens even if the tail is switched off.</param>
+    /// <param name="forced">Whether this happens even if this component is switched off.</param>
     public void EquipAndSetup(bool forced)
     {
         if ((!IsEnabled && !forced) || _character == null) return;
         _rigidBody = _character.GetComponent<Rigidbody2D>();
         _body = _character.Transform.GetChild(0);
-        _menu = _character.Transform.Children.Select(part => part.GetComponent<ContextMenu>()).FirstOrDefault(menu => menu != null);
         _draggable = _character.GetComponent<Draggable>();
-        FollowWearer();
+        _touchArea = new RaisedTouchArea(_draggable);
+        _pantsButton = new PantsButton(
+            _character.Transform.Children.Select(part => part.GetComponent<ContextMenu>()).FirstOrDefault(menu => menu != null));
+        ListenToWearer();
 
         GameObject.IsActiveSelf = true;
         if (_body.Children is [_, var build, ..]) Transform.LocalScale = build.LocalScale.WithZ(1); // tells how broad the wearer is
         Transform.LocalPosition = _character.age == CharacterAge.Baby ? default : new Vector3(0, HANGING_HEIGHT, 0);
         Transform.LocalAngle = 0;
-        _equiped = true;
+        Equiped = true;
         _isDragged = _draggable is { IsInHand: true };
         HideLegs();
     }
@@ -94,58 +99,34 @@ public partial class CharacterFishTail : Behaviour
     {
         if (!IsEnabled || _character == null) return;
         ShowLegs();
-        StopFollowingWearer();
-        _equiped = false;
+        StopListeningToWearer();
+        Equiped = false;
         DestroyNow(GameObject);
     }
 
-    /// <summary>Makes the wearer as they are on land, so that they can be saved.</summary>
+    /// <summary>Makes the wearer as they are on land, so that they can be saved: they have legs and trousers, and don't float.</summary>
     public void ShowLegs()
     {
-        if (!_equiped) return;
+        if (!Equiped) return;
         SetLegsActive(true);
         StopFloating();
-        if (_isInitialized) SetWeight(_draggable?.gravityScale ?? 1, drag: 0);
-        ShowPantsButton();
-        ShowLegwear(true);
-        ShowPantsArea(true);
+        SetWeight(_draggable?.gravityScale ?? 1, drag: 0);
+        ShowTrousers();
     }
 
-    /// <summary>Shows the tail in place of the legs again.</summary>
+    /// <summary>Makes the wearer as they are under water, after <see cref="ShowLegs"/>.</summary>
     public void HideLegs()
     {
-        if (!_equiped) return;
+        if (!Equiped) return;
         ReplaceLegs();
         ShowState();
-    }
-
-    private void FollowWearer()
-    {
-        _draggable?.onPointerDrag += Draggable_onPointerDrag;
-        _draggable?.onPointerUp += Draggable_onPointerUp;
-        _draggable?.OnPlacedOnGround += Draggable_OnPlacedOnGround;
-        _draggable?.OnFellDown += Draggable_OnFellDown;
-        _character!.onBodyStateChanged += Character_onBodyStateChanged;
-        FollowOutfits();
-    }
-
-    private void StopFollowingWearer()
-    {
-        _draggable?.onPointerDrag -= Draggable_onPointerDrag;
-        _draggable?.onPointerUp -= Draggable_onPointerUp;
-        _draggable?.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
-        _draggable?.OnFellDown -= Draggable_OnFellDown;
-        _character?.onBodyStateChanged -= Character_onBodyStateChanged;
-        StopFollowingOutfits();
     }
 
     private void ReplaceLegs()
     {
         SetLegsActive(false);
-        if (_isInitialized) SetWeight(_corvelleManager?.corvelleManagerData.OrNone()?.underwaterGravity ?? 1, WATER_DRAG);
-        HidePantsButton();
-        ShowLegwear(false);
-        ShowPantsArea(false);
+        SetWeight(_corvelleManager?.corvelleManagerData.OrNone()?.underwaterGravity ?? 1, WATER_DRAG);
+        HideTrousers();
     }
 
     private void SetLegsActive(bool active)
@@ -176,14 +157,34 @@ public partial class CharacterFishTail : Behaviour
     private void StartFloating()
     {
         _isHovering = true;
-        RaiseTouchArea();
+        _touchArea!.Raise(baseOffset + 2 * hoverHeight); // to the middle of the way on which the body bobs
     }
 
     private void StopFloating()
     {
         _isHovering = false;
         _body!.LocalPosition = default;
-        LowerTouchArea();
+        _touchArea!.Lower();
+    }
+
+    private void ListenToWearer()
+    {
+        _draggable?.onPointerDrag += Draggable_onPointerDrag;
+        _draggable?.onPointerUp += Draggable_onPointerUp;
+        _draggable?.OnPlacedOnGround += Draggable_OnPlacedOnGround;
+        _draggable?.OnFellDown += Draggable_OnFellDown;
+        _character!.onBodyStateChanged += Character_onBodyStateChanged;
+        ListenToOutfits();
+    }
+
+    private void StopListeningToWearer()
+    {
+        _draggable?.onPointerDrag -= Draggable_onPointerDrag;
+        _draggable?.onPointerUp -= Draggable_onPointerUp;
+        _draggable?.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
+        _draggable?.OnFellDown -= Draggable_OnFellDown;
+        _character?.onBodyStateChanged -= Character_onBodyStateChanged;
+        StopListeningToOutfits();
     }
 
     private void Character_onBodyStateChanged(CharacterBase character, CharacterState state)
@@ -193,7 +194,7 @@ public partial class CharacterFishTail : Behaviour
 
     private void Draggable_onPointerDrag(DragInputData drag)
     {
-        if (!IsEnabled || !_isInitialized) return;
+        if (!IsEnabled) return;
         _isDragged = true;
         StopFloating();
     }
@@ -223,7 +224,7 @@ public partial class CharacterFishTail : Behaviour
         public AnimationCurve pattern = new(); // the swing, from -1 to 1, while the wearer bobs up and down once, which is from 0 to 1
         public float strength; // the farthest swing, in degrees
         public float strengthOne;
-        public bool isOne; // the wearer sits
+        public bool isOne; // whether the wearer sits
 
         internal void Pose(bool sits)
         {

@@ -2,7 +2,7 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// Chooses tails, and puts them on people.
+// Chooses tails, and puts them on people. In given names and in the log, "tale" stands for "tail".
 public partial class CorvelleManager
 {
     /// <summary>Finds the tails for an age that nobody in the current room wears.</summary>
@@ -20,6 +20,7 @@ public partial class CorvelleManager
         return [.. corvelleManagerData.TailsFor(age).Where(tail => !wornTails.Contains(tail.Name))];
     }
 
+    /// <summary>Finds the template of a tail by its name.</summary>
     /// <param name="randomIfNotFound">Whether any tail will do if there is none of that name.</param>
     public CharacterFishTail? GetFishTaleByName(CharacterAge age, string? name, bool randomIfNotFound)
     {
@@ -27,6 +28,7 @@ public partial class CorvelleManager
         return Array.Find(tails, tail => tail.Name == name) ?? (randomIfNotFound ? AnyOf(tails) : null);
     }
 
+    /// <summary>Finds the template of a tail by its index among those for an age.</summary>
     /// <param name="randomIfNotFound">Whether any tail will do if there is none at that index.</param>
     public CharacterFishTail? GetFishTaleByIndex(CharacterAge age, int index, bool randomIfNotFound)
     {
@@ -40,9 +42,11 @@ public partial class CorvelleManager
         if (character != null) EquipTail(character, usedFishTails.GetValueOrDefault(character.Name));
     }
 
+    /// <summary>Gives somebody the tail of a name, or any if there is none of that name.</summary>
     public void EquipTail(CharacterController character, string? name) =>
         EquipTail(character, GetFishTaleByName(character.age, name, randomIfNotFound: true));
 
+    /// <summary>Gives somebody the tail at an index, or any if there is none at that index.</summary>
     public void EquipTail(CharacterController character, int index) =>
         EquipTail(character, GetFishTaleByIndex(character.age, index, randomIfNotFound: true));
 
@@ -59,9 +63,9 @@ public partial class CorvelleManager
         tail.GameObject.Name = template.Name;
         usedFishTails[character.Name] = template.Name;
         tail.Init(this, _roomManager, character);
-        if (!tail.Equiped) tail.EquipAndSetup(forced: false);
-        if (!enableFishTails) tail.UnequipAndDestroy();
-        if (_autoSave) Save();
+        tail.EquipAndSetup(forced: false);
+        if (!enableFishTails) tail.UnequipAndDestroy(); // only the choice of the tail is kept
+        if (_savesEachChange) Save();
     }
 
     private static CharacterFishTail? AnyOf(CharacterFishTail[] tails) =>

@@ -13,13 +13,13 @@ public partial class CorvelleManager : ManagerBase
     public const string SAVE_KEY = "UsedTails";
 
     public CorvelleManagerData? corvelleManagerData;
-    public bool enableFishTails = true;
-    public TailDictionary usedFishTails = [];
+    public bool enableFishTails = true; // if false, people choose tails, but keep their legs
+    public TailDictionary usedFishTails = []; // the tail that each person wears or has worn last
 
     private RoomManager? _roomManager;
     private SaveManager? _saveManager;
     private MenuCharacterBase? _menuCharacter; // the strip of people
-    private bool _autoSave; // each change of a tail is saved at once
+    private bool _savesEachChange; // false until the file is loaded, and while many people get their tails at once
 
     public override int Order => ManagerOrder.CORVELLE_MANAGER;
 
@@ -42,8 +42,8 @@ public partial class CorvelleManager : ManagerBase
     {
         base.HandleStart(runner);
         Load();
-        Save(); // so that there is a file even before anybody has a tail
-        _autoSave = true;
+        Save(); // into the shared file, which old worlds don't have yet
+        _savesEachChange = true;
     }
 
     protected override void WhenDestroyed()
@@ -57,6 +57,7 @@ public partial class CorvelleManager : ManagerBase
     private static List<CharacterController> PeopleIn(Room room) =>
         room.SaveScene.GetComponents<CharacterController>(includeInactive: true);
 
+    /// <summary>Finds the tail that somebody wears. It is one of the parts of their body, which is their first child.</summary>
     private static CharacterFishTail? TailOf(CharacterController character) =>
         character.Transform.Children.FirstOrDefault()?.Children
             .Select(part => part.GetComponent<CharacterFishTail>()).FirstOrDefault(tail => tail != null);
@@ -82,13 +83,13 @@ public partial class CorvelleManager : ManagerBase
         }
 
         EquipLaterArrivals();
-        Load(); // tails may have been changed in the other game
+        Load(); // the other game of the family may have changed tails
         EquipAll(PeopleIn(room));
     }
 
     /// <summary>
     /// Gives tails also to people who are loaded after the room itself: those who wait here for the child's first visit, and those in
-    /// something that several rooms share, such as a lift.
+    /// something that several rooms share, such as a lift. The handlers end with the room.
     /// </summary>
     private void EquipLaterArrivals()
     {
@@ -101,6 +102,7 @@ public partial class CorvelleManager : ManagerBase
         }
     }
 
+    /// <summary>Gives people their legs back while the room is saved. <see cref="HandleOnFocus"/> hides them if the game goes on.</summary>
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         foreach (CharacterController person in PeopleIn(room)) TailOf(person)?.ShowLegs();
@@ -118,12 +120,13 @@ public partial class CorvelleManager : ManagerBase
         if (IsUnderwater) EquipAll(characters.FindAll(character => TailOf(character) == null));
     }
 
+    /// <summary>Gives people the tails that they wore last, and saves once at the end.</summary>
     private void EquipAll(List<CharacterController> characters)
     {
-        bool wasAutoSave = _autoSave;
-        _autoSave = false; // it is enough to save once, at the end
+        bool savedEachChange = _savesEachChange;
+        _savesEachChange = false;
         foreach (CharacterController character in characters) EquipTail(character);
-        _autoSave = wasAutoSave;
+        _savesEachChange = savedEachChange;
         Save();
     }
 

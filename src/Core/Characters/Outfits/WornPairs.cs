@@ -4,31 +4,38 @@ namespace Framework.Extensions;
 /// Puts on the second shoe, ski or mitten of a pair by itself. When the child puts one on a person, the other one is fetched if it lies
 /// somewhere in the view.
 /// </summary>
-internal static class PairOfShoes
+internal static class WornPairs
 {
     private static readonly string[] _sides = ["-left", "-right"]; // the ends of the names of two that belong together
 
+    /// <summary>Puts on the second one of a pair, if it lies somewhere in the view. Of several, the nearest is taken.</summary>
     /// <param name="worn">The one that has just been put on.</param>
-    /// <param name="otherSocket">The wearer's other foot or hand.</param>
+    /// <param name="otherSocket">The wearer's other foot or hand. If this is null, nothing happens.</param>
     public static void Complete(SocketHandlerBase worn, Socket? otherSocket)
     {
         if (otherSocket == null) return;
-        bool fitsBothSides = worn.GetTagData(otherSocket) is not null;
-        if (fitsBothSides || otherSocket.Elements.Any(other => ArePair(worn, other))) return;
+        bool hasNoSide = worn.GetTagData(otherSocket) is not null; // a toy that fits any hand isn't one of a pair
+        if (hasNoSide || otherSocket.Elements.Any(other => HaveSameKind(worn, other))) return;
         bool isGivenByFinger = worn.GetComponent<Draggable>() is { IsDropped: true };
         if (!isGivenByFinger) return; // it has grown back on the person, or has come into the room with them
 
-        Rect view = ComponentExtensions.CalculateMainCameraBounds();
-        SocketHandlerBase? second = worn.GameObject.Scene.GetComponents<SocketHandlerBase>()
-            .Where(thing => ArePair(worn, thing) && thing.GetTagData(otherSocket) is not null && LiesAbout(thing))
-            .Where(thing => view.Contains(thing.Transform.PositionXY))
-            .MinBy(thing => Vector2.Distance(thing.Transform.PositionXY, worn.Transform.PositionXY));
-        if (second is null) return;
+        if (FindSecond(worn, otherSocket) is not { } second) return;
         second.DiscardFromCurrentSocket(drop: false); // skis may hang on a hook
         otherSocket.TryToReceive(second);
     }
 
-    private static bool ArePair(SocketHandlerBase one, SocketHandlerBase other) =>
+    private static SocketHandlerBase? FindSecond(SocketHandlerBase worn, Socket otherSocket)
+    {
+        Rect view = ComponentExtensions.CalculateMainCameraBounds();
+        return worn.GameObject.Scene.GetComponents<SocketHandlerBase>()
+            .Where(thing => HaveSameKind(worn, thing))
+            .Where(thing => thing.GetTagData(otherSocket) is not null) // it is for the other side
+            .Where(thing => LiesAbout(thing) && view.Contains(thing.Transform.PositionXY))
+            .MinBy(thing => Vector2.Distance(thing.Transform.PositionXY, worn.Transform.PositionXY));
+    }
+
+    /// <summary>Whether two shoes or the like belong to pairs of the same kind. They may be for the same side.</summary>
+    private static bool HaveSameKind(SocketHandlerBase one, SocketHandlerBase other) =>
         other != null && other != one && NameWithoutSide(one.Name).SequenceEqual(NameWithoutSide(other.Name));
 
     private static ReadOnlySpan<char> NameWithoutSide(string name)
