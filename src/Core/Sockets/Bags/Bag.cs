@@ -1,36 +1,35 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Makes a thing with a socket in it a bag. A tap opens or closes the bag. An open bag takes items that fit through its opening, and may
-/// turn long ones upright.
+/// Makes a thing with a socket in it a bag, which a tap opens and closes. An open bag takes items that fit through its opening. It may turn
+/// them by a quarter, so that long ones stand upright.
 /// </summary>
 [Saved]
 public class Bag : Behaviour
 {
-    public const float itemLocalRotation = 90; // degrees by which items are turned to stand upright in the bag
+    public const float itemLocalRotation = 90; // the angle of turned items, in degrees
     public const float itemLocalRotationDuration = 0.1f; // seconds
 
-    // When the bag is full, its items hop.
-    private const float jumpAnimationPower = 0.2f; // the height in units
-    private const float jumpDuration = 0.4f; // seconds for all hops together
-    private const int numberOfJumps = 2;
+    private const float HOP_HEIGHT = 0.2f; // units
+    private const float HOPPING_SECONDS = 0.4f; // for all hops together
+    private const int HOPS = 2;
 
     public ForceVerticalItem forceVerticalItems;
-    public float shrinkFactor; // if this isn't 0, the bag takes items of any size; nothing is shrunk
-    public SocketTag[] socketTagsToDiscard = []; // if the socket has one of these, a bag in this bag drops out when another item comes
-    public bool openAndCloseOnTap; // only the save format asks for it: a tap always opens and closes it
+    public float shrinkFactor; // 0: items must fit through the opening; any other number: they may be of any size. Nothing is shrunk.
+    public SocketTag[] socketTagsToDiscard = []; // if its socket has one of these, the bag drops a bag that is in it for the next item
+    public bool openAndCloseOnTap; // nothing reads this, as a tap always opens and closes a bag; only the save format needs it
     public bool autoCloseWhenMoved; // the bag closes when a finger carries it
     public bool hideItemsWhenClosed;
     public GameObject? lidOpen; // shown while the bag is open
-    public GameObject? lidClosed; // shown while the bag is closed
+    public GameObject? lidClosed; // shown while the bag is closed; without it, the bag is always open
     public AudioClip? fullAudio; // played when the bag has no room for an item
     public AudioClip? openSound;
     public AudioClip? closeSound;
 
     protected Draggable draggable = null!;
     protected Socket socket = null!;
-    protected IBagSocketBehaviour? bagSocketBehaviour;
-    protected IBagDraggableBehaviour? bagDraggableBehaviour;
+    protected IBagSocketBehaviour? bagSocketBehaviour; // decides what goes into the bag
+    protected IBagDraggableBehaviour? bagDraggableBehaviour; // answers fingers
 
     private readonly List<Tween> _motions = []; // the hops and turns of the items in the bag
     private RoomManager? _roomManager;
@@ -40,6 +39,8 @@ public class Bag : Behaviour
 
     public bool IsOpen => lidClosed == null || !lidClosed.IsActiveSelf;
 
+    internal bool TakesAnySize => !Maths.Approximately(shrinkFactor, 0);
+
     public virtual void OpenBag() => SetOpen(true, openSound);
 
     public virtual void CloseBag() => SetOpen(false, closeSound);
@@ -47,35 +48,43 @@ public class Bag : Behaviour
     /// <summary>Makes the items in the bag hop.</summary>
     public void DoLocalJumpAnimation()
     {
-        // Items that still move to their place don't hop, as a hop ends where it has begun.
-        IEnumerable<Transform> resting = socket.Elements
-            .Where(held => held != null && !held.Transform.IsTweening())
-            .Select(held => held.Transform);
-        foreach (Transform item in resting.OrderBy(item => item.LocalX))
-            AddMotion(item.TweenLocalJump(item.LocalPosition, jumpAnimationPower, numberOfJumps, jumpDuration));
+        foreach (SocketHandlerBase held in socket.Elements)
+        {
+            // A hop ends where it began. So an item that still moves to its place must not hop.
+            if (held == null || held.Transform.IsTweening()) continue;
+            AddMotion(held.Transform.TweenLocalJump(held.Transform.LocalPosition, HOP_HEIGHT, HOPS, HOPPING_SECONDS));
+        }
     }
 
     /// <summary>Returns whether an item fits through the opening, after a turn if the bag turns it.</summary>
     /// <param name="socketBounds">The size of the opening.</param>
     /// <param name="handlerBounds">The size of the item.</param>
-    public bool CheckForSize(Vector2 socketBounds, Vector2 handlerBounds) => TurnsUpright(handlerBounds)
-        ? socketBounds.X >= handlerBounds.Y && socketBounds.Y >= handlerBounds.X
-        : socketBounds.X >= handlerBounds.X && socketBounds.Y >= handlerBounds.Y;
+    public bool CheckForSize(Vector2 socketBounds, Vector2 handlerBounds)
+    {
+        Vector2 size = TurnsItemOf(handlerBounds) ? new Vector2(handlerBounds.Y, handlerBounds.X) : handlerBounds;
+        return size.X <= socketBounds.X && size.Y <= socketBounds.Y;
+    }
 
     /// <summary>Returns whether the bag turns items of a size by a quarter.</summary>
-    internal bool TurnsUpright(Vector2 size) =>
-        forceVerticalItems == ForceVerticalItem.Always || (forceVerticalItems == ForceVerticalItem.Dynamic && size.X > size.Y);
+    internal bool TurnsItemOf(Vector2 size) => forceVerticalItems switch
+    {
+        ForceVerticalItem.Always => true,
+        ForceVerticalItem.Dynamic => size.X > size.Y,
+        _ => false,
+    };
 
     /// <summary>Turns an item by a quarter. Its middle stays at the same x, and its lower edge at the same height.</summary>
     /// <param name="middle">The middle of the box around the item, in the world.</param>
     /// <param name="size">The size of that box.</param>
-    internal void TurnUpright(Transform item, Vector2 middle, Vector2 size)
+    internal void TurnByQuarter(Transform item, Vector2 middle, Vector2 size)
     {
-        // A quarter turn takes the middle from (x, y) to (-y, x), as seen from the pivot. The item is then as high as it was wide. The way
-        // is what brings the middle back to its x, and the lower edge to its height.
-        Vector2 fromPivot = middle - item.PositionXY;
-        Vector2 half = size / 2;
-        var way = new Vector2(fromPivot.X + fromPivot.Y, fromPivot.Y - half.Y - fromPivot.X + half.X);
+        // These are measured from the item's pivot, about which the item turns.
+        Vector2 oldMiddle = middle - item.PositionXY;
+        var turnedMiddle = new Vector2(-oldMiddle.Y, oldMiddle.X);
+        float lowerEdge = oldMiddle.Y - size.Y / 2;
+        var wantedMiddle = new Vector2(oldMiddle.X, lowerEdge + size.X / 2); // a turned item is as high as it was wide
+
+        Vector2 way = wantedMiddle - turnedMiddle;
         AddMotion(item.TweenLocalRotation(itemLocalRotation, itemLocalRotationDuration));
         AddMotion(item.TweenLocalPosition(item.LocalPosition + way.WithZ(0), itemLocalRotationDuration));
     }
@@ -105,6 +114,8 @@ public class Bag : Behaviour
         }
         CreateSocketBehaviour();
         CreateDraggableBehaviour();
+        bagSocketBehaviour?.AddEventListeners();
+        bagDraggableBehaviour?.AddEventListeners();
         _roomManager = ManagerRunner.Find<RoomManager>();
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
     }
@@ -116,8 +127,10 @@ public class Bag : Behaviour
         bagDraggableBehaviour?.RemoveEventListeners();
     }
 
+    /// <summary>Sets <see cref="bagSocketBehaviour"/>. A subclass may give the bag another behaviour.</summary>
     protected virtual void CreateSocketBehaviour() => bagSocketBehaviour = new BagSocketBehaviour(socket, this);
 
+    /// <summary>Sets <see cref="bagDraggableBehaviour"/>. A subclass may give the bag another behaviour.</summary>
     protected virtual void CreateDraggableBehaviour() => bagDraggableBehaviour = new BagDraggableBehaviour(draggable, this);
 
     // All hops and turns end at once, so that no item is saved half way.

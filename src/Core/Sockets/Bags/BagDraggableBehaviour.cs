@@ -1,28 +1,21 @@
 namespace Framework.Extensions;
 
-/// <summary>Opens or closes a bag when a finger taps it, and closes some bags when a finger carries them.</summary>
-public class BagDraggableBehaviour : IBagDraggableBehaviour
+/// <summary>
+/// Opens or closes a bag when a finger taps it. Bags with <see cref="Bag.autoCloseWhenMoved"/> also close when a finger carries them.
+/// </summary>
+public class BagDraggableBehaviour(Draggable draggable, Bag bag) : IBagDraggableBehaviour
 {
-    protected readonly Draggable _draggable;
-    protected readonly Bag _bag;
-
-    public BagDraggableBehaviour(Draggable draggable, Bag bag)
-    {
-        _draggable = draggable;
-        _bag = bag;
-        AddEventListeners();
-    }
+    protected readonly Draggable _draggable = draggable;
+    protected readonly Bag _bag = bag;
 
     public virtual void AddEventListeners()
     {
-        if (_draggable == null) return;
         _draggable.onPointerTap += Draggable_OnPointerTap;
         _draggable.onPointerDrag += Draggable_OnPointerDrag;
     }
 
     public virtual void RemoveEventListeners()
     {
-        if (_draggable == null) return;
         _draggable.onPointerTap -= Draggable_OnPointerTap;
         _draggable.onPointerDrag -= Draggable_OnPointerDrag;
     }

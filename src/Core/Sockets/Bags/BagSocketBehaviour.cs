@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Answers the socket in a bag. Decides which items go in, turns them upright, makes them hop when the bag is full, and keeps the bag out
-/// of bins while something is in it that no bin takes.
+/// Decides which items go into a bag, and turns them there. It also shows when the bag is full, and keeps the bag out of bins while
+/// something is in it that no bin takes.
 /// </summary>
 public class BagSocketBehaviour : IBagSocketBehaviour
 {
@@ -13,13 +13,11 @@ public class BagSocketBehaviour : IBagSocketBehaviour
     {
         _socket = socket;
         _bag = bag;
-        AddEventListeners();
-        if (socket != null && socket.Count > 0) SetTrashcanSocketTagStatus(); // for the items that the bag was built with
+        if (socket.Count > 0) SetTrashcanSocketTagStatus(); // for the items that the bag was built with
     }
 
     public virtual void AddEventListeners()
     {
-        if (_socket == null) return;
         _socket.shouldReceiveSocketHandler += Socket_ShouldReceiveInterogation;
         _socket.onReceivingHandlerBase += Socket_OnReceiving;
         _socket.onReceivedHandlerBase += Socket_OnReceived;
@@ -29,7 +27,6 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public virtual void RemoveEventListeners()
     {
-        if (_socket == null) return;
         _socket.shouldReceiveSocketHandler -= Socket_ShouldReceiveInterogation;
         _socket.onReceivingHandlerBase -= Socket_OnReceiving;
         _socket.onReceivedHandlerBase -= Socket_OnReceived;
@@ -43,18 +40,18 @@ public class BagSocketBehaviour : IBagSocketBehaviour
     {
         if (!_bag.IsOpen) return false;
         if (zoneData is null) return true; // code puts the item in
-        bool takesAnySize = !Maths.Approximately(_bag.shrinkFactor, 0);
-        if (takesAnySize) return true;
+        if (_bag.TakesAnySize) return true;
         Collider2D? opening = SocketPositionHandler.GetReceivingCollider(_socket, zoneData);
         return opening == null || _bag.CheckForSize(opening.Bounds.Size.XY(), handler.CalculateBoundsFromRenderers().Size);
     }
 
-    /// <summary>Shows that the bag is full, if it has refused an item for that reason.</summary>
+    /// <summary>Makes the items in the bag hop, if the bag has refused one because it is full.</summary>
     public virtual void Zone_OnDraggableDropped(ZoneEventData zoneData, DraggableEventData dragData)
     {
-        bool hasRoom = _socket.maxAcceptedItems != 0 && !_socket.IsFull;
+        bool neverTakesAnything = _socket.maxAcceptedItems == 0;
+        bool hasNoRoom = neverTakesAnything || _socket.IsFull;
         bool hasTakenItem = _socket.HasElement(dragData.draggable.GetComponent<SocketHandlerBase>()); // the socket hears of the drop first
-        if (hasRoom || hasTakenItem) return;
+        if (!hasNoRoom || hasTakenItem) return;
         _bag.DoLocalJumpAnimation();
         _bag.Play(_bag.fullAudio);
     }
@@ -64,9 +61,10 @@ public class BagSocketBehaviour : IBagSocketBehaviour
 
     public virtual void Socket_OnReceived(SocketBase socket, SocketHandlerBase handler)
     {
-        bool comesBackTurned = handler.GetComponent<Draggable>() is { IsRespawning: true }; // the item was thrown away, and belongs here
+        // An item that was thrown away and comes back into the bag has the angle with which it lay there at first.
+        bool comesBack = handler.GetComponent<Draggable>() is { IsRespawning: true };
         Rect box = handler.CalculateBoundsFromRenderers(); // its x and y are its middle
-        if (!comesBackTurned && _bag.TurnsUpright(box.Size)) _bag.TurnUpright(handler.Transform, new Vector2(box.X, box.Y), box.Size);
+        if (!comesBack && _bag.TurnsItemOf(box.Size)) _bag.TurnByQuarter(handler.Transform, new Vector2(box.X, box.Y), box.Size);
         SetTrashcanSocketTagStatus();
     }
 
@@ -76,11 +74,12 @@ public class BagSocketBehaviour : IBagSocketBehaviour
         SetTrashcanSocketTagStatus();
     }
 
-    /// <summary>Makes a bag that is in this one fall out, if the socket has one of <see cref="Bag.socketTagsToDiscard"/>.</summary>
+    /// <summary>Makes a bag that is in a socket fall out, if the socket has one of <see cref="Bag.socketTagsToDiscard"/>.</summary>
     public void DiscardItems(Socket socket)
     {
-        if (socket.HasTag(_bag.socketTagsToDiscard))
-            socket.GetComponentBelow<Bag>()?.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: true);
+        if (!socket.HasTag(_bag.socketTagsToDiscard)) return;
+        Bag? innerBag = socket.GetComponentBelow<Bag>();
+        innerBag?.GetComponent<DraggableSocketHandler>()?.DiscardFromCurrentSocket(drop: true);
     }
 
     /// <summary>Makes the bag fit into bins only while each item in it does.</summary>

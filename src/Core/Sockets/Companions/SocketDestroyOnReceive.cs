@@ -11,14 +11,15 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
 {
     public Socket? socket; // by default the first on or below this object
     public bool destroyForever; // if not, an item comes back after a while, where it was at first
-    public bool destroyInactiveChilds; // only the save format asks for it: inactive things are always destroyed too
-    public bool destroyInstant = true; // the item and all that it carries vanish at once
-    public float childrenDestroyInterval = 0.5f; // if not, the seconds before each of them vanishes
-    public FrameworkEventTransform ItemBeforeDestroyed = new();
-    [Saved] private Draggable[] draggables = []; // the things that are yet to be destroyed, in order
+    public bool destroyInactiveChilds; // nothing reads this, as inactive things are always destroyed too; only the save format needs it
+    public bool destroyInstant = true; // the item and all that it carries vanish at once; if not, one after the other
+    public float childrenDestroyInterval = 0.5f; // seconds before each thing vanishes, if they vanish one after the other
+    public FrameworkEventTransform ItemBeforeDestroyed = new(); // for content; components listen to OnItemBeforeDestroyed
+    [Saved] private Draggable[] draggables = []; // the things that have yet to vanish one after the other, in this order
 
     private Routine? _destroying;
 
+    /// <summary>A thing is about to vanish.</summary>
     public event Action<Draggable>? OnItemBeforeDestroyed;
 
     /// <summary>Takes a thing out of the socket and destroys it.</summary>
@@ -27,7 +28,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
         if (draggable.GetComponent(out SocketHandlerBase? handler))
             socket.OrNone()?.TryToRemove(handler, drop: false, suppressWarnings: true);
-        if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root);
+        if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root); // out of the socket, and of the thing that carried it
         DispatchDestroyEvents(draggable);
         ClearReferencesToSocket(draggable);
         draggable.DestroyMe(destroyForever, scaleDown: true, deactivate: true);
@@ -35,6 +36,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
 
     protected override void Start()
     {
+        draggables ??= []; // a save may hold null
         socket = socket.OrNone() ?? GetComponentBelow<Socket>();
         if (socket == null)
         {
@@ -45,7 +47,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         socket.onReceivingHandlerBase += Socket_ReceivingHandler;
         socket.onReceivedHandlerBase += Socket_ReceivedHandler;
         socket.onRemovedHandlerBase += Socket_RemovedHandler;
-        StartDestroying();
+        DestroyListedThings(); // the room may have been saved while they vanished
     }
 
     protected override void WhenDestroyed()
@@ -57,19 +59,20 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         StopRoutine(_destroying);
     }
 
+    /// <summary>Called when the socket has taken an item, which has yet to move there. Only subclasses do anything then.</summary>
     protected virtual void Socket_ReceivingHandler(SocketBase receiver, SocketHandlerBase item, ReceiveData receiveData) { }
 
     protected virtual void Socket_ReceivedHandler(SocketBase receiver, SocketHandlerBase item)
     {
         List<Draggable> received = item.GetComponentsBelow<Draggable>(includeInactive: true);
-        received.RemoveAll(IsMadeFromAnother);
+        received.RemoveAll(IsYetToBeMade);
         if (destroyInstant)
         {
             foreach (Draggable thing in received) DestroyItem(thing);
             return;
         }
-        draggables = [.. (draggables ?? []).Union(received)];
-        StartDestroying();
+        draggables = [.. draggables.Union(received)];
+        DestroyListedThings();
     }
 
     protected virtual void DispatchDestroyEvents(Draggable draggable)
@@ -84,7 +87,8 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
         {
             yield return Wait.Seconds(childrenDestroyInterval);
 
-            // The list is saved. A thing that stayed on it would be destroyed again after a load, though it may have come back by then.
+            // The thing must be off the list before DestroyItem takes it out of the socket. Otherwise Socket_RemovedHandler would think
+            // that a finger has pulled it out, and would spare all that it carries.
             Draggable next = draggables[0];
             draggables = draggables[1..];
             DestroyItem(next);
@@ -92,11 +96,14 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     }
 
     /// <summary>
-    /// Returns whether a thing is not there yet, because another thing has still to be made into it. The slices of a pizza, for example,
-    /// are hidden in its dough. They vanish and come back with the dough.
+    /// Returns whether a thing doesn't exist for the child yet, because another thing has still to be made into it. The slices of a pizza,
+    /// for example, are hidden in its dough. They vanish and come back with the dough, and would be gone for good if they were destroyed.
     /// </summary>
-    private static bool IsMadeFromAnother(Draggable thing) =>
-        thing.destroyForever && !thing.GameObject.IsActiveSelf && thing.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
+    private static bool IsYetToBeMade(Draggable thing)
+    {
+        bool isHiddenInAnother = !thing.GameObject.IsActiveSelf && thing.Transform.Parent is { GameObject.IsActiveInHierarchy: false };
+        return isHiddenInAnother && thing.destroyForever;
+    }
 
     private static bool HoldsNobody(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) =>
         !item.HoldsSomebody();
@@ -104,24 +111,27 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     // An item that is pulled out in time is not destroyed, nor is anything that it carries.
     private void Socket_RemovedHandler(SocketBase from, SocketHandlerBase item)
     {
-        if (draggables is null || !draggables.Contains(item.GetComponent<Draggable>())) return;
+        if (!draggables.Contains(item.GetComponent<Draggable>())) return;
         draggables = [.. draggables.Except(item.GetComponentsBelow<Draggable>(includeInactive: true))];
         if (draggables.Length == 0) StopRoutine(_destroying);
     }
 
-    // The manager runs the routine, and not this component. When a fire is put out, this object is hidden, and its own routines would stop.
-    private void StartDestroying()
+    /// <summary>Begins to destroy the things on the list one after the other, unless this goes on already.</summary>
+    private void DestroyListedThings()
     {
-        if (draggables is { Length: > 0 } && _destroying is not { IsRunning: true })
-            _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());
+        if (draggables.Length == 0 || _destroying is { IsRunning: true }) return;
+
+        // The manager runs the routine, and not this component. When a fire is put out, this object is hidden, and its own routines stop.
+        _destroying = ManagerRunner.FindManagerRunner()?.StartRoutine(IE_DestroyChildren());
     }
 
     // The thing may come back in another room. The save of that room must not refer to a socket of this one.
     private void ClearReferencesToSocket(Draggable draggable)
     {
+        if (socket == null) return;
         foreach (ActionBase action in draggable.GetComponentsBelow<ActionBase>(includeInactive: true))
         {
-            if (socket == null || action.target != socket.Transform) continue;
+            if (action.target != socket.Transform) continue;
             action.target = null;
             (action as ActionConditions)?.result = null;
         }

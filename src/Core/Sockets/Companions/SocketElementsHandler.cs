@@ -14,7 +14,7 @@ public class SocketElementsHandler : Behaviour
     public SocketTag[] activatingTags = []; // only items that fit into a socket with one of these tags are affected
     public SocketElementsHandlerModule[] modules = []; // what is done to which sockets; if several fit a socket, the first one counts
 
-    private readonly AffectedModules affectedModules = []; // the sockets that are affected now, with the module that has done it
+    private readonly Dictionary<Socket, SocketElementsHandlerModule> _affected = []; // the item's sockets, and what was done to each
     private RoomManager? _roomManager;
     private Socket? _socket;
 
@@ -77,11 +77,12 @@ public class SocketElementsHandler : Behaviour
         if (context is ContextType.OnReceiving or ContextType.OnReceived) Undo(item);
     }
 
-    // Which sockets are affected is not saved. So the room is saved with all sockets as they were before, and Start affects them again.
+    // Which sockets are affected is not saved. So the room is saved with all sockets as they were before. They are affected again by Start
+    // at the next visit, or by OnSimpleUnfocusFocus if the child plays on in this room.
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (!IsEnabled || _socket == null) return;
-        foreach ((Socket inner, SocketElementsHandlerModule module) in affectedModules.ToList())
+        foreach ((Socket inner, SocketElementsHandlerModule module) in _affected.ToList())
         {
             if (inner != null) module.Revert(inner);
         }
@@ -98,11 +99,14 @@ public class SocketElementsHandler : Behaviour
     {
         foreach (Socket inner in SocketsOf(item, includeInactive))
         {
-            if (!inner.IsEnabled) continue; // a hand in a boxing glove is off, and must not be switched on when its owner leaves
-            if (modules?.FirstOrDefault(module => module?.HasValidTags(inner) ?? false) is not { } fitting) continue;
-            if (fitting.effectType == Discard && ToysOnSeats.PassToOtherHand(inner, _socket!)) continue;
-            fitting.Execute(inner);
-            affectedModules[inner] = fitting;
+            // A hand in a boxing glove is switched off, for example. It must not be switched on when its owner leaves.
+            if (!inner.IsEnabled) continue;
+
+            if (modules.FirstOrDefault(module => module.HasValidTags(inner)) is not { } module) continue;
+            bool keepsItem = module.effectType == Discard && ToysOnSeats.PassToOtherHand(inner, _socket!);
+            if (keepsItem) continue;
+            module.Execute(inner);
+            _affected[inner] = module;
         }
     }
 
@@ -112,7 +116,7 @@ public class SocketElementsHandler : Behaviour
         // Also inactive ones: a hat that is hidden now may have a socket of its own, which was switched off.
         foreach (Socket inner in SocketsOf(item, includeInactive: true))
         {
-            if (affectedModules.Remove(inner, out SocketElementsHandlerModule? module)) module.Revert(inner);
+            if (_affected.Remove(inner, out SocketElementsHandlerModule? module)) module.Revert(inner);
         }
     }
 
@@ -122,6 +126,4 @@ public class SocketElementsHandler : Behaviour
         if (!IsEnabled || item == null || item.HasTag(activatingTags) is null) return [];
         return item.GetComponentsBelow<Socket>(includeInactive: includeInactive).Where(inner => inner != _socket);
     }
-
-    private sealed class AffectedModules : Dictionary<Socket, SocketElementsHandlerModule>;
 }

@@ -7,20 +7,21 @@ namespace Framework.Extensions;
 [Saved]
 public class SocketElementsHandlerModule
 {
-    public SocketTag[]? tags; // the module is for sockets with one of these
+    public SocketTag[]? tags; // the sockets that have one of these are affected; without tags, none is
     public EffectType effectType;
-    public bool disableSocket = true; // the socket takes no items meanwhile
+    public bool disableSocket = true; // an affected socket takes no items
 
     public enum EffectType { Discard = 0, Hide = 1 }
 
+    /// <summary>Returns whether a socket is one of those that are affected.</summary>
     public bool HasValidTags(Socket socket) => socket.HasTag(tags);
 
     /// <summary>Empties a socket or hides what is in it.</summary>
     public void Execute(Socket socket)
     {
-        socket.TakeBuiltInItems(); // the room may be in its first frame, and the socket not know its items yet
+        socket.TakeBuiltInItems(); // in the first frame of a room, a socket may not know yet which items it was built with
         if (effectType == EffectType.Discard) socket.TryToRemoveAll(drop: true);
-        if (effectType == EffectType.Hide) socket.DeactivateAllElements();
+        else socket.DeactivateAllElements();
         if (disableSocket) DisableSocket(socket);
     }
 

@@ -2,63 +2,68 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Makes the items on a tray react to the sockets over which a finger holds the tray, as if the finger held each item there. This component
-/// is on the tray's socket.
+/// belongs on the socket that holds the items, which must be on the tray or below it.
 /// </summary>
 [Saved]
 public class SocketEventTransmiter : Behaviour
 {
-    private DraggableSocketHandler? _draggableHandler; // the tray's
-    private Socket? _targetSocket; // holds the items on the tray
+    private DraggableSocketHandler? _tray;
+    private Socket? _holder; // holds the items on the tray
 
     protected override void Start()
     {
-        if (!this.GetComponentInParent(out _draggableHandler))
+        if (!this.GetComponentInParent(out _tray))
         {
             Debug.LogError($"{this} Requires a DraggableSocketHandler!");
             return;
         }
-        if (!this.GetComponent(out _targetSocket))
+        if (!this.GetComponent(out _holder))
         {
             Debug.LogError($"{this} Requires a Socket!");
             return;
         }
-        _draggableHandler.onOverSocketEnter += PassOnEnter;
-        _draggableHandler.onOverSocketExit += PassOnExit;
-        _draggableHandler.onOverSocketDrag += PassOnDrag;
-        _draggableHandler.onOverSocketStay += PassOnStay;
+        _tray.onOverSocketEnter += PassOnEnter;
+        _tray.onOverSocketExit += PassOnExit;
+        _tray.onOverSocketDrag += PassOnDrag;
+        _tray.onOverSocketStay += PassOnStay;
     }
 
     protected override void WhenDestroyed()
     {
-        if (_draggableHandler == null) return;
-        _draggableHandler.onOverSocketEnter -= PassOnEnter;
-        _draggableHandler.onOverSocketExit -= PassOnExit;
-        _draggableHandler.onOverSocketDrag -= PassOnDrag;
-        _draggableHandler.onOverSocketStay -= PassOnStay;
+        if (_tray == null) return;
+        _tray.onOverSocketEnter -= PassOnEnter;
+        _tray.onOverSocketExit -= PassOnExit;
+        _tray.onOverSocketDrag -= PassOnDrag;
+        _tray.onOverSocketStay -= PassOnStay;
     }
 
     private void PassOnEnter(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketEnter(socket, zoneData, dragData);
+        foreach (DraggableSocketHandler item in CopyItemsToTell()) item.OnOverSocketEnter(socket, zoneData, dragData);
     }
 
     private void PassOnExit(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketExit(socket, zoneData, dragData);
+        foreach (DraggableSocketHandler item in CopyItemsToTell()) item.OnOverSocketExit(socket, zoneData, dragData);
     }
 
     private void PassOnDrag(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketDrag(socket, zoneData, dragData);
+        foreach (DraggableSocketHandler item in CopyItemsToTell()) item.OnOverSocketDrag(socket, zoneData, dragData);
     }
 
     private void PassOnStay(SocketBase socket, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        foreach (DraggableSocketHandler item in Carried()) item.OnOverSocketStay(socket, zoneData, dragData);
+        foreach (DraggableSocketHandler item in CopyItemsToTell()) item.OnOverSocketStay(socket, zoneData, dragData);
     }
 
-    // Returns a copy of the list, as an item may leave the tray during the loop: a mouth may eat a biscuit off the tray.
-    private DraggableSocketHandler[] Carried() => IsEnabled && _targetSocket != null
-        ? [.. _targetSocket.Elements.OfType<DraggableSocketHandler>().Where(item => item != null)]
-        : [];
+    /// <summary>
+    /// Copies the list of the items on the tray, as one may leave it while they are told: a mouth may eat a biscuit off the tray. The copy
+    /// is empty while this component is switched off.
+    /// </summary>
+    private DraggableSocketHandler[] CopyItemsToTell()
+    {
+        if (!IsEnabled || _holder == null) return [];
+        return [.. _holder.Elements.OfType<DraggableSocketHandler>().Where(item => item != null)];
+    }
 }

@@ -1,31 +1,31 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets only some items into the socket on the same object. The limit is a list of names, of ages, or of values that an item can hold in a
+/// Lets only some items into the socket on the same object. There is a list of names, of ages, or of values that an item can hold in a
 /// <see cref="DataHolderBase{T}"/>. The items on the list are either the only ones that may come in, or the only ones that may not.
 /// </summary>
 [Saved]
 public class SocketLimiter : Behaviour
 {
-    public LimitingType limitingType; // which list counts: the others mean nothing
-    public FilteringType filteringType; // for names and ages
-    public FilteringType dhFiltering; // for values that items hold
-    public DataHolderType dataHolderType; // for values that items hold: the type of these, and so which list counts
+    public LimitingType limitingType; // which of the lists below counts; the others are ignored
+    public FilteringType filteringType; // for ByName and ByCharacterAge: whether the list lets items in or keeps them out
+    public FilteringType dhFiltering; // for ByDataHolder: whether the list lets items in or keeps them out
+    public DataHolderType dataHolderType; // for ByDataHolder: the type of the values
 
-    // For names.
+    // For ByName. An item must have the whole name if nameStrict is true at the same index. If not, a part will do, in capitals or not.
     public string[] nameList = [];
-    public bool[] nameStrict = []; // for the name at the same index, whether it is the whole name, and not just a part in any case
+    public bool[] nameStrict = []; // may be shorter than nameList
 
-    // For values that items hold.
+    // For ByDataHolder. The type of the values decides which list counts.
     public KeyTag[] keyTagList = [];
     public string[] stringList = [];
     public bool[] boolList = [];
     public int[] intList = [];
     public Color[] colorList = [];
 
-    public CharacterAge[] ageList = [];
+    public CharacterAge[] ageList = []; // for ByCharacterAge
 
-    private Socket? socket;
+    private Socket? _socket;
 
     public enum LimitingType { ByDataHolder = 0, ByName = 1, ByCharacterAge = 2 }
 
@@ -37,8 +37,8 @@ public class SocketLimiter : Behaviour
     /// <summary>Returns whether an item may come in.</summary>
     public bool Filter(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData) => limitingType switch
     {
-        LimitingType.ByCharacterAge => GenericFiltering(ageList?.Length ?? 0, index => HasAge(item, ageList![index])),
-        LimitingType.ByName => GenericFiltering(nameList?.Length ?? 0, index => HasName(item, index)),
+        LimitingType.ByCharacterAge => GenericFiltering(ageList.Length, index => HasAge(item, ageList[index])),
+        LimitingType.ByName => GenericFiltering(nameList.Length, index => HasName(item, index)),
         LimitingType.ByDataHolder => Passes(dhFiltering, isListed: HoldsListedValue(item)),
         _ => true,
     };
@@ -46,10 +46,15 @@ public class SocketLimiter : Behaviour
     /// <summary>Returns whether an item may come in, going by a list of names or ages.</summary>
     /// <param name="count">The length of the list.</param>
     /// <param name="matches">Returns whether the item matches the entry with an index.</param>
-    public bool GenericFiltering(int count, Func<int, bool> matches) =>
-        !NeedsCheck(filteringType, count) || Passes(filteringType, isListed: Enumerable.Range(0, count).Any(matches));
+    public bool GenericFiltering(int count, Func<int, bool> matches)
+    {
+        if (!NeedsCheck(filteringType, count)) return true;
+        bool isListed = Enumerable.Range(0, count).Any(matches);
+        return Passes(filteringType, isListed);
+    }
 
     /// <summary>Returns whether a list can keep any item out. An empty list of items that may not come in can't.</summary>
+    /// <param name="count">The length of the list.</param>
     public bool NeedsCheck(FilteringType type, int count) => type switch
     {
         FilteringType.Disabled => false,
@@ -59,12 +64,13 @@ public class SocketLimiter : Behaviour
 
     protected override void WhenCreated()
     {
-        if (this.GetComponent(out socket)) socket.shouldReceiveSocketHandler += Filter;
+        if (this.GetComponent(out _socket)) _socket.shouldReceiveSocketHandler += Filter;
         else Debug.LogError($"Socket not found for SocketLimiter on <b>{Transform}</b>.");
     }
 
-    protected override void WhenDestroyed() => socket?.shouldReceiveSocketHandler -= Filter;
+    protected override void WhenDestroyed() => _socket?.shouldReceiveSocketHandler -= Filter;
 
+    /// <summary>Returns whether a list lets an item in.</summary>
     /// <param name="isListed">Whether the item is on the list.</param>
     private static bool Passes(FilteringType type, bool isListed) => type switch
     {
@@ -80,8 +86,8 @@ public class SocketLimiter : Behaviour
     private bool HasName(SocketHandlerBase item, int index)
     {
         if (nameList[index] is not { } name) return false;
-        bool isWholeName = nameStrict?.ElementAtOrDefault(index) ?? false;
-        return isWholeName ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
+        bool mustBeWholeName = nameStrict.ElementAtOrDefault(index);
+        return mustBeWholeName ? item.Name == name : item.Name.Contains(name, StringComparison.OrdinalIgnoreCase);
     }
 
     private bool HoldsListedValue(SocketHandlerBase item) => dataHolderType switch
@@ -94,6 +100,5 @@ public class SocketLimiter : Behaviour
         _ => false,
     };
 
-    private static bool HoldsAny<T>(DataHolderBase<T>? holder, T[]? values) =>
-        holder != null && (values ?? []).Any(holder.ValueExists);
+    private static bool HoldsAny<T>(DataHolderBase<T>? holder, T[] values) => holder != null && values.Any(holder.ValueExists);
 }

@@ -1,7 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Makes items of some kinds children of the socket on this object while a finger holds them over it, so that they move along with it.
+/// Makes items of some kinds ride along with this object while a finger holds them over its socket. They are children of the object
+/// meanwhile. Cups over a lift for dishes, for example, go up and down with it.
 /// </summary>
 [Saved]
 public class SocketOnHoverParentDraggable : Behaviour
@@ -10,13 +11,13 @@ public class SocketOnHoverParentDraggable : Behaviour
     public FrameworkEventTransform DraggableBecameChild = new();
     public FrameworkEventTransform DraggableLeft = new();
 
-    private readonly List<Draggable> hoveringDraggables = []; // the items that move along now
+    private readonly List<Draggable> _riders = []; // the items that ride along now
     private Socket? _socket;
 
-    /// <summary>Lets go of all items that move along.</summary>
+    /// <summary>Lets go of all items that ride along.</summary>
     public void UnParentCurrentDraggables()
     {
-        while (hoveringDraggables.Count > 0) Release(hoveringDraggables[0]);
+        while (_riders.Count > 0) Release(_riders[0]);
     }
 
     protected override void Start()
@@ -38,10 +39,9 @@ public class SocketOnHoverParentDraggable : Behaviour
 
     private void Socket_OnEntering(SocketBase socket, SocketHandlerBase item, ZoneEventData zoneData, DraggableEventData dragData)
     {
-        if (FindRider(item) is not { } rider) return;
+        if (FindRider(item) is not { } rider || _riders.Contains(rider)) return;
         rider.SetParent(this);
-        if (hoveringDraggables.Contains(rider)) return;
-        hoveringDraggables.Add(rider);
+        _riders.Add(rider);
         DraggableBecameChild?.Invoke(rider.Transform);
     }
 
@@ -50,17 +50,17 @@ public class SocketOnHoverParentDraggable : Behaviour
         if (FindRider(item) is { } rider) Release(rider);
     }
 
-    /// <summary>Returns the item as one that moves along, or null if it is of another kind.</summary>
+    /// <summary>Returns the item as a thing that may ride along, or null if it is of another kind.</summary>
     private Draggable? FindRider(SocketHandlerBase item)
     {
-        if (!item.GetComponent(out Draggable? rider) || rider.keyTag == null) return null;
-        return (keyTags ?? []).Any(tag => tag == rider.keyTag) ? rider : null;
+        if (!item.GetComponent(out Draggable? thing) || thing.keyTag == null) return null;
+        return keyTags.Any(tag => tag == thing.keyTag) ? thing : null;
     }
 
     private void Release(Draggable rider)
     {
-        hoveringDraggables.Remove(rider);
-        if (rider == null) return;
+        _riders.Remove(rider);
+        if (rider == null) return; // it was destroyed
         rider.SetNullParent();
         DraggableLeft?.Invoke(rider.Transform);
     }

@@ -4,57 +4,73 @@ using RemoveItemOptions = Framework.Core.Sockets.SocketBase.RemoveItemOptions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Hands out the items in a socket one by one, as a jar of sweets does. The items in the jar are hidden. Each press on the jar brings one
+/// A jar that hands out the items in a socket one by one, such as sweets. The items in the jar are hidden. Each press on the jar brings one
 /// out, and the jar's picture shows how full it is.
 /// </summary>
 [Saved]
 public class SocketCustomDisplay : Behaviour
 {
-    private const int NOT_COUNTED = -1; // for both counts: the items are counted when the room is new
+    private const int NOT_COUNTED = -1; // for both counts, in a new room
 
     public Socket socket = null!;
-    public bool refillWhenAllDestroyed = true; // items that come back are handed out again only once all of them are back
+
+    // An item that comes back into the jar can be handed out again at once. If this is true, it can't until the jar is full again.
+    public bool refillWhenAllDestroyed = true;
     public ShouldReceiveOptions shouldReceive;
-    public bool generateAtPointer = true; // an item comes out into the finger that presses the jar; this needs no generateAtTransform
-    public Transform? generateAtTransform; // without generateAtPointer, the parent of an item that comes out
-    public bool beginFallAfter; // an item falls as soon as it is out
+
+    // Where an item comes out. With generateAtPointer and no transform, it comes into the finger that presses the jar. With a transform and
+    // without generateAtPointer, it becomes a child of that transform. In both other cases, it falls down in front of the socket.
+    public bool generateAtPointer = true;
+    public Transform? generateAtTransform;
+
+    public bool beginFallAfter; // an item falls as soon as it is out, wherever that is
     public bool spawnRandom; // any item comes out next; if not, the newest does
+
+    // Events for content. Components listen to the C# events below.
     public FrameworkEvent socketEmpty = new();
     public FrameworkEvent socketFull = new();
     public FrameworkEvent itemGenerated = new();
     public FrameworkEvent itemReceived = new();
+
     [Saved] private int initialItemsCount = NOT_COUNTED; // how many items a full jar holds
-    [Saved] private int availableItemsCount = NOT_COUNTED; // how many may still be handed out
+    [Saved] private int availableItemsCount = NOT_COUNTED; // how many items the jar may hand out now; it may hold more
 
-    private Clickable? _clickable;
-    private ActionBaseAnimator? animator; // shows how full the socket is; its first state is for a full one
-    private bool _itemWasDropped; // a finger has brought the item that the socket was offered last
-    private bool shouldSkipNextRemovedEvent; // an item leaves because it may not stay, and not because it is handed out
+    private Clickable? _clickable; // the jar, which fingers press
+    private ActionBaseAnimator? _picture; // shows how full the jar is; its first state is for a full one
+    private bool _isFromFinger; // a finger has brought the item that the socket was offered last
+    private bool _isThrowingOut; // an item leaves because it may not stay, and not because it is handed out
 
+    /// <summary>The jar was asked for an item, and is empty now.</summary>
     public event Action? OnSocketEmpty;
+
+    /// <summary>All items are back in the jar. This is only raised with <see cref="refillWhenAllDestroyed"/>.</summary>
     public event Action? OnSocketFull;
+
+    /// <summary>An item has left the jar.</summary>
     public event Action? OnItemGenerated;
+
+    /// <summary>An item has come into the jar, and stays there.</summary>
     public event Action? OnItemReceived;
 
     /// <summary>Which of the items that come into the socket stay there: those from a finger, those from code, none or all.</summary>
     public enum ShouldReceiveOptions { ByDrop = 0, ByRespawn = 1, None = 2, All = 3 }
 
-    /// <summary>Whether there is an item in the socket.</summary>
+    /// <summary>Whether there is an item in the socket, even if it can't be handed out yet.</summary>
     public bool CanSpawn => socket != null && socket.Count > 0;
 
     /// <summary>Hands out the next item, but doesn't put it into a finger.</summary>
-    /// <returns>The item, or null if there is none.</returns>
+    /// <returns>The item, or null if none can be handed out.</returns>
     public SocketHandlerBase? Spawn() => HandOut(toFinger: false);
 
-    /// <summary>Takes the next item out of the socket, for the caller to place.</summary>
-    /// <returns>The item, or null if there is none.</returns>
-    public Draggable? GenerateDraggable() => GenerateSocketItem()?.GetComponent<Draggable>();
+    /// <summary>Takes the next item out of the socket, and leaves it to the caller to show and to place it.</summary>
+    /// <returns>The item, or null if none can be handed out.</returns>
+    public Draggable? GenerateDraggable() => TakeOutNext()?.GetComponent<Draggable>();
 
     /// <summary>Hides all items in the socket, and begins to listen to it.</summary>
     public void Init()
     {
         if (!IsEnabled) return;
-        animator?.Display(newIndex: -1, newDirection: 0); // the state that it has already
+        _picture?.Display(newIndex: -1, newDirection: 0); // shows the saved state again
         StopListening();
         Listen();
 
@@ -74,7 +90,7 @@ public class SocketCustomDisplay : Behaviour
             return;
         }
         _clickable = GetComponent<Clickable>();
-        animator = (ActionBaseAnimator?)GetComponent<ActionSpriteAnimator>() ?? GetComponent<ActionGameObjectAnimator>();
+        _picture = (ActionBaseAnimator?)GetComponent<ActionSpriteAnimator>() ?? GetComponent<ActionGameObjectAnimator>();
         Init();
     }
 
@@ -85,11 +101,9 @@ public class SocketCustomDisplay : Behaviour
     protected virtual void Socket_Received(SocketBase receiver, SocketHandlerBase item)
     {
         if (!IsEnabled) return;
-        if (!KeepsArrival)
+        if (!MayStay())
         {
-            shouldSkipNextRemovedEvent = true;
-            socket.TryToRemove(item, drop: true);
-            shouldSkipNextRemovedEvent = false;
+            ThrowOut(item);
             return;
         }
         if (!refillWhenAllDestroyed) availableItemsCount = socket.Count;
@@ -106,28 +120,9 @@ public class SocketCustomDisplay : Behaviour
 
     protected virtual void Socket_Removed(SocketBase holder, SocketHandlerBase item)
     {
-        if (shouldSkipNextRemovedEvent || !IsEnabled) return;
+        if (_isThrowingOut || !IsEnabled) return;
         ShowHowFull();
         EventPair.Raise(OnItemGenerated, itemGenerated);
-    }
-
-    /// <summary>Whether the item that has just come into the socket may stay there.</summary>
-    private bool KeepsArrival => shouldReceive switch
-    {
-        ShouldReceiveOptions.ByDrop => _itemWasDropped,
-        ShouldReceiveOptions.ByRespawn => !_itemWasDropped,
-        ShouldReceiveOptions.All => true,
-        _ => false,
-    };
-
-    // Sets the state by the number of items, and doesn't count states up and down: a finger may catch an item on its way into the socket,
-    // and that item then leaves without ever having arrived.
-    private void ShowHowFull()
-    {
-        if (animator is null) return;
-        int missingItems = initialItemsCount - socket.Count;
-        int lastState = animator.AnimationStatesCount - 1;
-        animator.Display(Math.Max(0, Math.Min(missingItems, lastState)), newDirection: 0);
     }
 
     private void Listen()
@@ -150,21 +145,49 @@ public class SocketCustomDisplay : Behaviour
     /// <returns>Always true, as this is no reason to refuse an item.</returns>
     private bool NoteWhoBringsItem(SocketHandlerBase item, ZoneEventData? zoneData, DraggableEventData? dragData)
     {
-        _itemWasDropped = zoneData is not null || dragData is not null;
+        _isFromFinger = zoneData is not null || dragData is not null;
         return true;
     }
 
-    /// <summary>Takes the next item out of the socket and shows it.</summary>
+    /// <summary>Returns whether the item that has just come into the socket may stay there.</summary>
+    private bool MayStay() => shouldReceive switch
+    {
+        ShouldReceiveOptions.ByDrop => _isFromFinger,
+        ShouldReceiveOptions.ByRespawn => !_isFromFinger,
+        ShouldReceiveOptions.All => true,
+        _ => false,
+    };
+
+    private void ThrowOut(SocketHandlerBase item)
+    {
+        _isThrowingOut = true;
+        socket.TryToRemove(item, drop: true);
+        _isThrowingOut = false;
+    }
+
+    // Sets the state by the number of items, and doesn't count states up and down: a finger may catch an item on its way into the socket,
+    // and that item then leaves without ever having arrived.
+    private void ShowHowFull()
+    {
+        if (_picture is null) return;
+        int missingItems = initialItemsCount - socket.Count;
+        int lastState = _picture.AnimationStatesCount - 1;
+        _picture.Display(Math.Max(0, Math.Min(missingItems, lastState)), newDirection: 0);
+    }
+
+    /// <summary>Takes the next item out of the socket and shows it where it is to come out.</summary>
+    /// <param name="toFinger">Whether a finger has pressed the jar, and may get the item.</param>
+    /// <returns>The item, or null if none can be handed out.</returns>
     private SocketHandlerBase? HandOut(bool toFinger)
     {
         if (!IsEnabled || socket == null) return null;
-        SocketHandlerBase? item = GenerateSocketItem();
+        SocketHandlerBase? item = TakeOutNext();
         if (item != null) Present(item, toFinger);
         if (socket.Count == 0) EventPair.Raise(OnSocketEmpty, socketEmpty);
         return item;
     }
 
-    private SocketHandlerBase? GenerateSocketItem()
+    private SocketHandlerBase? TakeOutNext()
     {
         if (availableItemsCount < 1) return null;
         SocketHandlerBase? item = socket.TryToRemove(spawnRandom ? RemoveItemOptions.Random : RemoveItemOptions.Last, drop: true);
@@ -172,7 +195,6 @@ public class SocketCustomDisplay : Behaviour
         return item;
     }
 
-    /// <summary>Shows an item that was taken out, and puts it where it is to appear.</summary>
     private void Present(SocketHandlerBase item, bool toFinger)
     {
         item.GameObject.IsActiveSelf = true;

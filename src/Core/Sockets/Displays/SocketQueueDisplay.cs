@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A socket that shows only one of its items. Once that is taken out, the next one appears after a while. The hidden items stay in the
-/// socket with a scale of 0, and no finger can touch them.
+/// A socket that shows only one of its items. Once the shown item is taken out, the next one appears after a while. The hidden items stay
+/// in the socket with a scale of 0, and no finger can touch them.
 /// </summary>
 [Saved]
 public class SocketQueueDisplay : Socket
@@ -10,13 +10,15 @@ public class SocketQueueDisplay : Socket
     public float nextItemDelay = 10; // seconds
     public QueueType type;
     public bool autoShowHide = true; // if not, items are shown and hidden only when other code asks for it
+
+    // Events for content. Components listen to the C# events below.
     public FrameworkEvent queueItemBecameVisible = new();
     public FrameworkEvent queueEmpty = new();
+
     [Saved] private bool _showInvokeCalled; // all items are hidden, and the next one appears after the delay
     [Saved] private Draggable? _lastEnabledItem; // the item that is shown, or was shown last
 
     public event Action<Draggable?>? onQueueItemBecameVisible;
-
     public event Action? onQueueEmpty;
 
     /// <summary>Which item is shown next: the newest, the oldest or any.</summary>
@@ -26,13 +28,13 @@ public class SocketQueueDisplay : Socket
     public Draggable? LastEnabledItem => _lastEnabledItem.OrNone();
 
     /// <summary>Shows the next item. The others stay as they are.</summary>
-    /// <param name="enableColliders">Whether fingers can touch the item.</param>
+    /// <param name="isTouchable">Whether fingers can touch the item.</param>
     /// <returns>The item, or null if the socket is empty.</returns>
-    public Draggable? ShowNextInQueue(bool enableColliders = true)
+    public Draggable? ShowNextInQueue(bool isTouchable = true)
     {
         if (ChooseNext() is not { } next) return null;
         _showInvokeCalled = false;
-        Show(next, enableColliders);
+        Show(next, isTouchable);
         _lastEnabledItem = next.GetComponent<Draggable>();
         onQueueItemBecameVisible?.Invoke(_lastEnabledItem);
         queueItemBecameVisible?.Invoke();
@@ -44,7 +46,7 @@ public class SocketQueueDisplay : Socket
     {
         foreach (SocketHandlerBase item in HeldItems)
         {
-            ToggleElement(item, false);
+            ToggleElement(item, enable: false); // no finger can touch the item
             item.GetComponent<Draggable>()?.StopScaleTweens(); // an item that a finger has just let go is growing to its full size
             item.SetLocalScale(0);
         }
@@ -79,10 +81,10 @@ public class SocketQueueDisplay : Socket
 
     private void Queue_OnReceived(SocketBase socket, SocketHandlerBase item)
     {
-        if (!autoShowHide) return;
+        if (!autoShowHide) return; // switched off since WhenCreated
+        CancelCalls(nameof(ShowNextInQueue)); // the delay after the last item was taken out may not be over
         HideQueueItems();
         ShowNextInQueue();
-        CancelCalls(nameof(ShowNextInQueue)); // there may be a call from when the last item was taken out
     }
 
     private void Queue_OnRemoved(SocketBase socket, SocketHandlerBase item)
@@ -110,7 +112,7 @@ public class SocketQueueDisplay : Socket
         {
             QueueType.FIFO => queue[0],
             QueueType.Random => queue[Chance.Range(0, queue.Count)],
-            _ => queue[^1],
+            _ => queue[^1], // LIFO
         };
     }
 }

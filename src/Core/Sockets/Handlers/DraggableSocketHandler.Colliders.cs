@@ -6,7 +6,9 @@ namespace Framework.Core.Sockets;
 // touched at its collar.
 public sealed partial class DraggableSocketHandler
 {
-    private const float SMALLEST_COLLIDER = 0.01f; // units; a smaller size means that none has been recorded
+    private const float SMALLEST_COLLIDER = 0.01f; // units
+
+    private bool AreCollidersRecorded => originalDraggableColliderSize.X >= SMALLEST_COLLIDER;
 
     /// <summary>Gives the item the colliders that it has in a socket, or those that it has outside.</summary>
     /// <param name="data">The item's entry for the socket.</param>
@@ -17,33 +19,36 @@ public sealed partial class DraggableSocketHandler
         RecordColliders(); // a socket may receive an inactive item, for which WhenCreated hasn't run yet
         originalColliderChanged = active;
 
-        if (data[Effect.ColliderSize] is { } size) Resize(active ? size : originalDraggableColliderSize);
+        if (data[Effect.ColliderSize] is { } size) SetSize(Item.draggableCollider, active ? size : originalDraggableColliderSize);
         if (data[Effect.ColliderOffset] is { } offset)
-            draggable.draggableCollider.OrNone()?.Offset = active ? offset : originalDraggableColliderOffset;
+            Item.draggableCollider.OrNone()?.Offset = active ? offset : originalDraggableColliderOffset;
         if (data[Effect.SupportOffset] is { } supportOffset)
-            draggable.supportCollider.OrNone()?.Offset = active ? supportOffset : originalSupportColliderOffset;
+            Item.supportCollider.OrNone()?.Offset = active ? supportOffset : originalSupportColliderOffset;
     }
 
-    /// <summary>Remembers the colliders that the item has outside sockets, unless they are known already or are changed now.</summary>
+    /// <summary>Records the colliders that the item has outside sockets, unless that has been done or a socket has changed them.</summary>
     private void RecordColliders()
     {
-        Collider2D main = draggable.draggableCollider;
-        bool areRecorded = originalDraggableColliderSize.X >= SMALLEST_COLLIDER;
-        if (areRecorded || originalColliderChanged || main == null) return;
+        Collider2D main = Item.draggableCollider;
+        if (AreCollidersRecorded || originalColliderChanged || main == null) return;
         originalColliderIsCircle = main is CircleCollider2D;
-        originalDraggableColliderSize = main switch
-        {
-            CircleCollider2D circle => new Vector2(circle.Radius, 0),
-            BoxCollider2D box => box.Size,
-            _ => default,
-        };
+        originalDraggableColliderSize = SizeOf(main);
         originalDraggableColliderOffset = main.Offset;
-        originalSupportColliderOffset = draggable.supportCollider.OrNone()?.Offset ?? default;
+        originalSupportColliderOffset = Item.supportCollider.OrNone()?.Offset ?? default;
     }
 
-    private void Resize(Vector2 size)
+    /// <summary>Returns the width and height of a box, or the radius of a circle as x. Other colliders always keep their size.</summary>
+    private static Vector2 SizeOf(Collider2D collider) => collider switch
     {
-        if (draggable.draggableCollider is CircleCollider2D circle) circle.Radius = size.X;
-        else if (draggable.draggableCollider is BoxCollider2D box) box.Size = size;
+        CircleCollider2D circle => new Vector2(circle.Radius, 0),
+        BoxCollider2D box => box.Size,
+        _ => default,
+    };
+
+    /// <param name="size">As <see cref="SizeOf"/> returns it.</param>
+    private static void SetSize(Collider2D? collider, Vector2 size)
+    {
+        if (collider is CircleCollider2D circle) circle.Radius = size.X;
+        else if (collider is BoxCollider2D box) box.Size = size;
     }
 }

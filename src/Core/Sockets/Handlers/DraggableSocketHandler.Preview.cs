@@ -7,7 +7,7 @@ namespace Framework.Core.Sockets;
 // under the finger.
 public sealed partial class DraggableSocketHandler
 {
-    private readonly DraggableSnap _snapper = new();
+    private readonly DraggableSnap _snapper = new(); // moves the picture to the socket, and back to the item
 
     /// <summary>Whether the picture shows where the item would sit in a socket if it were let go now.</summary>
     public bool IsAboutToSnap => _snapper.IsLocked;
@@ -15,7 +15,7 @@ public sealed partial class DraggableSocketHandler
     public override void OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
         // An item that a finger has pressed, but not moved, is still in its socket and goes into no other one. But a tool may do its work
-        // from there.
+        // from there, as it never goes into the sockets that it works over.
         if (InSocket && !OnlyHoverAndDontReceive(AsSocket(socket))) return;
         _latestSocket = socket;
         BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
@@ -24,7 +24,7 @@ public sealed partial class DraggableSocketHandler
 
     public override void OnOverSocketStay(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     {
-        // The picture is free if the item has just left another socket, which it was over at the same time.
+        // An item may be over two sockets. When it leaves the one that had its picture, the preview goes on at the other.
         if (!_snapper.IsLocked) BeginPreview(AsSocket(socket), zoneEventData, draggableEventData);
         _snapper.Update();
         base.OnOverSocketStay(socket, zoneEventData, draggableEventData);
@@ -44,17 +44,17 @@ public sealed partial class DraggableSocketHandler
     /// <summary>Returns whether a mode gives an item the same spot wherever it is let go, so that a preview can show it.</summary>
     public bool ShouldSnapOnEnter(SnapAxisMode mode) => SpotInSocket.IsSameForAll(mode);
 
-    private void BeginPreview(Socket socket, ZoneEventData zoneEventData, DraggableEventData drag)
+    /// <summary>Begins to move the picture to where the item would sit in a socket, if there is to be a preview.</summary>
+    private void BeginPreview(Socket socket, ZoneEventData zoneEventData, DraggableEventData dragData)
     {
         // A finger that only presses the item doesn't move it to a socket. Besides, the picture of an item that hops when it is tapped
         // would end up where the preview had moved it.
-        if (drag.draggable is { WasDragged: false }) return;
-        if (snapDisabled || HasSocketDistributor(socket)) return;
+        bool isOnlyPressed = dragData.draggable is { WasDragged: false };
+        if (isOnlyPressed || snapDisabled || HasSocketDistributor(socket)) return;
 
         SocketHandlerTagData? entry = GetTagData(socket);
-        Vector2? spotInPreview = entry?[Effect.SnapOverride];
-        bool isWanted = spotInPreview.HasValue || (allowSnapPreview && socket.allowSnapPreview);
-        if (!isWanted) return;
+        Vector2? ownSpot = entry?[Effect.SnapOverride]; // an item with such an effect always has a preview
+        if (ownSpot is null && !(allowSnapPreview && socket.allowSnapPreview)) return;
 
         ReceiveData data = socket.receiveData;
         _snapper.snapX = ShouldSnapOnEnter(data.snapAxisX);
@@ -63,15 +63,16 @@ public sealed partial class DraggableSocketHandler
         if (mayLieAnywhere || data.snapTransform == null) return;
 
         if (entry?[Effect.InstantSnap] is not null) _snapper.nextSnapIsInstant = true;
-        Vector2 spot = spotInPreview ?? new SpotInSocket(this, socket, data, zoneEventData).FindUsual();
-        _snapper.Lock(snapModules, data.snapTransform, offset: -spot);
+        Vector2 spot = ownSpot ?? new SpotInSocket(this, socket, data, zoneEventData).FindUsual();
+        _snapper.Lock(snapModules, data.snapTransform, offset: -spot); // the offset leads from the spot to the snap point
     }
 
     private void AddPictureToSnapModules()
     {
-        snapModules ??= [];
-        if (Transform.Children is [var picture, ..] && !Array.Exists(snapModules, module => module?.transform == picture))
-            snapModules = [.. snapModules, new SnapModule { transform = picture }];
+        snapModules ??= []; // a save may hold null
+        if (Transform.Children is not [var picture, ..]) return; // an item's first child is its picture
+        if (Array.Exists(snapModules, module => module?.transform == picture)) return;
+        snapModules = [.. snapModules, new SnapModule { transform = picture }];
     }
 
     private void OnSnapped(SnapModule[] targets, Transform anchor)

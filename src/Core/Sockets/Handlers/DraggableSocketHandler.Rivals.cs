@@ -9,21 +9,25 @@ public sealed partial class DraggableSocketHandler
     // How much nearer another socket must be than the latest one, in units. Otherwise a trembling finger would change the choice.
     private const float LATEST_SOCKET_BONUS = 0.1f;
 
-    private SocketBase? _latestSocket; // the socket over which the item came last; it stays noted after the item was let go
+    // The socket over which the item came last, as OnOverSocketEnter notes. It stays noted after the item was let go.
+    private SocketBase? _latestSocket;
 
     /// <summary>
     /// Ranks a socket among others of its kind: the item is meant for the one with the lowest rank. The nearest socket has the lowest rank,
     /// with one exception: two free hands of a person count as equally near, and the item is meant for the one that no neighbour hides.
     /// </summary>
-    /// <returns>Three numbers. The second one counts only between equal first ones, and the third only between equal second ones.</returns>
-    internal (float ToOwner, bool IsHidden, float ToSocket) RankOf(Socket socket)
+    /// <returns>
+    /// Three values, which are compared one after the other: the distance to the socket or, for a hand, to the person's nearer free hand;
+    /// whether a neighbour hides the hand; and the distance to the socket itself.
+    /// </returns>
+    internal (float ToNearerHand, bool IsHidden, float ToSocket) RankOf(Socket socket)
     {
         float distance = DistanceTo(socket);
         if (!socket.HasTag(SocketTagValues.Hands) || socket.GetComponentAbove<CharacterController>() is not { } owner)
             return (distance, false, distance);
         Socket? otherHand = socket == owner.socketData.handLeft ? owner.socketData.handRight : owner.socketData.handLeft;
-        float toOwner = otherHand is { IsFull: false } ? MathF.Min(distance, DistanceTo(otherHand)) : distance;
-        return (toOwner, owner.HasNeighbourBefore(socket), distance);
+        float toNearerHand = otherHand is { IsFull: false } ? MathF.Min(distance, DistanceTo(otherHand)) : distance;
+        return (toNearerHand, owner.HasNeighbourBefore(socket), distance);
     }
 
     /// <summary>Returns whether a rival that would take the item has a better claim to it than a socket has.</summary>
@@ -46,7 +50,8 @@ public sealed partial class DraggableSocketHandler
     /// <param name="isOverRival">Whether the item's middle is in the rival's zone.</param>
     private bool HasBetterClaim(Socket rival, Socket socket, bool isOverRival)
     {
-        // A socket on what is in this one comes first: salami goes onto the pizza in the oven, and sunglasses go into the bag on the hook.
+        // A socket on a thing that is held by this socket comes first: salami goes onto the pizza in the oven, and sunglasses go into the
+        // bag on the hook.
         bool isInSocket = rival.Transform != socket.Transform && rival.IsChildOf(socket);
         if (isOverRival && isInSocket) return !OnlyHoverAndDontReceive(rival);
 
@@ -57,16 +62,24 @@ public sealed partial class DraggableSocketHandler
         if (AreAlike(rival, socket)) return RankOf(rival).CompareTo(RankOf(socket)) < 0;
 
         // An item that only touches somebody at its edge is meant for what lies under its middle.
-        return isOverRival && Item.OnlyBrushes(socket) && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
+        bool isMeantForWhatIsBelow = isOverRival && Item.OnlyBrushes(socket);
+        return isMeantForWhatIsBelow && (IsForSomebodyElse(rival, socket) || IsLetGoInto(rival, socket));
     }
 
     // CanReceive is called without zone data. With them, the socket would look for its own rivals, which would look for theirs, and so on.
-    private bool WouldGoInto(Socket socket, ZoneEventData touching) =>
-        socket.CanReceive(this) && new SocketFit(Item, GetTagData(socket)!, socket).CanEnterFromHere(touching);
+    private bool WouldGoInto(Socket socket, ZoneEventData touching)
+    {
+        if (!socket.CanReceive(this)) return false;
+        SocketHandlerTagData entry = GetTagData(socket)!; // there is one, or the socket would not take the item
+        return new SocketFit(Item, entry, socket).CanEnterFromHere(touching);
+    }
 
     /// <summary>Returns how far the item is from a socket. The latest socket counts as a little nearer than it is.</summary>
-    private float DistanceTo(Socket socket) =>
-        Vector2.Distance(socket.Transform.PositionXY, Item.Middle) - (socket == _latestSocket ? LATEST_SOCKET_BONUS : 0);
+    private float DistanceTo(Socket socket)
+    {
+        float distance = Vector2.Distance(socket.Transform.PositionXY, Item.Middle);
+        return socket == _latestSocket ? distance - LATEST_SOCKET_BONUS : distance;
+    }
 
     /// <summary>Returns whether two sockets are for the same items: they share a tag, or both are hands, or both are for gloves.</summary>
     private static bool AreAlike(Socket one, Socket other) =>
@@ -75,20 +88,24 @@ public sealed partial class DraggableSocketHandler
     private static bool HaveBoth(SocketTag?[] tags, Socket one, Socket other) => one.HasTag(tags) && other.HasTag(tags);
 
     /// <summary>
-    /// Returns whether a rival is on another person or thing than the socket, which would wear, eat or drink the item there.
+    /// Returns whether a rival wears, eats or drinks what it takes, and belongs to another person or thing than the socket does.
     /// </summary>
     private static bool IsForSomebodyElse(Socket rival, Socket socket) =>
         rival.HasTag(SocketTagValues.Worn) && rival.GetComponentAbove<Draggable>() != socket.GetComponentAbove<Draggable>();
 
-    /// <summary>Returns whether the item is let go into a basket, a bag or furniture, and not on somebody who is near that.</summary>
-    /// <param name="onBody">A socket on the body of somebody near.</param>
+    /// <summary>Returns whether the item is let go into furniture, a basket or a bag, and not onto somebody who is near.</summary>
+    /// <param name="container">A socket in the furniture, the basket or the bag.</param>
+    /// <param name="onBody">A socket on the body of that person, pet or doll.</param>
     private bool IsLetGoInto(Socket container, Socket onBody)
     {
-        if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } owner) return false;
-        if (container.GetComponentAbove<Draggable>() is not { } basket) // it is furniture
-            return Item.IsDropped && Item.Recipient != owner;
-        if (!basket.draggableCollider.Contains(Item.Middle)) return false;
-        if (owner.IsChildOf(basket)) return false; // somebody who sits in the basket gets the item
-        return basket.ComesBefore(owner) || !owner.draggableCollider.Contains(Item.Middle);
+        if (container.HasTag(SocketTagValues.OnBodies) || onBody.GetComponentAbove<Draggable>() is not { } somebody) return false;
+
+        Draggable? basket = container.GetComponentAbove<Draggable>();
+        bool isFurniture = basket is null;
+        if (isFurniture) return Item.IsDropped && Item.Recipient != somebody;
+
+        if (!basket!.draggableCollider.Contains(Item.Middle)) return false;
+        if (somebody.IsChildOf(basket)) return false; // whoever sits in the basket gets the item
+        return basket.ComesBefore(somebody) || !somebody.draggableCollider.Contains(Item.Middle);
     }
 }

@@ -2,31 +2,37 @@ using Effect = Framework.Core.Sockets.SocketHandlerReceiveEffectModule.Type;
 
 namespace Framework.Core.Sockets;
 
-// Moves the item into a socket that has taken it, and out again.
+// Moves the item into a socket that has taken it, and out again. The item glides to its spot or jumps there. Once it is there, it has
+// arrived, and the listeners are told. Three methods end a glide early:
+//
+//   CancelSnap   leaves the item half way, as a finger has taken it.
+//   FinishSnap   makes the item arrive at once.
+//   ComeToRest   does the same, and also ends a preview.
 public sealed partial class DraggableSocketHandler
 {
     private const float STRAIGHTENING_SECONDS = 0.2f;
     private const float PLACED_VOLUME = 0.3f;
 
-    private Arrival? _arrival; // the item's way into the socket that holds it, or null if no socket does
+    private Arrival? _arrival; // how the item came into the socket that holds it, or null if no socket does
 
-    // These bring the item to its spot in the socket. The last one turns the item upright once it is there.
+    // These bring the item to its spot in the socket.
     private Tween? _moving;
     private Tween? _turning;
     private Tween? _scaling;
-    private Tween? _straightening;
+    private Tween? _straightening; // begins when the item is at its spot
 
     /// <summary>Starts to move the item to its spot in a socket. Listeners are told only when it has arrived.</summary>
     public override void ReceivedBySocket(SocketBase socket, ZoneEventData? zoneEventData, ReceiveData? receiveData)
     {
         if (!IsEnabled) return;
         Socket holder = AsSocket(socket);
-        ReceiveData data = receiveData ?? socket.receiveData.Duplicate();
+        ReceiveData data = receiveData ?? holder.receiveData.Duplicate();
         _arrival = new Arrival(holder, data, zoneEventData);
-
-        Transform.LocalScale = Vector3.One;
         Item.Rest();
-        if (GetTagData(holder) is not { } entry) return;
+
+        // FindFree measures the item. So the item gets its full size and its colliders for this socket first.
+        Transform.LocalScale = Vector3.One;
+        if (GetTagData(holder) is not { } entry) return; // never so, as a socket only takes items that have an entry for it
         CalculateDraggableCollidersSize(entry, active: true);
 
         Vector2 spot = entry[Effect.Offset] ?? default;
@@ -36,12 +42,14 @@ public sealed partial class DraggableSocketHandler
             data.snapOffset = new SpotInSocket(this, holder, data, zoneEventData).FindFree();
             spot += data.snapOffset;
         }
-        this.SetParent(holder); // before the tweens, as one without a duration sets its local value at once
-        Transform.LocalScale = Vector3.One; // in a small holder, the item is small too
+
+        // The item must be a child of the socket before it moves, as the spot is a local position.
+        this.SetParent(holder);
+        Transform.LocalScale = Vector3.One; // SetParent has kept the item's size in the world, but in a small socket the item is small
         if (hasSnapPoint && data.snapDuration > 0) GlideTo(spot, entry, data);
         else JumpTo(spot, entry);
 
-        socket.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, draggable, PLACED_VOLUME);
+        holder.GetComponent<ColliderMaterialEntity>()?.TriggerPlaced(Transform, Item, PLACED_VOLUME);
     }
 
     /// <summary>Ends the item's way into its socket: plays the sound, and tells the listeners of both that the item has arrived.</summary>
@@ -54,7 +62,7 @@ public sealed partial class DraggableSocketHandler
         if (arrival.Data.snapRotation) _straightening = Transform.TweenLocalRotation(0, STRAIGHTENING_SECONDS);
 
         CurrentSocket = socket;
-        base.ReceivedBySocket(socket, arrival.Over, arrival.Data);
+        base.ReceivedBySocket(socket, arrival.Touching, arrival.Data); // tells the item's listeners
         if (this != null) socket.DispatchReceivedEvent(this); // a listener may have destroyed the item
     }
 
@@ -71,9 +79,10 @@ public sealed partial class DraggableSocketHandler
     /// <summary>Makes an item that still glides into a socket arrive at once.</summary>
     public void FinishSnap()
     {
+        // The turn ends before the move, as in GlideTo. The end of the move is the arrival, which may start the straightening.
         _turning?.Kill(complete: true);
         _scaling?.Kill(complete: true);
-        _moving?.Kill(complete: true); // this is the arrival, which may start the tween below
+        _moving?.Kill(complete: true);
         _straightening?.Kill(complete: true);
     }
 
@@ -90,10 +99,10 @@ public sealed partial class DraggableSocketHandler
 
         // The item turns even if it has no angle of its own, or people who get onto a swinging seat would keep the seat's tilt. The turn
         // begins before the move, and so ends first: a listener who is told of the arrival may turn the item again.
-        _turning = draggable.TransformRotate(entry[Effect.Rotation]?.X ?? 0, seconds, 0, data.easeCurve, null);
-        _moving = draggable.TransformOffset(spot, seconds, 0, data.easeCurve, ReceivedBySocketEnd);
-        if (entry[Effect.Scale] is { } scale)
-            _scaling = draggable.TransformScale(scale.WithZ(1), seconds, 0, data.easeCurve, null);
+        float angle = entry[Effect.Rotation]?.X ?? 0;
+        _turning = Item.TransformRotate(angle, seconds, curve: data.easeCurve);
+        _moving = Item.TransformOffset(spot, seconds, curve: data.easeCurve, onComplete: ReceivedBySocketEnd);
+        if (entry[Effect.Scale] is { } scale) _scaling = Item.TransformScale(scale.WithZ(1), seconds, curve: data.easeCurve);
     }
 
     // When a finger lifts an item or lets it go, tweens start that turn it upright and give it its full size. They must stop here, or they
@@ -103,12 +112,12 @@ public sealed partial class DraggableSocketHandler
         Transform.LocalPosition = spot.WithZ(0);
         if (entry[Effect.Rotation] is { X: var angle })
         {
-            draggable.StopRotationTweens();
+            Item.StopRotationTweens();
             Transform.Angle = angle;
         }
         if (entry[Effect.Scale] is { } scale)
         {
-            draggable.StopScaleTweens();
+            Item.StopScaleTweens();
             this.SetLocalScale(scale);
         }
         ReceivedBySocketEnd();
@@ -120,8 +129,8 @@ public sealed partial class DraggableSocketHandler
         _straightening?.Kill();
     }
 
-    /// <summary>The item's way into a socket.</summary>
+    /// <summary>How the item came into the socket that holds it.</summary>
     /// <param name="Data">How the socket places the item.</param>
-    /// <param name="Over">What the item touched when the socket took it, or null if no finger has brought it.</param>
-    private sealed record Arrival(Socket Socket, ReceiveData Data, ZoneEventData? Over);
+    /// <param name="Touching">What the item touched when the socket took it, or null if no finger has brought it.</param>
+    private sealed record Arrival(Socket Socket, ReceiveData Data, ZoneEventData? Touching);
 }

@@ -3,8 +3,8 @@ using Framework.Extensions;
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// Lets a finger put an item into sockets. The item shows where it would sit while it is held over a socket, snaps into that when it is let
-/// go, and can be dragged out again.
+/// Lets a finger put an item into sockets. While the item is held over a socket, it shows where it would sit there. It snaps into the
+/// socket when it is let go, and can be dragged out again.
 /// </summary>
 [Saved]
 public sealed partial class DraggableSocketHandler : SocketHandlerBase
@@ -12,19 +12,24 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     private const float TURN_UPRIGHT_SECONDS = 0.1f;
     private const float FLOOR_SEARCH_DEPTH = 5; // units below the item
 
-    public Draggable draggable = null!; // the one on the same object, which is found by itself
+    public Draggable draggable = null!; // the one on the same object, which is found by itself; read it through Item
     public bool allowSnapPreview = true;
     public SnapModule[] snapModules = []; // the parts that a preview moves; the item's first child, its picture, is always one
-    public FrameworkEvent snappedToSocket = new();
-    public FrameworkEvent unsnappedFromSocket = new();
-    public Vector2 originalDraggableColliderSize;
-    public Vector2 originalDraggableColliderOffset;
-    public Vector2 originalSupportColliderOffset;
-    public bool originalColliderChanged; // the item has the colliders for the socket that it is in
-    public bool originalColliderIsCircle; // only the save format asks for it
-    public bool snapDisabled; // no preview: the item was just taken out of a socket, and is still in that socket's zone
+    public FrameworkEvent snappedToSocket = new(); // for content: a preview has brought the picture to a socket
+    public FrameworkEvent unsnappedFromSocket = new(); // for content: the preview has ended
 
-    public Action<Transform>? onSnappedToSocket;
+    // The colliders that the item has outside sockets, as RecordColliders has found them. In a socket, it may have others.
+    public Vector2 originalDraggableColliderSize; // width and height or, for a circle, the radius as x; 0 if nothing is recorded yet
+    public Vector2 originalDraggableColliderOffset; // from the item's pivot
+    public Vector2 originalSupportColliderOffset; // from the item's pivot
+    public bool originalColliderChanged; // the item has the colliders for the socket that it is in
+    public bool originalColliderIsCircle; // nothing reads this; only the save format needs it
+
+    // There are no previews. This is so from when the item arrives in a socket until it has left that socket's zone. Otherwise the picture
+    // of an item that is taken out would at once go back to the socket.
+    public bool snapDisabled;
+
+    public Action<Transform>? onSnappedToSocket; // the same as snappedToSocket, for components; tells to which snap point
     public Action<Transform>? onUnsnappedFromSocket;
     public OverrideSnappingOffset? overrideSnappingOffset;
 
@@ -75,7 +80,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         _snapper.OnLockEnd -= OnSnapped;
         _snapper.OnUnlock -= OnUnSnapped;
 
-        // A socket that is switched off doesn't let the item go, and would count it for good.
+        // A socket may refuse to let the item go, as it does while it is switched off. It must not count a destroyed item for good.
         if (!DiscardFromCurrentSocket(drop: false)) CurrentSocket?.ForceRemoveFromElements(this);
     }
 
@@ -84,8 +89,10 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     /// <summary>Makes the item fall out of its socket, if the socket would not take it any more.</summary>
     public void ReCheckIfCanReceiveInCurrentSocket()
     {
+        if (!InSocket) return;
         var dragData = DraggableEventData.CreateDraggableEventData(Item);
-        if (InSocket && !ShouldBeReceivedBySocket(CurrentSocket, _arrival?.Over, dragData)) DiscardFromCurrentSocket(drop: true);
+        bool mayStay = ShouldBeReceivedBySocket(CurrentSocket, _arrival?.Touching, dragData);
+        if (!mayStay) DiscardFromCurrentSocket(drop: true);
     }
 
     public override bool DiscardFromCurrentSocket(bool drop)
@@ -110,11 +117,14 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         CancelSnap();
         Transform.Angle = 0;
         Transform.LocalScale = Vector3.One;
-        List<Collider2D> furniture = Item.GetCollidersToIgnore(zone, FLOOR_SEARCH_DEPTH, LayerMaskNames.L_FLOOR);
-        Item.BeginFall([.. furniture]);
-        if (GetComponent<CharacterController>() is not null) Item.StepAside(); // after BeginFall, which notes what they fall past
+        List<Collider2D> fallsPast = Item.GetCollidersToIgnore(zone, FLOOR_SEARCH_DEPTH, LayerMaskNames.L_FLOOR);
+        Item.BeginFall([.. fallsPast]);
+
+        bool isPerson = GetComponent<CharacterController>() is not null;
+        if (isPerson) Item.StepAside(); // after BeginFall, which notes what they fall past
     }
 
+    /// <summary>Returns whether the item may look for a surface when it is let go: only if no socket has it.</summary>
     public bool ShouldTryToDoPlacement(Vector2 position, int pointerIndex, bool discarded) => !InSocket;
 
     internal override Refusal? FindRefusalBy(
@@ -137,10 +147,10 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
         Socket left = CurrentSocket;
         if (!left.TryToRemove(this, drop: false)) return;
 
-        // Previews begin again once the item has left this socket's zone, but at once if this socket never shows any. Such a socket is a
-        // hand, from which a cup goes straight to the mouth of the person who holds it.
-        snapDisabled &= left.allowSnapPreview;
-        _straightening = draggable.TransformRotate(0, TURN_UPRIGHT_SECONDS, 0, null, null);
+        // The item may show where it would sit in other sockets at once, if this socket never has previews. Such a socket is a hand, from
+        // which a cup goes straight to the mouth of the person who holds it.
+        if (!left.allowSnapPreview) snapDisabled = false;
+        _straightening = Item.TransformRotate(angle: 0, TURN_UPRIGHT_SECONDS);
     }
 
     // If the item is over a socket that was switched off meanwhile, OnOverSocketExit is never called, and the picture would stay at the

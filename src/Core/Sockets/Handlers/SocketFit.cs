@@ -6,20 +6,19 @@ namespace Framework.Core.Sockets;
 /// <param name="entry">Says how the item sits in sockets with that tag.</param>
 internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, Socket socket)
 {
-    /// <summary>Returns whether the socket is full, or has room, if the item asks for that. Most items don't.</summary>
-    public bool IsAsFullAsWanted() => entry.WantsFullSocket is not { } wantsFull || wantsFull == socket.IsFull;
+    /// <summary>
+    /// Returns whether the socket is as full as the item wants it to be. Some items only go into full sockets, and some only into those
+    /// that have room. To all others, this doesn't matter.
+    /// </summary>
+    public bool IsAsFullAsWanted() => entry.WantsFullSocket is null || entry.WantsFullSocket == socket.IsFull;
 
     /// <summary>Returns whether the item would go into the socket from where it is now.</summary>
     /// <param name="zoneEventData">What the item touches.</param>
     public bool CanEnterFromHere(ZoneEventData zoneEventData)
     {
         if (!IsMeantForSocket()) return false;
-        Collider2D[] eligible = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
-        foreach (Collider2D collider in eligible)
-        {
-            if (MeetsRestrictions(collider)) return IsDetectedByAny(eligible);
-        }
-        return false;
+        Collider2D[] touched = SocketPositionHandler.GetEligibleColliders(socket, zoneEventData.OverlapingColliders);
+        return MeetsRestrictionsOfAny(touched) && IsDetectedByAny(touched);
     }
 
     /// <summary>
@@ -27,12 +26,23 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     /// </summary>
     private bool IsMeantForSocket()
     {
-        if (item.StaysOutOf(socket)) return false; // the item is put down before the furniture
-        if (socket.HasTag(SocketTagValues.Hands) && item.IsPutDownBefore(socket)) return false; // it is put down before somebody
+        if (item.StaysOutOf(socket)) return false; // the item is put down on the floor, in front of the furniture with the socket
+        bool isHand = socket.HasTag(SocketTagValues.Hands);
+        if (isHand && item.IsPutDownBefore(socket)) return false; // the item is put down on the table, or at somebody's feet
         return !item.IsMeantForOthersThan(socket) && !item.StaysOutOfMouth(socket);
     }
 
-    /// <summary>Returns whether the item fulfils the socket's <see cref="Restrictions"/> in one of its colliders.</summary>
+    private bool MeetsRestrictionsOfAny(Collider2D[] touched)
+    {
+        foreach (Collider2D receiving in touched)
+        {
+            if (MeetsRestrictions(receiving)) return true;
+        }
+        return false;
+    }
+
+    /// <summary>Returns whether the item fulfils the socket's <see cref="Restrictions"/>.</summary>
+    /// <param name="receiving">The collider of the socket that would receive the item.</param>
     private bool MeetsRestrictions(Collider2D receiving)
     {
         if (socket.HasAnyRestriction(Restrictions.PivotIsInside) && !receiving.Contains(item.Transform.PositionXY)) return false;
@@ -47,16 +57,18 @@ internal readonly struct SocketFit(Draggable item, SocketHandlerTagData entry, S
     }
 
     /// <summary>
-    /// Returns whether the item's detection circle touches one of the socket's colliders. An item without such a circle is always detected.
+    /// Returns whether the item's detection circle touches one of the socket's colliders. This is always true for an item without such a
+    /// circle, and for a socket without a snap point.
     /// </summary>
-    private bool IsDetectedByAny(Collider2D[] eligible)
+    private bool IsDetectedByAny(Collider2D[] touched)
     {
-        if (entry.DetectionCircle is not var (centre, radius) || socket.receiveData.snapTransform == null) return true;
+        if (entry.DetectionCircle is not var (centre, radius)) return true;
+        if (socket.receiveData.snapTransform == null) return true;
         using var hits = new PooledList<Hit2D>();
         Physics2D.OverlapCircle(item.Transform.PositionXY + centre, radius, hits.List);
         foreach (Hit2D hit in hits.List)
         {
-            if (eligible.Contains(hit.Collider)) return true;
+            if (touched.Contains(hit.Collider)) return true;
         }
         return false;
     }

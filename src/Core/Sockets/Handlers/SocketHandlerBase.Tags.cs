@@ -1,29 +1,35 @@
 namespace Framework.Core.Sockets;
 
 // Finds the item's entries. Each entry says that the item fits into the sockets with one tag, and how it sits there. If several entries
-// fit, the first one is found. Entries that are switched off are found too, unless a method says otherwise.
+// fit, the first one is found. An entry can be switched off, which means that the item doesn't fit into those sockets for now.
 public abstract partial class SocketHandlerBase
 {
-    /// <summary>Finds the entry for a tag.</summary>
+    /// <summary>Finds the entry for a tag, even if it is switched off.</summary>
     /// <param name="tag">If null, the first entry without a tag is found.</param>
-    public SocketHandlerTagData? GetTagData(SocketTag? tag) => FindTagData(tag, static (entry, tag) => entry.tag == tag);
+    public SocketHandlerTagData? GetTagData(SocketTag? tag) => FindEntry(tag, static (entry, tag) => entry.tag == tag);
 
-    /// <summary>Finds the entry for one of a socket's tags.</summary>
-    public SocketHandlerTagData? GetTagData(Socket socket) =>
-        FindTagData(socket, static (entry, socket) => socket.HasTag(entry.tag));
+    /// <summary>Finds the entry for one of a socket's tags, even if it is switched off.</summary>
+    public SocketHandlerTagData? GetTagData(Socket socket) => FindEntry(socket, static (entry, socket) => socket.HasTag(entry.tag));
 
-    /// <summary>Finds the entry for a tag, among those that are switched on or among all.</summary>
-    public SocketHandlerTagData? HasTag(SocketTag? tag, bool includeDisabled = false) => includeDisabled
-        ? FindTagData(tag, static (entry, tag) => SocketTag.Matches(entry.tag, tag))
-        : FindTagData(tag, static (entry, tag) => entry.enabled && SocketTag.Matches(entry.tag, tag));
+    /// <summary>Finds the entry for a tag.</summary>
+    /// <param name="tag">If null, no entry is found.</param>
+    /// <param name="includeDisabled">Whether an entry that is switched off is found too.</param>
+    public SocketHandlerTagData? HasTag(SocketTag? tag, bool includeDisabled = false)
+    {
+        if (includeDisabled) return FindEntry(tag, static (entry, tag) => SocketTag.Matches(entry.tag, tag));
+        return FindEntry(tag, static (entry, tag) => entry.enabled && SocketTag.Matches(entry.tag, tag));
+    }
 
-    /// <summary>Finds the entry for a tag with a name.</summary>
+    /// <summary>Finds the entry for a tag with a name, even if it is switched off.</summary>
     /// <param name="socketTagName">The whole name of the tag or, without exact comparison, a part of it in lower case.</param>
-    public SocketHandlerTagData? HasTag(string? socketTagName, bool exactComparison) => string.IsNullOrEmpty(socketTagName)
-        ? null
-        : FindTagData(socketTagName, (entry, name) => SocketTag.IsNamed(entry.tag, name, exactComparison));
+    public SocketHandlerTagData? HasTag(string? socketTagName, bool exactComparison)
+    {
+        if (string.IsNullOrEmpty(socketTagName)) return null;
+        if (exactComparison) return FindEntry(socketTagName, static (entry, name) => SocketTag.IsNamed(entry.tag, name, exactly: true));
+        return FindEntry(socketTagName, static (entry, part) => SocketTag.IsNamed(entry.tag, part, exactly: false));
+    }
 
-    /// <summary>Finds the entry for the first of several tags that the item has at all.</summary>
+    /// <summary>Finds the entry for the first of several tags for which the item has one, even if it is switched off.</summary>
     public SocketHandlerTagData? HasTag(SocketTag?[]? tags)
     {
         foreach (SocketTag? tag in tags ?? [])
@@ -38,10 +44,14 @@ public abstract partial class SocketHandlerBase
 
     /// <summary>Returns whether the item has an entry for one of a socket's tags that is switched on.</summary>
     protected bool FitsTagsOf(Socket socket) =>
-        FindTagData(socket, static (entry, socket) => entry.enabled && socket.HasTag(entry.tag)) is not null;
+        FindEntry(socket, static (entry, socket) => entry.enabled && socket.HasTag(entry.tag)) is not null;
 
-    // "sought" is passed on to the lambda, which so captures nothing and allocates no memory. Sockets call this in every frame of a drag.
-    private SocketHandlerTagData? FindTagData<T>(T sought, Func<SocketHandlerTagData, T, bool> fits)
+    /// <summary>Finds the first entry that fits, or null if none does.</summary>
+    /// <param name="sought">
+    /// Is passed on to the lambda. The lambda so captures nothing and allocates no memory, as sockets ask for entries in every frame of a
+    /// drag.
+    /// </param>
+    private SocketHandlerTagData? FindEntry<T>(T sought, Func<SocketHandlerTagData, T, bool> fits)
     {
         foreach (SocketHandlerTagData? entry in tagData ?? [])
         {

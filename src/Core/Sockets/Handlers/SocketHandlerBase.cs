@@ -3,21 +3,35 @@ using System.Diagnostics.CodeAnalysis;
 namespace Framework.Core.Sockets;
 
 /// <summary>
-/// Makes a thing an item that sockets can hold. It knows which sockets the item fits and which one holds it, and raises an event for each
+/// Makes a thing an item that sockets can hold. It knows which sockets the item fits and which one holds it, and raises events for each
 /// step on the way in and out.
 /// </summary>
 public abstract partial class SocketHandlerBase : Behaviour
 {
+    // The socket calls a method for each step of its item, and the method raises the events of that step:
+    //
+    //   step                                                  method               C# event             event for content
+    //   a finger holds the item over a socket that has room   OnOverSocketEnter    onOverSocketEnter    socketEnter
+    //   the item has left, or the socket has no room now      OnOverSocketExit     onOverSocketExit     socketExit
+    //   a socket is about to decide whether it takes the item OnBeforeRecevingTry  onBeforeRecevingTry
+    //   the socket has taken the item, which has yet to move  ReceivingBySocket    onReceivingBySocket  socketReceiving
+    //   the socket has taken or refused the item              OnAfterRecevingTry   onAfterRecevingTry
+    //   the item has come to rest in the socket               ReceivedBySocket     onReceivedBySocket   socketReceived
+    //   the item has left the socket                          RemovedFromSocket    onRemovedFromSocket  socketRemove
+    //
+    // An item that doesn't glide into the socket comes to rest there before onAfterRecevingTry. From onReceivingBySocket until all
+    // listeners have heard that the item has left, CurrentSocket is the socket.
+
     public SocketHandlerTagData[] tagData = []; // one entry for each kind of socket that the item fits
 
-    // Events for content, which are saved with the item. Components listen to the C# events further down.
-    public FrameworkSocketDelegate socketEnter = new(); // a finger carries the item over a socket that would take it
-    public FrameworkSocketDelegate socketExit = new(); // the finger has left the socket, or the socket would not take the item any more
-    public FrameworkSocketDelegate socketReceiving = new(); // a socket has taken the item, which has yet to move there
-    public FrameworkSocketDelegate socketReceived = new(); // the item has come to rest in its socket
-    public FrameworkSocketDelegate socketRemove = new(); // the item has left its socket
-    public FrameworkEventTransform SendEnterExitTarget = new(); // like socketEnter and socketExit, with the socket's transform
-    public FrameworkEventTransform SendReceiveRemoveTarget = new(); // like socketReceiving, socketReceived and socketRemove
+    // Events for content, which are saved with the item. The last two pass the socket's transform.
+    public FrameworkSocketDelegate socketEnter = new();
+    public FrameworkSocketDelegate socketExit = new();
+    public FrameworkSocketDelegate socketReceiving = new();
+    public FrameworkSocketDelegate socketReceived = new();
+    public FrameworkSocketDelegate socketRemove = new();
+    public FrameworkEventTransform SendEnterExitTarget = new(); // raised before socketEnter and socketExit
+    public FrameworkEventTransform SendReceiveRemoveTarget = new(); // raised before socketReceiving, socketReceived and socketRemove
 
     [Saved] private Socket? _currentSocket;
 
@@ -32,7 +46,7 @@ public abstract partial class SocketHandlerBase : Behaviour
 
     public delegate void SocketDelegate(Socket socket);
 
-    // These four tell of another item that comes into the socket which holds this one, or leaves it.
+    // These four tell of another item, which comes into the socket that holds this one, or leaves it.
     public event SocketEventDelegate? onSocketReceivingAction;
     public event SocketEventDelegate? onSocketReceivedAction;
     public event SocketEventDelegate? onSocketRemovingAction;
@@ -103,8 +117,10 @@ public abstract partial class SocketHandlerBase : Behaviour
         socketReceived?.Invoke(AsSocket(socket));
     }
 
+    /// <summary>Called before the item leaves a socket, towards which it may still be gliding.</summary>
     public virtual void RemovingFromSocket(Socket socket) { }
 
+    /// <param name="setNullParent">Whether a subclass makes the item a root of its scene. If not, the item keeps its parent.</param>
     public virtual void RemovedFromSocket(SocketBase socket, bool setNullParent)
     {
         SendReceiveRemoveTarget?.Invoke(socket.Transform);
@@ -113,6 +129,7 @@ public abstract partial class SocketHandlerBase : Behaviour
         CurrentSocket = null;
     }
 
+    // The socket calls these four when another item comes into it or leaves it.
     public virtual void SocketReceivingAction(SocketHandlerBase other) => onSocketReceivingAction?.Invoke(other);
 
     public virtual void SocketReceivedAction(SocketHandlerBase other) => onSocketReceivedAction?.Invoke(other);
@@ -148,7 +165,7 @@ public abstract partial class SocketHandlerBase : Behaviour
         shouldBeReceivedBySocket.AllTrue(AsSocket(socket), zoneEventData, draggableEventData) ? null : Refusal.Vetoed;
 
     /// <summary>Casts a socket for listeners. Every socket of the game is a <see cref="Socket"/>.</summary>
-    protected static Socket AsSocket(SocketBase socket) => (socket as Socket)!;
+    protected static Socket AsSocket(SocketBase socket) => (Socket)socket;
 
     [Saved]
     public class FrameworkSocketDelegate : FrameworkEvent<Socket>;

@@ -3,21 +3,23 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Breaks a thing that falls from high enough, such as a vase. The pieces lie on the ground for a while and fade. Later the thing is whole
-/// again, and back where it was when the room was new.
+/// Breaks a thing that falls from high enough, such as a vase. The pieces lie on the ground for a while and fade. Later the thing comes
+/// back whole, where it was when the room was new.
 /// </summary>
 [Saved]
 public class DraggableBreaker : DraggableEventSubscriber
 {
-    public ActionModuleSpriteTint fadeModule = new(Color.White.WithAlpha(0), Color.White, recursive: true);
+    public ActionModuleSpriteTint fadeModule = new(executeColor: Color.White.WithAlpha(0), revertColor: Color.White, recursive: true);
     public ActionModuleGameObjectSwap objectSwapModule = new(); // shows the object with the pieces in place of that with the whole thing
     public float brokenDuration = 5; // seconds for which the pieces lie there
     public float fadeDuration = 0.3f; // seconds in which the pieces fade
     public float minBreakDistance = 1; // units that the thing must fall
-    public bool shouldDestroyChildren = true; // the things in this one vanish with the pieces
+    public bool shouldDestroyChildren = true; // the things in this one vanish with the pieces, and come back later
     public AudioClip? sound;
-    public FrameworkEvent BreakStarted = new();
+    public FrameworkEvent BreakStarted = new(); // for content, as is BreakEnded; components listen to the C# events below
     public FrameworkEvent BreakEnded = new();
+
+    // Both names are saved, so they stay although they say something else.
     public bool canBreak; // a finger has moved the thing since it last hit the ground
     public bool shouldBreak; // the thing lies in pieces
 
@@ -32,20 +34,20 @@ public class DraggableBreaker : DraggableEventSubscriber
 
     protected override void Start()
     {
-        _fallStartY = Transform.Y;
+        _fallStartY = Transform.Y; // the thing may have been moved to its place after WhenEnabled
         Pieces?.GameObject.IsActiveSelf = false;
-        if (shouldBreak) PutBackWhole(); // the room was saved while the thing lay in pieces
+        if (shouldBreak) SendAway(); // the room was saved while the thing lay in pieces
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        fadeModule.OnExecuteEnd -= PutBackWhole;
+        fadeModule.OnExecuteEnd -= SendAway;
     }
 
     /// <summary>Breaks the thing, unless it is broken already.</summary>
     /// <param name="ignoreMinDistance">Whether the thing breaks even if it hasn't fallen from high enough.</param>
-    /// <param name="brokenByParent">Whether the thing was in another one that has broken.</param>
+    /// <param name="brokenByParent">Whether the thing is in another one that breaks. That one breaks all things in it.</param>
     public void Break(bool ignoreMinDistance, bool playSound, bool brokenByParent)
     {
         bool hasFallenFarEnough = _fallStartY - Transform.Y >= minBreakDistance;
@@ -62,12 +64,16 @@ public class DraggableBreaker : DraggableEventSubscriber
             inside.Break(ignoreMinDistance: true, playSound: true, brokenByParent: true);
     }
 
-    /// <summary>Lets the pieces fade, and then puts the whole thing back.</summary>
+    /// <summary>Lets the pieces fade, and then sends the thing away until it comes back whole.</summary>
     public void FadeOut()
     {
-        fadeModule.OnExecuteEnd += PutBackWhole;
-        if (Pieces is null) PutBackWhole();
-        else fadeModule.Execute(Pieces, fadeDuration, 0);
+        if (Pieces is null)
+        {
+            SendAway();
+            return;
+        }
+        fadeModule.OnExecuteEnd += SendAway; // SendAway stops listening, as this event may be raised once for each sprite
+        fadeModule.Execute(Pieces, fadeDuration, inDelay: 0);
     }
 
     protected override void OnPointerMoved(DragInputData inputData) => canBreak = true;
@@ -90,26 +96,27 @@ public class DraggableBreaker : DraggableEventSubscriber
         if (IsEnabled && canBreak) _fallStartY = Transform.Y;
     }
 
-    /// <summary>Makes the thing whole again, and sends it away. It comes back later to its first place.</summary>
-    private void PutBackWhole()
+    /// <summary>Makes the thing whole again and hides it. It comes back later to its first place.</summary>
+    private void SendAway()
     {
-        fadeModule.OnExecuteEnd -= PutBackWhole;
-        if (Pieces is not null) fadeModule.Revert(Pieces, 0, 0);
+        fadeModule.OnExecuteEnd -= SendAway;
+        if (Pieces is not null) fadeModule.Revert(Pieces, duration: 0, outDelay: 0);
         objectSwapModule.Revert();
-        if (shouldDestroyChildren) DestroyThingsInside();
+        if (shouldDestroyChildren) SendAwayThingsInside();
         GameObject.IsActiveSelf = false;
         Owner?.DestroyMe();
         shouldBreak = false;
         EventPair.Raise(OnBreakEnded, BreakEnded);
     }
 
-    private void DestroyThingsInside()
+    private void SendAwayThingsInside()
     {
         foreach (Draggable inside in GetComponentsBelow<Draggable>(includeInactive: true))
         {
             if (inside == Owner) continue;
-            if (inside.destroyForever) inside.FallOut(); // DestroyMe would take it from the child for good
-            else inside.DestroyMe(); // the thing comes back later
+            bool wouldComeBack = !inside.destroyForever;
+            if (wouldComeBack) inside.DestroyMe();
+            else inside.FallOut();
         }
     }
 }

@@ -12,17 +12,17 @@ public class DraggableSlideOnCollider : Behaviour
 
     public AudioClip? slidingSound;
     public Transform[] wheels = [];
-    public float speed = 0.05f; // units a frame
+    public float speed = 0.05f; // units a frame, of which there are 30 a second
     public Transform detection = null!; // the foot of the front wheel; the car stops once this is beyond the end of the ground
-    public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left
-    public FrameworkEvent SlideStarted = new();
+    public Vector3 mainScale = Vector3.One; // the scale of the picture when the car faces left; x must be 1
+    public FrameworkEvent SlideStarted = new(); // for content, as is SlideStopped; components listen to the C# events below
     public FrameworkEvent SlideStopped = new();
-    public bool isSliding; // the car rolls by itself
-    public bool goingLeft; // the car faces left; if not, it faces right
+    public bool isSliding; // the car rolls by itself; only StartSlide and StopSlide set this
+    public bool goingLeft; // the car faces left; if not, it faces right. Content sets this once, and then only ResetScale and FaceRight.
 
-    private Draggable? draggable;
+    private Draggable? _draggable;
     private Transform _picture = null!;
-    private AudioController? audioController;
+    private AudioController? _sound;
     private float _dragStartX; // from here, FlipX measures how far the car was dragged to one side
     private Component? _ground; // what the car is on: the surface where a finger has put it, or the collider onto which it has fallen
     private bool _isInWind; // a fan blows at the car, which keeps it from rolling by itself
@@ -35,25 +35,25 @@ public class DraggableSlideOnCollider : Behaviour
 
     protected override void Start()
     {
-        audioController = this.AllocateHere(slidingSound);
-        audioController?.Loop = true;
+        _sound = this.AllocateHere(slidingSound);
+        _sound?.Loop = true;
         _picture = Transform.GetChild(0);
         _dragStartX = Transform.X;
 
-        draggable = GetComponent<Draggable>()!;
-        draggable.onPointerDrag += Draggable_OnPointerDrag;
-        draggable.onPointerDown += Draggable_OnPointerDown;
-        draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
-        draggable.OnFellDown += Draggable_OnFellDown;
+        _draggable = GetComponent<Draggable>()!;
+        _draggable.onPointerDrag += Draggable_OnPointerDrag;
+        _draggable.onPointerDown += Draggable_OnPointerDown;
+        _draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
+        _draggable.OnFellDown += Draggable_OnFellDown;
     }
 
     protected override void WhenDestroyed()
     {
-        if (draggable is null) return;
-        draggable.onPointerDrag -= Draggable_OnPointerDrag;
-        draggable.onPointerDown -= Draggable_OnPointerDown;
-        draggable.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
-        draggable.OnFellDown -= Draggable_OnFellDown;
+        if (_draggable is null) return;
+        _draggable.onPointerDrag -= Draggable_OnPointerDrag;
+        _draggable.onPointerDown -= Draggable_OnPointerDown;
+        _draggable.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
+        _draggable.OnFellDown -= Draggable_OnFellDown;
     }
 
     // A car that is thrown away while it rolls comes back later. Without this, its rolling sound would then play for ever.
@@ -94,13 +94,14 @@ public class DraggableSlideOnCollider : Behaviour
         StopWheelRotatation();
         ToggleSound(false);
         EventPair.Raise(SlideStopped, OnSlideStopped);
-        _isComingForward = IsActiveAndEnabled && draggable?.ComeForward() == true;
+        _isComingForward = IsActiveAndEnabled && _draggable?.ComeForward() == true;
     }
 
+    /// <summary>Starts or stops the sound of rolling.</summary>
     public void ToggleSound(bool turnOn)
     {
-        if (!turnOn) audioController.OrNone()?.Stop();
-        else if (audioController.OrNone() is { IsPlaying: false } silent) silent.Play();
+        if (!turnOn) _sound.OrNone()?.Stop();
+        else if (_sound.OrNone() is { IsPlaying: false } silent) silent.Play();
     }
 
     /// <summary>Makes the wheels turn as fast as the car moves, until <see cref="StopWheelRotatation"/> is called.</summary>
@@ -127,7 +128,7 @@ public class DraggableSlideOnCollider : Behaviour
     private void FaceRight()
     {
         goingLeft = false;
-        _picture.LocalScale = mainScale with { X = -1 };
+        _picture.LocalScale = mainScale with { X = -1 }; // mirrored
     }
 
     private void Draggable_OnPointerDrag(DragInputData inputData) => FlipX();
@@ -136,7 +137,7 @@ public class DraggableSlideOnCollider : Behaviour
     {
         _isInWind = false;
         StopSlide();
-        _isComingForward = false; // the finger may have caught the car in that fall, and after the next one it rolls again
+        _isComingForward = false; // a finger may catch the car as it comes forward; when it is let go, it may roll again
         ToggleSound(false);
         ResetScale();
     }
@@ -161,19 +162,24 @@ public class DraggableSlideOnCollider : Behaviour
     {
         ToggleSound(true);
         StartWheelRotation();
-        bool isAtEnd = false;
-        while (!isAtEnd)
+        while (!IsAtEndOfGround() && !IsAtEndOfRoom())
         {
-            isAtEnd = IsAtEndOfGround() || IsAtEndOfRoom();
-            if (isAtEnd)
-            {
-                _ground = null;
-                ToggleSound(false);
-            }
-            Transform.Position += Vector3.Transform(new Vector3(goingLeft ? -speed : speed, 0, 0), Transform.Rotation);
+            RollOneStep();
             yield return Wait.NextFrame;
         }
+
+        // The last step takes the front wheel over the edge, without a sound.
+        _ground = null;
+        ToggleSound(false);
+        RollOneStep();
+        yield return Wait.NextFrame;
         StopSlide();
+    }
+
+    private void RollOneStep()
+    {
+        var step = new Vector3(goingLeft ? -speed : speed, 0, 0);
+        Transform.Position += Vector3.Transform(step, Transform.Rotation); // the way the car points, even if it is tilted
     }
 
     private bool IsAtEndOfGround() => _ground.OrNone() switch
@@ -185,7 +191,7 @@ public class DraggableSlideOnCollider : Behaviour
 
     // A floor reaches beyond the ends of the room, but no finger could get the car back from there.
     private bool IsAtEndOfRoom() =>
-        draggable?.GetCurrentRoom?.FindEndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
+        _draggable?.GetCurrentRoom?.FindEndsAround(Transform.X) is var (left, right) && IsBeyond(left, right);
 
     // A surface may consist of several colliders, with furniture between them.
     private bool IsOver(PlacementCollider surface)

@@ -2,20 +2,22 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Hides objects, its targets, while any of its members is shown. For example, the target is somebody's hair, and the members are the hood
-/// and the scarf that they wear. <see cref="HidingGroupMember"/> makes things members.
+/// and the scarf that they wear. <see cref="HidingGroupMember"/> makes things members. The group doesn't notice by itself that a member is
+/// shown or hidden: whoever does that calls <see cref="Refresh"/>.
 /// </summary>
 [Saved]
 public class HidingGroup : Behaviour
 {
     public GameObject[]? targets; // what the group hides; by default its own object
-    public List<Transform> members = []; // while one of these is active, the targets are hidden
+    public List<Transform> members = []; // while one of these is active, the targets are hidden; changed through Add and Remove
     public bool autoDestroy = true; // the group ends with its last member
 
     private bool _hasEnded; // the component was destroyed, but GetComponents finds it until the end of the frame
 
-    /// <summary>Adds a member to the group that hides an object. If there is no such group, it is made.</summary>
-    /// <param name="groupTarget">What the group hides.</param>
-    /// <param name="memberTarget">The new member.</param>
+    /// <summary>Hides an object while another is shown. The object gets a group, unless it has one already.</summary>
+    /// <param name="groupTarget">The object that is hidden.</param>
+    /// <param name="memberTarget">The object that hides it, and becomes a member of the group.</param>
+    /// <returns>The group.</returns>
     public static HidingGroup AddTransformToHidingGroup(Transform groupTarget, Transform memberTarget)
     {
         HidingGroup? group = groupTarget.GetComponents<HidingGroup>().Find(found => !found._hasEnded);
@@ -42,7 +44,10 @@ public class HidingGroup : Behaviour
         Refresh();
     }
 
-    /// <summary>Removes all members and targets. What is hidden stays hidden.</summary>
+    /// <summary>
+    /// Removes all members and targets, by which the group ends if it has <see cref="autoDestroy"/>. What is hidden stays hidden, for the
+    /// caller to show.
+    /// </summary>
     public void RemoveAll()
     {
         members.Clear();
@@ -50,7 +55,7 @@ public class HidingGroup : Behaviour
         Refresh();
     }
 
-    /// <summary>Hides or shows the targets, as the members are shown or hidden now.</summary>
+    /// <summary>Hides the targets if a member is shown, and shows them if none is. Without members, the group ends.</summary>
     public void Refresh()
     {
         members.RemoveAll(member => member == null);

@@ -1,30 +1,34 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Makes a thing hide objects near the socket that it is in, as a hood on somebody's head hides their hair. It becomes a member of the
-/// <see cref="HidingGroup"/> of each object, so that the hair stays hidden until the last such thing is taken off.
+/// Makes a thing hide objects near the socket that it is in, as a hood on somebody's head hides their hair. The thing becomes a member of
+/// the <see cref="HidingGroup"/> of each object, so that the hair stays hidden until the last such thing is taken off.
 /// </summary>
 [Saved]
 public class HidingGroupMember : Behaviour
 {
     public List<HidingGroup> hidingGroups = []; // the groups that this thing is in now
 
-    // Which objects are searched: their children are what the thing hides.
+    // Where to look for what is hidden. It is among the children of the objects that SelectParent names.
     public SelectParent parent;
-    public string? byName; // for NthParent: only children of the ancestor with this in their name are searched; if empty, all are
+    public string? byName; // for NthParent: the name of the object that is searched, as IsNamed compares it; if empty, all are
     public int nth; // for NthParent: how many levels above the socket the ancestor is
-    public bool sensitiveSearch; // upper and lower case matter in "byName"
+    public bool sensitiveSearch; // for byName: see IsNamed
 
-    // Which children of these objects are hidden. If one of the lists is empty, it doesn't matter.
-    public string[]? hideNames; // children with one of these in their name
-    [NotSaved] public Type[]? hideTypes; // children with one of these components
+    // Which of these children are hidden. A child must fit both lists, and any child fits an empty one.
+    public string[]? hideNames; // parts of names, in capitals or not
+    [NotSaved] public Type[]? hideTypes; // types of components; this list is empty after a load, unless somebody sets it again
 
-    private SocketHandlerBase? socketHandler;
+    private SocketHandlerBase? _handler;
 
     /// <summary>The searched objects: the socket's parent, the children of an ancestor of the socket, or the socket itself.</summary>
     public enum SelectParent { CurrentParent = 0, NthParent = 1, Self = 2 }
 
     /// <summary>Makes a thing hide objects near each socket that it comes into.</summary>
+    /// <param name="go">The thing.</param>
+    /// <param name="parent">The objects of which children are hidden.</param>
+    /// <param name="hideTypes">Only children with one of these components are hidden. If null, this doesn't matter.</param>
+    /// <param name="hideNames">Only children with one of these texts in their name are hidden. If null, this doesn't matter.</param>
     public static HidingGroupMember Apply(GameObject go, SelectParent parent, Type[]? hideTypes, string[]? hideNames)
     {
         HidingGroupMember member = go.AddComponent<HidingGroupMember>();
@@ -37,9 +41,9 @@ public class HidingGroupMember : Behaviour
     protected override void WhenCreated()
     {
         hidingGroups ??= []; // a save may hold null
-        socketHandler = GetComponent<SocketHandlerBase>();
-        socketHandler?.onReceivedBySocket += OnReceivedBySocket;
-        socketHandler?.onRemovedFromSocket += OnRemovedFromSocket;
+        _handler = GetComponent<SocketHandlerBase>();
+        _handler?.onReceivedBySocket += OnReceivedBySocket;
+        _handler?.onRemovedFromSocket += OnRemovedFromSocket;
     }
 
     // A hood may be hidden while somebody wears it, as in bed. Their hair must then be shown, or they would be bald.
@@ -49,9 +53,9 @@ public class HidingGroupMember : Behaviour
 
     protected override void WhenDestroyed()
     {
-        OnRemovedFromSocket(null);
-        socketHandler?.onReceivedBySocket -= OnReceivedBySocket;
-        socketHandler?.onRemovedFromSocket -= OnRemovedFromSocket;
+        LeaveGroups();
+        _handler?.onReceivedBySocket -= OnReceivedBySocket;
+        _handler?.onRemovedFromSocket -= OnRemovedFromSocket;
     }
 
     /// <summary>Finds the objects that are searched for children to hide.</summary>
@@ -66,12 +70,15 @@ public class HidingGroupMember : Behaviour
     /// <summary>Hides what the thing hides near a socket.</summary>
     public void OnReceivedBySocket(Socket socket)
     {
-        foreach (Transform child in GetTarget(socket.Transform).SelectMany(target => target.Children).Where(Hides).ToList())
-            hidingGroups.Add(HidingGroup.AddTransformToHidingGroup(child, Transform));
+        List<Transform> hidden = [.. GetTarget(socket.Transform).SelectMany(searched => searched.Children).Where(Hides)];
+        foreach (Transform child in hidden) hidingGroups.Add(HidingGroup.AddTransformToHidingGroup(child, Transform));
     }
 
     /// <summary>Shows again what the thing has hidden, unless another thing hides it too.</summary>
-    public void OnRemovedFromSocket(Socket? socket)
+    /// <param name="socket">Doesn't matter, and may be null.</param>
+    public void OnRemovedFromSocket(Socket? socket) => LeaveGroups();
+
+    private void LeaveGroups()
     {
         foreach (HidingGroup group in hidingGroups) group.OrNone()?.Remove(Transform);
         hidingGroups.Clear();
@@ -82,21 +89,24 @@ public class HidingGroupMember : Behaviour
         foreach (HidingGroup group in hidingGroups) group.OrNone()?.Refresh();
     }
 
-    /// <summary>Returns whether a child of the ancestor has the name in <see cref="byName"/>.</summary>
-    private bool IsNamed(Transform child)
+    /// <summary>
+    /// Returns whether the name of an object has <see cref="byName"/> in it, in capitals or not. With <see cref="sensitiveSearch"/>, a part
+    /// of the name must be given in lower case, and only a whole name may be given with capitals.
+    /// </summary>
+    private bool IsNamed(Transform searched)
     {
         if (string.IsNullOrEmpty(byName)) return true;
-        return sensitiveSearch
-            ? child.Name == byName || child.Name.ToLowerInvariant().Contains(byName) // a part of the name must be given in lower case
-            : child.Name.Contains(byName, StringComparison.OrdinalIgnoreCase);
+        if (!sensitiveSearch) return searched.Name.Contains(byName, StringComparison.OrdinalIgnoreCase);
+        return searched.Name == byName || searched.Name.ToLowerInvariant().Contains(byName);
     }
 
     /// <summary>Returns whether the thing hides a child of a searched object.</summary>
     private bool Hides(Transform child)
     {
         if (Transform.IsChildOf(child)) return false; // the thing would hide itself, and no finger could take it off again
-        if (hideTypes is { Length: > 0 } && !hideTypes.Any(type => child.GetComponent(type) is not null)) return false;
-        return hideNames is not { Length: > 0 }
+        bool hasType = hideTypes is not { Length: > 0 } || hideTypes.Any(type => child.GetComponent(type) is not null);
+        bool hasName = hideNames is not { Length: > 0 }
             || hideNames.Any(part => child.Name.Contains(part, StringComparison.OrdinalIgnoreCase));
+        return hasType && hasName;
     }
 }

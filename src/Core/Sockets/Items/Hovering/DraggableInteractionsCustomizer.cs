@@ -12,7 +12,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     public const float NO_LIMIT = -1; // for executeDurationLimit
 
     // The thing reacts to objects whose colliders touch a circle on the thing.
-    public Vector3 raycastOffset; // the centre of the circle, measured from the thing's pivot
+    public Vector3 raycastOffset; // the centre of the circle, measured from the thing's pivot; z doesn't matter
     public float raycastSize = 0.3f; // the radius of the circle
     public LayerMask layerMask; // the layers of such objects
     public bool searchForDisabler; // a DraggableInteractionsCustomizerDisabler under the circle prevents the reaction
@@ -29,18 +29,21 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     public float rotationModuleDuration = 0.2f; // seconds, as are the next two
     public float rotationModuleDelay = 0.1f;
     public float particleAndSoundDelay = 0.2f;
-    public float executeDurationLimit = NO_LIMIT; // seconds after which the reaction ends by itself
-    public FrameworkEventTransform ended = new();
+
+    // Seconds after which the reaction ends by itself. The thing reacts again only after it has left the object.
+    public float executeDurationLimit = NO_LIMIT;
+
+    // Events for content, which pass the object. Components listen to the C# events below.
+    public FrameworkEventTransform ended = new(); // also raised in each frame in which a finger holds the thing elsewhere
     public FrameworkEventTransform started = new();
     public FrameworkEventTransform rotationEnded = new();
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
     private Draggable? _draggable;
     private RoomManager? _rooms;
-    private Transform? _spritesChild; // the thing's picture
-    private Transform? _currentHitTarget; // the object to which the thing reacts, or has reacted last
-    private bool _started; // the thing reacts now
-    private bool _hasWorked; // the picture has finished its turn, by which the thing has done its work: ketchup has squirted
+    private Transform? _picture; // the thing's
+    private Transform? _target; // the object to which the thing reacts; after a reaction, it stays noted until the next one
+    private Phase _phase;
     private bool _isTurned; // the picture has yet to be turned back; RevertModules is called in each frame, but must do this only once
 
     public delegate void Delegate(Component? target);
@@ -48,6 +51,16 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     public event Delegate? OnEnd;
     public event Delegate? OnRotationEnd;
     public event Delegate? OnStart;
+
+    /// <summary>What the thing does over an object. It is idle again once it has left the object, or a finger has let it go.</summary>
+    private enum Phase
+    {
+        Idle,
+        Reacting,
+
+        /// <summary>The picture has finished its turn, by which the thing has done its work: ketchup has squirted.</summary>
+        HasWorked,
+    }
 
     public AudioController? AudioController { get => field.OrNone(); private set; }
 
@@ -66,7 +79,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
             return;
         }
         _draggable = draggable;
-        _spritesChild = Transform.GetChild(0);
+        _picture = Transform.GetChild(0);
         _rooms = ManagerRunner.Find<RoomManager>();
         if (sound != null)
             AudioController = SoundManager.GetSoundManager()?.Allocate(sound, lockController: true, soundIs3D, Transform);
@@ -89,29 +102,28 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
-    /// <summary>Starts the reaction.</summary>
+    /// <summary>Starts the four parts of the reaction.</summary>
     public void ExecuteModules()
     {
-        if (!IsEnabled || _spritesChild == null) return;
-        _hasWorked = false;
-        if (useSnapModule && _currentHitTarget != null) snapModule.Lock(_spritesChild, _currentHitTarget);
+        if (!IsEnabled || _picture == null) return;
+        if (useSnapModule && _target != null) snapModule.Lock(_picture, _target);
         _isTurned = useTransformModule;
-        if (_isTurned) rotationModule.Execute(_spritesChild, rotationModuleDuration, rotationModuleDelay);
-        if (Particles is { } particles) _particleSystemController.Execute(particles, 0, particleAndSoundDelay);
+        if (_isTurned) rotationModule.Execute(_picture, rotationModuleDuration, rotationModuleDelay);
+        if (Particles is { } particles) _particleSystemController.Execute(particles, duration: 0, particleAndSoundDelay);
         if (AudioController is { IsPlaying: false } audio) audio.Play(particleAndSoundDelay);
         Tell(started, OnStart);
         if (executeDurationLimit != NO_LIMIT) CallLater(nameof(RevertModules), executeDurationLimit);
     }
 
-    /// <summary>Ends the reaction, and brings the picture back to where it was.</summary>
+    /// <summary>Ends all parts of the reaction, and brings the picture back to where it was.</summary>
     public void RevertModules()
     {
-        if (!IsEnabled || _spritesChild == null) return;
+        if (!IsEnabled || _picture == null) return;
         CancelCalls(nameof(RevertModules));
         if (useSnapModule) snapModule.Unlock();
-        if (_isTurned) rotationModule.Revert(_spritesChild, rotationModuleDuration, 0);
+        if (_isTurned) rotationModule.Revert(_picture, rotationModuleDuration, outDelay: 0);
         _isTurned = false;
-        if (Particles is { } particles) _particleSystemController.Revert(particles, 0, 0);
+        if (Particles is { } particles) _particleSystemController.Revert(particles, duration: 0, outDelay: 0);
         AudioController?.Stop(); // even if it isn't playing yet, as it starts after a delay
         Tell(ended, OnEnd);
     }
@@ -120,7 +132,7 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
     // starts the car. The result "false" means that the thing doesn't go back to where it was taken from.
     bool IWorksOnPeople.FinishWork()
     {
-        if (IsEnabled && _started && !_hasWorked) RotationModule_OnExecuteEnd();
+        if (IsEnabled && _phase == Phase.Reacting) RotationModule_OnExecuteEnd();
         return false;
     }
 
@@ -131,18 +143,14 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
         Physics2D.OverlapCircle(Transform.PositionXY + raycastOffset.XY(), raycastSize, hits.List, layerMask);
 
         // Once the thing has left the object, the reaction ends. The loop below may then start a reaction to a neighbour of the object.
-        if (!hits.List.Exists(hit => hit.Collider.Transform == _currentHitTarget)) EndReaction();
+        bool isOverTarget = hits.List.Exists(hit => hit.Collider.Transform == _target);
+        if (!isOverTarget) EndReaction();
 
         bool isAllowed = !searchForDisabler || !hits.List.Exists(IsDisabler);
         foreach (Hit2D hit in hits.List)
         {
-            if (isAllowed && !_started && (rawConditions?.Check(GameObject, hit.Collider.GameObject) ?? true))
-            {
-                _currentHitTarget = hit.Collider.Transform;
-                ExecuteModules();
-                _started = true;
-            }
-            if (useSnapModule && _started) snapModule.Update();
+            if (_phase == Phase.Idle && isAllowed && MayReactTo(hit.Collider)) ReactTo(hit.Collider);
+            if (_phase != Phase.Idle && useSnapModule) snapModule.Update(); // once for each collider, and so faster where there are many
         }
     }
 
@@ -159,28 +167,35 @@ public sealed class DraggableInteractionsCustomizer : Behaviour, IWorksOnPeople
 
     private void RotationModule_OnExecuteEnd()
     {
-        _hasWorked = true;
+        if (_phase == Phase.Reacting) _phase = Phase.HasWorked;
         if (useTransformModule) Tell(rotationEnded, OnRotationEnd);
     }
 
     // The picture may still turn back after a reaction. If it were saved half way, it would stay at that angle.
-    private void RoomManager_OnRoomBeforeSave(Room room) => _spritesChild.KillTweens(complete: true);
+    private void RoomManager_OnRoomBeforeSave(Room room) => _picture.KillTweens(complete: true);
 
     private static bool IsDisabler(Hit2D hit) =>
         hit.Collider.GetComponent<DraggableInteractionsCustomizerDisabler>() is { IsEnabled: true };
 
+    private bool MayReactTo(Collider2D touched) => rawConditions?.Check(GameObject, touched.GameObject) ?? true;
+
+    private void ReactTo(Collider2D touched)
+    {
+        _target = touched.Transform;
+        _phase = Phase.Reacting;
+        ExecuteModules();
+    }
+
     private void EndReaction()
     {
-        _started = false;
+        _phase = Phase.Idle;
         RevertModules();
     }
 
     /// <summary>Tells the listeners of an event to which object the thing reacts.</summary>
-    /// <param name="wired">The event's listeners from content.</param>
-    /// <param name="code">The event's listeners in code.</param>
-    private void Tell(FrameworkEventTransform? wired, Delegate? code)
+    private void Tell(FrameworkEventTransform? contentEvent, Delegate? codeEvent)
     {
-        wired?.Invoke(_currentHitTarget.OrNone());
-        code?.Invoke(_currentHitTarget.OrNone());
+        contentEvent?.Invoke(_target.OrNone());
+        codeEvent?.Invoke(_target.OrNone());
     }
 }

@@ -4,7 +4,8 @@ namespace Framework.Extensions;
 
 /// <summary>
 /// Turns a tool towards the socket over which a finger drags it, with a sound and particles. A hair dryer, for example, turns towards a
-/// head and blows. This only happens over sockets that never take the tool.
+/// head and blows. This only happens over sockets that never take the tool. Over several of them, the tool turns to the one that it came to
+/// last.
 /// </summary>
 [Saved]
 public class DraggableLookAt : Behaviour
@@ -12,21 +13,21 @@ public class DraggableLookAt : Behaviour
     public Transform? sprites; // the picture that turns, drawn facing right; by default the first child
     public AudioClip? sound;
     public ParticleSystemEntity? particleEntity;
-    public float clampMinDegrees = -90; // how far the tool may look down
+    public float clampMinDegrees = -90; // how far the tool may look down; it is mirrored to look left, so up stays up
     public float clampMaxDegrees = 90; // how far the tool may look up
     public float animateSpeed = 12; // the picture turns each second by this many times the angle that is left
 
     private readonly ActionModuleParticleSystemControl _particleSystemController = new();
-    private readonly HeldOver _targets = new(); // the sockets over which the tool is held; it turns to the one that it came to last
+    private readonly HeldOver _targets = new(); // the sockets over which the tool is held
     private Draggable? _draggable;
-    private DraggableSocketHandler? draggableSocketHandler;
-    private ModuleDraggableLookAt? lookAtModule;
+    private DraggableSocketHandler? _handler;
+    private ModuleDraggableLookAt? _turning; // turns the picture a little further at each call
     private AudioController? _audioController;
 
     protected override void Start()
     {
         _draggable = GetComponent<Draggable>();
-        draggableSocketHandler = GetComponent<DraggableSocketHandler>();
+        _handler = GetComponent<DraggableSocketHandler>();
         sprites = sprites.OrNone() ?? Transform.Children.FirstOrDefault();
         if (FindMissingPart() is { } missing)
         {
@@ -34,25 +35,26 @@ public class DraggableLookAt : Behaviour
             return;
         }
         _audioController = this.AllocateHere(sound);
-        lookAtModule = new ModuleDraggableLookAt(animateSpeed);
+        _turning = new ModuleDraggableLookAt(animateSpeed);
         ToggleEvents(true);
     }
 
     protected override void WhenDestroyed() => ToggleEvents(false);
 
+    /// <summary>Begins to listen to the tool, or stops listening.</summary>
     public virtual void ToggleEvents(bool add)
     {
-        if (draggableSocketHandler is null) return;
+        if (_handler is null) return;
         if (add)
         {
-            draggableSocketHandler.onOverSocketDrag += DraggableSocketHandler_OnOverSocketDrag;
-            draggableSocketHandler.onOverSocketExit += Draggable_OnOverSocketExit;
+            _handler.onOverSocketDrag += DraggableSocketHandler_OnOverSocketDrag;
+            _handler.onOverSocketExit += Draggable_OnOverSocketExit;
             _draggable?.onPointerUp += Draggable_OnPointerUp;
         }
         else
         {
-            draggableSocketHandler.onOverSocketDrag -= DraggableSocketHandler_OnOverSocketDrag;
-            draggableSocketHandler.onOverSocketExit -= Draggable_OnOverSocketExit;
+            _handler.onOverSocketDrag -= DraggableSocketHandler_OnOverSocketDrag;
+            _handler.onOverSocketExit -= Draggable_OnOverSocketExit;
             _draggable?.onPointerUp -= Draggable_OnPointerUp;
         }
     }
@@ -62,14 +64,15 @@ public class DraggableLookAt : Behaviour
     {
         PlaySound();
         StartParticles();
-        lookAtModule?.LookAt(lookTarget, sprites!, new Vector2(clampMinDegrees, clampMaxDegrees));
+        _turning?.LookAt(lookTarget, sprites!, new Vector2(clampMinDegrees, clampMaxDegrees));
     }
 
+    /// <summary>Turns the tool back, and stops the sound and the particles.</summary>
     public void StopModules()
     {
         StopSound();
         StopParticles();
-        lookAtModule?.StopLookAt();
+        _turning?.StopLookAt();
     }
 
     public void PlaySound()
@@ -79,16 +82,17 @@ public class DraggableLookAt : Behaviour
 
     public void StopSound() => _audioController.OrNone()?.Stop();
 
-    // Asks whether particles are emitted, and not whether any are in the air: a tool may start again while the last ones still fly.
     public void StartParticles()
     {
-        if (particleEntity.OrNone() is { IsEmitting: false }) _particleSystemController.Execute(particleEntity!.Transform, 0, 0);
+        // IsEmitting is false while the last particles still fly, so that a tool can start again at once.
+        if (particleEntity.OrNone() is { IsEmitting: false } particles)
+            _particleSystemController.Execute(particles.Transform, duration: 0, inDelay: 0);
     }
 
-    // Doesn't ask whether particles are emitted: if they were only started in this frame, they aren't yet, and would never stop.
     public void StopParticles()
     {
-        if (particleEntity != null) _particleSystemController.Revert(particleEntity.Transform, 0, 0);
+        // IsEmitting doesn't matter here. It is still false in the frame in which the particles are started.
+        if (particleEntity.OrNone() is { } particles) _particleSystemController.Revert(particles.Transform, duration: 0, outDelay: 0);
     }
 
     protected virtual void DraggableSocketHandler_OnOverSocketDrag(
@@ -117,10 +121,10 @@ public class DraggableLookAt : Behaviour
     private string? FindMissingPart()
     {
         if (_draggable is null) return "a draggable component";
-        if (draggableSocketHandler is null) return "a draggable socket handler component";
+        if (_handler is null) return "a draggable socket handler component";
         return sprites is null ? "Sprites GO" : null;
     }
 
     /// <summary>Returns whether a socket is one that the tool works over, and that never takes the tool.</summary>
-    private bool OnlyHoversOver(SocketBase socket) => draggableSocketHandler!.HasTag(socket.tags) is { hoverOnly: true };
+    private bool OnlyHoversOver(SocketBase socket) => _handler!.HasTag(socket.tags) is { hoverOnly: true };
 }
