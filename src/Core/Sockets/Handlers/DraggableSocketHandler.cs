@@ -25,8 +25,8 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     public bool originalColliderChanged; // the item has the colliders for the socket that it is in
     public bool originalColliderIsCircle; // nothing reads this; only the save format needs it
 
-    // There are no previews. This is so from when the item arrives in a socket until it has left that socket's zone. Otherwise the picture
-    // of an item that is taken out would at once go back to the socket.
+    // This is true from when the item arrives in a socket until it has left that socket's zone, and prevents previews. Otherwise the
+    // picture of an item that is taken out would at once go back to the socket.
     public bool snapDisabled;
 
     public Action<Transform>? onSnappedToSocket; // the same as snappedToSocket, for components; tells to which snap point
