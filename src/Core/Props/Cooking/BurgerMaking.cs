@@ -11,30 +11,30 @@ public class BurgerMaking : Prop
     private const int BURGER_OF_PILE = 0; // the index of the burger that several fillings make, whatever they are
 
     public Draggable? burgerBottomDraggable; // the bottom of a bun that is on the board, later the burger
-    public Socket? socketDraggable; // takes a filling onto that bottom, and then the top
+    public Socket? socketDraggable; // a part of that bottom, which takes a filling and then the top of the bun
     public ParticleSystemEntity? psEntity;
     public ActionAudioControl? burgerReadyAudioControl;
     public KeyTag topBreadKeyTag = null!;
     public SocketTag? socketTagToDisable; // a finished burger no longer goes into sockets with this tag
     public Draggable? burgerTopDraggable;
-    public bool ignoreEvent; // what the board takes next is a finished burger, and not a new bun
+    public bool ignoreEvent; // on while a finished burger is put back onto the board, which must not open it like a new bun
     public Draggable[] draggables = []; // the ingredients of a finished burger, which vanish one by one
 
-    private Socket? _socket;
+    private Socket? _board;
     private Work _cleaning = null!; // lets the ingredients vanish
     private Action? _forgetBun; // ends the listening to the bun on the board
 
     protected override void Start()
     {
-        _cleaning = new Work(this, IE_DestroyChildren);
-        _socket = GetComponent<Socket>();
-        WhenReceived(_socket, Board_OnReceived);
-        WhenRemoved(_socket, Board_OnRemoved);
-        if (_socket?.Elements.FirstOrDefault() is not { } bun) return;
+        _cleaning = new Work(this, IE_RemoveIngredients);
+        _board = GetComponent<Socket>();
+        WhenReceived(_board, Board_OnReceived);
+        WhenRemoved(_board, Board_OnRemoved);
+        if (_board?.Elements.FirstOrDefault() is not { } bun) return;
 
-        // A bun that the board knows from before a load is open already, or is a burger.
-        if (socketDraggable == null) Board_OnReceived(bun);
-        else ListenToBun();
+        bool wasSavedOnBoard = socketDraggable != null; // then the bun is open already, or has become a burger
+        if (wasSavedOnBoard) ListenToBun();
+        else Board_OnReceived(bun);
     }
 
     private void Board_OnReceived(SocketHandlerBase item)
@@ -69,52 +69,58 @@ public class BurgerMaking : Prop
         socketDraggable.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
     }
 
+    /// <summary>Refuses a second filling. Makes the burger if the top of the bun has come onto a filling.</summary>
     private void Bun_OnReceived(SocketHandlerBase item)
     {
         Socket bun = socketDraggable!;
-        bool isSecond = bun.Count == 2; // the first was a filling, or the top of the bun
-        if (item.GetComponent<DataHolderKeyTag>() is not { } kind)
+        bool isFirst = bun.Count < 2;
+        if (isFirst) return;
+
+        if (item.GetComponent<DataHolderKeyTag>() is not { } tags)
         {
-            if (isSecond) bun.TryToRemove(item, drop: true); // only the top of the bun may follow the first filling
+            bun.TryToRemove(item, drop: true); // only the top of the bun has a tag, so this is another filling
             return;
         }
-        bool isTop = kind.ValueExists(topBreadKeyTag);
-        if (bun.Count < 2 || !isTop || bun.ElementAt(0) is not { } filling) return;
+        if (!tags.ValueExists(topBreadKeyTag) || bun.ElementAt(0) is not { } filling) return;
         burgerTopDraggable = item.GetComponent<Draggable>();
-        if (PictureFor(filling) is { } picture) MakeBurger(picture, filling);
+        if (FindBurgerOf(filling) is { } hiddenBurger) MakeBurger(hiddenBurger, filling);
     }
 
-    /// <summary>Finds the picture of the burger that a filling makes, among those hidden in the bottom of the bun.</summary>
-    private Transform? PictureFor(SocketHandlerBase filling)
+    /// <summary>Finds the burger that a filling makes, among those that are hidden in the bottom of the bun.</summary>
+    private Transform? FindBurgerOf(SocketHandlerBase filling)
     {
-        if (burgerBottomDraggable?.GetComponent<DataHolderTransform>() is not { } pictures) return null;
-        if (filling.GetComponent<DraggableStackable>() is { HasItemInStack: true }) return pictures.GetValue(BURGER_OF_PILE);
-        return filling.GetComponent<DataHolderInt>() is { } kind ? pictures.GetValue(kind.GetValue(0)) : null;
+        if (burgerBottomDraggable?.GetComponent<DataHolderTransform>() is not { } hiddenBurgers) return null;
+        bool isPile = filling.GetComponent<DraggableStackable>() is { HasItemInStack: true };
+        if (isPile) return hiddenBurgers.GetValue(BURGER_OF_PILE);
+        if (filling.GetComponent<DataHolderInt>() is not { } numbers) return null;
+        int burgerIndex = numbers.GetValue(0);
+        return hiddenBurgers.GetValue(burgerIndex);
     }
 
     /// <summary>Turns the bottom of the bun into the burger, and lets all that lies on it vanish.</summary>
-    private void MakeBurger(Transform picture, SocketHandlerBase filling)
+    private void MakeBurger(Transform hiddenBurger, SocketHandlerBase filling)
     {
         psEntity.OrNone()?.Play();
         burgerReadyAudioControl.OrNone()?.Execute();
 
         Draggable burger = burgerBottomDraggable!;
-        ShowAs(burger, picture);
+        ShowAs(burger, hiddenBurger);
         RemoveIngredients(filling);
 
         burger.GetComponent<FoodItem>()?.IsEnabled = true;
         SetOpen(false);
         burger.CalculateColliders();
         PutBack(burger);
-        burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: true);
+        burger.GetComponent<DataHolderBool>()?.SetValue(true, 0, add: true); // tells content that the bun is a burger now
     }
 
-    private static void ShowAs(Draggable burger, Transform picture)
+    /// <summary>Gives the bottom of the bun the pictures of a burger and its bites, and shows the first one.</summary>
+    private static void ShowAs(Draggable bunBottom, Transform hiddenBurger)
     {
-        ActionSpriteAnimator look = burger.GetRequiredComponent<ActionSpriteAnimator>();
-        look.sprites = picture.GetRequiredComponent<ActionSpriteAnimator>().sprites;
+        ActionSpriteAnimator look = bunBottom.GetRequiredComponent<ActionSpriteAnimator>();
+        look.sprites = hiddenBurger.GetRequiredComponent<ActionSpriteAnimator>().sprites;
         look.IsEnabled = true;
-        look.Display(0, 1);
+        look.Display(0, newDirection: 1);
     }
 
     private void RemoveIngredients(SocketHandlerBase filling)
@@ -128,13 +134,13 @@ public class BurgerMaking : Prop
     /// <summary>Puts the burger onto the board once more, now as one thing that a finger can take.</summary>
     private void PutBack(Draggable burger)
     {
-        _socket!.TryToRemoveAll(drop: false);
-        ignoreEvent = true;
-        _socket.HoldMe(burger.GameObject);
+        _board!.TryToRemoveAll(drop: false);
+        ignoreEvent = true; // Board_OnReceived switches this off again
+        _board.HoldMe(burger.GameObject);
         burger.GetComponent<SocketHandlerBase>()?.SetActiveTagData(socketTagToDisable, false);
     }
 
-    private IEnumerator IE_DestroyChildren()
+    private IEnumerator IE_RemoveIngredients()
     {
         foreach (Draggable ingredient in draggables)
         {

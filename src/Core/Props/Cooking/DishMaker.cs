@@ -13,19 +13,19 @@ public class DishMaker : Prop
     public GameObject[] badFoods = []; // the funny dishes
     public Socket foodSocket = null!; // takes the ingredients; once it is full, a dish can be made
     public FrameworkEvent ingredientsReady = new();
-    public int ingredientCounter; // how many ingredients are in the pot
+    public int ingredientCounter; // how many ingredients are in the pot, for content that shows this
     public int approvedIngredients; // how many entries of the recipe that was looked at last were found in the pot
     public List<GameObject> foodIngredients = []; // the ingredients in the pot
 
-    private SpriteCompare spriteComparator = null!;
-    private Recipe? goodRecipe; // null if the ingredients fit no recipe
-    private bool readyToMakeDish; // the pot is full
+    private SpriteCompare _comparer = null!;
+    private Recipe? _recipe; // the recipe that the ingredients of a full pot fit, or null for a funny dish
+    private bool _isReady; // the pot is full, and the recipe is known
     private bool _isServing; // the finished dish is put into the pot, and is no ingredient
     private Work _cooking = null!;
 
     protected override void Start()
     {
-        spriteComparator = GetComponent<SpriteCompare>()!;
+        _comparer = GetComponent<SpriteCompare>()!;
         _cooking = new Work(this, IE_Cook);
         WhenReceived(foodSocket, FoodSocket_OnReceived);
         WhenRemoved(foodSocket, FoodSocket_OnRemoved);
@@ -34,10 +34,10 @@ public class DishMaker : Prop
     /// <summary>Cooks the ingredients, if the pot is full.</summary>
     public void MakeDish()
     {
-        if (readyToMakeDish) _cooking.Begin();
+        if (_isReady) _cooking.Begin();
     }
 
-    /// <summary>Finds out anew which ingredients are in the pot, as after a load.</summary>
+    /// <summary>Finds out anew which ingredients are in the pot. Content calls this after each load.</summary>
     public void SocketCheck()
     {
         IEnumerable<GameObject> held = foodSocket.Elements.Where(item => item != null).Select(item => item.GameObject);
@@ -59,82 +59,80 @@ public class DishMaker : Prop
         CheckReadiness();
     }
 
+    /// <summary>Finds the recipe as soon as the pot is full. Call this whenever the ingredients have changed.</summary>
     private void CheckReadiness()
     {
         ingredientCounter = foodIngredients.Count;
-        readyToMakeDish = ingredientCounter == foodSocket.maxAcceptedItems;
-        if (!readyToMakeDish) return;
-        goodRecipe = GetRecipe();
+        _isReady = ingredientCounter == foodSocket.maxAcceptedItems;
+        if (!_isReady) return;
+        _recipe = FindRecipe();
         ingredientsReady.Invoke();
     }
 
     /// <summary>Returns the first recipe that the ingredients in the pot fit, or null.</summary>
-    private Recipe? GetRecipe()
+    private Recipe? FindRecipe()
     {
         foreach (Recipe recipe in recipes)
         {
-            if (recipe.ingredients.Length > 0 && CheckIngredients(recipe)) return recipe;
+            if (recipe.ingredients.Length > 0 && HasAllIngredients(recipe)) return recipe;
         }
         return null;
     }
 
-    /// <summary>
-    /// Ticks off the ingredients of a recipe that are in the pot. One that the recipe names twice needs to be there only once: it counts
-    /// for each entry that shows it.
-    /// </summary>
-    /// <returns>Whether the pot has all of them.</returns>
-    private bool CheckIngredients(Recipe recipe)
+    private bool HasAllIngredients(Recipe recipe)
     {
-        spriteComparator.samplingAmmount = recipe.samplingAmmount;
-        spriteComparator.SetSamplingCorner(recipe.samplingCorner);
+        _comparer.samplingAmmount = recipe.samplingAmmount;
+        _comparer.SetSamplingCorner(recipe.samplingCorner);
         recipe.ingredientsChecker = new bool[recipe.ingredients.Length];
-        approvedIngredients = 0;
         foreach (GameObject item in foodIngredients)
         {
-            if (PictureOf(item, recipe.tryToGetASprite) is not { } picture) continue;
-            foreach ((int i, Sprite ingredient) in recipe.ingredients.Index())
-            {
-                bool isTickedOff = recipe.ingredientsChecker[i];
-                if (isTickedOff || !ShowsTheSame(ingredient, picture, recipe.compareColors)) continue;
-                recipe.ingredientsChecker[i] = true;
-                approvedIngredients++;
-            }
+            if (PictureOf(item, recipe.tryToGetASprite) is { } picture) TickOff(recipe, picture);
         }
+        approvedIngredients = recipe.ingredientsChecker.Count(isFound => isFound);
         return approvedIngredients == recipe.ingredients.Length;
     }
 
-    private bool ShowsTheSame(Sprite ingredient, Sprite picture, bool alsoInColor) =>
-        spriteComparator.CompareDimensions(ingredient, picture) &&
-        (!alsoInColor || spriteComparator.CompareColors(ingredient, picture));
+    /// <summary>
+    /// Ticks off each entry of a recipe that shows a certain food. If the recipe names a food twice, one piece of it is enough for both.
+    /// </summary>
+    private void TickOff(Recipe recipe, Sprite food)
+    {
+        for (int i = 0; i < recipe.ingredients.Length; i++)
+        {
+            bool isFoundAlready = recipe.ingredientsChecker[i];
+            if (!isFoundAlready && LookAlike(recipe.ingredients[i], food, recipe.compareColors)) recipe.ingredientsChecker[i] = true;
+        }
+    }
 
-    /// <summary>Returns the picture of food before its first bite.</summary>
+    private bool LookAlike(Sprite ingredient, Sprite food, bool alsoInColor) =>
+        _comparer.CompareDimensions(ingredient, food) && (!alsoInColor || _comparer.CompareColors(ingredient, food));
+
+    /// <summary>Returns the picture of food before its first bite, or null if there is none.</summary>
     /// <param name="anyPicture">Whether to return the picture that an item shows now, if it has no pictures of its bites.</param>
     private static Sprite? PictureOf(GameObject item, bool anyPicture) =>
         item.GetComponent<ActionSpriteAnimator>()?.sprites.FirstOrDefault().OrNone() ??
         (anyPicture ? item.GetComponentBelow<SpriteRenderer>()?.Sprite : null);
 
-    /// <summary>
-    /// Whether something in the pot is an ingredient. A dish that was made there is none, until somebody takes it out and puts it in again.
-    /// </summary>
+    /// <summary>Returns whether something in the pot is an ingredient, and not a finished dish that nobody has taken yet.</summary>
     private bool IsIngredient(GameObject item)
     {
-        if (foodIngredients.Contains(item)) return true;
+        if (foodIngredients.Contains(item)) return true; // this may also be a dish, if somebody has taken it and put it in again
         IEnumerable<GameObject> dishes = recipes.Select(recipe => recipe.dish).Concat(badFoods);
         return !dishes.Any(dish => PictureOf(dish, anyPicture: true) == PictureOf(item, anyPicture: true));
     }
 
     private IEnumerator IE_Cook()
     {
-        GameObject? dish = goodRecipe?.dish ?? ChooseFunnyDish();
-        yield return Wait.EndOfFrame;
+        GameObject? dish = _recipe?.dish ?? ChooseFunnyDish();
+        yield return Wait.EndOfFrame; // all else that answers the button still finds the ingredients
         foreach (GameObject ingredient in foodIngredients.ToList()) ingredient.GetComponent<Draggable>()?.UseUp();
         yield return Wait.Seconds(COOKING_SECONDS);
-        SpawnDish(dish);
+        Serve(dish);
     }
 
     private GameObject? ChooseFunnyDish() => badFoods.Length > 0 ? badFoods[Chance.Range(0, badFoods.Length)] : null;
 
-    private void SpawnDish(GameObject? template)
+    private void Serve(GameObject? template)
     {
         if (template == null) return;
         GameObject dish = Clone(template, foodSocket.Transform);

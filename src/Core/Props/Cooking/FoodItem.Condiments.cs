@@ -1,46 +1,51 @@
 namespace Framework.Extensions;
 
-// Condiments: sauces and toppings that were put on the food. With each bite they move onto what is left of it.
+// Condiments: sauces and toppings that are put on the food. With each bite they move onto what is left of it.
 public sealed partial class FoodItem
 {
     private IEnumerable<Condiment> Condiments => (condiments ?? []).OfType<Condiment>();
 
+    /// <summary>Puts every condiment with a certain tag on the food.</summary>
     public void EnableCondiment(KeyTag? keyTag) => SetCondiment(keyTag, enable: true);
 
+    /// <summary>Takes every condiment with a certain tag off the food.</summary>
     public void DisableCondiment(KeyTag? keyTag) => SetCondiment(keyTag, enable: false);
 
-    /// <summary>Shows or hides every condiment of one kind.</summary>
+    /// <summary>Puts every condiment with a certain tag on the food, or takes it off.</summary>
+    /// <param name="keyTag">If null, the condiments without a tag are meant.</param>
     public void SetCondiment(KeyTag? keyTag, bool enable)
     {
         foreach (Condiment condiment in Condiments)
         {
-            if (condiment.keyTag == keyTag) Set(condiment, enable);
+            if (condiment.keyTag == keyTag) SetOnFood(condiment, enable);
         }
     }
 
     public void EnableAllCondiments()
     {
-        foreach (Condiment condiment in Condiments) Set(condiment, enable: true);
+        foreach (Condiment condiment in Condiments) SetOnFood(condiment, true);
     }
 
     private void DisableAllCondiments()
     {
-        foreach (Condiment condiment in Condiments) Set(condiment, enable: false);
+        foreach (Condiment condiment in Condiments) SetOnFood(condiment, false);
     }
 
-    private void Set(Condiment condiment, bool enable)
+    private void SetOnFood(Condiment condiment, bool isOnFood)
     {
-        if (condiment.spriteRenderer.OrNone() is not { } picture || picture.IsEnabled == enable) return;
-        if (enable) condiment.Place(Bites?.currentIndex ?? 0);
+        if (condiment.spriteRenderer.OrNone() is not { } picture || picture.IsEnabled == isOnFood) return;
+        if (isOnFood) condiment.Place(Bites?.currentIndex ?? 0);
         picture.SetUnlitColor(condiment.color);
-        picture.IsEnabled = condiment.wasActivated = enable;
+        picture.IsEnabled = isOnFood;
+        condiment.wasActivated = isOnFood;
     }
 
-    private void PlaceCondiments(int state)
+    /// <param name="pictureIndex">The index of the food's picture on which the condiments have to lie.</param>
+    private void PlaceCondiments(int pictureIndex)
     {
         foreach (Condiment condiment in Condiments)
         {
-            if (condiment.wasActivated) condiment.Place(state);
+            if (condiment.wasActivated) condiment.Place(pictureIndex);
         }
     }
 
@@ -55,10 +60,12 @@ public sealed partial class FoodItem
         public bool wasActivated; // the condiment is on the food
 
         /// <summary>Moves the condiment onto what is left of the food.</summary>
-        /// <param name="state">The index of the food's picture. If that has no place for the condiment, nothing moves.</param>
-        internal void Place(int state)
+        /// <param name="pictureIndex">
+        /// The index of the food's picture. If the condiment has no place in that picture, it stays where it is.
+        /// </param>
+        internal void Place(int pictureIndex)
         {
-            if (spriteRenderer == null || positionAndScale?.ElementAtOrDefault(state) is not { } place) return;
+            if (spriteRenderer == null || positionAndScale?.ElementAtOrDefault(pictureIndex) is not { } place) return;
             spriteRenderer.Transform.LocalPosition = place.localPosition.WithZ(0);
             spriteRenderer.Transform.LocalScale = place.localScale.WithZ(0);
         }

@@ -2,12 +2,13 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// Cooking: on something hot, raw food is done after a while. If it stays there as long again, it burns.
+// Cooking: on something hot, raw food is done after a while (isCooked). If it stays there as long again, it burns (isBurned). While this
+// goes on, a call of EndCooking or Overcook is pending.
 public sealed partial class FoodItem
 {
-    private const float cookingTime = 4; // seconds until raw food is done, and from then until it is burnt
+    private const float COOKING_SECONDS = 4; // until raw food is done, and from then until it is burnt
 
-    private (ActionModuleSpriteTint Tint, Transform Part)[]? _tints;
+    private (ActionModuleSpriteTint Tint, Transform Part)[]? _tints; // what browns each part of the food
 
     /// <summary>Begins to cook raw food, or to burn food that is done. What heats the food calls this once.</summary>
     public void StartCooking()
@@ -16,12 +17,12 @@ public sealed partial class FoodItem
         CancelCalls(nameof(EndCooking));
         if (isCooked)
         {
-            EndCooking(); // food that was done before goes on to burn
+            BeginToBurn();
             return;
         }
         EventPair.Raise(OnCookingStarted, cookingStarted);
         Tint(cookTint);
-        CallLater(nameof(EndCooking), cookingTime);
+        CallLater(nameof(EndCooking), COOKING_SECONDS);
     }
 
     /// <summary>Stops cooking and burning. The food stays as brown as it is.</summary>
@@ -38,10 +39,7 @@ public sealed partial class FoodItem
         if (!IsEnabled) return;
         bool wasRaw = !isCooked;
         isCooked = true;
-        Tint(overcookTint);
-        Play(cookedPSEntity);
-        CancelCalls(nameof(Overcook));
-        CallLater(nameof(Overcook), cookingTime);
+        BeginToBurn();
         if (wasRaw) EventPair.Raise(OnCookingEnded, cookingEnded); // last, since a listener may take the food off the fire
     }
 
@@ -57,7 +55,7 @@ public sealed partial class FoodItem
     /// <summary>Makes food raw that has come back, so that it can be cooked again.</summary>
     public void MakeRaw()
     {
-        // Food may come back on a lit grill, which took it for done and has begun to burn it.
+        // If the food has come back onto a lit grill, that found it done and let it begin to burn. Now it has to cook there instead.
         bool isBurning = IsCallPending(nameof(Overcook));
         isCooked = false;
         isBurned = false;
@@ -66,19 +64,30 @@ public sealed partial class FoodItem
         StartCooking();
     }
 
+    /// <summary>Lets food that is done get darker and darker, until it is burnt.</summary>
+    private void BeginToBurn()
+    {
+        Tint(overcookTint);
+        Play(cookedPSEntity);
+        CancelCalls(nameof(Overcook));
+        CallLater(nameof(Overcook), COOKING_SECONDS);
+    }
+
+    /// <summary>Lets the food slowly take on a colour.</summary>
     private void Tint(Color color)
     {
         foreach ((ActionModuleSpriteTint tint, Transform part) in _tints ??= PrepareTints())
         {
             tint.executeValue = color;
-            tint.Execute(part, cookingTime, 0);
+            tint.Execute(part, COOKING_SECONDS, inDelay: 0);
         }
     }
 
     private void RevertTint()
     {
-        if (foodTintModule is null) return; // the food was never on a fire
-        foreach ((ActionModuleSpriteTint tint, Transform part) in _tints ??= PrepareTints()) tint.Revert(part, 0, 0);
+        bool wasEverTinted = foodTintModule is not null;
+        if (!wasEverTinted) return;
+        foreach ((ActionModuleSpriteTint tint, Transform part) in _tints ??= PrepareTints()) tint.Revert(part, duration: 0, outDelay: 0);
     }
 
     private (ActionModuleSpriteTint, Transform)[] PrepareTints()
@@ -87,9 +96,16 @@ public sealed partial class FoodItem
         foodTintModule.recursive = recursiveCookColoring;
         if (recursiveCookColoring) return [(foodTintModule, Transform)];
 
-        // A tint colours one part at a time, so each further part gets a copy of its own.
-        return [.. colorWhenCookedTransforms.Where(part => part != null).Select((part, i) => (i == 0 ? foodTintModule : Copy(), part))];
-
-        ActionModuleSpriteTint Copy() => new() { mode = foodTintModule.mode, revertValue = foodTintModule.revertValue };
+        // A tint colours one part at a time, so each part needs its own. The first part has the one that is saved.
+        List<(ActionModuleSpriteTint, Transform)> tints = [];
+        foreach (Transform part in colorWhenCookedTransforms)
+        {
+            if (part == null) continue;
+            ActionModuleSpriteTint tint = tints.Count == 0 ? foodTintModule : CopyOf(foodTintModule);
+            tints.Add((tint, part));
+        }
+        return [.. tints];
     }
+
+    private static ActionModuleSpriteTint CopyOf(ActionModuleSpriteTint tint) => new() { mode = tint.mode, revertValue = tint.revertValue };
 }

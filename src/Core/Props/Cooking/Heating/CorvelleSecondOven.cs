@@ -11,17 +11,20 @@ public sealed class CorvelleSecondOven : Prop
 {
     private const float ROASTING_SECONDS = 2;
 
-    public Clickable fire = null!;
+    public Clickable fire = null!; // the button that lights the fire and puts it out
     public bool fireIsOn;
     public ActionAudioControl ovenOn = null!; // heard while something roasts
     public Socket ovenSocket = null!;
-    // Each kind of roast is served by a spawner beside a socket of its own. The tag is that of the raw piece.
+
+    // For each kind of meat, the plate on which its roast is served, and the tag of the raw piece. A spawner beside the plate makes the
+    // roast.
     public Socket chicken_spawner = null!;
     public KeyTag? chickenKeyTag;
     public Socket fish_spawner = null!;
     public KeyTag? fishKeyTag;
     public Socket ham_spawner = null!;
     public KeyTag? hamKeyTag;
+
     public ActionGameObjectAnimator ovenDoor = null!; // a DataHolderBool beside it tells whether the door is shut
 
     private readonly List<BoxCollider2D> _locked = []; // what no finger can touch while something roasts
@@ -31,57 +34,63 @@ public sealed class CorvelleSecondOven : Prop
 
     protected override void Start()
     {
-        WhenTapped(fire, Fire_onPointerTap);
-        ovenDoor.OnAnimationRevertEnd += OvenDoor_OnAnimationRevertEnd;
-        WhenGone(() => ovenDoor.OnAnimationRevertEnd -= OvenDoor_OnAnimationRevertEnd);
+        WhenTapped(fire, ToggleFire);
+        ovenDoor.OnAnimationRevertEnd += OvenDoor_OnShut;
+        WhenGone(() => ovenDoor.OnAnimationRevertEnd -= OvenDoor_OnShut);
         BeforeSave(Unlock);
         ovenOn.Revert(); // the room may have been left while something roasted
     }
 
-    private void Fire_onPointerTap()
+    private void ToggleFire()
     {
         fireIsOn = !fireIsOn;
         if (fireIsOn)
         {
-            if (ovenDoor.GetComponent<DataHolderBool>()?.GetValue() == true) Roast();
-            return;
+            bool isDoorShut = ovenDoor.GetComponent<DataHolderBool>()?.GetValue() == true;
+            if (isDoorShut) RoastWhatIsInside();
         }
-        StopRoutine(_roasting);
-        ovenOn.Revert();
-        Unlock();
+        else
+        {
+            StopRoutine(_roasting);
+            ovenOn.Revert();
+            Unlock();
+        }
     }
 
-    private void OvenDoor_OnAnimationRevertEnd(object sender, int index, int length)
+    private void OvenDoor_OnShut(object sender, int index, int length)
     {
-        if (fireIsOn) Roast();
+        if (fireIsOn) RoastWhatIsInside();
     }
 
-    private void Roast()
+    private void RoastWhatIsInside()
     {
-        ovenSocket.LetSomebodyOut();
-        if (Inside is not null && _roasting is not { IsRunning: true }) _roasting = StartRoutine(DelayCooking());
+        ovenSocket.LetSomebodyOut(); // people and pets may have hidden there
+        if (Inside is not null && _roasting is not { IsRunning: true }) _roasting = StartRoutine(IE_Roast());
     }
 
-    private IEnumerator DelayCooking()
+    private IEnumerator IE_Roast()
     {
         Lock(ovenDoor);
         Lock(ovenSocket);
         ovenOn.Execute();
         yield return Wait.Seconds(ROASTING_SECONDS);
         Unlock();
-        if (Inside is { } food) SpawnItem(food);
+        if (Inside is { } food) Serve(food);
         else ovenOn.Revert(); // a save unlocks the oven, so somebody may have taken the food out
     }
 
-    private void SpawnItem(Draggable raw)
+    /// <summary>
+    /// Replaces a raw piece by its roast, on the plate for that. Anything else stays in the oven, which goes on sounding.
+    /// </summary>
+    private void Serve(Draggable raw)
     {
-        if (raw.GetComponent<DataHolderKeyTag>() is not { Count: > 0 } kind || SpawnerFor(kind.GetValue()) is not { } plate) return;
+        if (raw.GetComponent<DataHolderKeyTag>() is not { Count: > 0 } kind || PlateFor(kind.GetValue()) is not { } plate) return;
         raw.UseUp(scaleDown: true);
         plate.GetRequiredComponent<HoldingSimpleSpawner>().SpawnItem();
         ovenOn.Revert();
     }
 
-    private Socket? SpawnerFor(KeyTag? kind)
+    private Socket? PlateFor(KeyTag? kind)
     {
         if (kind == null) return null;
         if (kind == hamKeyTag) return ham_spawner;
@@ -94,7 +103,8 @@ public sealed class CorvelleSecondOven : Prop
     {
         foreach (BoxCollider2D box in part.GetComponentsBelow<BoxCollider2D>(includeInactive: true))
         {
-            if (!box.IsEnabled || box.GameObject == ovenDoor.GameObject) continue;
+            bool isDoorItself = box.GameObject == ovenDoor.GameObject; // only what is below the door is locked
+            if (!box.IsEnabled || isDoorItself) continue;
             box.IsEnabled = false;
             _locked.Add(box);
         }

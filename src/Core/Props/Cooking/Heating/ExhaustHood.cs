@@ -12,8 +12,8 @@ public class ExhaustHood : Prop
     public GameObject? onButton;
     public GameObject? offButton;
     public List<GameObject> powerIndicators = []; // a lamp for each level
-    public int index; // of the lamp that the next tap lights; once all are lit, that of the last
-    public bool isOn; // all lamps are lit, and the next tap switches the hood off
+    public int index; // see Level
+    public bool isOn; // see Level
     public float defaultLifeTime; // seconds for which the steam lasts at the first level
     public float addLifeTime = 0.2f; // seconds by which it lasts longer at each further level
     public ActionAudioControl fanLoop = null!;
@@ -21,57 +21,68 @@ public class ExhaustHood : Prop
     public float defaultVolume; // volume of the fan at the first level
     public float addVolume = 0.25f; // added to the volume at each further level
 
-    private ActionParticleSystemControl psController = null!;
+    private ActionParticleSystemControl _steamControl = null!;
 
-    /// <summary>How strongly the hood runs, from 1; 0 while it is off.</summary>
-    private int Level => isOn ? powerIndicators.Count : index;
+    /// <summary>How many lamps are lit; 0 while the hood is off.</summary>
+    /// <remarks>
+    /// Saves contain this in two fields: <see cref="isOn"/> is true only at the highest level. At all others, <see cref="index"/> is the
+    /// level.
+    /// </remarks>
+    private int Level
+    {
+        get => isOn ? powerIndicators.Count : index;
+        set
+        {
+            isOn = value == powerIndicators.Count;
+            index = isOn ? value - 1 : value;
+        }
+    }
 
     protected override void Start()
     {
-        psController = this.GetRequiredComponent<ActionParticleSystemControl>();
+        _steamControl = this.GetRequiredComponent<ActionParticleSystemControl>();
         fanLoop.control.volume = defaultVolume;
-        SetStrength();
+        SetStrength(); // lamps, buttons and running actions are saved, but neither the volume nor the length of the steam
         WhenTapped(GetComponent<Clickable>(), Tap);
     }
 
     private void Tap()
     {
         fanSwitch.OrNone()?.Execute();
-        if (isOn) SwitchOff();
+        bool isAtHighestLevel = Level == powerIndicators.Count;
+        if (isAtHighestLevel) SwitchOff();
         else LightNextLamp();
     }
 
     private void LightNextLamp()
     {
         ShowButton(isOn: true);
-        powerIndicators[index].IsActiveSelf = true;
-        bool wasOff = index == 0;
+        powerIndicators[Level].IsActiveSelf = true;
+        bool wasOff = Level == 0;
         if (wasOff)
         {
-            psController.Execute();
+            _steamControl.Execute();
             fanLoop.Execute();
         }
-        bool isLastLamp = index == powerIndicators.Count - 1;
-        if (isLastLamp) isOn = true;
-        else index++;
+        Level++;
         SetStrength();
     }
 
     private void SwitchOff()
     {
-        index = 0;
-        isOn = false;
+        Level = 0;
         foreach (GameObject lamp in powerIndicators) lamp.IsActiveSelf = false;
         ShowButton(isOn: false);
         SetStrength();
         fanLoop.Revert();
-        psController.Revert();
+        _steamControl.Revert();
     }
 
+    /// <summary>Sets how long the steam lasts and how loud the fan is at the present level.</summary>
     private void SetStrength()
     {
         int levelsAboveFirst = Math.Max(Level - 1, 0);
-        if (psController.GetComponentBelow<ParticleSystem>(includeInactive: true) is { } steam)
+        if (_steamControl.GetComponentBelow<ParticleSystem>(includeInactive: true) is { } steam)
             steam.Main.StartLifetime = defaultLifeTime + levelsAboveFirst * addLifeTime;
 
         if (!fanLoop.control.AudioControllerSet(fanLoop.target)) return; // there is no sound that could get louder

@@ -11,22 +11,22 @@ public class Grill : Prop
     public AudioClip? fireAudioClip;
     public FrameworkEvent OnStartGrill = new();
     public FrameworkEvent OnStopGrill = new();
-    public FrameworkEvent OnGrillNotEmpty = new(); // there is food on the lit grill
-    public FrameworkEvent OnGrillEmpty = new(); // the grill is out, or has no food on it
+    public FrameworkEvent OnGrillNotEmpty = new(); // something cooks: there is food on the lit grill
+    public FrameworkEvent OnGrillEmpty = new(); // nothing cooks: the grill is out, or has no food on it
     public bool isGrillOn;
 
-    private readonly List<FoodItem> foodItems = [];
-    private AudioController? audioController;
+    private readonly List<FoodItem> _foods = []; // what lies on the grate
+    private AudioController? _fireSound;
 
     protected override void Start()
     {
-        audioController = this.AllocateLoop(fireAudioClip);
+        _fireSound = this.AllocateLoop(fireAudioClip);
         WhenReceived(foodSocket, Grate_OnReceived);
         WhenRemoved(foodSocket, Grate_OnRemoved);
         WhenTapped(grillSwitch, ToggleGrill);
 
-        foodItems.AddRange(foodSocket.Elements.Select(item => item.OrNone()?.GetComponent<FoodItem>()).OfType<FoodItem>());
-        if (isGrillOn) Burn();
+        _foods.AddRange(foodSocket.Elements.Select(item => item.OrNone()?.GetComponent<FoodItem>()).OfType<FoodItem>());
+        if (isGrillOn) BeginToHeat(); // no event is raised, since saves contain what the events have switched on
     }
 
     public void StartCook(FoodItem foodItem) => foodItem.StartCooking();
@@ -39,46 +39,46 @@ public class Grill : Prop
         if (isGrillOn)
         {
             OnStartGrill?.Invoke();
-            Burn();
+            BeginToHeat();
         }
         else
         {
             OnStopGrill?.Invoke();
-            GoOut();
+            StopHeating();
         }
-        RaiseEmptyOrNot();
+        RaiseWhetherFoodCooks();
     }
 
-    private void Burn()
+    private void BeginToHeat()
     {
-        foreach (FoodItem food in foodItems) StartCook(food);
-        audioController?.Play();
+        foreach (FoodItem food in _foods) StartCook(food);
+        _fireSound?.Play();
     }
 
-    private void GoOut()
+    private void StopHeating()
     {
-        foreach (FoodItem food in foodItems) StopCook(food);
-        audioController?.Stop();
+        foreach (FoodItem food in _foods) StopCook(food);
+        _fireSound?.Stop();
     }
 
     private void Grate_OnReceived(SocketHandlerBase item)
     {
-        if (item.GetComponent<FoodItem>() is not { } food || foodItems.Contains(food)) return;
-        foodItems.Add(food);
+        if (item.GetComponent<FoodItem>() is not { } food || _foods.Contains(food)) return;
+        _foods.Add(food);
         if (isGrillOn) StartCook(food);
-        RaiseEmptyOrNot();
+        RaiseWhetherFoodCooks();
     }
 
     private void Grate_OnRemoved(SocketHandlerBase item)
     {
-        if (item.GetComponent<FoodItem>() is not { } food || !foodItems.Remove(food)) return;
+        if (item.GetComponent<FoodItem>() is not { } food || !_foods.Remove(food)) return;
         StopCook(food);
-        RaiseEmptyOrNot();
+        RaiseWhetherFoodCooks();
     }
 
-    private void RaiseEmptyOrNot()
+    private void RaiseWhetherFoodCooks()
     {
-        if (isGrillOn && foodItems.Count > 0) OnGrillNotEmpty?.Invoke();
+        if (isGrillOn && _foods.Count > 0) OnGrillNotEmpty?.Invoke();
         else OnGrillEmpty?.Invoke();
     }
 }

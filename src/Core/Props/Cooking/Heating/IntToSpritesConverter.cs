@@ -1,17 +1,17 @@
 namespace Framework.Extensions;
 
-/// <summary>Shows a number as a row of digits, and can count down, one number a second.</summary>
+/// <summary>A display of digits, as on a kitchen timer. It shows a number, and can count down, one number a second.</summary>
 [Saved]
 public class IntToSpritesConverter
 {
     public int currentShowingNumber;
     public Sprite[] digitalNumberSprites = []; // the pictures of the digits from 0 to 9
-    public SpriteRenderer[] digitalNumberSpriteRenderers = []; // the row; the first shows the last digit of the number
+    public SpriteRenderer[] digitalNumberSpriteRenderers = []; // the places of the digits, from right to left
     public Behaviour? monoBehaviour; // the component that runs the countdown
 
     private Routine? _countDown;
 
-    /// <summary>Creates an empty row, for a save to fill.</summary>
+    /// <summary>Creates an empty display, for a save to fill.</summary>
     public IntToSpritesConverter() { }
 
     public IntToSpritesConverter(Sprite[] sprites, SpriteRenderer[] renderers, Behaviour host)
@@ -29,9 +29,9 @@ public class IntToSpritesConverter
     {
         currentShowingNumber = number;
         int rest = Math.Max(number, 0);
-        foreach (SpriteRenderer digit in digitalNumberSpriteRenderers)
+        foreach (SpriteRenderer place in digitalNumberSpriteRenderers)
         {
-            digit.OrNone()?.Sprite = PictureOf(rest % 10) ?? PictureOf(0);
+            place.OrNone()?.Sprite = PictureOf(rest % 10);
             rest /= 10;
         }
     }
@@ -68,5 +68,7 @@ public class IntToSpritesConverter
         CountDownFinished?.Invoke();
     }
 
-    private Sprite? PictureOf(int digit) => digit < digitalNumberSprites.Length ? digitalNumberSprites[digit] : null;
+    /// <summary>Returns the picture of a digit, or that of 0 if the digit has none. Without any pictures, returns null.</summary>
+    private Sprite? PictureOf(int digit) =>
+        digitalNumberSprites.ElementAtOrDefault(digit) ?? digitalNumberSprites.FirstOrDefault();
 }

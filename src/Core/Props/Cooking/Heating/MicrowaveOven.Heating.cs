@@ -3,10 +3,11 @@ using static Framework.Core.SoundManager;
 
 namespace Framework.Extensions;
 
-// Heating: the dish goes round on the turntable, which is seen from the front, and some food changes.
+// Heating: the dish goes round on the turntable, which is seen from the front, and some food changes. The fields of this are in
+// MicrowaveOven.cs, with all others that are saved.
 public partial class MicrowaveOven
 {
-    private const float CONST_MICROWAVEABLE_FOOD_DELAY = 2; // seconds until food changes
+    private const float SECONDS_UNTIL_FOOD_CHANGES = 2;
     private const float TURN_STEP_DEGREES = 10;
     private const float DISH_SPEED = 0.2f; // units a second
 
@@ -24,13 +25,13 @@ public partial class MicrowaveOven
         metalInside |= dish.dropSound is DefaultDropSounds.Metal or DefaultDropSounds.LightMetal;
         currentItemInSocket = item;
 
-        item.Transform.LocalX = Inside.Offset.X - dish.draggableCollider.Offset.X;
+        item.Transform.LocalX = Inside.Offset.X - dish.draggableCollider.Offset.X; // the middle of the turntable
         angle = 0;
         maxMovingOffset = dish.draggableCollider.Bounds.Min.X - Inside.Bounds.Min.X;
     }
 
     /// <summary>Finds what changes the dish when it is heated.</summary>
-    /// <returns>Null for a dish that only gets warm. Others have the key tag, or carry the name of that as a word.</returns>
+    /// <returns>Null for a dish that only gets warm. All others have the oven's key tag, or a word that is the tag's name.</returns>
     private ActionGameObjectSwap? FindSwap(Draggable dish)
     {
         if (microwaveableDraggableKeyTag is not { } wanted) return null;
@@ -44,7 +45,7 @@ public partial class MicrowaveOven
         return null;
     }
 
-    private void ForgetItem()
+    private void ForgetDish()
     {
         StopTurning();
         CancelCalls(nameof(SwapFood));
@@ -57,12 +58,15 @@ public partial class MicrowaveOven
 
     private void StartHeating()
     {
-        socket.LetSomebodyOut();
+        socket.LetSomebodyOut(); // people and pets may have hidden there
         StopHeating(); // otherwise a second movement would turn the dish, and only one of the two could be stopped
-        if (currentItemInSocket != null) Turn();
-        if (socket.Count > 0) (metalInside ? metalPsEntity : smokePsEntity).OrNone()?.Play();
-        if (microwaveableActionGameObjectSwap != null) CallLater(nameof(SwapFood), CONST_MICROWAVEABLE_FOOD_DELAY);
-        (metalInside ? _workingWithMetal : _working)?.Play();
+        if (currentItemInSocket != null) TakeTurnStep();
+
+        ParticleSystemEntity? steamOrSparks = metalInside ? metalPsEntity : smokePsEntity;
+        if (socket.Count > 0) steamOrSparks.OrNone()?.Play();
+        if (microwaveableActionGameObjectSwap != null) CallLater(nameof(SwapFood), SECONDS_UNTIL_FOOD_CHANGES);
+        AudioController? sound = metalInside ? _workingWithMetal : _working;
+        sound?.Play();
     }
 
     private void StopHeating()
@@ -76,15 +80,17 @@ public partial class MicrowaveOven
     }
 
     /// <summary>
-    /// Moves the dish a step further round, and then takes the next step. Seen from the front, the circle is flat: wide, but not high.
+    /// Moves the dish a step further round the turntable. Once it is there, this method calls itself for the next step. Seen from the
+    /// front, the dish's way is an ellipse that is wide, but not high.
     /// </summary>
-    private void Turn()
+    private void TakeTurnStep()
     {
         angle = (angle + TURN_STEP_DEGREES) % 360;
         (float sine, float cosine) = MathF.SinCos(angle * Maths.RADIANS_PER_DEGREE);
-        var next = new Vector3(MathF.Abs(maxMovingOffset) * sine, socketYPositionOffset * cosine, 0);
+        float halfWidth = MathF.Abs(maxMovingOffset); // the field is negative if the dish is wider than the oven
+        var next = new Vector3(halfWidth * sine, socketYPositionOffset * cosine, 0);
         _turning = socket.Transform.TweenLocalPosition(next, DISH_SPEED, reuse: _turning)
-            .SpeedBased().Eased(Ease.Linear).WhenComplete(Turn);
+            .SpeedBased().Eased(Ease.Linear).WhenComplete(TakeTurnStep);
     }
 
     private void StopTurning()
@@ -94,8 +100,8 @@ public partial class MicrowaveOven
     }
 
     /// <summary>Lets the steam drift out of the oven while the door is open.</summary>
-    private void LetSteamOut(bool isOpen)
+    private void SetSteamDrifting(bool isDoorOpen)
     {
-        if (!metalInside) smokePsEntity.OrNone()?.GeneratedParticleSystem.ForceOverLife.IsEnabled = isOpen;
+        if (!metalInside) smokePsEntity.OrNone()?.GeneratedParticleSystem.ForceOverLife.IsEnabled = isDoorOpen;
     }
 }

@@ -9,6 +9,7 @@ namespace Framework.Extensions;
 [Saved]
 public partial class MicrowaveOven : Prop
 {
+    // The parts, and how they behave.
     public Socket socket = null!; // the turntable; its zone has to be a box, which is the inside of the oven
     public Clickable? buttonClickable;
     public ActionBaseAnimator? buttonAnimator; // on while the oven runs
@@ -23,17 +24,20 @@ public partial class MicrowaveOven : Prop
     public AudioClip? openDoorSound;
     public AudioClip? closeDoorSound;
     public int workingDuration; // seconds
-    public float socketYPositionOffset = 0.1f; // how far the dish is above and below the middle as it goes round
+    public float socketYPositionOffset = 0.1f; // how far the dish is above and below the middle as it goes round, in units
     public Sprite[] digitalSprites = [];
     public SpriteRenderer[] digitalSpriteRenderers = [];
+
+    // What the oven does at present.
     public bool firstStart = true; // the child has never been here, and the digits still have to be set
     public SocketHandlerBase? currentItemInSocket;
-    public float maxMovingOffset; // how far the dish moves to each side as it goes round
+    public float maxMovingOffset; // how far the dish moves to each side as it goes round, in units
     public float angle; // of the turntable, in degrees
     public IntToSpritesConverter? intToSpritesConverter; // the digits
     public bool isOn; // also while an open door makes the oven wait
     public bool metalInside; // the dish is of metal
     public ActionGameObjectSwap? microwaveableActionGameObjectSwap; // changes the dish that is inside, if heat does that
+
     public FrameworkEvent Started = new();
     public FrameworkEvent Paused = new(); // the door was opened
     public FrameworkEvent Resumed = new(); // heat is on again; an oven with a door raises this at the start, too
@@ -61,7 +65,7 @@ public partial class MicrowaveOven : Prop
 
         Timer.CountDownFinished += StopWorking;
         WhenReceived(socket, Socket_OnReceived);
-        WhenRemoved(socket, _ => ForgetItem());
+        WhenRemoved(socket, _ => ForgetDish());
         WhenTapped(buttonClickable, PressButton);
         WhenTapped(doorClickable, PressDoor);
         _working = this.AllocateLoop(workingSound);
@@ -71,7 +75,8 @@ public partial class MicrowaveOven : Prop
         _doorCloses = this.AllocateHere(closeDoorSound);
 
         if (currentItemInSocket == null && socket.Elements.FirstOrDefault() is { } dish) Socket_OnReceived(dish);
-        if (isOn && !IsDoorOpen) Resume();
+        bool wasHeatingWhenSaved = isOn && !IsDoorOpen;
+        if (wasHeatingWhenSaved) Resume();
     }
 
     private void PressButton()
@@ -92,9 +97,9 @@ public partial class MicrowaveOven : Prop
     {
         isOn = true;
         buttonAnimator?.Execute();
-        if (doorAnimator != null) CloseDoor(); // which also starts the heating, since the oven is on now
+        if (doorAnimator != null) CloseDoor(); // this also starts the heating, since the oven is on now
         else StartHeating();
-        Timer.StartCountDown(workingDuration);
+        Timer.StartCountDown(workingDuration); // must follow CloseDoor, which goes on with the countdown that has ended
         Started?.Invoke();
     }
 
@@ -112,14 +117,14 @@ public partial class MicrowaveOven : Prop
     {
         doorAnimator?.Execute();
         _doorOpens?.Play();
-        LetSteamOut(true);
+        SetSteamDrifting(isDoorOpen: true);
         if (!isOn) return;
         StopHeating();
         Timer.PauseCountDown();
         Paused?.Invoke();
     }
 
-    /// <summary>Shuts the door if it is open. An oven that is on goes on heating.</summary>
+    /// <summary>Shuts the door if it is open. Then an oven that is on heats again.</summary>
     private void CloseDoor()
     {
         if (IsDoorOpen) // a door that is shut already would swing open and shut again
@@ -127,7 +132,7 @@ public partial class MicrowaveOven : Prop
             doorAnimator!.Revert();
             _doorCloses?.Play();
         }
-        LetSteamOut(false);
+        SetSteamDrifting(isDoorOpen: false);
         if (isOn) Resume();
     }
 
@@ -138,14 +143,16 @@ public partial class MicrowaveOven : Prop
         Resumed?.Invoke();
     }
 
+    /// <summary>Returns whether the turntable is wired as the oven needs it, and logs an error if not.</summary>
     private bool HasTurntable()
     {
         if (socket == null)
+        {
             Debug.LogError("You must assign a value for the socket variable", this);
-        else if (socket.zone.OrNone()?.zoneCollider is not BoxCollider2D)
-            Debug.LogError($"For this feature you need to use a BoxCollider2D for the Socket's ({socket.Name}) Zone", this);
-        else
-            return true;
+            return false;
+        }
+        if (socket.zone.OrNone()?.zoneCollider is BoxCollider2D) return true;
+        Debug.LogError($"For this feature you need to use a BoxCollider2D for the Socket's ({socket.Name}) Zone", this);
         return false;
     }
 }

@@ -11,18 +11,19 @@ public sealed class Oven : Prop
     public Clickable? doorClickable;
     public ActionBaseAnimator? doorAnimator;
     public AudioClip? workingSound;
-    public AudioClip? finnishedSound;
-    public AudioClip? drasticFinnishedSound;
+    public AudioClip? finnishedSound; // heard when the food is done; saves contain this name, so it can't be corrected
+    public AudioClip? drasticFinnishedSound; // heard when the food is burnt
+    // Content listens to these events. Components listen to the C# events below, which are raised together with them.
     public FrameworkEvent BeginCook = new();
-    public FrameworkEvent NormalCookEnded = new();
-    public FrameworkEvent OverCookEnded = new();
-    public FrameworkEvent EndCook = new();
+    public FrameworkEvent NormalCookEnded = new(); // the food is done
+    public FrameworkEvent OverCookEnded = new(); // the food is burnt
+    public FrameworkEvent EndCook = new(); // the oven is off
     public FrameworkEvent FailedToBegin = new(); // the oven is empty
     public bool getInactiveFoodItems; // food that is switched off is baked, too
     public FoodItem? foodItem; // what is baking now
 
     private AudioController? _working;
-    private AudioController? _indicator;
+    private AudioController? _bell; // tells that the food is done or burnt
 
     public event Action? OnBeginCook;
     public event Action? OnNormalCookEnded;
@@ -32,7 +33,7 @@ public sealed class Oven : Prop
 
     public bool isOn { get; private set; }
 
-    // The first picture is that of the shut door. Its index is 0 until the door is used, and -1 when it was shut again.
+    // The first picture of the door, 0, shows it shut. An animator that has run back to that picture may also have the index -1.
     private bool IsDoorShut => doorAnimator == null || doorAnimator.currentIndex < 1;
 
     private FoodItem? FoodInside => ovenSocket.GetComponentBelow<FoodItem>(getInactiveFoodItems);
@@ -40,17 +41,18 @@ public sealed class Oven : Prop
     protected override void Start()
     {
         _working = this.AllocateLoop(workingSound);
-        _indicator = this.AllocateHere(finnishedSound);
+        _bell = this.AllocateHere(finnishedSound);
         if (toggleButton != null) WhenTapped(toggleButton, PressButton);
         else WhenTapped(doorClickable, PressDoor);
         WhenGone(StopListening);
-        WhenLoaded(EndCooking); // an oven is off after a load: EndCook switches off whatever was saved while it glowed
+        WhenLoaded(EndCooking); // after a load the oven is off. EndCook tells so to content, which may have been saved while it glowed.
     }
 
+    /// <summary>Switches the oven off if it is on. It begins anew at once if there is other food in it by now.</summary>
     private void PressButton()
     {
-        bool holdsAnother = FoodInside is { } food && food != foodItem;
-        bool begins = IsDoorShut && (!isOn || holdsAnother);
+        bool holdsOtherFood = FoodInside is { } food && food != foodItem;
+        bool begins = IsDoorShut && (!isOn || holdsOtherFood);
         if (isOn) EndCooking();
         if (begins) BeginCooking();
     }
@@ -65,7 +67,7 @@ public sealed class Oven : Prop
 
     private void BeginCooking()
     {
-        ovenSocket.LetSomebodyOut();
+        ovenSocket.LetSomebodyOut(); // people and pets may have hidden there
         foodItem = FoodInside;
         if (foodItem is null)
         {
@@ -80,6 +82,7 @@ public sealed class Oven : Prop
         foodItem.StartCooking();
     }
 
+    /// <summary>Switches the oven off. If it is off already, this still raises <see cref="EndCook"/>.</summary>
     private void EndCooking()
     {
         StopListening();
@@ -87,9 +90,8 @@ public sealed class Oven : Prop
         EventPair.Raise(EndCook, OnEndCook);
         foodItem = null;
         isOn = false;
-        CancelCalls();
         _working?.Stop();
-        _indicator?.Stop();
+        _bell?.Stop();
     }
 
     private void StopListening()
@@ -102,13 +104,13 @@ public sealed class Oven : Prop
     {
         foodItem?.OnCookingEnded -= FoodItem_OnCookingEnded;
         EventPair.Raise(NormalCookEnded, OnNormalCookEnded);
-        _indicator?.Play(finnishedSound);
+        _bell?.Play(finnishedSound);
     }
 
     private void FoodItem_OnOvercooked()
     {
         foodItem?.OnOvercooked -= FoodItem_OnOvercooked;
         EventPair.Raise(OverCookEnded, OnOverCookEnded);
-        if (drasticFinnishedSound != null) _indicator?.Play(drasticFinnishedSound);
+        if (drasticFinnishedSound != null) _bell?.Play(drasticFinnishedSound);
     }
 }

@@ -4,6 +4,10 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>Makes pizzas in an oven: dough that bakes there becomes a pizza in slices, which shows what was put on the dough.</summary>
+/// <remarks>
+/// The pizza is hidden in the dough from the start: a tray that shows how many slices are left, and the slices themselves. The first part
+/// of the dough is its picture, and the second part of that picture holds the toppings.
+/// </remarks>
 [Saved]
 public class PizzaMaker : Prop
 {
@@ -18,10 +22,8 @@ public class PizzaMaker : Prop
     public Oven oven = null!;
     public List<PizzaSets> pizzaSets = []; // in the order of PizzaKind
 
-    private AudioClip? finnishedSound;
-    private AudioController? finnishedSoundAc;
-    private Socket ovenSocket = null!;
-    private DataHolderString? doughDataHolderString; // of the dough that is baking
+    private AudioController? _bell;
+    private DataHolderString? _dough; // the word of the dough that is baking
 
     /// <summary>The number that each topping carries in its <see cref="DataHolderInt"/>.</summary>
     private enum Topping { Salami = 0, Tomato = 1, Mushroom = 2, Olive = 3, Pepper = 4, Pineapple = 5, Cheese = 6, Basil = 7 }
@@ -30,41 +32,44 @@ public class PizzaMaker : Prop
 
     protected override void Start()
     {
-        ovenSocket = oven.ovenSocket;
-        finnishedSound = oven.finnishedSound;
-        finnishedSoundAc = this.AllocateHere(finnishedSound);
+        _bell = this.AllocateHere(oven.finnishedSound);
         oven.OnBeginCook += Oven_OnBeginCook;
         WhenGone(() => oven.OnBeginCook -= Oven_OnBeginCook);
-        WhenRemoved(ovenSocket, _ => Forget());
+        WhenRemoved(oven.ovenSocket, _ => ForgetDough());
     }
 
-    /// <summary>Makes a pizza of the baked dough, and rings.</summary>
+    /// <summary>
+    /// Makes a pizza of the dough in the oven, and rings. This is called by its name when the pizza has baked long enough.
+    /// </summary>
     public void PlaySound()
     {
         // The dough may lie on a baking tray with other things. So what is in the oven's socket is not always the pizza.
-        Draggable? pizza = doughDataHolderString.OrNone()?.GetComponentAbove<Draggable>();
-        doughDataHolderString = null;
-        if (pizza is null || !pizza.IsChildOf(ovenSocket)) return;
+        Draggable? pizza = _dough.OrNone()?.GetComponentAbove<Draggable>();
+        _dough = null;
+        if (pizza is null || !pizza.IsChildOf(oven.ovenSocket)) return;
 
-        SocketCustomDisplay? slices = pizza.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
-        if (slices is { GameObject.IsActiveInHierarchy: true }) return; // the pizza was baked before
-        slices?.Transform.Parent?.GameObject.IsActiveSelf = true;
+        SocketCustomDisplay? tray = pizza.GetComponentBelow<SocketCustomDisplay>(includeInactive: true);
+        bool wasBakedBefore = tray is { GameObject.IsActiveInHierarchy: true };
+        if (wasBakedBefore) return;
+        tray?.Transform.Parent?.GameObject.IsActiveSelf = true; // shows the tray and the slices
 
-        Show(pizza, slices, pizzaSets[CalculatePizzaSetInt(pizza)]);
+        PizzaSets pictures = pizzaSets[(int)FindKind(pizza)];
+        ShowOnSlices(pizza, pictures);
+        ShowOnTray(tray, pictures);
         Transform picture = pizza.Transform.GetChild(0);
-        TakeToppingsOff(picture.GetChild(1)); // the second part of the picture holds the toppings
+        TakeToppingsOff(picture.GetChild(1));
         pizza.CalculateColliders();
         pizza.destroyForever = true; // otherwise a pizza that was eaten would come back baked
-        finnishedSoundAc?.Play();
+        _bell?.Play();
     }
 
-    /// <summary>Returns the index of the pizza's look in <see cref="pizzaSets"/>.</summary>
-    private int CalculatePizzaSetInt(Draggable pizza)
+    /// <summary>Finds out which pizza the toppings on the dough make.</summary>
+    private PizzaKind FindKind(Draggable pizza)
     {
         IEnumerable<int> numbers = pizza.GetComponentsBelow<DataHolderInt>().SelectMany(topping => topping.values);
-        var set = (int)KindOf([.. numbers.Select(number => (Topping)number)]);
-        Debug.Log($"{Name} bakes pizza {set}.");
-        return set;
+        PizzaKind kind = KindOf([.. numbers.Select(number => (Topping)number)]);
+        Debug.Log($"{Name} bakes pizza {(int)kind}.");
+        return kind;
     }
 
     private static PizzaKind KindOf(List<Topping> toppings)
@@ -79,40 +84,50 @@ public class PizzaMaker : Prop
 
     private void Oven_OnBeginCook()
     {
-        Forget();
-        if (ovenSocket.GetComponentBelow<DataHolderString>() is not { } dough) return;
-        if (dough.GetValue(0) != DOUGH || dough.GetComponentBelow<Socket>() is null) return;
-        doughDataHolderString = dough;
-        StartRoutine(StopCookingAfterAFrame(ovenSocket.GetComponentBelow<FoodItem>(includeInactive: true)));
+        ForgetDough();
+        if (oven.ovenSocket.GetComponentBelow<DataHolderString>() is not { } word) return;
+        bool isDough = word.GetValue(0) == DOUGH && word.GetComponentBelow<Socket>() is not null; // the socket takes the toppings
+        if (!isDough) return;
+        _dough = word;
+        StartRoutine(IE_KeepFromBurning(oven.ovenSocket.GetComponentBelow<FoodItem>(includeInactive: true)));
         CallLater(nameof(PlaySound), BAKING_SECONDS);
     }
 
-    private void Forget()
+    private void ForgetDough()
     {
         CancelCalls(nameof(PlaySound));
-        doughDataHolderString = null;
+        _dough = null;
     }
 
-    // The oven also cooks the dough as it does all food, which would brown and then burn it.
-    private static IEnumerator StopCookingAfterAFrame(FoodItem? dough)
+    /// <summary>
+    /// Keeps the oven from cooking the dough as it does other food, which would brown and then burn. The oven begins that only after it has
+    /// raised the event at which this starts.
+    /// </summary>
+    private static IEnumerator IE_KeepFromBurning(FoodItem? dough)
     {
         yield return Wait.EndOfFrame;
         dough.OrNone()?.StopCooking();
     }
 
-    /// <summary>Gives the slices and the tray of a pizza the pictures of its kind.</summary>
-    private void Show(Draggable pizza, SocketCustomDisplay? tray, PizzaSets set)
+    private static void ShowOnSlices(Draggable pizza, PizzaSets pictures)
     {
         foreach (ActionSpriteAnimator slice in pizza.GetComponentsBelow<ActionSpriteAnimator>(includeInactive: true))
         {
             bool isTopping = slice.GetComponent<DataHolderInt>() is not null;
             if (isTopping) continue;
-            slice.sprites = [.. set.sliceSprites.Take(slice.sprites.Length), .. slice.sprites.Skip(set.sliceSprites.Length)];
+            Sprite[] bites = [.. slice.sprites];
+            int count = Math.Min(bites.Length, pictures.sliceSprites.Length);
+            Array.Copy(pictures.sliceSprites, bites, count);
+            slice.sprites = bites;
         }
+    }
 
-        GameObject[] trayStates = tray?.GetComponent<ActionGameObjectAnimator>()?.gameObjects ?? [];
-        foreach ((GameObject shown, Sprite picture) in trayStates.Zip(set.traySprites).Take(pizzaSets.Count))
-            shown.GetComponent<SpriteRenderer>()?.Sprite = picture;
+    private static void ShowOnTray(SocketCustomDisplay? tray, PizzaSets pictures)
+    {
+        // The last state, without slices, has no picture.
+        GameObject[] states = tray?.GetComponent<ActionGameObjectAnimator>()?.gameObjects ?? [];
+        foreach ((GameObject state, Sprite picture) in states.Zip(pictures.traySprites))
+            state.GetComponent<SpriteRenderer>()?.Sprite = picture;
     }
 
     private static void TakeToppingsOff(Transform toppings)

@@ -15,11 +15,11 @@ public class Stove : Prop
     public const float KettleBoilDelay = 3; // seconds until a kettle on a lit ring steams
 
     public Socket? stoveSocket; // takes the pan or the kettle
-    public FrameworkEvent BeginCook = new(); // raised for each piece of food
-    public FrameworkEvent EndCook = new();
+    public FrameworkEvent BeginCook = new(); // a piece of food begins to cook
+    public FrameworkEvent EndCook = new(); // raised for each piece of food when the fire goes out, and when the pan was emptied on the fire
     public bool isOn; // the ring is lit
-    public Socket? fryingPanSocket; // the inside of the pan on the ring
-    public FoodItem? foodItem; // one piece of the food in the pan; null if the pan is empty
+    public Socket? fryingPanSocket; // the inside of the pan or the kettle on the ring
+    public FoodItem? foodItem; // one piece of the food in the pan; null if there is none, as in a kettle
 
     private ActionParticleSystemControl? _kettleSteam; // of the kettle on the ring
     private Routine? _boiling;
@@ -37,7 +37,7 @@ public class Stove : Prop
 
         // The pan and its food are saved, but neither the listening to them nor the kettle.
         ListenToPan();
-        if (foodItem == null && stoveSocket?.Elements.FirstOrDefault() is { } item) TakeKettle(item);
+        if (foodItem == null && stoveSocket?.Elements.FirstOrDefault() is { } item) HeatIfKettle(item);
     }
 
     /// <summary>Lights the ring.</summary>
@@ -48,7 +48,7 @@ public class Stove : Prop
         else CookAllFood();
     }
 
-    /// <summary>Switches the ring off. A kettle that steams already goes on steaming.</summary>
+    /// <summary>Switches the ring off. A kettle that steams already goes on steaming, until <see cref="StoveKettle"/> ends that.</summary>
     public void StopStove()
     {
         isOn = false;
@@ -65,8 +65,12 @@ public class Stove : Prop
         fryingPanSocket = item.GetComponentBelow<Socket>(includeInactive: true);
         ListenToPan();
         foodItem = FoodInPan().FirstOrDefault();
-        if (fryingPanSocket is null) Debug.LogWarning($"{GetType().Name} The Frying Pan doesn't have a socket", this);
-        else if (foodItem is null) TakeKettle(item);
+        if (fryingPanSocket is null)
+        {
+            Debug.LogWarning($"{GetType().Name} The Frying Pan doesn't have a socket", this);
+            return;
+        }
+        if (foodItem is null) HeatIfKettle(item);
         else if (isOn) CookAllFood();
     }
 
@@ -127,10 +131,11 @@ public class Stove : Prop
         EventPair.Raise(BeginCook, OnBeginCook);
     }
 
-    /// <summary>Notes the steam of a kettle on the ring. Nothing happens if the item is no kettle.</summary>
-    private void TakeKettle(SocketHandlerBase item)
+    /// <summary>Lets a kettle on the ring steam after a while, if the ring is lit. An empty pan or pot is left as it is.</summary>
+    private void HeatIfKettle(SocketHandlerBase item)
     {
-        if (item.GetComponent<DataHolderString>()?.GetValue() != KettleDataHolderStringValue) return;
+        bool isKettle = item.GetComponent<DataHolderString>()?.GetValue() == KettleDataHolderStringValue;
+        if (!isKettle) return;
         _kettleSteam = item.GetComponent<ActionParticleSystemControl>();
         if (isOn) SteamAfterAWhile();
     }

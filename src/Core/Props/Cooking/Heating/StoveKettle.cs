@@ -3,9 +3,12 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Makes a kettle steam and whistle on a lit ring, if there is enough water in it. The kettle may also stand in a pan on the ring. Taken
-/// off, it steams and whistles on for a while.
+/// Makes a kettle steam and whistle on a ring of a stove. The kettle may also stand in a pan on the ring.
 /// </summary>
+/// <remarks>
+/// A kettle with enough water boils after it has been on the lit ring for 3 seconds. It goes on until it has been off the ring, or the ring
+/// has been out, for 5 seconds.
+/// </remarks>
 [Saved]
 public class StoveKettle : Prop
 {
@@ -13,40 +16,42 @@ public class StoveKettle : Prop
     private const float SECONDS_TO_COOL = 5;
 
     public Draggable? draggable; // the kettle that was on the ring last
-    public float amountValue = 0.35f; // a kettle boils only if it holds more water than this
+    public float amountValue = 0.35f; // units of water; a kettle boils only if it holds more than this
     public ActionAudioControl? whistleSound;
 
-    private Socket _socket = null!;
+    private Socket _ring = null!;
     private Routine? _boiling;
     private Routine? _cooling;
     private Action? _forgetPan; // ends the listening to the pan on the ring
 
     protected override void Start()
     {
-        _socket = GetRequiredComponent<Socket>();
-        WhenReceived(_socket, Socket_OnReceived);
-        WhenRemoved(_socket, _ => Socket_OnRemoved());
-        ListenToPan(_socket.Elements.FirstOrDefault());
+        _ring = GetRequiredComponent<Socket>();
+        WhenReceived(_ring, Ring_OnReceived);
+        WhenRemoved(_ring, _ => Ring_OnRemoved());
+        ListenToPan(_ring.Elements.FirstOrDefault());
         BeforeSave(CoolAtOnceIfCooling);
-        if (_socket.Count > 0 && whistleSound is not { isOn: true }) Play(); // the room was left before the kettle boiled
+
+        bool whistlesAlready = whistleSound is { isOn: true }; // a save keeps this, but not the wait for a kettle to boil
+        if (_ring.Count > 0 && !whistlesAlready) Play();
     }
 
-    /// <summary>Lets the kettle boil after a while. Call this when the ring was lit.</summary>
+    /// <summary>Lets the kettle boil after a while. Content calls this when the ring was lit.</summary>
     public void Play() => Restart(ref _boiling, IE_Boil());
 
-    /// <summary>Lets the kettle cool after a while. Call this when the ring was switched off.</summary>
+    /// <summary>Lets the kettle cool after a while. Content calls this when the ring was switched off.</summary>
     public void Stop()
     {
         if (IsActiveAndEnabled) Restart(ref _cooling, IE_Cool());
     }
 
-    private void Socket_OnReceived(SocketHandlerBase item)
+    private void Ring_OnReceived(SocketHandlerBase item)
     {
         ListenToPan(item);
         Play();
     }
 
-    private void Socket_OnRemoved()
+    private void Ring_OnRemoved()
     {
         ListenToPan(null);
         Stop();
@@ -73,9 +78,11 @@ public class StoveKettle : Prop
 
     private IEnumerator IE_Boil()
     {
-        if (_socket.GetComponentsBelow<Draggable>().Find(IsKettle) is not { } kettle) yield break;
-        if (kettle != draggable) CoolAtOnceIfCooling(); // the former kettle
+        if (_ring.GetComponentsBelow<Draggable>().Find(IsKettle) is not { } kettle) yield break;
+        bool isAnotherKettle = kettle != draggable;
+        if (isAnotherKettle) CoolAtOnceIfCooling(); // ends the steam and the whistle of the former one
         draggable = kettle;
+
         bool hasEnoughWater = kettle.GetComponentBelow<LiquidItem>()?.amount > amountValue;
         if (!hasEnoughWater || !IsLit()) yield break;
         StopRoutine(_cooling); // a kettle that is back in time never stops steaming
@@ -106,7 +113,7 @@ public class StoveKettle : Prop
         if (!IsOnAnotherRing(draggable)) SteamOf(draggable)?.Revert();
     }
 
-    // Content keeps the value up to date: the ring has no other component that this one could ask.
+    // Content sets the value beside this component whenever the ring is lit or switched off.
     private bool IsLit() => GetComponent<DataHolderBool>()?.CheckAnyTrue() == true;
 
     private bool IsOnAnotherRing(Draggable? kettle) => kettle.OrNone()?.GetComponentAbove<StoveKettle>() is { } ring && ring != this;

@@ -5,9 +5,10 @@ namespace Framework.Extensions;
 public class CorvelleLiquidPouringMachineHover : PouringMachine
 {
     public JuiceTap[] juiceTaps = [];
-    public float fillingSpeed; // units a second
+    public float fillingSpeed; // units a second; a large cup holds one unit
     public float workDuration = 5; // seconds that a tap runs after a press
 
+    // The base class reads the saved fields through these properties.
     private protected override Tap[] Taps => juiceTaps;
 
     private protected override float FillingSpeed => fillingSpeed;
@@ -21,7 +22,7 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
             tap.owner = this;
             tap.draggable = null;
             WhenOffered(tap.socket, cup => tap.draggable = cup.GetComponent<Draggable>());
-            WhenOfferEnds(tap.socket, cup => tap.Forget(cup.GetComponent<Draggable>()));
+            WhenOfferEnds(tap.socket, cup => tap.ForgetHeldCup(cup.GetComponent<Draggable>()));
         }
         base.Start();
     }
@@ -32,21 +33,22 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
     {
         public Clickable? clickable;
         public Socket? socket;
-        public ParticleSystemEntity? particleSystem; // the stream; it needs a sorting group
+        public ParticleSystemEntity? particleSystem; // the stream; its object needs a sorting group, so that it can be drawn inside a cup
         public Color color;
         public bool isOn;
         public AudioClip? withoutCupPouringSound;
         public AudioClip? withCupPouringSound;
-        public AudioController? soundAC;
-        public FrameworkEvent BeginPouring = new();
+        public AudioController? soundAC; // plays one of these two sounds
+        public FrameworkEvent BeginPouring = new(); // content listens to this and the next event, and components to the C# events below
         public FrameworkEvent EndPouring = new();
-        public CorvelleLiquidPouringMachineHover? owner;
-        public Draggable? draggable; // what a finger holds below the tap
-        public Vector2 particleInitialPosition; // only the save format asks for it
+        public CorvelleLiquidPouringMachineHover? owner; // set when the machine starts
+        public Draggable? draggable; // the cup that a finger holds below the tap
+        public Vector2 particleInitialPosition; // not used, but part of the save format
 
         public event Action<JuiceTap>? OnBeginPouring;
         public event Action<JuiceTap>? OnEndPouring;
 
+        // The base class reads and changes the saved fields through these properties.
         internal override Clickable? Button => clickable;
 
         internal override Socket? CupSocket => socket;
@@ -63,6 +65,7 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
 
         internal override AudioController? Sound { get => soundAC; set => soundAC = value; }
 
+        /// <summary>The cup that a finger holds below the tap, or the one that stands there.</summary>
         internal override LiquidItem? Cup => draggable.OrNone()?.GetComponent<LiquidItem>() ?? base.Cup;
 
         public void TogglePouring() => owner.OrNone()?.ToggleTap(this);
@@ -71,9 +74,9 @@ public class CorvelleLiquidPouringMachineHover : PouringMachine
 
         internal override void RaiseEndPouring() => EventPair.Raise(EndPouring, () => OnEndPouring?.Invoke(this));
 
-        internal void Forget(Draggable? cup)
+        internal void ForgetHeldCup(Draggable? cup)
         {
-            if (draggable != cup) return;
+            if (draggable != cup) return; // another finger holds another cup there
             draggable = null;
             BringStreamBack();
         }

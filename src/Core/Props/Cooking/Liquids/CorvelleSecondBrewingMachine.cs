@@ -18,19 +18,22 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     public Clickable valve = null!;
     public Color currentColor;
     public float maxLiquidLevel; // the height of the surface in a full tank, in the world
-    public float minLiquidLevel; // and in an empty one
+    public float minLiquidLevel; // the height of the surface in an empty tank, in the world
     public Transform liquid = null!; // the surface, with the action that tints it
     public bool isFull;
     public bool hasBeenRefilled; // the potion has currentColor, and no longer the colour that the room gave it
     public BoxCollider2D tap = null!; // the area in which the tap is touched
-    public ParticleSystemEntity pouringPs = null!; // runs into the tank
+    public ParticleSystemEntity pouringPs = null!; // the stream that runs into the tank
     public LiquidPouringMachine machine = null!; // its first tap is that of the tank
-    public ActionAudioControl pouringSound = null!; // heard while the tank runs out
+
+    // Saves contain these two names, which are the wrong way round.
+    public ActionAudioControl pouringSound = null!; // heard while the tank runs out; always the player beside this component
     public ActionAudioControl emptyingSound = null!; // heard while the tank fills
+
     public ActionAudioControl? loopSound; // heard while there is potion in the tank
 
-    private Routine? _levelChange;
-    private bool riseIsStarted; // the level rises or sinks
+    private Routine? _levelChange; // fills or empties the tank
+    private bool _isLevelChanging;
     private bool _isRefilling; // the new potion runs in, after the old one has run out
 
     private bool IsEmpty => liquid.Y < minLiquidLevel + EMPTY_TOLERANCE;
@@ -38,8 +41,8 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     protected override void Start()
     {
         pouringSound = GetComponent<ActionAudioControl>()!;
-        WhenPressed(valve, Valve_onPointerDown);
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        WhenPressed(valve, TurnValve);
+        BeforeSave(FillUpAtOnce);
         ComeToRest(); // the room may have been left during a refill
         if (hasBeenRefilled) ChangeColor(currentColor);
     }
@@ -47,7 +50,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Empties the tank, which stays empty until the valve is turned. Nothing happens if the level is changing already.</summary>
     public void StartEmptyingLiquid()
     {
-        if (!riseIsStarted && !IsEmpty) Restart(ref _levelChange, IE_RunOut());
+        if (!_isLevelChanging && !IsEmpty) Restart(ref _levelChange, IE_RunOut());
     }
 
     /// <summary>Sets the colour of the potion: in the tank, in the stream that fills it, and from the tap.</summary>
@@ -60,14 +63,14 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         pouringPs.ChangeColor(color);
     }
 
-    private void Valve_onPointerDown()
+    private void TurnValve()
     {
         bool isFilling = pouringPs.IsPlaying;
         if (isFilling)
         {
             StopRoutine(_levelChange);
             ComeToRest();
-            StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
+            StartRoutine(IE_RotateValve(-VALVE_TURN_DEGREES));
         }
         else
         {
@@ -79,7 +82,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     private IEnumerator IE_Fill()
     {
         LockControls();
-        yield return RotateValve(VALVE_TURN_DEGREES);
+        yield return IE_RotateValve(VALVE_TURN_DEGREES);
         yield return IE_FillUp();
     }
 
@@ -87,10 +90,10 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     private IEnumerator IE_Refill()
     {
         LockControls();
-        yield return RotateValve(VALVE_TURN_DEGREES);
+        yield return IE_RotateValve(VALVE_TURN_DEGREES);
         yield return IE_RunOut();
 
-        riseIsStarted = true;
+        _isLevelChanging = true; // again, since IE_RunOut has come to rest
         _isRefilling = true;
         hasBeenRefilled = true;
         currentColor = GetRequiredComponent<DataHolderColor>().GetRandomValue();
@@ -104,11 +107,11 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         pouringPs.Play();
         emptyingSound.Execute();
         loopSound.OrNone()?.Execute();
-        yield return RiseLiquidLevel(maxLiquidLevel);
+        yield return IE_MoveLevelTo(maxLiquidLevel);
 
         isFull = true;
         ComeToRest();
-        StartRoutine(RotateValve(-VALVE_TURN_DEGREES));
+        StartRoutine(IE_RotateValve(-VALVE_TURN_DEGREES));
     }
 
     private IEnumerator IE_RunOut()
@@ -116,18 +119,18 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         LockControls();
         isFull = false;
         pouringSound.Execute();
-        yield return RiseLiquidLevel(minLiquidLevel);
+        yield return IE_MoveLevelTo(minLiquidLevel);
         loopSound.OrNone()?.Revert();
         ComeToRest();
     }
 
-    private IEnumerator RotateValve(float degrees)
+    private IEnumerator IE_RotateValve(float degrees)
     {
         float start = valve.Transform.LocalAngle;
         return Progress.Over(VALVE_TURN_SECONDS, way => valve.Transform.LocalAngle = start + degrees * way);
     }
 
-    private IEnumerator RiseLiquidLevel(float level)
+    private IEnumerator IE_MoveLevelTo(float level)
     {
         float start = liquid.Y;
         return Progress.Over(LEVEL_CHANGE_SECONDS, way => liquid.Y = Maths.Lerp(start, level, way));
@@ -136,7 +139,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Keeps fingers off the tap and the valve while the level changes.</summary>
     private void LockControls()
     {
-        riseIsStarted = true;
+        _isLevelChanging = true;
         tap.IsEnabled = false;
         valve.clickableCollider.IsEnabled = false;
     }
@@ -144,7 +147,7 @@ public sealed class CorvelleSecondBrewingMachine : Prop
     /// <summary>Ends a change of the level where it is, and lets fingers use the valve and the tap again.</summary>
     private void ComeToRest()
     {
-        riseIsStarted = false;
+        _isLevelChanging = false;
         _isRefilling = false;
         valve.clickableCollider.IsEnabled = true;
         tap.IsEnabled = !IsEmpty;
@@ -153,10 +156,13 @@ public sealed class CorvelleSecondBrewingMachine : Prop
         emptyingSound.Revert();
     }
 
-    // A tank whose level changes is saved as full. Only a refill is saved as it is: it goes on after a pause, and ends there after a load.
-    private void RoomManager_OnRoomBeforeSave()
+    /// <summary>
+    /// Fills a tank whose level is changing, since a save can't keep the change. Only a tank into which a new potion runs is left alone: it
+    /// goes on filling after a pause. After a load, its level stays where it was saved until the valve is turned.
+    /// </summary>
+    private void FillUpAtOnce()
     {
-        if (!riseIsStarted || _isRefilling) return;
+        if (!_isLevelChanging || _isRefilling) return;
         StopRoutine(_levelChange);
         liquid.Y = maxLiquidLevel;
         isFull = true;

@@ -5,7 +5,7 @@ public partial class LiquidItem
 {
     private const float DRINK_UP_SECONDS = 0.5f;
 
-    private CharacterFace? _drinker;
+    private CharacterFace? _drinker; // whose mouth the vessel is held at
 
     /// <summary>Somebody has emptied the vessel. The argument is their face.</summary>
     internal event Action<Transform>? OnDrunk;
@@ -25,11 +25,13 @@ public partial class LiquidItem
         DispatchDrinkEnd(_target.OrNone()?.Transform);
     }
 
+    /// <summary>Returns whether a socket is somebody's mouth, and not that of a vessel.</summary>
     private static bool IsMouth(SocketBase socket) => socket is Socket tagged && tagged.HasTag(SocketTagValues.CHARACTER_MOUTH);
 
     private void Handler_OnOverSocketStay(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
-        // The finger may hold a tray on which the vessel stands. The vessel is then told nothing of the finger, but is at the mouth.
+        // While a finger holds the vessel itself, Draggable_OnPointerHold lets people drink. If the finger holds a tray with the vessel on
+        // it, only this method is called.
         bool isOnTray = drag.draggable != _draggable;
         if (!isOnTray || !IsMouth(socket)) return;
         Approach(socket); // the tray may have come here from another mouth
@@ -43,18 +45,20 @@ public partial class LiquidItem
         StartDrinking(silent: false);
     }
 
+    /// <summary>Ends the drinking when the vessel has left a mouth. If it was let go there, it is drunk up.</summary>
     /// <param name="held">What the finger held: the vessel, or a tray with it.</param>
     private void LeaveMouth(Socket mouth, Draggable held)
     {
-        bool isGiven = isDrinking && held.IsLetGoAt(mouth);
-        if (!isPouring) StopDrinking();
-        if (isGiven) DrinkUp();
+        bool isGivenToDrink = isDrinking && held.IsLetGoAt(mouth); // before StopDrinking, which switches isDrinking off
+        if (!isPouring) StopDrinking(); // otherwise this would cut off the sound of pouring
+        if (isGivenToDrink) DrinkUp();
     }
 
-    /// <summary>Takes a frame's sip.</summary>
+    /// <summary>Takes the sip of one frame. If the vessel was empty already, the drinker swallows and is done.</summary>
     private void Drink()
     {
-        if (HasFlowed(ChangeAmount(-DRINKING_SPEED))) return;
+        float change = ChangeAmount(-DRINKING_SPEED);
+        if (HasFlowed(change)) return;
         StopDrinking();
         FinishDrink();
     }
@@ -62,11 +66,12 @@ public partial class LiquidItem
     /// <summary>Empties the vessel quickly, wherever it goes from the mouth at which it was let go.</summary>
     private void DrinkUp()
     {
-        this.PlayHere(drinkingSound);
+        this.PlayHere(drinkingSound); // once, while Sound is a loop that StopDrinking has ended
         StartAutoChange(-amount / DRINK_UP_SECONDS);
         FinishDrink();
     }
 
+    /// <summary>Lets the drinker swallow. When a vessel is drunk up, the liquid may still be running out.</summary>
     private void FinishDrink()
     {
         if (_drinker.OrNone() is { } drinker) OnDrunk?.Invoke(drinker.Transform);

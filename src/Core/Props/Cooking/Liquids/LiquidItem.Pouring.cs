@@ -2,16 +2,21 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours.
+// Pouring: while a finger holds the vessel over another one, its picture slips onto that one's mouth, tilts and pours. The steps are:
+// 1. Approach finds the other vessel (_target), and _snap begins to pull the picture to that one's mouth (its currentAnchor).
+// 2. The picture has arrived (_snap.isAnchored), and tilts.
+// 3. The picture is tilted (isPouring). The stream runs, and Pour moves some liquid in each frame.
+// 4. StopPouring resets all of this, as soon as this vessel is empty, the other one is full, or the finger has moved on.
+// While somebody drinks from the vessel (isDrinking), none of this happens.
 public partial class LiquidItem
 {
     private const float TILT_SECONDS = 0.3f;
 
-    private readonly ModuleDraggableSnap _snap = new(); // moves the picture onto the other vessel's mouth
-    private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local }; // then tilts the picture
+    private readonly ModuleDraggableSnap _snap = new(); // pulls the picture onto the other vessel's mouth
+    private readonly ActionModuleTransformRotation _tilt = new() { type = ActionModule.PosRotType.Local }; // tilts the picture
     private readonly List<SocketBase> _socketsBelow = []; // those over which the vessel is held; the first was entered first
 
-    private Draggable? _draggable;
+    private Draggable? _draggable; // null for a basin, which nobody carries
     private Transform _picture = null!; // the first child, which slips away from the finger and tilts
     private LiquidItem? _target; // the vessel into which this one pours, or over which it is held if that is full
     private SocketBase? _targetSocket; // the mouth of that vessel
@@ -32,9 +37,12 @@ public partial class LiquidItem
         }
     }
 
+    /// <summary>Whether the picture is tilted over the other vessel, so that liquid can run.</summary>
+    private bool IsTilted => _snap.isAnchored && isPouring;
+
     public override bool Pour()
     {
-        if (_target.OrNone() is not { } target || !_snap.isAnchored || !isPouring) return false;
+        if (_target.OrNone() is not { } target || !IsTilted) return false;
         float poured = target.ChangeAmount(pourSpeed, currentColor);
         if (!HasFlowed(poured)) return false;
         Amount -= poured;
@@ -44,6 +52,10 @@ public partial class LiquidItem
         return false;
     }
 
+    /// <summary>
+    /// Ends the pouring, and lets the picture glide back to the finger. This also tells of an end if the vessel was only held over a full
+    /// one.
+    /// </summary>
     public override void StopPouring()
     {
         isPouring = false;
@@ -71,7 +83,7 @@ public partial class LiquidItem
     {
         _picture = Transform.ChildCount > 0 ? Transform.GetChild(0) : Transform;
         ListenToRespawn();
-        if (!this.GetComponent(out _draggable)) return; // a basin, which nobody carries
+        if (!this.GetComponent(out _draggable)) return;
 
         _snap.OnLockEnd += (_, _) => Tilt();
         _snap.OnUnlock += (_, _) => _tilt.Revert(_picture, TILT_SECONDS, 0);
@@ -119,7 +131,7 @@ public partial class LiquidItem
     {
         currentColor = originalColor;
         Amount = respawnFull ? maxVolume : 0;
-        ChangeAmountInternal(0, tint: null, force: true);
+        Redraw();
     }
 
     /// <summary>Goes on with the drinking or the pouring, in every frame for which a finger holds the vessel.</summary>
@@ -130,11 +142,12 @@ public partial class LiquidItem
             Drink();
             return;
         }
-        if (_snap.currentAnchor is null) TurnToNext();
+        if (_snap.currentAnchor is null) FindNextTarget();
         if (_target is null) return;
         _snap.Update();
+        if (!IsTilted) return;
         bool hasMoreToPour = Pour();
-        if (!hasMoreToPour && _snap.isAnchored && isPouring) StopPouring();
+        if (!hasMoreToPour && IsTilted) StopPouring(); // unless a listener has done that already
     }
 
     private void Handler_OnOverSocketEnter(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
@@ -152,9 +165,10 @@ public partial class LiquidItem
             return;
         }
 
-        // The target may have been destroyed meanwhile. But while somebody drinks, StopPouring would cut off the sound of that.
-        bool endsPouring = _targetSocket == null ? !isDrinking : _targetSocket == socket;
-        if (endsPouring) StopPouring();
+        bool hasTarget = _targetSocket != null; // the target may also have been destroyed meanwhile
+        if (hasTarget && _targetSocket != socket) return;
+        if (!hasTarget && isDrinking) return; // StopPouring would cut off the sound of drinking
+        StopPouring();
     }
 
     /// <summary>Begins to pour into the vessel below, or lets somebody drink, if this vessel does neither yet.</summary>
@@ -170,7 +184,7 @@ public partial class LiquidItem
 
         _target = vessel;
         _targetSocket = socket;
-        if (vessel.IsFull) return;
+        if (vessel.IsFull) return; // a full vessel is noted, but nothing is poured into it
         _snap.Lock(_picture, (Socket)socket, pouringSocketTags, snapPoint);
         DispatchPourStart(vessel.Transform);
     }
@@ -179,13 +193,14 @@ public partial class LiquidItem
     /// Goes on to another socket below that has a use for the liquid. In a row of glasses, the vessel is over the next one before it has
     /// left or filled the last.
     /// </summary>
-    private void TurnToNext()
+    private void FindNextTarget()
     {
         if (IsEmpty) return;
         foreach (SocketBase socket in _socketsBelow)
         {
+            if (socket == _targetSocket) continue;
             bool takesLiquid = IsMouth(socket) || VesselAt(socket) is { IsFull: false };
-            if (socket == _targetSocket || !takesLiquid) continue;
+            if (!takesLiquid) continue;
             _target = null;
             _targetSocket = null;
             Approach(socket);
@@ -218,16 +233,17 @@ public partial class LiquidItem
         CallLater(nameof(PutPsBackInSelf), _stream.SecondsToLand);
     }
 
-    /// <summary>Stops pouring into a vessel that was thrown away, since this one is never told that it has left that.</summary>
+    /// <summary>Stops pouring into a vessel that was destroyed. No event tells that its mouth is no longer below.</summary>
     private void ForgetLostTarget()
     {
-        if (_target is not null && _target == null) StopPouring();
+        bool wasTargetDestroyed = _target is not null && !IsAlive(_target);
+        if (wasTargetDestroyed) StopPouring();
     }
 
     /// <summary>Ends all that no save may find half way, as a tilted vessel whose stream is a part of another one.</summary>
     private void ComeToRest()
     {
-        PourOut(POUR_OUT_SECONDS);
+        ContinuePouringOut(POUR_OUT_SECONDS); // to its end
         if (isDrinking) StopDrinking();
         if (_target is not null || isPouring) StopPouring();
         if (_picture != Transform)

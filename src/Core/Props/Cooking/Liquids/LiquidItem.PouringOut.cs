@@ -5,27 +5,34 @@ public partial class LiquidItem
 {
     private const float POUR_OUT_SECONDS = 0.5f; // to fill the whole of the other vessel
 
-    private LiquidItem? _filled; // the vessel into which this one empties itself
+    private LiquidItem? _receiver; // the vessel into which this one empties itself; null while it doesn't
 
-    /// <summary>
-    /// Empties the vessel into the one over which it was let go. An empty vessel is filled instead, as a cup that is dipped into a basin.
-    /// </summary>
+    /// <summary>Whether this vessel empties by itself, since somebody is drinking it up.</summary>
+    private bool IsBeingDrunkUp => shouldAutoChangeAmount && autoChangeAmountBy < 0;
+
     private void Draggable_OnPointerUp(UpInputData release)
     {
-        bool isDrunkUp = shouldAutoChangeAmount && autoChangeAmountBy < 0;
-        if (isDrunkUp || !_draggable!.IsDropped) return;
-        if (IsEmpty)
-        {
-            SocketBase? mouth = FindMouthBelow(_draggable, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume);
-            VesselAt(mouth)?.PourAllInto(this);
-        }
-        else
-        {
-            // A place that has taken the vessel only stores it, unless that is a place inside the other vessel, such as a pot.
-            bool isPutAway = _draggable.HasParent();
-            SocketBase? mouth = FindMouthBelow(_draggable, vessel => !vessel.IsFull && (!isPutAway || IsIn(vessel)));
-            if (VesselAt(mouth) is { } other) PourAllInto(other, mouth);
-        }
+        if (IsBeingDrunkUp || !_draggable!.IsDropped) return;
+        if (IsEmpty) DipIntoVesselBelow(_draggable);
+        else PourIntoVesselBelow(_draggable);
+    }
+
+    /// <summary>Fills this empty vessel from the larger one over which it was let go, as a cup that is dipped into a basin.</summary>
+    /// <param name="self">This vessel.</param>
+    private void DipIntoVesselBelow(Draggable self)
+    {
+        SocketBase? mouth = FindMouthBelow(self, vessel => !vessel.IsEmpty && vessel.maxVolume > maxVolume);
+        VesselAt(mouth)?.StartPouringOut(this, mouth: null);
+    }
+
+    /// <summary>Empties this vessel into the one over which it was let go.</summary>
+    /// <param name="self">This vessel.</param>
+    private void PourIntoVesselBelow(Draggable self)
+    {
+        // A place that has taken the vessel only stores it, unless that is a place inside the other vessel, such as a pot.
+        bool isPutAway = self.HasParent();
+        SocketBase? mouth = FindMouthBelow(self, vessel => !vessel.IsFull && (!isPutAway || IsIn(vessel)));
+        if (VesselAt(mouth) is { } other) StartPouringOut(other, mouth);
     }
 
     /// <summary>
@@ -33,27 +40,15 @@ public partial class LiquidItem
     /// </summary>
     private void Handler_OnReceivedBySocket(Socket place)
     {
-        if (_filled is not null || IsEmpty || !_draggable!.IsDropped || place.GetComponentAbove<Draggable>() is not { } carrier) return;
+        bool isPouringOutAlready = _receiver is not null;
+        if (isPouringOutAlready || IsEmpty || !_draggable!.IsDropped) return;
+        if (place.GetComponentAbove<Draggable>() is not { } carrier) return;
         SocketBase? mouth = WholeFurniture.FindPartsOf<Socket>(carrier).FirstOrDefault(each => VesselAt(each) is { IsFull: false });
-        if (VesselAt(mouth) is { } pot) PourAllInto(pot, mouth);
+        if (VesselAt(mouth) is { } pot) StartPouringOut(pot, mouth);
     }
 
     /// <summary>Whether this vessel is inside a pot.</summary>
     private bool IsIn(LiquidItem pot) => pot.GetComponentAbove<Draggable>() is { } carrier && this.IsChildOf(carrier);
-
-    /// <summary>Begins to empty this vessel into another one.</summary>
-    /// <param name="mouth">The other vessel's mouth, above which the stream is seen; null for no stream.</param>
-    private void PourAllInto(LiquidItem vessel, SocketBase? mouth = null)
-    {
-        _filled = vessel;
-        this.PlayHere(pouringSound);
-        DispatchPourStart(vessel.Transform);
-        if (mouth is null || _stream is null) return;
-        PutPsBackInSelf();
-        _stream.FallInto(vessel, mouth.Transform.PositionXY);
-        if (tintEntity) _stream.ChangeColor(currentColor);
-        _stream.Play();
-    }
 
     /// <summary>Finds the mouth of the nearest vessel over which a thing was let go.</summary>
     /// <param name="isMeant">Tells which vessels count.</param>
@@ -71,27 +66,43 @@ public partial class LiquidItem
         {
             if (vessel._draggable?.draggableCollider is not { Bounds: var outline }) return true;
             bool isBetweenSides = outline.Min.X < middle.X && middle.X < outline.Max.X;
-            return isBetweenSides || thing.GetLowestPoint > outline.Center.Y;
+            bool isHigher = thing.GetLowestPoint > outline.Center.Y;
+            return isBetweenSides || isHigher;
         }
     }
 
-    /// <summary>Goes on to empty the vessel into the other one, if it does so.</summary>
-    /// <param name="seconds">The time that has passed. <see cref="POUR_OUT_SECONDS"/> or more ends the pouring at once.</param>
-    private void PourOut(float seconds)
+    /// <summary>Begins to empty this vessel into another one. <see cref="ContinuePouringOut"/> then does so bit by bit.</summary>
+    /// <param name="mouth">The other vessel's mouth, above which the stream is seen; null for no stream.</param>
+    private void StartPouringOut(LiquidItem receiver, SocketBase? mouth)
     {
-        if (_filled is null) return;
-        float flow = 0; // none if the other vessel is gone
-        if (_filled.OrNone() is { } vessel)
+        _receiver = receiver;
+        this.PlayHere(pouringSound);
+        DispatchPourStart(receiver.Transform);
+        if (mouth is null || _stream is null) return;
+        PutPsBackInSelf();
+        _stream.FallInto(receiver, mouth.Transform.PositionXY);
+        if (tintEntity) _stream.ChangeColor(currentColor);
+        _stream.Play();
+    }
+
+    /// <summary>Goes on to empty this vessel into the other one. Does nothing if there is none.</summary>
+    /// <param name="seconds">The time that has passed. <see cref="POUR_OUT_SECONDS"/> or more ends the pouring at once.</param>
+    private void ContinuePouringOut(float seconds)
+    {
+        if (_receiver is null) return;
+        float poured = 0; // nothing if the other vessel was destroyed
+        if (_receiver.OrNone() is { } receiver)
         {
-            float mostFlow = vessel.maxVolume * seconds / POUR_OUT_SECONDS;
-            flow = vessel.ChangeAmountInternal(MathF.Min(amount, mostFlow), currentColor, force: false);
+            float limit = receiver.maxVolume * seconds / POUR_OUT_SECONDS;
+            poured = receiver.AddLiquid(MathF.Min(amount, limit), currentColor, force: false);
         }
-        Amount -= flow;
+        Amount -= poured;
         ShowTop();
-        if (HasFlowed(flow) && !IsEmpty) return;
+        if (HasFlowed(poured) && !IsEmpty) return;
+
         EndStream();
-        DispatchPourEnd(_filled.OrNone()?.Transform);
-        _filled = null;
+        DispatchPourEnd(_receiver.OrNone()?.Transform);
+        _receiver = null;
         if (constantColor) StartAutoFill(); // a vessel that never runs out fills up again
     }
 }

@@ -6,13 +6,15 @@ namespace Framework.Extensions;
 [Saved]
 public partial class LiquidItem : LiquidItemBase
 {
-    private const float NEGLIGIBLE_AMOUNT = 0.001f;
+    private const float NEGLIGIBLE_AMOUNT = 0.001f; // units
 
-    public bool shouldAutoChangeAmount;
-    public float autoChangeAmountBy; // units a second
+    public bool shouldAutoChangeAmount; // the vessel fills or empties by itself
+    public float autoChangeAmountBy; // units a second; negative while the vessel empties
 
     private SpriteRenderer[] _topAndSplash = []; // the pictures below topObject and splashObject
 
+    /// <inheritdoc/>
+    /// <remarks>Setting this raises the events for a vessel that has become full or empty.</remarks>
     public override float Amount
     {
         get => amount;
@@ -29,22 +31,21 @@ public partial class LiquidItem : LiquidItemBase
                 if (amount > 0) DispatchBecameEmpty();
             }
             amount = value;
-            float percent = Percent;
-            liqduiModuleLevels?.amount = percent;
-            liquidModuleTransform?.amount = percent;
+            float share = Percent;
+            liqduiModuleLevels?.amount = share;
+            liquidModuleTransform?.amount = share;
         }
     }
 
     /// <inheritdoc/>
-    /// <remarks>Reading this also rounds the amount of a vessel that is full or empty but for a drop.</remarks>
+    /// <remarks>Reading this also rounds the amount of a vessel that is full or empty but for a drop. That raises no event.</remarks>
     public override float Percent
     {
         get
         {
-            if (IsNear(amount, 0)) return amount = 0;
-            if (!IsNear(amount, maxVolume)) return maxVolume > 0 ? amount / maxVolume : 0;
-            amount = maxVolume;
-            return 1;
+            if (IsNear(amount, 0)) amount = 0;
+            else if (IsNear(amount, maxVolume)) amount = maxVolume;
+            return maxVolume > 0 ? amount / maxVolume : 0;
         }
     }
 
@@ -63,12 +64,10 @@ public partial class LiquidItem : LiquidItemBase
     protected override void Start()
     {
         if (_draggable is not null) BeforeSave(ComeToRest);
-        foreach (GameObject? part in (ReadOnlySpan<GameObject?>)[topObject, splashObject])
-        {
-            if (part != null) _topAndSplash = [.. _topAndSplash, .. part.GetComponentsBelow<SpriteRenderer>(includeInactive: true)];
-        }
-        if (originalColor.A == 0) originalColor = currentColor;
-        ChangeAmountInternal(0, tint: null, force: true);
+        _topAndSplash = [.. PicturesOf(topObject), .. PicturesOf(splashObject)];
+        if (originalColor.A == 0) originalColor = currentColor; // the room has set none
+        Redraw();
+
         if (pouringParticleEntity == null) return;
         _stream = new VesselStream(pouringParticleEntity);
         WhenGone(_stream.ComeHome);
@@ -80,9 +79,12 @@ public partial class LiquidItem : LiquidItemBase
     /// <remarks>This happens in every frame. A vessel that is to be seen before its next frame needs a call of its own.</remarks>
     public void Update()
     {
-        SnapAmount();
+        RoundAmount();
         if (shouldAutoChangeAmount)
-            shouldAutoChangeAmount = HasFlowed(ChangeAmountInternal(autoChangeAmountBy * Time.Delta, tint: null, force: false));
+        {
+            float change = AddAmount(autoChangeAmountBy * Time.Delta);
+            shouldAutoChangeAmount = HasFlowed(change);
+        }
 
         splashObject.OrNone()?.Transform.LocalScale = new Vector3(Percent);
         if (liqduiModuleLevels?.target.OrNone() is { } surface) liqduiModuleLevels.Update(surface.Angle);
@@ -92,7 +94,7 @@ public partial class LiquidItem : LiquidItemBase
     protected override void Update(float seconds)
     {
         ForgetLostTarget();
-        PourOut(seconds);
+        ContinuePouringOut(seconds);
         Update();
     }
 
@@ -100,15 +102,14 @@ public partial class LiquidItem : LiquidItemBase
     /// <param name="amount">Units; negative to take liquid out.</param>
     /// <param name="force">Whether to draw the vessel anew even if it is full or empty already.</param>
     /// <returns>How many units the vessel took. It is less than the amount if there was no room; negative for what it gave.</returns>
-    public float AddAmount(float amount, bool force = false) => ChangeAmountInternal(amount, tint: null, force);
+    public float AddAmount(float amount, bool force = false) => AddLiquid(amount, tint: null, force);
 
     /// <summary>Lets liquid run in or out for one frame. Call this in every frame for as long as it runs.</summary>
     /// <param name="rate">Units a second; negative to empty the vessel.</param>
     /// <param name="tint">The colour of what runs in; null for that of the liquid in the vessel.</param>
     /// <param name="force">Whether to draw the vessel anew even if it is full or empty already.</param>
     /// <returns>How many units the vessel took in this frame; negative for what it gave, and 0 if it is full or empty.</returns>
-    public float ChangeAmount(float rate, Color? tint = null, bool force = false) =>
-        ChangeAmountInternal(rate * Time.Delta, tint, force);
+    public float ChangeAmount(float rate, Color? tint = null, bool force = false) => AddLiquid(rate * Time.Delta, tint, force);
 
     public override void ChangeColor(Color color)
     {
@@ -139,7 +140,11 @@ public partial class LiquidItem : LiquidItemBase
 
     private static bool IsNear(float a, float b) => MathF.Abs(a - b) < NEGLIGIBLE_AMOUNT;
 
+    /// <param name="change">What <see cref="ChangeAmount"/> has returned.</param>
     private static bool HasFlowed(float change) => !Maths.Approximately(change, 0);
+
+    private static List<SpriteRenderer> PicturesOf(GameObject? part) =>
+        part.OrNone()?.GetComponentsBelow<SpriteRenderer>(includeInactive: true) ?? [];
 
     private float CapacityOf(LiquidVolume volume)
     {
@@ -150,30 +155,43 @@ public partial class LiquidItem : LiquidItemBase
         return 0;
     }
 
+    /// <summary>Adds liquid or takes some out, mixes the colours, and draws the vessel anew.</summary>
+    /// <param name="units">Negative to take liquid out.</param>
     /// <returns>How many units the vessel took; negative for what it gave.</returns>
-    private float ChangeAmountInternal(float delta, Color? tint, bool force)
+    private float AddLiquid(float units, Color? tint, bool force)
     {
-        SnapAmount();
-        bool hasNoRoom = delta > 0 && IsNear(amount, maxVolume);
-        bool hasNothingLeft = delta < 0 && IsNear(amount, 0);
+        RoundAmount();
+        bool hasNoRoom = units > 0 && IsNear(amount, maxVolume);
+        bool hasNothingLeft = units < 0 && IsNear(amount, 0);
         if ((hasNoRoom || hasNothingLeft) && !force) return 0;
 
-        if (delta > 0 && amount + delta > maxVolume) delta = maxVolume - amount;
-        else if (amount + delta < 0) delta = -amount;
-        Amount = amount + delta;
+        float change = units;
+        if (units > 0 && amount + units > maxVolume) change = maxVolume - amount;
+        else if (amount + units < 0) change = -amount;
+        Amount = amount + change;
+
         if (!constantColor)
         {
-            float newShare = delta / amount; // of all that is in the vessel now
-            if (delta > 0 && tint is { } color) currentColor = Color.Lerp(currentColor, color, newShare);
+            if (change > 0 && tint is { } color) MixIn(color, change);
             TintParts();
         }
         ShowTop();
         TintTopAndSplash();
-        return delta;
+        return change;
     }
 
+    /// <summary>Mixes the colour of new liquid into that of the vessel. The new liquid is in the vessel already.</summary>
+    private void MixIn(Color color, float newUnits)
+    {
+        float newShare = newUnits / amount;
+        currentColor = Color.Lerp(currentColor, color, newShare);
+    }
+
+    /// <summary>Draws the vessel with its present amount and colour.</summary>
+    private void Redraw() => AddLiquid(0, tint: null, force: true);
+
     /// <summary>Makes a vessel quite full or quite empty that is so but for a drop.</summary>
-    private void SnapAmount()
+    private void RoundAmount()
     {
         if (IsNear(amount, 0)) Amount = 0;
         else if (IsNear(amount, maxVolume)) Amount = maxVolume;

@@ -3,6 +3,9 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>The base of vessels: how much liquid of which colour is in one, how that is drawn, and how it is poured.</summary>
+/// <remarks>
+/// Amounts are in units, of which a large vessel holds one. Saves contain the names of the fields, so the misspelt ones can't be corrected.
+/// </remarks>
 public abstract class LiquidItemBase : Prop
 {
     public const float SMALL_VOLUME_VALUE = 0.25f;
@@ -11,19 +14,24 @@ public abstract class LiquidItemBase : Prop
     public const float DRINKING_SPEED = 0.25f; // units a second
     public const float POURING_SPEED = 0.25f; // units a second
 
+    // Content listens to these events. Components listen to the C# events below, which are raised just before them.
     public FrameworkEvent PouringStart = new();
     public FrameworkEvent PouringEnd = new();
     public FrameworkEvent DrinkingStart = new();
     public FrameworkEvent DrinkingEnd = new();
     public FrameworkEvent BecameEmpty = new();
     public FrameworkEvent BecameFull = new();
-    public LiquidVolume contentVolume = LiquidVolume.Medium;
-    public float maxVolume; // units; 0 stands for the volume that contentVolume names
-    public float amount = 1; // units
-    public float pourSpeed = POURING_SPEED;
+
+    // How much the vessel holds, and how it pours.
+    public LiquidVolume contentVolume = LiquidVolume.Medium; // only read if maxVolume is 0
+    public float maxVolume; // units; if this is 0, the vessel gets the capacity that contentVolume names when it is created
+    public float amount = 1; // units; set it through Amount, which also raises events
+    public float pourSpeed = POURING_SPEED; // units a second
     public float rotation = -90; // degrees by which the vessel tilts to pour; negative is clockwise
+
+    // The liquid, and how it is drawn.
     public Color currentColor = Color.White;
-    public Color originalColor; // currentColor when the vessel comes back; by default, the one that the room gave it
+    public Color originalColor; // currentColor gets this when the vessel comes back; if transparent, the vessel's first colour is kept here
     public SocketTag[] pouringSocketTags = [];
     public SocketTag[] drinkingSocketTags = []; // only the save format asks for them
     public ParticleSystemEntity? pouringParticleEntity; // the stream; it needs a sorting group
@@ -34,6 +42,7 @@ public abstract class LiquidItemBase : Prop
     public bool tintEntity = true; // currentColor tints the stream
     public bool tintLevels = true; // currentColor tints what liqduiModuleLevels draws
     public bool tintTransf = true; // currentColor tints what liquidModuleTransform draws
+
     public bool respawnFull; // the vessel is full when it comes back; otherwise it is empty
     public bool constantColor; // the colour never changes, and the vessel fills up again after it was poured out
     public Vector2 snapPoint; // where the other vessel's mouth is while this one pours, seen from this one's pivot
@@ -41,8 +50,9 @@ public abstract class LiquidItemBase : Prop
     public AudioClip? drinkingSound;
 
     [NotSaved] public bool isPouring;
-    [NotSaved] public bool isDrinking;
+    [NotSaved] public bool isDrinking; // somebody drinks from the vessel
 
+    /// <param name="sender">The vessel from which liquid runs, or somebody drinks.</param>
     /// <param name="receiver">The vessel into which the sender pours, if there is one.</param>
     public delegate void FlowDelegate(LiquidItemBase sender, Transform? receiver);
 
@@ -65,6 +75,7 @@ public abstract class LiquidItemBase : Prop
     /// <summary>How many units the vessel can hold.</summary>
     public abstract float Volume { get; }
 
+    /// <param name="silent">Whether the drinking makes no sound.</param>
     public abstract void StartDrinking(bool silent);
 
     public abstract void StopDrinking();
@@ -89,15 +100,15 @@ public abstract class LiquidItemBase : Prop
 
     protected void DispatchBecameFull() => Tell(OnBecameFull, BecameFull);
 
-    private void Tell(FlowDelegate? code, FrameworkEvent? wired, Transform? receiver)
+    private void Tell(FlowDelegate? codeEvent, FrameworkEvent? wiredEvent, Transform? receiver)
     {
-        code?.Invoke(this, receiver);
-        wired?.Invoke();
+        codeEvent?.Invoke(this, receiver);
+        wiredEvent?.Invoke();
     }
 
-    private void Tell(Action<LiquidItemBase>? code, FrameworkEvent? wired)
+    private void Tell(Action<LiquidItemBase>? codeEvent, FrameworkEvent? wiredEvent)
     {
-        code?.Invoke(this);
-        wired?.Invoke();
+        codeEvent?.Invoke(this);
+        wiredEvent?.Invoke();
     }
 }

@@ -5,9 +5,10 @@ namespace Framework.Extensions;
 public sealed class LiquidPouringMachine : PouringMachine
 {
     public JuiceTap[] juiceTaps = [];
-    public float fillingSpeed; // units a second
+    public float fillingSpeed; // units a second; a large cup holds one unit
     public float workDuration = 5; // seconds that a tap runs after a press
 
+    // The base class reads the saved fields through these properties.
     private protected override Tap[] Taps => juiceTaps;
 
     private protected override float FillingSpeed => fillingSpeed;
@@ -26,19 +27,20 @@ public sealed class LiquidPouringMachine : PouringMachine
     {
         public Clickable? clickable;
         public Socket? socket;
-        public ParticleSystemEntity? particleSystem; // the stream; it needs a sorting group
+        public ParticleSystemEntity? particleSystem; // the stream; its object needs a sorting group, so that it can be drawn inside a cup
         public Color color;
         public bool isOn;
         public AudioClip? withoutCupPouringSound;
         public AudioClip? withCupPouringSound;
-        public AudioController? soundAC;
-        public FrameworkEvent BeginPouring = new();
+        public AudioController? soundAC; // plays one of these two sounds
+        public FrameworkEvent BeginPouring = new(); // content listens to this and the next event, and components to the C# events below
         public FrameworkEvent EndPouring = new();
-        public LiquidPouringMachine? owner;
+        public LiquidPouringMachine? owner; // set when the machine starts
 
         public event Action<JuiceTap>? OnBeginPouring;
         public event Action<JuiceTap>? OnEndPouring;
 
+        // The base class reads and changes the saved fields through these properties.
         internal override Clickable? Button => clickable;
 
         internal override Socket? CupSocket => socket;

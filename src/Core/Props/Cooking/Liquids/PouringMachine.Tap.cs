@@ -3,15 +3,15 @@ namespace Framework.Extensions;
 public abstract partial class PouringMachine
 {
     /// <summary>
-    /// A button, a stream of one colour, and a place for a cup below. Most of its members only give access to fields that each kind of tap
-    /// has to save itself.
+    /// A button, a stream of one colour, and a place for a cup below. The abstract members give access to the fields of each kind of tap,
+    /// which have different places in the save format. Any part may be missing.
     /// </summary>
     public abstract class Tap
     {
         internal Routine? Working;
 
-        private VesselStream? _stream; // null if the stream cannot be drawn between the pictures of a cup
-        private bool _soundsAsOverCup;
+        private VesselStream? _stream; // moves the stream into cups; null for a stream without a sorting group, which stays at the tap
+        private bool _isSoundForCup; // SoundWithCup was chosen last, and not SoundWithoutCup
 
         internal abstract Clickable? Button { get; }
 
@@ -42,7 +42,8 @@ public abstract partial class PouringMachine
         {
             if (Stream.OrNone() is not { } stream) return;
             Tint(Color);
-            if (stream.GetComponent<SortingGroup>() is not null) _stream = new VesselStream(stream);
+            bool canBeDrawnInCups = stream.GetComponent<SortingGroup>() is not null;
+            if (canBeDrawnInCups) _stream = new VesselStream(stream);
             else Log.Error("Please put a SortingGroup on you psEntity", stream);
         }
 
@@ -54,18 +55,21 @@ public abstract partial class PouringMachine
         }
 
         /// <summary>Makes the stream a part of the tap again, drawn just in front of the place for the cup.</summary>
-        internal void BringStreamBack() =>
-            _stream?.MoveBack((CupSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0) + 1);
+        internal void BringStreamBack()
+        {
+            int orderOfCup = CupSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0;
+            _stream?.MoveBack(orderOfCup + 1);
+        }
 
         /// <summary>Changes the sound when a cup has come below the tap, or has left.</summary>
         internal void UpdateSound(bool isOverCup)
         {
-            if (_soundsAsOverCup == isOverCup) return;
-            _soundsAsOverCup = isOverCup;
+            if (_isSoundForCup == isOverCup) return;
+            _isSoundForCup = isOverCup;
             AudioClip? clip = isOverCup ? SoundWithCup : SoundWithoutCup;
-            if (Sound.OrNone()?.Source is not { } source || clip == null) return;
+            if (clip == null || Sound.OrNone() is not { Source: { } source } sound) return;
             source.Clip = clip;
-            Sound!.Play();
+            sound.Play();
         }
     }
 }

@@ -53,6 +53,7 @@ public abstract partial class PouringMachine : Prop
 
     public void StopAllTaps() => Array.ForEach(Taps, StopTap);
 
+    /// <summary>Changes the colour of what runs out of a tap.</summary>
     public void SetJuiceTapColor(int index, Color color)
     {
         if (Taps.ElementAtOrDefault(index) is not { } tap)
@@ -71,8 +72,8 @@ public abstract partial class PouringMachine : Prop
     private void SetUp(Tap tap)
     {
         tap.PrepareStream();
-        Component soundSource = (Component?)tap.CupSocket.OrNone() ?? this;
-        tap.Sound = soundSource.AllocateLoop(tap.SoundWithoutCup);
+        Component placeOfSound = (Component?)tap.CupSocket.OrNone() ?? this; // each tap is heard from where it is
+        tap.Sound = placeOfSound.AllocateLoop(tap.SoundWithoutCup);
         WhenPressed(tap.Button, () => ToggleTap(tap));
         WhenRemoved(tap.CupSocket, _ => tap.BringStreamBack());
 
@@ -82,6 +83,7 @@ public abstract partial class PouringMachine : Prop
         StartTap(tap);
     }
 
+    /// <summary>Lets a tap run into the cup below, if there is one, and then stops it.</summary>
     private IEnumerator MachineWorking(Tap tap)
     {
         for (float time = 0; time < WorkDuration; time += Time.Delta)
@@ -93,7 +95,8 @@ public abstract partial class PouringMachine : Prop
                 tap.RunInto(cup);
                 bool wasThrownAway = cup.GetComponent<Draggable>() is { IsRespawning: true };
                 if (wasThrownAway) break;
-                bool isFull = cup.ChangeAmount(FillingSpeed, tap.Color) <= 0;
+                float added = cup.ChangeAmount(FillingSpeed, tap.Color); // in this frame
+                bool isFull = added <= 0;
                 if (isFull) break;
             }
             yield return null;

@@ -7,20 +7,23 @@ namespace Framework.Extensions;
 [Saved]
 public class Sink : Prop
 {
-    private const int BEFORE_DISH = -99; // for psDefaultSortingOrder
+    private const int JUST_BEFORE_DISH = -99; // a value of psDefaultSortingOrder that stands for another one
 
     public Clickable? tapClickable;
     public Socket? dishSocket; // takes the dish
-    public int psDefaultSortingOrder = BEFORE_DISH; // the order of the water; -99 draws it just in front of the place for the dish
-    public ParticleSystemEntity? psEntity; // the water; it needs a sorting group
+
+    // The sorting order of the water at the tap. By default, this is the order just in front of the place for the dish.
+    public int psDefaultSortingOrder = JUST_BEFORE_DISH;
+
+    public ParticleSystemEntity? psEntity; // the water; its object needs a sorting group, so that it can be drawn inside a dish
     public Color color; // of the water
     public bool isOn; // the tap runs
     public float sinkFillingSpeed; // units a second
     public float dishFillingSpeed; // units a second
-    public LiquidItem? dishLiquidItem; // the dish; null also for a thing below the tap that holds no water
+    public LiquidItem? dishLiquidItem; // the dish; null if there is none, or if the thing below the tap holds no water
     public AudioClip? withoutCupPouringSound;
     public AudioClip? withCupPouringSound;
-    public FrameworkEvent BeginPouring = new();
+    public FrameworkEvent BeginPouring = new(); // content listens to this and the next event, and components to the C# events below
     public FrameworkEvent EndPouring = new();
     public float startToEmptyDelay; // seconds from when no more water runs into the basin until it drains
     public float sinkEmptyingMultiplier = 1; // how many times faster the basin drains than it fills
@@ -46,7 +49,7 @@ public class Sink : Prop
         BeforeSave(BringStreamBack); // the stream is a part of the dish, which may be carried to another room
         WhenGone(BringStreamBack);
 
-        if (isOn) StartSink();
+        if (isOn) StartSink(); // the room was left while the tap ran
         else DrainBasin(); // the room may have been left while the basin drained
     }
 
@@ -101,15 +104,16 @@ public class Sink : Prop
 
     private void FillDish(LiquidItem dish) => Restart(ref _fillingDish, IE_FillDish(dish));
 
+    /// <summary>Fills the dish, which then runs over into the basin.</summary>
     private IEnumerator IE_FillDish(LiquidItem dish)
     {
-        DrainBasin(); // no water gets there before the dish is full
-        do
+        DrainBasin(); // until the dish is full, no water gets into the basin
+        while (true)
         {
             _stream?.MoveInto(dish, onlyIfSeen: true); // in every frame, since each save brings the stream back to the tap
             yield return null;
+            if (dish == null || !TryToChange(dish, dishFillingSpeed)) break; // the dish was destroyed, or is full
         }
-        while (dish != null && !Maths.Approximately(dish.ChangeAmount(dishFillingSpeed, color), 0));
         FillBasin();
     }
 
@@ -138,20 +142,30 @@ public class Sink : Prop
     {
         yield return Wait.Seconds(startToEmptyDelay);
         float rate = -sinkFillingSpeed * sinkEmptyingMultiplier;
-        while (!Maths.Approximately(basin.ChangeAmount(rate, color), 0)) yield return null; // until the basin is empty
+        while (TryToChange(basin, rate)) yield return null; // until the basin is empty
+    }
+
+    /// <summary>Lets water run into a vessel for one frame, or out of it.</summary>
+    /// <param name="rate">Units a second; negative to empty the vessel.</param>
+    /// <returns>False if the vessel was full or empty already.</returns>
+    private bool TryToChange(LiquidItem vessel, float rate)
+    {
+        float change = vessel.ChangeAmount(rate, color);
+        return !Maths.Approximately(change, 0);
     }
 
     private void PlaySound()
     {
         if (_sound.OrNone() is not { } sound) return;
-        bool isOverCup = dishLiquidItem != null && withCupPouringSound != null;
-        sound.Play(isOverCup ? withCupPouringSound : withoutCupPouringSound);
+        bool isOverDish = dishLiquidItem != null && withCupPouringSound != null;
+        sound.Play(isOverDish ? withCupPouringSound : withoutCupPouringSound);
     }
 
     /// <summary>Makes the stream a part of the tap again, if it is a part of the dish.</summary>
     private void BringStreamBack()
     {
         int orderOfDish = dishSocket.OrNone()?.zone.OrNone()?.sortingGroup.OrNone()?.SortingOrder ?? 0;
-        _stream?.MoveBack(psDefaultSortingOrder == BEFORE_DISH ? orderOfDish + 1 : psDefaultSortingOrder);
+        bool hasOwnOrder = psDefaultSortingOrder != JUST_BEFORE_DISH;
+        _stream?.MoveBack(hasOwnOrder ? psDefaultSortingOrder : orderOfDish + 1);
     }
 }

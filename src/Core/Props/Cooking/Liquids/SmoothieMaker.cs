@@ -16,40 +16,44 @@ public class SmoothieMaker : Prop
     public AudioClip? blenderStop;
     public bool isOn;
 
-    private AudioController? blenderLoopAC;
-    private Draggable? bigCup; // the jug
-    private Socket? cupSocket; // takes fruit into the jug
-    private ActionSpriteAnimator? animator; // shows the whirl in the jug
-    private LiquidItem? liquid; // the drink in the jug
+    private AudioController? _hum; // plays blenderLoop
 
-    private SpriteRenderer? Whirl => animator.OrNone()?.target.OrNone()?.GetComponent<SpriteRenderer>();
+    // The jug that is in the blender, or was there last, and its parts.
+    private Draggable? _jug;
+    private Socket? _fruitSocket; // takes fruit into the jug
+    private ActionSpriteAnimator? _whirling; // plays the pictures of the whirl in the jug
+    private LiquidItem? _drink;
+
+    /// <summary>The picture on which the whirl in the jug is shown.</summary>
+    private SpriteRenderer? Whirl => _whirling.OrNone()?.target.OrNone()?.GetComponent<SpriteRenderer>();
 
     protected override void Start()
     {
-        WhenReceived(socket, Socket_OnReceived);
+        WhenReceived(socket, _ => ReceiveJug());
         WhenRemoved(socket, _ => SetReady(false));
         WhenTapped(clickable, Blend);
         BeforeSave(FinishFilling);
-        blenderLoopAC = this.AllocateLoop(blenderLoop);
+        _hum = this.AllocateLoop(blenderLoop);
 
         FindJug();
-        if (bigCup is not null) SetReady(true);
-        if (isOn) AnimationEnd(); // the room was left while the blender ran; the fruit is gone already
+        if (_jug is not null) SetReady(true);
+        if (isOn) AnimationEnd(); // the room was left while the blender ran: the fruit is gone, and the jug was saved full
     }
 
+    /// <summary>Ends the blending. This is called by its name after a while.</summary>
     public void AnimationEnd()
     {
-        blenderLoopAC?.Stop();
+        _hum?.Stop();
         this.PlayHere(blenderStop);
-        animator.OrNone()?.Pause();
-        animator.OrNone()?.ResetAnimation(updateVisualState: true);
+        _whirling.OrNone()?.Pause();
+        _whirling.OrNone()?.ResetAnimation(updateVisualState: true);
         Whirl?.IsEnabled = false;
         redButton.IsActiveSelf = false;
-        bigCup.OrNone()?.draggableCollider.IsEnabled = true;
+        _jug.OrNone()?.draggableCollider.IsEnabled = true;
         isOn = false;
     }
 
-    private void Socket_OnReceived(SocketHandlerBase jug)
+    private void ReceiveJug()
     {
         Debug.Log("received");
         FindJug();
@@ -58,36 +62,36 @@ public class SmoothieMaker : Prop
 
     private void FindJug()
     {
-        bigCup = socket.GetComponentBelow<Draggable>(includeInactive: true);
-        if (bigCup is null) return;
-        cupSocket = bigCup.GetComponentBelow<Socket>(includeInactive: true);
-        animator = bigCup.GetComponent<ActionSpriteAnimator>();
-        liquid = bigCup.GetComponent<LiquidItem>();
+        _jug = socket.GetComponentBelow<Draggable>(includeInactive: true);
+        if (_jug is null) return;
+        _fruitSocket = _jug.GetComponentBelow<Socket>(includeInactive: true);
+        _whirling = _jug.GetComponent<ActionSpriteAnimator>();
+        _drink = _jug.GetComponent<LiquidItem>();
     }
 
     /// <summary>Makes the button work and the jug take fruit, which they do only while the jug stands in the blender.</summary>
     private void SetReady(bool isReady)
     {
         clickable.clickableCollider.IsEnabled = isReady;
-        cupSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isReady;
-        bigCup.OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isReady, 0, add: true);
+        _fruitSocket.OrNone()?.GetComponent<BoxCollider2D>()?.IsEnabled = isReady;
+        _jug.OrNone()?.GetComponent<DataHolderBool>()?.SetValue(isReady, 0, add: true); // tells content whether the jug is in the blender
     }
 
     private void Blend()
     {
-        bool hasRoomForDrink = liquid is { Amount: < 1 };
-        if (isOn || bigCup == null || !hasRoomForDrink) return;
-        List<DataHolderColor> fruitColors = bigCup.GetComponentsBelow<DataHolderColor>();
+        bool hasRoomForDrink = _drink is { Amount: < 1 };
+        if (isOn || _jug == null || !hasRoomForDrink) return;
+        List<DataHolderColor> fruitColors = _jug.GetComponentsBelow<DataHolderColor>();
         if (fruitColors.Count == 0) return;
 
         isOn = true;
         redButton.IsActiveSelf = true;
         this.PlayHere(buttonClick);
-        blenderLoopAC?.Play();
-        bigCup.GetComponent<ActionTransform>()?.Revert();
-        bigCup.draggableCollider.IsEnabled = false; // nobody takes the jug out while it blends
+        _hum?.Play();
+        _jug.GetComponent<ActionTransform>()?.Revert(); // puts back what content has moved about the jug
+        _jug.draggableCollider.IsEnabled = false; // nobody takes the jug out while it blends
 
-        FillWith(Mix(fruitColors), liquid!);
+        FillWith(Mix(fruitColors, _drink!), _drink!);
         foreach (DataHolderColor fruit in fruitColors) fruit.GetComponent<Draggable>()?.UseUp();
         CallLater(nameof(AnimationEnd), BLENDING_SECONDS);
     }
@@ -97,22 +101,23 @@ public class SmoothieMaker : Prop
     {
         Whirl?.IsEnabled = true;
         Whirl?.SetUnlitColor(blend);
-        animator.OrNone()?.Execute();
+        _whirling.OrNone()?.Execute();
         drink.ChangeColor(blend);
         drink.StartAutoFill();
     }
 
-    /// <summary>Returns the average colour of the fruits, and of the drink in the jug unless that is white.</summary>
-    private Color Mix(List<DataHolderColor> fruitColors)
+    /// <summary>Returns the average colour of the fruits, and of the drink that is in the jug already.</summary>
+    private static Color Mix(List<DataHolderColor> fruitColors, LiquidItem drink)
     {
         List<Color> colors = [.. fruitColors.Select(fruit => fruit.GetValue(0))];
-        if (liquid!.Percent > 0 && liquid.GetColor() != Color.White) colors.Add(liquid.GetColor());
+        bool hasColor = drink.Percent > 0 && drink.GetColor() != Color.White; // a vessel is white until it gets a colour
+        if (hasColor) colors.Add(drink.GetColor());
         return colors.Aggregate((sum, color) => sum + color) / colors.Count;
     }
 
     // A blender is always off after a load. So the drink in it is saved as full: it must not go on rising.
     private void FinishFilling()
     {
-        if (isOn) liquid.OrNone()?.AddAmount(liquid!.Volume, force: false);
+        if (isOn && _drink != null) _drink.AddAmount(_drink.Volume);
     }
 }

@@ -11,11 +11,10 @@ internal sealed class VesselStream
 
     private readonly ParticleSystemEntity _stream;
 
-    // Where the stream belongs: in a tap, or in the vessel that pours.
-    private readonly Transform? _home;
-    private readonly Vector3 _position;
-    private readonly Quaternion _rotation;
-    private readonly int _order;
+    private readonly Transform? _home; // where the stream belongs: a tap, or the vessel that pours
+    private readonly Vector3 _homePosition; // of the stream in its home
+    private readonly Quaternion _homeRotation; // of the stream in its home
+    private readonly int _homeOrder; // the sorting order of the stream in its home
 
     private Draggable? _vessel; // the vessel into which the stream runs
     private SpriteRenderer? _liquid; // the liquid in that vessel, if it can be seen
@@ -25,9 +24,9 @@ internal sealed class VesselStream
     {
         _stream = stream;
         _home = stream.Transform.Parent;
-        _position = stream.Transform.LocalPosition;
-        _rotation = stream.Transform.LocalRotation;
-        _order = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
+        _homePosition = stream.Transform.LocalPosition;
+        _homeRotation = stream.Transform.LocalRotation;
+        _homeOrder = stream.GetComponent<SortingGroup>()?.SortingOrder ?? 0;
     }
 
     /// <summary>Whether the stream is a part of a vessel into which it runs.</summary>
@@ -48,13 +47,14 @@ internal sealed class VesselStream
     /// <param name="onlyIfSeen">Whether to leave the stream alone if the vessel does not show what is in it.</param>
     public void MoveInto(LiquidItem vessel, bool onlyIfSeen = false)
     {
+        if (_stream == null || _stream.Transform.Parent == vessel.Transform) return;
         SpriteRenderer? liquid =
             vessel.liqduiModuleLevels?.target.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true);
-        if (_stream == null || _stream.Transform.Parent == vessel.Transform || (onlyIfSeen && liquid is null)) return;
+        if (onlyIfSeen && liquid is null) return;
 
         MoveBack();
         _stream.Transform.SetParent(vessel.Transform);
-        _stream.Transform.LocalRotation = _rotation; // the stream falls straight down, though the vessel that pours is tilted
+        _stream.Transform.LocalRotation = _homeRotation; // so that it falls straight down also from a bottle that is tilted
         _vessel = vessel.GetComponent<Draggable>();
         _vessel?.onDestroyed += Vessel_OnDestroyed;
         _liquid = liquid;
@@ -68,7 +68,7 @@ internal sealed class VesselStream
     public void FallInto(LiquidItem vessel, Vector2 mouth)
     {
         MoveInto(vessel);
-        if (!IsAway) return;
+        if (!IsAway) return; // the stream was destroyed
         _stream.Transform.PositionXY = mouth + new Vector2(0, START_ABOVE_MOUTH);
         EndAtTheBottom();
     }
@@ -80,21 +80,25 @@ internal sealed class VesselStream
     public void StayInPlace()
     {
         if (!IsAway) return;
-        _stream.Transform.Position = _home?.ToWorld(_position) ?? _position;
-        _stream.Transform.Rotation = _home?.Rotation * _rotation ?? _rotation;
+        _stream.Transform.Position = _home?.ToWorld(_homePosition) ?? _homePosition;
+        _stream.Transform.Rotation = _home?.Rotation * _homeRotation ?? _homeRotation;
         EndAtTheBottom();
     }
 
     /// <summary>Brings the stream back to its tap, or to the vessel that pours. What is falling already falls on.</summary>
-    /// <param name="order">The sorting order for the stream; null for the one that it had first.</param>
+    /// <param name="order">
+    /// The sorting order for the stream; null for the one that it had first. A tap gives one that is just in front of its present cup.
+    /// </param>
     public void MoveBack(int? order = null)
     {
         if (!IsAway) return;
         _vessel.OrNone()?.onDestroyed -= Vessel_OnDestroyed;
         _stream.Transform.SetParent(_home, keepWorld: false);
-        _stream.Transform.LocalPosition = _position;
-        _stream.Transform.LocalRotation = _rotation;
-        _stream.GetComponent<SortingGroup>()?.SortingOrder = order ?? _order;
+        _stream.Transform.LocalPosition = _homePosition;
+        _stream.Transform.LocalRotation = _homeRotation;
+        _stream.GetComponent<SortingGroup>()?.SortingOrder = order ?? _homeOrder;
+
+        // EndAtTheBottom has changed how long the drops live.
         if (_stream.HasSystem) _stream.GeneratedParticleSystem.Main.StartLifetime = (_stream.lifetime.X, _stream.lifetime.Y);
     }
 
@@ -105,11 +109,13 @@ internal sealed class VesselStream
         MoveBack();
     }
 
+    /// <summary>Lets each drop vanish shortly before it reaches the bottom of the vessel.</summary>
     private void EndAtTheBottom()
     {
         if (_liquid == null) return;
-        float depth = _stream.Transform.Y - _liquid.Bounds.Min.Y - END_ABOVE_BOTTOM;
-        if (_stream.speed.Y > 0 && depth > 0) _stream.GeneratedParticleSystem.Main.StartLifetime = depth / _stream.speed.Y;
+        float fall = _stream.Transform.Y - _liquid.Bounds.Min.Y - END_ABOVE_BOTTOM;
+        if (_stream.speed.Y <= 0 || fall <= 0) return;
+        _stream.GeneratedParticleSystem.Main.StartLifetime = fall / _stream.speed.Y;
     }
 
     private void Vessel_OnDestroyed(Draggable vessel) => MoveBack();

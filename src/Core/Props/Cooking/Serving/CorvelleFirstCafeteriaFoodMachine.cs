@@ -3,35 +3,37 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-/// <summary>An oven with a menu. After a press on its button it shuts, hums for a while, and opens with the chosen dish inside.</summary>
+/// <summary>
+/// An oven with a menu, which has a page for each dish. After a press on its button the oven shuts, hums for a while, and opens with the
+/// chosen dish inside.
+/// </summary>
 public class CorvelleFirstCafeteriaFoodMachine : Prop
 {
     public Clickable cookButton = null!;
     public BoxCollider2D topClickable = null!; // the touch area of the oven; a touch there calls CloseOpenDoor
     public CircleCollider2D leftButton = null!; // the touch area of the menu's left arrow
-    public CircleCollider2D rightButton = null!; // and that of the right one
+    public CircleCollider2D rightButton = null!; // the touch area of the menu's right arrow
     public float cookDuration; // seconds
     public Transform here = null!; // the place of the cooked dish
     public AudioClip? loopSound; // heard while the oven cooks
     public AudioClip? dingSound;
     public ParticleSystemEntity? psEntity; // seen while the oven cooks
 
-    private AudioController? ac; // plays loopSound
-    private ActionSpriteAnimator asa = null!; // the door; its first picture is the shut one
-    private Scrollable? scrollable; // the menu
-    private Socket? socket; // the page of the menu from which the last dish came
+    private AudioController? _hum; // plays loopSound
+    private ActionSpriteAnimator _door = null!; // its first picture is that of the shut door
     private Work _cooking = null!;
 
+    /// <summary>The dish that the oven has made, until somebody takes it.</summary>
     private Draggable? Cooked => here.GetComponentBelow<Draggable>(includeInactive: true);
 
     protected override void Start()
     {
-        ac = this.AllocateLoop(loopSound);
-        scrollable = GetComponentBelow<Scrollable>();
-        asa = GetComponent<ActionSpriteAnimator>()!;
-        _cooking = new Work(this, Cook, () => ac.OrNone()?.Stop());
-        WhenPressed(cookButton, CookButton_onPointerDown);
+        _hum = this.AllocateLoop(loopSound);
+        _door = GetComponent<ActionSpriteAnimator>()!;
+        _cooking = new Work(this, IE_Cook, cleanUp: () => _hum.OrNone()?.Stop());
+        WhenPressed(cookButton, CookButton_OnPressed);
 
+        // Fingers can take only the dish that is cooked, and none of the menu.
         foreach (Draggable dish in GetComponentsBelow<Draggable>(includeInactive: true)) dish.draggableCollider.IsEnabled = false;
         Cooked?.draggableCollider.IsEnabled = true;
         topClickable.IsEnabled = true;
@@ -41,49 +43,50 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
     /// <summary>Opens the door of an empty oven.</summary>
     public void CloseOpenDoor()
     {
-        if (Cooked is null) asa.Execute();
+        if (Cooked is null) _door.Execute();
     }
 
-    private void CookButton_onPointerDown()
+    private void CookButton_OnPressed()
     {
         if (Cooked is null) _cooking.Begin();
     }
 
-    private IEnumerator Cook()
+    private IEnumerator IE_Cook()
     {
         SetButtonsAwake(false);
         topClickable.IsEnabled = false;
-        ac.OrNone()?.Play();
+        _hum.OrNone()?.Play();
         psEntity.OrNone()?.Play();
-        bool isDoorOpen = asa.currentIndex > 0;
-        if (isDoorOpen) asa.Revert();
+        bool isDoorOpen = _door.currentIndex > 0;
+        if (isDoorOpen) _door.Revert();
         yield return Wait.EndOfFrame;
 
-        scrollable = GetComponentBelow<Scrollable>(includeInactive: true);
-        scrollable?.GameObject.IsActiveSelf = true;
+        FindMenu()?.GameObject.IsActiveSelf = true; // content may have hidden the menu
         yield return Wait.Seconds(cookDuration);
 
-        ac.OrNone()?.Stop();
+        _hum.OrNone()?.Stop();
         SoundManager.GetSoundManager()?.Play(dingSound);
         SetButtonsAwake(true);
         ServeChosenDish();
     }
 
+    private Scrollable? FindMenu() => GetComponentBelow<Scrollable>(includeInactive: true);
+
     /// <summary>Takes the chosen dish off the menu, and opens the door with the dish inside.</summary>
     private void ServeChosenDish()
     {
-        if (GetComponentBelow<Scrollable>(includeInactive: true)?.CurrentPage is not { } page)
+        if (FindMenu()?.CurrentPage is not { } page)
         {
             topClickable.IsEnabled = true;
             return;
         }
-        socket = page.GetComponent<Socket>();
-        if (socket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish) return;
+        Socket? pageSocket = page.GetComponent<Socket>();
+        if (pageSocket?.GetComponentBelow<Draggable>(includeInactive: true) is not { } dish) return;
 
-        socket.TryToRemove(dish, drop: false);
+        pageSocket.TryToRemove(dish, drop: false);
         PutIntoOven(dish);
-        if (asa.IsRunning) asa.ResetAnimation(updateVisualState: true); // a save ends the cooking early, while the door still shuts
-        asa.Execute();
+        if (_door.IsRunning) _door.ResetAnimation(updateVisualState: true); // a save ends the cooking early, while the door still shuts
+        _door.Execute();
         topClickable.IsEnabled = true;
     }
 
@@ -100,7 +103,8 @@ public class CorvelleFirstCafeteriaFoodMachine : Prop
     /// <summary>Sets whether the button and the arrows take touches.</summary>
     private void SetButtonsAwake(bool areAwake)
     {
-        foreach (Collider2D button in (ReadOnlySpan<Collider2D>)[cookButton.clickableCollider, leftButton, rightButton])
-            button.IsEnabled = areAwake;
+        cookButton.clickableCollider.IsEnabled = areAwake;
+        leftButton.IsEnabled = areAwake;
+        rightButton.IsEnabled = areAwake;
     }
 }

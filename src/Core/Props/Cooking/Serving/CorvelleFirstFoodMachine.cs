@@ -26,12 +26,11 @@ public class CorvelleFirstFoodMachine : Prop
     public AudioClip? dingSound;
     public float xOffset = 1.8f; // units that a dish slides to the tray's end
 
-    private readonly List<(SocketHandlerBase Dish, Routine? Slide)> _slides = [];
-    private Scrollable? scrollable;
-    private AudioController? ac; // plays loopSound
-    private ActionTransform actionTransform = null!;
-    private Routine? _light;
-    private Routine? _conveyor;
+    private readonly List<(SocketHandlerBase Dish, Routine? Movement)> _slides = []; // of the dishes on the tray
+    private Scrollable? _menu;
+    private AudioController? _hum; // plays loopSound
+    private Routine? _flashing; // plays the pictures of the bulbs
+    private Routine? _conveyor; // plays the pictures of the conveyor
 
     private Vector2 TrayEnd => here.Transform.PositionXY + new Vector2(xOffset, 0);
 
@@ -39,26 +38,25 @@ public class CorvelleFirstFoodMachine : Prop
 
     protected override void Start()
     {
-        ac = this.AllocateLoop(loopSound);
-        scrollable = GetComponentBelow<Scrollable>(includeInactive: true);
+        _hum = this.AllocateLoop(loopSound);
+        _menu = GetComponentBelow<Scrollable>(includeInactive: true);
         foreach (Draggable dish in leverParent.GetComponentsBelow<Draggable>(includeInactive: true))
             dish.draggableCollider.IsEnabled = false; // only the dishes of the menu: those on the tray can be taken
 
-        WhenTapped(clickable, Clickable_onPointerTap);
-        WhenReceived(here, Here_onReceivedHandlerBase);
-        WhenRemoved(here, Here_onRemoveddHandlerBase);
-        actionTransform = lever.GetRequiredComponent<ActionTransform>();
-        WhenReverted(actionTransform.m_transform, ActionTransform_ReverdEnd);
+        WhenTapped(clickable, PullLever);
+        WhenReceived(here, Tray_OnReceived);
+        WhenRemoved(here, StopSliding);
+        WhenReverted(lever.GetRequiredComponent<ActionTransform>().m_transform, () => Handle.IsEnabled = true);
         foreach (Socket store in leverParent.GetComponentsBelow<Socket>(includeInactive: true))
-            WhenReceived(store, Sk_onReceivedHandlerBase);
+            WhenReceived(store, PutBehindGlass);
 
-        ClearTray();
+        FinishSlides();
 
         // The lever, the bulbs and the conveyor are as they were saved, which may have been half way through a run.
         Handle.IsEnabled = !isOn;
         bulbSR.Sprite = bulbSprites[0];
         conveyorSR.Sprite = conveyorSprites[0];
-        if (isOn) _light = StartRoutine(LightBulb());
+        if (isOn) _flashing = StartRoutine(PlayPictures(bulbSR, bulbSprites));
     }
 
     /// <summary>Ends a run, so that the lever can be used again. Content calls this, for example when the lever is back.</summary>
@@ -72,72 +70,68 @@ public class CorvelleFirstFoodMachine : Prop
     }
 
     /// <summary>Ends the slides that a save has cut short: the last dish is at the tray's end, and those before it drop off.</summary>
-    private void ClearTray()
+    private void FinishSlides()
     {
         List<SocketHandlerBase> dishes = [.. here.Elements.Where(dish => dish != null)];
         foreach (SocketHandlerBase dish in dishes)
         {
             dish.Transform.PositionXY = TrayEnd;
-            SetDraggable(dish);
+            MakeTouchable(dish);
         }
         foreach (SocketHandlerBase earlier in dishes.SkipLast(1)) DropOffTray(earlier);
     }
 
-    private void Clickable_onPointerTap()
+    private void PullLever()
     {
         if (isOn) return;
         Handle.IsEnabled = false;
-        ac.OrNone()?.Play();
+        _hum.OrNone()?.Play();
         isOn = true;
-        Restart(ref _light, LightBulb());
-        Restart(ref _conveyor, StartConveyor());
+        Restart(ref _flashing, PlayPictures(bulbSR, bulbSprites));
+        Restart(ref _conveyor, PlayPictures(conveyorSR, conveyorSprites));
         PutChosenDishOnTray();
     }
 
     private void PutChosenDishOnTray()
     {
-        if (scrollable?.CurrentPage?.GetComponent<Socket>() is not { } store) return;
+        if (_menu?.CurrentPage?.GetComponent<Socket>() is not { } store) return;
         if (store.GetComponentBelow<DraggableSocketHandler>() is not { } dish) return;
         store.TryToRemove(dish, drop: false);
         dish.SetParent(here);
         dish.SetLocalPositionAndRotation(Vector3.Zero, 0);
-        SetDraggable(dish);
-        here.TryToReceive(dish);
+        MakeTouchable(dish);
+        here.TryToReceive(dish); // this starts the slide
     }
 
-    private void Here_onReceivedHandlerBase(SocketHandlerBase dish)
+    private void Tray_OnReceived(SocketHandlerBase dish)
     {
         dish.GetComponent<Rigidbody2D>()?.IsSimulated = true;
-        Slide(dish, MoveItem(dish));
+        StartSlide(dish, IE_SlideToTrayEnd(dish));
     }
 
-    private void Here_onRemoveddHandlerBase(SocketHandlerBase dish)
+    /// <summary>Ends the movements of a dish that was taken from the tray.</summary>
+    private void StopSliding(SocketHandlerBase dish)
     {
-        List<Routine?> ended = [.. _slides.Where(each => each.Dish == dish).Select(each => each.Slide)];
-        _slides.RemoveAll(each => each.Dish == dish);
-        foreach (Routine? slide in ended) StopRoutine(slide);
+        List<Routine?> movements = [.. _slides.Where(slide => slide.Dish == dish).Select(slide => slide.Movement)];
+        _slides.RemoveAll(slide => slide.Dish == dish);
+        foreach (Routine? movement in movements) StopRoutine(movement);
     }
 
     // A dish of the menu is behind glass, where no finger can take it.
-    private void Sk_onReceivedHandlerBase(SocketHandlerBase dish) => dish.GetComponent<Rigidbody2D>()?.IsSimulated = false;
+    private static void PutBehindGlass(SocketHandlerBase dish) => dish.GetComponent<Rigidbody2D>()?.IsSimulated = false;
 
-    private void ActionTransform_ReverdEnd() => Handle.IsEnabled = true;
-
-    private IEnumerator LightBulb() => PlayPictures(bulbSR, bulbSprites);
-
-    private IEnumerator StartConveyor() => PlayPictures(conveyorSR, conveyorSprites);
-
-    private IEnumerator MoveItem(SocketHandlerBase dish)
+    /// <summary>Slides a new dish to the tray's end. The dish that is there is pushed off meanwhile.</summary>
+    private IEnumerator IE_SlideToTrayEnd(SocketHandlerBase dish)
     {
-        SetDraggable(dish);
-        if (here.Count > 1 && here.ElementAt(0) is { } earlier) Slide(earlier, DiscardLastItem(earlier));
+        MakeTouchable(dish);
+        if (here.Count > 1 && here.ElementAt(0) is { } earlier) StartSlide(earlier, IE_PushOffTray(earlier));
         yield return MoveInLine(dish, here.Transform.PositionXY, TrayEnd, SLIDE_SECONDS);
         StopMoving();
     }
 
-    private IEnumerator DiscardLastItem(SocketHandlerBase dish)
+    private IEnumerator IE_PushOffTray(SocketHandlerBase dish)
     {
-        SetDraggable(dish);
+        MakeTouchable(dish);
         yield return MoveInLine(dish, TrayEnd, TrayEnd + new Vector2(DISTANCE_OVER_EDGE, 0), SLIDE_SECONDS / 2);
         DropOffTray(dish);
     }
@@ -148,21 +142,22 @@ public class CorvelleFirstFoodMachine : Prop
     }
 
     /// <summary>Starts a movement that ends when the dish is taken from the tray.</summary>
-    private void Slide(SocketHandlerBase dish, IEnumerator movement) => _slides.Add((dish, StartRoutine(movement)));
+    private void StartSlide(SocketHandlerBase dish, IEnumerator movement) => _slides.Add((dish, StartRoutine(movement)));
 
+    /// <summary>Stops the sound, the bulbs and the conveyor.</summary>
     private void StopMoving()
     {
-        ac.OrNone()?.Stop();
-        StopRoutine(_light);
+        _hum.OrNone()?.Stop();
+        StopRoutine(_flashing);
         StopRoutine(_conveyor);
     }
 
-    private static void SetDraggable(SocketHandlerBase dish) =>
-        dish.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true;
+    private static void MakeTouchable(SocketHandlerBase dish) => dish.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true;
 
     private static IEnumerator MoveInLine(SocketHandlerBase dish, Vector2 from, Vector2 to, float seconds) =>
         Progress.Over(seconds, way => dish.Transform.PositionXY = Vector2.Lerp(from, to, way));
 
+    /// <summary>Shows pictures one after another, again and again.</summary>
     private static IEnumerator PlayPictures(SpriteRenderer shown, List<Sprite> pictures)
     {
         for (int i = 0; ; i = (i + 1) % pictures.Count)

@@ -19,21 +19,21 @@ public class CorvelleFoodSpawner : Prop
     public float firstStepXLocal; // where a new dish stops on the belt
     public float secondStepXLocal; // where the belt ends
 
-    private Socket socket = null!; // holds all dishes on the belt
-    private Transform? newItem; // the dish that was ordered last
-    private Transform? oldItem; // the dish at the first stop
-    private bool isOn; // the new dish has not come to the first stop yet
+    private Socket _belt = null!; // holds all dishes on the belt, the oldest first; or the one dish on a counter without a belt
+    private Transform? _newDish; // the dish that was ordered last
+    private Transform? _waitingDish; // the dish at the first stop
+    private bool _isNewDishRiding; // the new dish has not come to the first stop yet
 
     protected override void Start()
     {
-        socket = holdingSpawner.GetRequiredComponent<Socket>();
-        WhenTapped(okClikable, OkClikable_onPointerTap);
+        _belt = holdingSpawner.GetRequiredComponent<Socket>();
+        WhenTapped(okClikable, OrderDish);
         if (!hasConveyor) return;
 
         holdingSpawner.OnItemSpawned += HoldingSpawner_OnItemSpawned;
         WhenGone(() => holdingSpawner.OrNone()?.OnItemSpawned -= HoldingSpawner_OnItemSpawned);
-        WhenRemoved(socket, Socket_onRemovedHandlerBase);
-        WhenLoaded(OnRoomLoaded);
+        WhenRemoved(_belt, ForgetDish);
+        WhenLoaded(FinishRides);
     }
 
     /// <summary>Lets a dish drop off the end of the belt.</summary>
@@ -42,63 +42,65 @@ public class CorvelleFoodSpawner : Prop
         if (dish.DiscardFromCurrentSocket(drop: true)) this.TumbleAside(dish);
     }
 
-    private void OkClikable_onPointerTap()
+    private void OrderDish()
     {
-        if (isOn) return; // otherwise dishes would pile up at the first stop
-        if (!hasConveyor && socket.Count > 0) socket.ElementAt(0).OrNone()?.GetComponent<Draggable>()?.DestroyMe();
+        if (_isNewDishRiding) return; // otherwise dishes would pile up at the first stop
+        if (!hasConveyor && _belt.Count > 0) _belt.ElementAt(0).OrNone()?.GetComponent<Draggable>()?.DestroyMe(); // makes room
         holdingSpawner.SetItem(foodPrefabs[scrollable.current]);
         holdingSpawner.SpawnItem();
     }
 
     private void HoldingSpawner_OnItemSpawned(GameObject dish)
     {
-        newItem = dish.Transform;
-        isOn = true;
+        _newDish = dish.Transform;
+        _isNewDishRiding = true;
         MoveDishes();
     }
 
     /// <summary>Sends the new dish to the first stop, and the dish that is there to the end of the belt.</summary>
     private void MoveDishes()
     {
-        if (newItem.OrNone() is { } arriving)
-            Ride(arriving, firstStepXLocal, SPEED_TO_FIRST_STOP).WhenComplete(() => HandleFirstComplete(arriving));
-        if (oldItem.OrNone()?.GetComponent<DraggableSocketHandler>() is { } leaving)
+        if (_newDish.OrNone() is { } arriving)
+            Ride(arriving, firstStepXLocal, SPEED_TO_FIRST_STOP).WhenComplete(() => StopAtFirstStop(arriving));
+        if (_waitingDish.OrNone()?.GetComponent<DraggableSocketHandler>() is { } leaving)
             Ride(leaving.Transform, secondStepXLocal, SPEED_TO_END).Eased(Ease.Linear).WhenComplete(() => HandleComplete(leaving));
     }
 
-    private void HandleFirstComplete(Transform dish)
+    private void StopAtFirstStop(Transform dish)
     {
-        if (dish.GetComponent<SocketHandlerBase>()?.CurrentSocket == socket) oldItem = dish;
-        isOn = false;
+        bool isStillOnBelt = dish.GetComponent<SocketHandlerBase>()?.CurrentSocket == _belt;
+        if (isStillOnBelt) _waitingDish = dish;
+        _isNewDishRiding = false;
     }
 
-    private void Socket_onRemovedHandlerBase(SocketHandlerBase dish)
+    private void ForgetDish(SocketHandlerBase dish)
     {
         dish.Transform.KillTweens();
-        if (dish.Transform == oldItem) oldItem = null;
-        if (dish.Transform == newItem)
+        if (dish.Transform == _waitingDish) _waitingDish = null;
+        if (dish.Transform == _newDish)
         {
-            newItem = null;
-            isOn = false; // a dish that was taken on its way no longer keeps the next one from coming
+            _newDish = null;
+            _isNewDishRiding = false; // a dish that was taken on its way no longer keeps the next one from coming
         }
     }
 
-    // Dishes that were left on the belt are now where their rides would have ended.
-    private void OnRoomLoaded()
+    /// <summary>Puts dishes that were left on the belt to where their rides would have ended.</summary>
+    private void FinishRides()
     {
-        if (isOn)
+        if (_isNewDishRiding) // a dish was ordered before the room was complete
         {
             MoveDishes();
             return;
         }
-        List<DraggableSocketHandler> dishes = [.. socket.Elements.OfType<DraggableSocketHandler>()];
-        foreach ((int i, DraggableSocketHandler dish) in dishes.Index())
+        List<DraggableSocketHandler> dishes = [.. _belt.Elements.OfType<DraggableSocketHandler>()];
+        if (dishes.Count == 0) return;
+        foreach (DraggableSocketHandler older in dishes.SkipLast(1))
         {
-            bool isLast = i == dishes.Count - 1;
-            dish.Transform.LocalX = isLast ? firstStepXLocal : secondStepXLocal;
-            if (isLast) oldItem = dish.Transform;
-            else HandleComplete(dish);
+            older.Transform.LocalX = secondStepXLocal;
+            HandleComplete(older);
         }
+        _waitingDish = dishes[^1].Transform;
+        _waitingDish.LocalX = firstStepXLocal;
     }
 
     private static Tween Ride(Transform dish, float x, float speed) =>

@@ -6,12 +6,15 @@ namespace Framework.Custom;
 /// <summary>
 /// A mixer that makes cakes. It needs all the common ingredients and one special ingredient, which decides what cake its button makes.
 /// </summary>
+/// <remarks>
+/// An ingredient counts as soon as a finger holds it over its socket. In names, "unic" stands for what is special here.
+/// </remarks>
 public sealed class CorvelleThreeCakeMixer : Prop
 {
     public BlendingIngredients BlendIngredients = new();
     public GameObject? IngredientSocketHolder; // the parent of the sockets, which may be hidden until the first tap
     public DynamicGetReference? ButtonRef; // names a button in the room's other scene, which replaces Button
-    public DynamicGetReference? AnimationSceneRef; // names an action there, which replaces BlenderAnimation
+    public DynamicGetReference? AnimationSceneRef; // names an action in the room's other scene, which replaces BlenderAnimation
     public Clickable Button = null!;
     public ActionBase BlenderAnimation = null!; // reverted when the mixing begins, and executed if an ingredient is missing
     public SimpleSpawner? simpleSpawner; // gets the cake as its item; content lets it spawn that
@@ -20,67 +23,64 @@ public sealed class CorvelleThreeCakeMixer : Prop
     public FrameworkEvent OnBlendStart = new();
     public FrameworkEvent OnBlendEnd = new();
     public FrameworkEvent OnAllIngredientsIn = new();
-    public FrameworkEvent OnBeforeRoomSave = new();
+    public FrameworkEvent OnBeforeRoomSave = new(); // content must let a cake that is being mixed come at once
 
-    private string? UnicIngredientTypeHolder; // the special ingredient that was last held over its socket
-    private int MaxCommonIngredientsCount; // how many common ingredients every cake needs
-    private int commonIngredientsCounter; // how many of them are in the mixer
-    private bool canSpawn; // a cake is being mixed
-    private bool ingredientOneTimeUse; // the button was not tapped since the last cake
+    private string? _lastOfferedSpecial; // the special ingredient that was last held over its socket
+    private bool _isMixing; // a cake is being mixed
+    private bool _wasTappedSinceCake; // the button was tapped since the last cake
 
     /// <summary>The mixer has noticed an ingredient, or has forgotten them all.</summary>
     public event Action? OnIngredientsChanged;
 
     /// <summary>
-    /// The special ingredient. One that lies in its socket comes before one that was only held over the socket.
+    /// The word of the special ingredient, or null if there is none. One that lies in its socket comes before one that was only held over
+    /// it.
     /// </summary>
-    private string? Special => UnicIngredientsSocket.Elements.Select(ValueOf).LastOrDefault(IsSpecial) ?? UnicIngredientTypeHolder;
+    private string? Special => UnicIngredientsSocket.Elements.Select(WordOf).LastOrDefault(IsSpecial) ?? _lastOfferedSpecial;
 
     protected override void Start()
     {
-        ingredientOneTimeUse = true;
-        BlenderAnimation = Named<ActionBase>(AnimationSceneRef) ?? BlenderAnimation;
-        Button = Named<Clickable>(ButtonRef) ?? Button;
-        MaxCommonIngredientsCount = BlendIngredients.CommonIngredients.Length;
+        BlenderAnimation = FindNamed<ActionBase>(AnimationSceneRef) ?? BlenderAnimation;
+        Button = FindNamed<Clickable>(ButtonRef) ?? Button;
 
-        WhenTapped(Button, Button_onPointerTap);
+        WhenTapped(Button, Button_OnTapped);
         foreach (Socket? place in new Socket?[] { CommonIngredientsSocket, UnicIngredientsSocket, GetComponent<Socket>() })
-            TakesOnlyWhile(place, IsFree);
-        WhenOffered(CommonIngredientsSocket, CommonIngredientsSocket_onEntering);
-        WhenOffered(UnicIngredientsSocket, UnicIngredientsSocket_onEntering);
+            TakesOnlyWhile(place, () => !_isMixing); // otherwise an ingredient would be used up with those of the present cake
+        WhenOffered(CommonIngredientsSocket, NoticeCommonIngredient);
+        WhenOffered(UnicIngredientsSocket, NoticeSpecialIngredient);
         WhenReceived(UnicIngredientsSocket, _ => OnIngredientsChanged?.Invoke()); // an ingredient may also come back there by itself
-        BeforeSave(RoomManager_OnRoomBeforeSave);
+        BeforeSave(EmptyBeforeSave);
         OnIngredientsChanged?.Invoke(); // the lamps still show the ingredients from before the save
     }
 
-    public bool CheckIfAllIngredientsAreReady() =>
-        commonIngredientsCounter == MaxCommonIngredientsCount && Special is not null;
+    public bool CheckIfAllIngredientsAreReady() => BlendIngredients.CommonIngredients.All(each => each.isUsed) && Special is not null;
 
     /// <summary>Ends the mixing: the cake can come, and the next one can be begun. Content calls this when the mixer has run.</summary>
     public void SpawnItem()
     {
-        if (!canSpawn) return;
-        canSpawn = false;
-        Empty(UnicIngredientsSocket);
-        ResetMixer();
+        if (!_isMixing) return;
+        _isMixing = false;
+        UseUpAllIn(UnicIngredientsSocket);
+        ForgetIngredients();
         OnBlendEnd.Invoke();
     }
 
     /// <summary>Finds a component on the object that a reference names.</summary>
-    private static T? Named<T>(DynamicGetReference? reference) where T : Component =>
+    private static T? FindNamed<T>(DynamicGetReference? reference) where T : Component =>
         (reference.OrNone()?.GetObject() as Component)?.GetComponent<T>();
 
-    private static string? ValueOf(SocketHandlerBase? item) => item.OrNone()?.GetComponent<DataHolderString>()?.GetValue();
+    /// <summary>Returns the word by which the mixer knows an ingredient, or null for anything else.</summary>
+    private static string? WordOf(SocketHandlerBase? item) => item.OrNone()?.GetComponent<DataHolderString>()?.GetValue();
 
-    private void Button_onPointerTap()
+    private void Button_OnTapped()
     {
-        if (ingredientOneTimeUse) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
-        ingredientOneTimeUse = false;
+        if (!_wasTappedSinceCake) IngredientSocketHolder.OrNone()?.IsActiveSelf = true;
+        _wasTappedSinceCake = true;
 
         bool isLastCakeGone = Transform.Children.All(SimpleSpawner.IsSound);
         if (CheckIfAllIngredientsAreReady() && isLastCakeGone)
         {
-            PrepareCake();
+            BeginCake();
             BlenderAnimation.Revert();
         }
         else
@@ -89,62 +89,57 @@ public sealed class CorvelleThreeCakeMixer : Prop
         }
     }
 
-    /// <summary>Whether ingredients may go in. While a cake is mixed, they would be used up with the others.</summary>
-    private bool IsFree() => !canSpawn;
-
     /// <summary>Chooses the cake that the special ingredient makes, and begins to mix it.</summary>
-    private void PrepareCake()
+    private void BeginCake()
     {
         if (simpleSpawner == null) return;
         int cakeIndex = Array.IndexOf(BlendIngredients.UnicIngredientsList, Special);
         GameObject? cake = BlendIngredients.ResultFoods.ElementAtOrDefault(cakeIndex);
-        canSpawn = cake != null;
-        if (!canSpawn) return;
+        _isMixing = cake != null;
+        if (!_isMixing) return;
         simpleSpawner.item = cake;
         OnBlendStart.Invoke();
     }
 
-    private bool IsSpecial(string? value) => Array.IndexOf(BlendIngredients.UnicIngredientsList, value) >= 0;
+    private bool IsSpecial(string? word) => Array.IndexOf(BlendIngredients.UnicIngredientsList, word) >= 0;
 
-    private void UnicIngredientsSocket_onEntering(SocketHandlerBase item)
+    private void NoticeSpecialIngredient(SocketHandlerBase item)
     {
-        if (ValueOf(item) is not { } value) return;
-        UnicIngredientTypeHolder = IsSpecial(value) ? value : null;
+        if (WordOf(item) is not { } word) return;
+        _lastOfferedSpecial = IsSpecial(word) ? word : null;
         OnIngredientsChanged?.Invoke();
     }
 
-    private void CommonIngredientsSocket_onEntering(SocketHandlerBase item)
+    private void NoticeCommonIngredient(SocketHandlerBase item)
     {
-        if (ValueOf(item) is not { } value) return;
+        if (WordOf(item) is not { } word) return;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients)
         {
-            if (ingredient.isUsed || ingredient.name != value) continue;
+            if (ingredient.isUsed || ingredient.name != word) continue;
             ingredient.isUsed = true;
-            commonIngredientsCounter++;
             OnIngredientsChanged?.Invoke();
             if (CheckIfAllIngredientsAreReady()) OnAllIngredientsIn.Invoke();
         }
     }
 
-    private void ResetMixer()
+    /// <summary>Forgets all ingredients, and uses up the common ones.</summary>
+    private void ForgetIngredients()
     {
-        ingredientOneTimeUse = true;
-        UnicIngredientTypeHolder = null;
-        commonIngredientsCounter = 0;
+        _wasTappedSinceCake = false;
+        _lastOfferedSpecial = null;
         foreach (CommonIngredients ingredient in BlendIngredients.CommonIngredients) ingredient.isUsed = false;
-        Empty(CommonIngredientsSocket);
+        UseUpAllIn(CommonIngredientsSocket);
         OnIngredientsChanged?.Invoke();
     }
 
-    private static void Empty(Socket socket)
+    private static void UseUpAllIn(Socket socket)
     {
         foreach (SocketHandlerBase item in socket.Elements.ToList()) item.OrNone()?.GetComponent<Draggable>()?.UseUp(scaleDown: true);
     }
 
-    // The ingredients of a cake that is being mixed vanish now. So what hears OnBeforeRoomSave has to let the cake come at once.
-    private void RoomManager_OnRoomBeforeSave()
+    private void EmptyBeforeSave()
     {
-        ResetMixer();
+        ForgetIngredients();
         OnBeforeRoomSave.Invoke();
     }
 
@@ -158,7 +153,7 @@ public sealed class CorvelleThreeCakeMixer : Prop
     /// <summary>The recipes: one cake for each special ingredient.</summary>
     public sealed class BlendingIngredients
     {
-        public string[] UnicIngredientsList = [];
+        public string[] UnicIngredientsList = []; // the words of the special ingredients
         public CommonIngredients[] CommonIngredients = [];
         public GameObject[] ResultFoods = []; // in the order of the special ingredients
     }

@@ -21,23 +21,26 @@ public class CottonCandyMachine : Prop
 
     public Clickable buttonClickable = null!;
     public bool isOn;
-    public ActionBaseAnimator emptyRotationAnimation = null!;
+    public ActionBaseAnimator emptyRotationAnimation = null!; // turns the bowl
     public Zone sugarZone = null!; // where a bag pours; the picture of the sugar in the bowl is a child of the zone
-    public ParticleSystemEntity? psEntity; // flies about while candy grows
+    public ParticleSystemEntity? psEntity; // threads of sugar, which fly about while candy grows
     public Socket candySocket = null!; // takes the stick
-    public Vector2 defaultSocketPos; // only the save format asks for it
+    public Vector2 defaultSocketPos; // not used, but part of the save format
     public AudioClip? pourSugar;
     public AudioClip? cottonCandyMachineMotor;
     public AudioClip? cottonCandyReady;
 
-    private bool hasSugar; // there is sugar in the bowl
-    private bool isGrownCandy; // the candy on the stick in the machine is grown
-    private SortingGroup? socketSortingGroup;
-    private ActionTransformCurves? stickRotationActionTransformCurves;
-    private AudioController? cottonCandyMachineMotorAC;
-    private Draggable? candyBagDraggable; // the bag that was held over the bowl last
-    private Action? _stopAwaitingTilt; // ends the waiting for the bag to be tilted
+    // What becomes of the sugar: a bag fills the bowl (_hasSugar), then candy grows (_growth) until it is grown (_isCandyGrown). Only when
+    // that candy is taken away, the bowl is empty again.
+    private bool _hasSugar;
     private Tween? _growth; // null while no candy grows
+    private bool _isCandyGrown; // there is a stick with grown candy in the machine
+
+    private SortingGroup? _stickSorting;
+    private ActionTransformCurves? _stickTurn; // moves the stick round the bowl
+    private AudioController? _motorSound;
+    private Draggable? _bag; // what was held over the bowl last
+    private Action? _stopAwaitingTilt; // ends the waiting for the bag to be tilted
 
     private GameObject? SugarInBowl => sugarZone.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.GameObject;
 
@@ -45,26 +48,26 @@ public class CottonCandyMachine : Prop
 
     protected override void Start()
     {
-        socketSortingGroup = candySocket.GetComponent<SortingGroup>();
-        stickRotationActionTransformCurves = candySocket.GetComponent<ActionTransformCurves>();
+        _stickSorting = candySocket.GetComponent<SortingGroup>();
+        _stickTurn = candySocket.GetComponent<ActionTransformCurves>();
         WhenTapped(buttonClickable, HandleMachine);
-        WhenEntered(sugarZone, SugarZone_OnDraggableEnter);
-        WhenLeft(sugarZone, SugarZone_OnDraggableExit);
-        WhenReceived(candySocket, _ => CandySocket_OnReceived());
-        WhenRemoved(candySocket, _ => CandySocket_OnRemoved());
-        WhenExecuted(stickRotationActionTransformCurves?.curves, Turn_OnExecuteEnd);
-        WhenReverted(stickRotationActionTransformCurves?.curves, Turn_OnRevertEnd);
-        cottonCandyMachineMotorAC = this.AllocateLoop(cottonCandyMachineMotor);
+        WhenEntered(sugarZone, SugarZone_OnEntered);
+        WhenLeft(sugarZone, SugarZone_OnLeft);
+        WhenReceived(candySocket, _ => ReceiveStick());
+        WhenRemoved(candySocket, _ => LoseStick());
+        WhenExecuted(_stickTurn?.curves, PassBehindBowl);
+        WhenReverted(_stickTurn?.curves, PassBeforeBowl);
+        _motorSound = this.AllocateLoop(cottonCandyMachineMotor);
         BeforeSave(ComeToRest);
 
-        hasSugar = SugarInBowl?.IsActiveSelf == true;
+        _hasSugar = SugarInBowl?.IsActiveSelf == true;
         if (Stick is not { } stick) return;
-        isGrownCandy = IsGrown(stick);
+        _isCandyGrown = IsGrown(stick);
         bool wasSavedWhileGrowing = isOn || !stick.draggableCollider.IsEnabled;
         if (wasSavedWhileGrowing) FinishGrowing(stick);
     }
 
-    /// <summary>Switches the machine on or off.</summary>
+    /// <summary>Switches the machine on if it is off, and off if it is on.</summary>
     public void HandleMachine()
     {
         Debug.Log("handle machine");
@@ -73,7 +76,8 @@ public class CottonCandyMachine : Prop
         else StopMachine();
     }
 
-    public void StopRotation() => stickRotationActionTransformCurves?.Revert();
+    /// <summary>Takes the stick back to where its way round the bowl begins.</summary>
+    public void StopRotation() => _stickTurn?.Revert();
 
     private static bool IsSugarBag(Draggable item) => item.GetComponent<DataHolderString>()?.ValueExists(SUGAR_BAG) == true;
 
@@ -87,37 +91,38 @@ public class CottonCandyMachine : Prop
 
     private void StartMachine()
     {
-        cottonCandyMachineMotorAC?.Play();
+        _motorSound?.Play();
         emptyRotationAnimation.Execute();
         if (candySocket.Count > 0) BeginTurning();
     }
 
     private void StopMachine()
     {
-        cottonCandyMachineMotorAC?.Stop();
+        _motorSound?.Stop();
         psEntity.OrNone()?.Stop();
         emptyRotationAnimation.Pause();
         emptyRotationAnimation.ResetAnimation(updateVisualState: true);
         StopRotation();
     }
 
-    private void SugarZone_OnDraggableEnter(Draggable item)
+    private void SugarZone_OnEntered(Draggable item)
     {
-        if (hasSugar) return;
-        candyBagDraggable = item;
+        if (_hasSugar) return;
+        _bag = item;
         if (!IsSugarBag(item) || !HasSugar(item) || item.GetComponent<ActionTransformCurves>() is not { } tilt) return;
         _stopAwaitingTilt?.Invoke();
-        _stopAwaitingTilt = WhenExecuted(tilt.curves, Bag_OnTilted);
+        _stopAwaitingTilt = WhenExecuted(tilt.curves, PourSugar);
         tilt.Execute();
     }
 
-    private void SugarZone_OnDraggableExit(Draggable item)
+    private void SugarZone_OnLeft(Draggable item)
     {
-        if (item == candyBagDraggable) StopAwaitingTilt();
+        if (item == _bag) StopAwaitingTilt();
         if (IsSugarBag(item)) item.GetComponent<ActionTransformCurves>()?.Revert(); // the bag stands up again
     }
 
-    private void Bag_OnTilted()
+    /// <summary>Fills the bowl, now that the bag is tilted.</summary>
+    private void PourSugar()
     {
         StopAwaitingTilt();
         SetSugar(true);
@@ -133,33 +138,33 @@ public class CottonCandyMachine : Prop
 
     private void SetSugar(bool isThere)
     {
-        hasSugar = isThere;
+        _hasSugar = isThere;
         SugarInBowl?.IsActiveSelf = isThere;
     }
 
     private void BeginTurning()
     {
-        if (hasSugar) Grow();
-        stickRotationActionTransformCurves?.Execute();
+        if (_hasSugar) Grow();
+        _stickTurn?.Execute();
     }
 
     // The stick has gone round the front of the bowl. The same movement now runs backwards by itself, and takes it round the back.
-    private void Turn_OnExecuteEnd() => socketSortingGroup?.SortingOrder = BOWL_ORDER - 1;
+    private void PassBehindBowl() => _stickSorting?.SortingOrder = BOWL_ORDER - 1;
 
     // The stick is where it began, and goes round again.
-    private void Turn_OnRevertEnd()
+    private void PassBeforeBowl()
     {
-        socketSortingGroup?.SortingOrder = BOWL_ORDER + 1;
-        if (isOn) stickRotationActionTransformCurves?.Execute();
+        _stickSorting?.SortingOrder = BOWL_ORDER + 1;
+        if (isOn) _stickTurn?.Execute();
     }
 
-    /// <summary>Lets candy grow on the stick. The threads of sugar fly about also if there is no stick.</summary>
+    /// <summary>Lets threads of sugar fly about. If there is a stick, candy grows on it.</summary>
     private void Grow()
     {
-        if (_growth is not null || isGrownCandy) return;
+        if (_growth is not null || _isCandyGrown) return;
         psEntity.OrNone()?.Play();
         if (Stick is not { } stick || CandyOn(stick) is not { } candy) return;
-        stick.draggableCollider.IsEnabled = false;
+        stick.draggableCollider.IsEnabled = false; // nobody takes the stick until the candy is grown
         _growth = candy.TweenScale(Vector3.One, GROWTH_SECONDS).WhenComplete(() =>
         {
             FinishGrowing(stick);
@@ -175,23 +180,23 @@ public class CottonCandyMachine : Prop
         CandyOn(stick)?.LocalScale = Vector3.One;
         stick.GetComponent<FoodItem>()?.IsEnabled = true;
         psEntity.OrNone()?.Stop();
-        isGrownCandy = true;
+        _isCandyGrown = true;
     }
 
-    private void CandySocket_OnReceived()
+    private void ReceiveStick()
     {
         if (Stick is { } stick && IsGrown(stick)) candySocket.TryToRemoveAll(drop: true); // only empty sticks can stay
         if (isOn) BeginTurning();
     }
 
-    private void CandySocket_OnRemoved()
+    private void LoseStick()
     {
-        if (!isGrownCandy) return; // an empty stick leaves the sugar in the bowl
-        isGrownCandy = false;
+        if (!_isCandyGrown) return; // an empty stick leaves the sugar in the bowl
+        _isCandyGrown = false;
         SetSugar(false);
     }
 
-    // After a load only the pictures would move on, so a save finds the machine off and the candy grown.
+    // After a load the bowl would turn, but the candy wouldn't go on growing. So the candy is finished, and the machine goes off.
     private void ComeToRest()
     {
         if (_growth is not null && Stick is { } stick) FinishGrowing(stick);

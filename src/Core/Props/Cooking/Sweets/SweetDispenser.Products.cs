@@ -6,31 +6,35 @@ namespace Framework.Custom;
 // Products: a drink runs into the cup below, or a scoop goes onto the cone or the stick there.
 public partial class SweetDispenser
 {
-    private Socket? fillSocket; // takes the scoop; it is a part of the cone or the stick
-    private LiquidPouringMachine? liquidPM; // pours the drink
-    private SimpleSpawner? simpleSP; // makes the scoop
-    private ActionSpriteTint? spriteTint;
+    private LiquidPouringMachine? _pourer; // pours the drink; null in a machine for scoops
+    private SimpleSpawner? _scoopMaker; // null in a machine for drinks
+    private ActionSpriteTint? _scoopTint; // null in a machine for drinks
+    private Socket? _scoopPlace; // takes the scoop; a part of the cone or the stick that is in FillSocket, and null if there is none
 
-    /// <summary>Mixes the colour of the fruit. A machine for drinks also learns how long and how fast it has to pour.</summary>
-    private void MixColors()
+    /// <summary>
+    /// Mixes the colour of the product from the fruit. A machine for drinks is also told how long and how fast it has to pour.
+    /// </summary>
+    private void PrepareProduct()
     {
         currentColor = GetAllColors();
-        if (liquidPM is null) return;
-        liquidPM.SetJuiceTapColor(0, currentColor);
-        liquidPM.workDuration = defDuration;
-        liquidPM.fillingSpeed = fillSpeed;
+        if (_pourer is null) return;
+        _pourer.SetJuiceTapColor(0, currentColor);
+        _pourer.workDuration = _secondsNeeded;
+        _pourer.fillingSpeed = fillSpeed;
     }
 
-    private void FindFillSocket() => fillSocket = FillSocket.Elements.FirstOrDefault().OrNone()?.GetComponentBelow<Socket>();
+    private void FindScoopPlace() => _scoopPlace = FillSocket.Elements.FirstOrDefault().OrNone()?.GetComponentBelow<Socket>();
 
     /// <summary>Makes a scoop in the mixed colour, if the cone or the stick below is empty.</summary>
-    private void MakeFood()
+    private void PutScoopOnCone()
     {
-        if (fillSocket == null) FindFillSocket();
-        if (fillSocket is not { Count: 0 } || spriteTint == null || simpleSP == null) return;
+        if (_scoopPlace == null) FindScoopPlace();
+        if (_scoopPlace is not { Count: 0 } || _scoopTint == null || _scoopMaker == null) return;
 
-        if (simpleSP.MakeScoop(spriteTint, currentColor) is not { } scoop) return;
-        fillSocket.HoldMe(scoop.GameObject);
-        fillSocket.GetComponentAbove<FoodItem>()?.IsEnabled = false; // the cone cannot be eaten before the ice
+        if (_scoopMaker.MakeScoop(_scoopTint, currentColor) is not { } scoop) return;
+        _scoopPlace.HoldMe(scoop.GameObject);
+
+        // The cone can't be eaten before the ice. Content enables it again when its socket is empty.
+        _scoopPlace.GetComponentAbove<FoodItem>()?.IsEnabled = false;
     }
 }

@@ -16,35 +16,35 @@ public partial class SweetDispenser : Prop
     public Socket FoodSocket = null!; // takes the fruit
     public Socket FillSocket = null!; // takes the cup, the cone or the stick
     public Clickable StartProcess = null!; // the button
-    public ActionBaseAnimator? FoodMakingAnimation;
+    public ActionBaseAnimator? FoodMakingAnimation; // runs while the machine runs
     public ActionTransform FoodSocketTransform = null!; // moves the fruit while the machine runs
-    public ActionBase NotificationLight = null!;
+    public ActionBase NotificationLight = null!; // on while there is fruit in the machine
     public bool isHoldToMake; // the machine runs only while its button is held
     public bool isLiquid; // the machine makes drinks
-    public ActionBase? ActionAudioStart;
-    public ActionBase? ActionAudioStop;
+    public ActionBase? ActionAudioStart; // heard while the machine runs
+    public ActionBase? ActionAudioStop; // heard when the machine has stopped
     public FrameworkEvent OnActionStart = new();
     public FrameworkEvent OnActionStop = new();
-    public Color currentColor;
-    public float fillSpeed = 0.05f; // units a second
-    public bool gotJuce; // there was fruit in the machine when the colour was mixed
+    public Color currentColor; // the mixed colour of the fruit
+    public float fillSpeed = 0.05f; // units of a drink that run into the cup in a second
+    public bool gotJuce; // there is fruit in the machine, and its colour was mixed; saves contain this name, so it can't be corrected
 
-    private float count; // seconds for which the machine has worked on the fruit
-    private float defDuration; // seconds after which the fruit is used up
+    private float _secondsWorked; // how long the machine has worked on the present fruit, also before a pause
+    private float _secondsNeeded; // how long it works on that fruit altogether
     private bool _isMaking; // the machine runs
-    private Routine? _counting;
+    private Routine? _working; // calls TimeCounter in each frame
 
     protected override void Start()
     {
-        liquidPM = isLiquid ? GetComponentBelow<LiquidPouringMachine>() : null;
-        liquidPM?.juiceTaps[0].socket = FillSocket;
-        simpleSP = isLiquid ? null : GetComponentBelow<SimpleSpawner>();
-        spriteTint = isLiquid ? null : GetComponent<ActionSpriteTint>();
+        _pourer = isLiquid ? GetComponentBelow<LiquidPouringMachine>() : null;
+        _pourer?.juiceTaps[0].socket = FillSocket;
+        _scoopMaker = isLiquid ? null : GetComponentBelow<SimpleSpawner>();
+        _scoopTint = isLiquid ? null : GetComponent<ActionSpriteTint>();
 
         WhenReceived(FoodSocket, _ => GetReady());
         WhenRemoved(FoodSocket, _ => FoodSocket_OnRemoved());
-        WhenReceived(FillSocket, _ => FindFillSocket());
-        WhenRemoved(FillSocket, _ => fillSocket = null);
+        WhenReceived(FillSocket, _ => FindScoopPlace());
+        WhenRemoved(FillSocket, _ => _scoopPlace = null);
         if (isHoldToMake)
         {
             WhenPressed(StartProcess, StartMaking);
@@ -57,31 +57,33 @@ public partial class SweetDispenser : Prop
         BeforeSave(ComeToRest);
         WhenLoaded(ResetParts);
         ResetParts();
-        if (FoodSocket.Count > 0) MixColors();
+        if (FoodSocket.Count > 0) PrepareProduct();
     }
 
-    /// <summary>Mixes the colours of the fruit, and sets how long the product takes: several pieces of fruit take longer.</summary>
+    /// <summary>
+    /// Mixes the colours of the fruit. This also notes whether there is any, and how long the product takes: several pieces take longer.
+    /// </summary>
     /// <returns>The mixed colour; blue if there is no fruit.</returns>
     public Color GetAllColors()
     {
         gotJuce = FoodSocket.Count > 0;
         if (!gotJuce) return Color.Blue;
         List<Color> colors = [.. FoodSocket.Elements.Select(ColorOf)];
-        defDuration = SECONDS_FOR_ONE_FRUIT;
-        if (colors.Count > 1) defDuration += colors.Count;
+        _secondsNeeded = SECONDS_FOR_ONE_FRUIT;
+        if (colors.Count > 1) _secondsNeeded += colors.Count;
         return colors.Aggregate((sum, color) => sum + color) / colors.Count;
     }
 
     /// <summary>Does the work of one frame, and ends the work once the product has taken long enough.</summary>
     public void TimeCounter()
     {
-        if (count < defDuration)
+        if (_secondsWorked < _secondsNeeded)
         {
-            count += Time.Delta;
+            _secondsWorked += Time.Delta;
             return;
         }
         StopMaking();
-        UseUpFruit();
+        EmptyForNewFruit();
     }
 
     public void EnableButton() => StartProcess.IsEnabled = true;
@@ -92,14 +94,14 @@ public partial class SweetDispenser : Prop
     /// <summary>Mixes the colour of the fruit, and shows that there is some.</summary>
     private void GetReady()
     {
-        MixColors();
+        PrepareProduct();
         NotificationLight.Execute();
     }
 
     private void FoodSocket_OnRemoved()
     {
         if (FoodSocket.Count == 0) gotJuce = false;
-        if (FoodSocket.Count < 2) NotificationLight.Revert();
+        if (FoodSocket.Count < 2) NotificationLight.Revert(); // also for a single fruit that is left, whose colour isn't mixed anew
         else GetReady();
     }
 
@@ -108,19 +110,19 @@ public partial class SweetDispenser : Prop
         if (_isMaking || !gotJuce || FillSocket.Count == 0) return;
         _isMaking = true;
         FoodSocketTransform.Execute();
-        liquidPM?.StartTap(0);
+        _pourer?.StartTap(0);
         FoodMakingAnimation.OrNone()?.Execute();
         ActionAudioStart.OrNone()?.Execute();
         OnActionStart.Invoke();
         SetFruitLocked(true);
-        _counting = StartRoutine(IE_Count()); // last, since this ends the work at once if it was almost done before a pause
+        _working = StartRoutine(IE_Work()); // last, since this ends the work at once if it was almost done before a pause
     }
 
     /// <summary>Stops the machine. A scoop appears at this moment, also if the button was let go early.</summary>
     private void StopMaking()
     {
         if (!_isMaking) return;
-        if (!isLiquid) MakeFood();
+        if (!isLiquid) PutScoopOnCone();
         StopMachine();
     }
 
@@ -128,9 +130,9 @@ public partial class SweetDispenser : Prop
     private void StopMachine()
     {
         _isMaking = false;
-        StopRoutine(_counting);
+        StopRoutine(_working);
         if (isLiquid) FoodSocketTransform.Halt(finish: false);
-        liquidPM?.StopTap(0);
+        _pourer?.StopTap(0);
         FoodMakingAnimation.OrNone()?.Pause();
         ActionAudioStart.OrNone()?.Revert();
         ActionAudioStop.OrNone()?.Execute();
@@ -138,13 +140,13 @@ public partial class SweetDispenser : Prop
     }
 
     /// <summary>Empties the machine for new fruit.</summary>
-    private void UseUpFruit()
+    private void EmptyForNewFruit()
     {
         SetFruitLocked(false);
         foreach (SocketHandlerBase fruit in FoodSocket.Elements.ToList()) fruit.GetComponent<Draggable>()?.UseUp();
         StartProcess.IsEnabled = false;
         CallLater(nameof(EnableButton), BUTTON_PAUSE_SECONDS);
-        count = 0;
+        _secondsWorked = 0;
         gotJuce = false;
         FoodSocketTransform.Revert();
         NotificationLight.Revert();
@@ -173,10 +175,10 @@ public partial class SweetDispenser : Prop
         FoodMakingAnimation.OrNone()?.Pause();
         ActionAudioStart.OrNone()?.Revert();
         ActionAudioStop.OrNone()?.Revert(); // otherwise it would sound again after a load
-        count = 0;
+        _secondsWorked = 0;
     }
 
-    private IEnumerator IE_Count()
+    private IEnumerator IE_Work()
     {
         while (_isMaking)
         {

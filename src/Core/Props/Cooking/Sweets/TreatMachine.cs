@@ -8,40 +8,42 @@ namespace Framework.Custom;
 [Saved]
 public class TreatMachine : Prop
 {
-    private const float CONST_shakePositionStrength = 0.05f; // units
-    private const float CONST_shakeRotationStrength = 40; // degrees
-    private const float CONST_spawnDelay = 0.5f; // seconds from the tap to the treat
+    private const float SHAKE_DISTANCE = 0.05f; // units
+    private const float SHAKE_DEGREES = 40;
     private const float SHAKE_SECONDS = 1;
+    private const float SECONDS_TO_TREAT = 0.5f; // after the tap
 
     public Transform animatedTransformsParent = null!; // its children are the parts that rattle
     public Clickable? buttonClickable;
     public CrossSceneReference spawnerCrossSceneReference = null!; // names the pipe
 
-    private readonly List<(Transform Part, ActionModuleShake Shake)> animatedTransforms = [];
-    private SimpleSpawner? simpleSpawner; // in the pipe
+    private readonly List<(Transform Part, ActionModuleShake Shake)> _shakes = []; // two for each part
+    private SimpleSpawner? _pipe; // drops the treats
 
     protected override void Start()
     {
         foreach (Transform part in animatedTransformsParent.Children)
         {
-            animatedTransforms.Add((part, NewShake(ShakeType.position, new Vector2(CONST_shakePositionStrength))));
-            animatedTransforms.Add((part, NewShake(ShakeType.rotation, new Vector2(CONST_shakeRotationStrength))));
+            _shakes.Add((part, NewShake(ShakeType.position, SHAKE_DISTANCE)));
+            _shakes.Add((part, NewShake(ShakeType.rotation, SHAKE_DEGREES)));
         }
-        WhenTapped(buttonClickable, new Work(this, IE_GiveTreat).Begin);
-        WhenLoaded(() => simpleSpawner = spawnerCrossSceneReference.GameObject.OrNone()?.GetComponent<SimpleSpawner>());
+        var giving = new Work(this, IE_GiveTreat); // ignores taps until the machine has stopped rattling
+        WhenTapped(buttonClickable, giving.Begin);
+        WhenLoaded(() => _pipe = spawnerCrossSceneReference.GameObject.OrNone()?.GetComponent<SimpleSpawner>());
     }
 
     private IEnumerator IE_GiveTreat()
     {
-        foreach ((Transform part, ActionModuleShake shake) in animatedTransforms) shake.Execute(part, SHAKE_SECONDS, 0);
-        yield return Wait.Seconds(CONST_spawnDelay);
-        simpleSpawner.OrNone()?.SpawnItem();
-        yield return Wait.Seconds(SHAKE_SECONDS - CONST_spawnDelay);
+        foreach ((Transform part, ActionModuleShake shake) in _shakes) shake.Execute(part, SHAKE_SECONDS, inDelay: 0);
+        yield return Wait.Seconds(SECONDS_TO_TREAT);
+        _pipe.OrNone()?.SpawnItem();
+        yield return Wait.Seconds(SHAKE_SECONDS - SECONDS_TO_TREAT);
     }
 
-    private ActionModuleShake NewShake(ShakeType type, Vector2 strength)
+    /// <param name="strength">How far a part moves or turns to each side, in units or degrees.</param>
+    private ActionModuleShake NewShake(ShakeType type, float strength)
     {
-        var shake = new ActionModuleShake { shakeType = type, strength = strength };
+        var shake = new ActionModuleShake { shakeType = type, strength = new Vector2(strength) };
         shake.InitSaveLoad(); // puts the part straight before each save
         WhenGone(shake.UninitSaveLoad);
         return shake;
