@@ -21,7 +21,7 @@ public class EnvironmentManager : ManagerBase
     /// <param name="onRoomLoad">Whether a room has just been loaded. The weather may then be the same as before.</param>
     public delegate void WeatherDelegate(WeatherState state, bool onRoomLoad);
 
-    /// <summary>Day breaks, night falls, or a room has been loaded. The argument says whether it is day.</summary>
+    /// <summary>Day has broken, night has fallen, or a room has been loaded. The argument says whether it is day.</summary>
     public event Action<bool>? onDaytimeChanging;
 
     /// <summary>The weather has changed, or a room has been loaded.</summary>
@@ -46,11 +46,14 @@ public class EnvironmentManager : ManagerBase
         {
             weatherController ??= new WeatherController();
             weatherController.Init(runner);
+
+            // The object is created below the runner and taken out again, because it must be in the runner's scene. Without a parent, it would
+            // be created in the active scene.
             weatherEffectParent = new GameObject("WeatherEffectParent", runner.Transform).Transform;
-            weatherEffectParent.SetParent(null); // now it is a root of the runner's scene, even if another scene is the active one
+            weatherEffectParent.SetParent(null);
         }
 
-        // This listens to rooms before the light does, because the light must know the hour when it looks at a new room.
+        // This must listen to rooms before the light does: when the light looks at a new room, it must know whether it is day.
         _roomManager = runner.GetManager<RoomManager>();
         _roomManager?.OnRoomLoaded += RoomLoaded;
         _roomManager?.OnRoomBeforeSave += RoomSaving;
@@ -63,7 +66,7 @@ public class EnvironmentManager : ManagerBase
     {
         base.HandleReloadGame();
 
-        // The light's colours are in an asset, which outlives this manager. The next manager takes what it finds there for fair weather.
+        // The light's colours are in an asset, which outlives this manager. The next manager would take those of rain for those of fair weather.
         weatherController?.ChangeAmbientLightToDefault();
 
         onDaytimeChanging = null;
@@ -90,11 +93,16 @@ public class EnvironmentManager : ManagerBase
 
     public void SwapDayTime() => SetDayTime(!isDaytime);
 
-    /// <summary>Lets day break or night fall. The light takes a second to change.</summary>
+    /// <summary>
+    /// Lets day break or night fall. The light takes a second to change. While the light is switched off, nobody sees the difference, so
+    /// nothing is saved and no event is raised.
+    /// </summary>
     public void SetDayTime(bool dayTime)
     {
-        flatLightManager?.isDaytime = dayTime;
-        if (flatLightManager is null || !enableFlatLight) return;
+        if (flatLightManager is null) return;
+        flatLightManager.isDaytime = dayTime;
+        if (!enableFlatLight) return;
+
         flatLightManager.SetAmbient(dayTime ? FlatLightController.DAY : FlatLightController.NIGHT);
         onDaytimeChanging?.Invoke(dayTime);
         _saveManager?.IsDaytime = dayTime;
@@ -103,12 +111,14 @@ public class EnvironmentManager : ManagerBase
     /// <summary>Changes from sun to rain, from rain to snow, and from snow to sun.</summary>
     public void StartNextWeather() => ChangeWeather(((int)weatherState + 1) % _weatherCount);
 
+    /// <summary>Changes the weather during play.</summary>
     /// <param name="newWeatherStateIndex">The number of a <see cref="WeatherState"/>.</param>
     public void ChangeWeather(int newWeatherStateIndex) => ChangeWeather((WeatherState)newWeatherStateIndex, onRoomLoad: false);
 
     /// <summary>
     /// Changes the weather. Another game of the family may have saved a weather that this game doesn't know: then the sun shines.
     /// </summary>
+    /// <param name="onRoomLoad">Is passed on to <see cref="OnWeatherChanged"/>.</param>
     public void ChangeWeather(WeatherState newWeatherState, bool onRoomLoad)
     {
         if (!enableWeather) return;
@@ -118,7 +128,7 @@ public class EnvironmentManager : ManagerBase
         OnWeatherChanged?.Invoke(weatherState, onRoomLoad);
     }
 
-    /// <summary>Gives a new room the saved hour and weather.</summary>
+    /// <summary>Gives a new room the saved time of day and weather.</summary>
     public void RoomLoaded(Room room)
     {
         SetDayTime(_saveManager?.IsDaytime ?? isDaytime);
@@ -128,9 +138,10 @@ public class EnvironmentManager : ManagerBase
         weatherEffectParent?.Position = new Vector3(room.LeftLimit, room.UpperLimit, 0);
     }
 
-    /// <summary>Does nothing, because the hour and the weather are saved as soon as they change.</summary>
+    /// <summary>Does nothing, because the time of day and the weather are saved as soon as they change.</summary>
     public void RoomSaving(Room room) { }
 
+    // The weather's controller calls these four, because only this class can raise its events.
     public void DispatchStartRainEvent() => onRainStart?.Invoke();
 
     public void DispatchStopRainEvent() => onRainStop?.Invoke();

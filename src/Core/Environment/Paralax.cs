@@ -5,11 +5,11 @@ namespace Framework.Extensions;
 /// </summary>
 public class Paralax : Behaviour
 {
-    private const float SLIDE = 0.2f; // units at full tilt, for each layer further back than the first
+    private const float SLIDE_PER_LAYER = 0.2f; // units at full tilt: the first layer stays, and each next one slides further by this
     private const float FULL_TILT = 0.4f; // in g, the acceleration by gravity
 
-    // How quickly the layers follow the device. They start fast and slow down: in each frame, they make up for this share of what is left,
-    // times the length of the frame in seconds.
+    // How quickly the layers follow the device. The further they still have to go, the faster they are: with 6, they begin with a speed that
+    // would take them all the way in a sixth of a second.
     private const float TILT_SPEED = 6;
     private const float SLIDE_SPEED = 14;
 
@@ -24,7 +24,7 @@ public class Paralax : Behaviour
         for (int i = 0; i < layers.Length; i++)
         {
             if (layers[i].OrNone()?.Transform is { } layer)
-                layer.LocalX = Maths.Lerp(layer.LocalX, i * SLIDE * _smoothTilt, seconds * SLIDE_SPEED);
+                layer.LocalX = Maths.Lerp(layer.LocalX, i * SLIDE_PER_LAYER * _smoothTilt, seconds * SLIDE_SPEED);
         }
     }
 }

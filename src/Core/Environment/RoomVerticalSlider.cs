@@ -3,28 +3,31 @@ using Framework.Actions;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Leads from a place up to a loft above it, and back down. When the view is near a given spot, a button fades in that moves the view up.
-/// Upstairs, another button moves the view down again. People and things that a finger lets go on a button go along.
-/// <para>This is part of the scenery, which isn't saved. So the child is always downstairs when a room is saved and when it opens.</para>
+/// Moves the view from a place up to a loft above it, and back down. When the view is near a given spot, which is called the trigger, a button
+/// fades in that moves the view up. Upstairs, another button moves the view down again. People and things that a finger lets go on a button
+/// go along.
 /// </summary>
+/// <remarks>This is part of the scenery, which isn't saved. So the child is always downstairs when a room is saved and when it opens.</remarks>
 public class RoomVerticalSlider : Behaviour, ILeadsOn
 {
     private const float MOVE_SECONDS = 1;
     private const float FADE_SECONDS = 0.5f;
-    private const float NEAR_TRIGGER = 5; // units from the trigger to either side
+    private const float NEAR_TRIGGER = 5; // units to either side of the trigger
     private const float FOREGROUND_HEIGHT = 0.7f; // units from the lower edge of a view to where newcomers stand
 
     public bool ignoreRoomLimits = true;
-    public bool disableSlideOnToggle = true; // whether a finger can't slide the view while the child is upstairs
+    public bool disableSlideOnToggle = true; // whether no finger can slide the view while the child is upstairs
 
-    // Where the view moves to, in units: up to the first two, and down to the last two. If gotoX or goToY is 0, the view keeps that
-    // coordinate.
+    // The middle of the view upstairs, in units. If one of these is 0, the view keeps that coordinate on its way up and down. If one is below
+    // 0, the view doesn't move at all.
     public float gotoX;
     public float goToY;
+
+    // The middle of the view downstairs, in units.
     public float originalX;
     public float originalY;
 
-    // The up button shows while the view is on this side of the trigger, or near it.
+    // Where the view must be for the up button to show: to the left of the trigger, to its right, or (Center) near it.
     public Position position;
     public float xTrigger; // units
 
@@ -39,9 +42,11 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private Clickable? _down;
     private Room? _heldRoom; // the room in which sliding is switched off while the child is upstairs
     private bool _wasSlideDisabled; // in that room, before it was switched off here
-    private bool _isFading;
-    private bool _hasMovedWhileFading; // whether the view has moved since the buttons began to fade
     private bool _isUp;
+
+    // While the up button fades, moves of the view are only noted here. At the end of the fade, the button follows the last one.
+    private bool _isFading;
+    private bool _hasMovedWhileFading;
 
     public enum Position { Left, Center, Right }
 
@@ -85,23 +90,24 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     {
         MoveUpOrDown();
 
-        // The thing arrives in front of the button that leads back.
+        // The thing arrives in front of the button that leads back. If there is no such button, it keeps its x.
         Clickable? buttonBack = _isUp ? _down : _up;
-        Vector2 wayBack = (buttonBack.OrNone()?.Transform ?? thing.Transform).PositionXY;
-        if (_roomManager?.CurrentRoom?.FindView(wayBack) is { } view)
+        Vector2 arrival = (buttonBack.OrNone()?.Transform ?? thing.Transform).PositionXY;
+        if (_roomManager?.CurrentRoom?.FindView(arrival) is { } view)
         {
             float heightAboveFoot = thing.Transform.Y - thing.GetLowestPoint;
-            thing.Transform.PositionXY = new Vector2(wayBack.X, view.Min.Y + FOREGROUND_HEIGHT + heightAboveFoot);
+            thing.Transform.PositionXY = new Vector2(arrival.X, view.Min.Y + FOREGROUND_HEIGHT + heightAboveFoot);
         }
         thing.ComeDown();
     }
 
-    /// <summary>Fades a button in or out, unless it is so already.</summary>
+    /// <summary>Fades a button in or out. A button that is in or out already stays so.</summary>
     private static void Fade(GameObject? button, bool isIn)
     {
         if (button.OrNone()?.GetComponentBelow<SpriteRenderer>() is not { } sprite) return;
 
-        // A save may come in the middle of a fade. That fade is ended here, and the light is told of the last colour, or it would undo it.
+        // A save may come in the middle of an earlier fade, which ends here. The light must be told how opaque the sprite is now, or it would
+        // show the sprite as it was before.
         sprite.KillTweens(complete: true);
         sprite.FlatLightSpriteRendererSetAlpha(sprite.Color.A);
 
@@ -113,6 +119,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     /// <summary>Returns whether the up button shows when the view is at this x.</summary>
     private bool IsAtTrigger(float x) => position switch
     {
+        // In whole units, so that the button also shows when the view is less than one unit past the trigger.
         Position.Left => (int)x <= (int)xTrigger,
         Position.Center => MathF.Abs(xTrigger - x) < NEAR_TRIGGER,
         _ => (int)x >= (int)xTrigger,
@@ -122,12 +129,17 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     private void Camera_OnMoved(float x)
     {
-        _hasMovedWhileFading = _isFading;
-        if (_isFading || upButton == null) return;
+        if (_isFading) _hasMovedWhileFading = true;
+        else if (upButton != null) FadeUpButton(isOffered: IsAtTrigger(x));
+    }
+
+    /// <summary>Fades the up button in or out as the child comes near it or goes away, and lets it answer taps only while it is offered.</summary>
+    private void FadeUpButton(bool isOffered)
+    {
         _isFading = true;
+        _hasMovedWhileFading = false;
         CallLater(nameof(EndFading), FADE_SECONDS + Time.UnscaledDelta); // a frame longer, so that the fade has made its last step
 
-        bool isOffered = IsAtTrigger(x);
         Fade(upButton, isIn: isOffered);
         _up?.onPointerTap -= Button_OnTap;
         if (isOffered) _up?.onPointerTap += Button_OnTap;
@@ -136,8 +148,6 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     private void EndFading()
     {
         _isFading = false;
-
-        // The view has moved on during the fade, as it nearly always does. Where it is now decides whether the button shows.
         if (_hasMovedWhileFading && !_isUp) Camera_OnMoved(CameraX);
     }
 
@@ -150,17 +160,25 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
     {
         if (_movement.IsMoving) return;
         _isUp = !_isUp;
-        float x = _isUp ? gotoX : originalX;
-        float y = _isUp ? goToY : originalY;
-        if (gotoX > 0 && goToY > 0) _movement.MoveCameraXY(x, y, MOVE_SECONDS);
-        else if (gotoX > 0 && goToY == 0) _movement.MoveCameraX(x, MOVE_SECONDS);
-        else if (gotoX == 0 && goToY > 0) _movement.MoveCameraY(y, MOVE_SECONDS);
-
+        MoveView();
         if (_isUp) PreventSliding();
         else AllowSliding();
         FadeButtons();
     }
 
+    private void MoveView()
+    {
+        if (gotoX < 0 || goToY < 0) return;
+        float x = _isUp ? gotoX : originalX;
+        float y = _isUp ? goToY : originalY;
+        bool keepsX = gotoX == 0;
+        bool keepsY = goToY == 0;
+        if (!keepsX && !keepsY) _movement.MoveCameraXY(x, y, MOVE_SECONDS);
+        else if (!keepsX) _movement.MoveCameraX(x, MOVE_SECONDS);
+        else if (!keepsY) _movement.MoveCameraY(y, MOVE_SECONDS);
+    }
+
+    /// <summary>Shows the button that leads back from where the child is, and hides the other one.</summary>
     private void FadeButtons()
     {
         Fade(upButton, isIn: !_isUp);
@@ -183,7 +201,7 @@ public class RoomVerticalSlider : Behaviour, ILeadsOn
 
     private void RoomManager_OnRoomLoaded(Room room)
     {
-        if (IsAtTrigger(CameraX)) Fade(upButton, isIn: true);
+        if (IsAtTrigger(CameraX)) Fade(upButton, isIn: true); // at first, the button is hidden
     }
 
     /// <summary>Brings the child downstairs at once.</summary>

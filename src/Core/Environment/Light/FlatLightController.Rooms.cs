@@ -1,7 +1,6 @@
 namespace Framework.Core;
 
-// This part of the controller, which lights the room, is about going from room to room: it finds what there is to light and what gives
-// light.
+// This part goes along from room to room: it finds everything in a new room that gives light or is lit.
 public partial class FlatLightController
 {
     private RoomManager? _roomManager;
@@ -9,6 +8,7 @@ public partial class FlatLightController
 
     private Room? CurrentRoom => _roomManager?.CurrentRoom;
 
+    /// <summary>Begins to light the rooms of the game.</summary>
     public void Init(ManagerRunner runner)
     {
         if (data == null)
@@ -30,7 +30,7 @@ public partial class FlatLightController
         Refresh();
     }
 
-    /// <summary>Stops listening to the rooms.</summary>
+    /// <summary>Stops listening to the rooms. The engine and the routine of passes end with the runner, on which they are.</summary>
     public void Release()
     {
         _roomManager?.OnBeforeRoomLoaded -= RoomBeforeLoad;
@@ -62,7 +62,9 @@ public partial class FlatLightController
     public void RoomManager_OnRoomBeforeSave(Room room) =>
         _saveManager?.SetJsonRoomAmbient(new FlatLightRoomAmbientInfo(room.Name, GetRealAmbientAmount()));
 
-    /// <summary>Finds everything in the room that gives light, takes light or changes it. None of that does anything before.</summary>
+    /// <summary>
+    /// Finds everything in the room that gives light, takes light or changes it, and calls <see cref="FlatLightPrimitive.Init"/> on it.
+    /// </summary>
     public void GetFlatLightComponents()
     {
         if (CurrentRoom is not { } room) return;
@@ -70,6 +72,7 @@ public partial class FlatLightController
         if (room.StaticHierarchy.IsAssigned) InitializeAllIn(room.StaticHierarchy.Find());
     }
 
+    /// <summary>Lets something in the room take part in the lighting.</summary>
     public void InitiaizeFlatLightPrimitive(FlatLightPrimitive primitive) => primitive.Init(this);
 
     private void InitializeAllIn(Scene scene)

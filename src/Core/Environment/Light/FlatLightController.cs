@@ -1,11 +1,14 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lights the room: by the hour, by the lamps in it, and by what makes the whole room lighter or darker. The light is called flat because
-/// it has no shadows: each picture is tinted as a whole.
-/// <para>This happens in passes. A pass tints everything in the room that can be lit. There is one at the end of every frame in which the
-/// light may have changed.</para>
+/// Lights the room: by the time of day, by the lamps in it, and by what makes the whole room lighter or darker. The light is called flat
+/// because it has no shadows: each picture is tinted as a whole.
 /// </summary>
+/// <remarks>
+/// This happens in passes. A pass tints everything in the room that can be lit. Whoever changes the light has to ask for passes:
+/// <see cref="RefreshLighting"/> asks for one at the end of this frame. <see cref="Refresh"/> asks for one in each frame until night has
+/// fallen or day has broken. <see cref="SetAmbient"/> and <see cref="RefreshAmbient"/> call that.
+/// </remarks>
 [Saved]
 public partial class FlatLightController
 {
@@ -18,21 +21,21 @@ public partial class FlatLightController
     public FlatLightManagerData? data; // the colours of day and night
 
     // How dark it is outdoors, from DAY to NIGHT.
-    public float percent; // at the hour that was set
-    public float currentPercent; // as it looks now, while night falls or day breaks
-    public float realPercent; // always the same as `percent`
+    public float percent; // as was set
+    public float currentPercent; // as it looks now: while night falls or day breaks, this moves to what was set
+    public float realPercent; // always equal to `percent`
 
     public bool allowDarkening = true; // whether things such as drawn curtains count
     public bool allowLightening = true; // whether things such as ceiling lamps count
     public EnvironmentType currentGlobalLightType; // only the save format asks for it
     public bool isDaytime = true;
     public bool safeAddRemove; // only the save format asks for it
-    public bool movedSource; // whether a lamp has ever moved since the game began
-    public bool movedReceiver; // whether the game has ever had anything to light
+    public bool movedSource; // whether there has been a lamp, at least once since the game began
+    public bool movedReceiver; // whether there has been anything to light, at least once since the game began
 
     private bool _isPassDue;
 
-    /// <summary>How lamps measure what is in their reach: by the distance, or by its square.</summary>
+    /// <summary>How lamps measure what is in their reach: by the distance, or (<c>SquareRoot</c>) by its square.</summary>
     public enum OptiDistance { VectorDistance = 0, SquareRoot = 1 }
 
     /// <summary>When lamps measure what is in their reach: after each pass, or also in every frame.</summary>
@@ -49,25 +52,26 @@ public partial class FlatLightController
 
     public FlatLightEngine? engine { get; private set; }
 
-    /// <summary>Whether there is anything to light yet. Until then, no pass is needed.</summary>
+    /// <summary>Whether there has been anything to light yet. Until then, no pass is needed.</summary>
     public bool movedSoRefresh => optiRefresh == OptiRefresh.Constant || movedSource || movedReceiver;
 
     /// <summary>How dark the room is, from 0 (by day, or under a bright ceiling lamp) to 1 (at night).</summary>
     public float Darkness => IsOutsideLight() ? currentPercent : GetRealAmbientAmount();
 
-    /// <summary>Asks for a pass in the next frame, and in each one after it until the room shows the hour that was set.</summary>
+    /// <summary>Asks for a pass in the next frame, and in each one after it until the room is as dark as was set.</summary>
     public void Refresh()
     {
         if (enabled && engine != null) engine.refresh = true;
     }
 
-    /// <summary>Shows that something makes the whole room lighter or darker than before.</summary>
+    /// <summary>Asks for a pass because something makes the whole room lighter or darker than before.</summary>
     public void RefreshAmbient()
     {
         if (enabled) SetAmbient(percent);
     }
 
-    /// <param name="percent">The hour, from <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
+    /// <summary>Lets day break or night fall.</summary>
+    /// <param name="percent">How dark it is to be outdoors, from <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
     public void SetAmbient(float percent)
     {
         this.percent = percent;
@@ -88,16 +92,17 @@ public partial class FlatLightController
     /// </summary>
     public bool IsSheltered(FlatLightBase receiver)
     {
-        // What no lamp lights is the backdrop: ground, sky and hills. It reaches far beyond any roof.
-        bool isBackdrop = receiver.receiveSources <= 0;
-        return !isBackdrop && CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
+        if (receiver.IsBackdrop) return false; // it reaches far beyond any roof
+        return CurrentRoom is { Sheltered: not null } room && room.IsSheltered(receiver.pivot.X);
     }
 
     /// <summary>Returns the colour of the light that falls on everything, without that of the lamps.</summary>
     /// <param name="direct">
-    /// Whether this is the light outdoors, which only depends on the hour. Indoors, ceiling lamps and curtains count too.
+    /// True for the light outdoors, which only depends on the time of day. False for that indoors, where ceiling lamps and curtains count too.
     /// </param>
-    /// <param name="overriden">Whether this is for something with a light of its own choice (see <c>ambientOverride</c>).</param>
+    /// <param name="overriden">
+    /// True for something that chooses its light itself, by <see cref="FlatLightBase.ambientOverride"/>. There are other colours for that.
+    /// </param>
     public Color GetGlobalLight(bool direct, bool overriden)
     {
         if (data == null) return Color.White;
@@ -113,8 +118,8 @@ public partial class FlatLightController
     /// <summary>Returns how dark it is indoors now, from 0 to 1.</summary>
     public float GetRealAmbientAmount() => GetRealAmbientAmount(currentPercent);
 
-    /// <summary>Returns how dark it is indoors at an hour, from 0 to 1.</summary>
-    /// <param name="startValue">The hour, from <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
+    /// <summary>Returns how dark it is indoors, from 0 to 1, if it is this dark outdoors.</summary>
+    /// <param name="startValue">From <see cref="DAY"/> to <see cref="NIGHT"/>.</param>
     public float GetRealAmbientAmount(float startValue)
     {
         float darkening = 0;
@@ -144,7 +149,7 @@ public partial class FlatLightController
         return null;
     }
 
-    // One routine serves all passes. While a lamp shines, there is a pass in every frame, and a routine for each would allocate memory.
+    // While a lamp shines, there is a pass in every frame. So a single routine serves all passes, and the lambda is static: both save memory.
     private IEnumerator IE_Passes()
     {
         while (true)

@@ -6,11 +6,13 @@ namespace Framework.Core;
 /// </summary>
 public abstract class FlatLightPrimitive : Behaviour
 {
-    // Saved data listens to these two events, and code listens to OnEnabled and OnDisabled.
     public FrameworkEventTransform Enabled = new();
     public FrameworkEventTransform Disabled = new();
-    public bool inited; // whether Init has been called, at this visit to the room or at an earlier one; subclasses set this
 
+    // Whether Init was ever called. As this is saved, it is also true when Init is called for the first time after a load. Subclasses set it.
+    public bool inited;
+
+    // These two are for code. Content wires the two events above, which are raised at the same moments.
     public event Action<FlatLightPrimitive>? OnEnabled;
     public event Action<FlatLightPrimitive>? OnDisabled;
 
@@ -18,13 +20,15 @@ public abstract class FlatLightPrimitive : Behaviour
 
     public FlatLightController? manager { get; private set; }
 
-    /// <summary>Joins the lighting. The controller calls this at every room load.</summary>
-    /// <param name="controller">Null stands for that of the running game.</param>
+    /// <summary>Begins to take part in the lighting. The controller calls this at every room load.</summary>
+    /// <param name="controller">The controller of the light. Null stands for that of the running game.</param>
     public virtual void Init(FlatLightController? controller = null) => SetManager(controller ?? GetManager());
 
     public virtual void SetManager(FlatLightController? controller) => manager = controller;
 
-    /// <summary>Finds the controller of the running game. If the game has none, this component is switched off.</summary>
+    /// <summary>
+    /// Returns the light's controller of the running game. If the game has none, this returns null and switches off this component.
+    /// </summary>
     public FlatLightController? GetManager()
     {
         if (ManagerRunner.Find<EnvironmentManager>() is not { } environment) return null;

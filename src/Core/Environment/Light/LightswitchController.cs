@@ -13,13 +13,16 @@ public class LightswitchController : Behaviour
     private static readonly Type[] _lampActions =
         [typeof(ActionSpriteSwap), typeof(ActionGameObjectSwap), typeof(ActionGameObjectActivator), typeof(ActionBaseAnimator)];
 
-    public bool findEveryTypeOfActions; // if not, only the first kind above counts that is found at all
+
+    // Whether lamps of all these kinds are found. If not, only those of the first kind that the room has at all.
+    public bool findEveryTypeOfActions;
+
     public CrossSceneReference lightsReference = new(); // the object that has all lamps below it
     public AudioClip? lightsOnSound;
     public AudioClip? lightsOffSound;
-    public bool[] lightElementsSavedState = []; // whether each lamp is on, in the order in which they are found
+    public bool[] lightElementsSavedState = []; // whether each lamp was on when the room was saved, in the order in which they are found
     [Saved] private bool _firstStart = true;
-    [Saved] private bool _isOn; // what the switch did last
+    [Saved] private bool _isOn; // whether the switch has last turned the lamps on; the child may have turned off single ones since
     public FrameworkEvent TurnedOn = new();
     public FrameworkEvent TurnedOff = new();
 
@@ -40,7 +43,7 @@ public class LightswitchController : Behaviour
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         FindLamps(lights);
 
-        if (_firstStart) TurnOn(silent: true);
+        if (_firstStart) TurnOn(silent: true); // a new room is lit
         else LoadLightsStates();
         _firstStart = false;
     }
@@ -71,28 +74,29 @@ public class LightswitchController : Behaviour
         if (!silent) this.PlayHere(lightsOffSound);
     }
 
-    /// <summary>Turns each lamp on or off, as <see cref="lightElementsSavedState"/> says.</summary>
+    /// <summary>Turns each lamp on or off, as it was when the room was saved.</summary>
     public void LoadLightsStates()
     {
-        for (int i = 0; i < _lamps.Length; i++)
-        {
-            if (lightElementsSavedState[i]) _lamps[i].TurnOn();
-            else _lamps[i].TurnOff();
-        }
+        for (int i = 0; i < _lamps.Length; i++) Turn(_lamps[i], lightElementsSavedState[i]);
     }
 
-    /// <summary>Notes which lamps are on.</summary>
+    /// <summary>Notes for the save which lamps are on.</summary>
     public void SaveLightsStates()
     {
         for (int i = 0; i < _lamps.Length; i++) lightElementsSavedState[i] = _lamps[i].GetState();
+    }
+
+    private static void Turn(LightElement lamp, bool isOn)
+    {
+        if (isOn) lamp.TurnOn();
+        else lamp.TurnOff();
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room) => SaveLightsStates();
 
     private void TurnAllLamps(bool isOn)
     {
-        for (int i = 0; i < _lamps.Length; i++) lightElementsSavedState[i] = isOn;
-        LoadLightsStates();
+        foreach (LightElement lamp in _lamps) Turn(lamp, isOn);
     }
 
     private void FindLamps(GameObject lights)
@@ -106,6 +110,8 @@ public class LightswitchController : Behaviour
         _lamps = [.. lamps];
 
         lightElementsSavedState ??= [];
+
+        // The room may have more lamps than when it was saved.
         if (lightElementsSavedState.Length < _lamps.Length) Array.Resize(ref lightElementsSavedState, _lamps.Length);
     }
 

@@ -1,9 +1,10 @@
 namespace Framework.Extensions;
 
-// This part creates the particle system from the saved fields.
+// This part creates the particle system from the saved fields. The settings of the renderer may be unset at first. Then they are those of the
+// template, and are copied from there before a save.
 public sealed partial class ParticleSystemEntity
 {
-    /// <summary>Sets how many particles appear, and where. It undoes what other components have changed about that.</summary>
+    /// <summary>Sets how many particles appear, and where. This overwrites changes by other components.</summary>
     public void SetEmissionAndShapeModules()
     {
         GeneratedParticleSystem.Emission.RateOverTime = Between(rate);
@@ -43,7 +44,7 @@ public sealed partial class ParticleSystemEntity
         if (lengthScale == UNSET) lengthScale = renderer.LengthScale;
     }
 
-    public void AfterLoad() { }
+    public void AfterLoad() { } // the other half of ISaveCallbacks
 
     private static ParticleValue Between(Vector2 range) => new(range.X, range.Y);
 
@@ -51,7 +52,7 @@ public sealed partial class ParticleSystemEntity
     {
         _hasBuiltSystem = true;
         ParticleSystem system = CreateSystem();
-        _system = system; // the calls below ask for it
+        _system = system; // the methods below read GeneratedParticleSystem, which would create another system without this
         system.Stop();
 
         ParticleMain main = system.Main;
@@ -62,7 +63,7 @@ public sealed partial class ParticleSystemEntity
         main.Space = space;
         main.SimulationSpeed = simulationSpeed;
         system.Renderer.SharedMaterial = material;
-        if (image != null) system.Renderer.SetPropertyBlock(new PropertyBlock { MainTexture = image }); // others use the material too
+        if (image != null) system.Renderer.SetPropertyBlock(new PropertyBlock { MainTexture = image }); // the shared material stays as it is
         SetColors(startColor, endColor, recursiveColors);
         SetEmissionAndShapeModules();
         SetParticleMainModuleAndRendererProperties();
@@ -76,7 +77,10 @@ public sealed partial class ParticleSystemEntity
     private ParticleSystem CreateSystem()
     {
         ParticleSystem system;
-        if (template == null) system = new GameObject("ParticleSystem", Transform).AddComponent<ParticleSystem>();
+        if (template == null)
+        {
+            system = new GameObject("ParticleSystem", Transform).AddComponent<ParticleSystem>();
+        }
         else
         {
             system = Clone(template, Transform);

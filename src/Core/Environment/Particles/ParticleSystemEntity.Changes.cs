@@ -1,6 +1,7 @@
 namespace Framework.Extensions;
 
-// This part changes the colours and the speed of particles during play. New colours are saved, a new speed is not.
+// This part changes the colours and the speed of particles during play. While this component is switched off, all these calls are ignored.
+// New colours are saved, unless they are for a single system. If there is no system yet, the colours are kept for it, while a new speed is lost.
 public sealed partial class ParticleSystemEntity
 {
     public void ChangeColor(Color color) => ChangeColor(color, color);
@@ -19,6 +20,7 @@ public sealed partial class ParticleSystemEntity
         if (IsEnabled) SetColors(first, second, isRecursive: true);
     }
 
+    /// <inheritdoc cref="ChangeColor(Color, Color, int)"/>
     public void ChangeColor(Color color, int index) => ChangeColor(color, color, index);
 
     /// <summary>Gives each new particle of a single system a mix of two colours. These are not saved.</summary>
@@ -30,16 +32,22 @@ public sealed partial class ParticleSystemEntity
         else Debug.LogError($"{GetType().Name} can not change colors by index before Init on {Name}!", this);
     }
 
+    /// <summary>Changes the speed of the main system.</summary>
     /// <param name="speed">2 is twice as fast as by default.</param>
     public void ChangeSimulationSpeed(float speed) => SetSpeed(speed, isRecursive: false);
 
+    /// <summary>Changes the speed of all systems.</summary>
     /// <inheritdoc cref="ChangeSimulationSpeed"/>
     public void ChangeSimulationSpeedRecursive(float speed) => SetSpeed(speed, isRecursive: true);
 
-    /// <param name="factor">By how much the speed differs from <see cref="simulationSpeed"/>, whatever it is just now.</param>
+    /// <summary>
+    /// Makes the main system this many times as fast as <see cref="simulationSpeed"/> says. Several calls don't add up: the last one counts.
+    /// </summary>
     public void MultiplySimulationSpeed(float factor) => ChangeSimulationSpeed(simulationSpeed * factor);
 
-    /// <inheritdoc cref="MultiplySimulationSpeed"/>
+    /// <summary>
+    /// Makes all systems this many times as fast as <see cref="simulationSpeed"/> says. Several calls don't add up: the last one counts.
+    /// </summary>
     public void MultiplySimulationSpeedRecursive(float factor) => ChangeSimulationSpeedRecursive(simulationSpeed * factor);
 
     private void SetColors(Color first, Color second, bool isRecursive)
@@ -51,7 +59,8 @@ public sealed partial class ParticleSystemEntity
 
     private void SetSpeed(float speed, bool isRecursive)
     {
-        if (!IsEnabled || !_hasBuiltSystem || !HasSystem) return;
+        bool hasOwnSystem = _hasBuiltSystem && HasSystem; // one that was not built here keeps its speed
+        if (!IsEnabled || !hasOwnSystem) return;
         foreach (ParticleSystem system in SystemsToChange(isRecursive)) system.OrNone()?.Main.SimulationSpeed = speed;
     }
 

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Steam, sparks, crumbs or other particles of a prop. Particle systems aren't saved. So this creates one from its saved fields, and does
-/// so again after each load.
+/// Steam, sparks, crumbs or other particles of a prop. Particle systems aren't saved. So this component creates one from its own saved fields,
+/// and creates it again after each load.
 /// </summary>
 [Saved]
 public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
@@ -11,6 +11,7 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     private const ParticleRenderMode UNSET_MODE = (ParticleRenderMode)int.MinValue;
     private const float UNSET = float.MinValue;
 
+    // Content wires these two. The events onCreated and onDestroyed are raised at the same moments, for code.
     public FrameworkEvent Created = new();
     public FrameworkEvent Destroyed = new();
 
@@ -56,12 +57,14 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     public float velocityScale = UNSET; // units by which a particle is longer, for each unit per second of its speed
     public float lengthScale = UNSET; // the length of a particle at rest, as a multiple of its size
 
-    public ParticleStopAction stopAction; // what happens to the system when its last particle has died
-    public bool destroyEntityOnEnd; // whether the object of this component is destroyed then too, if stopAction is Destroy
+    // What happens when the last particle has died: first to the system, and then to the object of this component. The object is only destroyed
+    // if the system is, too.
+    public ParticleStopAction stopAction;
+    public bool destroyEntityOnEnd;
 
     private ParticleSystem? _system;
     private ParticleSystem[] _subSystems = []; // the main system first, and then all below it
-    private bool _hasBuiltSystem; // false if the system was below the object already
+    private bool _hasBuiltSystem; // whether this component has created the system; it may also have found one below its object
     private Routine? _liveCheck; // waits for the last particle to die
 
     /// <param name="subSystems">The system itself, and then all below it.</param>
@@ -71,8 +74,8 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
     public event SystemDelegate? onDestroyed;
 
     /// <summary>
-    /// The main particle system. If there is none yet, this takes the first one below its object, or else creates one. To find out whether
-    /// there is one, ask <see cref="HasSystem"/>.
+    /// The main particle system. If there is none yet, reading this property finds the first one below its object, or creates one. So do
+    /// <see cref="IsPlaying"/> and most methods. <see cref="HasSystem"/> tells whether there is one, and creates nothing.
     /// </summary>
     public ParticleSystem GeneratedParticleSystem
     {
@@ -80,7 +83,7 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
         {
             if (_system != null) return _system;
             _system = GetComponentBelow<ParticleSystem>();
-            return _system ?? Build();
+            return _system ?? Build(); // sets _system
         }
     }
 
@@ -94,9 +97,10 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
 
     protected override void WhenCreated()
     {
-        if (autoCreate) _ = GeneratedParticleSystem; // asking for it creates it
+        if (autoCreate) _ = GeneratedParticleSystem; // reading the property creates the system
     }
 
+    /// <summary>Plays all systems. If <see cref="destroyEntityOnEnd"/> is set, the object is destroyed when they have ended.</summary>
     public void Play()
     {
         if (!IsEnabled) return;
@@ -104,7 +108,9 @@ public sealed partial class ParticleSystemEntity : Behaviour, ISaveCallbacks
         if (destroyEntityOnEnd && GameObject.IsActiveInHierarchy) Restart(ref _liveCheck, IE_LiveCheck());
     }
 
-    /// <summary>Lets no more particles appear. Those that are there live on until their time is over.</summary>
+    /// <summary>
+    /// Lets no more particles appear. Those that are there live on until their time is over. The object is not destroyed then.
+    /// </summary>
     public void Stop()
     {
         if (!IsEnabled) return;

@@ -1,11 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>Lets the particles of the system below it come from all over a polygon.</summary>
+/// <summary>
+/// Lets the particles of a system come from all over a polygon. The system is on this object or below it. Without a polygon or a system, this
+/// does nothing.
+/// </summary>
 [Saved]
 public class ParticleSystemPolygonShape : Behaviour
 {
     public PolygonCollider2D? polygonCollider;
-    public bool destroyCollider = true; // whether the polygon is only this shape, and must not touch anything
+    public bool destroyCollider = true; // whether the collider is switched off, because it was only meant to give the shape
 
     private Mesh? _mesh;
 

@@ -1,19 +1,17 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Plays particles that come from all over a shape, such as the foam on a head that is washed, together with a sound. It can also let them
-/// become fewer until none is left.
+/// Plays particles that come from all over a shape, such as the foam on a head that is washed, together with a sound. Both can be stopped at
+/// once, or slowly: then there are fewer and fewer particles, and the sound ends last.
 /// </summary>
 [Saved]
 public class ShapedParticleSystemPlayer
 {
-    private const string NOT_PLAYED = "received. Particle will not be played!";
-
-    private static readonly Wait _halvingTime = Wait.Seconds(1);
+    private static readonly Wait _halvingTime = Wait.Seconds(1); // during a slow stop, half as many particles appear after each such time
 
     public ParticleSystemEntity? particleEntity;
     public AudioClip? audioClip;
-    public float stopDelay = 5; // seconds for which the sound goes on after a slow stop has let the last particle die
+    public float stopDelay = 5; // seconds from the last particle of a slow stop to the end of the sound
     public ParticleShapeType shapeType = ParticleShapeType.Mesh;
     public ParticleMeshShapeType meshShapeType = ParticleMeshShapeType.Triangle;
 
@@ -26,8 +24,12 @@ public class ShapedParticleSystemPlayer
     /// <param name="position">The middle of the polygon. By default, it is where the polygon's object is.</param>
     public void PlayParticle(PolygonCollider2D? collider, Vector3? position = null)
     {
-        if (collider == null || particleEntity == null) Warn($"null PolygonCollider2D or ParticleEntity {NOT_PLAYED}");
-        else PlayOwn(EmitterMeshes.CreateMesh(collider), position ?? collider.Transform.Position);
+        if (collider == null || particleEntity == null)
+        {
+            Warn("null PolygonCollider2D or ParticleEntity received. Particle will not be played!");
+            return;
+        }
+        PlayOwn(EmitterMeshes.CreateMesh(collider), particleEntity, position ?? collider.Transform.Position);
     }
 
     /// <summary>Plays the particles all over a sprite.</summary>
@@ -35,8 +37,11 @@ public class ShapedParticleSystemPlayer
     public void PlayParticle(SpriteRenderer? renderer, Vector3? position = null)
     {
         if (renderer == null || renderer.Sprite == null || particleEntity == null)
-            Warn($"null SpriteRenderer or ParticleEntity {NOT_PLAYED}");
-        else PlayOwn(EmitterMeshes.CreateMesh(renderer.Sprite), position ?? renderer.Transform.Position);
+        {
+            Warn("null SpriteRenderer or ParticleEntity received. Particle will not be played!");
+            return;
+        }
+        PlayOwn(EmitterMeshes.CreateMesh(renderer.Sprite), particleEntity, position ?? renderer.Transform.Position);
     }
 
     /// <summary>Plays the particles all over a mesh, where the particle system is.</summary>
@@ -44,7 +49,7 @@ public class ShapedParticleSystemPlayer
     {
         if (mesh == null)
         {
-            Warn($"null Mesh {NOT_PLAYED}");
+            Warn("null Mesh received. Particle will not be played!");
             return;
         }
         if (particleEntity == null)
@@ -52,21 +57,15 @@ public class ShapedParticleSystemPlayer
             Warn("missing particle entity!");
             return;
         }
-        ParticleSystem system = particleEntity.GeneratedParticleSystem;
-        ParticleShape shape = system.Shape;
-        shape.IsEnabled = true;
-        shape.Type = shapeType;
-        shape.MeshShapeType = meshShapeType;
-        shape.Mesh = mesh;
-        system.Play();
-        StartSound(particleEntity.Transform);
+        Play(mesh, particleEntity);
     }
 
-    /// <summary>Stops the particles at once, or lets them become fewer until none is left.</summary>
+    /// <summary>Stops the particles and the sound, at once or slowly.</summary>
     /// <param name="instant">
-    /// If not, few particles appear from now on. <c>SetEmissionAndShapeModules</c> of the entity changes that back.
+    /// Whether to stop at once. A slow stop also leaves the entity with few new particles. To play it again, call <see
+    /// cref="ParticleSystemEntity.SetEmissionAndShapeModules"/> first.
     /// </param>
-    /// <param name="owner">The component that runs a slow stop. Without it, all stop at once.</param>
+    /// <param name="owner">The component that runs a slow stop. If there is none, or if it is inactive, this stops at once.</param>
     public void StopParticle(bool instant, Behaviour? owner = null)
     {
         if (particleEntity == null) return;
@@ -79,9 +78,10 @@ public class ShapedParticleSystemPlayer
         owner.StartRoutine(IE_StopSlowly(particleEntity.GeneratedParticleSystem));
     }
 
-    /// <summary>Ends a slow stop before all particles are gone.</summary>
+    /// <summary>Ends a slow stop. If the last particle is gone already, this is too late, and the sound still ends.</summary>
     public void CancelStopParticle() => _isStoppingSlowly = false;
 
+    /// <summary>Removes all particles and ends the sound at once.</summary>
     public void StopParticlesAndSound()
     {
         _isStoppingSlowly = false;
@@ -93,12 +93,25 @@ public class ShapedParticleSystemPlayer
         if (audioClip != null && AudioController != null && AudioController.IsPlaying) AudioController.Stop();
     }
 
-    private void PlayOwn(Mesh mesh, Vector3 position)
+    /// <summary>Plays the particles all over a mesh that was created here, and destroys the last such mesh.</summary>
+    private void PlayOwn(Mesh mesh, ParticleSystemEntity particles, Vector3 position)
     {
         Object.Destroy(_ownMesh);
         _ownMesh = mesh;
-        PlayParticle(mesh);
-        particleEntity!.GeneratedParticleSystem.Transform.Position = position;
+        Play(mesh, particles);
+        particles.GeneratedParticleSystem.Transform.Position = position;
+    }
+
+    private void Play(Mesh mesh, ParticleSystemEntity particles)
+    {
+        ParticleSystem system = particles.GeneratedParticleSystem;
+        ParticleShape shape = system.Shape;
+        shape.IsEnabled = true;
+        shape.Type = shapeType;
+        shape.MeshShapeType = meshShapeType;
+        shape.Mesh = mesh;
+        system.Play();
+        StartSound(particles.Transform);
     }
 
     private void StartSound(Transform place)

@@ -1,9 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Plays one sound: at once, after a delay, or fading in or out. It has events for the start and the end. If its object is hidden, the
-/// sound is silent but its time runs on. When the object is shown again, the sound goes on where it would be by then.
+/// Plays one sound: at once, after a delay, or fading in or out. It has events for the start and the end.
 /// </summary>
+/// <remarks>
+/// If the object of this component is hidden, the sound can't be heard, but its time runs on. When the object is shown again, the sound goes on
+/// where it would be by then. A sound that was fading out when its object was hidden is over.
+/// </remarks>
 [Saved]
 public class AudioController : Behaviour
 {
@@ -17,17 +20,23 @@ public class AudioController : Behaviour
     public bool canBeUsed; // only the save format asks for it
 
     private float _volume = 1;
-    private float? _volumeBeforeFadeOut; // null unless the sound is fading out; it has this volume again afterwards
-    private bool _isWanted; // from the call that starts the sound until it has ended or is stopped, even if it can't be heard meanwhile
-    private float _startTime; // when the sound started, or will start after its delay
     private Routine? _fade;
-    private Transform? _followed; // the thing that the sound comes from, if it isn't the parent
+    private float? _volumeBeforeFadeOut; // while the sound fades out: the volume that it will have again afterwards; otherwise null
+
+    // A sound is wanted from the call that starts it until it has ended or is stopped, even while it can't be heard.
+    private bool _isWanted;
+    private float _startTime; // when the wanted sound has started, or will start after its delay
+
+    // The thing that the sound follows, if it doesn't simply come from the parent, and the room of that thing.
+    private Transform? _followed;
     private Scene _roomOfFollowed;
 
+    /// <summary>The sound starts, or will start after its delay. A sound that <see cref="FadeIn"/> starts raises this twice.</summary>
     public event Action<AudioController>? OnSoundStart;
 
     /// <summary>
-    /// The time of the sound is over. This comes as long after each start as the clip is long at normal pitch, even if the sound repeats.
+    /// The time of the sound is over. Each <see cref="OnSoundStart"/> is followed by this event, after the delay and the length of the clip at
+    /// normal pitch. This is also so if the sound repeats, but not if <see cref="Stop"/> has cut it off.
     /// </summary>
     public event Action<AudioController>? OnSoundEnd;
 
@@ -63,7 +72,9 @@ public class AudioController : Behaviour
         set => Source?.MaxDistance = IsValidDistance(value) ? value : MAX_DISTANCE;
     }
 
-    /// <summary>The angle over which the sound is spread. It is set as a share of the full circle, but returned in degrees.</summary>
+    /// <summary>
+    /// The angle over which the sound is spread. Mind the units: one sets a share of the full circle (0 to 1), and reads degrees.
+    /// </summary>
     public float Spread
     {
         get => Source?.Spread ?? 0;
@@ -91,20 +102,20 @@ public class AudioController : Behaviour
             value switch { 1 => AudioRolloff.Logarithmic, 2 => AudioRolloff.Linear, _ => AudioRolloff.Custom };
     }
 
-    /// <summary>What the sound comes from. Setting it to null changes nothing.</summary>
+    /// <summary>What the sound comes from: the thing that it follows, or the parent. Setting null changes nothing.</summary>
     public Transform? Parent
     {
         get => _followed.OrNone() ?? Transform.Parent;
         set
         {
             if (value == null) return;
-            _followed = null;
+            _followed = null; // or the sound would leave its new parent at once
             Transform.SetParent(value, keepWorld: false);
             Transform.LocalPosition = Vector3.Zero;
         }
     }
 
-    /// <summary>Whether it has a sound that can't be heard yet, because of a delay or because its object is hidden.</summary>
+    /// <summary>Whether there is a sound that can't be heard yet, because of a delay or because the object is hidden.</summary>
     internal bool WillPlayLater => IsSilentButWanted && (!IsActiveAndEnabled || Time.Now < _startTime);
 
     private bool IsSilentButWanted => _isWanted && !IsPlaying;
@@ -119,14 +130,15 @@ public class AudioController : Behaviour
         if (wasFadingOut) Stop();
         if (!IsSilentButWanted || Clip is not { } clip) return;
 
-        float played = Time.Now - _startTime; // seconds
-        if (played < 0)
+        float secondsPlayed = Time.Now - _startTime;
+        bool isStillDelayed = secondsPlayed < 0;
+        if (isStillDelayed)
         {
-            StartRoutine(IE_PlayAfter(-played, clip));
+            StartRoutine(IE_PlayAfter(-secondsPlayed, clip));
             return;
         }
         Source!.Play();
-        Source.SamplePosition = (int)(played * Pitch * clip.Frequency);
+        Source.SamplePosition = (int)(secondsPlayed * Pitch * clip.Frequency);
     }
 
     protected override void Update(float seconds)
@@ -150,8 +162,10 @@ public class AudioController : Behaviour
     /// <param name="blend">1 for a sound that gets quieter with the distance, 0 for one that doesn't.</param>
     public void Set3D(float blend = 1) => Source?.SpatialBlend = blend;
 
+    /// <summary>Plays the clip of the source at once.</summary>
     public void Play() => Play(delay: 0);
 
+    /// <summary>Plays another clip.</summary>
     /// <param name="delay">In seconds.</param>
     public void Play(AudioClip? clip, float delay = 0)
     {
@@ -159,6 +173,7 @@ public class AudioController : Behaviour
         Play(delay);
     }
 
+    /// <summary>Plays the clip of the source.</summary>
     /// <param name="delay">In seconds.</param>
     public void Play(float delay)
     {
@@ -168,7 +183,7 @@ public class AudioController : Behaviour
         CancelCalls(nameof(DestroyController)); // a call from an earlier sound would cut the new one short
 
         if (delay == 0) Source!.Play();
-        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip));
+        else if (GameObject.IsActiveInHierarchy) StartRoutine(IE_PlayAfter(delay, clip)); // otherwise, WhenEnabled starts the routine
 
         _isWanted = true;
         _startTime = Time.Now + delay;
@@ -177,8 +192,8 @@ public class AudioController : Behaviour
     }
 
     /// <summary>
-    /// Stops the sound, also one that fades or waits for its delay. <see cref="OnSoundEnd"/> is still raised later if the sound wasn't
-    /// audible yet.
+    /// Stops the sound, also one that fades or waits for its delay. If the sound is playing, <see cref="OnSoundEnd"/> will not be raised.
+    /// If it can't be heard yet, the event still comes at the time at which the sound would have ended.
     /// </summary>
     public void Stop()
     {
@@ -199,7 +214,7 @@ public class AudioController : Behaviour
     {
         if (Clip is not { } clip) return;
         BeginFade(IE_FadeIn(duration));
-        AnnounceStart(endsAfter: clip.Length);
+        AnnounceStart(endsAfter: clip.Length); // for the second time, if BeginFade had to start the sound
     }
 
     /// <summary>
@@ -212,7 +227,7 @@ public class AudioController : Behaviour
         if (Clip is not null) BeginFade(IE_FadeOut(duration));
     }
 
-    /// <summary>Called when the time of a sound is over.</summary>
+    /// <summary>Raises <see cref="OnSoundEnd"/>. <see cref="AnnounceStart"/> has this called by name when the time of a sound is over.</summary>
     public void DispatchSoundEnd()
     {
         bool hasStartedAgain = IsCallPending(nameof(DispatchSoundEnd)); // the later start has a call of its own
@@ -220,7 +235,7 @@ public class AudioController : Behaviour
         OnSoundEnd?.Invoke(this);
     }
 
-    /// <summary>Destroys its object if it was meant for a single sound.</summary>
+    /// <summary>Destroys the object if it was meant for a single sound. This is called by name some time after the end of the sound.</summary>
     public void DestroyController()
     {
         if (DestroyWhenFinished && this != null) Destroy(GameObject);

@@ -5,7 +5,7 @@ public partial class SoundManager
 {
     private readonly Dictionary<SnoringSoundType, SnoreSoundData[]> _snores = []; // those that were looked for already
 
-    /// <summary>How a thing sounds when it is dropped. Things are saved with the number of theirs.</summary>
+    /// <summary>How a thing sounds when it is dropped. Saves contain the numbers.</summary>
     public enum DefaultDropSounds
     {
         Default = 0,
@@ -23,17 +23,29 @@ public partial class SoundManager
         None = 100,
     }
 
-    /// <summary>How food sounds when it is eaten. Food is saved with the number of its sound.</summary>
+    /// <summary>How food and drinks sound when they are consumed. Saves contain the numbers.</summary>
     public enum DefaultConsumeSounds { Default = 0, Bite = 10, Drink = 15, Custom = 99, None = 100 }
 
-    /// <summary>Who snores. People are saved with the number of theirs.</summary>
-    public enum SnoringSoundType { AdultMale, AdultFemale, TeenMale, TeenFemale, ChildMale, ChildFemale, Babies }
+    /// <summary>Who snores. Saves contain the numbers.</summary>
+    public enum SnoringSoundType
+    {
+        AdultMale = 0,
+        AdultFemale = 1,
+        TeenMale = 2,
+        TeenFemale = 3,
+        ChildMale = 4,
+        ChildFemale = 5,
+        Babies = 6,
+    }
 
+    /// <summary>Returns the sound of something that is dropped, or null if the game has none for it.</summary>
     public DropData? GetDropData(DefaultDropSounds type) => Array.Find(soundManagerData.dropSounds, data => data.type == type);
 
+    /// <summary>Returns the sound of eating or drinking, or null if the game has none for it.</summary>
     public ConsumeData? GetFoodSoundData(DefaultConsumeSounds type) =>
         Array.Find(soundManagerData.consumingSounds, data => data.type == type);
 
+    /// <summary>Returns all ways in which somebody may snore.</summary>
     public SnoreSoundData[] GetSnoreSoundData(SnoringSoundType type)
     {
         if (_snores.TryGetValue(type, out SnoreSoundData[]? known)) return known;
@@ -44,7 +56,7 @@ public partial class SoundManager
 
     public FartingSoundData GetFartingSoundData() => soundManagerData.fartingSound;
 
-    // A method of its own: with this lambda in it, GetSnoreSoundData would allocate memory at every snore.
+    // This is a method of its own because its lambda allocates memory, and so would GetSnoreSoundData at every snore.
     private SnoreSoundData[] FindSnores(SnoringSoundType type) =>
         Array.FindAll(soundManagerData.snoringSounds, data => data.type == type);
 
@@ -76,6 +88,7 @@ public partial class SoundManager
         public AudioClip? audioClip;
     }
 
+    /// <summary>A sound with a name. The game doesn't use this.</summary>
     public class SoundData
     {
         public string name = "";

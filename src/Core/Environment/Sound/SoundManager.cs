@@ -7,10 +7,10 @@ public partial class SoundManager : ManagerBase
 {
     private const float DEFAULT_MIN_DISTANCE = 1; // units
     private const float DEFAULT_MAX_DISTANCE = 15; // units
-    private const int DEFAULT_ROLLOFF_MODE = 2; // the sound gets evenly quieter with the distance
-    private const float FULL_SPREAD = 1; // the sound comes from all around
+    private const int DEFAULT_ROLLOFF_MODE = 2; // AudioController's number for a sound that gets evenly quieter with the distance
+    private const float FULL_SPREAD = 1; // of the full circle: the sound comes from all around
 
-    // The manager of each main scene, by the path of that scene. When the game starts over, two live for a moment.
+    // The manager of each main scene, by the path of that scene.
     private static readonly Dictionary<string, SoundManager> _soundManagers = [];
 
     public SoundManagerData soundManagerData = null!;
@@ -56,9 +56,12 @@ public partial class SoundManager : ManagerBase
     }
 
     /// <summary>Creates a controller that the caller plays and stops itself, and that nobody else will use.</summary>
-    /// <param name="lockController">Not used.</param>
+    /// <param name="lockController">Makes no difference.</param>
     /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
-    /// <param name="target">What the sound comes from. If that is null or hidden, the controller is not set up any further.</param>
+    /// <param name="target">
+    /// What the sound comes from. If this is null or hidden, the controller has no place in the room, and the sound doesn't get quieter with
+    /// the distance.
+    /// </param>
     public AudioController Allocate(AudioClip? clip, bool lockController, bool is3D, Transform? target = null)
     {
         AudioController controller = _pool.Create(clip);
@@ -69,7 +72,7 @@ public partial class SoundManager : ManagerBase
     }
 
     /// <summary>Sets up a controller for a clip, as <c>Play</c> does, but doesn't start it.</summary>
-    /// <param name="delay">Not used.</param>
+    /// <param name="delay">Makes no difference.</param>
     /// <returns>Null if there is no clip.</returns>
     public AudioController? Get(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,
         Transform? target = null, float distance = 1) =>
@@ -79,8 +82,8 @@ public partial class SoundManager : ManagerBase
     /// <param name="delay">Seconds until the sound starts, unless it fades.</param>
     /// <param name="is3D">Whether the sound gets quieter with the distance.</param>
     /// <param name="target">What the sound comes from.</param>
-    /// <param name="fadeIn">Whether the sound gets louder for a second. If both this and the next are set, it doesn't fade.</param>
-    /// <param name="fadeOut">Whether the sound gets quieter for a second, and then ends.</param>
+    /// <param name="fadeIn">Whether the sound gets louder for a second.</param>
+    /// <param name="fadeOut">Whether the sound gets quieter for a second, and then ends. Together with <c>fadeIn</c>, neither happens.</param>
     /// <param name="distance">The distance in units up to which a 3D sound has its full volume.</param>
     /// <returns>Null if nothing is played, because there is no clip or the child is just leaving the target's room.</returns>
     public AudioController? Play(AudioClip? clip, float volume = 1, float delay = 0, bool loop = false, bool is3D = false,
@@ -93,17 +96,19 @@ public partial class SoundManager : ManagerBase
         // A sound that repeats becomes a part of its target, and so ends with it. Any other sound only follows the target, and is heard to
         // its end.
         AudioController controller = _pool.Take(clip);
-        SetUp(controller, volume, loop, is3D, loop ? target : null, distance);
+        Transform? parent = loop ? target : null;
+        SetUp(controller, volume, loop, is3D, parent, distance);
         if (is3D && !loop && target != null) controller.Follow(target);
 
-        if (fadeIn == fadeOut) controller.Play(delay);
+        bool fades = fadeIn != fadeOut;
+        if (!fades) controller.Play(delay);
         else if (fadeIn) controller.FadeIn();
         else controller.FadeOut();
         return controller;
     }
 
-    /// <summary>Plays a sound of eating or drinking.</summary>
-    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0, it is all of that.</param>
+    /// <summary>Plays a sound of eating or drinking. The other parameters are those of <c>Play</c> for a clip.</summary>
+    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0 stands for all of it.</param>
     public AudioController? Play(DefaultConsumeSounds type, float volume = -1, float delay = 0, bool loop = false,
         bool is3D = false, Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
@@ -113,8 +118,8 @@ public partial class SoundManager : ManagerBase
         return null;
     }
 
-    /// <summary>Plays the sound of something that is dropped.</summary>
-    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0, it is all of that.</param>
+    /// <summary>Plays the sound of something that is dropped. The other parameters are those of <c>Play</c> for a clip.</summary>
+    /// <param name="volume">A share of the volume that this kind of sound has in the game. Below 0 stands for all of it.</param>
     public AudioController? Play(DefaultDropSounds type, float volume = -1, float delay = 0, bool loop = false,
         bool is3D = false, Transform? target = null, bool fadeIn = false, bool fadeOut = false, float distance = 1)
     {
@@ -124,7 +129,9 @@ public partial class SoundManager : ManagerBase
         return null;
     }
 
-    /// <summary>Makes sure that the controllers which play a clip now are never used for another sound.</summary>
+    /// <summary>
+    /// Leaves all controllers that were created for a clip to those who have them now. The next sound with this clip gets a new one.
+    /// </summary>
     public void LockAudio(AudioClip? clip)
     {
         if (clip is not null) _pool.Forget(clip);
@@ -144,7 +151,8 @@ public partial class SoundManager : ManagerBase
         return controller;
     }
 
-    /// <returns>Whether the controller is at its target now. It isn't if there is no target, or if that is hidden.</returns>
+    /// <summary>Makes a controller a part of what the sound comes from.</summary>
+    /// <returns>False if there is no target, or if the target is hidden. Then the controller stays where it is.</returns>
     private static bool TryPlace(AudioController controller, Transform? target)
     {
         if (target == null || !target.GameObject.IsActiveInHierarchy) return false;
@@ -152,6 +160,7 @@ public partial class SoundManager : ManagerBase
         return true;
     }
 
+    /// <summary>Sets how a 3D sound gets quieter with the distance.</summary>
     /// <param name="minDistance">Units up to which the sound has its full volume.</param>
     private static void SetReach(AudioController controller, float minDistance)
     {

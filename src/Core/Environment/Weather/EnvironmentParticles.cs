@@ -1,17 +1,17 @@
 namespace Framework.Core;
 
 /// <summary>
-/// One strip of rain or snow. Several of them side by side cover a room. All particle systems on this object and below it are played
-/// together.
+/// One strip of rain or snow. <see cref="WeatherStrips"/> covers a room with several of them, side by side. All particle systems on this object
+/// and below it are played together.
 /// </summary>
 [Saved]
 public class EnvironmentParticles : Behaviour
 {
     public Settings settings = new(); // only the save format asks for it
 
-    // The colours of a drop from its first moment (0) to its last (1): when the weather has faded out, and when it is fully there.
-    public Gradient fadeOutGradient = Gradient.Fading((0, 0));
-    public Gradient originalGradient = Gradient.Fading((0, 1));
+    // The colours of a drop, from its first moment (0) to its last (1).
+    public Gradient fadeOutGradient = Gradient.Fading((0, 0)); // when the weather has faded out: transparent all the time
+    public Gradient originalGradient = Gradient.Fading((0, 1)); // when the weather is fully there: opaque all the time
 
     private List<ParticleSystem> _systems = [];
 
@@ -32,7 +32,7 @@ public class EnvironmentParticles : Behaviour
         IsOn = false;
     }
 
-    /// <summary>Removes all drops that are in the air.</summary>
+    /// <summary>Removes all drops that are in the air. To keep new ones from appearing, call <see cref="Stop"/> first.</summary>
     public void Clear()
     {
         foreach (ParticleSystem system in _systems) system.Clear();
@@ -42,7 +42,7 @@ public class EnvironmentParticles : Behaviour
     /// <summary>Does nothing. Saved events may call it.</summary>
     public void ChangeVelocity(float velocity) { }
 
-    /// <summary>Makes this strip as wide as the room.</summary>
+    /// <summary>Makes this strip alone as wide as the whole room.</summary>
     public void RecalculateXShapeScale()
     {
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room) return;

@@ -12,7 +12,7 @@ public class WeatherController
     private WeatherStrips? _rain;
     private WeatherStrips? _snow;
 
-    // The light outdoors in fair weather. Null until it was read.
+    // The colours of the light outdoors in fair weather. Both are null until they were read.
     private Gradient? _fairLight;
     private Gradient? _fairOverrideLight;
 
@@ -33,6 +33,8 @@ public class WeatherController
         _environment = runner.GetManager<EnvironmentManager>();
         _rain ??= new WeatherStrips(data.rain, runner);
         _snow ??= new WeatherStrips(data.snow, runner);
+
+        // These colours are read only once, because the weather replaces them later.
         if (_fairLight is not null || Light?.data is not { } light) return;
         _fairLight = light.outside;
         _fairOverrideLight = light.overrideOutside;
@@ -48,11 +50,12 @@ public class WeatherController
         StopSnow(hide: true);
     }
 
-    /// <summary>Shows a weather. Indoors, only the light changes, because one sees the outdoors through windows.</summary>
+    /// <summary>Shows a weather. Indoors, only the light changes, because the outdoors can be seen through windows.</summary>
     public void ControlWeatherEffects(WeatherState state)
     {
         if (_roomManager?.CurrentRoom?.environmentType == EnvironmentType.Outdoors)
         {
+            // The events for the end of rain and snow are raised even if there was none.
             if (state != WeatherState.rain) StopRain();
             if (state != WeatherState.snow) StopSnow();
             if (state == WeatherState.rain) StartRain();
@@ -62,14 +65,16 @@ public class WeatherController
         else ChangeAmbientLightToDark();
     }
 
-    /// <param name="force">Not used.</param>
+    /// <summary>Lets rain fade in.</summary>
+    /// <param name="force">Makes no difference.</param>
     public void StartRain(bool force = false)
     {
         _rain?.FadeIn(FADE_SECONDS);
         _environment?.DispatchStartRainEvent();
     }
 
-    /// <param name="force">Not used.</param>
+    /// <summary>Lets the rain fade out.</summary>
+    /// <param name="force">Makes no difference.</param>
     /// <param name="hide">Whether the rain is gone at once, and doesn't fade out.</param>
     public void StopRain(bool force = false, bool hide = false)
     {
@@ -77,14 +82,16 @@ public class WeatherController
         _environment?.DispatchStopRainEvent();
     }
 
-    /// <param name="force">Not used.</param>
+    /// <summary>Lets snow fade in.</summary>
+    /// <param name="force">Makes no difference.</param>
     public void StartSnow(bool force = false)
     {
         _snow?.FadeIn(FADE_SECONDS);
         _environment?.DispatchStartSnowEvent();
     }
 
-    /// <param name="force">Not used.</param>
+    /// <summary>Lets the snow fade out.</summary>
+    /// <param name="force">Makes no difference.</param>
     /// <param name="hide">Whether the snow is gone at once, and doesn't fade out.</param>
     public void StopSnow(bool force = false, bool hide = false)
     {
@@ -92,19 +99,24 @@ public class WeatherController
         _environment?.DispatchStopSnowEvent();
     }
 
+    /// <summary>Gives the outdoors the light of rain and snow.</summary>
     public void ChangeAmbientLightToDark()
     {
-        if (data != null)
-            SetOutdoorLight(data.darkWeatherOutsideFlatLightGradient, data.darkWeatherOverrideOutsideFlatLightGradient);
+        if (data == null || _fairLight is null) return; // without the colours of fair weather, they couldn't be restored later
+        SetOutdoorLight(data.darkWeatherOutsideFlatLightGradient, data.darkWeatherOverrideOutsideFlatLightGradient);
     }
 
-    public void ChangeAmbientLightToDefault() => SetOutdoorLight(_fairLight, _fairOverrideLight);
-
-    private void SetOutdoorLight(Gradient? outside, Gradient? overrideOutside)
+    /// <summary>Gives the outdoors the light of fair weather.</summary>
+    public void ChangeAmbientLightToDefault()
     {
-        if (_fairLight is null || Light?.data is not { } light) return; // what isn't known couldn't be restored
-        light.outside = outside!;
-        light.overrideOutside = overrideOutside!;
+        if (_fairLight is not null && _fairOverrideLight is not null) SetOutdoorLight(_fairLight, _fairOverrideLight);
+    }
+
+    private void SetOutdoorLight(Gradient outside, Gradient overrideOutside)
+    {
+        if (Light?.data is not { } light) return;
+        light.outside = outside;
+        light.overrideOutside = overrideOutside;
         Light.Refresh();
     }
 }

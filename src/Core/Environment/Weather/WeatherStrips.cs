@@ -1,7 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The rain or the snow in a room. It consists of strips side by side along the upper edge of the room. They are kept for later rooms.
+/// The rain or the snow in a room. It consists of strips side by side along the upper edge of the room. They are all alike, and are kept for
+/// later rooms.
 /// </summary>
 /// <param name="template">The strip that is copied.</param>
 /// <param name="runner">Runs the fading.</param>
@@ -11,13 +12,13 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
 
     private readonly List<EnvironmentParticles> _strips = [];
 
-    // Fading in and fading out share one routine. A fade-out that went on would end the rain that has just begun again.
+    // Fading in and fading out share one routine, so that each stops the other. A fade-out that went on would end rain that has begun again.
     private Routine? _fade;
 
     public IReadOnlyList<EnvironmentParticles> Strips => _strips;
 
     /// <summary>Covers the width of a room with strips, but leaves out those above a roof.</summary>
-    /// <param name="parent">Lies at the upper left corner of the room.</param>
+    /// <param name="parent">The parent of the strips. The caller keeps it at the upper left corner of the room.</param>
     public void LayOut(Room room, Transform? parent)
     {
         if (template == null) return;
@@ -34,7 +35,7 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
             if (i >= needed) continue;
             strip.Transform.LocalPosition = new Vector3(middle, 0, 0);
             strip.Stop();
-            strip.SetLifetime(room.UpperLimit * LIFETIME_FOR_HEIGHT);
+            strip.SetLifetime(room.UpperLimit * LIFETIME_FOR_HEIGHT); // a room's lower edge is at 0
         }
     }
 
@@ -46,6 +47,7 @@ internal sealed class WeatherStrips(GameObject? template, ManagerRunner runner)
     /// <param name="share">The share of the second gradient, from 0 to 1.</param>
     private static Gradient MixAlpha(Gradient first, Gradient second, float share)
     {
+        // Each gradient may change its alpha at other times. So the mix needs a key at all times at which either of them has one.
         IEnumerable<float> times = first.AlphaKeys.Concat(second.AlphaKeys).Select(key => key.Time).Distinct();
         return new Gradient(first.ColorKeys, [.. times.Select(CreateKey)]);
 

@@ -11,17 +11,17 @@ public class WeatherThunderAndLightning : Behaviour
 {
     public SpriteRenderer[] lightningSprites = []; // shown during each flash
 
-    // The seconds from one thunder to the next lightning, by chance between x and y.
+    // The seconds from one thunder to the next lightning: a random number between x and y. A storm is heavy or light.
     public Vector2 randomTimeUntilThunderHeavy = new(5, 15);
     public Vector2 randomTimeUntilThunderLight = new(15, 60);
 
     public float delayForThunder = 0.5f; // seconds after the last flash
     public float timeOfLightning = 0.05f; // seconds of each flash, and of the pause after it
-    public AudioClip[] thunderSounds = null!; // the first one follows a single flash, the second one two flashes, and so on
+    public AudioClip[] thunderSounds = null!; // one is chosen by chance: the first one follows a single flash, the second one two flashes …
     public ActionAudioControl audioControl = null!; // plays the thunder
 
     private Vector2 _pauseSeconds; // one of the two ranges above
-    private Routine? _storm;
+    private Routine? _storm; // the storm that StopLightning ends; null only until the first storm of this visit
     private EnvironmentManager? _environmentManager;
 
     protected override void WhenCreated()
@@ -42,17 +42,17 @@ public class WeatherThunderAndLightning : Behaviour
         StartLightningCoroutine();
     }
 
+    /// <summary>Ends a storm. This is called when it begins to snow, and not when the rain stops.</summary>
     public void OnRainStop() => StopLightning();
 
-    /// <summary>Starts a storm if there has been none at this visit.</summary>
+    /// <summary>Starts a storm if there has been none at this visit. A storm that has ended is not started again.</summary>
     public void StartLightning()
     {
         if (_storm is null) OnRainStart();
     }
 
     /// <summary>
-    /// Starts a storm, even if another one is going on. <see cref="StopLightning"/> only ends one of them: the one that has thundered last,
-    /// or has begun since then.
+    /// Starts a storm. If it rains for the second time without snow in between, the first storm is still going on. Then both do.
     /// </summary>
     public void StartLightningCoroutine()
     {
@@ -61,6 +61,7 @@ public class WeatherThunderAndLightning : Behaviour
         _storm = storm;
     }
 
+    /// <summary>Ends a storm. Of several storms, this is the one that has begun or thundered last, and the others go on.</summary>
     public void StopLightning()
     {
         StopRoutine(_storm);

@@ -1,35 +1,39 @@
 namespace Framework.Core;
 
-/// <summary>Makes a whole indoor room lighter or darker while it is switched on, as a ceiling lamp or drawn curtains do.</summary>
+/// <summary>
+/// Makes a whole indoor room lighter or darker while this component is switched on, as a ceiling lamp or drawn curtains do.
+/// </summary>
 [Saved]
 public class FlatLightAmbient : FlatLightPrimitive
 {
-    public float amount; // 1 turns night into day, -1 turns day into night
-    public bool wasEnabled; // whether it was switched on when it last changed; it is so again after a load
+    public float amount; // from -1, which turns day into night, to 1, which turns night into day
+    public bool wasEnabled; // a copy of IsEnabled, which is given back to it at each room load
 
+    // Whether a change can be seen. Without that, no event is raised, and the list of ambients keeps this even when it is destroyed.
     private bool IsWorking => inited && manager is { enabled: true };
 
     public override void Init(FlatLightController? controller = null)
     {
         base.Init(controller);
         manager?.ambients.Add(this);
-        if (inited) IsEnabled = wasEnabled;
-        else
+        if (inited)
         {
-            wasEnabled = IsEnabled;
-            inited = true;
+            IsEnabled = wasEnabled;
+            return;
         }
+        wasEnabled = IsEnabled;
+        inited = true;
     }
 
     protected override void WhenEnabled()
     {
-        ShowSwitch();
+        LightRoom();
         if (IsWorking) base.WhenEnabled();
     }
 
     protected override void WhenDisabled()
     {
-        ShowSwitch();
+        LightRoom();
         if (IsWorking) base.WhenDisabled();
     }
 
@@ -44,16 +48,15 @@ public class FlatLightAmbient : FlatLightPrimitive
     {
         if (!IsWorking) return;
         IsEnabled = !IsEnabled;
-        wasEnabled = IsEnabled;
+        LightRoom(); // if the object is hidden, the line above has not done this
         manager!.RefreshLighting();
-        manager.RefreshAmbient();
     }
 
-    /// <summary>Lets the room's light change after this was switched on or off, or its object was shown or hidden.</summary>
-    private void ShowSwitch()
+    /// <summary>Lets the room's light change after this component was switched on or off, or its object was shown or hidden.</summary>
+    private void LightRoom()
     {
         if (!inited) return;
-        wasEnabled = IsEnabled; // this is still true if only the object was hidden
+        wasEnabled = IsEnabled; // IsEnabled stays true when only the object is hidden
         manager?.RefreshAmbient();
     }
 }

@@ -1,18 +1,21 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Tints the picture of another room that one sees through a window or a door, by the light that the child has left on there. The light of
-/// the present room doesn't count. So no <see cref="FlatLightReceiver"/> may light the picture.
+/// Tints the picture of another room, which is seen through a window or a door, by the light that the child has left on in that room.
 /// </summary>
+/// <remarks>
+/// No <see cref="FlatLightReceiver"/> may light the picture, because that would tint it by the light of the present room. "Overide" is a
+/// misspelt name that saves contain.
+/// </remarks>
 [Saved]
 public class FlatLightRoomAmbientOverider : RoomAmbientReader
 {
     public FrameworkEvent AmbientOveride = new(); // raised for each sprite that was tinted
-    public FrameworkEvent FlatLightRefresh = new();
+    public FrameworkEvent FlatLightRefresh = new(); // raised only if content calls DispatchRefreshEvents
     public SpriteRenderer?[] renderersToChange = []; // the picture; if this is empty, the sprite on this object
 
     private RoomManager? _roomManager;
-    private Gradient? _indoorLight; // from day to night
+    private Gradient? _indoorLight; // from bright (0) to dark (1)
 
     public event Action? OnAmbientOveride;
     public event Action? OnFlatLightRefresh;
@@ -35,8 +38,11 @@ public class FlatLightRoomAmbientOverider : RoomAmbientReader
 
     protected override void WhenDestroyed() => _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
 
+    /// <summary>Tints the picture by the saved light of the other room.</summary>
+    /// <param name="loaded">The present room. It makes no difference.</param>
     public void RoomManager_OnRoomLoaded(Room loaded) => OverrideSpriteRendererColor(GetAmbientValue());
 
+    /// <summary>Tints the picture.</summary>
     /// <param name="value">How dark the other room is, from 0 to 1.</param>
     public void OverrideSpriteRendererColor(float value)
     {

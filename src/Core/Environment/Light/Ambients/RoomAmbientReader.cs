@@ -1,12 +1,14 @@
 namespace Framework.Extensions;
 
-/// <summary>Knows how dark a room was when the child last left it.</summary>
+/// <summary>Reads from the save how dark another room was when the child last left it.</summary>
 [Saved]
 public class RoomAmbientReader : Behaviour
 {
     public SceneType hierarchy; // only the save format asks for it
+
+    // The other room. The name only counts if `room` isn't set.
     public Room? room;
-    public string? roomName; // only counts if `room` isn't set
+    public string? roomName;
 
     protected ManagerRunner? managerRunner;
     protected SaveManager? saveManager;
@@ -15,6 +17,7 @@ public class RoomAmbientReader : Behaviour
 
     protected override void WhenCreated()
     {
+        // Without a room, this finds no save manager, and GetAmbientValue always returns 0.
         if (room == null && string.IsNullOrEmpty(roomName))
         {
             Debug.LogWarning(
@@ -25,6 +28,10 @@ public class RoomAmbientReader : Behaviour
         saveManager = managerRunner?.GetManager<SaveManager>();
     }
 
-    /// <summary>Returns how dark the room is, from 0 (bright, or never visited) to 1 (as dark as at night).</summary>
-    public float GetAmbientValue() => saveManager?.GetJsonRoomAmbient(room.OrNone()?.Name ?? roomName ?? "") ?? 0;
+    /// <summary>Returns how dark the other room is, from 0 (bright, or never visited) to 1 (as dark as at night).</summary>
+    public float GetAmbientValue()
+    {
+        string name = room.OrNone()?.Name ?? roomName ?? "";
+        return saveManager?.GetJsonRoomAmbient(name) ?? 0;
+    }
 }

@@ -1,12 +1,17 @@
 namespace Framework.Core;
 
-/// <summary>Lights all components of one kind that lie on its object and below it when it is created.</summary>
+/// <summary>
+/// Lights all components of one kind, such as particle systems, that lie on its object and below it when it is created.
+/// </summary>
 public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Component
 {
-    /// <summary>The renderer of each component, or null if its material has no colour.</summary>
+    /// <summary>
+    /// All components that were found, each with what lights it. This is null if the component has no renderer, or if its material has no
+    /// colour.
+    /// </summary>
     public Dictionary<T, Module?> modules { get; } = [];
 
-    /// <summary>Finds the renderer of a component that is in <see cref="modules"/>.</summary>
+    /// <summary>Finds the renderer of a component that is in <see cref="modules"/> already, and lights it from now on.</summary>
     public void InitOne(T? component)
     {
         if (component == null) return;
@@ -16,9 +21,13 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
             return;
         }
         if (component.GetComponent<Renderer>() is not { } renderer) return;
-        if (LitMaterial.FindColorProperty(renderer) is { } property) modules[component] = new Module(component, renderer, property);
-        else Debug.LogWarning(
-            $"No suitable material found for the ParticleSystem {component.Name} to be affected by th FlatLightPSEntity!", this);
+        if (LitMaterial.FindColorProperty(renderer) is not { } colorProperty)
+        {
+            Debug.LogWarning(
+                $"No suitable material found for the ParticleSystem {component.Name} to be affected by th FlatLightPSEntity!", this);
+            return;
+        }
+        modules[component] = new Module(component, renderer, colorProperty);
     }
 
     protected override void FindModules()
@@ -26,7 +35,7 @@ public abstract class FlatLightMaterial<T> : FlatLightMaterialBase where T : Com
         if (modules.Count > 0) return;
         foreach (T component in GetComponentsBelow<T>(includeInactive: true))
         {
-            modules[component] = null;
+            modules[component] = null; // InitOne replaces this if the component can be lit
             InitOne(component);
         }
     }

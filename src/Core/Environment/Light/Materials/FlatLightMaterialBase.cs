@@ -11,7 +11,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
         FindModules();
         inited = true;
 
-        // Joins the controller's list again, which is emptied when a room is loaded.
+        // Before each room load, the controller forgets what it lights. So this has to be added again, as if it had just been switched on.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
     }
@@ -20,7 +20,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
     {
         base.WhenEnabled();
         manager?.receivers.Add(this);
-        manager?.RefreshLighting(); // the light may have changed while this was off, and without lamps there is no pass by itself
+        manager?.RefreshLighting(); // the light may have changed while this was off
     }
 
     protected override void WhenDisabled()
@@ -29,7 +29,7 @@ public abstract class FlatLightMaterialBase : FlatLightBase
         manager?.receivers.Remove(this);
     }
 
-    public override void CleanTargets() { }
+    public override void CleanTargets() { } // LitMaterial skips destroyed renderers
 
     public override void OnLightChange(Color light)
     {

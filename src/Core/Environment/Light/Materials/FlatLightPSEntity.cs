@@ -1,15 +1,15 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lights the smoke and steam on its object and below it: they are darker at night, and brighter near a lamp. A
-/// <see cref="ParticleSystemEntity"/> may create its particle systems at any time. Each is lit from then on.
+/// Lights the smoke and steam on its object and below it: they are darker at night, and brighter near a lamp. Each <see
+/// cref="ParticleSystemEntity"/> may create its particle systems at any time. They are lit from then on.
 /// </summary>
 [Saved]
 public class FlatLightPSEntity : FlatLightMaterialBase
 {
     /// <summary>
-    /// The particle systems of each entity: its main one, then that once more, and then all below it. The list is empty until the entity
-    /// has created them. A system whose material has no colour is null.
+    /// The particle systems of each entity, in the order of their <c>moduleIndex</c>: 0 and 1 are both the main system, and those below it
+    /// follow. There are none until the entity has created them. A system whose material has no colour is null.
     /// </summary>
     public OrderedDictionary<ParticleSystemEntity, Module?[]> modules { get; } = [];
 
@@ -26,6 +26,8 @@ public class FlatLightPSEntity : FlatLightMaterialBase
     }
 
     /// <summary>Lights the systems that an entity has just created.</summary>
+    /// <param name="ps">The main system.</param>
+    /// <param name="pss">The main system once more, and all below it.</param>
     public void PSCreated(ParticleSystemEntity? entity, ParticleSystem? ps, ParticleSystem[]? pss)
     {
         if (entity == null || ps == null) return;
@@ -81,7 +83,7 @@ public class FlatLightPSEntity : FlatLightMaterialBase
         if (modules.Count > 0) return;
         foreach (ParticleSystemEntity entity in GetComponentsBelow<ParticleSystemEntity>(includeInactive: true))
         {
-            modules[entity] = [];
+            modules[entity] = []; // PSCreated only fills lists that are there
             entity.onCreated += PSCreated;
             entity.onDestroyed += PSDestroyed;
 

@@ -6,24 +6,26 @@ namespace Framework.Core;
 /// <param name="colorProperty">The name of the material's colour, as <see cref="FindColorProperty"/> returns it.</param>
 public class LitMaterial(Renderer renderer, string colorProperty)
 {
-    // The names by which materials may call their colour. Of two that a material has, the later one counts.
+    // The names by which materials may call their colour. If a material has several of these, the last one is tinted.
     private static readonly string[] _colorProperties = [Shader.COLOR, Shader.TINT, Shader.TINT_COLOR];
 
-    private static readonly PropertyBlock _overrides = new(); // one for all renderers, which copy what is in it
+    private static readonly PropertyBlock _overrides = new(); // can be shared, because each renderer copies what is in it
 
     public Renderer renderer { get; } = renderer;
 
-    /// <summary>The name of the material's colour.</summary>
+    /// <summary>The name of the material's colour, not the colour itself.</summary>
     public string _color { get; } = colorProperty;
 
-    /// <summary>The colour by day.</summary>
+    /// <summary>The renderer's colour by day. At first, this is the colour of the material, but other code may change it.</summary>
     public Color original { get; set; } = MaterialOf(renderer).GetColor(colorProperty);
 
+    /// <summary>The colour of the material, which this class never changes.</summary>
     public Color MaterialColor => MaterialOf(renderer).GetColor(_color);
 
     /// <summary>Returns the name of the colour of a renderer's material, or null if the material has none.</summary>
     public static string? FindColorProperty(Renderer renderer) => Array.FindLast(_colorProperties, MaterialOf(renderer).HasProperty);
 
+    /// <summary>Shows the renderer in a colour until the next call.</summary>
     public void Show(Color color)
     {
         if (renderer == null) return;

@@ -1,49 +1,59 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Something that is lit. What it shows are its own colours, multiplied by the light of the room and of the lamps near it. Each subclass
-/// tints another kind of renderer.
+/// Lights the renderers on its object, and mostly also those below it. A renderer shows its own (original) colour, multiplied by the light of
+/// the room and of the lamps near it. Each subclass lights another kind of renderer.
 /// </summary>
+/// <remarks>
+/// Methods know a renderer by its index in the list of the subclass. Only <see cref="FlatLightColor{T}"/> has such a list. Other subclasses
+/// keep the methods of this class, which do nothing.
+/// </remarks>
 public abstract class FlatLightBase : FlatLightPrimitive
 {
     public FrameworkEvent BeforeLightChange = new();
     public FrameworkEvent AfterLightChange = new();
-    public bool recursive = true; // whether it also lights what is below its object
+    public bool recursive = true; // whether renderers below this object are lit too
 
-    // Which light falls on it: by default, that of its room. The view through a window is lit as outdoors.
+    // The light of the room that is used: `None` for that of the present room. The view through a window is lit as outdoors.
     public EnvironmentType ambientOverride = EnvironmentType.None;
 
-    // With 0, no lamp lights it. Otherwise, ropes and smoke take this share of the lamps' light, and everything else takes all of it.
+    // How much of the lamps' light is used: 0 for none. Only ropes and smoke can use a part of it. For sprites, all else means all of it.
     public float receiveSources = 1;
 
     [Saved] protected float selfLight;
-    public Vector2 pivotOffset; // units from its object to the point to which lamps measure
+    public Vector2 pivotOffset; // units from this object to the point to which lamps measure
 
-    // A tween of its colours may begin after a delay. These are the seconds that are left of the delay, and the time when that was so.
-    public float tweenerDelay;
-    public float tweenerTime;
+    // The state of a tween that changes the colours here. FlatLightColor.Fades says how light and tweens get on with each other.
+    public float tweenerDelay; // seconds that were left of its delay …
+    public float tweenerTime; // … at this time
+    public bool suspend; // whether the tween is writing colours just now, so that the light must not
 
-    public bool suspend; // whether a tween is writing colours just now, so that the light must not
     public Color lastLight; // only the save format asks for it
 
-    protected bool shouldLightChange; // whether it has been given any light yet
+    protected bool shouldLightChange; // whether any light has fallen on this yet
 
     private bool _isSheltered;
 
     public event Action? OnBeforeLightChange;
     public event Action? OnAfterLightChange;
 
-    /// <summary>The lamps that reach it, and how strongly.</summary>
+    /// <summary>The lamps that reach this object, and how strongly.</summary>
     public Dictionary<FlatLightSource, float> sources { get; } = [];
 
-    /// <summary>How much it glows by itself, from 0 to 1. At 1, it has its own colours in any light.</summary>
+    /// <summary>How much the renderers glow by themselves, from 0 to 1. At 1, they show their original colours in any light.</summary>
     public float SelfLight { get => selfLight; set => selfLight = value; }
 
     /// <summary>The point to which lamps measure their distance.</summary>
     public Vector2 pivot => Transform.PositionXY + pivotOffset;
 
     /// <summary>
-    /// Finds what lights an object: something on the object itself, or else the nearest above it, if that lights the object.
+    /// Whether this is something large, such as the ground or the sky. No lamp lights it, because a lamp would brighten all of it at once.
+    /// </summary>
+    internal bool IsBackdrop => receiveSources <= 0;
+
+    /// <summary>
+    /// Finds what lights an object. It is on the object itself, or the nearest one above. Returns null if the nearest one doesn't light the
+    /// object.
     /// </summary>
     public static FlatLightBase? GetReceiver(Transform? t)
     {
@@ -53,7 +63,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     protected override void WhenCreated()
     {
-        suspend = false; // this was saved or cloned during a tween, which doesn't go on here
+        suspend = false; // this may have been saved or cloned during a tween, which doesn't go on here
         Init();
         manager?.RefreshLighting();
     }
@@ -65,7 +75,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
         bool isSheltered = manager.IsSheltered(this);
         if (isSheltered == _isSheltered) return;
-        _isSheltered = isSheltered; // it was carried under a roof, or out into the open
+        _isSheltered = isSheltered; // a finger has carried the object under a roof, or out into the open
         manager.RefreshLighting();
     }
 
@@ -78,7 +88,7 @@ public abstract class FlatLightBase : FlatLightPrimitive
     /// <summary>Forgets the renderers that were destroyed.</summary>
     public abstract void CleanTargets();
 
-    /// <summary>Lights it now, without waiting for the next pass.</summary>
+    /// <summary>Lights the renderers now, without waiting for the next pass.</summary>
     public virtual void Refresh()
     {
         if (manager is null)
@@ -90,22 +100,23 @@ public abstract class FlatLightBase : FlatLightPrimitive
         OnLightChange(manager.GetGlobalLight(direct: isUnderTheSky, overriden: ambientOverride != EnvironmentType.None));
     }
 
-    /// <summary>Shows it in a new light.</summary>
+    /// <summary>Shows the renderers in a new light.</summary>
     /// <param name="light">The light of the room, without that of the lamps.</param>
     public virtual void OnLightChange(Color light) => shouldLightChange = true;
 
-    /// <summary>Returns whether it lights a renderer on that object.</summary>
+    /// <summary>Returns whether this lights a renderer on that object.</summary>
     public virtual bool IsItMyRenderersTransform(Transform t) => true;
 
-    /// <summary>Returns the number by which the methods below know a renderer, or -1 if it isn't lit by this.</summary>
+    /// <summary>Returns the index of a renderer, or -1 if this doesn't light it.</summary>
     public virtual int RendererIndexInMyList(Component? component) => -1;
 
+    /// <summary>Returns the renderer with an index, or null if there is none.</summary>
     public virtual Component? GetRendererInMyList(int index) => null;
 
-    /// <summary>Shows a renderer in its own colour, because a tween is about to change that.</summary>
+    /// <summary>Shows a renderer in its original colour, because a tween is about to change that.</summary>
     public virtual void TweenerBeforeUpdate(int index) { }
 
-    /// <summary>Takes the colour that a tween has written as the renderer's own, and lights the renderer again.</summary>
+    /// <summary>Takes the colour that a tween has written as the original one of the renderer, and lights the renderer again.</summary>
     public virtual void TweenerAfterUpdate(int index) { }
 
     /// <summary>Lights a renderer again if its tween has not written a colour in this frame.</summary>
@@ -137,12 +148,12 @@ public abstract class FlatLightBase : FlatLightPrimitive
 
     /// <summary>Paints everything in the light of the room and the lamps, and raises the events before and after it.</summary>
     /// <param name="light">The light of the room.</param>
-    /// <param name="shareOfSources">How much of the lamps' light is added to it.</param>
+    /// <param name="shareOfSources">How much of the lamps' light is added to that of the room, from 0 to 1.</param>
     protected void Recolor(Color light, float shareOfSources)
     {
         EventPair.Raise(OnBeforeLightChange, BeforeLightChange);
-        bool isReachedByLamps = sources.Count > 0 && !Maths.Approximately(receiveSources, 0);
-        Paint(isReachedByLamps ? light + LightOfSources() * shareOfSources : light);
+        bool isLitByLamps = sources.Count > 0 && !Maths.Approximately(receiveSources, 0);
+        Paint(isLitByLamps ? light + LightOfSources() * shareOfSources : light);
         lastLight = light;
         EventPair.Raise(OnAfterLightChange, AfterLightChange);
     }

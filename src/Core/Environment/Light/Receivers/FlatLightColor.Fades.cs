@@ -1,16 +1,19 @@
 namespace Framework.Core;
 
 // This part is about colours that change bit by bit. There are two ways. A fade changes the original colour of a renderer. A tween knows
-// nothing about light: it reads the colour that a renderer shows, and writes a new one. So the renderer is shown in its original colour
-// before each step of the tween. What the tween has written then becomes the original colour.
+// nothing about light: it reads the colour that a renderer shows, and writes a new one. So a FlatLightUpdateSubscriber makes three calls in
+// each frame of a tween:
+// 1. TweenerBeforeUpdate shows the renderer in its original colour. From now on, the tween "holds" the renderer, and the light leaves it alone.
+// 2. TweenerAfterUpdate comes after a step of the tween. What the tween has written becomes the original colour, and is lit.
+// 3. TweenerRest comes at the end. If the tween has made no step, it lights the renderer again. Otherwise it does nothing.
 public abstract partial class FlatLightColor<T>
 {
     private Dictionary<T, Routine?>? _fades; // the latest fade of each renderer
-    private List<int>? _heldByTweens; // renderers in their original colour, whose tween has not made its step in this frame
+    private List<int>? _heldByTweens; // the indexes of the renderers that are held by a tween just now
 
     /// <summary>
     /// Fades the original colour of a renderer to another one, from the next frame on. If this object is hidden, the renderer has the new
-    /// colour at once. An earlier fade of the same renderer is not stopped by this.
+    /// colour at once. An earlier fade of the same renderer goes on, so stop it first.
     /// </summary>
     /// <param name="duration">In seconds, after the delay.</param>
     /// <param name="callback">Called at the end of the fade.</param>
@@ -50,7 +53,7 @@ public abstract partial class FlatLightColor<T>
         }
         if (tweenerDelay <= 0) suspend = true;
 
-        // This happens also during the delay. It may be the delay of another tween, and no tween must ever read a lit colour.
+        // The renderer is held even during the delay. All tweens of this object share one delay, so this tween may have begun already.
         if (!IsHeldByTween(index))
         {
             _heldByTweens ??= [];
@@ -61,7 +64,7 @@ public abstract partial class FlatLightColor<T>
 
     public override void TweenerAfterUpdate(int index)
     {
-        if (ReleaseFromTween(index)) SetOriginalColor(GetRendererInMyList(index));
+        if (ReleaseFromTween(index)) SetOriginalColor(renderer: GetRendererInMyList(index)); // to the colour that it shows now
     }
 
     public override void TweenerRest(int index)

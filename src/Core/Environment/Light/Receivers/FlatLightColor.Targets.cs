@@ -1,14 +1,18 @@
 namespace Framework.Core;
 
-// This part is about the list of the renderers that are lit. The list of their original colours always has the same length and order.
+// This part changes and searches the list of the renderers that are lit. Saves have their original colours in a second list, which must always
+// have the same length and order.
 public abstract partial class FlatLightColor<T>
 {
     private const string NOTHING_TO_REMOVE = "The indexes array was null or empty when tried to remove Targets on ";
 
     /// <summary>
-    /// Lists the renderers on this object and below it. Those that have another component of this kind nearer to them are left to that.
+    /// Finds the renderers on this object and below it, and lists them anew. Those that have another component of this kind nearer to them
+    /// are left to that.
     /// </summary>
-    /// <param name="getColorsToo">Whether the colours that they show now become their original ones.</param>
+    /// <param name="getColorsToo">
+    /// Whether the colours that they show now become their original ones. If not, the caller has to set the original colours.
+    /// </param>
     public virtual void GetRenderers(bool getColorsToo)
     {
         renderers = recursive
@@ -19,7 +23,10 @@ public abstract partial class FlatLightColor<T>
             originals = new Color[renderers.Length];
             GetColors();
         }
-        else Array.Resize(ref originals, renderers.Length);
+        else
+        {
+            Array.Resize(ref originals, renderers.Length);
+        }
     }
 
     /// <summary>Takes the colours that the renderers show now as their original ones.</summary>
@@ -31,7 +38,7 @@ public abstract partial class FlatLightColor<T>
 
     public override void CleanTargets()
     {
-        // Only a damaged save has no lists, or lists of different lengths.
+        // In a damaged save, the lists may be missing or have different lengths.
         renderers = renderers ?? [];
         originals = originals ?? [];
         if (renderers.Length != originals.Length) GetColors();
@@ -88,8 +95,12 @@ public abstract partial class FlatLightColor<T>
     /// <summary>Stops lighting some renderers, which keep the colours that they show now.</summary>
     public void RemoveTargets(int[]? indexes, bool suppressErrors = false)
     {
-        if (indexes is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
-        foreach (int index in (indexes ?? []).OrderDescending()) // from the end, because the indexes after a removed one change
+        if (indexes is not { Length: > 0 })
+        {
+            Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+            return;
+        }
+        foreach (int index in indexes.OrderDescending()) // from the end, because the indexes after a removed one change
         {
             if (HasRenderer(index)) RemoveAt(index);
             else Report($"Trying to remove a target with a non-existant index of {index} on {Name}", suppressErrors);
@@ -99,8 +110,12 @@ public abstract partial class FlatLightColor<T>
     /// <inheritdoc cref="RemoveTargets(int[], bool)"/>
     public void RemoveTargets(T?[]? targetRenderers, bool suppressErrors = false)
     {
-        if (targetRenderers is not { Length: > 0 }) Report(NOTHING_TO_REMOVE + Name, suppressErrors);
-        foreach (T? renderer in Enumerable.Reverse(targetRenderers ?? []))
+        if (targetRenderers is not { Length: > 0 })
+        {
+            Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+            return;
+        }
+        foreach (T? renderer in targetRenderers)
         {
             if (renderer == null)
             {

@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Lights renderers that have a colour. It keeps the <i>original</i> colour of each, which is the one by day. What a renderer shows is
-/// worked out from that whenever the light changes. So other code that recolours a renderer has to change its original colour.
+/// Lights renderers that have a colour. Each has an <i>original</i> colour, which is the one by day. Whenever the light changes, the colour
+/// that the renderer shows is worked out from the original one. So code that recolours a renderer has to change its original colour.
 /// </summary>
 public abstract partial class FlatLightColor<T> : FlatLightBase where T : Component
 {
@@ -20,10 +20,15 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
             _draggable.onRespawned += Draggable_OnRespawned;
         }
         CleanTargets();
-        if (inited) return;
+        if (!inited) InitForTheFirstTime();
+    }
 
+    private void InitForTheFirstTime()
+    {
         GetRenderers(getColorsToo: true);
         inited = true;
+
+        // These two have done nothing before, because they need what was just found.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
         Refresh();
@@ -36,7 +41,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         base.WhenEnabled();
         Refresh();
 
-        // Refresh takes the light of the room, also if this has chosen that of outdoors or indoors. A pass puts that right.
+        // Refresh tells outdoors from indoors by the room, and not by the override. Only a pass uses the light that was chosen.
         if (ambientOverride != EnvironmentType.None) manager.RefreshLighting();
     }
 
@@ -66,6 +71,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         return index >= 0 ? originals[index] : Color.Clear;
     }
 
+    /// <summary>Returns the colour of a renderer by day, or white if there is no renderer with this index.</summary>
     public override Color GetOriginalColor(int index) => HasRenderer(index) ? originals[index] : Color.White;
 
     /// <summary>Changes the colour that a renderer has by day.</summary>
@@ -99,6 +105,7 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         }
     }
 
+    /// <summary>Shows new original colours in the present light.</summary>
     private void Relight()
     {
         if (manager is not null && ambientOverride == EnvironmentType.Outdoors)
@@ -106,5 +113,5 @@ public abstract partial class FlatLightColor<T> : FlatLightBase where T : Compon
         else Refresh();
     }
 
-    private void Draggable_OnRespawned(Draggable draggable) => suspend = false;
+    private void Draggable_OnRespawned(Draggable draggable) => suspend = false; // a tween of its former life doesn't go on
 }

@@ -1,12 +1,12 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Recolours sprites, whether they are lit or not. The colour of a lit sprite changes with the light. So whoever sets it directly loses the
-/// new colour at the next change of light, and whoever reads it gets the darkness too. These methods deal with the colour by day instead.
+/// Reads and changes the colour that a sprite has by day. The colour that a lit sprite shows depends on the light: code that reads it gets a
+/// darker colour at night, and a colour that is written there is lost when the light next changes.
 /// </summary>
 public static class FlatLightStatic
 {
-    private static readonly List<FlatLightUpdateSubscriber> _subscribers = []; // one for each colour tween that is running
+    private static readonly List<FlatLightUpdateSubscriber> _subscribers = []; // one for each colour tween that is running; nothing reads them
 
     /// <summary>Finds what lights a sprite, even if that is switched off just now. Returns null for a sprite that isn't lit.</summary>
     public static FlatLightReceiver? GetLightReceiver(this SpriteRenderer sprite)
@@ -23,32 +23,35 @@ public static class FlatLightStatic
     public static Color GetUnlitColor(this SpriteRenderer sprite) =>
         sprite.GetLightReceiver()?.GetOriginalColor(sprite) ?? sprite.Color;
 
-    /// <summary>Changes the colour that a sprite has by day.</summary>
+    /// <summary>Changes the colour that a sprite has by day, whether the sprite is lit or not.</summary>
     public static void SetUnlitColor(this SpriteRenderer sprite, Color color)
     {
         if (sprite.GetLightReceiver() is { } receiver) receiver.SetOriginalColor(sprite, color);
         else sprite.Color = color;
     }
 
-    /// <summary>Changes the colour that a lit sprite has by day. A sprite that isn't lit stays as it is.</summary>
-    /// <returns>The sprite, or null if it isn't lit.</returns>
+    /// <summary>
+    /// Changes the colour that a lit sprite has by day. A sprite that isn't lit stays as it is: for both kinds, call <see
+    /// cref="SetUnlitColor"/>.
+    /// </summary>
+    /// <returns>The sprite, or null if nothing lights its object.</returns>
     public static SpriteRenderer? FlatLightSpriteRendererSetColor(this SpriteRenderer? sprite, Color color)
     {
         if (sprite == null || FlatLightBase.GetReceiver(sprite.Transform) is not { } found) return null;
-        if (found is not FlatLightReceiver receiver) return sprite;
+        if (found is not FlatLightReceiver receiver) return sprite; // only smoke or ropes are lit there
         if (receiver.inited) receiver.SetOriginalColor(sprite, color);
-        else sprite.Color = color; // the receiver will take it from there
+        else sprite.Color = color; // the receiver will take this as the colour by day
         return sprite;
     }
 
     /// <summary>Changes how opaque a lit sprite is. A sprite that isn't lit stays as it is.</summary>
-    /// <returns>The sprite, or null if it isn't lit.</returns>
+    /// <inheritdoc cref="FlatLightSpriteRendererSetColor"/>
     public static SpriteRenderer? FlatLightSpriteRendererSetAlpha(this SpriteRenderer? sprite, float alpha) =>
         sprite == null ? null : sprite.FlatLightSpriteRendererSetColor(sprite.GetUnlitColor().WithAlpha(alpha));
 
     /// <summary>
-    /// Makes a tween of a renderer's colour change the colour by day, and not the one that the renderer shows in the present light. It does
-    /// nothing if the renderer isn't lit.
+    /// Makes a tween of a renderer's colour change the colour by day, and not the one that the renderer shows in the present light. If the
+    /// renderer isn't lit, this does nothing.
     /// </summary>
     /// <returns>The tween.</returns>
     /// <example><c>sprite.TweenAlpha(0, 1).FlatLightTweenUpdate(sprite);</c></example>
@@ -60,6 +63,7 @@ public static class FlatLightStatic
         return tweener;
     }
 
+    /// <summary>Forgets a tween that has ended.</summary>
     public static void FlatLightTweenDestroy(FlatLightUpdateSubscriber subscriber) => _subscribers.Remove(subscriber);
 
     [WhenGameEnds]

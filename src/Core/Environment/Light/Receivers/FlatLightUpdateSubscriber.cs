@@ -1,8 +1,8 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Helps a tween to change the colour of a renderer that is lit. In each frame, the renderer is shown in its colour by day before the tween
-/// makes its step. What the tween has written is then taken as the new colour by day, and lit before the picture is drawn.
+/// Lets a tween change the colour of a renderer that is lit. In each frame, the renderer gets back its colour by day before the tween makes a
+/// step. What the tween has written is the new colour by day, which is lit before the picture is drawn.
 /// </summary>
 public sealed class FlatLightUpdateSubscriber
 {
@@ -17,19 +17,19 @@ public sealed class FlatLightUpdateSubscriber
         _runner = runner;
         _receiver = receiver;
         _rendererIndex = rendererIndex;
-        receiver.tweenerDelay = tween.Delay;
+        receiver.tweenerDelay = tween.Delay; // all tweens of a receiver share one delay: that of the latest
         receiver.tweenerTime = Time.Now;
         receiver.TweenerBeforeUpdate(rendererIndex); // the tween may make its first step in this frame
 
         runner.OnBeforeUpdate += BeforeUpdate;
-        runner.OnAfterUpdate += Rest;
+        runner.OnAfterUpdate += EndFrame;
         receiver.onDestroyed += Unsubscribe;
         tween.Stepped += AfterStep;
         tween.Completed += Unsubscribe;
         tween.Killed += Unsubscribe;
     }
 
-    /// <summary>The tween has ended, so this is no longer needed.</summary>
+    /// <summary>The tween has ended, and this no longer listens to anything.</summary>
     public event Action<FlatLightUpdateSubscriber>? onShouldBeDestroyed;
 
     /// <returns>Null if the tween isn't running, or if the component isn't a renderer that is lit.</returns>
@@ -50,14 +50,17 @@ public sealed class FlatLightUpdateSubscriber
 
     private void AfterStep() => _receiver.OrNone()?.TweenerAfterUpdate(_rendererIndex);
 
-    /// <summary>Lights the renderer again in a frame in which the tween has made no step, for example because it is paused.</summary>
-    private void Rest() => _receiver.OrNone()?.TweenerRest(_rendererIndex);
+    /// <summary>
+    /// Lights the renderer again if the tween has made no step in this frame, for example because it is paused. After a step, this does
+    /// nothing.
+    /// </summary>
+    private void EndFrame() => _receiver.OrNone()?.TweenerRest(_rendererIndex);
 
     private void Unsubscribe()
     {
-        Rest();
+        EndFrame();
         _runner.OnBeforeUpdate -= BeforeUpdate;
-        _runner.OnAfterUpdate -= Rest;
+        _runner.OnAfterUpdate -= EndFrame;
         _receiver.onDestroyed -= Unsubscribe;
         _tween.Stepped -= AfterStep;
         _tween.Completed -= Unsubscribe;

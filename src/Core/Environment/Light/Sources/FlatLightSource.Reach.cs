@@ -1,26 +1,25 @@
 namespace Framework.Core;
 
-// This part of a lamp's light measures what is within its reach. The result is a place on the falloff curve, which says how strong the
-// light is there: 0 is the middle of the light, 1 is its edge, and null is out of reach.
+// This part measures what is within the reach of the lamp. The result is a place on the falloff curve, from 0 in the middle of the light to 1
+// at its edge. The curve says how strong the light is there. Null stands for out of reach.
 public partial class FlatLightSource
 {
     private const float FULL_CIRCLE = 360; // degrees
 
-    /// <summary>
-    /// Returns 1 if something lies between the two <see cref="angles"/> of a spotlight, and 0 if not. The angles may be below 0°. If the
-    /// lamp is mirrored, they are too.
-    /// </summary>
-    public float IsBetweenAngles(Transform target)
+    /// <summary>Returns 1 if something lies between the two <see cref="angles"/> of a spotlight, and 0 if not.</summary>
+    public float IsBetweenAngles(Transform target) => IsInSpotlight(target) ? 1 : 0;
+
+    private bool IsInSpotlight(Transform target)
     {
         float degrees = Maths.Repeat(WayTo(target, Transform.PositionXY).Heading(), FULL_CIRCLE);
-        return AreAnglesAround(degrees) || AreAnglesAround(degrees - FULL_CIRCLE) ? 1 : 0;
+        return AreAnglesAround(degrees) || AreAnglesAround(degrees - FULL_CIRCLE); // the angles may be below 0°, such as from -30 to 30
     }
 
     private bool AreAnglesAround(float degrees) => angles.X < degrees && degrees < angles.Y;
 
     private float? FindPlaceOnFalloff(FlatLightBase receiver, Vector2 centre, bool isShining)
     {
-        // A rectangle also keeps track of what is in its reach while it is off. That has no effect, because only lamps that are on count.
+        // A rectangle also measures while it is off. That has no effect, because only the light of lamps that are on is used.
         if (type == LightType.RectangleArea) return FindPlaceInRectangle(receiver.Transform, centre);
         return isShining ? FindPlaceInCircle(receiver, centre) : null;
     }
@@ -31,11 +30,14 @@ public partial class FlatLightSource
         float squaredRadius = radius * radius;
         if (squaredDistance > squaredRadius || radius <= 0) return null;
 
+        // By the controller's setting, all of the following is measured in units or in squared units.
         bool usesSquares = manager!.optiDistance != FlatLightController.OptiDistance.VectorDistance;
         float distance = usesSquares ? squaredDistance : MathF.Sqrt(squaredDistance);
         float reach = usesSquares ? squaredRadius : radius;
         if (distance < bias) return null;
-        if (type == LightType.SpotLight && IsBetweenAngles(receiver.Transform) == 0) return null;
+        if (type == LightType.SpotLight && !IsInSpotlight(receiver.Transform)) return null;
+
+        // The fade type changes the distance alone, and not the reach. So with squares or cubes, the edge is at 1 only if the reach is 1.
         return ApplyFadeType(distance) / reach;
     }
 
@@ -43,36 +45,37 @@ public partial class FlatLightSource
     {
         Vector2 way = WayTo(target, centre);
 
-        // Half the size of the part that is lit fully, and of all that is lit.
-        Vector2 inner = area / 2;
-        Vector2 outer = inner;
-        Vector2 shift = Vector2.Zero; // of the outer rectangle
+        // The inner rectangle is lit fully. From there to the edge of the outer one, the light fades.
+        Vector2 innerHalf = area / 2; // half the size
+        Vector2 outerHalf = innerHalf;
+        Vector2 outerCentre = Vector2.Zero;
         if (fadeType != AreaFadeType.None)
         {
-            outer += fadeArea / 2;
-            shift = fadeOffset;
+            outerHalf += fadeArea / 2;
+            outerCentre = fadeOffset;
         }
-        if (!Vector2.LessThanOrEqualAll(Vector2.Abs(way - shift), outer)) return null;
-        if (Vector2.LessThanAll(Vector2.Abs(way), biasArea / 2)) return null;
+        bool isInReach = Vector2.LessThanOrEqualAll(Vector2.Abs(way - outerCentre), outerHalf);
+        bool isInHole = Vector2.LessThanAll(Vector2.Abs(way), biasArea / 2);
+        if (!isInReach || isInHole) return null;
 
-        bias = 0; // only circles have it, but it is saved
-        float strengthX = FindStrength(way.X, inner.X, outer.X, shift.X);
-        float strengthY = FindStrength(way.Y, inner.Y, outer.Y, shift.Y);
-        float strength = strengthX > 0 && strengthY > 0 ? strengthX * strengthY : MathF.Max(strengthX, strengthY);
+        float strengthX = FindStrength(way.X, innerHalf.X, outerCentre.X - outerHalf.X, outerCentre.X + outerHalf.X);
+        float strengthY = FindStrength(way.Y, innerHalf.Y, outerCentre.Y - outerHalf.Y, outerCentre.Y + outerHalf.Y);
+        bool isOnEdge = strengthX <= 0 || strengthY <= 0; // there, only the other axis counts
+        float strength = isOnEdge ? MathF.Max(strengthX, strengthY) : strengthX * strengthY;
         return ApplyFadeType(1 - strength);
     }
 
-    /// <summary>
-    /// Returns the strength of a rectangle's light along one axis. It is 1 in the inner part, and falls to 0 from there to the edge.
-    /// </summary>
-    private static float FindStrength(float way, float inner, float outer, float shift)
+    /// <summary>Returns how strong the light of a rectangle is along one axis, from 1 in the inner part to 0 at the edges.</summary>
+    /// <param name="way">The way from the middle of the light.</param>
+    /// <param name="innerHalf">Half the size of the part that is lit fully.</param>
+    private static float FindStrength(float way, float innerHalf, float lowerEdge, float upperEdge)
     {
-        if (way > inner) return 1 - Maths.InverseLerp(inner, shift + outer, way);
-        if (way < -inner) return 1 - Maths.InverseLerp(-inner, shift - outer, way);
+        if (way > innerHalf) return 1 - Maths.InverseLerp(innerHalf, upperEdge, way);
+        if (way < -innerHalf) return 1 - Maths.InverseLerp(-innerHalf, lowerEdge, way);
         return 1;
     }
 
-    /// <summary>Returns the way from the middle of the light, mirrored if the lamp is.</summary>
+    /// <summary>Returns the way from the middle of the light to something. It is mirrored if the lamp is.</summary>
     private Vector2 WayTo(Transform target, Vector2 centre)
     {
         Vector3 scale = Transform.WorldScale;

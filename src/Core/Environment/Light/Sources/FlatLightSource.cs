@@ -4,6 +4,10 @@ namespace Framework.Core;
 /// Makes a lamp light what is near. Its colour is added to the light that falls on everything within its reach. The reach is a circle, a
 /// part of a circle, or a rectangle.
 /// </summary>
+/// <remarks>
+/// After each pass of the light, the lamp measures what is in its reach (<see cref="UpdateLighting"/>) and asks for the next pass, which shows
+/// the result. The passes are explained at <see cref="FlatLightController"/>.
+/// </remarks>
 [Saved]
 public partial class FlatLightSource : FlatLightPrimitive
 {
@@ -29,7 +33,7 @@ public partial class FlatLightSource : FlatLightPrimitive
     public LightType type;
     public AreaFadeType fadeType;
     public Vector2 angles; // the part of a circle for a spotlight: from x to y, in degrees counter-clockwise from the right
-    public bool wasEnabled; // whether it was switched on when it last changed; it is so again after a load
+    public bool wasEnabled; // a copy of IsEnabled, which is given back to it at each room load
 
     private Vector2 _lastPosition;
 
@@ -37,26 +41,32 @@ public partial class FlatLightSource : FlatLightPrimitive
     public enum LightType { PointLight = 0, SpotLight = 1, RectangleArea = 2 }
 
     /// <summary>
-    /// How the light fades: evenly, or by the square or the cube of the distance. A rectangle with <c>None</c> has no margin in which it
-    /// fades.
+    /// How the light fades. Simple: evenly. Squared, Cubed: by the square or the cube of the distance. None: a rectangle ends sharply, and has
+    /// no margin in which it fades; a circle fades evenly.
     /// </summary>
     public enum AreaFadeType { Simple = 0, Squared = 1, Cubed = 2, None = 3 }
 
-    /// <summary>Everything within its reach.</summary>
+    /// <summary>Everything within the reach of this lamp.</summary>
     public HashSet<FlatLightBase> receivers { get; } = [];
 
+    // Whether a change of the lamp can be seen. Without that, it can't be toggled, and raises no event.
     private bool IsWorking => inited && manager is { enabled: true };
 
     public override void Init(FlatLightController? controller = null)
     {
         base.Init(controller);
         if (falloff is not { Keys.Count: > 0 }) falloff = new AnimationCurve(manager?.data?.defaultFalloff.Keys ?? []);
-        if (inited) IsEnabled = wasEnabled;
+        if (inited)
+        {
+            IsEnabled = wasEnabled;
+        }
         else
         {
             wasEnabled = IsEnabled;
             inited = true;
         }
+
+        // Before each room load, the controller forgets its lamps. So this one is added again, as if it had just been switched on or off.
         if (IsEnabled) WhenEnabled();
         else WhenDisabled();
     }
@@ -95,7 +105,7 @@ public partial class FlatLightSource : FlatLightPrimitive
     }
 
     /// <summary>
-    /// Called after each pass of the light. Measures again, because a finger may carry anything into the light, and asks for the next pass.
+    /// Measures again after a pass of the light, because a finger may carry anything into the light at any time, and asks for the next pass.
     /// </summary>
     public void OnChangeForSources()
     {
@@ -104,7 +114,7 @@ public partial class FlatLightSource : FlatLightPrimitive
         manager.Refresh();
     }
 
-    /// <summary>Measures how much of its light falls on each thing in the room.</summary>
+    /// <summary>Measures how much light of this lamp falls on each thing in the room.</summary>
     /// <param name="refresh">Whether to ask for a pass, which shows the result.</param>
     public void UpdateLighting(bool refresh)
     {
@@ -116,15 +126,20 @@ public partial class FlatLightSource : FlatLightPrimitive
             if (receiver == null) continue;
             if (FindPlaceOnFalloff(receiver, centre, isShining) is { } place)
             {
+                if (type == LightType.RectangleArea) bias = 0; // a bias is only for circles
                 Add(receiver);
                 if (isShining) receiver.sources[this] = (falloff?.Evaluate(place) ?? 0) * intensity;
             }
-            else if (receiver.sources.Count > 0) Remove(receiver);
+            else if (receiver.sources.Count > 0)
+            {
+                Remove(receiver);
+            }
         }
         if (refresh) manager.RefreshLighting();
     }
 
     /// <summary>Notes that something is within the reach.</summary>
+    /// <returns>False if there is nothing to note, or if the game's light is switched off.</returns>
     public bool Add(FlatLightBase? receiver)
     {
         if (manager is not { enabled: true } || receiver == null) return false;
@@ -134,6 +149,7 @@ public partial class FlatLightSource : FlatLightPrimitive
     }
 
     /// <summary>Notes that something is no longer within the reach.</summary>
+    /// <inheritdoc cref="Add"/>
     public bool Remove(FlatLightBase? receiver)
     {
         if (manager is not { enabled: true } || receiver == null) return false;
@@ -145,7 +161,7 @@ public partial class FlatLightSource : FlatLightPrimitive
     private void ShowSwitch(bool isOn)
     {
         if (!inited) return;
-        wasEnabled = IsEnabled; // this is still true if only the object was hidden
+        wasEnabled = IsEnabled; // IsEnabled stays true when only the object is hidden
         if (manager is not { enabled: true }) return;
         if (isOn) manager.sources.Add(this);
         else manager.sources.Remove(this);

@@ -19,7 +19,7 @@ public abstract class WeatherRoomElementBase : Behaviour
     }
 
     /// <summary>Lets everything that one kind of weather leaves grow from now on.</summary>
-    /// <param name="progress">How far it has grown so far, from 0 to 1.</param>
+    /// <param name="progress">The size at this moment, from 0 (nothing) to 1 (the full size).</param>
     /// <param name="firstStart">Whether the room has just been loaded. Then everything first gets the size that fits the progress.</param>
     public abstract void GrowElements(WeatherElementType kind, float progress, bool firstStart);
 

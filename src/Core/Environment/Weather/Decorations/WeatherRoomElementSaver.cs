@@ -3,24 +3,22 @@ using Kind = Framework.Extensions.WeatherRoomElementBase.WeatherElementType;
 namespace Framework.Extensions;
 
 /// <summary>
-/// Lets puddles and snow grow while it rains or snows, and shrink afterwards. It saves how far they have grown, so that they go on from
-/// there at the next visit to the room.
+/// Lets puddles and snow grow while it rains or snows, and shrink afterwards. Their size is saved, and they go on from there at the next visit
+/// to the room.
 /// </summary>
 [Saved]
 public class WeatherRoomElementSaver : Behaviour
 {
-    // How far puddles and snow had grown when that last changed direction, or was saved: from 0 to 1.
+    // The progress of puddles and of snow: how far they had grown, from 0 to 1, when they last began to grow or shrink, or were last saved.
     public float rainProgressPercent;
     public float snowProgressPercent;
 
     public CrossSceneReference weatherElementsParent = null!; // has all puddles and all snow below it
     public float growAnimationDuration = 20; // seconds from nothing to the full size
     public float shrinkAnimationDuration = 5; // seconds from the full size to nothing
-    public WeatherState savedWeatherState;
+    public WeatherState savedWeatherState; // the weather that shows in the room; when the room is loaded, that of the last visit
 
-    // The times of the two values above.
-    private float _rainProgressTime;
-    private float _snowProgressTime;
+    private readonly float[] _progressTimes = new float[2]; // when the progress of each kind was last changed
 
     private EnvironmentManager? _environment;
     private RoomManager? _roomManager;
@@ -35,7 +33,7 @@ public class WeatherRoomElementSaver : Behaviour
         _environment?.OnWeatherChanged += Environment_OnWeatherChanged;
         _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
 
-        // Puddles and snow stay only if their weather has lasted since the room was saved.
+        // Puddles and snow keep their progress only if their weather has lasted since the room was saved.
         WeatherState weather = _environment?.weatherState ?? WeatherState.sunny;
         bool isSameWeather = weather == savedWeatherState;
         if (!isSameWeather || weather != WeatherState.rain) rainProgressPercent = 0;
@@ -60,17 +58,20 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Environment_OnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
-        // The event also comes at every room load. Then nothing has begun to shrink.
+        // At a room load, the event comes even if the weather is the same. To begin to grow again would take back some of the progress.
         if (state != savedWeatherState) Show(state, firstStart: false);
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
         if (FindKind(savedWeatherState) is not { } growing) return;
-        float progress = AddToProgress(growing, ShareSinceLastChange(growing, growAnimationDuration));
+        float grown = ShareSinceLastChange(growing, growAnimationDuration);
+        float progress = AddToProgress(growing, grown);
         if (growing == Kind.Rain) Debug.Log(progress);
     }
 
+    /// <summary>Lets what the last weather has left shrink, and what this weather leaves grow.</summary>
+    /// <param name="firstStart">Whether the room has just been loaded.</param>
     private void Show(WeatherState weather, bool firstStart)
     {
         if (weather != savedWeatherState && FindKind(savedWeatherState) is { } ended) Shrink(ended, firstStart);
@@ -80,7 +81,7 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Grow(Kind kind, bool firstStart)
     {
-        // It has been shrinking up to now, but not while the child was away.
+        // What is to grow has been shrinking up to now, but not while the child was away.
         float shrunk = firstStart ? 0 : ShareSinceLastChange(kind, shrinkAnimationDuration);
         float progress = AddToProgress(kind, -shrunk);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.GrowElements(kind, progress, firstStart);
@@ -88,31 +89,24 @@ public class WeatherRoomElementSaver : Behaviour
 
     private void Shrink(Kind kind, bool firstStart)
     {
+        // After a load, the last change counts as having been at the start of the game. So the child mostly sees the full size shrink.
         float grown = ShareSinceLastChange(kind, growAnimationDuration);
         float progress = AddToProgress(kind, grown);
         foreach (WeatherRoomElementBase decoration in Decorations) decoration.ShrinkElements(kind, progress, firstStart);
     }
 
-    /// <summary>Returns how much grows or shrinks between the last change of the progress and now, as a share of the full size.</summary>
-    /// <param name="duration">The seconds for the full size.</param>
-    private float ShareSinceLastChange(Kind kind, float duration)
-    {
-        float lastChange = kind == Kind.Rain ? _rainProgressTime : _snowProgressTime;
-        return duration > 0 ? (Time.Now - lastChange) / duration : 1;
-    }
+    /// <summary>Returns how much has grown or shrunk since the progress was last changed, as a share of the full size.</summary>
+    /// <param name="duration">The seconds from nothing to the full size, or back.</param>
+    private float ShareSinceLastChange(Kind kind, float duration) =>
+        duration > 0 ? (Time.Now - _progressTimes[(int)kind]) / duration : 1;
 
-    /// <returns>The new progress.</returns>
+    /// <summary>Changes the progress of one kind, and returns the new one.</summary>
     private float AddToProgress(Kind kind, float change)
     {
-        if (kind == Kind.Rain)
-        {
-            rainProgressPercent = Maths.Clamp01(rainProgressPercent + change);
-            _rainProgressTime = Time.Now;
-            return rainProgressPercent;
-        }
-        snowProgressPercent = Maths.Clamp01(snowProgressPercent + change);
-        _snowProgressTime = Time.Now;
-        return snowProgressPercent;
+        ref float progress = ref kind == Kind.Rain ? ref rainProgressPercent : ref snowProgressPercent;
+        progress = Maths.Clamp01(progress + change);
+        _progressTimes[(int)kind] = Time.Now;
+        return progress;
     }
 
     /// <summary>Returns what a weather leaves in the room, or null for sunshine.</summary>

@@ -1,7 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Snow on roofs and branches, and icicles. They grow in size. Their sprites are drawn sliced or tiled, so that they aren't stretched.
+/// Snow on roofs and branches, and icicles. They grow in size. Their sprites are drawn sliced or tiled, so that they aren't stretched. <see
+/// cref="WeatherRoomElementBase"/> explains the parameters of the two methods.
 /// </summary>
 [Saved]
 public class WeatherRoomInAirElement : WeatherRoomElementBase
@@ -26,7 +27,7 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
         {
             Prepare(element, progress, firstStart);
             float delay = Chance.Range(element.randomDelay.X, element.randomDelay.Y);
-            float seconds = (1 - progress) * growTime;
+            float seconds = (1 - progress) * growTime; // for the rest of the way to the full size
             _tweens[element] = element.spriteRenderer.TweenSize(element.maxSpriteRendererSize, seconds, delay);
         }
     }
@@ -45,7 +46,7 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
     private IEnumerable<WeatherElement> ElementsOf(WeatherElementType kind) =>
         (weatherElements ?? []).Where(element => element?.spriteRenderer != null && element.weatherType == kind);
 
-    /// <summary>Ends what the element was doing, and shows it.</summary>
+    /// <summary>Stops an element from growing or shrinking, and shows it. After a load, it also gets the size for its progress.</summary>
     private void Prepare(WeatherElement element, float progress, bool firstStart)
     {
         _tweens.GetValueOrDefault(element)?.Kill();
@@ -61,7 +62,7 @@ public class WeatherRoomInAirElement : WeatherRoomElementBase
         public SpriteRenderer spriteRenderer = null!;
         public WeatherElementType weatherType;
 
-        // Units. At the lower size it is hidden.
+        // In units. An element with the lower size is hidden.
         public Vector2 minSpriteRendererSize;
         public Vector2 maxSpriteRendererSize = new(2, 2);
 

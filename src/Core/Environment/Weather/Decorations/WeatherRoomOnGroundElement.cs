@@ -1,6 +1,9 @@
 namespace Framework.Extensions;
 
-/// <summary>Puddles and snow on the ground. They fade in, each in its own time, and fade out again.</summary>
+/// <summary>
+/// Puddles and snow on the ground. They fade in, each in its own time, and fade out again. <see cref="WeatherRoomElementBase"/> explains the
+/// parameters of the two methods.
+/// </summary>
 [Saved]
 public class WeatherRoomOnGroundElement : WeatherRoomElementBase
 {
@@ -20,7 +23,8 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
         foreach (WeatherElement element in ElementsOf(kind))
         {
             Prepare(element, progress, firstStart);
-            Fade(element, element.PickHighestColor(), (1 - progress) * growTime, delay: PickBetween(element.randomDelay));
+            float seconds = (1 - progress) * growTime; // for the rest of the way to the full colour
+            Fade(element, element.PickHighestColor(), seconds, delay: PickBetween(element.randomDelay));
         }
     }
 
@@ -38,7 +42,7 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
     private IEnumerable<WeatherElement> ElementsOf(WeatherElementType kind) =>
         (weatherElements ?? []).Where(element => element?.spriteRenderer != null && element.weatherType == kind);
 
-    /// <summary>Ends what the element was doing.</summary>
+    /// <summary>Stops an element from fading. After a load, it also gets the colour for its progress.</summary>
     private void Prepare(WeatherElement element, float progress, bool firstStart)
     {
         SpriteRenderer sprite = element.spriteRenderer;
@@ -47,6 +51,7 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
         if (firstStart) sprite.SetUnlitColor(Color.Lerp(element.lowestColor, element.PickHighestColor(), progress));
     }
 
+    /// <param name="seconds">Each element takes a bit longer than this, by chance.</param>
     private void Fade(WeatherElement element, Color color, float seconds, float delay)
     {
         if (flatLightReceiver == null) return;
@@ -62,11 +67,11 @@ public class WeatherRoomOnGroundElement : WeatherRoomElementBase
         public WeatherElementType weatherType;
         public Color lowestColor = new(1, 1, 1, 0); // in other weather
 
-        // At its most visible, it has a mix of these two by chance.
+        // The full colour is a random mix of these two.
         public Color highestColorMin = new(1, 1, 1, 0.9f);
         public Color highestColorMax = Color.White;
 
-        // Each by chance between x and y.
+        // For both, a random number between x and y is used.
         public Vector2 randomFadeTimeMultiplier = new(1, 1.2f);
         public Vector2 randomDelay = new(0, 5); // seconds before it fades in
 
