@@ -8,28 +8,27 @@ public class ActionTransform : TimedAction
 
     protected override ActionModule Effect => m_transform ??= new(); // null if a save file lacks it
 
-    /// <summary>Does nothing. Saved events that pass a socket may call this method by its name.</summary>
+    /// <summary>Does nothing. An event in a saved room may call this method by its name, with a socket.</summary>
     public void Execute(Socket? socket) { }
 
-    // Where the next execute and the next revert go. Positions are in units, and scales are factors. Mind the angles, in degrees: an
-    // execute counts them clockwise, and a revert counter-clockwise.
-    public void SetExecutePositionValue(Vector2 amount) => m_transform.Position.offset = amount;
+    // Where the next execute and the next revert go. Mind that they count angles in opposite directions.
+    public void SetExecutePositionValue(Vector2 position) => m_transform.Position.offset = position;
 
-    public void SetRevertPositionValue(Vector2 amount) => m_transform.Position.origin = amount;
+    public void SetRevertPositionValue(Vector2 position) => m_transform.Position.origin = position;
 
-    public void SetExecuteRotationValue(float amount) => m_transform.Rotation.rotation = amount;
+    public void SetExecuteRotationValue(float clockwiseDegrees) => m_transform.Rotation.rotation = clockwiseDegrees;
 
-    public void SetRevertRotationValue(float amount) => m_transform.Rotation.origin = amount;
+    public void SetRevertRotationValue(float counterClockwiseDegrees) => m_transform.Rotation.origin = counterClockwiseDegrees;
 
-    public void SetExecuteScaleValue(float amount) => SetExecuteScaleValue(new Vector2(amount));
+    public void SetExecuteScaleValue(float factor) => SetExecuteScaleValue(new Vector2(factor));
 
-    public void SetExecuteScaleValue(Vector2 amount) => m_transform.Scale.scale = amount.WithZ(0);
+    public void SetExecuteScaleValue(Vector2 factors) => m_transform.Scale.scale = factors.WithZ(0);
 
-    public void SetRevertScaleValue(float amount) => SetRevertScaleValue(new Vector2(amount));
+    public void SetRevertScaleValue(float factor) => SetRevertScaleValue(new Vector2(factor));
 
-    public void SetRevertScaleValue(Vector2 amount) => m_transform.Scale.origin = amount.WithZ(0);
+    public void SetRevertScaleValue(Vector2 factors) => m_transform.Scale.origin = factors.WithZ(0);
 
-    /// <summary>Stops the movement, and puts the target back to where a revert would slide it.</summary>
+    /// <summary>Stops the action, and puts the target back to the position to which a revert would slide it.</summary>
     public void SlideBackAtOnce()
     {
         Halt(finish: false);

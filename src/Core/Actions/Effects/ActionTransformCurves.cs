@@ -8,11 +8,12 @@ public sealed class ActionTransformCurves : TimedAction
 
     protected override ActionModule Effect => curves ??= new(); // null if a save file lacks it
 
-    /// <summary>Returns the first entry that changes this property, or null.</summary>
+    /// <summary>Finds the first module that changes this property.</summary>
+    /// <returns>The module, or null if there is none.</returns>
     public ActionModuleTransformCurves.Module? GetModule(AnimationType type) =>
         Array.Find(curves.modules ?? [], module => module?.type == type);
 
-    // Where the next execute goes: units, factors, or degrees clockwise.
+    // Where the next execute goes. A module keeps a single number, such as an angle, in x of its value.
     public void SetPositionValues(float x, float y) => GetModule(AnimationType.Position)?.value = new Vector2(x, y);
 
     public void SetLocalPositionValues(float x, float y) => GetModule(AnimationType.LocalPosition)?.value = new Vector2(x, y);
@@ -20,11 +21,13 @@ public sealed class ActionTransformCurves : TimedAction
     public void SetFreeScaleValues(float scaleX, float scaleY) =>
         GetModule(AnimationType.FreeScale)?.value = new Vector2(scaleX, scaleY);
 
-    public void SetRotationValues(float rotation) => GetModule(AnimationType.Rotation)?.value.X = rotation;
+    public void SetRotationValues(float clockwiseDegrees) => GetModule(AnimationType.Rotation)?.value.X = clockwiseDegrees;
 
-    public void SetLocalRotationValues(float rotation) => GetModule(AnimationType.LocalRotation)?.value.X = rotation;
+    public void SetLocalRotationValues(float clockwiseDegrees) => GetModule(AnimationType.LocalRotation)?.value.X = clockwiseDegrees;
 
     public void SetUniformScaleValues(float scale) => GetModule(AnimationType.UniformScale)?.value.X = scale;
+
+    /// <summary>Sets where the next execute of one module goes. The module's type says what x and y mean.</summary>
 
     public void SetValueForModule(int index, float x, float y)
     {

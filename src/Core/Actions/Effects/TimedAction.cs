@@ -1,7 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// An action whose effect takes time. If the room is saved in the middle of it, the effect is played again after the room was loaded.
+/// An action whose effect takes time. If the room is saved in the middle of it, the <see cref="Effect"/> is played again after the room was
+/// loaded.
 /// </summary>
 public abstract class TimedAction : ActionBase
 {
@@ -35,7 +36,7 @@ public abstract class TimedAction : ActionBase
     }
 
     /// <summary>Stops the effect.</summary>
-    /// <param name="finish">Whether the target jumps to the end of the effect. Some effects ignore this.</param>
+    /// <param name="finish">Whether the target jumps to the end of the effect. Only tints and curves do so.</param>
     public virtual void Halt(bool finish)
     {
         if (IsEnabled) HaltEffect(finish);
@@ -48,10 +49,10 @@ public abstract class TimedAction : ActionBase
     public void SetDuration(float duration) => property.duration = duration;
 
     /// <summary>Sets the duration to a random number of seconds between two.</summary>
-    public void SetRandomDuration(float duration1, float duration2) => property.duration = Chance.Range(duration1, duration2);
+    public void SetRandomDuration(float shortest, float longest) => property.duration = Chance.Range(shortest, longest);
 
-    /// <param name="property">Not copied: later changes of this object count too.</param>
-    public void SetProperties(ActionBasicProperty property) => this.property = property;
+    /// <param name="timing">Not copied: later changes of this object count too.</param>
+    public void SetProperties(ActionBasicProperty timing) => property = timing;
 
     protected abstract void HaltEffect(bool finish);
 }

@@ -7,22 +7,22 @@ public partial class ManagerEvents
     {
         foreach (EnvironmentModule module in Present(environmentModules))
         {
-            if (isDayTime) module.events1?.Invoke();
-            else module.events2?.Invoke();
+            if (isDayTime) module.DayBegins?.Invoke();
+            else module.NightBegins?.Invoke();
         }
     }
 
     /// <param name="onRoomLoad">
-    /// Whether the room has just been loaded. In sunshine, no event is raised then: things that follow the weather aren't saved, and are
-    /// built for sunshine.
+    /// Whether the room has just been loaded. If the sun shines then, no event is raised: things that follow the weather are built for
+    /// sunshine at each visit.
     /// </param>
     public void EnvironmentOnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
         foreach (EnvironmentModule module in Present(environmentModules))
         {
-            if (state == WeatherState.rain) module.events4?.Invoke();
-            else if (state == WeatherState.snow) module.events5?.Invoke();
-            else if (!onRoomLoad) module.events3?.Invoke();
+            if (state == WeatherState.rain) module.RainBegins?.Invoke();
+            else if (state == WeatherState.snow) module.SnowBegins?.Invoke();
+            else if (!onRoomLoad) module.SunComesOut?.Invoke();
         }
     }
 
@@ -44,14 +44,22 @@ public partial class ManagerEvents
     [Saved]
     public class EnvironmentModule : Actions.Module
     {
-        public Type type; // only the save format asks for this
-        public FrameworkEvent? events1; // the day begins
-        public FrameworkEvent? events2; // the night begins
-        public FrameworkEvent? events3; // the sun comes out
-        public FrameworkEvent? events4; // it begins to rain
-        public FrameworkEvent? events5; // it begins to snow
+        public Type type; // nothing reads this; only the save format asks for it
+
+        // The save format fixes these names. The properties below say which event each is.
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
+        public FrameworkEvent? events3;
+        public FrameworkEvent? events4;
+        public FrameworkEvent? events5;
 
         /// <summary>The numbers are saved.</summary>
         public enum Type { TurningToDay = 0, TurningToNight = 1 }
+
+        internal FrameworkEvent? DayBegins => events1;
+        internal FrameworkEvent? NightBegins => events2;
+        internal FrameworkEvent? SunComesOut => events3;
+        internal FrameworkEvent? RainBegins => events4;
+        internal FrameworkEvent? SnowBegins => events5;
     }
 }

@@ -5,14 +5,15 @@ public partial class ManagerEvents
 {
     private const float RAY_LENGTH = 0.01f; // units: a ray this short finds what lies at one point
 
+    // The input manager calls these two for every finger.
     public void PointerDown(Vector2 position, int pointerID, int pointerIndex)
     {
-        foreach (InputModule module in ModulesFor(position)) module.events1?.Invoke(position);
+        foreach (InputModule module in ModulesFor(position)) module.FingerGoesDown?.Invoke(position);
     }
 
     public void PointerUp(Vector2 position, int pointerID, int pointerIndex)
     {
-        foreach (InputModule module in ModulesFor(position)) module.events2?.Invoke(position);
+        foreach (InputModule module in ModulesFor(position)) module.FingerIsLifted?.Invoke(position);
     }
 
     /// <returns>The object whose collider is at this position of the world, or null.</returns>
@@ -37,18 +38,21 @@ public partial class ManagerEvents
         input.pointerUp -= PointerUp;
     }
 
+    /// <summary>Finds what is wired to a touch at this position.</summary>
     private IEnumerable<InputModule> ModulesFor(Vector2 position)
     {
         if (!IsEnabled) return [];
-        var touched = new Lazy<Transform?>(() => RayCast(position)); // found only if a module asks for it
-        return Present(inputModules).Where(module => module.type switch
+        Transform? touched = RayCast(position);
+        return Present(inputModules).Where(module =>
         {
-            InputModule.Type.OnMe => IsTouched(module.me),
-            InputModule.Type.NotOnMe => !IsTouched(module.me),
-            _ => true,
+            bool isOnObject = module.me != null && module.me == touched;
+            return module.type switch
+            {
+                InputModule.Type.OnMe => isOnObject,
+                InputModule.Type.NotOnMe => !isOnObject,
+                _ => true,
+            };
         });
-
-        bool IsTouched(Transform? me) => me != null && touched.Value == me;
     }
 
     /// <summary>What content has wired to fingers.</summary>
@@ -57,10 +61,15 @@ public partial class ManagerEvents
     {
         public Type type;
         public Transform? me; // the object that the type is about
-        public FrameworkEventVector2? events1; // a finger goes down; raised with its position in the world
-        public FrameworkEventVector2? events2; // a finger is lifted; raised with its position in the world
+
+        // The save format fixes these names. The properties below say which event each is. Both pass the finger's position in the world.
+        public FrameworkEventVector2? events1;
+        public FrameworkEventVector2? events2;
 
         /// <summary>Where a finger must be: anywhere, on one object, or anywhere else. The numbers are saved.</summary>
         public enum Type { Anywhere = 0, OnMe = 1, NotOnMe = 2 }
+
+        internal FrameworkEventVector2? FingerGoesDown => events1;
+        internal FrameworkEventVector2? FingerIsLifted => events2;
     }
 }

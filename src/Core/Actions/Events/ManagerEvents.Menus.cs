@@ -1,31 +1,31 @@
 namespace Framework.Extensions;
 
-// The button that makes the whole world new if a finger stays on it, and the rows of people at the edge of the screen.
+// The reset button, which makes the whole world new if a finger stays on it, and the rows of people at the edge of the screen.
 public partial class ManagerEvents
 {
     public void MenuResetBegin()
     {
-        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.events1?.Invoke();
+        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.ResetBegins?.Invoke();
     }
 
     public void MenuResetInterrupt()
     {
-        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.events2?.Invoke();
+        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.ResetIsLetGo?.Invoke();
     }
 
     public void MenuResetEnd()
     {
-        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.events3?.Invoke();
+        foreach (MenuModule module in MenuModules(MenuModule.Type.Reset)) module.ResetIsDone?.Invoke();
     }
 
     public void MenuCharacterOnOpen(int menuIndex)
     {
-        foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.events1?.Invoke();
+        foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.PeopleOpen?.Invoke();
     }
 
     public void MenuCharacterOnClose(int menuIndex)
     {
-        foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.events2?.Invoke();
+        foreach (MenuModule module in CharacterMenuModules(menuIndex)) module.PeopleClose?.Invoke();
     }
 
     private void ListenToMenus()
@@ -56,6 +56,7 @@ public partial class ManagerEvents
 
     private bool HasMenuModule(MenuModule.Type type) => Present(menuModules).Any(module => module.type == type);
 
+    /// <summary>Finds what is wired to a menu, or nothing while the component is switched off.</summary>
     private IEnumerable<MenuModule> MenuModules(MenuModule.Type type) =>
         IsEnabled ? Present(menuModules).Where(module => module.type == type) : [];
 
@@ -68,11 +69,28 @@ public partial class ManagerEvents
     {
         public Type type;
         public int characterMenuIndex; // which row of people; below 0 means any
-        public FrameworkEvent? events1; // a finger goes down on the reset button, or a row of people opens
-        public FrameworkEvent? events2; // the finger leaves the reset button, in any case; or a row of people closes
-        public FrameworkEvent? events3; // the finger has stayed long enough, and the world is made new
 
-        /// <summary>The numbers are saved. No event is raised for the main menu.</summary>
+        // The save format fixes these names. What each event is depends on the type, as the properties below say.
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
+        public FrameworkEvent? events3;
+
+        /// <summary>The numbers are saved. For the main menu, there are no events.</summary>
         public enum Type { Main = 0, Reset = 1, Character = 2 }
+
+        /// <summary>A finger goes down on the reset button.</summary>
+        internal FrameworkEvent? ResetBegins => events1;
+
+        /// <summary>The finger leaves the reset button, whether it has stayed long enough or not.</summary>
+        internal FrameworkEvent? ResetIsLetGo => events2;
+
+        /// <summary>The finger has stayed long enough, and the world is made new.</summary>
+        internal FrameworkEvent? ResetIsDone => events3;
+
+        /// <summary>A row of people opens.</summary>
+        internal FrameworkEvent? PeopleOpen => events1;
+
+        /// <summary>A row of people closes.</summary>
+        internal FrameworkEvent? PeopleClose => events2;
     }
 }

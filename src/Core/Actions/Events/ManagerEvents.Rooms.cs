@@ -5,12 +5,12 @@ public partial class ManagerEvents
 {
     public void RoomAfterLoad(Room room)
     {
-        foreach (RoomModule module in ModulesFor(room)) module.events1?.Invoke();
+        foreach (RoomModule module in ModulesFor(room)) module.AfterLoad?.Invoke();
     }
 
     public void RoomBeforeSave(Room room)
     {
-        foreach (RoomModule module in ModulesFor(room)) module.events2?.Invoke();
+        foreach (RoomModule module in ModulesFor(room)) module.BeforeSave?.Invoke();
     }
 
     private void ListenToRooms()
@@ -27,6 +27,7 @@ public partial class ManagerEvents
         rooms.OnRoomBeforeSave -= RoomBeforeSave;
     }
 
+    // The room of a module may be a template, so it is compared by its name.
     private IEnumerable<RoomModule> ModulesFor(Room room) =>
         IsEnabled ? Present(roomModules).Where(module => module.room == null || module.room.Name == room.Name) : [];
 
@@ -35,7 +36,12 @@ public partial class ManagerEvents
     public class RoomModule : Actions.Module
     {
         public Room? room; // null means any room
-        public FrameworkEvent? events1; // the room has been loaded
-        public FrameworkEvent? events2; // the room is about to be saved
+
+        // The save format fixes these names. The properties below say which event each is.
+        public FrameworkEvent? events1;
+        public FrameworkEvent? events2;
+
+        internal FrameworkEvent? AfterLoad => events1;
+        internal FrameworkEvent? BeforeSave => events2;
     }
 }

@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Raises events for what happens outside the room's things, for content to wire: fingers on the screen, loads and saves of the room,
-/// menus, the hour and the weather. Street lamps switch themselves on this way.
+/// Lets content answer what happens outside the room's things: fingers on the screen, loads and saves of the room, menus, the hour and the
+/// weather. Street lamps switch themselves on this way. Each of these subjects has a file of its own.
 /// </summary>
 [Saved]
 public partial class ManagerEvents : Behaviour
@@ -34,8 +34,8 @@ public partial class ManagerEvents : Behaviour
         _toy = GetComponentAbove<Draggable>(includeInactive: true);
         _toy?.onRespawned += Toy_OnRespawned;
 
-        // While a room is loaded, the environment manager tells the hour and the weather itself. What is made or shown later has missed
-        // that.
+        // While a room is loaded, the environment manager raises the events for the hour and the weather. What is made or shown later has
+        // missed them.
         if (_managers?.GetManager<RoomManager>() is { IsLoadingRoom: false }) TellHourAndWeather();
     }
 
@@ -48,7 +48,7 @@ public partial class ManagerEvents : Behaviour
         _toy?.onRespawned -= Toy_OnRespawned;
     }
 
-    // A thing that comes back after it was used up looks as it did at first, whatever the hour and the weather are.
+    // A thing that comes back after it was used up looks as it did at first. So it is told what hour it is.
     private void Toy_OnRespawned(Draggable toy) => TellHourAndWeather();
 
     private void TellHourAndWeather()
@@ -58,6 +58,6 @@ public partial class ManagerEvents : Behaviour
         EnvironmentOnWeatherChanged(environment.weatherState, onRoomLoad: true);
     }
 
-    /// <summary>Leaves out the entries that a save file has lost.</summary>
+    /// <summary>Returns all modules that aren't null. A save file may have lost some.</summary>
     private static IEnumerable<T> Present<T>(T[]? modules) => (modules ?? []).Where(module => module is not null);
 }

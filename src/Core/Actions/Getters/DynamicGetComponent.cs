@@ -16,7 +16,9 @@ public class DynamicGetComponent : DynamicEventParameter
 
     [NotSaved] public Transform? currentTarget; // the object that was searched at the last call
 
-    /// <summary>Where the component is: on the object, above it, below it, or among the managers.</summary>
+    /// <summary>
+    /// Where the component is: on the searched object, on it or anywhere above, on it or anywhere below, or among the game's managers.
+    /// </summary>
     public enum GetComponentInType { Self, Parent, Children, Runner }
 
     protected override void Start()
@@ -24,6 +26,8 @@ public class DynamicGetComponent : DynamicEventParameter
         if (target == null) target = Transform;
     }
 
+    /// <summary>Finds the component.</summary>
+    /// <returns>The component, or null if there is none now.</returns>
     public override object? GetObject()
     {
         currentTarget = target == null ? null : ModuleHierarchyExplorer.GetTransform(hierarchyExplorers ?? [], target).OrNone();
@@ -40,9 +44,10 @@ public class DynamicGetComponent : DynamicEventParameter
 
     public override Type? GetObjectType() => serializableType;
 
+    /// <summary>Sets the <see cref="target"/>. Events of content call this, as they can't set a field.</summary>
     public void SetTarget(Transform? transform) => target = transform;
 
-    /// <summary>Whether a component of this type can be found at all: a manager among the managers, and any component elsewhere.</summary>
+    /// <summary>Returns whether a component of this type can be found: only a manager among the managers, and any component elsewhere.</summary>
     public bool ShouldShow(Type type) =>
         type.IsSubclassOf(getComponentIn == GetComponentInType.Runner ? typeof(ManagerBase) : typeof(Component));
 }

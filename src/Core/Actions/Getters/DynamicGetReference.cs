@@ -10,11 +10,17 @@ public class DynamicGetReference : DynamicEventParameter
     public CrossSceneReference crossSceneReference = null!; // the object that has the component
     public SerializableType serializableType = null!; // the type of the component
 
-    public override object? GetObject() =>
-        GetObjectType() is { } type ? crossSceneReference?.GameObject.OrNone()?.GetComponent(type) : null;
+    /// <summary>Finds the component.</summary>
+    /// <returns>The component, or null if the object or the component doesn't exist now.</returns>
+    public override object? GetObject()
+    {
+        if (GetObjectType() is not { } type) return null;
+        GameObject? owner = crossSceneReference?.GameObject.OrNone();
+        return owner?.GetComponent(type);
+    }
 
     public override Type? GetObjectType() => serializableType;
 
-    /// <summary>Whether this type is that of a component, and so can be found at all.</summary>
+    /// <summary>Returns whether a type is that of a component, so that <see cref="GetObject"/> can find it.</summary>
     public bool ShouldShow(Type type) => type.IsSubclassOf(typeof(Component));
 }

@@ -1,6 +1,8 @@
 namespace Framework.Actions;
 
-/// <summary>How an effect gathers and loses speed. The numbers are saved.</summary>
+/// <summary>
+/// How an effect gathers speed (in) and loses it (out). The first three follow a circle. The numbers are saved, so they can't change.
+/// </summary>
 public enum EaseType
 {
     EaseInOut = 0, EaseIn = 10, EaseOut = 20,
@@ -42,6 +44,7 @@ public class ActionBasicProperty
         this.outDelay = outDelay < 0 ? inDelay : outDelay;
     }
 
+    /// <summary>The duration and both delays. <see cref="ActionModule.tweenProgress"/> is a share of this time.</summary>
     public float totalDuration => duration + inDelay + outDelay;
 
     public static Ease GetEase(EaseType type) => type switch
@@ -74,7 +77,9 @@ public class ActionBasicProperty
 
     public Ease GetOutEase() => GetEase(outEase);
 
-    /// <summary>Skips the first seconds of executing: first those of its delay, then those of the effect.</summary>
+    /// <summary>
+    /// Skips the first seconds of executing: first those of its delay, then those of the effect. What is left shortens the other delay.
+    /// </summary>
     public void CutExecuteDuration(float cut)
     {
         if (cut <= 0) return;
@@ -83,7 +88,9 @@ public class ActionBasicProperty
         Cut(ref outDelay, left);
     }
 
-    /// <summary>Skips the first seconds of reverting: first those of its delay, then those of the effect.</summary>
+    /// <summary>
+    /// Skips the first seconds of reverting: first those of its delay, then those of the effect. What is left shortens the other delay.
+    /// </summary>
     public void CutRevertDuration(float cut)
     {
         if (cut <= 0) return;

@@ -6,16 +6,18 @@ public abstract partial class ActionModule
     /// <summary>Whether a position or an angle is given relative to the parent, or in the world.</summary>
     public enum PosRotType { Local = 0, World = 1 }
 
-    /// <summary>Where each execute and each revert goes.</summary>
+    /// <summary>
+    /// Where each execute and each revert goes. Take for example a drawer that an execute moves to 5 and a revert to 0, with a step of 1.
+    /// </summary>
     public enum AnimateType
     {
-        /// <summary>An execute always goes to one value, and a revert to another.</summary>
+        /// <summary>Every execute goes to 5, and every revert to 0.</summary>
         Simple = 0,
 
-        /// <summary>Each execute goes a step further than the last, and each revert takes one step back.</summary>
+        /// <summary>The executes go to 5, 6, 7 …. A revert goes to 0, and makes the next execute go one step less far.</summary>
         AccumulativeOffset = 1,
 
-        /// <summary>Like <see cref="AccumulativeOffset"/>, but the value to which a revert goes moves by the same steps.</summary>
+        /// <summary>Like <see cref="AccumulativeOffset"/>, but both ends move: after two executes, a revert goes to 2.</summary>
         Shifting = 2,
 
         /// <summary>An execute adds the value to whatever the target has at that moment, and a revert subtracts it.</summary>
@@ -44,7 +46,7 @@ public abstract partial class ActionModule
         FixedSize = 5,
     }
 
-    /// <summary>Whether a target may become smaller and larger when it is scaled to a wanted width or height.</summary>
+    /// <summary>Whether a target may become smaller, larger or both when it is scaled to a wanted width or height.</summary>
     public enum SizingType { ShrinkAndStretch = 0, ShrinkOnly = 1, StretchOnly = 2 }
 
     /// <summary>Only the save format asks for this.</summary>

@@ -2,59 +2,69 @@ namespace Framework.Actions;
 
 /// <summary>
 /// An effect that takes time, such as a slide, a fade or a sound. An action holds it in a field and calls its Execute or Revert. Each call
-/// begins a run, which tells listeners when it starts and when it ends. If the room is saved in the middle of a run, that run is played
-/// again after the room was loaded.
+/// begins a run, which raises an event when it starts and another when it ends. If the room is saved in the middle of a run, that run is
+/// played again after the room was loaded.
 /// </summary>
 public abstract partial class ActionModule
 {
-    private const float HALTED = -1; // a value of tweenStartTime
+    private const float IDLE = 0; // a value of tweenStartTime: there is no run, or the last one has ended
+    private const float HALTED = -1; // a value of tweenStartTime: the last run was stopped, and must not be played again
 
+    // Events for content. Components listen to the C# events further down.
     public FrameworkEventTransform? SendActionTarget; // raised before each start and each end, with the target
     public FrameworkEvent? ExecuteStarted;
     public FrameworkEvent? ExecuteEnded;
     public FrameworkEvent? RevertStarted;
     public FrameworkEvent? RevertEnded;
     public FrameworkEvent? Halted;
-    public bool subModule; // while this is on, no start and no end is told
-    public float tweenStartTime; // the game time at which the run began: positive for an execute, negative for a revert; 0 when idle
-    public bool initedSaveLoad; // only the save format asks for this
-    public float tweenSavedTime = -1; // seconds that the execute had run at the last save; only the save format asks for this
+
+    public bool subModule; // while this is on, no start and no end raises an event
+
+    // The game time at which the present run has begun, if that is an execute. For a revert, this is the same time with a minus. It may also
+    // be IDLE or HALTED.
+    public float tweenStartTime;
+
+    // Nothing reads these two. Only the save format asks for them.
+    public bool initedSaveLoad;
+    public float tweenSavedTime = -1;
+
     public ActionBasicProperty? lastProperty; // the timing of the present run
-    public Transform? lastTarget; // of the last execute, or after a save in the middle of a revert, of that revert
-    public bool noEventsNextRound; // the next run tells neither its start nor its end
+    public Transform? lastTarget; // of the last execute; a save in the middle of a revert puts the target of that revert here
+    public bool noEventsNextRound; // the next run raises no events; its end switches this off again
     public GameObject? debugGO; // the object that warnings in the log are about
 
     private RoomManager? _rooms;
-    private Transform? _revertedTarget;
+    private Transform? _revertedTarget; // of the last revert
     private bool _hasRunSinceLoad;
 
-    // C# code listens to these, and content to the events above.
     public event Action? OnExecuteStart;
     public event Action? OnExecuteEnd;
     public event Action? OnRevertStart;
     public event Action? OnRevertEnd;
     public event Action? OnHalted;
 
-    /// <summary>How far the run has got, from 0 to 1 over the duration and both delays; -1 when idle.</summary>
+    /// <summary>How far the run has got, from 0 to 1 over the duration and both delays; -1 if there is none.</summary>
     public float tweenProgress
     {
         get
         {
-            if (lastProperty is null || tweenStartTime == 0) return -1;
+            if (lastProperty is null || tweenStartTime == IDLE) return -1;
             float secondsRun = Time.Now - MathF.Abs(tweenStartTime);
             return Maths.InverseLerp(0, lastProperty.totalDuration, secondsRun);
         }
     }
 
     /// <summary>Whether the room was saved in the middle of an execute that has yet to be played again.</summary>
-    protected bool OwesExecute => !_hasRunSinceLoad && tweenStartTime > 0;
+    protected bool HasExecuteToReplay => !_hasRunSinceLoad && IsExecuting;
 
-    private bool OwesRevert => !_hasRunSinceLoad && IsReverting;
+    private bool HasRevertToReplay => !_hasRunSinceLoad && IsReverting;
+
+    private bool IsExecuting => tweenStartTime > 0;
 
     private bool IsReverting => tweenStartTime is < 0 and not HALTED;
 
     public virtual void Execute(Transform? target, float duration, float inDelay) =>
-        Execute(target, new ActionBasicProperty(duration, inDelay, inDelay));
+        Execute(target, new ActionBasicProperty(duration, inDelay, outDelay: inDelay));
 
     public virtual void Execute(Transform? target, ActionBasicProperty? property)
     {
@@ -63,11 +73,11 @@ public abstract partial class ActionModule
         else BeginRun(Time.Now, property, OnExecuteStart, ExecuteStarted);
     }
 
-    /// <summary>Ends the run and tells so. Subclasses call this when their effect is over.</summary>
+    /// <summary>Ends an execute, and raises the event for this. Subclasses call it when their effect is over.</summary>
     public virtual void ExecuteEnd() => EndRun(OnExecuteEnd, ExecuteEnded);
 
     public virtual void Revert(Transform? target, float duration, float outDelay) =>
-        Revert(target, new ActionBasicProperty(duration, 0, outDelay));
+        Revert(target, new ActionBasicProperty(duration, inDelay: 0, outDelay));
 
     /// <param name="target">If null, the target of the last execute is used.</param>
     public virtual void Revert(Transform? target, ActionBasicProperty? property)
@@ -77,7 +87,7 @@ public abstract partial class ActionModule
         else BeginRun(-Time.Now, property, OnRevertStart, RevertStarted);
     }
 
-    /// <summary>Ends the run and tells so. Subclasses call this when their effect is over.</summary>
+    /// <summary>Ends a revert, and raises the event for this. Subclasses call it when their effect is over.</summary>
     public virtual void RevertEnd() => EndRun(OnRevertEnd, RevertEnded);
 
     public virtual void DispatchHaltEvent() => EventPair.Raise(OnHalted, Halted);
@@ -93,7 +103,8 @@ public abstract partial class ActionModule
 
         // An owner that was hidden when its room was loaded is only created once it is shown, and has missed OnRoomLoaded. The timer lets
         // the owner finish its start first.
-        if (!rooms.IsLoadingRoom && (OwesExecute || OwesRevert)) Tweens.Timer(this, seconds: 0).WhenComplete(CatchUpWithLoad);
+        bool hasRunToReplay = HasExecuteToReplay || HasRevertToReplay;
+        if (!rooms.IsLoadingRoom && hasRunToReplay) Tweens.Timer(this, seconds: 0).WhenComplete(CatchUpWithLoad);
     }
 
     /// <summary>Stops listening for saves and loads. The owner calls this when it is destroyed.</summary>
@@ -109,14 +120,14 @@ public abstract partial class ActionModule
     /// <summary>If the room was saved in the middle of a run, plays that run again.</summary>
     public virtual void AfterLoad(Room room)
     {
-        if (OwesExecute) Execute(lastTarget, lastProperty);
-        else if (OwesRevert) Revert(lastTarget, lastProperty);
+        if (HasExecuteToReplay) Execute(lastTarget, lastProperty);
+        else if (HasRevertToReplay) Revert(lastTarget, lastProperty);
     }
 
     public virtual void BeforeSave(Room room)
     {
-        if (Maths.Approximately(tweenStartTime, 0)) return;
-        tweenSavedTime = tweenStartTime > 0 ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
+        if (Maths.Approximately(tweenStartTime, IDLE)) return;
+        tweenSavedTime = IsExecuting ? Time.Now - tweenStartTime : tweenStartTime - Time.Now;
         if (IsReverting && _revertedTarget != null) lastTarget = _revertedTarget;
     }
 
@@ -125,7 +136,7 @@ public abstract partial class ActionModule
     /// <summary>Forgets the present run, so that it isn't played again after a load.</summary>
     internal void MarkHalted() => tweenStartTime = HALTED;
 
-    /// <summary>Calls an action, and tells of no start and no end meanwhile.</summary>
+    /// <summary>Calls an action, during which no start and no end of a run raises an event.</summary>
     internal void Quietly(Action work)
     {
         bool wasSilent = subModule;
@@ -134,17 +145,17 @@ public abstract partial class ActionModule
         finally { subModule = wasSilent; }
     }
 
-    /// <returns>The given target, or that of the last execute if it is missing; null if both are.</returns>
+    /// <returns>The given target, or that of the last execute if the given one is missing; null if both are.</returns>
     protected Transform? OrLastTarget(Transform? target) => target.OrNone() ?? lastTarget.OrNone();
 
-    /// <summary>Ends the run without telling so.</summary>
+    /// <summary>Ends the run without an event.</summary>
     protected void BecomeIdle()
     {
-        tweenStartTime = 0;
+        tweenStartTime = IDLE;
         lastProperty = null;
     }
 
-    /// <summary>Marks the run as halted and tells so. Subclasses call this after they have stopped their effect.</summary>
+    /// <summary>Marks the run as halted, and raises the event for this. Subclasses call it after they have stopped their effect.</summary>
     protected void FinishHalt()
     {
         MarkHalted(); // before the event, because a listener may start a new run
@@ -163,17 +174,17 @@ public abstract partial class ActionModule
         tweenStartTime = startTime;
         lastProperty = property;
         _hasRunSinceLoad = true;
-        if (!noEventsNextRound) Tell(codeEvent, wiredEvent);
+        if (!noEventsNextRound) Raise(codeEvent, wiredEvent);
     }
 
     private void EndRun(Action? codeEvent, FrameworkEvent? wiredEvent)
     {
         BecomeIdle();
         if (noEventsNextRound) noEventsNextRound = false;
-        else Tell(codeEvent, wiredEvent);
+        else Raise(codeEvent, wiredEvent);
     }
 
-    private void Tell(Action? codeEvent, FrameworkEvent? wiredEvent)
+    private void Raise(Action? codeEvent, FrameworkEvent? wiredEvent)
     {
         if (subModule) return;
         SendActionTarget?.Invoke(lastTarget);

@@ -7,20 +7,20 @@ namespace Framework.Actions;
 [Saved]
 public class ActionReaction : ActionBase
 {
-    public Module[] senders = []; // what happens here for each reaction that has answered a key
+    public Module[] senders = []; // events that are raised here after a key was sent, once for each reaction that answers it
     public Module[] receivers = []; // the keys that are answered here, and how
 
-    public virtual void SendReaction(GameObject? target, string key, bool strictKeyCheck, int nthParent) =>
-        SendReaction(target.OrNone()?.Transform, key, strictKeyCheck, nthParent);
+    public virtual void SendReaction(GameObject? addressee, string key, bool strictKeyCheck, int nthParent) =>
+        SendReaction(addressee.OrNone()?.Transform, key, strictKeyCheck, nthParent);
 
-    /// <summary>Sends a key to all reactions at and below an object.</summary>
+    /// <summary>Sends a key to an object, and to all reactions on it and below it.</summary>
     /// <param name="strictKeyCheck">See <see cref="ReceiveReaction"/>.</param>
-    /// <param name="nthParent">How many levels above the target that object is: 0 for the target itself.</param>
-    public virtual void SendReaction(Transform? target, string key, bool strictKeyCheck, int nthParent)
+    /// <param name="nthParent">0 sends the key to the addressee itself, 1 to its parent, and so on.</param>
+    public virtual void SendReaction(Transform? addressee, string key, bool strictKeyCheck, int nthParent)
     {
-        if (!IsActiveAndEnabled || target.OrNone()?.GetAncestor(nthParent) is not { } addressee) return;
+        if (!IsActiveAndEnabled || addressee.OrNone()?.GetAncestor(nthParent) is not { } root) return;
         var answered = new List<ActionReaction>();
-        foreach (ActionReaction reaction in addressee.GetComponentsBelow<ActionReaction>())
+        foreach (ActionReaction reaction in root.GetComponentsBelow<ActionReaction>())
         {
             if (reaction.ReceiveReaction(Transform, key, strictKeyCheck)) answered.Add(reaction);
         }
@@ -32,24 +32,28 @@ public class ActionReaction : ActionBase
         }
     }
 
-    /// <summary>Answers a key with all entries that are for it.</summary>
-    /// <param name="target">Who has sent the key.</param>
-    /// <param name="strictKeyCheck">Whether an entry's key must be the same. If not, it only has to contain the one that was sent.</param>
+    /// <summary>Answers a key with all <see cref="receivers"/> that are for it.</summary>
+    /// <param name="strictKeyCheck">
+    /// Whether a receiver's key must be the same. If not, it only has to contain the key that was sent: "wash and dry" answers "wash".
+    /// </param>
     /// <returns>Whether there is an answer. It may come only after a delay.</returns>
-    public virtual bool ReceiveReaction(Transform? target, string key, bool strictKeyCheck)
+    public virtual bool ReceiveReaction(Transform? sender, string key, bool strictKeyCheck)
     {
-        if (!IsActiveAndEnabled || target == null) return false;
+        if (!IsActiveAndEnabled || sender == null) return false;
         bool answers = false;
         foreach (Module? entry in receivers ?? [])
         {
-            if (entry is null || !entry.IsFor(key, strictKeyCheck) || !entry.ConditionsHold(GameObject, target.GameObject)) continue;
+            if (entry is null || !entry.IsFor(key, strictKeyCheck) || !entry.ConditionsHold(GameObject, sender.GameObject)) continue;
             StartRoutine(IE_Answer(entry));
             answers = true;
         }
         return answers;
     }
 
-    /// <summary>Answers a key at once, even while the object is hidden, like clothes in a washing machine.</summary>
+    /// <summary>
+    /// Answers a key even while the object is hidden, like clothes in a washing machine. The answer comes at once, as no delay runs on a hidden
+    /// object. The conditions take the object itself for the sender.
+    /// </summary>
     internal void AnswerHidden(string key)
     {
         foreach (Module? entry in receivers ?? [])
@@ -72,12 +76,12 @@ public class ActionReaction : ActionBase
         public bool enabled = true;
         public string? key;
         public float delay; // seconds
-        public RawConditions.Block? conditions; // the source is who answers, and the target who has sent the key
+        public RawConditions.Block? conditions; // their source is who answers, and their target who has sent the key
         public FrameworkEventTransform? events;
 
         public Module() { }
 
-        /// <summary>Copies an entry, but neither its conditions nor its events.</summary>
+        /// <summary>Copies the settings of an entry. The copy has no conditions and no events yet.</summary>
         public Module(Module other)
         {
             enabled = other.enabled;
@@ -85,7 +89,9 @@ public class ActionReaction : ActionBase
             delay = other.delay;
         }
 
-        /// <param name="isStrict">Whether the keys must be the same, or the entry's key only has to contain the other, in any case.</param>
+        /// <param name="isStrict">
+        /// Whether the keys must be the same. If not, the entry's key only has to contain the other, in upper or lower case.
+        /// </param>
         internal bool IsFor(string? sentKey, bool isStrict)
         {
             if (!enabled) return false;

@@ -9,12 +9,12 @@ public class ZoneActionTransmiter : Behaviour
 {
     public Zone? zone; // if left out, the one on the same object
     public SocketTag[] tags = []; // the thing must have one of these; if empty, any thing will do
-    public bool ignoreAfterRemovedFromSocket = true; // a thing that is taken out of a socket here doesn't count as coming
+    public bool ignoreAfterRemovedFromSocket = true; // a thing that is taken out of a socket here doesn't count as entering the zone
     public FrameworkEvent OnZoneEnter = new();
     public FrameworkEvent OnZoneExit = new();
 
-    private readonly HashSet<SocketHandlerBase> _watched = []; // things that have come, to notice when one is taken out of a socket
-    private bool _isLeavingSocket; // a thing was taken out of a socket, and nothing has left the zone since
+    private readonly HashSet<SocketHandlerBase> _watched = []; // things that have entered; it is noticed when they are taken out of a socket
+    private bool _isLeavingSocket; // one of these was taken out of a socket; until something leaves the zone, nothing counts as entering
 
     protected override void Start()
     {
@@ -31,7 +31,7 @@ public class ZoneActionTransmiter : Behaviour
         foreach (SocketHandlerBase thing in _watched) thing.onRemovedFromSocket -= Thing_OnRemovedFromSocket;
     }
 
-    private void Zone_OnEnter(ZoneEventData stay, DraggableEventData drag)
+    private void Zone_OnEnter(ZoneEventData over, DraggableEventData drag)
     {
         if (!IsEnabled || (ignoreAfterRemovedFromSocket && _isLeavingSocket)) return;
         if (FindTaggedThing(drag) is not { } thing) return;
@@ -41,7 +41,7 @@ public class ZoneActionTransmiter : Behaviour
         OnZoneEnter.Invoke();
     }
 
-    private void Zone_OnExit(ZoneEventData stay, DraggableEventData drag)
+    private void Zone_OnExit(ZoneEventData over, DraggableEventData drag)
     {
         if (!IsEnabled) return;
         _isLeavingSocket = false;
@@ -56,7 +56,7 @@ public class ZoneActionTransmiter : Behaviour
     private DraggableSocketHandler? FindTaggedThing(DraggableEventData drag)
     {
         DraggableSocketHandler? thing = drag.draggable.OrNone()?.GetComponent<DraggableSocketHandler>();
-        bool isTagged = tags is not { Length: > 0 } || thing?.HasTag(tags) is not null;
-        return isTagged ? thing : null;
+        bool needsNoTag = tags is not { Length: > 0 };
+        return needsNoTag || thing?.HasTag(tags) is not null ? thing : null;
     }
 }

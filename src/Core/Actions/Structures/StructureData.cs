@@ -1,8 +1,8 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// A recorded hierarchy of objects. The game never reads it. It keeps this type so that files which contain it can still be loaded and
-/// saved.
+/// A recorded hierarchy of objects. The game never reads one. The type is only kept so that files which contain such records can still be loaded
+/// and saved.
 /// </summary>
 [Saved]
 public class StructureData : DataAsset
@@ -16,7 +16,7 @@ public class StructureData : DataAsset
     {
         public string? name;
         public string? parent;
-        public int sibling; // its place among the children of its parent
+        public int sibling; // the object's place among the children of its parent
         public Vector3 position;
         public Quaternion rotation;
         public Vector3 scale;
@@ -31,6 +31,6 @@ public class StructureData : DataAsset
     public class ComponentModule
     {
         public string? type; // the name of the component's type
-        public string? json; // its fields
+        public string? json; // the component's fields
     }
 }

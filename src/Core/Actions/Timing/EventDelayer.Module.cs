@@ -6,25 +6,33 @@ public sealed partial class EventDelayer
     [Saved]
     public class Module
     {
+        /// <summary>Stands for a delay that is chosen between the bounds when the countdown starts.</summary>
+        internal const float BETWEEN_BOUNDS = 0;
+
+        // The bounds of the delay. If the maximum is larger than the minimum, the delay is a random one between both.
         public float minimumDelay;
-        public float maximumDelay; // if larger than the minimum, the delay is a random one between both
-        public float calculatedDelay; // the delay that was chosen for the present countdown
+        public float maximumDelay;
+
+        public float calculatedDelay; // the length of the present or last countdown
         public FrameworkEvent? events;
-        public bool wasStarted; // the countdown is running
+        public bool wasStarted; // the countdown is running now
         public bool destroyOnTrigger;
         public Component? component; // what to destroy; a transform means the whole object
-        public float savedTime; // how much of the countdown had passed when the room was saved
+
+        // The running countdown. These are all 0 while there is none.
+        public float savedTime; // how much had passed when the room was saved
         public float startTime; // the game time at which the countdown began
-        public float savedDelay; // the same as calculatedDelay while the countdown is running, and otherwise 0
+        public float savedDelay; // the same as calculatedDelay
+
         public bool wasInitialized = true; // if off, the countdown can't be started
 
         public Module() { }
 
-        /// <param name="description">Not kept. It only tells the reader of the code what the delay is for.</param>
+        /// <param name="description">What the delay is for. This isn't kept, and only helps whoever reads the call.</param>
         public Module(string description) { }
 
         /// <summary>Makes a delay after which an object is destroyed.</summary>
-        /// <param name="description">Not kept. It only tells the reader of the code what the delay is for.</param>
+        /// <param name="description">What the delay is for. This isn't kept, and only helps whoever reads the call.</param>
         public Module(Transform destroyTransform, string description)
         {
             destroyOnTrigger = true;
@@ -34,7 +42,9 @@ public sealed partial class EventDelayer
         /// <summary>The running countdown, or null.</summary>
         internal Routine? Countdown { get; private set; }
 
-        /// <param name="delay">The length of the countdown. If 0 or less, it is chosen between the bounds.</param>
+        /// <summary>Notes that a countdown begins now.</summary>
+        /// <param name="routine">Waits, and then calls <see cref="Trigger"/>.</param>
+        /// <param name="delay">The length of the countdown, or <see cref="BETWEEN_BOUNDS"/>.</param>
         public void SetToStartedState(Routine? routine, float delay)
         {
             Countdown = routine;
@@ -45,6 +55,7 @@ public sealed partial class EventDelayer
             savedDelay = calculatedDelay;
         }
 
+        /// <summary>Notes that there is no countdown any more.</summary>
         public void SetToStoppedState()
         {
             Countdown = null;
@@ -54,6 +65,7 @@ public sealed partial class EventDelayer
             savedDelay = 0;
         }
 
+        /// <summary>Notes how much of the running countdown has passed.</summary>
         public void SaveTime() => savedTime = Time.Now - startTime;
 
         /// <summary>Ends the countdown: raises the event, and destroys what is to be destroyed.</summary>
@@ -65,7 +77,7 @@ public sealed partial class EventDelayer
 
             bool isWholeObject = component is Transform;
             if (!isWholeObject) Destroy(component);
-            else if (component.GetComponent<Draggable>() is { } thing) thing.DestroyMe(forever: true); // or it would come back later
+            else if (component.GetComponent<Draggable>() is { } thing) thing.DestroyMe(forever: true); // other things come back after a while
             else Destroy(component.GameObject);
         }
     }

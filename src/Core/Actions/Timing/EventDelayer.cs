@@ -1,21 +1,21 @@
 namespace Framework.Extensions;
 
 /// <summary>
-/// Raises events after a delay. An automatic door, for example, closes a while after somebody has left. If the room is saved meanwhile, the
-/// countdown goes on after the room was loaded. Each countdown is known by its index in <see cref="modules"/>.
+/// Raises events after a delay. An automatic door, for example, closes a while after somebody has left. Each of the <see cref="modules"/> has a
+/// countdown of its own, and other code knows it by its index. If the room is saved during a countdown, that goes on after the room was loaded.
 /// </summary>
 [Saved]
 public sealed partial class EventDelayer : Behaviour
 {
-    private const float CHOOSE_DELAY = -1; // instead of a delay: the module chooses one between its bounds
-
     public Module[] modules = [];
 
     private Draggable? _thing; // the one to which this component belongs
     private RoomManager? _rooms;
 
+    // A save file may hold null for the modules, or for one of them.
     private IEnumerable<Module> RunningModules => (modules ?? []).Where(module => module is { wasStarted: true });
 
+    // After a load, countdowns go on where they were. If the component was only switched off and on again, they begin anew.
     protected override void WhenEnabled()
     {
         foreach (Module module in RunningModules) StartCountdown(module, module.savedTime, module.savedDelay);
@@ -27,10 +27,6 @@ public sealed partial class EventDelayer : Behaviour
         _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _thing = GetComponentAbove<Draggable>();
         _thing?.onDestroyed += Draggable_onDestroyed;
-        foreach (Module module in RunningModules)
-        {
-            if (module.savedTime > 0) StartCountdown(module, module.savedTime, module.savedDelay);
-        }
     }
 
     protected override void WhenDestroyed()
@@ -49,7 +45,7 @@ public sealed partial class EventDelayer : Behaviour
     }
 
     /// <summary>Starts a countdown. If it is running already, it begins anew.</summary>
-    public void StartDelay(int index) => StartAnew(index, CHOOSE_DELAY);
+    public void StartDelay(int index) => StartAnew(index, Module.BETWEEN_BOUNDS);
 
     /// <summary>Starts a countdown with other bounds than its own, in seconds.</summary>
     public void StartDelayExtra(int index, float minimumDelay, float maximumDelay) =>
@@ -62,7 +58,7 @@ public sealed partial class EventDelayer : Behaviour
         module.SetToStoppedState();
     }
 
-    /// <summary>Notes how much of each countdown has passed. Only the first save after a load does so.</summary>
+    /// <summary>Notes how much of each countdown has passed. Mind that only the first save after a load does so.</summary>
     public void RoomManager_OnRoomBeforeSave(Room room)
     {
         _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
@@ -95,7 +91,7 @@ public sealed partial class EventDelayer : Behaviour
 
     private static IEnumerator IE_StartCounter(Module module, float passedTime)
     {
-        yield return Wait.EndOfFrame; // calculatedDelay is only set after this routine was started
+        yield return Wait.EndOfFrame; // by then, StartCountdown has told the module of this routine, and the module has chosen its delay
         yield return Wait.Seconds(module.calculatedDelay - passedTime);
         module.Trigger();
     }

@@ -7,12 +7,12 @@ public partial class EventSequencer
     public class Module
     {
         public bool enabled = true;
-        public FrameworkEvent? events;
+        public FrameworkEvent? events; // for content; onEvents is the same event for components
         public EndBehaviour endBehaviour;
-        public int endValue; // only the save format asks for this: the sequencer's own endValue holds for all steps
+        public int endValue; // nothing reads this, as the sequencer's own endValue holds for all steps; only the save format asks for it
 
-        // Seconds before and after the event. If the second value of a wait is larger than the first, the wait is a random one between
-        // both.
+        // Seconds to wait before the event (start) and after it (end). If startDelay2 is larger than startDelay, the wait is a random one
+        // between both, and so with endDelay2.
         public float startDelay;
         public float endDelay;
         public float startDelay2;
@@ -20,7 +20,9 @@ public partial class EventSequencer
 
         public Module() { }
 
-        /// <summary>Copies a step. The listeners of its event keep their targets, but have no method to call yet.</summary>
+        /// <summary>
+        /// Copies a step. The listeners of the copied event have the same targets, but no methods to call: those are still to be chosen.
+        /// </summary>
         public Module(Module source)
         {
             enabled = source.enabled;

@@ -7,30 +7,31 @@ namespace Framework.Extensions;
 [Saved]
 public partial class EventSequencer : Behaviour
 {
-    // Each call of Play adds a run to those that are going on. If a step is wired to Play, there would soon be too many.
+    // Play doesn't end the runs that are going on, but adds another. All of them share the present step and its timer. If a step is wired to
+    // Play, there would soon be too many.
     private const int MOST_RUNS = 8;
 
     public int current; // the index of the present step
     public Module[] modules = [];
     public EndBehaviour endBehaviour;
     public int endValue; // for steps that end with a shift or a jump: by how many steps, or to which index
-    public int last = -1; // only the save format asks for this
-    public bool isPlaying;
+    public int last = -1; // the index of the step before; nothing reads this, and only the save format asks for it
+    public bool isPlaying; // switching this off ends all runs
     public float timer; // seconds of the present wait that have passed
 
-    private readonly List<Routine?> _runs = []; // null stands for a run that is being started
+    private readonly List<Routine> _runs = [];
+    private int _runsBeingStarted;
 
     /// <summary>What happens after the last step.</summary>
     public enum EndBehaviour { Stop, RewindAndStop, RewindAndPlay }
 
     private bool HasSteps => modules is { Length: > 0 };
 
-    protected override void Start() => WhenEnabled();
+    protected override void Start() => GoOn();
 
     protected override void WhenEnabled()
     {
-        bool isRunning = _runs.Exists(run => run is { IsRunning: true });
-        if (WasStarted && isPlaying && !isRunning) Play(rewind: true);
+        if (WasStarted) GoOn();
     }
 
     /// <summary>Adds a step, with the seconds to wait before and after its event.</summary>
@@ -42,6 +43,7 @@ public partial class EventSequencer : Behaviour
         return events;
     }
 
+    /// <summary>Plays the sequence from the present step on.</summary>
     /// <param name="rewind">Whether to begin with the first step if the present one is the last.</param>
     public void Play(bool rewind)
     {
@@ -50,16 +52,17 @@ public partial class EventSequencer : Behaviour
         timer = 0;
         isPlaying = true;
 
-        _runs.RemoveAll(run => run is { IsRunning: false });
-        if (_runs.Count == MOST_RUNS) return;
+        _runs.RemoveAll(run => !run.IsRunning);
+        if (_runs.Count + _runsBeingStarted >= MOST_RUNS) return;
 
-        // The first step may call Play again before StartRoutine returns. The null counts this run until then.
-        _runs.Add(null);
+        _runsBeingStarted++; // the first step may call Play again before StartRoutine returns
         Routine? started = StartRoutine(CR_Play());
-        _runs.Remove(null);
+        _runsBeingStarted--;
         if (started is not null) _runs.Add(started);
     }
 
+    /// <summary>Stops the sequence at the present step.</summary>
+    /// <param name="rewind">Whether the next call of <see cref="Play"/> begins with the first step.</param>
     public void Stop(bool rewind)
     {
         if (!HasSteps) return;
@@ -87,8 +90,10 @@ public partial class EventSequencer : Behaviour
     public void ResetTimer() => timer = 0;
 
     /// <summary>
-    /// Finds the step to play now. Behind the last step, this stops the sequence or begins it again, as <see cref="endBehaviour"/> says.
+    /// Finds the step to play now. If <see cref="current"/> is behind the last step, this sets it anew, and stops the sequence or begins it
+    /// again, as <see cref="endBehaviour"/> says.
     /// </summary>
+    /// <returns>The step, or null if the sequence has none.</returns>
     public Module? SelectModule()
     {
         if (!HasSteps) return null;
@@ -99,6 +104,13 @@ public partial class EventSequencer : Behaviour
         }
         current = Math.Max(current, 0);
         return modules[current];
+    }
+
+    /// <summary>Plays on after the object was hidden or the room was left in the middle of the sequence.</summary>
+    private void GoOn()
+    {
+        bool isRunning = _runs.Exists(run => run.IsRunning);
+        if (isPlaying && !isRunning) Play(rewind: true);
     }
 
     private IEnumerator CR_Play()
@@ -119,7 +131,7 @@ public partial class EventSequencer : Behaviour
                 while (AdvanceTimer(secondsAfter)) yield return Wait.NextFrame;
                 if (!isPlaying) yield break;
             }
-            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // or steps that don't wait could repeat for ever within one frame
+            if (Time.Frame == firstFrame) yield return Wait.NextFrame; // steps that don't wait could otherwise repeat for ever
             ChooseNextStep(step?.endBehaviour ?? Module.EndBehaviour.Next);
             step = SelectModule();
         }
@@ -134,6 +146,7 @@ public partial class EventSequencer : Behaviour
         return goesOn;
     }
 
+    /// <summary>Sets the index of the next step, or stops the sequence.</summary>
     private void ChooseNextStep(Module.EndBehaviour stepEnd)
     {
         last = current;

@@ -17,9 +17,12 @@ public class ModuleCameraCapture(Camera? camera) : Module
         return texture;
     }
 
+    /// <summary>Takes a photograph.</summary>
     /// <param name="width">Pixels at quality 1.</param>
     /// <param name="height">Pixels at quality 1.</param>
-    /// <param name="quality">How many times as many pixels the photograph has in each direction. Its size in the world stays.</param>
+    /// <param name="quality">
+    /// A factor for the resolution: at 2, the photograph is twice as many pixels wide and high, but as large in the world.
+    /// </param>
     /// <returns>The photograph, or null if there is no camera.</returns>
     public Sprite? Capture(int width, int height, TextureFormat format, float quality)
     {

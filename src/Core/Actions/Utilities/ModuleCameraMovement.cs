@@ -1,12 +1,13 @@
 namespace Framework.Actions;
 
-/// <summary>Moves the game's camera to another part of the place. While it moves, further calls are ignored.</summary>
+/// <summary>Moves the game's camera to another part of the place. While <see cref="IsMoving"/> is true, further moves are ignored.</summary>
 /// <param name="ignoreRoomLimits">Whether a jump may go beyond the room. A move that takes time always may.</param>
 [NotSaved]
 public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, bool ignoreRoomLimits) : Module
 {
     private Tween? _tween; // of a move that takes time
 
+    /// <summary>Makes a module that moves nothing. Its owner replaces it once there is a room manager.</summary>
     public ModuleCameraMovement() : this(roomManager: null, gameCamera: null, ignoreRoomLimits: false) { }
 
     public event Action? OnMoveStarted;
@@ -43,8 +44,7 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
     }
 
     /// <summary>
-    /// Stops the camera where it is. It still counts as moving, and can't be moved again, until the owner calls
-    /// <see cref="Camera_TweenComplete"/>.
+    /// Stops the camera where it is. The owner must call <see cref="Camera_TweenComplete"/> afterwards. Until then, the camera counts as moving.
     /// </summary>
     public void StopCameraTween()
     {
@@ -52,20 +52,21 @@ public class ModuleCameraMovement(RoomManager? roomManager, Camera? gameCamera, 
         _tween?.Kill();
     }
 
-    /// <summary>Ends a move that takes time.</summary>
+    /// <summary>Ends a move that takes time. The listeners can move the camera on at once.</summary>
     public void Camera_TweenComplete()
     {
         IsMoving = false;
         OnMoveEnded?.Invoke();
     }
 
+    /// <summary>Begins a move. The camera only counts as moving once the listeners have been told.</summary>
     public void DispatchStartedEvents()
     {
         OnMoveStarted?.Invoke();
         IsMoving = true;
     }
 
-    /// <summary>Ends a jump. Unlike after <see cref="Camera_TweenComplete"/>, listeners can't move the camera on at once.</summary>
+    /// <summary>Ends a jump. The listeners can't move the camera on, as it still counts as moving.</summary>
     public void DispatchEndedEvents()
     {
         OnMoveEnded?.Invoke();

@@ -1,23 +1,23 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Pulls a thing in a child's hand to an anchor and keeps it there, such as a jug at the glass into which it pours. When it is unlocked, it
-/// glides back to the finger.
+/// Pulls a thing in a child's hand to an anchor and keeps it there, such as a jug at the glass into which it pours. When the thing is unlocked,
+/// it glides back to its parent, which has followed the finger.
 /// </summary>
 [Saved]
 public class ModuleDraggableSnap : Module
 {
     private const float ARRIVAL_STEP = 0.01f; // units: a thing that moves less than this in a frame has arrived
-    private const float PULL_SPEED = 10; // the part of the remaining way that the thing moves in a second
+    private const float PULL_SPEED = 10; // in a short frame, the thing moves by this × seconds × the way that is left
     private const float GLIDE_BACK_SECONDS = 0.15f;
 
-    // Both are raised before each of the events below, with the thing and with the anchor.
+    // Events for content. Before each of the last three, the first two pass the thing and the anchor.
     public FrameworkEventTransform? SendLockTarget;
     public FrameworkEventTransform? SendAnchorTarget;
-
     public FrameworkEvent? LockStarted; // the thing is being pulled to the anchor
     public FrameworkEvent? LockEnded; // the thing has arrived
     public FrameworkEvent? Unlocked;
+
     public SocketTag[]? tags; // a socket needs one of these to become the anchor
     public Vector2 offset; // units from the thing, in its resting place, to the anchor
     public bool isAnchored; // the thing has arrived, and is still held there
@@ -33,7 +33,7 @@ public class ModuleDraggableSnap : Module
         this.offset = offset;
     }
 
-    // These pass the thing and its anchor.
+    // The same events for components. They pass the thing and its anchor.
     public event Action<Transform?, Transform?>? OnLockStart;
     public event Action<Transform?, Transform?>? OnLockEnd;
     public event Action<Transform?, Transform?>? OnUnlock;
@@ -67,6 +67,7 @@ public class ModuleDraggableSnap : Module
         Tell(OnLockStart, LockStarted);
     }
 
+    /// <summary>Raises the events for the arrival of the thing.</summary>
     public void LockEnd() => Tell(OnLockEnd, LockEnded);
 
     /// <summary>Lets the thing glide back to the finger. This also works if the anchor was destroyed.</summary>

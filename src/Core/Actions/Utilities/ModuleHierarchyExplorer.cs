@@ -5,11 +5,11 @@ namespace Framework.Actions;
 public class ModuleHierarchyExplorer : Module
 {
     public Find find;
-    public int nth; // for NthParent: how many levels up, and at least one
+    public int nth; // for NthParent: how many levels up; 0 counts as 1
     public int byIndex; // for ChildByIndex and SiblingByIndex
     public string? byName; // for ParentByName, ChildByName and SiblingByName
-    public bool strictCompare; // the name must be the same; otherwise byName may be any part of it, in upper or lower case
-    public bool recursive; // look for a name also among the children's children, and so on
+    public bool strictCompare; // the object's name must be byName; if not, it only has to contain byName, in upper or lower case
+    public bool recursive; // a name is looked for among all descendants, and not only among the children
 
     /// <summary>Where a step leads. The numbers are saved.</summary>
     public enum Find
@@ -17,10 +17,14 @@ public class ModuleHierarchyExplorer : Module
         Parent = 0,
         NthParent = 1,
 
-        /// <summary>Mind that this leads to the parent of the nearest object with that name, going up from the object itself.</summary>
+        /// <summary>
+        /// Mind that this goes up to the nearest object with that name, which may be the object itself, and then on to the parent of that one.
+        /// </summary>
         ParentByName = 2,
         ChildByName = 3,
         ChildByIndex = 4,
+
+        /// <summary>A child of the object's parent, which may be the object itself.</summary>
         SiblingByName = 5,
         SiblingByIndex = 6,
     }

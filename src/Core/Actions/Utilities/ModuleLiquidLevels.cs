@@ -1,10 +1,20 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Draws the liquid in a vessel that is seen from the side. Its surface stays level however the vessel is tilted. The sprite of the
-/// liquid leans a little towards the camera, and part of it is too near to be drawn. This cuts the sprite off along a straight line, which
-/// is the surface. The deeper the sprite lies in the scene, the more of it is seen.
+/// Draws the liquid in a vessel that is seen from the side. The surface of the liquid stays level however the vessel is tilted, because the
+/// camera cuts off the sprite there: the sprite leans towards the camera, and what is too near isn't drawn.
 /// </summary>
+//  Seen from the side, with the camera on the left:
+//
+//          \  |
+//           \ |  not drawn, because it lies before the near plane of the camera
+//            \|
+//     --------\--------  the surface of the liquid
+//             |\
+//             | \  drawn
+//             near plane
+//
+//  The further the sprite is from the camera, the more of it is drawn, and so the fuller the vessel is.
 [Saved]
 public class ModuleLiquidLevels : Module
 {
@@ -13,26 +23,30 @@ public class ModuleLiquidLevels : Module
 
     public Transform? target; // the sprite of the liquid
     public float amount; // from 0 for an empty vessel to 1 for a full one
-    public float height; // units between the depths at which nothing and all of the sprite is seen; see DepthOf
+    public float height; // how many units further from the camera a full sprite lies than an empty one; see DepthOf
     public float orientation; // the direction in which the sprite leans, in half turns
-    public Vector2 scale; // only the save format asks for this
-    public Vector2 move; // only the save format asks for this
+
+    // Nothing reads these two. Only the save format asks for them.
+    public Vector2 scale;
+    public Vector2 move;
 
     private Camera? _camera;
     private SpriteRenderer[] _renderers = [];
     private bool _isInitialized;
 
-    /// <summary>Returns how much deeper the sprite must lie for the surface to rise by so many units.</summary>
+    /// <summary>Returns how many units further from the camera the sprite must lie for the surface to rise by so many units.</summary>
     public static float DepthOf(float level) => level * MathF.Sin(float.DegreesToRadians(LEAN_DEGREES));
 
     /// <param name="orientation">The direction in which the sprite leans, in half turns.</param>
     /// <param name="angle">The angle of the vessel, in degrees.</param>
     /// <returns>The angles of the sprite about x, y and z, in degrees.</returns>
-    public static Vector3 CalculateRotation(float orientation, float angle) => new(
-        LEAN_DEGREES * MathF.Cos(MathF.PI * orientation + MathF.PI),
-        LEAN_DEGREES * MathF.Sin(MathF.PI * orientation - MathF.PI),
-        angle);
+    public static Vector3 CalculateRotation(float orientation, float angle)
+    {
+        float direction = MathF.PI * orientation; // in radians
+        return new(-LEAN_DEGREES * MathF.Cos(direction), -LEAN_DEGREES * MathF.Sin(direction), angle);
+    }
 
+    /// <summary>Finds the camera and the sprites. The other methods call this when it is needed.</summary>
     public void Init()
     {
         _camera = Camera.Main;
@@ -50,14 +64,18 @@ public class ModuleLiquidLevels : Module
         target.Position = CalculatePosition(target.Position, amount);
     }
 
-    /// <summary>Returns the same position at the depth that shows so much of the liquid, from 0 to 1.</summary>
+    /// <summary>Returns a position with the distance from the camera at which the vessel looks so full.</summary>
+    /// <param name="percent">From 0 for an empty vessel to 1 for a full one.</param>
     public Vector3 CalculatePosition(Vector3 position, float percent)
     {
         if (_camera == null) _camera = Camera.Main;
         if (_camera == null) return position;
         float depth = target == null ? height : height * target.WorldScale.Y; // so that a smaller vessel is just as full
-        float distanceFromCut = Maths.Lerp(-depth / 2, depth / 2, percent);
-        return position.WithZ(distanceFromCut + _camera.Transform.Z + _camera.Near);
+        float nearPlane = _camera.Transform.Z + _camera.Near;
+
+        // The near plane cuts a sprite that lies right in it through the middle. So the vessel is half full there.
+        float beyondNearPlane = Maths.Lerp(-depth / 2, depth / 2, percent);
+        return position.WithZ(beyondNearPlane + nearPlane);
     }
 
     public void Tint(Color color)

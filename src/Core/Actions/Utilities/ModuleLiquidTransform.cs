@@ -10,8 +10,8 @@ public class ModuleLiquidTransform : Module
     public Transform? target; // the picture of the liquid
     public Vector2 minPosition; // of an empty vessel: units from the picture's parent
     public Vector2 maxPosition; // of a full vessel: units from the picture's parent
-    public AnimationCurve? scale = AnimationCurve.Linear(); // the size for each amount
-    public AnimationCurve? alpha = AnimationCurve.Linear(0, 1, 1, 1); // the opacity for each amount; by default, always 1
+    public AnimationCurve? scale = AnimationCurve.Linear(); // a factor for the size of the picture, by the amount
+    public AnimationCurve? alpha = AnimationCurve.Linear(0, 1, 1, 1); // a factor for its opacity, by the amount; by default, always 1
     public float amount; // from 0 for an empty vessel to 1 for a full one
 
     private SpriteRenderer[] _renderers = [];
@@ -19,6 +19,7 @@ public class ModuleLiquidTransform : Module
     private bool _isInitialized;
     private RoomManager? _rooms;
 
+    /// <summary>Notes how opaque the picture is by itself. The other methods call this when it is needed.</summary>
     public void Init()
     {
         if (target == null) return;
@@ -46,6 +47,7 @@ public class ModuleLiquidTransform : Module
         target.LocalPosition = Maths.Lerp(minPosition, maxPosition, amount).WithZ(0);
     }
 
+    /// <summary>Gives the liquid another colour. The next call of <see cref="Update"/> sets its opacity anew.</summary>
     public void Tint(Color color)
     {
         if (target == null) return;
@@ -56,9 +58,14 @@ public class ModuleLiquidTransform : Module
 
     private void RoomManager_OnRoomBeforeSave(Room room)
     {
-        if (target == null) _rooms!.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        if (target == null)
+        {
+            _rooms!.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+            return;
+        }
 
-        // After a load, Init takes the saved alphas for the renderers' own. Reduced ones would make the liquid paler at each visit.
+        // After a load, Init takes the saved alphas for the renderers' own. Reduced ones would make the liquid paler at each visit. If the room
+        // isn't left after the save, Update reduces them again.
         for (int i = 0; i < _renderers.Length; i++) _renderers[i].FlatLightSpriteRendererSetAlpha(_ownAlphas[i]);
     }
 

@@ -4,6 +4,9 @@ namespace Framework.Actions;
 public abstract class ActionModuleGameObject
 {
     public GameObject? targetGameObject;
+
+    // Events for content. The C# events below are the same ones for components. A toggle raises its own events, and between them those of the
+    // execute or the revert that it leads to.
     public FrameworkEvent? ExecuteStart;
     public FrameworkEvent? ExecuteEnd;
     public FrameworkEvent? RevertStart;
@@ -13,7 +16,6 @@ public abstract class ActionModuleGameObject
 
     private bool _isInitialized;
 
-    // C# code listens to these, and content to the events above.
     public event Action? OnExecuteStart;
     public event Action? OnExecuteEnd;
     public event Action? OnRevertStart;
@@ -21,7 +23,7 @@ public abstract class ActionModuleGameObject
     public event Action? OnToggleStart;
     public event Action? OnToggleEnd;
 
-    /// <summary>Takes over the target's object if this module has none yet. Only the first call has an effect.</summary>
+    /// <summary>Makes the module work on the target's object if content has chosen none. Only the first call has an effect.</summary>
     public void Init(Transform? target)
     {
         if (_isInitialized) return;

@@ -25,7 +25,10 @@ public class ActionModuleGameObjectSwap : ActionModuleGameObject
         if (TryTakeObjects(target, swap)) RevertWithEvents(() => Show(isSwapped: false));
     }
 
-    /// <summary>Hides the target if it is shown, and shows it otherwise.</summary>
+    /// <summary>
+    /// Hides the target if it is shown, and shows it otherwise. This asks the target that the module had before the call. If there was none,
+    /// nothing happens.
+    /// </summary>
     public void Toggle(GameObject? target = null, GameObject? swap = null)
     {
         if (targetGameObject == null) return;
@@ -49,7 +52,7 @@ public class ActionModuleGameObjectSwap : ActionModuleGameObject
 
     private void Show(bool isSwapped)
     {
-        // A listener of the first event may have destroyed either object.
+        // Either object may be gone: the event that comes before the change can have destroyed it.
         targetGameObject.OrNone()?.IsActiveSelf = !isSwapped;
         swapTargetGameObject.OrNone()?.IsActiveSelf = isSwapped;
     }

@@ -1,8 +1,9 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Starts particles, such as steam or sparks, and stops them again. The delay of the timing comes before that. Its duration only says after
-/// how many seconds the end of the run is told; if it is 0, the end is never told.
+/// Starts particles, such as steam or sparks, and stops them again, after the delay that the timing sets. The duration of the timing only
+/// says when the event for the end of the run is raised. It is also counted from the call, and not from the end of the delay. If it is 0,
+/// that event is never raised.
 /// </summary>
 [Saved]
 public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
@@ -10,8 +11,8 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
     public bool controlChildren; // all particle systems below the target, not only the first
     public bool inversed; // an execute stops the particles, and a revert starts them
 
-    private Tween? _switchTimer;
-    private Tween? _endTimer;
+    private Tween? _switchTimer; // starts or stops the particles
+    private Tween? _endTimer; // ends the run
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
@@ -27,14 +28,17 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
         StartTimers(property, isExecute: false);
     }
 
-    /// <summary>Stops the particles now. The timers of the present run go on, so it can still start particles and tell its end.</summary>
+    /// <summary>
+    /// Stops the particles now. The timers of the present run go on, and may start the particles again. To prevent that, call
+    /// <see cref="KillAllTweens"/> too.
+    /// </summary>
     public void Halt()
     {
         StopParticleSystems();
         DispatchHaltEvent();
     }
 
-    /// <summary>Removes the particles that are in the air.</summary>
+    /// <summary>Removes the particles of the first system that are in the air.</summary>
     public void Clear() => GetParticleSystem()?.Clear();
 
     public void StopParticleSystems()
@@ -45,7 +49,7 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
         }
     }
 
-    /// <summary>Stops the timers, so that the present run starts and stops nothing any more, and tells no end.</summary>
+    /// <summary>Stops the timers, so that the present run starts and stops nothing any more, and never ends.</summary>
     public void KillAllTweens()
     {
         _switchTimer?.Kill();
@@ -55,10 +59,11 @@ public class ActionModuleParticleSystemControl : ActionModuleParticleSystem
     private void StartTimers(ActionBasicProperty? property, bool isExecute)
     {
         KillAllTweens();
-        (float duration, float delay, _) = RunTiming.Of(property, isExecute);
+        var timing = RunTiming.Of(property, isExecute);
         bool startsParticles = isExecute != inversed;
-        _switchTimer = Tweens.Timer(particleSystem, delay).WhenComplete(startsParticles ? PlayParticleSystems : StopParticleSystems);
-        if (duration > 0) _endTimer = Tweens.Timer(particleSystem, duration).WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
+        _switchTimer = Tweens.Timer(particleSystem, timing.Delay).WhenComplete(startsParticles ? PlayParticleSystems : StopParticleSystems);
+        if (timing.Duration > 0)
+            _endTimer = Tweens.Timer(particleSystem, timing.Duration).WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
     }
 
     private void PlayParticleSystems()

@@ -17,14 +17,15 @@ public class ActionModuleAudioControl : ActionModule
     public bool lockController; // only the save format asks for this: each module has an audio controller of its own
     public bool is3D = true; // heard from where the target is
     public bool inversed; // an execute stops the sound, and a revert plays it
-    public bool fade; // the sound begins and ends softly
+    public bool fade; // the sound begins and ends softly, and begins at once
     public float fadeDuration; // seconds of the soft beginning
-    public float delay; // seconds before a sound that doesn't fade
+    public float delay; // seconds before a sound without "fade" begins
     public bool consistentPlay; // the sound isn't attached to the target, and goes on when that is hidden or destroyed
 
     /// <summary>What plays the sound; null before the first call.</summary>
     public AudioController? AudioController { get => field.OrNone(); private set; }
 
+    /// <summary>Gets an audio controller from the sound manager, and attaches it to the target.</summary>
     public void Init(Transform? target)
     {
         if (SoundManager.GetSoundManager() is not { } sounds) return;
@@ -33,7 +34,8 @@ public class ActionModuleAudioControl : ActionModule
         AudioController.Volume = volume;
         AudioController.Loop = loop;
 
-        // The sound manager attaches no sound to a hidden object. Left unattached, it would come from everywhere and go on in other rooms.
+        // The sound manager attaches no sound to a hidden object, so this is done here. A sound that isn't attached comes from everywhere, and
+        // goes on in other rooms.
         if (place is { GameObject.IsActiveInHierarchy: false })
         {
             AudioController.Parent = place;
@@ -55,16 +57,14 @@ public class ActionModuleAudioControl : ActionModule
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
         if (!AudioControllerSet(target)) return;
-        if (inversed) StopSound(target);
-        else PlaySound(target);
+        Switch(target, isOn: !inversed);
         base.Execute(target, property);
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
     {
         if (!AudioControllerSet(target)) return;
-        if (inversed) PlaySound(target);
-        else StopSound(target);
+        Switch(target, isOn: inversed);
         base.Revert(target, property);
     }
 
@@ -83,16 +83,23 @@ public class ActionModuleAudioControl : ActionModule
         else AudioController.Stop();
     }
 
-    /// <summary>Plays another clip from now on, until the room is loaded again: the saved clip stays.</summary>
+    /// <summary>Plays another clip from now on. This isn't saved: when the room is loaded again, the old clip is back.</summary>
     public void SetAudioClip(Transform? target, AudioClip? clip)
     {
         if (AudioControllerSet(target)) AudioController.Source?.Clip = clip;
     }
 
+    /// <summary>Changes the volume, which is saved.</summary>
     /// <param name="duration">The seconds in which the volume changes.</param>
     public void SetVolume(Transform? target, float volume, float duration)
     {
         this.volume = volume;
         if (AudioControllerSet(target)) AudioController.Source?.TweenVolume(volume, duration);
+    }
+
+    private void Switch(Transform? target, bool isOn)
+    {
+        if (isOn) PlaySound(target);
+        else StopSound(target);
     }
 }

@@ -17,10 +17,10 @@ public abstract class ActionModuleSpriteRenderer : ActionModule
 
     /// <summary>Finds the sprites of a target, hidden ones too.</summary>
     /// <returns>Whether there is any.</returns>
-    public bool Init(Transform? target)
+    public bool Init(Transform? newTarget)
     {
         _lights = ManagerRunner.Find<EnvironmentManager>()?.flatLightManager;
-        this.target = target;
+        target = newTarget;
         List<SpriteRenderer> found = target.OrNone()?.GetComponentsBelow<SpriteRenderer>(includeInactive: true) ?? [];
         renderers = [.. recursive ? found : found.Take(1)];
         GetFlightReceivers();
@@ -35,24 +35,27 @@ public abstract class ActionModuleSpriteRenderer : ActionModule
             _nearestReceivers.Add(renderer.OrNone()?.GetComponentAbove<FlatLightReceiver>(includeInactive: true));
     }
 
-    /// <summary>Whether a sprite still exists and belongs to the target. A child may have taken it away since.</summary>
+    /// <summary>Returns whether a sprite still exists and belongs to the target. A child may have taken it away since.</summary>
     public bool IsRendererStillChild(SpriteRenderer? renderer) => renderer != null && renderer.Transform.IsChildOf(target);
 
-    protected void InitIfNeeded(Transform target)
+    protected void InitIfNeeded(Transform wantedTarget)
     {
-        if (renderers.Length == 0 || forceInit || target != this.target) Init(target);
+        if (renderers.Length == 0 || forceInit || wantedTarget != target) Init(wantedTarget);
     }
+
+    /// <summary>Returns whether there is a receiver above a sprite. That receiver may light only other sprites.</summary>
+    /// <param name="index">The index of the sprite in <see cref="renderers"/>.</param>
+    protected bool IsBelowReceiver(int index) => _nearestReceivers[index] != null;
 
     /// <summary>Finds the receiver that lights a sprite.</summary>
     /// <param name="index">The index of the sprite in <see cref="renderers"/>.</param>
-    /// <param name="receiver">Null if the sprite is not lit, and its colour can be changed directly.</param>
-    /// <returns>False if the sprite must be left alone: it lies below a receiver, but none lights it.</returns>
-    protected bool TryFindReceiver(int index, out FlatLightReceiver? receiver)
+    /// <returns>The receiver, or null if the sprite isn't lit.</returns>
+    protected FlatLightReceiver? FindReceiver(int index)
     {
+        if (!IsBelowReceiver(index)) return null;
         SpriteRenderer renderer = renderers[index];
-        receiver = _nearestReceivers[index].OrNone();
-        if (receiver is null || receiver.IsItMyRenderersTransform(renderer.Transform)) return true;
-        receiver = renderer.GetLightReceiver() ?? _lights?.FindReceiverOfRenderer(renderer);
-        return receiver is not null;
+        FlatLightReceiver nearest = _nearestReceivers[index]!;
+        if (nearest.IsItMyRenderersTransform(renderer.Transform)) return nearest;
+        return renderer.GetLightReceiver() ?? _lights?.FindReceiverOfRenderer(renderer);
     }
 }

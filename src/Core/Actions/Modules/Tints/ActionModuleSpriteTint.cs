@@ -3,8 +3,8 @@ namespace Framework.Actions;
 /// <summary>
 /// Fades sprites to one colour when executed, and to another when reverted, such as a hot plate that glows. A loop repeats this for ever.
 /// <para>
-/// Sprites that the room lights fade through their light receiver, and all others by a tween. Each execute or revert is a run. Its end
-/// is told once for each lit sprite, and once for all unlit ones together.
+/// Sprites that the room lights fade through their light receiver, and all others by a tween. Each execute or revert is a run, which consists
+/// of such fades. The event for its end is raised once for each lit sprite, and once for all unlit ones together.
 /// </para>
 /// </summary>
 [Saved]
@@ -17,10 +17,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     public ActionBasicProperty? actionBasicProperty; // the timing of the last run, which a loop repeats
     public Color[]? initialColors; // of each sprite at the start of the last execute, without the light of the room
 
-    private readonly List<Tween> _unlitFades = [];
-    private readonly List<LitFade> _litFades = [];
-    private int _runNumber; // goes up when the fades are stopped. So a method sees whether a listener has ended its run meanwhile.
-    private int _endsToCome; // how often the end of the present run has yet to be told
+    private Run _run = new(); // the present run, or the last one
 
     public ActionModuleSpriteTint() { }
 
@@ -54,7 +51,7 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
         InitIfNeeded(target);
         initialColors = Array.ConvertAll(renderers, renderer => renderer == null ? Color.White : renderer.GetUnlitColor());
-        StartRun(executeValue, property, isExecute: true, tellStart: () => base.Execute(target, property));
+        StartRun(executeValue, property, isExecute: true, raiseStart: () => base.Execute(target, property));
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
@@ -65,18 +62,18 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
             return;
         }
         InitIfNeeded(tinted);
-        StartRun(revertValue, property, isExecute: false, tellStart: () => base.Revert(target, property));
+        StartRun(revertValue, property, isExecute: false, raiseStart: () => base.Revert(target, property));
     }
 
     public override void ExecuteEnd()
     {
-        bool isRunOver = TellEnd(base.ExecuteEnd);
+        bool isRunOver = EndOneFade(base.ExecuteEnd);
         if (isRunOver) ContinueLoop(afterExecute: true);
     }
 
     public override void RevertEnd()
     {
-        bool isRunOver = TellEnd(base.RevertEnd);
+        bool isRunOver = EndOneFade(base.RevertEnd);
         if (isRunOver) ContinueLoop(afterExecute: false);
     }
 
@@ -84,12 +81,12 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
     {
         // The sprites were saved half faded, and an execute takes the colours that it finds for their first ones. Without this, they would
         // be paler at each visit.
-        if (OwesExecute && loopOptions == LoopOptions.Loop && Init(lastTarget)) ResetRenderersColors();
+        if (HasExecuteToReplay && loopOptions == LoopOptions.Loop && Init(lastTarget)) ResetRenderersColors();
         base.AfterLoad(room);
     }
 
     /// <summary>Fades the sprites to a colour, and stops what was fading them before.</summary>
-    /// <param name="callback">Called at the end of each lit sprite's fade.</param>
+    /// <param name="callback">Called at the end of each lit sprite's fade, but not for unlit sprites.</param>
     public void Tint(Color color, float duration, float delay, Action? callback)
     {
         StopFades(finish: false);
@@ -112,38 +109,44 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         }
     }
 
-    private void StartRun(Color color, ActionBasicProperty? property, bool isExecute, Action tellStart)
+    /// <param name="raiseStart">Raises the event for the start. This comes when the fades have begun.</param>
+    private void StartRun(Color color, ActionBasicProperty? property, bool isExecute, Action raiseStart)
     {
         (float duration, float delay, _) = RunTiming.Of(property, isExecute);
         Action end = isExecute ? ExecuteEnd : RevertEnd;
         actionBasicProperty = property;
         StopFades(finish: false);
-        int run = _runNumber;
 
-        // On a hidden object, a fade ends as soon as it begins. This method counts as an end to come until it has started all fades, so
-        // that none of them is taken for the last.
-        _endsToCome = 1;
+        // On a hidden object, a fade ends as soon as it begins. So this method counts as one more fade until it has started all of them, or
+        // the first would be taken for the last. The listeners of an end may also start another run, which replaces this one.
+        Run run = _run;
+        run.FadesToEnd = 1;
         StartFades(color, duration, delay, end);
-        if (run != _runNumber) return;
-        if (_unlitFades.Count > 0)
+        if (run != _run) return;
+        if (run.UnlitFades.Count > 0)
         {
-            _endsToCome++;
-            _unlitFades[0].WhenComplete(end);
+            run.FadesToEnd++;
+            run.UnlitFades[0].WhenComplete(end); // they all last equally long
         }
-        tellStart();
-        if (run != _runNumber) return;
-        _endsToCome--;
-        if (_endsToCome > 0) return;
+        raiseStart();
+        if (run != _run) return;
+        run.FadesToEnd--;
+        if (run.FadesToEnd <= 0) EndWithoutFades(run, isExecute, duration, delay);
+    }
 
-        // All fades are over already, or there was nothing to fade.
+    /// <summary>Ends a run whose fades are over already, or that had nothing to fade.</summary>
+    private void EndWithoutFades(Run run, bool isExecute, float duration, float delay)
+    {
         if (loopOptions == LoopOptions.None)
         {
             BecomeIdle();
             return;
         }
+
+        // A loop takes its time even so, or it would go on without a pause.
         Tweens.Timer(this, duration, delay).WhenComplete(() =>
         {
-            if (run == _runNumber) ContinueLoop(isExecute);
+            if (run == _run) ContinueLoop(isExecute);
         });
     }
 
@@ -159,49 +162,48 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         Execute(target, actionBasicProperty);
     }
 
-    /// <returns>Whether this was the last end of the run, and no listener has stopped or replaced the run.</returns>
-    private bool TellEnd(Action tell)
+    /// <summary>Counts the end of a fade, and raises the event for it.</summary>
+    /// <returns>Whether this was the last fade of the run, and no listener has stopped or replaced the run.</returns>
+    private bool EndOneFade(Action raiseEnd)
     {
-        int run = _runNumber;
-        _endsToCome--;
-        bool isLast = _endsToCome == 0;
-        tell();
-        return isLast && run == _runNumber;
+        Run run = _run;
+        run.FadesToEnd--;
+        bool isLast = run.FadesToEnd == 0;
+        raiseEnd();
+        return isLast && run == _run;
     }
 
     private void StartFades(Color color, float duration, float delay, Action? litFadeEnded)
     {
-        int run = _runNumber;
+        Run run = _run;
         for (int i = 0; i < renderers.Length; i++)
         {
-            if (run != _runNumber) return; // a fade that ended at once has led to another run
-            if (!IsRendererStillChild(renderers[i]) || !TryFindReceiver(i, out FlatLightReceiver? receiver)) continue;
+            if (run != _run) return; // a fade that ended at once has led to another run
+            SpriteRenderer renderer = renderers[i];
+            if (!IsRendererStillChild(renderer)) continue;
+            FlatLightReceiver? receiver = FindReceiver(i);
+            if (receiver is null && IsBelowReceiver(i)) continue; // a sprite that its receiver leaves out isn't tinted
 
-            Color goal = Mix(renderers[i].GetUnlitColor(), color);
+            Color goal = Mix(renderer.GetUnlitColor(), color);
             if (receiver is null)
             {
-                _unlitFades.Add(renderers[i].TweenColor(goal, duration, delay).Unscaled());
+                run.UnlitFades.Add(renderer.TweenColor(goal, duration, delay).Unscaled());
                 continue;
             }
-            var fade = new LitFade(receiver, renderers[i], goal, litFadeEnded);
-            _litFades.Add(fade);
-            _endsToCome++;
+            var fade = new LitFade(receiver, renderer, goal, litFadeEnded);
+            run.LitFades.Add(fade);
+            run.FadesToEnd++;
             fade.Start(duration, delay);
         }
     }
 
+    /// <summary>Stops the present run. The next fades belong to a new one.</summary>
     private void StopFades(bool finish)
     {
-        _runNumber++;
-        _endsToCome = 0;
-
-        // Copied first, because a listener of their ends may start new fades.
-        Tween[] unlitFades = [.. _unlitFades];
-        LitFade[] litFades = [.. _litFades];
-        _unlitFades.Clear();
-        _litFades.Clear();
-        foreach (Tween fade in unlitFades) fade.Kill(finish);
-        foreach (LitFade fade in litFades) fade.Stop(finish);
+        Run stopped = _run;
+        _run = new Run(); // first, because a listener of the ends below may start new fades
+        foreach (Tween fade in stopped.UnlitFades) fade.Kill(finish);
+        foreach (LitFade fade in stopped.LitFades) fade.Stop(finish);
     }
 
     /// <returns>The colour that a sprite gets, with the channels of its own colour that the mode leaves alone.</returns>
@@ -211,4 +213,15 @@ public class ActionModuleSpriteTint : ActionModuleSpriteRenderer
         Mode.AlphaOnly => own.WithAlpha(tint.A),
         _ => tint,
     };
+
+    /// <summary>The fades that an execute or a revert has begun.</summary>
+    private sealed class Run
+    {
+        public List<Tween> UnlitFades { get; } = [];
+
+        public List<LitFade> LitFades { get; } = [];
+
+        /// <summary>How often the end of a fade is yet to come. All unlit fades end together.</summary>
+        public int FadesToEnd { get; set; }
+    }
 }

@@ -6,16 +6,20 @@ public class ActionModulePunch : ActionModuleWobble
 {
     public PunchType punchType;
     public bool loop;
-    public Vector2 strength = Vector2.One; // of the first swing: units, factors of the size, or for a rotation degrees in x
+    public Vector2 strength = Vector2.One; // how far the first swing goes; see PunchType
     public int vibrato = 10; // swings a second
-    public float elasticity = 1; // how far it swings back past its rest, from 0 to 1
+    public float elasticity = 1; // how far the target swings back past its rest, from 0 to 1
 
-    /// <summary>What swings. The numbers are saved.</summary>
+    /// <summary>
+    /// What swings. The strength is in units for a position, and in factors for a scale. For a rotation, its x is in degrees. The numbers are
+    /// saved.
+    /// </summary>
     public enum PunchType { position = 0, scale = 1, rotation = 2 }
 
     protected override PosePart Part => (PosePart)punchType; // both have the same numbers
 
-    public Tween StartShakeTween(Transform target, Vector2 strength, float duration, float delay) =>
+    /// <summary>Starts a punch with the present settings.</summary>
+    public Tween StartShakeTween(Transform target, float duration, float delay) =>
         Swing(target, strength, loop, punch => punchType switch
         {
             PunchType.scale => target.PunchScale(punch, duration, vibrato, elasticity, delay),
@@ -23,6 +27,5 @@ public class ActionModulePunch : ActionModuleWobble
             _ => target.PunchPosition(punch, duration, vibrato, elasticity, delay),
         });
 
-    protected override Tween StartSwing(Transform target, float duration, float delay) =>
-        StartShakeTween(target, strength, duration, delay);
+    protected override Tween StartSwing(Transform target, float duration, float delay) => StartShakeTween(target, duration, delay);
 }

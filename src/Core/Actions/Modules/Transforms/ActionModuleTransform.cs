@@ -1,8 +1,8 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Moves, turns and scales a transform at the same time. Content chooses which of the three. The end of a run is told when the first of the
-/// chosen ones ends, in this order.
+/// Moves, turns and scales a transform at the same time. Content chooses which of these three parts run. A run ends with its position, or else
+/// with its rotation, or else with its scale.
 /// </summary>
 [Saved]
 public class ActionModuleTransform : ActionModule
@@ -15,7 +15,7 @@ public class ActionModuleTransform : ActionModule
     public ActionModuleTransformScale? scale;
 
     private bool _listensToParts;
-    private Transform? _target;
+    private Transform? _target; // of the last run
 
     // These make the part if it is missing, so they are never null.
     public ActionModuleTransformPosition Position => position ??= new();
@@ -81,7 +81,7 @@ public class ActionModuleTransform : ActionModule
         _target = target;
         if (!doPosition && !doRotation && !doScale) Warn($"No transform action selected on {target.Name}!");
 
-        // Only the first chosen part tells its end, or this module would end several times.
+        // Only the first chosen part raises events, or this module would end several times.
         if (doPosition) RunPart(Position, isSilent: false, target, property, isExecute);
         if (doRotation) RunPart(Rotation, isSilent: doPosition, target, property, isExecute);
         if (doScale) RunPart(Scale, isSilent: doPosition || doRotation, target, property, isExecute);

@@ -8,19 +8,24 @@ public partial class ActionModuleTransformCurves
     {
         public bool enabled = true;
         public AnimationType type;
-        public bool separateSets; // a revert follows curveRevert, and not the curves of an execute backwards
+        public bool separateSets; // a revert has curves of its own, curveRevert; if not, it follows curveExecute too
         public RotateMode rotateMode;
-        public Vector2 value; // where an execute goes: units, degrees clockwise in x, or factors
-        public Vector2 origin; // where a revert goes, in the same measure. Not for scales, which go back to 1.
-        public Vector2 difference; // only the save format asks for this
+
+        // For a position, these are in units. For a rotation, x is in degrees clockwise. For a scale, they are factors, and only for the
+        // execute: a revert goes to 1.
+        public Vector2 value; // where an execute goes
+        public Vector2 origin; // where a revert goes
+        public Vector2 difference; // nothing reads this; only the save format asks for it
+
         public Curves? curveExecute;
         public Curves? curveRevert;
-        public float savedProgress; // the seconds that the run had lasted when the room was saved
+        public float savedProgress; // seconds that the run had lasted when the room was saved; 0 for a new run
 
-        public Tween? tweener; // of both axes, or only of y if they have a tween each
+        public Tween? tweener; // of both axes, or only of y if each axis has a tween
 
         private Tween? _tweenerOfX; // null if one tween changes both axes
 
+        /// <summary>Whether the property is a single number, which is kept in x.</summary>
         public bool UseOnlyX => type is AnimationType.Rotation or AnimationType.LocalRotation or AnimationType.UniformScale;
 
         /// <summary>Remembers the tween of the present run.</summary>
@@ -39,7 +44,7 @@ public partial class ActionModuleTransformCurves
             tweener?.Kill();
         }
 
-        /// <summary>Goes on where the run had got to when the room was saved. Does nothing for a new run.</summary>
+        /// <summary>Makes a run that was saved go on where it had got to. Does nothing for a new run.</summary>
         internal void SkipSavedProgress()
         {
             if (savedProgress == 0) return;

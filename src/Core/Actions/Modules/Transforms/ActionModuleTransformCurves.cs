@@ -4,81 +4,84 @@ namespace Framework.Actions;
 public enum AnimationType { Position = 0, LocalPosition = 1, Rotation = 2, LocalRotation = 3, UniformScale = 4, FreeScale = 5 }
 
 /// <summary>
-/// Moves, turns or scales a transform along curves, for movements that no ease describes, such as a hop. Each entry of
-/// <see cref="modules"/> changes one property. The end of a run is told when the first entry ends.
+/// Moves, turns or scales a transform along curves, for movements that no ease describes, such as a hop. Each of the <see cref="modules"/>
+/// changes one property. A run ends when its first module ends.
 /// </summary>
+/// <remarks>
+/// If the room is saved during a run, <see cref="BeforeSave"/> notes how far each module has got. <see cref="AfterLoad"/> begins the run
+/// again: each module is put to where it had begun, and then skips the time that had passed.
+/// </remarks>
 [Saved]
 public partial class ActionModuleTransformCurves : ActionModule
 {
     public Module[]? modules;
-    public float[]? tweenProgresses; // only the save format asks for this
-    public bool wasPaused; // after a halt, the next run starts without its delay
+    public float[]? tweenProgresses; // nothing reads this; only the save format asks for it
+    public bool wasPaused; // the last run was halted, and so the next one starts without its delay
 
     private Transform? _target;
     private ActionBasicProperty? _property;
-    private bool _isResuming; // the run that is being started goes on where it was when the room was saved
+    private bool _isResuming; // the run that is being started is one that was saved
 
     public override void Execute(Transform? target, ActionBasicProperty? property)
     {
         base.Execute(target, property);
-        Play(target, property, on: true);
+        Play(target, property, isExecute: true);
     }
 
     public override void Revert(Transform? target, ActionBasicProperty? property)
     {
         base.Revert(target, property);
-        Play(OrLastTarget(target), property, on: false);
+        Play(OrLastTarget(target), property, isExecute: false);
     }
 
-    /// <param name="on">Whether this is an execute, and not a revert.</param>
-    public void PlayAll(bool on)
+    /// <summary>Starts the run of all modules.</summary>
+    /// <param name="isExecute">False for a revert.</param>
+    public void PlayAll(bool isExecute)
     {
         for (int i = 0; i < modules?.Length; i++)
         {
             if (modules[i] is not { enabled: true } module) continue;
-            Tween? tween = PlayOne(module, on, module.rotateMode);
-            if (i == 0) tween?.WhenComplete(on ? ExecuteEnd : RevertEnd);
+            Tween? tween = PlayOne(module, isExecute, module.rotateMode);
+            if (i == 0) tween?.WhenComplete(isExecute ? ExecuteEnd : RevertEnd);
         }
     }
 
-    /// <param name="on">Whether this is an execute, and not a revert.</param>
+    /// <summary>Starts the run of one module.</summary>
+    /// <param name="isExecute">False for a revert.</param>
     /// <returns>The tween of the module, or null if there is no target.</returns>
-    public Tween? PlayOne(Module module, bool on, RotateMode mode)
+    public Tween? PlayOne(Module module, bool isExecute, RotateMode mode)
     {
         module.Kill();
-        if (!_isResuming) module.savedProgress = 0; // of a run that went on after the save
+        if (!_isResuming) module.savedProgress = 0; // of an earlier run, which has gone on after the save
         if (_target == null) return null;
 
-        (float duration, float delay, _) = RunTiming.Of(_property, on);
-        bool isResumed = module.savedProgress != 0;
-        if (isResumed) PlaceAt(FindGoal(module, !on), _target, module.type); // the run had begun where the opposite one ends
-        StartTweens(module, on, mode, duration, wasPaused ? 0 : delay);
+        bool wasSaved = module.savedProgress != 0;
+        if (wasSaved) PlaceAt(FindGoal(module, !isExecute), _target, module.type); // an execute begins where a revert ends, and vice versa
+        var timing = RunTiming.Of(_property, isExecute);
+        StartTweens(module, isExecute, mode, timing.Duration, delay: wasPaused ? 0 : timing.Delay);
         module.SkipSavedProgress();
         wasPaused = false;
         return module.tweener;
     }
 
-    public void StartMoveTweener(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    public void StartMoveTweener(Module module, Vector2 goal, Curves curves, float duration, float delay)
     {
-        Tween? tweenX = _target?.TweenX(x, duration, delay).Eased(curveX);
-        Tween? tweenY = _target?.TweenY(y, duration, delay).Eased(curveY);
+        Tween? tweenX = _target?.TweenX(goal.X, duration, delay).Eased(curves.curveX);
+        Tween? tweenY = _target?.TweenY(goal.Y, duration, delay).Eased(curves.curveY);
         module.TrackTweens(tweenX, tweenY);
     }
 
-    public void StartLocalMoveTweener(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    public void StartLocalMoveTweener(Module module, Vector2 goal, Curves curves, float duration, float delay)
     {
-        Tween? tweenX = _target?.TweenLocalX(x, duration, delay).Eased(curveX);
-        Tween? tweenY = _target?.TweenLocalY(y, duration, delay).Eased(curveY);
+        Tween? tweenX = _target?.TweenLocalX(goal.X, duration, delay).Eased(curves.curveX);
+        Tween? tweenY = _target?.TweenLocalY(goal.Y, duration, delay).Eased(curves.curveY);
         module.TrackTweens(tweenX, tweenY);
     }
 
-    public void StartLocalFreeScale(
-        Module module, float duration, float delay, AnimationCurve? curveX, AnimationCurve? curveY, float x, float y)
+    public void StartLocalFreeScale(Module module, Vector2 goal, Curves curves, float duration, float delay)
     {
-        Tween? tweenX = _target?.TweenScaleX(x, duration, delay).Eased(curveX);
-        Tween? tweenY = _target?.TweenScaleY(y, duration, delay).Eased(curveY);
+        Tween? tweenX = _target?.TweenScaleX(goal.X, duration, delay).Eased(curves.curveX);
+        Tween? tweenY = _target?.TweenScaleY(goal.Y, duration, delay).Eased(curves.curveY);
         module.TrackTweens(tweenX, tweenY);
     }
 
@@ -104,20 +107,20 @@ public partial class ActionModuleTransformCurves : ActionModule
     {
         wasPaused = true;
         _target.KillTweens(finish);
-        foreach (Module? module in modules ?? []) module?.Kill(); // a listener of the end may have started new ones
+        foreach (Module? module in modules ?? []) module?.Kill(); // a listener of the end may have started new tweens
         FinishHalt();
     }
 
-    /// <param name="on">Whether this is an execute, and not a revert.</param>
-    /// <returns>Where the run ends: a position, a scale, or in x an angle in degrees counter-clockwise.</returns>
-    private static Vector2 FindGoal(Module module, bool on)
+    /// <summary>Finds where an execute or a revert ends.</summary>
+    /// <returns>A position, a scale, or an angle in x, which is in degrees counter-clockwise.</returns>
+    private static Vector2 FindGoal(Module module, bool isExecute)
     {
-        Vector2 goal = on ? module.value : module.origin;
+        Vector2 goal = isExecute ? module.value : module.origin;
         return module.type switch
         {
             AnimationType.Rotation or AnimationType.LocalRotation => -goal, // the module counts clockwise
-            AnimationType.UniformScale => on ? new Vector2(goal.X) : Vector2.One,
-            AnimationType.FreeScale => on ? goal : Vector2.One,
+            AnimationType.UniformScale => isExecute ? new Vector2(goal.X) : Vector2.One,
+            AnimationType.FreeScale => isExecute ? goal : Vector2.One,
             _ => goal,
         };
     }
@@ -134,40 +137,38 @@ public partial class ActionModuleTransformCurves : ActionModule
         }
     }
 
-    private void Play(Transform? target, ActionBasicProperty? property, bool on)
+    private void Play(Transform? target, ActionBasicProperty? property, bool isExecute)
     {
         if (target == null) return;
         _target = target;
         _property = property;
-        PlayAll(on);
+        PlayAll(isExecute);
     }
 
-    private void StartTweens(Module module, bool on, RotateMode mode, float duration, float delay)
+    private void StartTweens(Module module, bool isExecute, RotateMode mode, float duration, float delay)
     {
-        bool hasOwnRevert = !on && module.separateSets;
-        Curves curves = (hasOwnRevert ? module.curveRevert : module.curveExecute) ?? new Curves();
-        AnimationCurve? x = curves.curveX;
-        AnimationCurve? y = curves.curveY;
-        Vector2 goal = FindGoal(module, on);
+        bool hasOwnCurves = !isExecute && module.separateSets;
+        Curves curves = (hasOwnCurves ? module.curveRevert : module.curveExecute) ?? new Curves();
+        Vector2 goal = FindGoal(module, isExecute);
         switch (module.type)
         {
             case AnimationType.Position:
-                StartMoveTweener(module, duration, delay, x, y, goal.X, goal.Y);
+                StartMoveTweener(module, goal, curves, duration, delay);
                 break;
             case AnimationType.LocalPosition:
-                StartLocalMoveTweener(module, duration, delay, x, y, goal.X, goal.Y);
+                StartLocalMoveTweener(module, goal, curves, duration, delay);
                 break;
             case AnimationType.Rotation:
-                module.TrackTween(_target?.TweenRotation(goal.X, duration, delay, mode).Eased(x));
+                module.TrackTween(_target?.TweenRotation(goal.X, duration, delay, mode).Eased(curves.curveX));
                 break;
             case AnimationType.LocalRotation:
-                module.TrackTween(_target?.TweenLocalRotation(goal.X, duration, delay, mode).Eased(x));
+                module.TrackTween(_target?.TweenLocalRotation(goal.X, duration, delay, mode).Eased(curves.curveX));
                 break;
             case AnimationType.UniformScale:
-                module.TrackTween(_target?.TweenScale(goal.X, duration, delay).Eased(x));
+                module.TrackTween(_target?.TweenScale(goal.X, duration, delay).Eased(curves.curveX));
                 break;
             case AnimationType.FreeScale:
-                StartLocalFreeScale(module, duration, delay, x, y, goal.X, goal.Y);
+                StartLocalFreeScale(module, goal, curves, duration, delay);
                 break;
         }
     }

@@ -6,27 +6,28 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
 {
     public PosRotType type;
     public AnimateType animationType;
-    public Vector2 offset; // units: where an execute goes, or by how much for AnimateType.ChangeBy
-    public Vector2 origin; // units: where a revert goes
-    public Vector2 difference; // units: the step for AnimateType.AccumulativeOffset and Shifting
 
-    /// <returns>The tween. The next run may use the same object again, so don't keep it.</returns>
-    public Tween StartMoveTween(Transform target, PosRotType type, Vector2 value, float duration, float delay, Ease ease)
+    // In units. Runs change the first two if the animation type asks for that.
+    public Vector2 offset; // where an execute goes; for AnimateType.ChangeBy, by how much a run moves the target
+    public Vector2 origin; // where a revert goes
+    public Vector2 difference; // the step for AnimateType.AccumulativeOffset and Shifting
+
+    /// <returns>The tween. Don't keep it, because the next run reuses the object.</returns>
+    public Tween StartMoveTween(Transform target, PosRotType space, Vector2 goal, float duration, float delay, Ease ease)
     {
         ReplaceRun(target);
-        Vector3 goal = value.WithZ(0);
-        _tweener = type == PosRotType.World
-            ? target.TweenPosition(goal, duration, delay, reuse: _tweener)
-            : target.TweenLocalPosition(goal, duration, delay, reuse: _tweener);
+        _tweener = space == PosRotType.World
+            ? target.TweenPosition(goal.WithZ(0), duration, delay, reuse: _tweener)
+            : target.TweenLocalPosition(goal.WithZ(0), duration, delay, reuse: _tweener);
         return _tweener.Eased(ease);
     }
 
     /// <summary>Moves the ends of the slide for the next run, if the animation type asks for that.</summary>
-    /// <param name="multiplier">How many steps: 1 after an execute, -1 after a revert.</param>
-    public void CalculateOffset(int multiplier)
+    /// <param name="steps">1 after an execute, -1 after a revert.</param>
+    public void CalculateOffset(int steps)
     {
-        if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) offset += multiplier * difference;
-        if (animationType is AnimateType.Shifting) origin += multiplier * difference;
+        if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) offset += steps * difference;
+        if (animationType is AnimateType.Shifting) origin += steps * difference;
     }
 
     protected override Tween StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
@@ -37,7 +38,7 @@ public class ActionModuleTransformPosition : ActionModuleTransformPart
         if (animationType == AnimateType.ChangeBy)
         {
             Vector2 present = type == PosRotType.World ? target.PositionXY : target.LocalXY;
-            goal = present + direction * offset;
+            goal = present + direction * offset; // a revert moves the target back by the same way
         }
         Tween tween = StartMoveTween(target, type, goal, duration, delay, ease);
         CalculateOffset(direction);

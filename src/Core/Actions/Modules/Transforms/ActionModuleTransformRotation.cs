@@ -1,6 +1,9 @@
 namespace Framework.Actions;
 
-/// <summary>Turns a transform to another angle when executed, and back when reverted, like a door or a lever.</summary>
+/// <summary>
+/// Turns a transform to another angle when executed, and back when reverted, like a door or a lever. All angles are in degrees, and
+/// counter-clockwise unless it says otherwise.
+/// </summary>
 [Saved]
 public class ActionModuleTransformRotation : ActionModuleTransformPart
 {
@@ -8,19 +11,19 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
     public RotateMode mode;
     public AnimateType animationType;
 
-    public float rotation = 90; // where an execute goes: degrees clockwise. Only for AnimateType.ChangeBy, they are counter-clockwise.
-    public float origin; // where a revert goes: degrees counter-clockwise
-    public float difference; // degrees: the step for AnimateType.AccumulativeOffset and Shifting
+    public float rotation = 90; // where an execute goes, clockwise; for AnimateType.ChangeBy, by how much it turns, counter-clockwise
+    public float origin; // where a revert goes
+    public float difference; // the step for AnimateType.AccumulativeOffset and Shifting; see UpdateByAnimateType
 
-    /// <param name="value">Degrees clockwise.</param>
-    /// <returns>The tween. The next run may use the same object again, so don't keep it.</returns>
-    public Tween StartRotateTween(Transform target, PosRotType type, float value, float duration, float delay, Ease ease) =>
-        TurnTo(-value, target, type, new RunTiming(duration, delay, ease));
+    /// <returns>The tween. Don't keep it, because the next run reuses the object.</returns>
+    public Tween StartRotateTween(
+        Transform target, PosRotType space, float clockwiseAngle, float duration, float delay, Ease ease) =>
+        TurnTo(-clockwiseAngle, target, space, new RunTiming(duration, delay, ease));
 
     /// <summary>
     /// Turns the target by <see cref="rotation"/> from its present angle: counter-clockwise for an execute, clockwise for a revert.
     /// </summary>
-    /// <returns>The tween. The next run may use the same object again, so don't keep it.</returns>
+    /// <returns>The tween. Don't keep it, because the next run reuses the object.</returns>
     public Tween StartRotateByValueTween(Transform target, ActionBasicProperty? property, bool isExecute)
     {
         float present = type == PosRotType.World ? target.Angle : target.LocalAngle;
@@ -28,12 +31,15 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
         return TurnTo(goal, target, type, RunTiming.Of(property, isExecute));
     }
 
-    /// <summary>Moves the ends of the turn for the next run, if the animation type asks for that.</summary>
-    /// <param name="multiplier">How many steps: 1 after an execute, -1 after a revert.</param>
-    public void UpdateByAnimateType(int multiplier)
+    /// <summary>
+    /// Moves the ends of the turn for the next run, if the animation type asks for that. A step moves the end of the executes clockwise, but
+    /// that of the reverts counter-clockwise.
+    /// </summary>
+    /// <param name="steps">1 after an execute, -1 after a revert.</param>
+    public void UpdateByAnimateType(int steps)
     {
-        if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) rotation += multiplier * difference;
-        if (animationType is AnimateType.Shifting) origin += multiplier * difference;
+        if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) rotation += steps * difference;
+        if (animationType is AnimateType.Shifting) origin += steps * difference;
     }
 
     protected override Tween StartRun(Transform target, ActionBasicProperty? property, bool isExecute)
@@ -46,13 +52,12 @@ public class ActionModuleTransformRotation : ActionModuleTransformPart
         return tween;
     }
 
-    /// <param name="goal">Degrees counter-clockwise, as everywhere but in <see cref="rotation"/>.</param>
-    private Tween TurnTo(float goal, Transform target, PosRotType space, RunTiming timing)
+    private Tween TurnTo(float angle, Transform target, PosRotType space, RunTiming timing)
     {
         ReplaceRun(target);
         _tweener = space == PosRotType.World
-            ? target.TweenRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener)
-            : target.TweenLocalRotation(goal, timing.Duration, timing.Delay, mode, reuse: _tweener);
+            ? target.TweenRotation(angle, timing.Duration, timing.Delay, mode, reuse: _tweener)
+            : target.TweenLocalRotation(angle, timing.Duration, timing.Delay, mode, reuse: _tweener);
         return _tweener.Eased(timing.Ease);
     }
 }

@@ -4,18 +4,20 @@ namespace Framework.Actions;
 [Saved]
 public class ActionModuleTransformScale : ActionModuleTransformPart
 {
-    public ScaleType scaleType; // what the numbers of `scale` mean
+    public ScaleType scaleType; // what the numbers of "scale" mean
     public SizingType sizeType; // for UniformWidthSize and UniformHeightSize only
-    public DynamicType dynamicType; // only the save format asks for this
+    public DynamicType dynamicType; // nothing reads this; only the save format asks for it
     public AnimateType animationType;
-    public Vector3 scale = Vector3.One; // the factors or units to which an execute goes
-    public Vector3 origin = Vector3.One; // the factors to which a revert goes
+
+    // In all three, z has no effect: pictures are flat.
+    public Vector3 scale = Vector3.One; // where an execute goes: factors or units, as scaleType says
+    public Vector3 origin = Vector3.One; // where a revert goes: always factors
     public Vector3 difference; // the step for AnimateType.AccumulativeOffset and Shifting
 
-    /// <summary>Returns the width and height of the target's sprites.</summary>
+    /// <summary>Returns the width and height that the target's sprites have now, in units.</summary>
     public static Vector3 OriginalSize(Transform target) => target.GameObject.CalculateBoundsFromRenderers().Size.WithZ(1);
 
-    /// <summary>Whether the sizing type allows a change from one value to the other.</summary>
+    /// <summary>Returns whether the sizing type allows a change from one value to the other.</summary>
     public bool Valid(float oldValue, float newValue) => sizeType switch
     {
         SizingType.ShrinkOnly => newValue <= oldValue,
@@ -24,13 +26,13 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
     };
 
     /// <summary>
-    /// Moves the ends of the change for the next run, if the animation type asks for that. Unlike for positions and angles, the owner must
-    /// call this.
+    /// Moves the ends of the change for the next run, if the animation type asks for that. Runs don't call this, unlike those of positions
+    /// and angles. So without a call from outside, every type but <see cref="ActionModule.AnimateType.Simple"/> does the same as that one.
     /// </summary>
-    /// <param name="multiplier">How many steps: 1 after an execute, -1 after a revert.</param>
-    public void UpdateByAnimateType(int multiplier)
+    /// <param name="steps">1 after an execute, -1 after a revert.</param>
+    public void UpdateByAnimateType(int steps)
     {
-        Vector3 step = multiplier * difference;
+        Vector3 step = steps * difference;
         if (animationType is AnimateType.AccumulativeOffset or AnimateType.Shifting) scale = (scale + step).WithZ(1);
         if (animationType is AnimateType.Shifting) origin = (origin + step).WithZ(1);
     }
@@ -43,7 +45,7 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         if (goal is null) return null;
 
         (float duration, float delay, Ease ease) = RunTiming.Of(property, isExecute);
-        if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default; // this scale type ignores the chosen ease
+        if (isExecute && scaleType == ScaleType.FreeScale) ease = Ease.Default; // only this scale type ignores the chosen ease
         _tweener = target.TweenScale(goal.Value, duration, delay, reuse: _tweener);
         return _tweener.Eased(ease);
     }
@@ -64,11 +66,14 @@ public class ActionModuleTransformScale : ActionModuleTransformPart
         }
     }
 
-    /// <returns>The factor, the same for all axes, that gives a sprite the wanted size, or null if the sizing type forbids it.</returns>
+    /// <summary>Finds the factor that gives a sprite the wanted width or height.</summary>
+    /// <returns>The factor for all axes, or null if the sizing type forbids it or there is no sprite.</returns>
     private Vector3? FindFactor(float wantedSize, float size)
     {
+        if (size <= 0) return null;
         float factor = wantedSize / size;
-        bool isAllowed = size > 0 && Valid(size, factor); // mind that this compares the size with the factor, and not with the wanted size
-        return isAllowed ? new Vector3(factor) : null;
+
+        // Mind that the factor is compared with the size in units: ShrinkOnly allows every factor up to the present size.
+        return Valid(size, factor) ? new Vector3(factor) : null;
     }
 }

@@ -1,12 +1,14 @@
 namespace Framework.Actions;
 
-/// <summary>An effect that changes a transform by one tween. Each run replaces the tween of the run before.</summary>
+/// <summary>
+/// An effect that changes a transform by one tween. Each run replaces the tween of the run before. Subclasses do so in <see cref="StartRun"/>.
+/// </summary>
 public abstract class ActionModuleTween : ActionModule
 {
-    protected Tween? _tweener;
-    protected Transform? _target;
+    protected Tween? _tweener; // of the last run; subclasses set this
+    protected Transform? _target; // of the last run
 
-    // Kept, so that the hand of a clock or a windmill, which starts run after run, allocates nothing.
+    // The delegates are kept, because the hand of a clock starts a run every second, and must allocate nothing.
     private Action ExecuteEndHandler => field ??= ExecuteEnd;
     private Action RevertEndHandler => field ??= RevertEnd;
 
@@ -22,8 +24,8 @@ public abstract class ActionModuleTween : ActionModule
         base.Revert(target, property);
     }
 
-    /// <summary>Starts the tween of a run. Subclasses call <see cref="ReplaceRun"/> before they make a new tween.</summary>
-    /// <returns>The tween, or null if the run changes nothing. The end of such a run is never told.</returns>
+    /// <summary>Calls <see cref="ReplaceRun"/>, and then starts the tween of a new run and keeps it in <see cref="_tweener"/>.</summary>
+    /// <returns>The tween, or null if the run changes nothing. Such a run never ends.</returns>
     protected abstract Tween? StartRun(Transform target, ActionBasicProperty? property, bool isExecute);
 
     /// <summary>Stops the tween of the last run, and remembers the target of the new one.</summary>
@@ -38,7 +40,7 @@ public abstract class ActionModuleTween : ActionModule
     protected void HaltTarget(bool finish)
     {
         _target.KillTweens(finish);
-        _tweener?.Kill(); // a listener of the end may have started a new one
+        _tweener?.Kill(); // the line above may have ended a run, and a listener of that end may have started another
         FinishHalt();
     }
 }

@@ -1,17 +1,17 @@
 namespace Framework.Actions;
 
 /// <summary>
-/// Lets a transform swing about its present position, scale or angle, and ends where it began. A revert doesn't undo this: it moves the
-/// transform to a given position, scale or angle in the world.
+/// An execute lets a transform swing about its present position, scale or angle, and ends where it began. A revert isn't the opposite: it moves
+/// the transform to a given position, scale or angle in the world.
 /// </summary>
 public abstract class ActionModuleWobble : ActionModuleTween
 {
-    public Vector3 origin; // where a revert goes: the world position, the scale or the angles
+    public Vector3 origin; // where a revert goes: the position in the world, the scale, or the angles in degrees
     public float revertSpeed = 1; // units, factors or degrees a second
 
-    private Tween? _swing;
+    private Tween? _swing; // of the last execute
 
-    /// <summary>What swings.</summary>
+    /// <summary>What swings. ActionModulePunch.PunchType and ActionModuleShake.ShakeType have the same numbers.</summary>
     protected enum PosePart { Position = 0, Scale = 1, Rotation = 2 }
 
     protected abstract PosePart Part { get; }
@@ -27,9 +27,9 @@ public abstract class ActionModuleWobble : ActionModuleTween
         if (_swing is { IsActive: true, IsEndless: true })
         {
             int roundsBegun = (int)(_swing.Elapsed / _swing.Duration) + 1;
-            _swing.Looping(roundsBegun);
+            _swing.Looping(roundsBegun); // ends after these rounds, instead of never
         }
-        MarkHalted();
+        MarkHalted(); // the target still moves, but must not begin to swing again after a load
     }
 
     public override void BeforeSave(Room room)
@@ -62,7 +62,8 @@ public abstract class ActionModuleWobble : ActionModuleTween
         ReturnToRest();
         ReplaceRun(target);
 
-        // A thing that is still growing to its full size would keep the size at which the swing begins.
+        // A thing that has just come back grows to its full size. If its picture swings meanwhile, it would keep the size at which the swing
+        // begins.
         if (Part == PosePart.Scale) target.Parent?.GetComponent<Draggable>()?.FinishGrowth();
 
         Vector3 axes = Part == PosePart.Rotation ? new Vector3(0, 0, strength.X) : strength.WithZ(0);
@@ -72,8 +73,8 @@ public abstract class ActionModuleWobble : ActionModuleTween
     }
 
     /// <summary>
-    /// Puts the target back to where the present swing began. A new swing, or a load, takes the pose that it finds for the target's rest.
-    /// Without this, the target would stay crooked.
+    /// Puts the target back to where the present swing began. A new swing, or a load, takes the pose that it finds as the rest pose. Without
+    /// this, the target would stay crooked.
     /// </summary>
     private void ReturnToRest()
     {
