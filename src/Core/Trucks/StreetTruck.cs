@@ -45,7 +45,7 @@ public abstract class StreetTruck : Behaviour, IStopsInStreet
 
     public abstract StreetTruckLoad[] TruckLoads { get; }
 
-    float? IStopsInStreet.StopsAt => Transform.X <= targetXPosition ? targetXPosition : null;
+    float? IStopsInStreet.StopX => Transform.X <= targetXPosition ? targetXPosition : null;
 
     public Transform? LoadTransformParent
     {

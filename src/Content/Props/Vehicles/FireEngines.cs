@@ -17,7 +17,7 @@ public static class FireEngines
     private static readonly Fitting _station = Fitting.AtEachVisit<VehicleStation>(PLACE, (station, _) =>
     {
         station.taskId = Task.Id;
-        station.roadHeight = CalledVehicles.RoadHeight;
+        station.roadY = CalledVehicles.RoadHeight;
     });
 
     /// <summary>

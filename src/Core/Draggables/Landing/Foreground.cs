@@ -34,7 +34,7 @@ internal sealed class Foreground(Draggable thing)
     {
         if (picture.GameObject.Layer == LayerTable.IGNORE_BOUNDS) return false;
         if (picture.GetComponentAbove<Draggable>() is not null) return false;
-        bool isLeaving = picture.GetComponentAbove<IStopsInStreet>() is { StopsAt: null };
+        bool isLeaving = picture.GetComponentAbove<IStopsInStreet>() is { StopX: null };
         return !isLeaving;
     }
 }

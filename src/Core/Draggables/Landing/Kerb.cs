@@ -23,7 +23,7 @@ internal static class Kerb
         List<(float From, float To)> taken = []; // where the vehicle would be too close to another one
         foreach (IStopsInStreet other in Scenes.FindComponents<IStopsInStreet>())
         {
-            if (other.StopsAt is not { } x || ReferenceEquals(other, vehicle)) continue;
+            if (other.StopX is not { } x || ReferenceEquals(other, vehicle)) continue;
             (float otherLeft, float otherRight) = EndsOf((Component)other);
             taken.Add((x + otherLeft - GAP - right, x + otherRight + GAP - left));
         }

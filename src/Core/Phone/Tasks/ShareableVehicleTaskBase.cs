@@ -92,7 +92,7 @@ public abstract class ShareableVehicleTaskBase : Prop, IShareableTask, IStopsInS
     /// <summary>The x at which a vehicle is out of sight beyond the right end of the street.</summary>
     public float FinalPosition => Street.RightLimit + Width;
 
-    float? IStopsInStreet.StopsAt => vehicleState switch
+    float? IStopsInStreet.StopX => vehicleState switch
     {
         State.Execute => gotoPositionX,
         State.Wait => Transform.X,

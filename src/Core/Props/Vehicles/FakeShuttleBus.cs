@@ -7,6 +7,10 @@ namespace Framework.Extensions;
 /// A bus that drives into the street when people or things arrive from one certain other room. People and pets sit in it, and luggage lies
 /// in its trunk. It throws the luggage out, and leaves when everybody has been taken out.
 /// </summary>
+/// <remarks>
+/// The bus is away until something arrives (<see cref="HandleItemSpawned"/>). It then comes (<see cref="BringInsideRoom"/>), stands in the
+/// street (<see cref="HandleArivedInRoom"/>), and leaves (<see cref="TryToLeave"/>). Unlike other vehicles, it can't be called.
+/// </remarks>
 [Saved]
 public class FakeShuttleBus : Prop, IStopsInStreet
 {
@@ -29,11 +33,13 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     public Transform frontWheel = null!;
     public Transform rearWheel = null!;
     public AudioClip? engineSound;
-    public AudioClip? breakingSound;
+    public AudioClip? breakingSound; // of the brakes
     public AudioClip? hornSound;
     public bool alreadyComing; // whether the bus is driving in
-    public bool readyToLeave; // whether the trunk has been emptied
-    public bool isEmpty; // whether nobody sits in the bus
+
+    // The bus leaves as soon as both are true.
+    public bool readyToLeave; // whether the luggage has been thrown out
+    public bool isEmpty; // whether nobody sat in the bus when somebody last came into it or left it
 
     private RoomManager _roomManager = null!;
     private AudioController? _engine;
@@ -44,7 +50,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     private Tween? _rearWheelTween;
     private float _stopX; // where the bus stops this time
 
-    float? IStopsInStreet.StopsAt
+    float? IStopsInStreet.StopX
     {
         get
         {
@@ -83,7 +89,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         else ThrowDraggablesOutFromTrunk(); // the child may have left before the trunk was emptied
     }
 
-    /// <summary>Takes in somebody or something that has arrived from the other room, and sets off if the bus isn't coming yet.</summary>
+    /// <summary>
+    /// Takes in somebody or something that has arrived from the other room, and sets off if the bus isn't coming yet. Whoever finds no room
+    /// in the bus stays where they have appeared.
+    /// </summary>
     public void HandleItemSpawned(Draggable item)
     {
         if (!alreadyComing)
@@ -93,10 +102,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         }
         SocketHandlerBase? passenger = item.GetComponent<SocketHandlerBase>();
         bool needsSeat = item.GetComponent<CharacterBase>() is not null || item.GetComponent<Pet>() is not null;
-        Socket[] sockets = needsSeat ? characterSockets : normalSockets;
-        foreach (Socket socket in sockets)
+        Socket[] places = needsSeat ? characterSockets : normalSockets;
+        foreach (Socket place in places)
         {
-            if (socket.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
+            if (place.TryToReceive(passenger, setting: ReceivingSetting.DisableTweens)) break;
         }
         isEmpty = IsNobodyAboard;
         readyToLeave = false;
@@ -110,11 +119,13 @@ public class FakeShuttleBus : Prop, IStopsInStreet
 
     public void CloseTrunk() => ShareableVehicleTask.Shut(trunkAction);
 
+    /// <summary>Lets people and things into the bus.</summary>
     public void EnableSockets() => SetSockets(areOn: true);
 
+    /// <summary>Keeps people and things out of the bus.</summary>
     public void DisableSockets() => SetSockets(areOn: false);
 
-    /// <summary>Lets the bus drive in from beyond the left end of the street.</summary>
+    /// <summary>Makes the bus drive in from beyond the left end of the street.</summary>
     public void BringInsideRoom()
     {
         CancelCalls(nameof(ThrowDraggablesOutFromTrunk));
@@ -131,6 +142,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         _roomManager.GameCameraController.TweenCamera(_stopX, sendEvents: true, CAMERA_SECONDS).Eased(Ease.Linear);
     }
 
+    /// <summary>Opens the bus when it has arrived. The misspelt name stays, because saved events may call it.</summary>
     public void HandleArivedInRoom()
     {
         _horn?.Play();
@@ -153,19 +165,20 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     public void TryToLeave()
     {
         if (!isEmpty || !readyToLeave || !IsPresent) return;
-        isEmpty = false;
         readyToLeave = false;
         EmptyTrunk(); // the child may have put something into it again
         DisableSockets();
         CloseDoor();
         CloseTrunk();
         float end = leaveRoomToTheLeft ? Street.LeftLimit - DISTANCE_BEYOND_STREET : Street.RightLimit + DISTANCE_BEYOND_STREET;
-        DriveTo(end, Ease.InSine, () =>
-        {
-            StopDriving();
-            EnableSockets();
-            SetPresent(false);
-        });
+        DriveTo(end, Ease.InSine, Disappear);
+    }
+
+    private void Disappear()
+    {
+        StopDriving();
+        EnableSockets();
+        SetPresent(false);
     }
 
     private void EmptyTrunk()
@@ -174,10 +187,10 @@ public class FakeShuttleBus : Prop, IStopsInStreet
         {
             // Each piece flies further than the one before. Otherwise, they would hide each other.
             Vector2 impulse = new((i + 1) * _throwImpulse.X, _throwImpulse.Y);
-            Socket socket = normalSockets[i];
-            foreach (SocketHandlerBase luggage in socket.Elements.ToList())
+            Socket place = normalSockets[i];
+            foreach (SocketHandlerBase luggage in place.Elements.ToList())
             {
-                if (socket.TryToRemove(luggage, drop: true))
+                if (place.TryToRemove(luggage, drop: true))
                     luggage.GetComponent<Rigidbody2D>()?.AddForce(impulse, ForceMode2D.Impulse);
             }
         }
@@ -191,7 +204,7 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     private void SetSockets(bool areOn)
     {
         foreach (Socket seat in characterSockets) seat.IsEnabled = areOn;
-        foreach (Socket socket in normalSockets) socket.IsEnabled = areOn;
+        foreach (Socket place in normalSockets) place.IsEnabled = areOn;
     }
 
     private void LeaveIfEmpty()
@@ -203,11 +216,11 @@ public class FakeShuttleBus : Prop, IStopsInStreet
     private void DriveTo(float x, Ease ease, Action arrived)
     {
         _drive?.Kill();
-        float degrees = x < Transform.X ? 360 : -360;
+        float turn = x < Transform.X ? 360 : -360; // degrees; the wheels of a bus that drives to the left turn counter-clockwise
         Kerb.ClearTheRoad(this, new Vector2(x, Transform.Y));
         StopWheels();
-        _frontWheelTween = TurnForEver(frontWheel, degrees);
-        _rearWheelTween = TurnForEver(rearWheel, degrees);
+        _frontWheelTween = TurnForEver(frontWheel, turn);
+        _rearWheelTween = TurnForEver(rearWheel, turn);
         _engine?.Play();
         _drive = Transform.TweenX(x, travelDuration).Eased(ease).WhenComplete(arrived);
     }

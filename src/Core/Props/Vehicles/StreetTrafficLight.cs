@@ -1,28 +1,28 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A traffic light. A tap on the pedestrians' button makes it change from its first lamp over the second to the third. After a while, it
-/// changes back.
+/// A traffic light for pedestrians. A tap on their button makes it change from red over yellow to green. After a while, it changes back.
 /// </summary>
 [Saved]
 public class StreetTrafficLight : Prop
 {
+    private const int YELLOW = 1; // the index of the lamp in the middle
     private const int BLINKS = 2; // of the lamp that is lit, before the light changes
     private const float BLINK_SECONDS = 0.5f; // for which a lamp is off, and then on
 
-    public GameObject[] lights = []; // three lamps
+    private static readonly Wait _halfBlink = Wait.Seconds(BLINK_SECONDS);
+
+    public GameObject[] lights = []; // the red lamp, the yellow one and the green one
     public Clickable crosswalkClickable = null!; // the pedestrians' button
-    public float redLightDuration = 5; // seconds until the light changes back
+    public float redLightDuration = 5; // seconds for which the light is green: the cars have red then
     public AudioClip? blinkSound;
 
-    private static readonly Wait _blink = Wait.Seconds(BLINK_SECONDS);
-
-    private int _litIndex;
-    private AudioController? _blinkSound;
+    private int _litIndex; // of the lamp that is lit, or that blinks
+    private AudioController? _blinkPlayer;
 
     protected override void Start()
     {
-        _blinkSound = this.AllocateHere(blinkSound);
+        _blinkPlayer = this.AllocateHere(blinkSound);
         WhenTapped(crosswalkClickable, () =>
         {
             SetButton(isOn: false);
@@ -42,36 +42,33 @@ public class StreetTrafficLight : Prop
         SetButton(isOn: true);
     }
 
-    /// <summary>Blinks, and then changes over the lamp in the middle to the one at the other end.</summary>
-    /// <param name="direction">1 from the first lamp to the last, or -1 back.</param>
+    /// <summary>Makes the lit lamp blink, and then changes over yellow to the lamp at the other end.</summary>
+    /// <param name="direction">1 from red to green, or -1 back.</param>
     private IEnumerator IE_Change(int direction)
     {
         for (int i = 0; i < BLINKS; i++)
         {
-            SwitchOff();
-            yield return _blink;
-            SwitchOn();
-            yield return _blink;
+            lights[_litIndex].IsActiveSelf = false;
+            yield return _halfBlink;
+            LightWithSound(_litIndex);
+            yield return _halfBlink;
         }
-        SwitchOff();
-        _litIndex += direction;
 
-        yield return _blink;
-        SwitchOn();
-        yield return _blink;
-        SwitchOff();
-        _litIndex += direction;
+        lights[_litIndex].IsActiveSelf = false;
+        yield return _halfBlink;
+        LightWithSound(YELLOW);
+        yield return _halfBlink;
 
-        yield return _blink;
-        SwitchOn();
+        lights[YELLOW].IsActiveSelf = false;
+        yield return _halfBlink;
+        LightWithSound(YELLOW + direction);
     }
 
-    private void SwitchOff() => lights[_litIndex].IsActiveSelf = false;
-
-    private void SwitchOn()
+    private void LightWithSound(int index)
     {
-        lights[_litIndex].IsActiveSelf = true;
-        _blinkSound?.Play();
+        _litIndex = index;
+        lights[index].IsActiveSelf = true;
+        _blinkPlayer?.Play();
     }
 
     private void SetButton(bool isOn) => crosswalkClickable.clickableCollider.IsEnabled = isOn;

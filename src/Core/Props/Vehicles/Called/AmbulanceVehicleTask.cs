@@ -2,7 +2,11 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-/// <summary>An ambulance. It comes with its siren on and its lights flashing, and takes somebody along on its stretcher.</summary>
+/// <summary>An ambulance, which takes somebody along on its stretcher.</summary>
+/// <remarks>
+/// While the ambulance drives in or out, its doors are shut, its siren sounds, and nobody can get in. While it waits in the street, its
+/// rear door is open, the stretcher takes somebody, and the siren is silent. The lights flash all the time.
+/// </remarks>
 [Saved]
 public class AmbulanceVehicleTask : ShareableVehicleTask
 {
@@ -11,7 +15,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
 
     public ActionBase frontDoorAnimator = null!;
     public ActionBase rearDoorAnimator = null!;
-    public Socket chairSocket = null!; // the seat in the cab
+    public Socket chairSocket = null!; // the seat in the cab, which is shut from the call until DiscardSockets opens it
     public Socket sleepingSocket = null!; // the stretcher
     public GameObject beacons = null!; // holds the flashing lights
     public AudioClip? doorOpenSound;
@@ -21,7 +25,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
     private Clickable? _rearDoorHandle;
     private Clickable? _frontDoorHandle;
     private AudioController? _siren;
-    private List<ActionBase> _lights = []; // each switches a light on, and off on a revert
+    private List<ActionBase> _lights = []; // each switches one light on or off
 
     protected override bool OpensOtherApp => true;
 
@@ -30,14 +34,15 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         base.Start();
         _rearDoorHandle = rearDoorAnimator.GetComponent<Clickable>();
         _frontDoorHandle = frontDoorAnimator.GetComponent<Clickable>();
-        WhenTapped(_rearDoorHandle, ToggleRearDoor);
+        WhenTapped(_rearDoorHandle, ToggleRearDoor); // content wires the taps on the front door
         _lights = beacons.GetComponentsBelow<ActionBase>(includeInactive: true);
         Shut(rearDoorAnimator);
         LimitToOnePerson(chairSocket);
         LimitToOnePerson(sleepingSocket);
     }
 
-    /// <summary>Lets the ambulance drive in, or go on with what it was doing.</summary>
+    /// <summary>Makes the ambulance drive in if it is away, and drive out if it waits in the street.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         chairSocket.IsEnabled = false;
@@ -45,11 +50,10 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         ChooseStopInView();
         base.Execute(gameId);
         CloseDoors();
-        PlayBeaconSound();
-        StartBeaconAnimations();
+        StartSirenAndLights();
     }
 
-    /// <summary>The ambulance has arrived in the street.</summary>
+    /// <summary>Opens the ambulance when it has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -60,7 +64,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         StopBeaconSound();
     }
 
-    /// <summary>Lets the ambulance drive out of the street.</summary>
+    /// <summary>Shuts the ambulance, and makes it drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -68,12 +72,12 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         sleepingSocket.IsEnabled = false;
         Play(doorCloseSound);
         CloseDoors();
-        StartBeaconAnimations();
-        PlayBeaconSound();
+        StartSirenAndLights();
         SetupForLeavingScene();
         GoToEndPosition(tweenCamera: true);
     }
 
+    /// <summary>Stops the siren and the lights when the ambulance has driven out.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         StopBeaconSound();
@@ -82,7 +86,7 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         base.Tweener_GoToEndPositionComplete();
     }
 
-    /// <summary>Lets everybody get out.</summary>
+    /// <summary>Makes everybody get out, and opens both places to others.</summary>
     public override void DiscardSockets()
     {
         LetOut(chairSocket);
@@ -101,16 +105,20 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         Shut(rearDoorAnimator);
     }
 
+    /// <summary>Lets fingers open and shut the doors.</summary>
     public void EnableDoors() => SetDoorsTouchable(true);
 
+    /// <summary>Keeps fingers from opening and shutting the doors.</summary>
     public void DisableDoors() => SetDoorsTouchable(false);
 
+    /// <summary>Starts the siren.</summary>
     public void PlayBeaconSound()
     {
         StopBeaconSound();
         _siren = Play(beaconSound, loop: true, SIREN_VOLUME);
     }
 
+    /// <summary>Stops the siren.</summary>
     public void StopBeaconSound()
     {
         _siren.OrNone()?.Stop();
@@ -124,16 +132,22 @@ public class AmbulanceVehicleTask : ShareableVehicleTask
         CallRepeatedly(nameof(PlayBeaconAnimations), FLASH_INTERVAL, FLASH_INTERVAL);
     }
 
-    /// <summary>Switches the lights that are on off, and the others on.</summary>
+    /// <summary>Switches each light on that is off, and each one off that is on.</summary>
     public void PlayBeaconAnimations()
     {
         foreach (ActionBase light in _lights) light.ExecuteRevert();
     }
 
-    private static void LetOut(Socket seat)
+    private static void LetOut(Socket place)
     {
-        seat.IsEnabled = true;
-        EmptySeat(seat);
+        place.IsEnabled = true;
+        EmptySeat(place);
+    }
+
+    private void StartSirenAndLights()
+    {
+        PlayBeaconSound();
+        StartBeaconAnimations();
     }
 
     private void SetDoorsTouchable(bool areTouchable)

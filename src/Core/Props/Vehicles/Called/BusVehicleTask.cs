@@ -8,7 +8,7 @@ namespace Framework.Extensions;
 [Saved]
 public class BusVehicleTask : ShareableVehicleTask
 {
-    private const float NEARBY = 14; // units from the middle of the view to a stop that the bus uses: the width of a view
+    private const float MAX_STOP_DISTANCE = 14; // units from the middle of the view to a stop that the bus uses: the width of a view
 
     public ActionBase[] frontDoorAnimators = [];
     public Clickable doorClickable = null!;
@@ -18,12 +18,14 @@ public class BusVehicleTask : ShareableVehicleTask
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
     public AudioClip? busEngineIdleSound;
-    public AudioClip? busLeaveSound;
+    public AudioClip? busLeaveSound; // the engine of a bus that drives out
 
-    private AudioController? _engineLoop; // of the waiting or the leaving bus
-    private Action? _stopListeningToDoor;
+    private AudioController? _engine; // of a bus that waits or drives out
+    private Action? _stopAwaitingTap;
 
-    /// <summary>Gets or sets whether a tap on the door sends off the waiting bus. Nothing sets this at present.</summary>
+    /// <summary>
+    /// Whether the next tap on the door sends off the bus, once it has arrived. This is for content to set; the present bus leaves it off.
+    /// </summary>
     public bool CalledFromStation { get; set; }
 
     protected override bool OpensOtherApp => true;
@@ -36,7 +38,8 @@ public class BusVehicleTask : ShareableVehicleTask
         if (vehicleState != State.Wait) DisableChairSocketColliders();
     }
 
-    /// <summary>Lets the bus drive in, or go on with what it was doing.</summary>
+    /// <summary>Makes the bus drive in if it is away, and drive out if it waits in the street.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         HideCharacterMenu();
@@ -46,7 +49,7 @@ public class BusVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
-    /// <summary>The bus has arrived in the street.</summary>
+    /// <summary>Opens the bus when it has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -55,13 +58,12 @@ public class BusVehicleTask : ShareableVehicleTask
         EnableChairSocketColliders();
         SetTouchable(doorClickable, true);
         PlayIdleSound();
-        if (CalledFromStation) _stopListeningToDoor ??= WhenTapped(doorClickable, SendOff);
+        if (CalledFromStation) _stopAwaitingTap ??= WhenTapped(doorClickable, SendOff);
     }
 
-    /// <summary>Lets the bus drive out of the street.</summary>
+    /// <summary>Shuts the bus, and makes it drive out of the street.</summary>
     public override void LeaveScene()
     {
-        CancelCalls(nameof(StartLeaveTheSceneProcess));
         PlayLeaveSound();
         SetSolid(false);
         DisableChairSocketColliders();
@@ -71,52 +73,70 @@ public class BusVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: true);
     }
 
+    /// <summary>Stops the engine when the bus has driven out.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
-        StopArriveLeaveSound();
+        StopEngine();
         base.Tweener_GoToEndPositionComplete();
     }
 
-    /// <summary>Lets everybody get out.</summary>
-    public override void DiscardSockets() => Array.ForEach(Chairs, EmptySeat);
-
-    /// <summary>Keeps fingers from putting people into the seats.</summary>
-    public void DisableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, false));
-
-    /// <summary>Lets fingers put people into the seats.</summary>
-    public void EnableChairSocketColliders() => Array.ForEach(Chairs, chair => SetBoardable(chair, true));
-
-    /// <summary>Opens the doors.</summary>
-    public void ExecuteDoorAnimators() => Array.ForEach(frontDoorAnimators, Open);
-
-    /// <summary>Shuts the doors.</summary>
-    public void RevertDoorAnimators() => Array.ForEach(frontDoorAnimators, Shut);
-
-    public void PlayIdleSound() => PlayInstead(busEngineIdleSound);
-
-    public void PlayLeaveSound() => PlayInstead(busLeaveSound);
-
-    private static bool IsNearby(IStreetBusMap stop) =>
-        Camera.Main is not { } view || MathF.Abs(stop.XPosition - view.Transform.X) < NEARBY;
-
-    /// <summary>Plays another sound of the engine, again and again.</summary>
-    private void PlayInstead(AudioClip? clip)
+    /// <summary>Makes everybody get out.</summary>
+    public override void DiscardSockets()
     {
-        if (clip == null) return;
-        StopArriveLeaveSound();
-        _engineLoop = Play(clip, loop: true, is3D: true);
+        foreach (Socket chair in Chairs) EmptySeat(chair);
     }
 
-    private void StopArriveLeaveSound()
+    /// <summary>Keeps fingers from putting people into the seats.</summary>
+    public void DisableChairSocketColliders() => SetChairsBoardable(false);
+
+    /// <summary>Lets fingers put people into the seats.</summary>
+    public void EnableChairSocketColliders() => SetChairsBoardable(true);
+
+    /// <summary>Opens the doors.</summary>
+    public void ExecuteDoorAnimators()
     {
-        _engineLoop.OrNone()?.Stop();
-        _engineLoop = null;
+        foreach (ActionBase door in frontDoorAnimators) Open(door);
+    }
+
+    /// <summary>Shuts the doors.</summary>
+    public void RevertDoorAnimators()
+    {
+        foreach (ActionBase door in frontDoorAnimators) Shut(door);
+    }
+
+    public void PlayIdleSound() => PlayEngineLoop(busEngineIdleSound);
+
+    public void PlayLeaveSound() => PlayEngineLoop(busLeaveSound);
+
+    private static bool IsNearby(IStreetBusMap stop)
+    {
+        if (Camera.Main is not { } view) return true; // no stop can be out of view then
+        return MathF.Abs(stop.XPosition - view.Transform.X) < MAX_STOP_DISTANCE;
+    }
+
+    private void SetChairsBoardable(bool areBoardable)
+    {
+        foreach (Socket chair in Chairs) SetBoardable(chair, areBoardable);
+    }
+
+    /// <summary>Plays a sound of the engine again and again, in place of the last one. Without a sound, the last one goes on.</summary>
+    private void PlayEngineLoop(AudioClip? clip)
+    {
+        if (clip == null) return;
+        StopEngine();
+        _engine = Play(clip, loop: true, is3D: true);
+    }
+
+    private void StopEngine()
+    {
+        _engine.OrNone()?.Stop();
+        _engine = null; // a stopped player is used for other sounds
     }
 
     private void SendOff()
     {
-        _stopListeningToDoor?.Invoke();
-        _stopListeningToDoor = null;
+        _stopAwaitingTap?.Invoke();
+        _stopAwaitingTap = null;
         StartLeaveTheSceneProcess();
     }
 }

@@ -7,17 +7,18 @@ namespace Framework.Extensions;
 [Saved]
 public class PizzaVehicleTask : ShareableVehicleTask
 {
-    public Socket chairSocket = null!;
+    public Socket chairSocket = null!; // the courier's seat
     public CharacterTag? characterTag; // names the courier
     public GameObject[] pizzaBoxes = []; // templates, in the order of the phone's buttons
 
     private CharacterController? _courier;
-    private DraggableSocketHandler? _pizzaBox; // the one that is delivered this time
+    private DraggableSocketHandler? _pizzaBox; // the one that is delivered this time; null if no pizza was chosen
 
     protected internal override bool BringsSomethingNew => true;
 
     protected override CharacterTag? DriverTag => characterTag;
 
+    /// <summary>The pavement beside the place where the car will stop.</summary>
     private Vector2 DeliverySpot => new(gotoPositionX, Kerb.PAVEMENT_Y);
 
     protected override void Start()
@@ -25,14 +26,17 @@ public class PizzaVehicleTask : ShareableVehicleTask
         base.Start();
         if (chairSocket == null || characterTag == null || pizzaBoxes.Length == 0 || phoneSystemManager == null)
         {
+            // The misspelt word is kept, so that this message can still be found in logs by its old text.
             Debug.LogWarning(
                 $"{GetType().Name} requies phone system manager, a chair socket, a character tag & at least one pizza box!", this);
         }
     }
 
-    /// <summary>Lets the car drive in with the courier and a new pizza.</summary>
+    /// <summary>Makes the car drive in with the courier and a new pizza.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
+        // Each step needs the one before: the box appears where the car will stop, goes into the courier's hand, and then into the car.
         ChooseStopInView();
         HideUnusedPizzaBoxes();
         LoadPizzaDeliveringCharacter();
@@ -41,11 +45,11 @@ public class PizzaVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
-    /// <summary>The car has arrived in the street.</summary>
+    /// <summary>Lets the courier get out when the car has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
-        LetOutInStreet(); // within the street, because a save can end the drive before the car is there
+        LetOutInStreet(); // not beyond its ends: if the room is saved, this is called while the car is still on its way in
     }
 
     /// <summary>Puts the courier back into the car, and drives off.</summary>
@@ -57,9 +61,10 @@ public class PizzaVehicleTask : ShareableVehicleTask
         LeaveScene();
     }
 
+    /// <summary>Makes the car drive out. Whatever the courier holds stays in the street.</summary>
     public override void LeaveScene()
     {
-        chairSocket.DisableAllElements();
+        chairSocket.DisableAllElements(); // no finger can take the courier out any more
         RunWithinStreet(() => _courier.OrNone()?.DiscardElementsFromHands(discardLeft: true, discardRight: true));
         HideNavigation();
         SetupForLeavingScene();
@@ -67,6 +72,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: false);
     }
 
+    /// <summary>Makes the courier get out.</summary>
     public override void DiscardSockets()
     {
         chairSocket.EnableAllElements();
@@ -87,7 +93,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
         _pizzaBox = box.GetComponent<DraggableSocketHandler>();
     }
 
-    /// <summary>Finds the courier.</summary>
+    /// <summary>Finds the courier, wherever they are, without moving them yet.</summary>
     public void LoadPizzaDeliveringCharacter()
     {
         _courier = Fetching.Find(Street, characterTag);

@@ -3,7 +3,7 @@ namespace Framework.Extensions;
 // Those who come with the sleigh: the rider, the reindeer, and the toys in the bag.
 public sealed partial class SantaVehicleTask
 {
-    // What the reindeer do: the names of their animator's triggers.
+    // What the reindeer do. The texts are the triggers of their animator.
     private const string RUN = "Run";
     private const string FLOAT = "Float";
     private const string IDLE = "Idle1";
@@ -17,17 +17,17 @@ public sealed partial class SantaVehicleTask
     private readonly HashSet<SocketHandlerBase> _ownToys = []; // came with the bag, and leave with it
     private string _lastTrigger = ""; // of the reindeer
 
-    /// <summary>Fetches the rider and puts them into the sleigh, if nobody sits there.</summary>
+    /// <summary>Fetches the rider and puts them into the sleigh. If somebody sits there already, this only logs a warning.</summary>
     /// <param name="disableAllElements">Whether fingers can't take the rider out.</param>
     public void AddCharacterToSocket(bool disableAllElements)
     {
-        bool isSeated = characterSocket.Count == 0 && Fetching.Find(Street, characterTag) is { } rider
-            && TryToSeat(rider, characterSocket, disableAllElements);
-        if (isSeated) return;
+        bool isSeatFree = characterSocket.Count == 0;
+        if (isSeatFree && Fetching.Find(Street, characterTag) is { } rider && TryToSeat(rider, characterSocket, disableAllElements)) return;
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
     }
 
     /// <summary>Changes the face of the rider, but not that of somebody else in their seat.</summary>
+    /// <param name="index">The index of the emotion.</param>
     public void ChangeSantaEmotion(int index)
     {
         if (characterSocket.ElementAt(0) is not { } rider || rider.GetComponent<Shareable>()?.shareableTag != characterTag) return;
@@ -35,19 +35,21 @@ public sealed partial class SantaVehicleTask
     }
 
     /// <summary>Starts a movement of the reindeer.</summary>
+    /// <param name="trigger">One of the triggers above, such as <see cref="RUN"/>.</param>
     /// <param name="randomReindeer">Whether only one of them moves.</param>
     public void AnimationController(string trigger, bool randomReindeer)
     {
         _lastTrigger = trigger;
-        if (trigger is not (IDLE or FIDGET or REAR_UP)) CancelCalls(nameof(RandomIdleAnimation));
+        bool isInFlight = trigger is RUN or FLOAT;
+        if (isInFlight) CancelCalls(nameof(RandomIdleAnimation));
         if (trigger == REAR_UP) PlaySound(idle3AnimationSound, REAR_UP_VOLUME);
-        if (!randomReindeer)
+        if (randomReindeer)
         {
-            foreach (Animator reindeer in reindeerAnimators) reindeer.SetTrigger(trigger);
+            int index = trigger == REAR_UP ? REARING_REINDEER : Chance.Range(0, reindeerAnimators.Length);
+            reindeerAnimators[index].SetTrigger(trigger);
             return;
         }
-        int index = trigger == REAR_UP ? REARING_REINDEER : Chance.Range(0, reindeerAnimators.Length);
-        reindeerAnimators[index].SetTrigger(trigger);
+        foreach (Animator reindeer in reindeerAnimators) reindeer.SetTrigger(trigger);
     }
 
     /// <summary>Lets the reindeer stand, and move from time to time.</summary>
@@ -58,9 +60,14 @@ public sealed partial class SantaVehicleTask
         CallRepeatedly(nameof(RandomIdleAnimation), randomIdleAnimationInterval, randomIdleAnimationInterval);
     }
 
-    public void RandomIdleAnimation() => AnimationController(Chance.Range(0, 2) == 0 ? FIDGET : REAR_UP, randomReindeer: true);
+    /// <summary>Makes one of the waiting reindeer move.</summary>
+    public void RandomIdleAnimation()
+    {
+        string trigger = Chance.Range(0, 2) == 0 ? FIDGET : REAR_UP;
+        AnimationController(trigger, randomReindeer: true);
+    }
 
-    /// <summary>Lets the reindeer run near the ground, and float higher up.</summary>
+    /// <summary>Makes the reindeer run near the ground, and float higher up. This is called repeatedly during a flight.</summary>
     public void CheckHeightProgress()
     {
         string trigger = Transform.LocalPosition.Y > changeRunAnimationHeight ? FLOAT : RUN;
@@ -68,8 +75,8 @@ public sealed partial class SantaVehicleTask
     }
 
     /// <summary>
-    /// Sets whether the things that the child has put into the bag can tumble about. They lie still while the sleigh flies, unlike the
-    /// bag's own toys.
+    /// Sets whether the things that the child has put into the bag can tumble about. They lie still while the sleigh flies. The bag's own
+    /// toys, which are known by their names, always can.
     /// </summary>
     public void SantaBagSocketChildrenRigidbodySimulated(bool simulated)
     {
@@ -85,7 +92,7 @@ public sealed partial class SantaVehicleTask
     /// </summary>
     private void RefillBag()
     {
-        if (FindFullBag() is { } fullBag && fullBag != bagSocket)
+        if (FindFullBag() is { } fullBag)
         {
             HashSet<string> presentNames = [.. Scenes.FindComponents<Draggable>(includeInactive: true).Select(thing => thing.Name)];
             foreach (Draggable toy in fullBag.GetComponentsBelow<Draggable>(includeInactive: true))
@@ -119,12 +126,14 @@ public sealed partial class SantaVehicleTask
     /// <summary>Drops the things that the child has put into the bag. They belong to the street, and are saved with it.</summary>
     private void ThrowOutStreetThings() => LetGo(bagSocket, bagSocket.Elements.Except(_ownToys));
 
+    /// <summary>Makes people or things leave one of the sleigh's sockets, and puts them into the street.</summary>
     private void LetGo(Socket holder, IEnumerable<SocketHandlerBase> things)
     {
         foreach (SocketHandlerBase thing in things.ToList())
         {
             holder.TryToRemove(thing, drop: true, suppressWarnings: true);
-            if (thing.Transform.Parent == null) Scenes.Move(thing.GameObject, Street.SaveScene); // the sleigh's scene isn't saved
+            bool isLoose = thing.Transform.Parent == null; // otherwise, something in the street has caught the thing
+            if (isLoose) Scenes.Move(thing.GameObject, Street.SaveScene); // out of the sleigh's scene, which isn't saved
         }
     }
 }

@@ -2,7 +2,8 @@ using Framework.Actions;
 
 namespace Framework.Extensions;
 
-// The flight of the sleigh: the show in the sky, the landing, and the climb when it leaves.
+// The flight of the sleigh, in its order: the show in the sky, the landing, the climb when it leaves, and the camera's way back to the
+// street. SantaVehicleStates lists these phases.
 public sealed partial class SantaVehicleTask
 {
     /// <summary>Puts the sleigh to where its show begins, and turns the camera there.</summary>
@@ -17,9 +18,7 @@ public sealed partial class SantaVehicleTask
     public override void TransitionFromStartToExecute()
     {
         StreetSoundsManager(turnOff: true);
-        HideUnhideMenu(hide: true);
-        SantaBagSocketChildrenRigidbodySimulated(false);
-        ManageInputs(false);
+        SetStreetPlayable(false);
         StopRoutine(_show);
         _show = StartRoutine(SantaBeforeComingInAnimation());
     }
@@ -27,27 +26,28 @@ public sealed partial class SantaVehicleTask
     /// <summary>Flies past in the sky a few times, and then begins to land.</summary>
     public IEnumerator SantaBeforeComingInAnimation()
     {
-        _bells = PlaySound(santaBells, volume: 1, loop: true, is3D: true);
+        _bells = Play(santaBells, loop: true, is3D: true);
         currentSantaVehicleState = SantaVehicleStates.LeftRightAnimation;
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // the phone first does its part of the start
         ManageTrailEntities(play: false, clear: true);
         MoveToInitialPosition();
         AnimationController(FLOAT, randomReindeer: false);
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // the reindeer begin to float before the sleigh is seen
         baseTransform.LocalPosition = startPosition.WithZ(0);
         ManageTrailEntities(play: true, clear: false);
 
         for (int i = 0; i < movementActionTransforms.Length; i++)
         {
-            ActionTransform movement = movementActionTransforms[i];
             _bells.OrNone()?.Volume = santaBellsVolumes[i];
             _bells.OrNone()?.Play();
-            ModifySizeOfParticleSystem(GetAbsoluteValueOf(movementScales[i]));
+            ModifySizeOfParticleSystem(Vector2.Abs(movementScales[i]));
             yield return Wait.RealSeconds(waitBetweenAnimations);
+
+            ActionTransform flight = movementActionTransforms[i];
             baseTransform.LocalScale = movementScales[i].WithZ(0);
             vehicleSortingGroup.SortingOrder = movementSortingOrders[i];
-            movement.Execute();
-            yield return Wait.RealSeconds(movement.property.duration);
+            flight.Execute();
+            yield return Wait.RealSeconds(flight.property.duration);
         }
         _bells.OrNone()?.Stop();
         vehicleSortingGroup.SortingOrder = defaultSortingOrder;
@@ -68,25 +68,26 @@ public sealed partial class SantaVehicleTask
         vehicleState = State.Execute;
     }
 
-    /// <summary>Flies down into the street, or up into the sky, with the camera.</summary>
-    /// <param name="y">The height to which the sleigh flies. It lands if this is <see cref="bottomYPosition"/>.</param>
+    /// <summary>
+    /// Flies to a point with the camera. The sleigh lands there if it is <see cref="SantaVehicleStates.GoingDown"/>, and flies out of view
+    /// otherwise.
+    /// </summary>
     public void MoveSleighAndCamera(float x, float y)
     {
-        HideUnhideMenu(hide: true);
-        SantaBagSocketChildrenRigidbodySimulated(false);
-        ManageInputs(false);
+        SetStreetPlayable(false);
         characterSocket.DisableAllElements();
         bagSocket.DisableAllElements();
         LookAt(Transform.X, Transform.Y);
 
         StopVehicleTween();
-        bool isLanding = y == bottomYPosition;
+        bool isLanding = currentSantaVehicleState == SantaVehicleStates.GoingDown;
         Ease ease = isLanding ? Ease.OutSine : Ease.InSine;
         vehicleTween = Transform.TweenLocalPosition(new Vector3(x, y, 0), moveSpeed).SpeedBased().Eased(ease)
             .WhenComplete(isLanding ? VehicleLanded : VehicleWentOutOfTheScene);
         cameraTween = roomManager!.GameCameraController.FreeTweenCamera(x, y, moveSpeed).SpeedBased().Eased(ease);
     }
 
+    /// <summary>Gives the street and the sleigh to the child when the sleigh has landed.</summary>
     public void VehicleLanded()
     {
         currentSantaVehicleState = SantaVehicleStates.Landed;
@@ -96,15 +97,14 @@ public sealed partial class SantaVehicleTask
         ChangeSantaEmotion(DELIGHTED);
         CancelCalls(nameof(CheckHeightProgress));
         StartIdleAnimation();
-        HideUnhideMenu(hide: false);
-        SantaBagSocketChildrenRigidbodySimulated(true);
-        ManageInputs(true);
+        SetStreetPlayable(true);
         characterSocket.EnableAllElements();
         bagSocket.EnableAllElements();
         base.Tweener_ExecuteTaskComplete();
     }
 
     /// <summary>Marks the sleigh as leaving, without moving it.</summary>
+    /// <param name="gameId">Not used.</param>
     public override void GoToEndPosition(int gameId)
     {
         HideNavigation();
@@ -113,6 +113,7 @@ public sealed partial class SantaVehicleTask
     }
 
     /// <summary>Climbs into the sky. The toys that belong to the bag stay in it.</summary>
+    /// <param name="tweenCamera">Not used: the camera always follows the sleigh.</param>
     public override void GoToEndPosition(bool tweenCamera)
     {
         ThrowOutStreetThings();
@@ -127,7 +128,7 @@ public sealed partial class SantaVehicleTask
         CallRepeatedly(nameof(CheckHeightProgress), HEIGHT_CHECK_INTERVAL, HEIGHT_CHECK_INTERVAL);
     }
 
-    /// <summary>The sleigh has climbed into the sky.</summary>
+    /// <summary>Begins the end of the visit when the sleigh has climbed into the sky.</summary>
     public void VehicleWentOutOfTheScene()
     {
         CameraReset();
@@ -135,13 +136,14 @@ public sealed partial class SantaVehicleTask
         CancelCalls(nameof(CheckHeightProgress));
     }
 
-    /// <summary>Lets the sleigh fly out of view, and the camera return to the street.</summary>
+    /// <summary>Makes the sleigh fly out of view, and then the camera return to the street.</summary>
     public void CameraReset()
     {
         StopRoutine(_departure);
         _departure = StartRoutine(SantaIsLeavingAnimation());
     }
 
+    /// <inheritdoc cref="CameraReset"/>
     public IEnumerator SantaIsLeavingAnimation()
     {
         vehicleTween = Transform.TweenX(Transform.X + EXIT_DISTANCE, EXIT_SECONDS).Eased(Ease.Linear);
@@ -164,7 +166,7 @@ public sealed partial class SantaVehicleTask
         ManageInputs(true);
     }
 
-    /// <summary>Tells the phone that the visit is over.</summary>
+    /// <summary>Tells the phone that the visit is over. The sleigh may still be flying out of view.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
@@ -184,4 +186,12 @@ public sealed partial class SantaVehicleTask
     }
 
     private void LookAt(float x, float y) => roomManager!.GameCameraController.FreeMoveCamera(x, y);
+
+    /// <summary>Sets whether the child can play in the street. They can't while the sleigh flies.</summary>
+    private void SetStreetPlayable(bool isPlayable)
+    {
+        HideUnhideMenu(hide: !isPlayable);
+        SantaBagSocketChildrenRigidbodySimulated(isPlayable);
+        ManageInputs(isPlayable);
+    }
 }

@@ -3,16 +3,15 @@ namespace Framework.Extensions;
 // What the sleigh changes around it: the sounds of the street, its trail of sparks, the menus, and what fingers may touch.
 public sealed partial class SantaVehicleTask
 {
-    // The names of the objects that play the street's quiet sounds.
+    // The names of the two objects in each place that play its quiet sounds.
     public const string QUIET_BY_DAY = "Background sound";
     public const string QUIET_BY_NIGHT = "NightSprites Events";
 
     // The sparks whose size changes with the sleigh's size. Each list says how to find them from the first child of the first trail: [1, 0]
-    // is the first child of its second child.
+    // is the first child of its second child. Content builds the trail in this order.
     private static readonly int[][] _pathsToSparks = [[1], [1, 0], [2], [2, 0]];
 
-    private List<ParticleSystem>? _sparks;
-    private List<ParticleValue> _usualSparkSizes = []; // of each of the sparks
+    private List<Sparks>? _sparks;
     private AudioController? _bells;
 
     /// <summary>Turns the quiet sounds of the street off or on. While the sleigh flies, only its bells are heard.</summary>
@@ -45,25 +44,12 @@ public sealed partial class SantaVehicleTask
     public void ModifySizeOfParticleSystem(Vector2 size)
     {
         if (trailPSEntities is not [var first, ..] || first.Transform.ChildCount == 0) return;
-        _sparks ??= FindSparks(first.Transform.GetChild(0));
-        for (int i = 0; i < _sparks.Count; i++)
-            _sparks[i].Main.StartSize = (size.X * _usualSparkSizes[i].Min, size.Y * _usualSparkSizes[i].Max);
+        _sparks ??= [.. _pathsToSparks.Select(path => FindSparks(first.Transform.GetChild(0), path))];
+        foreach (Sparks sparks in _sparks)
+            sparks.System.Main.StartSize = (size.X * sparks.UsualSize.Min, size.Y * sparks.UsualSize.Max);
     }
 
-    private List<ParticleSystem> FindSparks(Transform root)
-    {
-        List<ParticleSystem> sparks = [];
-        foreach (int[] path in _pathsToSparks)
-        {
-            Transform part = root;
-            foreach (int childIndex in path) part = part.GetChild(childIndex);
-            sparks.Add(part.GetRequiredComponent<ParticleSystem>());
-        }
-        _usualSparkSizes = [.. sparks.Select(spark => spark.Main.StartSize)];
-        return sparks;
-    }
-
-    /// <summary>Hides or shows the menus. The strip of people is shut in both cases.</summary>
+    /// <summary>Hides or shows the menus, and shuts the strip of people if it is open.</summary>
     public void HideUnhideMenu(bool hide)
     {
         HideCharacterMenu();
@@ -75,10 +61,18 @@ public sealed partial class SantaVehicleTask
     /// <summary>Sets whether fingers can touch anything.</summary>
     public void ManageInputs(bool enable) => ManagerRunner.Find<InputManager>()?.ToggleInputs(enable);
 
+    /// <summary>Plays a sound that is equally loud wherever the sleigh is.</summary>
     public void PlaySound(AudioClip? clip, float volume) => SoundManager.GetSoundManager()?.Play(clip, volume);
 
-    private AudioController? PlaySound(AudioClip? clip, float volume, bool loop, bool is3D) =>
-        Play(clip, loop, volume, is3D);
+    /// <param name="path">The index of a child, that of one of its children, and so on.</param>
+    private static Sparks FindSparks(Transform root, int[] path)
+    {
+        Transform part = root;
+        foreach (int childIndex in path) part = part.GetChild(childIndex);
+        ParticleSystem system = part.GetRequiredComponent<ParticleSystem>();
+        return new Sparks(system, system.Main.StartSize);
+    }
 
-    private static Vector2 GetAbsoluteValueOf(Vector2 value) => Vector2.Abs(value);
+    /// <param name="UsualSize">The size of the sparks while the sleigh has its full size.</param>
+    private sealed record Sparks(ParticleSystem System, ParticleValue UsualSize);
 }

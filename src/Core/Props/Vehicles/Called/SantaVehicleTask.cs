@@ -24,14 +24,15 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
 
     private const int DELIGHTED = 1; // the index of the rider's emotion
 
+    /// <summary>The phases of a visit, in their order, with the method that begins each.</summary>
     public enum SantaVehicleStates
     {
-        LeftRightAnimation, // flies past in the sky
-        GoingDown, // lands
-        Landed,
-        GoingUp,
-        CameraGoingDown, // the sleigh is gone, and the camera returns to the street
-        Finished,
+        LeftRightAnimation, // SantaBeforeComingInAnimation: the show, in which the sleigh flies past in the sky
+        GoingDown, // StartTransitionFromStartToExecuteAfterTheComingInAnimation: it lands
+        Landed, // VehicleLanded: it stands in the street, and the child plays with it
+        GoingUp, // GoToEndPosition: it climbs, and flies out of view
+        CameraGoingDown, // SantaIsLeavingAnimation: it is gone, and the camera returns to the street
+        Finished, // VehicleDoneReset: it is parked until the next visit
     }
 
     public Socket characterSocket = null!; // the rider's seat
@@ -54,19 +55,28 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
     public Vector2 startPosition; // of the show, seen from this object
     public float waitBetweenAnimations = 0.2f; // seconds
 
-    // The show: each movement takes the sleigh once past the street. The next three lists have an entry for each of them.
+    // The flights of the show. Each list has an entry for each flight. They are saved, and so can't become a list of records.
     public ActionTransform[] movementActionTransforms = [];
     public int[] movementSortingOrders = [];
-    public Vector2[] movementScales = [];
+    public Vector2[] movementScales = []; // the sleigh's size, with a negative width if it flies to the left
     public float[] santaBellsVolumes = [];
 
-    public SantaVehicleStates currentSantaVehicleState;
+    public SantaVehicleStates currentSantaVehicleState; // the vehicleState that all vehicles have is for the phone and the saves
 
     private Routine? _show;
     private Routine? _departure;
     private Tween? _cameraReset;
 
     protected override CharacterTag? DriverTag => characterTag;
+
+    private bool IsComing
+    {
+        get
+        {
+            bool isFlying = currentSantaVehicleState is SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown;
+            return isFlying && vehicleState is State.Start or State.Execute;
+        }
+    }
 
     private bool IsLeaving => currentSantaVehicleState is SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown;
 
@@ -97,7 +107,8 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         if (!IsTaskForCurrentGame && vehicleState == State.Left) vehicleState = State.Start;
     }
 
-    /// <summary>Lets the sleigh come, with its rider and a full bag.</summary>
+    /// <summary>Makes the sleigh come, with its rider and a full bag.</summary>
+    /// <param name="gameId">The game to which it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         ChooseStopInView();
@@ -106,6 +117,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
+    /// <summary>Moves the sleigh to the left end of the street.</summary>
     public override void Revert()
     {
         DispatchOnRevertStarted();
@@ -115,6 +127,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
             .WhenComplete(Tweener_RevertTaskComplete);
     }
 
+    /// <summary>Makes the sleigh climb into the sky.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -130,7 +143,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         ThrowOutStreetThings();
     }
 
-    // These do nothing, because the sleigh has no wheels, and moves the camera by itself. VehicleLanded ends its arrival.
+    // The next four do nothing, because the sleigh has no wheels, and moves the camera by itself. VehicleLanded ends its arrival.
     public override void StartMovingAnimation() { }
 
     public override void StopMovingAnimation() { }
@@ -148,23 +161,19 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         StopCameraTween();
         _cameraReset?.Kill();
         _bells.OrNone()?.Stop();
-        foreach (ActionTransform pass in movementActionTransforms)
+        foreach (ActionTransform flight in movementActionTransforms)
         {
-            pass.Revert();
-            pass.Halt(finish: false);
+            flight.Revert();
+            flight.Halt(finish: false);
         }
         baseTransform.LocalPosition = Vector3.Zero;
-        if (!IsLeaving) LetOutInStreet(); // only now, because things would fall from the sky before
-
-        switch (currentSantaVehicleState)
+        if (IsLeaving)
         {
-            case SantaVehicleStates.LeftRightAnimation or SantaVehicleStates.GoingDown when vehicleState is State.Start or State.Execute:
-                LandAtOnce();
-                break;
-            case SantaVehicleStates.GoingUp or SantaVehicleStates.CameraGoingDown:
-                LeaveAtOnce();
-                break;
+            LeaveAtOnce();
+            return;
         }
+        LetOutInStreet(); // only now, because things would fall from the sky before
+        if (IsComing) LandAtOnce();
     }
 
     public void OnBeforeRoomChange(Room room) => ResetAll();
@@ -181,6 +190,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         SeatRiderAgain();
     }
 
+    /// <summary>Lands the sleigh without a flight.</summary>
     private void LandAtOnce()
     {
         StopRoutine(_show);
@@ -191,6 +201,7 @@ public sealed partial class SantaVehicleTask : ShareableVehicleTask
         VehicleLanded();
     }
 
+    /// <summary>Ends the visit without the rest of the flight.</summary>
     private void LeaveAtOnce()
     {
         vehicleState = State.Left;

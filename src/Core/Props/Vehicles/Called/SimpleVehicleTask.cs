@@ -10,7 +10,7 @@ public class SimpleVehicleTask : ShareableVehicleTask
 {
     public ActionBaseAnimator[] doorAnimators = [];
     public bool hasDefaultCharacter = true; // whether the car has a driver of its own
-    public Socket[] sockets = []; // the first one is the driver's
+    public Socket[] sockets = []; // the seats; the first one is the driver's
     public CharacterTag? characterTag; // names the driver
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
@@ -27,7 +27,8 @@ public class SimpleVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets) LimitToOnePerson(seat);
     }
 
-    /// <summary>Lets the car drive in, or go on with what it was doing.</summary>
+    /// <summary>Puts the driver into the car, which then drives in if it is away, and drives out if it waits in the street.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         AddCharacterToSocket();
@@ -36,17 +37,17 @@ public class SimpleVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
-    /// <summary>The car has arrived in the street.</summary>
+    /// <summary>Opens the car when it has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
         Play(doorOpenSound);
         OpenDoors();
         EnableDoors();
-        foreach (Socket seat in sockets) seat.EnableAllElements();
+        foreach (Socket seat in sockets) seat.EnableAllElements(); // from now on, fingers can take the driver out
     }
 
-    /// <summary>Lets the car drive out of the street.</summary>
+    /// <summary>Shuts the car, and makes it drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -57,21 +58,35 @@ public class SimpleVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: false);
     }
 
-    /// <summary>Lets everybody get out.</summary>
-    public override void DiscardSockets() => Array.ForEach(sockets, LetOut);
+    /// <summary>Makes everybody get out, and opens the seats to others.</summary>
+    public override void DiscardSockets()
+    {
+        foreach (Socket seat in sockets)
+        {
+            seat.IsEnabled = true;
+            seat.EnableAllElements();
+            EmptySeat(seat);
+        }
+    }
 
     /// <summary>Finds the parts of the doors that fingers touch.</summary>
     public void SaveAnimatorClickables() => _doorHandles = HandlesOf(doorAnimators);
 
     /// <summary>Keeps fingers from opening and shutting the doors.</summary>
-    public void DisableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, false));
+    public void DisableDoors() => SetDoorsTouchable(false);
 
     /// <summary>Lets fingers open and shut the doors.</summary>
-    public void EnableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, true));
+    public void EnableDoors() => SetDoorsTouchable(true);
 
-    public void OpenDoors() => Array.ForEach(doorAnimators, Open);
+    public void OpenDoors()
+    {
+        foreach (ActionBaseAnimator door in doorAnimators) Open(door);
+    }
 
-    public void CloseDoors() => Array.ForEach(doorAnimators, Shut);
+    public void CloseDoors()
+    {
+        foreach (ActionBaseAnimator door in doorAnimators) Shut(door);
+    }
 
     /// <summary>Puts the driver into the first seat, unless somebody else sits there.</summary>
     public void AddCharacterToSocket()
@@ -85,11 +100,9 @@ public class SimpleVehicleTask : ShareableVehicleTask
         Debug.LogWarning($"Simple vehicle can not load character {characterTag.OrNone()?.Name}", this);
     }
 
-    private static void LetOut(Socket seat)
+    private void SetDoorsTouchable(bool areTouchable)
     {
-        seat.IsEnabled = true;
-        seat.EnableAllElements();
-        EmptySeat(seat);
+        foreach (Clickable handle in _doorHandles) SetTouchable(handle, areTouchable);
     }
 
     private bool HoldsDriver(Socket seat) =>

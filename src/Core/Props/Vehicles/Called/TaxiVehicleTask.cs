@@ -7,7 +7,7 @@ namespace Framework.Extensions;
 public class TaxiVehicleTask : ShareableVehicleTask
 {
     public ActionBaseAnimator rearDoorAnimator = null!;
-    public Socket[] sockets = [];
+    public Socket[] sockets = []; // the seats
     public AudioClip? doorOpenSound;
     public AudioClip? doorCloseSound;
 
@@ -22,7 +22,8 @@ public class TaxiVehicleTask : ShareableVehicleTask
         foreach (Socket seat in sockets) LimitToOnePerson(seat);
     }
 
-    /// <summary>Lets the taxi drive in, or go on with what it was doing.</summary>
+    /// <summary>Makes the taxi drive in if it is away, and drive out if it waits in the street.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         ChooseStopInView();
@@ -30,7 +31,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
-    /// <summary>The taxi has arrived in the street.</summary>
+    /// <summary>Opens the taxi when it has arrived in the street.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         base.Tweener_ExecuteTaskComplete();
@@ -39,7 +40,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         EnableRearDoorAndStockets();
     }
 
-    /// <summary>Lets the taxi drive out of the street.</summary>
+    /// <summary>Shuts the taxi, and makes it drive out of the street.</summary>
     public override void LeaveScene()
     {
         SetSolid(false);
@@ -50,7 +51,7 @@ public class TaxiVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: true);
     }
 
-    /// <summary>Lets everybody get out.</summary>
+    /// <summary>Makes everybody get out, and opens the seats to others.</summary>
     public override void DiscardSockets()
     {
         foreach (Socket seat in sockets)
@@ -61,13 +62,14 @@ public class TaxiVehicleTask : ShareableVehicleTask
     }
 
     /// <summary>Lets fingers touch the rear door, and put people into the seats.</summary>
-    public void EnableRearDoorAndStockets() => SetRearDoorAndSockets(areUsable: true);
+    public void EnableRearDoorAndStockets() => SetUsable(true); // misspelt, but saved events may call it by this name
 
-    public void DisableRearDoorAndSockets() => SetRearDoorAndSockets(areUsable: false);
+    /// <summary>Keeps fingers from touching the rear door, and from putting people into the seats.</summary>
+    public void DisableRearDoorAndSockets() => SetUsable(false);
 
-    private void SetRearDoorAndSockets(bool areUsable)
+    private void SetUsable(bool isUsable)
     {
-        SetTouchable(_doorHandle, areUsable);
-        foreach (Socket seat in sockets) SetBoardable(seat, areUsable);
+        SetTouchable(_doorHandle, isUsable);
+        foreach (Socket seat in sockets) SetBoardable(seat, isUsable);
     }
 }

@@ -6,46 +6,50 @@ namespace Framework.Extensions;
 /// </summary>
 public sealed class VehicleStation : Prop
 {
-    public string taskId = ""; // the name of the task of the vehicle, by which the phone finds it
-    public float roadHeight; // the y at which the vehicle drives through the street
+    public string taskId = ""; // the name of the vehicle's task, by which the phone finds the vehicle as well
+    public float roadY; // the y at which the vehicle drives through the street
 
-    private Action? _leaveVehicle;
+    private Action? _stopWatching; // the vehicle that was found last
 
     protected override void Start() => WhenLoaded(FindVehicle);
 
+    /// <summary>Finds the vehicle, and follows its trips. This is called again at each load of the room.</summary>
     private void FindVehicle()
     {
         ShareableVehicleTask? vehicle = Scenes.FindComponents<ShareableVehicleTask>().Find(candidate => candidate.TaskName == taskId);
         if (vehicle is null) return;
-        _leaveVehicle?.Invoke();
+        _stopWatching?.Invoke();
         vehicle.OnExecuteStarted += PutOntoRoad;
-        vehicle.OnTaskEnded += Park;
-        _leaveVehicle = WhenGone(() =>
+        vehicle.OnTaskEnded += ParkIfAtHome;
+        _stopWatching = WhenGone(() =>
         {
             vehicle.OnExecuteStarted -= PutOntoRoad;
-            vehicle.OnTaskEnded -= Park;
+            vehicle.OnTaskEnded -= ParkIfAtHome;
         });
-        if (IsAtHome(vehicle)) Park(vehicle);
-        else PutOntoRoad(vehicle); // it was called before the room was complete
+        if (IsInStreet(vehicle)) PutOntoRoad(vehicle); // it was called before the room was complete
+        else ParkIfAtHome(vehicle);
     }
 
-    private static bool IsAtHome(ShareableVehicleTaskBase vehicle) =>
-        vehicle.VehicleState is ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left;
+    /// <summary>Whether a vehicle drives or waits in the street. Otherwise, it was not called yet, or has left again.</summary>
+    private static bool IsInStreet(ShareableVehicleTaskBase vehicle) =>
+        vehicle.VehicleState is not (ShareableVehicleTaskBase.State.Start or ShareableVehicleTaskBase.State.Left);
 
     private void PutOntoRoad(ShareableVehicleTaskBase vehicle)
     {
-        vehicle.Transform.Y = roadHeight;
+        vehicle.Transform.Y = roadY;
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();
         group.SetInteractiveSortingLayer();
         group.SortingOrder = ShareableVehicleTaskBase.STREET_SORTING_ORDER;
     }
 
-    private void Park(ShareableVehicleTaskBase vehicle)
+    private void ParkIfAtHome(ShareableVehicleTaskBase vehicle)
     {
         // A vehicle that is on its way to another game waits beyond the end of the street until that game has fetched it.
-        if (!vehicle.IsTaskForCurrentGame || !IsAtHome(vehicle)) return;
+        if (!vehicle.IsTaskForCurrentGame || IsInStreet(vehicle)) return;
         vehicle.Transform.SetParent(Transform);
         vehicle.Transform.LocalPosition = Vector3.Zero;
+
+        // From now on, the vehicle is drawn together with the station.
         SortingGroup group = vehicle.GetRequiredComponent<SortingGroup>();
         group.SortingLayerId = 0;
         group.SortingOrder = 0;

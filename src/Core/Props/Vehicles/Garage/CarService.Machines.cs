@@ -5,7 +5,7 @@ namespace Framework.Extensions;
 // What the machines of the workshop do to the car in it.
 public partial class CarService
 {
-    // The names of the buttons that start certain machines.
+    // The names of the buttons that start certain machines. All others start a mixer, which sprays the car with paint.
     public const string POLISHER = "polishButton";
     public const string BLOWER = "blowerButton";
 
@@ -15,7 +15,7 @@ public partial class CarService
     private const string POLISHING = "Polish";
     private const string MIXING = "Mix";
 
-    private const int PAINT_ISSUE = 1; // the only issue that machines repair: bad paint
+    private const int BAD_PAINT = 1; // the number of the only issue that machines repair
     private const float LIFT_SECONDS = 1;
     private const float MACHINE_SECONDS = 6; // for which a machine works
     private const float WASHING_SECONDS = 3; // until a spot of dirt is gone
@@ -36,7 +36,7 @@ public partial class CarService
         MovePlatform();
     }
 
-    /// <summary>Moves the platform up or down.</summary>
+    /// <summary>Moves the platform up if it is down, and down if it is up.</summary>
     public void LeverClickable_onPointerTap()
     {
         if (_gate is { IsAboutToSend: true }) return; // a lifted car would drive off through the air
@@ -44,22 +44,33 @@ public partial class CarService
         else RaisePlatform();
     }
 
-    /// <summary>Shows on the screen what is still wrong with the car.</summary>
+    /// <summary>Shows on the screen what is still wrong with the car, or that the car is done.</summary>
     public void ScanCar()
     {
         carAnimator.Play(SCANNING);
         if (CarInGarage is null) return;
-        ActualizeIssuesList();
-        PopulateSpritesInAnimation();
+        DropRepairedIssues();
+        if (_carIssues.Count > 0)
+        {
+            ShowOnScreen([.. _carIssues.Order().Select(issue => spriteIssues[issue])]);
+            return;
+        }
+
+        // The car is done, and comes down from the platform. ResetService enables the lever again, once the car has left.
+        ShowOnScreen(doneCarSprite is null ? [] : [doneCarSprite]);
+        leverClickable.IsEnabled = false;
+        if (_platformIsUp) LowerPlatform();
     }
 
     /// <summary>Starts a machine. The buttons of all machines are off until it is done.</summary>
     public void CarService_onPointerTap(Clickable button)
     {
-        SetDirtySpritesAnimationDuration(WASHING_SECONDS, _garageVehicleGameObject);
-        if (button.Name != BLOWER) FixSpecificIssue(PAINT_ISSUE);
-        if (button.Name == POLISHER && CarInGarage is not null) carWipeShineEntity.OrNone()?.Play();
-        carAnimator.Play(button.Name == POLISHER ? POLISHING : MIXING);
+        bool isPolisher = button.Name == POLISHER;
+        bool isBlower = button.Name == BLOWER;
+        SetDirtySpritesAnimationDuration(WASHING_SECONDS, _garageVehicleGameObject); // dirt fades slowly while a machine works
+        if (!isBlower) FixSpecificIssue(BAD_PAINT);
+        if (isPolisher && CarInGarage is not null) carWipeShineEntity.OrNone()?.Play();
+        carAnimator.Play(isPolisher ? POLISHING : MIXING);
 
         foreach (Clickable other in maincontrolButtons) other.IsEnabled = false;
         CallLater(nameof(EnableAllMaincontrolClickables), MACHINE_SECONDS);
@@ -78,35 +89,22 @@ public partial class CarService
     {
         if (CarInGarage is null) return;
         FindIssue(_issuesGameObjectOnCar, index)?.IsActiveSelf = false;
-        ActualizeIssuesList();
+        DropRepairedIssues();
     }
 
-    /// <summary>Drops the issues that the car no longer shows, because they were repaired.</summary>
-    private void ActualizeIssuesList() =>
-        _carIssues.RemoveAll(issue => FindIssue(_issuesGameObjectOnCar, issue) is not { IsActiveInHierarchy: true });
+    /// <summary>Returns whether the car in the workshop shows an issue. It doesn't any more once the issue is repaired.</summary>
+    private bool HasIssue(int issue) => FindIssue(_issuesGameObjectOnCar, issue) is { IsActiveInHierarchy: true };
 
-    /// <summary>
-    /// Shows the pictures of all issues on the screen. If there are none, the car is done, and comes down from the platform.
-    /// </summary>
-    private void PopulateSpritesInAnimation()
-    {
-        if (_carIssues.Count > 0)
-        {
-            ShowOnScreen([.. _carIssues.Order().Select(issue => spriteIssues[issue])]);
-            return;
-        }
+    private void DropRepairedIssues() => _carIssues.RemoveAll(issue => !HasIssue(issue));
 
-        ShowOnScreen(doneCarSprite is null ? [] : [doneCarSprite]);
-        leverClickable.IsEnabled = false;
-        if (_platformIsUp) LowerPlatform();
-    }
-
+    /// <summary>Shows these pictures on the screen, one after another.</summary>
     private void ShowOnScreen(Sprite[] pictures)
     {
         screenIssuesAnimation.sprites = [.. pictures];
         if (pictures.Length > 0) screenIssuesAnimation.Display(newIndex: 0, newDirection: 1);
     }
 
+    /// <summary>Moves the lever, which moves the platform, and the car on it.</summary>
     private void MovePlatform()
     {
         ActionTransform lever = leverClickable.GetRequiredComponent<ActionTransform>();

@@ -20,17 +20,20 @@ public partial class CarService
         foreach (GameObject part in FindGameObjectsByKeyTag(car, paintingCarKeyTag))
         {
             if (part.GetComponent<ActionSpriteTint>() is { } tint) tint.IsEnabled = enable;
-            else part.GetComponent<PolygonCollider2D>()?.IsEnabled = enable;
+            else part.GetComponent<PolygonCollider2D>()?.IsEnabled = enable; // a part without a tint takes paint where it is touched
         }
     }
 
-    /// <summary>Sets whether paint can change the colour of the cars in the row.</summary>
+    /// <summary>
+    /// Sets whether the parts of the cars in the row take paint by themselves. They don't while the child is here, because
+    /// <see cref="LetPaintColour"/> colours these cars. They are saved so that they do, for the street.
+    /// </summary>
     public void SetEnableAllActionSpriteTintOnCar(bool enable)
     {
         foreach (GameObject slot in carPreviewGameObjects) SetActionSpriteTintEnabled(enable, slot);
     }
 
-    /// <summary>Gives a car another colour.</summary>
+    /// <summary>Gives another colour to a car in the row, whose parts then take no paint by themselves.</summary>
     public void SetColorPreviewCarByKeyTag(Color color, GameObject car)
     {
         foreach (GameObject part in FindGameObjectsByKeyTag(car, paintingCarKeyTag))
@@ -43,6 +46,7 @@ public partial class CarService
     /// <summary>Lets a pot of paint that is held over a car in the row change its colour at once. The car keeps that colour.</summary>
     private void LetPaintColour(GarageVehicleTask car)
     {
+        // The socket that notices paint is the one beside a colour.
         Socket? paintSocket = car.GetComponentsBelow<DataHolderColor>(includeInactive: true)
             .Select(holder => holder.GetComponent<Socket>()).FirstOrDefault(socket => socket is not null);
         WhenOffered(paintSocket, pot =>
@@ -62,12 +66,14 @@ public partial class CarService
     }
 
     /// <summary>Makes a car show what is wrong with it.</summary>
-    public static void SetVehicleToShowIssues(GameObject vehicle) =>
-        vehicle.GetComponent<DataHolderBool>()?.SetValue(true, index: 0, add: false);
+    public static void SetVehicleToShowIssues(GameObject vehicle) => SetShowsIssues(vehicle, true);
 
     /// <summary>Makes a car look whole, whatever is wrong with it.</summary>
-    public static void SetVehicleToHideIssues(GameObject vehicle) =>
-        vehicle.GetComponent<DataHolderBool>()?.SetValue(false, index: 0, add: false);
+    public static void SetVehicleToHideIssues(GameObject vehicle) => SetShowsIssues(vehicle, false);
+
+    // A car holds one bool. Content shows or hides the issues whenever that changes.
+    private static void SetShowsIssues(GameObject car, bool showsIssues) =>
+        car.GetComponent<DataHolderBool>()?.SetValue(showsIssues, index: 0, add: false);
 
     private void SetWheels(GameObject car, int spriteIndex)
     {
@@ -83,9 +89,7 @@ public partial class CarService
     }
 
     /// <summary>Finds the object that shows an issue on a car.</summary>
-    private static GameObject? FindIssue(GameObject? parent, int issue)
-    {
-        int index = issue + 1; // the list begins with the parent itself
-        return parent.OrNone()?.GetComponentsBelow<Transform>(includeInactive: true).ElementAtOrDefault(index)?.GameObject;
-    }
+    /// <param name="parent">The parent of these objects. They are in the order of the issues.</param>
+    private static GameObject? FindIssue(GameObject? parent, int issue) =>
+        parent.OrNone()?.Transform.Children.ElementAtOrDefault(issue)?.GameObject;
 }

@@ -7,9 +7,6 @@ namespace Framework.Extensions;
 // seen through the window.
 public partial class CarService
 {
-    private const float LEAST_PAINT_BRIGHTNESS = 0.5f; // share of full brightness
-    private const float CAMERA_SECONDS = 1.2f; // for the way to a car that comes home
-
     private bool _isRowMoving;
     private bool _isCarCalledWhenRowStops; // the child has called a car while the row was still moving
     private int _lastSlot; // the slot that was seen before the row began to move
@@ -17,11 +14,16 @@ public partial class CarService
     /// <summary>The slot that is seen through the window.</summary>
     private int Slot => vehiclesScrollable.current;
 
-    /// <summary>Whether the row has moved to the slot before the last one. The last slot is followed by the first.</summary>
-    private bool HasMovedBack => Slot - _lastSlot is -1 or > 1;
-
-    /// <summary>Lets the car that is seen drive out of the row.</summary>
-    private ActionTransform DriveOff => carPreviewGameObjects[Slot].GetRequiredComponent<ActionTransform>();
+    /// <summary>Whether the row has moved to the slot before the last one.</summary>
+    private bool HasMovedBack
+    {
+        get
+        {
+            int step = Slot - _lastSlot;
+            bool isFromFirstToLast = step > 1; // the row is a circle, and moves by one slot at a time
+            return step == -1 || isFromFirstToLast;
+        }
+    }
 
     /// <summary>Puts all cars that aren't in the street into their slots, each with something to repair.</summary>
     public void LoadPreviewCars()
@@ -36,63 +38,9 @@ public partial class CarService
             PutInRow(car, slot);
             if (car.GetRequiredComponent<GarageVehicleTask>().HasPassengers) slotOfCarWithPassengers = slot;
         }
-        PlaceCarsInScrollable();
+        ListCarsInRow();
+        if (previewVehicles.Count > 0) DrawLooks();
         if (slotOfCarWithPassengers is { } returned) WelcomeHome(returned);
-    }
-
-    /// <summary>Calls the car that is seen into the workshop. If another car is still there, it goes back into the row.</summary>
-    public void HandScanButton_onPointerTap()
-    {
-        _isCarCalledWhenRowStops = _isRowMoving;
-        if (_isRowMoving || carWasCalled || FindCarIn(Slot) is not { } car) return;
-        if (!TryToClearWorkshop()) return;
-
-        carWasCalled = true;
-        SetRowOpen(false);
-        _carIssues = [.. PropertiesOf(Slot).issuesIndexesToActivate];
-        SetProperties(PropertiesOf(Slot) with { isChosen = true });
-        LowerPlatform();
-
-        GarageVehicleTask task = car.GetRequiredComponent<GarageVehicleTask>();
-        task.CloseDoors();
-        task.LookLeft(); // the way to the gate
-        task.StartMovingAnimation();
-        ActionTransform driveOff = DriveOff;
-        driveOff.SetTarget(car.Transform);
-        driveOff.m_transform.OnExecuteEnd += CallInAfterDriveOff;
-        driveOff.Execute();
-    }
-
-    /// <summary>Gives other wheels to the car in the workshop, or to the one that is seen in the row if the workshop is empty.</summary>
-    public void SetWheelByIndex(int spriteIndex)
-    {
-        int slot = CarInGarage is { } served ? SlotOf(served) : Slot;
-        if ((_garageVehicleGameObject.OrNone() ?? FindCarIn(slot)) is { } car) SetWheels(car, spriteIndex);
-        if (previewCarsPropertiesList is not null)
-            SetProperties(PropertiesOf(slot) with { wheelDecorationSpriteIndex = spriteIndex });
-    }
-
-    /// <summary>Gives another colour to the car in a slot.</summary>
-    public void ColorPreviewCar(int index, Color color)
-    {
-        if (FindCarIn(index) is { } car) SetColorPreviewCarByKeyTag(color, car);
-    }
-
-    private static CarProperties NewProperties(int slot, List<int> issues) =>
-        new() { carIndex = slot, issuesIndexesToActivate = issues };
-
-    /// <summary>
-    /// Lets a tap on a car that is seen in the row call it in. Many children tap the car instead of the scanner beside it.
-    /// </summary>
-    private void LetTapsCallIn(GarageVehicleTask car)
-    {
-        foreach (Clickable part in WholeFurniture.FindPartsOf<Clickable>(car, evenShut: true))
-        {
-            WhenTapped(part, () =>
-            {
-                if (FindCarIn(Slot) == car.GameObject) HandScanButton_onPointerTap();
-            });
-        }
     }
 
     /// <summary>Loads a car from its file. Returns null if there is none, as for a car that is in the street.</summary>
@@ -107,8 +55,7 @@ public partial class CarService
             if (loaded is not null) _roomManager!.CurrentRoom!.RoomSaver.DestroyButKeepFile(loaded);
             return null;
         }
-        loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant();
-        carPreviewToLoadGameObject = loaded;
+        loaded.Name = loaded.Name.Replace("(Clone)", "").ToLowerInvariant(); // also names the file in which the car is saved
         return loaded;
     }
 
@@ -123,95 +70,14 @@ public partial class CarService
         task.LookLeft();
     }
 
-    /// <summary>Lists the cars in the row, and decides what each looks like and what is wrong with it.</summary>
-    private void PlaceCarsInScrollable()
-    {
+    private void ListCarsInRow() =>
         previewVehicles = [.. Enumerable.Range(0, carPreviewGameObjects.Count).Select(FindCarIn).OfType<GameObject>()];
-        if (previewVehicles.Count == 0) return;
 
-        _previewVehiclesIssuesGameObjects =
-            [.. previewVehicles.SelectMany(car => FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).Take(1))];
-        if (previewCarsPropertiesList is null) InitializeRandomPreviewProperties();
-        else UpdatePreviewProperties();
-    }
-
+    /// <summary>Finds the car that waits in a slot. Returns null if it is in the workshop or in the street.</summary>
     private GameObject? FindCarIn(int slot) =>
         carPreviewGameObjects.ElementAtOrDefault(slot)?.GetComponentBelow<GarageVehicleTask>(includeInactive: true)?.GameObject;
 
-    private void InitializeRandomPreviewProperties()
-    {
-        previewCarsPropertiesList = new List<CarProperties>(numberOfCars);
-        for (int slot = 0; slot < numberOfCars; slot++)
-        {
-            previewCarsPropertiesList.Add(NewProperties(slot, GenerateRandomIssuesList()));
-            ColorPreviewCar(slot, DrawRandomColor());
-            SetAndDisplayProperties(previewCarsPropertiesList[slot], slot);
-        }
-        SetEnableAllActionSpriteTintOnCar(false);
-    }
-
-    /// <summary>Gives each car new issues, and those for which the child has chosen nothing a new look.</summary>
-    private void UpdatePreviewProperties()
-    {
-        for (int slot = 0; slot < numberOfCars; slot++)
-        {
-            CarProperties kept = PropertiesOf(slot);
-            List<int> issues = GenerateRandomIssuesList();
-            if (kept.isChosen)
-            {
-                SetProperties(kept with { issuesIndexesToActivate = issues });
-            }
-            else
-            {
-                SetProperties(NewProperties(slot, issues));
-                ColorPreviewCar(slot, DrawRandomColor());
-            }
-            SetAndDisplayProperties(PropertiesOf(slot), slot);
-        }
-        SetEnableAllActionSpriteTintOnCar(false);
-    }
-
-    private void SetAndDisplayProperties(CarProperties properties, int carIndex)
-    {
-        if (FindCarIn(carIndex) is not { } car) return;
-        SetIssues(car, properties.issuesIndexesToActivate);
-        SetWheels(car, properties.wheelDecorationSpriteIndex);
-    }
-
-    private List<int> GenerateRandomIssuesList()
-    {
-        int count = Chance.Range(1, maxNumberOfIssues + 1);
-        var issues = new SortedSet<int>();
-        while (issues.Count < count) issues.Add(Chance.Range(0, maxNumberOfIssues));
-        return [.. issues];
-    }
-
-    private static Color DrawRandomColor() => Color.FromHsv(Chance.Range(0f, 1), 1, Chance.Range(LEAST_PAINT_BRIGHTNESS, 1f));
-
-    private CarProperties PropertiesOf(int slot) =>
-        previewCarsPropertiesList is { } all && slot < all.Count ? all[slot] : NewProperties(slot, []);
-
-    private void SetProperties(CarProperties properties)
-    {
-        while (previewCarsPropertiesList!.Count <= properties.carIndex)
-            previewCarsPropertiesList.Add(NewProperties(previewCarsPropertiesList.Count, []));
-        previewCarsPropertiesList[properties.carIndex] = properties;
-    }
-
-    /// <summary>Puts the car in the workshop back into the row. Returns false if that car is driving just now.</summary>
-    private bool TryToClearWorkshop()
-    {
-        if (CarInGarage is not { } served) return true;
-        if (served.IsOnItsWay || _gate is { IsAboutToSend: true }) return false;
-        served.LetPeopleOut();
-        _lift?.Kill();
-        ResetService();
-        PutInRow(served.GameObject, SlotOf(served));
-        previewVehicles.Add(served.GameObject);
-        SetEnableAllActionSpriteTintOnCar(false);
-        return true;
-    }
-
+    /// <summary>Returns the slot that belongs to a car, wherever the car is.</summary>
     private int SlotOf(GarageVehicleTask car) => Array.FindIndex(carsShareableTags, tag => tag.Name == car.TaskName);
 
     /// <summary>Sets whether fingers can move the row and call a car.</summary>
@@ -221,95 +87,20 @@ public partial class CarService
         foreach (Collider2D arrow in scrollableColliders) arrow.IsEnabled = isOpen;
     }
 
-    private void CallInAfterDriveOff()
+    private void WatchRow()
     {
-        _phoneSystemManager?.EndActiveTask();
-        CallIn();
-    }
-
-    /// <summary>Lets the car that has driven out of the row come into the workshop.</summary>
-    private void CallIn()
-    {
-        carWasCalled = false;
-        DriveOff.m_transform.OnExecuteEnd -= CallInAfterDriveOff;
-        DriveOff.Halt(finish: false); // otherwise, the movement would go on after a load
-        SendVehicleToBeServiced();
-    }
-
-    private void SendVehicleToBeServiced()
-    {
-        if (_gate is null || CarInGarage is not null) return;
-        GameObject? chosen = FindCarIn(Slot);
-        foreach (GameObject other in previewVehicles)
+        _lastSlot = Slot;
+        vehiclesScrollable.OnScrolled += EndRowMove;
+        vehiclesScrollable.OnScrolling += TurnCarsAsRowMoves;
+        WhenGone(() =>
         {
-            if (other != null && other != chosen) EmptyOntoFloor(other);
-        }
-        LetIn(Slot);
+            vehiclesScrollable.OnScrolled -= EndRowMove;
+            vehiclesScrollable.OnScrolling -= TurnCarsAsRowMoves;
+        });
     }
 
-    /// <summary>Lets a car drive in that has brought people home from the street, and turns the camera to it.</summary>
-    private void WelcomeHome(int slot)
-    {
-        LowerPlatform();
-        LetIn(slot);
-        if (CarInGarage is { } car)
-            _roomManager!.GameCameraController.TweenCamera(car.garageXGoToPosition, sendEvents: true, CAMERA_SECONDS);
-        else if (FindCarIn(slot) is { } refused) EmptyOntoFloor(refused);
-    }
-
-    /// <summary>
-    /// Lets a car from the row drive in at the gate, with everybody who sits in it. If that fails, the car stays in the row.
-    /// </summary>
-    private void LetIn(int slot)
-    {
-        GameObject? chosen = FindCarIn(slot);
-        chosen?.Transform.SetParent(null);
-        if (_gate?.StartPhoneSystemManagerTask(carsShareableTags[slot].Name, this) is { } car)
-        {
-            previewVehicles.Remove(car);
-            InitializePropertiesCurrentCar(car, slot);
-            CallLater(nameof(SetSortingOrder), SORTING_DELAY);
-            _phoneSystemManager?.FreePhone();
-            ShowNext();
-        }
-        else
-        {
-            if (chosen is not null) PutInRow(chosen, slot);
-            ResetService();
-        }
-    }
-
-    /// <summary>Makes a car that drives in at the gate the one in the workshop.</summary>
-    private void InitializePropertiesCurrentCar(GameObject car, int slot)
-    {
-        CarProperties properties = PropertiesOf(slot);
-        SetIssues(car, properties.issuesIndexesToActivate);
-        SetWheels(car, properties.wheelDecorationSpriteIndex);
-        Serve(car);
-        SetRowOpen(true);
-        _carIssues = [.. properties.issuesIndexesToActivate];
-        car.Transform.LocalY = Y_POSITION_IN_GARAGE;
-        SetSortingOrder();
-    }
-
-    /// <summary>
-    /// Lets everybody get out of a car in the row. They come down in the workshop, before the window, where the child sees them.
-    /// </summary>
-    private static void EmptyOntoFloor(GameObject car)
-    {
-        // For a moment, the car is put before the window and switched on. People in a car that is switched off would not fall.
-        Transform slot = car.Transform.Parent!;
-        bool wasOn = slot.GameObject.IsActiveSelf;
-        float x = slot.LocalX;
-        slot.GameObject.IsActiveSelf = true;
-        slot.LocalX = 0;
-        car.GetComponent<GarageVehicleTask>()?.DiscardSockets();
-        slot.LocalX = x;
-        slot.GameObject.IsActiveSelf = wasOn;
-    }
-
-    /// <summary>The row moves. All cars in it turn to where they go, so that none drives backwards.</summary>
-    private void VehiclesScrollable_OnScrolling()
+    /// <summary>Turns all cars in the moving row to where they go, so that none drives backwards.</summary>
+    private void TurnCarsAsRowMoves()
     {
         _isRowMoving = true;
         if (Slot == _lastSlot) return;
@@ -320,7 +111,7 @@ public partial class CarService
         }
     }
 
-    private void VehiclesScrollable_OnScrolled()
+    private void EndRowMove()
     {
         _isRowMoving = false;
         bool hasMovedBack = HasMovedBack;

@@ -8,14 +8,20 @@ namespace Framework.Extensions;
 /// in, scans it to see what is wrong, lifts it on a platform, repairs, paints and washes it, and sends it out into the street.
 /// </summary>
 /// <remarks>
+/// <para>
 /// What can be wrong with a car is called an issue. Issues are numbered from 0. Each has an object on the car that shows the damage, and a
 /// picture for the screen.
+/// </para>
+/// <para>
+/// This file has the saved fields, and what happens at loads and saves. The other files of the class are about the row of cars (Row), what
+/// each car looks like (Looks), its way through the workshop (Way), the machines there (Machines), and the parts of a car (Parts).
+/// </para>
 /// </remarks>
 [Saved]
 public partial class CarService : Prop
 {
-    public const int SORTING_ORDER_STREET = 32000;
-    public const int SORTING_ORDER_IN_GARAGE = 1000;
+    public const int SORTING_ORDER_STREET = 32000; // in front of all cars that wait in the yard or drive in the street
+    public const int SORTING_ORDER_IN_GARAGE = 1000; // behind whatever stands in the workshop
     public const float Y_POSITION_ON_STREET = 1.961f; // units
     public const float Y_POSITION_IN_GARAGE = 3.56f; // units
     public const float PLATFORM_HEIGHT = 0.9f; // units by which the platform lifts a car
@@ -46,7 +52,7 @@ public partial class CarService : Prop
     public Collider2D[] scrollableColliders = []; // of the arrows that move the row
     public Sprite[] spriteIssues = []; // the picture of each issue
     public Animator carAnimator = null!; // of the machines
-    public GameObject? carPreviewToLoadGameObject; // the car that was loaded last; not used: kept for the save format
+    public GameObject? carPreviewToLoadGameObject; // not used: kept for the save format
     public List<GameObject> previewVehicles = []; // the cars that wait in the row
     public ParticleSystemEntity? carWipeShineEntity;
     public ActionGameObjectActivator? chargerSequenceGameObjectActivator;
@@ -56,10 +62,10 @@ public partial class CarService : Prop
     [Saved] private GameObject? _garageVehicleGameObject; // the car in the workshop
     [Saved] private List<int> _carIssues = []; // what is wrong with the car in the workshop, as far as the child hasn't repaired it
     [Saved] private GameObject? _issuesGameObjectOnCar; // the parent of the objects that show the issues on the car in the workshop
-    [Saved] private bool _carIsSentOutOfGarage; // whether the workshop is empty
+    [Saved] private bool _carIsSentOutOfGarage; // whether the workshop is ready for the next car; ResetService does that
     public GameObject? WheelsPickerGameObject; // not used: kept for the save format
     [Saved] private bool _platformIsUp;
-    public bool carWasCalled; // whether a car drives out of the row, and hasn't come in yet
+    public bool carWasCalled; // whether a car drives out of the row, and hasn't come in yet; true at first, for StartWithCarOnPlatform
 
     private RoomManager? _roomManager;
     private PhoneSystemManager? _phoneSystemManager;
@@ -82,7 +88,8 @@ public partial class CarService : Prop
         _gate?.CarService = this;
         if (CarInGarage is not null) _gate?.ShowGoToStreetButton();
         EnableAllMaincontrolClickables(); // the room may have been left while a machine worked and the buttons were off
-        AddButtonsEvents();
+        ListenToButtons();
+        WatchRow();
 
         BeforeSave(ComeToRest);
         WhenLoaded(Open);
@@ -105,7 +112,7 @@ public partial class CarService : Prop
         SetRowOpen(true);
     }
 
-    /// <summary>Puts the car onto the platform at once.</summary>
+    /// <summary>Puts the car in the workshop onto the platform at once, wherever the platform is.</summary>
     public void SetCarYPosition()
     {
         if (CarInGarage is not { } car) return;
@@ -114,32 +121,21 @@ public partial class CarService : Prop
         SetSortingOrder();
     }
 
+    /// <summary>Draws the car in the workshop behind whatever stands there.</summary>
     public void SetSortingOrder() => Sort(SORTING_ORDER_IN_GARAGE);
 
-    private void AddButtonsEvents()
+    private void ListenToButtons()
     {
         foreach (Clickable button in maincontrolButtons) WhenTapped(button, () => CarService_onPointerTap(button));
         WhenTapped(scanButton, ScanCar);
         WhenTapped(leverClickable, LeverClickable_onPointerTap);
         WhenTapped(handScanButton, HandScanButton_onPointerTap);
-        _lastSlot = Slot;
-        vehiclesScrollable.OnScrolled += VehiclesScrollable_OnScrolled;
-        vehiclesScrollable.OnScrolling += VehiclesScrollable_OnScrolling;
-        WhenGone(() =>
-        {
-            vehiclesScrollable.OnScrolled -= VehiclesScrollable_OnScrolled;
-            vehiclesScrollable.OnScrolling -= VehiclesScrollable_OnScrolling;
-        });
     }
 
     /// <summary>Prepares the workshop when the child comes in.</summary>
     private void Open()
     {
-        bool isFirstVisit = previewCarsPropertiesList is null;
-        if (carWasCalled && isFirstVisit) StartWithCarOnPlatform();
-        else if (carWasCalled) CallIn(); // the room was left while the car drove out of the row
-        else if (CarInGarage is null && FindCarThatCameBack() is { } returned) TakeIn(returned);
-        else if (CarInGarage is null) LoadPreviewCars();
+        BringCars();
         foreach (GarageVehicleTask car in Scenes.FindComponents<GarageVehicleTask>(includeInactive: true))
         {
             LetPaintColour(car);
@@ -149,6 +145,17 @@ public partial class CarService : Prop
         ShowNext();
         Park();
         carAnimator.Play(RESTING);
+    }
+
+    /// <summary>Puts a car into the workshop if one belongs there, and otherwise fills the row.</summary>
+    private void BringCars()
+    {
+        bool isFirstVisit = previewCarsPropertiesList is null;
+        if (carWasCalled && isFirstVisit) StartWithCarOnPlatform();
+        else if (carWasCalled) CallIn(); // the room was left while the car drove out of the row
+        else if (CarInGarage is not null) return;
+        else if (FindCarThatCameBack() is { } returned) TakeIn(returned);
+        else LoadPreviewCars();
     }
 
     /// <summary>
@@ -207,27 +214,14 @@ public partial class CarService : Prop
     private GarageVehicleTask? FindCarThatCameBack() =>
         Scenes.FindComponents<GarageVehicleTask>().Find(car => car.Transform.Parent == null && !car.IsOnItsWay);
 
-    /// <summary>Takes a car into the workshop that hasn't driven in at the gate.</summary>
+    /// <summary>Puts a car into the workshop that hasn't driven in at the gate.</summary>
     private void TakeIn(GarageVehicleTask car)
     {
         // Without this, the phone would send the car to the street once more.
         _phoneSystemManager?.EndJsonTask(car.TaskName, Platform.Current.AppIdentifier);
         car.OverrideVehicleState(State.Wait);
         Serve(car.GameObject);
-        _carIssues = [.. Enumerable.Range(0, maxNumberOfIssues)];
-        ActualizeIssuesList(); // leaves those that the car really has
-    }
-
-    /// <summary>Makes a car the one in the workshop.</summary>
-    private void Serve(GameObject car)
-    {
-        _garageVehicleGameObject = car;
-        _issuesGameObjectOnCar = FindGameObjectsByKeyTag(car, issueGameObjectKeyTag).FirstOrDefault();
-        _carIsSentOutOfGarage = false;
-        pumpSockets = FindSocketsByTag(car, pumpSocketTag);
-        SetActionSpriteTintEnabled(true, car);
-        SetVehicleToShowIssues(car);
-        _gate?.ShowGoToStreetButton();
+        _carIssues = [.. Enumerable.Range(0, maxNumberOfIssues).Where(HasIssue)];
     }
 
     private void Sort(int order) => CarInGarage?.GetComponent<SortingGroup>()?.SortingOrder = order;
@@ -236,7 +230,7 @@ public partial class CarService : Prop
     [Saved]
     public struct CarProperties
     {
-        public int carIndex; // the slot
+        public int carIndex; // the number of the slot
         public int wheelDecorationSpriteIndex; // of the chosen wheels
         public List<int> issuesIndexesToActivate; // what is wrong with the car, in ascending order
         public bool isChosen; // whether the child has called it in or painted it; it then keeps its colour and its wheels

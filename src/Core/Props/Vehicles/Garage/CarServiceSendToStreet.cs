@@ -11,17 +11,16 @@ public class CarServiceSendToStreet : Prop
 {
     private const float DEPARTURE_DELAY = 1; // seconds in which the platform comes down with the car
 
-    [Saved] private GarageVehicleTask? _garageVehicleTask; // the car in the workshop, or the one that drives out
+    [Saved] private GarageVehicleTask? _garageVehicleTask; // the car that came in last, also while it drives out
     public ActionBaseAnimator? garageDoorAnimator;
     public ActionTransform? sendToStreetButtonAnimator; // shows the button while a car is in the workshop
     public Clickable? sendVehicleToStreetClickable; // the button that sends the car out
     public CarService? CarService; // the workshop
 
-    private RoomManager? _roomManager;
     private AppManager? _appManager;
     private PhoneSystemManager? _phoneSystemManager;
-    private bool _isCarLeaving;
-    private Action? _leaveCar;
+    private bool _isCarLeaving; // whether the car drives out of the garage just now
+    private Action? _stopWatchingCar;
 
     /// <summary>Whether the button was pressed, and the car waits for the platform to come down.</summary>
     public bool IsAboutToSend => IsCallPending(nameof(SendVehicleToStreet));
@@ -29,7 +28,6 @@ public class CarServiceSendToStreet : Prop
     protected override void WhenCreated()
     {
         ManagerRunner? runner = ManagerRunner.FindManagerRunner();
-        runner?.FillManager(ref _roomManager);
         runner?.FillManager(ref _appManager);
         runner?.FillManager(ref _phoneSystemManager);
     }
@@ -46,26 +44,24 @@ public class CarServiceSendToStreet : Prop
 
     public void OpenGarageDoor() => garageDoorAnimator.OrNone()?.Execute();
 
-    /// <summary>Lets a car drive in.</summary>
-    /// <param name="taskId">The name of the car.</param>
+    /// <summary>Calls a car, and lets it drive in.</summary>
+    /// <param name="taskId">The name of the car's task.</param>
     /// <returns>The car, or null if another one is still in the workshop or the phone can't call this one.</returns>
     public GameObject? StartPhoneSystemManagerTask(string taskId, CarService garage)
     {
         CarService = garage;
         OpenGarageDoor();
         if (!_isCarLeaving) _garageVehicleTask = garage.CarInGarage; // the last car may have left the workshop in another way
-        bool isFree = _garageVehicleTask == null;
-        if (isFree && _phoneSystemManager is { CurrentlyStartedTask: null } phone
-            && phone.StartTask(taskId, Platform.Current.AppIdentifier) is GarageVehicleTask car)
+        if (_garageVehicleTask != null || Call(taskId) is not { } car)
         {
-            _garageVehicleTask = car;
-            car.Transform.SetParent(null);
-            car.Transform.Position = new Vector3(car.Transform.X, CarService.Y_POSITION_IN_GARAGE, 0);
-            car.LookLeft();
-            return car.GameObject;
+            Debug.LogWarning($"Could not start task with id {taskId}", this);
+            return null;
         }
-        Debug.LogWarning($"Could not start task with id {taskId}", this);
-        return null;
+        _garageVehicleTask = car;
+        car.Transform.SetParent(null);
+        car.Transform.Position = new Vector3(car.Transform.X, CarService.Y_POSITION_IN_GARAGE, 0);
+        car.LookLeft();
+        return car.GameObject;
     }
 
     /// <summary>Lowers the platform, and then sends the car out.</summary>
@@ -88,26 +84,33 @@ public class CarServiceSendToStreet : Prop
         if ((CarService.OrNone()?.CarInGarage ?? _garageVehicleTask.OrNone()) is not { } car) return;
         _garageVehicleTask = car;
         _isCarLeaving = true;
-        car.OnExecuteEnded += ForgetCar;
-        car.OnTaskEnded += ForgetCar;
-        _leaveCar = WhenGone(() =>
+        car.OnExecuteEnded += FinishLeaving;
+        car.OnTaskEnded += FinishLeaving;
+        _stopWatchingCar = WhenGone(() =>
         {
-            car.OnExecuteEnded -= ForgetCar;
-            car.OnTaskEnded -= ForgetCar;
+            car.OnExecuteEnded -= FinishLeaving;
+            car.OnTaskEnded -= FinishLeaving;
         });
 
-        int game = _appManager?.GetGameIdFromIdentifier(Platform.Current.AppIdentifier) ?? 0;
-        car.GoToEndPosition(game);
-        if (_appManager?.IsActiveGame(game) == true) car.OverrideVehicleState(State.Start);
+        int thisGame = _appManager?.GetGameIdFromIdentifier(Platform.Current.AppIdentifier) ?? 0; // 0 for none
+        car.GoToEndPosition(thisGame);
+        if (_appManager?.IsActiveGame(thisGame) == true) car.OverrideVehicleState(State.Start); // as a car that drives into the street
         CarService.OrNone()?.ResetService();
         HideGoToStreetButton();
     }
 
-    /// <summary>The car has left the garage.</summary>
-    private void ForgetCar(ShareableVehicleTaskBase car)
+    /// <summary>Calls a car with the phone. Returns null if the phone is busy, or if the car can't be loaded.</summary>
+    private GarageVehicleTask? Call(string taskId)
+    {
+        bool isPhoneFree = _phoneSystemManager is { CurrentlyStartedTask: null };
+        return isPhoneFree ? _phoneSystemManager!.StartTask(taskId, Platform.Current.AppIdentifier) as GarageVehicleTask : null;
+    }
+
+    /// <summary>Gives the car to the street when it has left the garage.</summary>
+    private void FinishLeaving(ShareableVehicleTaskBase car)
     {
         car.Transform.LocalY = CarService.Y_POSITION_ON_STREET;
-        _leaveCar?.Invoke();
+        _stopWatchingCar?.Invoke();
         _garageVehicleTask = null;
         _isCarLeaving = false;
     }

@@ -6,28 +6,11 @@ public sealed partial class GarageVehicleTask
 {
     internal bool HasPassengers => GetComponentBelow<CharacterController>(includeInactive: true) is not null;
 
-    /// <summary>
-    /// Whether the car drives home. It doesn't if it is empty, or if it only leaves because the child has called another vehicle.
-    /// </summary>
-    private bool GoesHome => vehicleState == State.Cancel && HasPassengers && Garage is not null &&
-        phoneSystemManager is not { HasScheduledTask: true };
-
-    /// <summary>The room of the garage, which is behind the street's nearest door to where the car comes out.</summary>
-    private Room? Garage
-    {
-        get
-        {
-            if (garageXPositionOnStreet == 0) return null;
-            return Scenes.FindComponents<RoomNavigator>()
-                .MinBy(door => MathF.Abs(door.Transform.X - garageXPositionOnStreet))?.goToRoom.OrNone();
-        }
-    }
-
     /// <summary>The x beyond the end of the street to which the car drives off.</summary>
-    private float StreetsEnd => IsFacingLeft ? InitialPosition : FinalPosition;
+    private float StreetEndX => IsFacingLeft ? InitialPosition : FinalPosition;
 
     /// <summary>The x just beyond the edge of the view to which the car drives off.</summary>
-    private float OutOfView
+    private float OutOfViewX
     {
         get
         {
@@ -37,31 +20,54 @@ public sealed partial class GarageVehicleTask
     }
 
     /// <summary>
-    /// Brings the car to rest before the street is saved. If the child goes to the car's garage, all that is in it stays there.
+    /// Brings the car to rest before the street is saved. If the child goes to the car's garage, the car comes along, and keeps all that is
+    /// in it.
     /// </summary>
     public override void RoomManager_OnRoomBeforeSave(Room room)
     {
-        bool comesAlong = vehicleState is State.Wait or State.Cancel && roomManager!.Destination is { } next && next == Garage;
-        if (!comesAlong) base.RoomManager_OnRoomBeforeSave(room);
+        bool canComeAlong = vehicleState is State.Wait or State.Cancel;
+        bool childGoesToGarage = roomManager!.Destination is { } next && next == FindGarage();
+        if (canComeAlong && childGoesToGarage) return;
+        base.RoomManager_OnRoomBeforeSave(room);
+    }
+
+    /// <summary>Finds the room of the garage: the one behind the door that is nearest to where the car comes out into the street.</summary>
+    private Room? FindGarage()
+    {
+        if (!HasDoorInStreet) return null;
+        return Scenes.FindComponents<RoomNavigator>()
+            .MinBy(door => MathF.Abs(door.Transform.X - garageXPositionOnStreet))?.goToRoom.OrNone();
+    }
+
+    /// <summary>Finds the garage to which a car drives that was sent away.</summary>
+    /// <returns>Null if the car doesn't drive home, because it is empty, or leaves only to make way for another vehicle.</returns>
+    private Room? FindHome()
+    {
+        bool wasSentAway = vehicleState == State.Cancel;
+        if (!wasSentAway || !HasPassengers) return null;
+        bool makesWay = phoneSystemManager is { HasScheduledTask: true };
+        return makesWay ? null : FindGarage();
     }
 
     /// <summary>Opens the garage. Returns false if the street can't be left.</summary>
-    private bool TryToTakeChildHome()
+    private bool TryToTakeChildTo(Room garage)
     {
-        Room garage = Garage!;
         roomManager!.SaveUnloadAndGoToRoom(garage, garage.ToStartLocation(garageXGoToPosition));
         return roomManager.IsAboutToLeave;
     }
 
-    /// <summary>Lets the passengers get out in the street if it could not be left after all.</summary>
+    /// <summary>Lets the passengers get out in the street if the game goes on there, because it could not be left after all.</summary>
     private void GiveUpGoingHome()
     {
-        if (vehicleState == State.Cancel && !IsOnItsWay && !IsCallPending(nameof(LeaveScene))) EndInStreet();
+        bool wasSentAway = vehicleState == State.Cancel;
+        bool isStillLeaving = IsOnItsWay || IsCallPending(nameof(LeaveScene)); // a car first waits for an open menu to shut
+        if (wasSentAway && !isStillLeaving) EndInStreet();
     }
 
+    /// <summary>Ends the car's drive beyond the end of the street, as that of any vehicle that goes nowhere else.</summary>
     private void EndInStreet()
     {
-        Transform.LocalX = StreetsEnd;
+        Transform.LocalX = StreetEndX;
         base.Tweener_GoToEndPositionComplete();
     }
 }

@@ -6,12 +6,17 @@ namespace Framework.Extensions;
 /// A car that lives in a garage. It can be sent out into the street, or called there by the phone. It leaves the street in the direction in
 /// which it faces.
 /// </summary>
+/// <remarks>
+/// In the street as in the garage, the car drives in from <see cref="Execute"/> to <see cref="Tweener_ExecuteTaskComplete"/>, and drives
+/// out from <c>GoToEndPosition</c> to <see cref="Tweener_GoToEndPositionComplete"/>, which takes the child along. The garage's gate
+/// (<see cref="CarServiceSendToStreet"/>) sends it into the street, and the phone's button sends it away from there.
+/// </remarks>
 [Saved]
 public sealed partial class GarageVehicleTask : ShareableVehicleTask
 {
-    public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f; // units
+    public const float DEFAULT_Y_POSITION_ON_STREET = 1.961f; // units: the height of the car's pivot while its wheels are on the road
 
-    public float garageXPositionOnStreet; // the x of the garage's door in the street; 0 for the beginning of the street
+    public float garageXPositionOnStreet; // the x of the garage's door in the street; 0 if it has none
     public float garageXStartPosition; // the x outside the gate, seen in the garage
     public float garageXGoToPosition; // the x of the platform in the garage
     public string[] garageStreetBundleIds = []; // the identifiers of the games whose streets have this garage
@@ -27,6 +32,8 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     protected override bool OpensOtherApp => true;
 
     private bool IsFacingLeft => Transform.LocalScale.X < 0;
+
+    private bool HasDoorInStreet => garageXPositionOnStreet != 0;
 
     protected override void WhenCreated()
     {
@@ -53,11 +60,12 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         }
         else
         {
-            Array.ForEach(doorAnimators, Shut); // without a sound, which would be heard from all cars at each visit to the garage
+            ShutSilently(); // otherwise, the doors of all cars would be heard at each visit to the garage
         }
     }
 
-    /// <summary>Lets the car drive into the street, or in at the gate of the garage.</summary>
+    /// <summary>Makes the car drive into the street, or in at the gate of the garage.</summary>
+    /// <param name="gameId">The game to which it drives when it leaves; 0 for none.</param>
     public override void Execute(int gameId)
     {
         if (IsInStreet)
@@ -76,7 +84,7 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         base.Execute(gameId);
     }
 
-    /// <summary>The car has arrived.</summary>
+    /// <summary>Opens the car when it has arrived in the street or on the platform.</summary>
     public override void Tweener_ExecuteTaskComplete()
     {
         EnableDoors();
@@ -86,15 +94,15 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         gameId = 0;
     }
 
+    /// <summary>Sends the car away from the street. In the garage, this does nothing.</summary>
     public override void StartLeaveTheSceneProcess()
     {
         if (IsInStreet) base.StartLeaveTheSceneProcess();
     }
 
-    /// <summary>Shuts the car, and drives off.</summary>
+    /// <summary>Shuts the car, and makes it drive out of the street.</summary>
     public override void LeaveScene()
     {
-        CancelCalls(nameof(StartLeaveTheSceneProcess));
         SetSolid(false);
         DisableChairSocketColliders();
         DisableDoors();
@@ -104,13 +112,8 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         GoToEndPosition(tweenCamera: false);
     }
 
-    public override void GoToEndPosition(int gameId)
-    {
-        this.gameId = gameId;
-        if (!IsTaskForCurrentGame) vehicleState = State.LeaveForAnotherGame;
-        base.GoToEndPosition(gameId);
-    }
-
+    /// <summary>Makes the car drive out of the street or the garage.</summary>
+    /// <param name="tweenCamera">Not used: the view doesn't follow the car.</param>
     public override void GoToEndPosition(bool tweenCamera)
     {
         if (!IsTaskForCurrentGame) vehicleState = State.LeaveForAnotherGame;
@@ -119,29 +122,33 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     }
 
     /// <summary>Drives out of the street.</summary>
-    public void GoToEndPositionInEntrance() => DriveOutTo(GoesHome ? OutOfView : StreetsEnd);
+    public void GoToEndPositionInEntrance()
+    {
+        bool goesHome = FindHome() is not null;
+        DriveOutTo(goesHome ? OutOfViewX : StreetEndX);
+    }
 
     /// <summary>Drives out at the gate of the garage.</summary>
     public void GoToEndPositionInGarage()
     {
         CloseDoors();
-        if (IsTaskForCurrentGame) AddTaskToJson(); // this note makes the car arrive in the street
+        if (IsTaskForCurrentGame) AddTaskToJson(); // notes that the street is to let the car drive in
         DriveOutTo(garageXStartPosition);
     }
 
-    /// <summary>The car has left the street or the garage. The child may follow it to the other.</summary>
+    /// <summary>Takes the child along when the car has left the garage, and also when it drives home from the street.</summary>
     public override void Tweener_GoToEndPositionComplete()
     {
         Stop(playSound: false);
         DispatchOnExecuteEnded();
         if (IsInStreet)
         {
-            if (!GoesHome || !TryToTakeChildHome()) EndInStreet();
+            if (FindHome() is not { } garage || !TryToTakeChildTo(garage)) EndInStreet();
         }
         else if (IsTaskForCurrentGame)
         {
-            if (garageXPositionOnStreet == 0) roomManager!.SaveUnloadAndGoToEntrance();
-            else roomManager!.SaveUnloadAndGoToEntrance(garageXPositionOnStreet);
+            if (HasDoorInStreet) roomManager!.SaveUnloadAndGoToEntrance(garageXPositionOnStreet);
+            else roomManager!.SaveUnloadAndGoToEntrance();
         }
         else if (vehicleState != State.Cancel)
         {
@@ -150,12 +157,20 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
         }
     }
 
-    public override void DiscardSockets() => Array.ForEach(sockets, EmptySeat);
+    /// <summary>Makes everybody get out, and takes out all things.</summary>
+    public override void DiscardSockets()
+    {
+        foreach (Socket seat in sockets) EmptySeat(seat);
+    }
 
-    /// <summary>Lets people get out. Things that were packed into the car stay in it.</summary>
+    /// <summary>Makes people get out. Things that were packed into the car stay in it.</summary>
     public void LetPeopleOut()
     {
-        foreach (Socket seat in sockets.Where(seat => seat.OrNone()?.GetComponentBelow<CharacterController>() is not null)) EmptySeat(seat);
+        foreach (Socket seat in sockets)
+        {
+            bool holdsSomebody = seat.OrNone()?.GetComponentBelow<CharacterController>() is not null;
+            if (holdsSomebody) EmptySeat(seat);
+        }
     }
 
     /// <summary>Reserves players for the sounds of the doors.</summary>
@@ -166,37 +181,54 @@ public sealed partial class GarageVehicleTask : ShareableVehicleTask
     }
 
     /// <summary>Lets fingers put people into the seats.</summary>
-    public void EnableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, true));
+    public void EnableChairSocketColliders() => SetSeatsBoardable(true);
 
     /// <summary>Keeps fingers from putting people into the seats.</summary>
-    public void DisableChairSocketColliders() => Array.ForEach(sockets, seat => SetBoardable(seat, false));
+    public void DisableChairSocketColliders() => SetSeatsBoardable(false);
 
     public void OpenDoors()
     {
         _openingSound.OrNone()?.Play();
-        Array.ForEach(doorAnimators, Open);
+        foreach (ActionBaseAnimator door in doorAnimators) Open(door);
     }
 
+    /// <summary>Shuts the doors. In the garage, this is heard only if one was open.</summary>
     public void CloseDoors()
     {
         if (IsInStreet || Array.Exists(doorAnimators, IsOpen)) _closingSound.OrNone()?.Play();
-        Array.ForEach(doorAnimators, Shut);
+        ShutSilently();
     }
 
     /// <summary>Lets fingers open and shut the doors.</summary>
-    public void EnableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, true));
+    public void EnableDoors() => SetDoorsTouchable(true);
 
     /// <summary>Keeps fingers from opening and shutting the doors.</summary>
-    public void DisableDoors() => Array.ForEach(_doorHandles, door => SetTouchable(door, false));
+    public void DisableDoors() => SetDoorsTouchable(false);
 
     public void LookLeft() => Transform.LocalScale = new Vector3(-1, 1, 1);
 
     public void LookRight() => Transform.LocalScale = Vector3.One;
 
+    /// <summary>Sets how far the car is on its way. The garage does this for cars that don't get there by driving.</summary>
     public void OverrideVehicleState(State state) => vehicleState = state;
 
     /// <summary>Whether the street of this game has the car's garage.</summary>
     public bool IsInStreetWithGarage() => garageStreetBundleIds.Contains(Platform.Current.AppIdentifier);
+
+    private void ShutSilently()
+    {
+        foreach (ActionBaseAnimator door in doorAnimators) Shut(door);
+    }
+
+    private void SetSeatsBoardable(bool areBoardable)
+    {
+        foreach (Socket seat in sockets) SetBoardable(seat, areBoardable);
+    }
+
+    private void SetDoorsTouchable(bool areTouchable)
+    {
+        foreach (Clickable handle in _doorHandles) SetTouchable(handle, areTouchable);
+    }
 
     private void DriveOutTo(float x)
     {

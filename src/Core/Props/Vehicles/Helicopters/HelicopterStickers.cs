@@ -4,6 +4,7 @@ namespace Framework.Custom;
 /// One design of stickers for the big helicopter: for its body, and for each door while it is shut and while it is open. Each sticker has
 /// the part that shows it, its picture, and its position on the helicopter.
 /// </summary>
+/// <remarks>The fields are saved one by one, which is why they can't become a list of stickers.</remarks>
 [Saved]
 public class HelicopterStickers
 {
@@ -33,24 +34,24 @@ public class HelicopterStickers
         Stick(frontDoorOpen, frontDoorOpenSticker, frontDoorOpenPosition);
     }
 
-    /// <summary>Takes over the present positions of the stickers. This is for arranging a design by hand.</summary>
+    /// <summary>
+    /// Takes over the positions that the stickers have on the helicopter now. The game doesn't call this: it is for whoever arranges a
+    /// design.
+    /// </summary>
     public void SetPositions()
     {
-        bodyPosition = GetPosition(body, bodyPosition);
-        backDoorClosedPosition = GetPosition(backDoorClosed, backDoorClosedPosition);
-        backDoorOpenPosition = GetPosition(backDoorOpen, backDoorOpenPosition);
-        frontDoorClosedPosition = GetPosition(frontDoorClosed, frontDoorClosedPosition);
-        frontDoorOpenPosition = GetPosition(frontDoorOpen, frontDoorOpenPosition);
+        bodyPosition = body.OrNone()?.Transform.LocalXY ?? bodyPosition;
+        backDoorClosedPosition = backDoorClosed.OrNone()?.Transform.LocalXY ?? backDoorClosedPosition;
+        backDoorOpenPosition = backDoorOpen.OrNone()?.Transform.LocalXY ?? backDoorOpenPosition;
+        frontDoorClosedPosition = frontDoorClosed.OrNone()?.Transform.LocalXY ?? frontDoorClosedPosition;
+        frontDoorOpenPosition = frontDoorOpen.OrNone()?.Transform.LocalXY ?? frontDoorOpenPosition;
     }
 
-    /// <summary>Shows a sticker, or nothing if the design has none there.</summary>
+    /// <summary>Shows a sticker on a part of a helicopter, or nothing if the design has none there.</summary>
     internal static void Stick(SpriteRenderer? part, Sprite? sticker, Vector2 position)
     {
         if (part == null) return;
         part.Sprite = sticker;
         part.Transform.LocalPosition = position.WithZ(0);
     }
-
-    private static Vector2 GetPosition(SpriteRenderer? part, Vector2 formerPosition) =>
-        part == null ? formerPosition : part.Transform.LocalXY;
 }

@@ -2,9 +2,14 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-// The trip of the big helicopter: it lifts off, makes one flight after another, and lands.
+// The trip of the big helicopter:
+// 1. The lever calls LiftOff. When that movement ends, FinishedLiftoff begins the wait for the first flight.
+// 2. ExecuteFlyingAnimation begins a flight, and the wait for the next one. Flights follow one another until the helicopter is called back.
+// 3. It then lands when its flight ends (FlyingAnimationEnd), or when the wait is over. The lever can also call StartLanding directly.
+// 4. When the landing ends, FinishedLanding gives the helicopter back to the child.
 public partial class HelipadPanel
 {
+    /// <summary>Starts the rotor if it stands still, and takes off.</summary>
     public void LiftOff()
     {
         if (!isOnGround) return;
@@ -12,7 +17,7 @@ public partial class HelipadPanel
         foreach (Collider2D button in customizationButtons)
         {
             button.IsEnabled = false;
-            button.GetComponent<ActionSpriteSwap>()?.Revert();
+            button.GetComponent<ActionSpriteSwap>()?.Revert(); // it is lit no longer
         }
         _isCalledBack = false;
         liftOffAnimation.Execute();
@@ -23,6 +28,7 @@ public partial class HelipadPanel
         startHelicopterLever.IsEnabled = false;
     }
 
+    /// <summary>Lets the child call the helicopter back, once it has lifted off.</summary>
     public void FinishedLiftoff()
     {
         isOnGround = false;
@@ -35,6 +41,7 @@ public partial class HelipadPanel
     public void StartFlying() => Restart(ref _flying, IE_WaitForNextFlight());
 
     /// <summary>Starts a flight, and the wait for the one after it.</summary>
+    /// <param name="index">The index of the flight in the lists of flights.</param>
     public void ExecuteFlyingAnimation(int index)
     {
         StopRoutine(_flying);
@@ -46,20 +53,19 @@ public partial class HelipadPanel
         StartFlying();
     }
 
+    /// <summary>Lands at the end of a flight if the helicopter was called back.</summary>
     public void FlyingAnimationEnd()
     {
         if (_isCalledBack) LandWhenFinished();
     }
 
-    /// <summary>Ends the flights, and lands.</summary>
-    public void LandWhenFinished()
-    {
-        StopFlights();
-        StartLanding();
-    }
+    /// <summary>Lands at once. This is called when a flight or the wait for one has finished.</summary>
+    public void LandWhenFinished() => StartLanding();
 
+    /// <summary>Ends the flights, and lands.</summary>
     public void StartLanding() => Restart(ref _landing, IE_Land());
 
+    /// <summary>Lets the child paint the helicopter on its pad, and use its rotor.</summary>
     public void FinishedLanding()
     {
         isOnGround = true;

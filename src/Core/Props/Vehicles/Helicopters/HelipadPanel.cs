@@ -10,20 +10,20 @@ namespace Framework.Custom;
 public sealed partial class HelipadPanel : Prop
 {
     private const float LANDING_DELAY = 0.1f; // seconds from the call to the landing
-    private const float LEVER_PAUSE = 2; // seconds from the landing's start until the lever can be pulled again
+    private const float LEVER_PAUSE = 2; // seconds from the landing's start until the lever can be pulled again, also while the game pauses
 
     // The big helicopter on its pad, seen from its parent.
     private static readonly Vector3 _restingPosition = new(2.23f, 3.52f, 0);
     private static readonly Vector3 _restingScale = new(1, 1, 0);
 
-    // A display that runs during the trip. Something that reverts it calls the helicopter back.
+    // A display that runs during the trip. Content calls the helicopter back by reverting it.
     public ActionSpriteAnimator helicopterFlyingProgressDisplay = null!;
     public ActionSpriteSwap greenLight = null!; // is on while the lever can send the helicopter off
     public ActionSpriteAnimator helipadAnimation = null!; // the lamps round the pad
     public ActionTransform flyAwayLever = null!; // moves the lever
     public ActionTransform leverLightMask = null!; // moves the light on the lever
     public Collider2D startHelicopterLever = null!; // takes the touches of the lever
-    public Collider2D changeToGolfLever = null!; // calls the helicopter back, too; it is on only while the helicopter is away
+    public Collider2D changeToGolfLever = null!; // a second lever, which only calls the helicopter back, and is off while that is here
     public Collider2D bladesButton = null!; // starts and stops the rotor; a switch below it is on while the rotor turns
     public Collider2D[] customizationButtons = []; // for painting the helicopter
     public GameObject smallHelicopter = null!; // the model on the desk
@@ -40,14 +40,16 @@ public sealed partial class HelipadPanel : Prop
     public ActionTransform landingAnimation = null!;
     public Vector2 liftOffStartPosition; // not used: kept for the save format
     public Vector2 landingStartPosition;
-    public int defaultBigHelicopterSorting; // the sorting order on the pad, which is read at the very first start
-    public bool firstStart = true;
-    public bool isOnGround = true; // also during the lift-off
+    public int defaultBigHelicopterSorting; // the helicopter's sorting order on its pad, as content has set it
+    public bool firstStart = true; // whether the sorting order has not been read yet
+
+    // The state of the trip. During the lift-off, isOnGround is still true, but the display of the trip is shown already.
+    public bool isOnGround = true;
+    private bool _isCalledBack; // the helicopter lands after its present flight
 
     private Routine? _flying;
     private Routine? _landing;
     private SortingGroup _helicopterSorting = null!;
-    private bool _isCalledBack;
 
     /// <summary>Whether the helicopter has left its pad. This is so from the beginning of the lift-off.</summary>
     private bool IsAway => !isOnGround || helicopterFlyingProgressDisplay.GameObject.IsActiveSelf;
@@ -74,12 +76,14 @@ public sealed partial class HelipadPanel : Prop
         });
     }
 
+    /// <summary>Lets the lever send the helicopter off.</summary>
     public void EnableLiftOff()
     {
         greenLight.Execute();
         startHelicopterLever.IsEnabled = true;
     }
 
+    /// <summary>Keeps the lever from sending the helicopter off.</summary>
     public void DisableLiftOff()
     {
         greenLight.Revert();
@@ -104,7 +108,7 @@ public sealed partial class HelipadPanel : Prop
         HideProgress();
         startHelicopterLever.IsEnabled = true;
         smallHelicopter.IsActiveSelf = true;
-        FinishedLanding();
+        FinishedLanding(); // the helicopter is as after a landing
     }
 
     private void CallBack(object sender, int index, int length) => _isCalledBack = true;

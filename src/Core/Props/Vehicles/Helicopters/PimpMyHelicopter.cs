@@ -15,9 +15,12 @@ public sealed class PimpMyHelicopter : Prop
     private const string KEY_STICKER = "HelicopterPimpSticker";
 
     public Color[] helicopterColors = [];
-    public HelicopterStickers[] bigHelicopterStickers = []; // the designs of stickers; the next two lists have an entry for each of them
+
+    // The designs of stickers. Each list has an entry for each design.
+    public HelicopterStickers[] bigHelicopterStickers = [];
     public Sprite[] smallHelicopterStickers = []; // the sticker on the model
     public Vector2[] smallHelicopterStickerPositions = [];
+
     public bool disableMiniHelicopter = true; // whether the model is hidden while the child chooses nothing
     public Clickable applyButton = null!; // gives the model's look to the big helicopter
     public Clickable colorsButton = null!;
@@ -26,15 +29,15 @@ public sealed class PimpMyHelicopter : Prop
     public Clickable previousArrowButton = null!;
     public SpriteRenderer[] bigPartsToColor = [];
     public SpriteRenderer[] smallPartsToColor = [];
-    public SpriteRenderer smallHelicopterSticker = null!;
-    public GameObject miniHelicopter = null!;
+    public SpriteRenderer smallHelicopterSticker = null!; // shows the sticker on the model
+    public GameObject miniHelicopter = null!; // the model
     public ActionSpriteTint helicopterColorTinter = null!; // colours one part after another
 
     // The two pictures of each door: shut, and open.
     public ActionGameObjectAnimator doorFront = null!;
     public ActionGameObjectAnimator doorBack = null!;
 
-    // What the arrow buttons change. At most one of the two is true.
+    // What the arrow buttons change. SetChoice changes these two, so that at most one of them is true.
     public bool isChangingColor;
     public bool isChangingSticker;
 
@@ -57,16 +60,19 @@ public sealed class PimpMyHelicopter : Prop
     {
         _colorIndex = LoadIndex(KEY_COLOR, _colorIndex, helicopterColors.Length);
         _stickerIndex = LoadIndex(KEY_STICKER, _stickerIndex, bigHelicopterStickers.Length);
-        DressModel();
+        Paint(smallPartsToColor);
+        StickOnModel();
         PressedApply();
     }
 
+    /// <summary>Remembers the look of the model.</summary>
     public void SaveCurrentCustomizations()
     {
         Preferences.SetInt(KEY_COLOR, _colorIndex);
         Preferences.SetInt(KEY_STICKER, _stickerIndex);
     }
 
+    /// <summary>Forgets the remembered look.</summary>
     public void DeleteCustomizations()
     {
         Preferences.Delete(KEY_COLOR);
@@ -74,23 +80,15 @@ public sealed class PimpMyHelicopter : Prop
     }
 
     /// <summary>Starts or ends choosing a colour.</summary>
-    public void PressedColors()
-    {
-        isChangingColor = !isChangingColor;
-        if (isChangingColor) isChangingSticker = false;
-        ShowModel(isChangingColor);
-    }
+    public void PressedColors() => SetChoice(color: !isChangingColor, sticker: false);
 
     /// <summary>Starts or ends choosing stickers.</summary>
-    public void PressedStickers()
-    {
-        isChangingSticker = !isChangingSticker;
-        if (isChangingSticker) isChangingColor = false;
-        ShowModel(isChangingSticker);
-    }
+    public void PressedStickers() => SetChoice(color: false, sticker: !isChangingSticker);
 
+    /// <summary>Shows the next colour or design on the model.</summary>
     public void PressedNext() => ShowOther(isNext: true);
 
+    /// <summary>Shows the previous colour or design on the model.</summary>
     public void PressedPrevious() => ShowOther(isNext: false);
 
     /// <summary>Gives the model's colour and stickers to the big helicopter.</summary>
@@ -103,13 +101,22 @@ public sealed class PimpMyHelicopter : Prop
     /// <summary>Chooses the next or the previous colour. After the last one comes the first.</summary>
     /// <param name="increment">Whether to choose the next one.</param>
     /// <returns>The index of the chosen colour.</returns>
-    public int SafeColorIndex(bool increment) => _colorIndex = Step(_colorIndex, helicopterColors.Length, increment);
+    public int SafeColorIndex(bool increment)
+    {
+        _colorIndex = Step(_colorIndex, helicopterColors.Length, increment);
+        return _colorIndex;
+    }
 
     /// <summary>Chooses the next or the previous design of stickers. After the last one comes the first.</summary>
-    /// <inheritdoc cref="SafeColorIndex"/>
-    public int SafeStickerIndex(bool increment) => _stickerIndex = Step(_stickerIndex, bigHelicopterStickers.Length, increment);
+    /// <param name="increment">Whether to choose the next one.</param>
+    /// <returns>The index of the chosen design.</returns>
+    public int SafeStickerIndex(bool increment)
+    {
+        _stickerIndex = Step(_stickerIndex, bigHelicopterStickers.Length, increment);
+        return _stickerIndex;
+    }
 
-    // The next two are only for arranging stickers by hand.
+    // The game doesn't call the next two. They are for whoever arranges the stickers on the doors.
     public void OpenDoorsEditor() => SetDoors(areOpen: true);
 
     public void CloseDoorsEditor() => SetDoors(areOpen: false);
@@ -121,18 +128,23 @@ public sealed class PimpMyHelicopter : Prop
     }
 
     /// <summary>Returns a remembered index, or 0 if this version of the game has fewer things to choose from.</summary>
+    /// <param name="defaultIndex">What to return if nothing is remembered.</param>
     private static int LoadIndex(string key, int defaultIndex, int count)
     {
         int index = Preferences.GetInt(key, defaultIndex);
         return index >= 0 && index < count ? index : 0;
     }
 
-    private void ShowModel(bool isChoosing)
+    /// <summary>Sets what the child chooses with the arrows, and shows the model meanwhile.</summary>
+    private void SetChoice(bool color, bool sticker)
     {
-        if (isChoosing)
+        isChangingColor = color;
+        isChangingSticker = sticker;
+        if (color || sticker)
         {
             miniHelicopter.IsActiveSelf = true;
-            DressModel();
+            Paint(smallPartsToColor);
+            StickOnModel();
         }
         else if (disableMiniHelicopter)
         {
@@ -140,7 +152,6 @@ public sealed class PimpMyHelicopter : Prop
         }
     }
 
-    /// <summary>Shows the next or the previous colour or design on the model.</summary>
     private void ShowOther(bool isNext)
     {
         if (isChangingColor)
@@ -155,23 +166,19 @@ public sealed class PimpMyHelicopter : Prop
         }
     }
 
-    private void DressModel()
-    {
-        Paint(smallPartsToColor);
-        StickOnModel();
-    }
-
     private void StickOnModel() => HelicopterStickers.Stick(
         smallHelicopterSticker, smallHelicopterStickers[_stickerIndex], smallHelicopterStickerPositions[_stickerIndex]);
 
+    /// <summary>Gives the chosen colour to all parts of a helicopter.</summary>
     private void Paint(SpriteRenderer[] parts)
     {
         helicopterColorTinter.SetExecuteColor(helicopterColors[_colorIndex]);
         foreach (SpriteRenderer part in parts)
         {
+            // The tinter can fade only one part at a time, so it ends each fade at once.
             helicopterColorTinter.SetTarget(part.Transform);
             helicopterColorTinter.Execute();
-            helicopterColorTinter.Halt(finish: true); // colours this part at once, since the tinter can fade only one part at a time
+            helicopterColorTinter.Halt(finish: true);
         }
     }
 

@@ -15,12 +15,12 @@ public sealed class SimpleHelicopterControl : Prop
     public FrameworkEvent onLand = new();
     public FrameworkEvent onReset = new();
 
-    private FlyghtStates _next; // what the helicopter is to do after its present movement
-    private FlyghtStates _current; // what the present or the last movement is for
+    private FlyghtStates _state;
+    private bool _isLandingAsked; // the helicopter lands after its present movement
     private SortingGroup _sortingGroup = null!;
-    private bool _isMoving;
     private Routine? _volume;
 
+    /// <summary>What the helicopter does.</summary>
     public enum FlyghtStates
     {
         NONE = 0, // stands on its pad
@@ -32,10 +32,10 @@ public sealed class SimpleHelicopterControl : Prop
     protected override void Start()
     {
         _sortingGroup = helicopter.GetRequiredComponent<SortingGroup>();
-        WhenLoaded(ResetHelicopter);
+        WhenLoaded(PutOnPad);
         BeforeSave(() =>
         {
-            if (_isMoving) ResetHelicopter(); // otherwise, its passengers would be saved out of sight
+            if (_state != FlyghtStates.NONE) PutOnPad(); // otherwise, its passengers would be saved out of sight
         });
     }
 
@@ -45,6 +45,7 @@ public sealed class SimpleHelicopterControl : Prop
         onEngineStart.Invoke();
     }
 
+    /// <summary>Stops the engine. Content calls this when the helicopter has landed or was reset.</summary>
     public void TurnOffEngine()
     {
         onEngineStop.Invoke();
@@ -54,21 +55,23 @@ public sealed class SimpleHelicopterControl : Prop
     /// <summary>Takes off if the helicopter stands on its pad.</summary>
     public void TakeOff()
     {
-        if (_next != FlyghtStates.NONE) return; // a flying helicopter would jump back to the pad
-        _next = FlyghtStates.TAKEOFF;
+        if (_state != FlyghtStates.NONE) return; // a flying helicopter would jump back to the pad
+        _state = FlyghtStates.TAKEOFF;
+        _isLandingAsked = false;
         TurnOnEngine();
-        StartNextMovement();
+        onTakeOff.Invoke();
+        Move(takeOffAnimation);
     }
 
     /// <summary>Lands as soon as the present movement is over.</summary>
     public void Land()
     {
-        _next = FlyghtStates.LAND;
-        if (!_isMoving) StartNextMovement();
+        if (_state == FlyghtStates.NONE) ComeDown(); // out of the sky; so content asks for a landing only after a take-off
+        else _isLandingAsked = true;
     }
 
     /// <summary>Puts the helicopter on its pad at once.</summary>
-    private void ResetHelicopter()
+    private void PutOnPad()
     {
         onReset.Invoke();
         StopRoutine(_volume);
@@ -76,31 +79,23 @@ public sealed class SimpleHelicopterControl : Prop
         helicopter.LocalPosition = takeOffAnimation.StartPosition.WithZ(0);
         helicopter.LocalScale = new Vector3(1, 1, 0);
         Sort(takeOffAnimation);
-        _isMoving = false;
-        _next = FlyghtStates.NONE;
+        _state = FlyghtStates.NONE;
     }
 
-    private void StartNextMovement()
+    private void FlyPast()
     {
-        switch (_next)
-        {
-            case FlyghtStates.TAKEOFF:
-                onTakeOff.Invoke();
-                Move(takeOffAnimation);
-                break;
-            case FlyghtStates.FLYGHTS:
-                Move(flyAnimations[Chance.Range(0, flyAnimations.Length)]);
-                break;
-            case FlyghtStates.LAND:
-                Move(landAnimation);
-                break;
-        }
+        _state = FlyghtStates.FLYGHTS;
+        Move(flyAnimations[Chance.Range(0, flyAnimations.Length)]);
+    }
+
+    private void ComeDown()
+    {
+        _state = FlyghtStates.LAND;
+        Move(landAnimation);
     }
 
     private void Move(MoveAnimation movement)
     {
-        _isMoving = true;
-        _current = _next;
         helicopter.KillTweens();
         Sort(movement);
         helicopter.LocalPosition = movement.StartPosition.WithZ(0);
@@ -120,28 +115,26 @@ public sealed class SimpleHelicopterControl : Prop
 
     private IEnumerator IE_ChangeVolume(MoveAnimation movement)
     {
+        if (movement.soundCurve is not { } volume) yield break;
         yield return Wait.Seconds(movement.StartMoveDelay);
-        if (movement.soundCurve is { } volume)
-            yield return Progress.Over(movement.MovementTime, progress => helicopterAudioSource.Volume = volume.Evaluate(progress));
+        yield return Progress.Over(movement.MovementTime, progress => helicopterAudioSource.Volume = volume.Evaluate(progress));
     }
 
+    /// <summary>Decides what comes after a movement.</summary>
     private void EndMovement()
     {
-        _isMoving = false;
-
-        // If the child has asked for a landing during this movement, that comes next. Otherwise, this one decides what follows.
-        if (_next == _current)
+        if (_state == FlyghtStates.LAND)
         {
-            if (_current == FlyghtStates.TAKEOFF)
-            {
-                _next = FlyghtStates.FLYGHTS;
-            }
-            else if (_current == FlyghtStates.LAND)
-            {
-                onLand.Invoke();
-                _next = FlyghtStates.NONE;
-            }
+            onLand.Invoke();
+            _state = FlyghtStates.NONE;
         }
-        StartNextMovement();
+        else if (_isLandingAsked)
+        {
+            ComeDown();
+        }
+        else
+        {
+            FlyPast();
+        }
     }
 }
