@@ -1,4 +1,3 @@
-using Framework.Actions;
 using State = Framework.Core.ShareableVehicleTaskBase.State;
 
 namespace Framework.Extensions;
