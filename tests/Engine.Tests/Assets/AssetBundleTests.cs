@@ -3,6 +3,9 @@ using SkiaSharp;
 
 namespace Engine.Tests;
 
+/// <summary>
+/// Tests files with templates of pages, which the game gets from outside. The page of these tests has a red button with a picture.
+/// </summary>
 public sealed class AssetBundleTests : GameTest
 {
     private const string PAGE = "page";
@@ -20,7 +23,7 @@ public sealed class AssetBundleTests : GameTest
     {
         Sprite star = Sprite.Create(new Texture2D(4, 2));
         star.Name = "star";
-        WriteBundle(BuildPage(star), new() { [star] = Png(40, 20) });
+        WriteBundle(BuildPage(star), pictures: new() { [star] = DrawRed(40, 20) });
         if (isDecompressed)
         {
             Finish(AssetBundle.DecompressAsync(_file, _file + ".large"));
@@ -49,25 +52,27 @@ public sealed class AssetBundleTests : GameTest
     [InlineData("\"#1.", "\"#9.")]
     [InlineData("\"Parent\": 0", "\"Parent\": 7", "has no parent")]
     [InlineData("\"Anything\": \"#0\"", "\"Anything\": \"Paper|Paper\"")]
-    public void A_template_that_names_what_it_may_not_is_none(string text, string changed, string error = "There is no")
+    public void A_template_that_names_what_it_may_not_is_none(string name, string forbiddenName, string error = "There is no")
     {
-        WriteBundle(BuildPage(sprite: null), []);
+        WriteBundle(BuildPage(sprite: null), pictures: []);
         ChangeTemplate(template =>
         {
-            Assert.Contains(text, template);
-            return template.Replace(text, changed);
+            Assert.Contains(name, template);
+            return template.Replace(name, forbiddenName);
         });
+
         Assert.Null(Load(Finish(AssetBundle.FromFileAsync(_file))));
         ExpectError(error);
     }
 
-    /// <summary>So many, each inside the one before, would end the process.</summary>
+    // Objects that lie so deep in each other would overflow the stack and end the process.
     [Fact]
     public void A_template_with_endless_parts_is_none()
     {
         IEnumerable<string> parts = Enumerable.Range(-1, 50_000).Select(parent => $$"""{ "Parent": {{parent}} }""");
-        WriteBundle(BuildPage(sprite: null), []);
+        WriteBundle(BuildPage(sprite: null), pictures: []);
         ChangeTemplate(_ => $$"""{ "Objects": [{{string.Join(',', parts)}}] }""");
+
         Assert.Null(Load(Finish(AssetBundle.FromFileAsync(_file))));
         ExpectError("more than 1000 parts");
     }
@@ -75,28 +80,27 @@ public sealed class AssetBundleTests : GameTest
     [Fact]
     public void Damaged_files_and_pictures_are_refused_before_anything_is_built()
     {
-        WriteBundle(BuildPage(sprite: null), new() { [Named("noise")] = new byte[100] });
+        Sprite noise = Sprite.Create(new Texture2D(1, 1));
+        noise.Name = "noise";
+        WriteBundle(BuildPage(sprite: null), pictures: new() { [noise] = new byte[100] });
         Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
-        byte[] whole = Png(30, 30);
-        foreach (byte[] file in new byte[][] { whole[..^30], new byte[100], [] })
+
+        byte[] whole = DrawRed(30, 30);
+        byte[] cutOff = whole[..^30];
+        foreach (byte[] file in new byte[][] { cutOff, new byte[100], [] })
         {
             File.WriteAllBytes(_file, file);
             Assert.Throws<FormatException>(() => Finish(AssetBundle.FromFileAsync(_file)));
             Assert.Throws<FormatException>(() => Finish(Texture2D.FromFileAsync(_file)));
         }
+
         File.WriteAllBytes(_file, whole);
         Texture2D picture = Finish(Texture2D.FromFileAsync(_file, isReadable: true));
         Assert.Equal((30, 30, Color.Red), (picture.Width, picture.Height, picture.GetPixel(3, 3)));
     }
 
-    private static Sprite Named(string name)
-    {
-        Sprite sprite = Sprite.Create(new Texture2D(1, 1));
-        sprite.Name = name;
-        return sprite;
-    }
-
-    private static byte[] Png(int width, int height)
+    /// <summary>Returns a red picture as a PNG file.</summary>
+    private static byte[] DrawRed(int width, int height)
     {
         using var picture = new SKBitmap(width, height);
         picture.Erase(SKColors.Red);
@@ -118,12 +122,14 @@ public sealed class AssetBundleTests : GameTest
         return page;
     }
 
+    /// <param name="pictures">The contents of the picture files, by the sprites that show them.</param>
     private void WriteBundle(GameObject page, Dictionary<Sprite, byte[]> pictures)
     {
         using FileStream file = File.Create(_file);
         AssetBundle.Write(file, new Dictionary<string, GameObject> { [PAGE] = page }, pictures);
     }
 
+    /// <summary>Changes the text of the template in the bundle.</summary>
     private void ChangeTemplate(Func<string, string> change)
     {
         using ZipArchive zip = ZipFile.Open(_file, ZipArchiveMode.Update);
@@ -142,6 +148,7 @@ public sealed class AssetBundleTests : GameTest
         return loading.Asset;
     }
 
+    /// <summary>A component that can refer to any object.</summary>
     public class Pointer : Behaviour
     {
         public Object? Anything;

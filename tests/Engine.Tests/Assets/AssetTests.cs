@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests assets: a toy car with a wheel, and two places that refer to each other.</summary>
 public class AssetTests : GameTest
 {
     private static readonly Asset<Toy> _car = new("Toys/car", () =>
@@ -26,14 +27,14 @@ public class AssetTests : GameTest
 
         Assert.Equal("car(Clone)(Clone)", copy.Name);
         Assert.Equal(new Vector3(1, 2, 0), copy.Transform.LocalPosition);
-        Assert.Same(copy.Transform.GetChild(0), copy.parts[0].at);
+        Assert.Same(copy.Transform.GetChild(0), copy.parts[0].at); // the copy's own wheel
         Assert.True(copy.parts[0].WasLoaded);
         Assert.Same(_home.Value, copy.outside);
         Assert.Equal([1, 2], copy.Counts);
         Assert.NotSame(source.Counts, copy.Counts);
-        Assert.Equal("fresh", copy.scribble);
+        Assert.Equal("fresh", copy.scribble); // this field isn't saved
         Assert.False(copy.IsEnabled);
-        Assert.Equal(1, copy.PartsWhenCreated);
+        Assert.Equal(1, copy.PartsWhenCreated); // the fields were there before the hook ran
     }
 
     [Fact]
@@ -43,14 +44,14 @@ public class AssetTests : GameTest
         int wheelId = template.GetComponentsBelow<Transform>()[1].InstanceId;
         Assert.True(wheelId > 0);
         Assert.Null(Scenes.FindComponent<Toy>());
-        Assert.Null(template.PartsWhenCreated);
+        Assert.Null(template.PartsWhenCreated); // WhenCreated hasn't run
 
         Resources.Release(template);
         Assert.Null(Object.Find(wheelId));
 
         Assert.Equal("wheel", Resources.ForceLoad(wheelId)?.Name);
         Assert.Equal(template.InstanceId, Resources.Load<Toy>("Toys/car")?.InstanceId);
-        Assert.Null(Resources.Load<Place>("Toys/car"));
+        Assert.Null(Resources.Load<Place>("Toys/car")); // the car is no place
     }
 
     [Fact]

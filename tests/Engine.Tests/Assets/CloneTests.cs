@@ -2,9 +2,10 @@ using System.Reflection;
 
 namespace Engine.Tests;
 
+/// <summary>Changes every property of every component of the engine, and looks whether a clone has the change.</summary>
 public class CloneTests : GameTest
 {
-    // Where a component is and how it moves just now, which a clone has afresh, and what is set anew after each load.
+    // Properties that a clone doesn't take over: where a component is, how it moves just now, and what is set anew after each load.
     private static readonly string[] _ownState =
     [
         "RectTransform.SiblingIndex", "Rigidbody2D.AngularVelocity", "Rigidbody2D.Velocity", "ScrollView.Velocity",
@@ -29,12 +30,13 @@ public class CloneTests : GameTest
     private static bool IsLostInClone(Type type, PropertyInfo setting)
     {
         Component source = new GameObject("source") { IsActiveSelf = false }.AddComponent(type);
-        if (Another(setting.GetValue(source)) is not { } value) return false;
+        if (OtherValueThan(setting.GetValue(source)) is not { } value) return false;
         setting.SetValue(source, value);
         return !Equals(setting.GetValue(source), setting.GetValue(Object.Clone(source)));
     }
 
-    private static object? Another(object? value) => value switch
+    /// <summary>Returns a value of the same type, or null if this test knows none.</summary>
+    private static object? OtherValueThan(object? value) => value switch
     {
         bool flag => !flag,
         int whole => whole + 1,

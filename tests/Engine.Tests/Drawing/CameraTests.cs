@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what cameras see and draw. The window is 1365 pixels wide and 768 high.</summary>
 public class CameraTests : DrawingTest
 {
     [Theory]
@@ -13,6 +14,8 @@ public class CameraTests : DrawingTest
         Camera.Transform.Angle = 20;
         AddSprite();
         DrawPass pass = DrawFrame().Single().Pass;
+
+        // Calculates where the card draws a point, from -1 to 1 on each axis.
         Vector3 Project(Vector3 point)
         {
             var clip = Vector4.Transform(point, pass.Projection);
@@ -23,10 +26,11 @@ public class CameraTests : DrawingTest
         Vector3 onScreen = Camera.WorldToScreen(point);
 
         Assert.Equal(new IntRect(273, 0, 819, 384), pass.Viewport);
-        AssertNear(new Vector2(273, 0) + (Project(point).XY() + Vector2.One) / 2 * new Vector2(819, 384), onScreen.XY(), 0.01f);
+        Vector2 shareOfViewport = (Project(point).XY() + Vector2.One) / 2;
+        AssertNear(new Vector2(273, 0) + shareOfViewport * new Vector2(819, 384), onScreen.XY(), 0.01f);
         AssertNear(point, Camera.ScreenToWorld(onScreen));
         AssertNear(point.XY(), Camera.ScreenToWorld(onScreen.XY()), 0.001f);
-        Assert.Equal(-1, Project(new Vector3(1, 0, -10 + Camera.Near)).Z, precision: 3);
+        Assert.Equal(-1, Project(new Vector3(1, 0, -10 + Camera.Near)).Z, precision: 3); // the camera is at z = -10
     }
 
     [Fact]
@@ -45,11 +49,11 @@ public class CameraTests : DrawingTest
     {
         AddSprite(1).GameObject.Layer = 5;
         AddSprite(2);
-        AddSprite(3).Transform.X = 100;
+        AddSprite(3).Transform.X = 100; // out of view
         Camera.CullingMask = 1 << 5;
-        Camera.Depth = 1;
+        Camera.Depth = 1; // this camera draws last
         Camera second = MainCamera.Add();
-        second.CullingMask = 1;
+        second.CullingMask = 1 << 0;
         second.Viewport = new Rect(0, 0, 0.5f, 1);
 
         Assert.Equal([2, 1], DrawnMarks());
@@ -86,8 +90,8 @@ public class CameraTests : DrawingTest
 
         Action[] steps =
         [
-            () => { },
-            () => camera.Transform.X = 50,
+            () => { }, // in view from the start
+            () => camera.Transform.X = 50, // out of view
             () => renderer.Transform.X = 57, // its left edge is in view
             () => renderer.IsEnabled = false,
             () => renderer.IsEnabled = true,
@@ -99,9 +103,10 @@ public class CameraTests : DrawingTest
             Tick(2);
         }
 
-        Assert.Equal([true, false, true, false, true], heard);
+        Assert.Equal([true, false, true, false, true], heard); // nothing for the last step
     }
 
+    /// <summary>Notes true when its renderer comes into view, and false when it leaves.</summary>
     private sealed class Watcher : Behaviour
     {
         public List<bool> Heard { get; } = [];

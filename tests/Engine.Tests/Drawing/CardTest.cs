@@ -5,7 +5,7 @@ public abstract class CardTest() : GameTest(new GameSetup { Graphics = new Recor
 {
     protected RecordingGraphics Card => (RecordingGraphics)Game.Setup.Graphics!;
 
-    /// <summary>The quads of the next frame, back to front.</summary>
+    /// <summary>Plays one frame, and returns the quads that it draws, back to front.</summary>
     protected List<RecordedQuad> DrawFrame()
     {
         Card.Forget();

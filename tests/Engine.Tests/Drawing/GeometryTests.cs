@@ -1,8 +1,9 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what is drawn besides sprites: overlays, meshes, lines and trails.</summary>
 public class GeometryTests : DrawingTest
 {
-    private static readonly Rect _whole = new(0, 0, 1, 1);
+    private static readonly Rect _whole = new(0, 0, 1, 1); // the whole texture, or a square of one unit
 
     [Fact]
     public void An_overlay_draws_without_a_camera_and_nested_clips_cut_its_texture_too()
@@ -13,13 +14,14 @@ public class GeometryTests : DrawingTest
             sink.PushClip(new Rect(0, 0, 50, 100));
             sink.PushClip(new Rect(25, -10, 100, 60));
             sink.AddRect(Matrix4x4.Identity, new Rect(0, 0, 100, 100), _whole, Color.White);
-            sink.AddRect(Matrix4x4.Identity, new Rect(60, 0, 10, 10), _whole, Color.Red);
+            sink.AddRect(Matrix4x4.Identity, new Rect(60, 0, 10, 10), _whole, Color.Red); // lies outside the clips
             sink.PopClip();
             sink.PopClip();
         });
 
         Vertex[] corners = [.. DrawFrame().SelectMany(quad => quad.Corners)];
 
+        // Only what lies in both clips is left of the white square of 100 pixels.
         AssertNear(new Vector2(25, 0), corners.Select(corner => corner.Position.XY()).Aggregate(Vector2.Min));
         AssertNear(new Vector2(50, 50), corners.Select(corner => corner.Position.XY()).Aggregate(Vector2.Max));
         Assert.All(corners, corner => AssertNear(corner.Position.XY() / 100, corner.Uv));
@@ -75,9 +77,12 @@ public class GeometryTests : DrawingTest
         line.UsesWorldSpace = false;
         line.Transform.X = 1;
 
+        // The line also has clear corners, which soften its edges.
         Vertex[] solid = [.. DrawFrame().SelectMany(quad => quad.Corners).Where(corner => corner.Color.A == 255)];
 
         Assert.All(solid, corner => Assert.Equal(corner.Position.X == 1 ? Color.Red : Color.Blue, (Color)corner.Color));
+
+        // Half of the width is 0.1 at x = 1, and 0.3 at x = 3.
         Assert.All(solid, corner => Assert.Equal(corner.Position.X / 10, MathF.Abs(corner.Position.Y), tolerance: 0.006f));
         Assert.Equal([1, 3], solid.Select(corner => corner.Position.X).Distinct());
     }
@@ -111,17 +116,18 @@ public class GeometryTests : DrawingTest
             Tick();
         }
 
-        Assert.Equal(2, trail.Bounds.Min.X, precision: 3);
+        Assert.Equal(2, trail.Bounds.Min.X, precision: 3); // the object is at 4, and was at 2 ten frames ago
 
         trail.IsEmitting = false;
         trail.Transform.X = 6;
         Tick();
-        Assert.Equal(4, trail.Bounds.Max.X, precision: 3);
+        Assert.Equal(4, trail.Bounds.Max.X, precision: 3); // the trail doesn't follow any more
 
         WaitSeconds(0.4f);
         Assert.Empty(DrawFrame());
     }
 
+    /// <summary>Adds something that is drawn over the whole window, in pixels.</summary>
     private static void AddOverlay(Action<GeometrySink> draw) =>
         new DrawEntry(new GameObject().Transform, new Drawable(draw)) { IsOverlay = true }.Join();
 

@@ -2,23 +2,27 @@ using System.Collections.Concurrent;
 
 namespace Engine.Tests;
 
+/// <summary>
+/// Tests when pictures are painted, and how sharply. Painting takes place on other threads. A test can hold it up or slow it
+/// down, and knows a picture by its width, which is 40 pixels by default.
+/// </summary>
 public class PictureLoaderTests : DrawingTest
 {
-    private readonly Source _source = new();
+    private readonly Painter _painter = new();
 
     [Fact]
     public void A_picture_is_painted_on_a_worker_once_it_is_in_view_and_lies_upright()
     {
         SpriteRenderer renderer = AddSprite(sprite: Picture());
-        renderer.Transform.X = 100;
+        renderer.Transform.X = 100; // far out of view
         Tick(2);
-        Assert.Empty(_source.Threads);
+        Assert.Empty(_painter.Threads);
 
         renderer.Transform.X = 0;
         RecordedTexture shown = ShownOnceSettled();
 
-        Assert.NotEqual(Environment.CurrentManagedThreadId, Assert.Single(_source.Threads));
-        Assert.Equal((0, 255), (shown.Levels[0].A, shown.Levels[40 * 20 - 1].A));
+        Assert.NotEqual(Environment.CurrentManagedThreadId, Assert.Single(_painter.Threads));
+        Assert.Equal((0, 255), (shown.Levels[0].A, shown.Levels[40 * 20 - 1].A)); // only the upper half is painted
     }
 
     [Fact]
@@ -27,33 +31,33 @@ public class PictureLoaderTests : DrawingTest
         SpriteRenderer renderer = AddSprite(sprite: Picture());
         Assert.Equal(40, ShownOnceSettled().Width);
 
-        Screen.Resize(2730, 1536);
+        Screen.Resize(2730, 1536); // twice as large as at first
         Assert.Equal(80, ShownOnceSettled().Width);
 
-        Screen.Resize(682, 384);
+        Screen.Resize(682, 384); // half as large as at first
         Assert.Equal(20, ShownOnceSettled().Width);
 
         renderer.Transform.LocalScale = new Vector3(1.1f);
-        Assert.Equal(20, ShownOnceSettled().Width);
+        Assert.Equal(20, ShownOnceSettled().Width); // for so little, it isn't painted anew
 
         renderer.Transform.LocalScale = new Vector3(2);
         Assert.InRange(ShownOnceSettled().Width, 40, 50);
-        Assert.Equal(40, renderer.Sprite!.Texture.Width);
+        Assert.Equal(40, renderer.Sprite!.Texture.Width); // for code, the size never changes
     }
 
     [Fact]
     public void Preparing_covers_what_is_inactive_or_only_held_and_is_not_ready_before_all_is_there()
     {
         AddSprite(sprite: Picture()).GameObject.IsActiveSelf = false;
-        new GameObject().AddComponent<Wardrobe>().outfits.Add(new Outfit { hat = Picture() });
+        new GameObject().AddComponent<Wardrobe>().outfits.Add(new Outfit { hat = Picture() }); // in a field, and not shown
         int before = Card.Textures.Count;
-        _source.MayPaint.Reset();
+        _painter.MayPaint.Reset();
 
         PictureLoader.PrepareLoadedScenes();
         Tick();
         Assert.False(PictureLoader.IsReady);
 
-        _source.MayPaint.Set();
+        _painter.MayPaint.Set();
         PictureLoader.Finish();
         Assert.Equal(before + 2, Card.Textures.Count);
     }
@@ -67,7 +71,7 @@ public class PictureLoaderTests : DrawingTest
         cover.GameObject.AddComponent<Image>().Color = Color.Blue;
         Graphics.IsWindowCovered = true;
 
-        // However quickly it is painted, only a frame that waits takes in what it has ordered itself.
+        // Only a frame that waits can show a picture that it has ordered itself, however quickly that is painted.
         PictureLoader.CompleteNextFrame();
         Assert.Equal((ByteColor)Color.Blue, Assert.Single(DrawFrame()).Color);
         Assert.False(PictureLoader.IsReady);
@@ -85,7 +89,7 @@ public class PictureLoaderTests : DrawingTest
         Graphics.IsWindowCovered = true;
         Tick();
         PictureLoader.Finish();
-        _source.Slowness = TimeSpan.FromMilliseconds(100);
+        _painter.Slowness = TimeSpan.FromMilliseconds(100);
 
         renderer.Sprite = Picture(width: 41);
         Graphics.IsWindowCovered = false;
@@ -103,7 +107,7 @@ public class PictureLoaderTests : DrawingTest
         renderer.Color = Color.White.WithAlpha(alpha);
         PictureLoader.PrepareLoadedScenes();
         PictureLoader.Finish();
-        Assert.Empty(_source.Threads);
+        Assert.Empty(_painter.Threads);
 
         renderer.GameObject.IsActiveSelf = true;
         renderer.Color = Color.White;
@@ -113,20 +117,25 @@ public class PictureLoaderTests : DrawingTest
     [Fact]
     public void In_a_long_place_pictures_come_before_the_camera_gets_to_them_and_go_behind_it()
     {
-        float view = 2 * Camera.HalfSizeAt(0).X;
+        float viewWidth = 2 * Camera.HalfSizeAt(0).X;
         SpriteRenderer first = AddSprite(sprite: Picture(width: 41));
         SpriteRenderer last = AddSprite(sprite: Picture(width: 42));
-        last.Transform.X = 5 * view;
+        last.Transform.X = 5 * viewWidth;
         PictureLoader.PrepareLoadedScenes();
         Assert.Equal([41], Painted());
 
-        for (; Camera.Transform.X < 4 * view; Camera.Transform.X += view / 10) Tick();
+        while (Camera.Transform.X < 4 * viewWidth)
+        {
+            Tick();
+            Camera.Transform.X += viewWidth / 10;
+        }
         Assert.Equal([42], Painted());
 
-        first.Transform.X = 3 * view; // it follows, as a car would
+        first.Transform.X = 3 * viewWidth; // the first picture comes after the camera, as a car would
         Tick(20);
         Assert.Equal([41, 42], Painted());
 
+        // Returns the widths of the pictures that are on the card.
         IEnumerable<int> Painted()
         {
             PictureLoader.Finish();
@@ -141,7 +150,7 @@ public class PictureLoaderTests : DrawingTest
         far.Transform.X = 100;
         PictureLoader.PrepareLoadedScenes();
         Tick();
-        _source.Slowness = TimeSpan.FromMilliseconds(100);
+        _painter.Slowness = TimeSpan.FromMilliseconds(100);
 
         Camera.Transform.X = 100;
 
@@ -153,10 +162,10 @@ public class PictureLoaderTests : DrawingTest
     {
         Screen.Resize(200, 768);
         SpriteRenderer far = AddSprite(sprite: Picture());
-        far.Transform.X = 4 * Camera.HalfSizeAt(0).X;
+        far.Transform.X = 4 * Camera.HalfSizeAt(0).X; // in view only of the wider window
         PictureLoader.PrepareLoadedScenes();
         Tick();
-        _source.Slowness = TimeSpan.FromMilliseconds(100);
+        _painter.Slowness = TimeSpan.FromMilliseconds(100);
 
         Screen.Resize(1365, 768);
         Tick();
@@ -168,7 +177,7 @@ public class PictureLoaderTests : DrawingTest
     public void A_cover_comes_with_its_own_pictures()
     {
         Tick();
-        _source.Slowness = TimeSpan.FromMilliseconds(100);
+        _painter.Slowness = TimeSpan.FromMilliseconds(100);
 
         Canvas cover = new GameObject("Cover").AddComponent<Canvas>();
         cover.Mode = CanvasMode.Overlay;
@@ -186,26 +195,26 @@ public class PictureLoaderTests : DrawingTest
         Assert.Equal(256 * 256, ShownOnceSettled().Levels.Length);
 
         renderer.Transform.LocalScale = new Vector3(0.5f);
-        Assert.Equal(256 * 256 * 4 / 3, ShownOnceSettled().Levels.Length);
+        Assert.Equal(256 * 256 * 4 / 3, ShownOnceSettled().Levels.Length); // all smaller levels together have a third of its pixels
     }
 
     [Fact]
     public void Releasing_frees_what_no_scene_holds_and_it_comes_back_when_shown()
     {
         Sprite gone = Picture();
-        Sprite asked = Picture();
+        Sprite askedFor = Picture();
         SpriteRenderer renderer = AddSprite(sprite: gone);
-        AddSprite(sprite: Picture()).IsEnabled = false;
+        AddSprite(sprite: Picture()).IsEnabled = false; // hidden, but held by the scene
         PictureLoader.PrepareLoadedScenes();
-        PictureLoader.Prepare(asked);
+        PictureLoader.Prepare(askedFor);
         PictureLoader.Finish();
         int before = Card.Textures.Count;
         renderer.Sprite = null;
 
-        Release();
+        ReleaseUnused();
         Assert.Equal(before - 1, Card.Textures.Count);
 
-        Release();
+        ReleaseUnused(); // a picture that code has asked for is spared once
         Assert.Equal(before - 2, Card.Textures.Count);
 
         renderer.Sprite = gone;
@@ -218,7 +227,7 @@ public class PictureLoaderTests : DrawingTest
         AddSprite(sprite: Picture());
         Camera.Render();
 
-        Camera.OrthographicSize /= 1.5f;
+        Camera.OrthographicSize /= 1.5f; // the picture is shown 1.5 times as large
         Camera.Render();
 
         Assert.Equal([40, 60], Card.Quads.Select(quad => quad.Texture.Width));
@@ -227,7 +236,7 @@ public class PictureLoaderTests : DrawingTest
     [Fact]
     public void A_broken_picture_is_logged_once_by_name_and_holds_nothing_up()
     {
-        _source.IsBroken = true;
+        _painter.IsBroken = true;
         AddSprite(sprite: Picture());
         ShownOnceSettled();
         Screen.Resize(800, 600);
@@ -239,20 +248,22 @@ public class PictureLoaderTests : DrawingTest
     [Fact]
     public void Without_a_window_only_what_code_reads_is_painted()
     {
-        StartGame(new GameSetup());
+        StartGame(new GameSetup()); // without graphics
         MainCamera.Add();
         Texture2D texture = AddSprite(sprite: Picture()).Sprite!.Texture;
         PictureLoader.PrepareLoadedScenes();
         Tick();
         Assert.True(PictureLoader.IsReady);
-        Assert.Empty(_source.Threads);
+        Assert.Empty(_painter.Threads);
 
         Assert.Equal((Color.Clear, Color.White), (texture.GetPixel(0, 0), texture.GetPixel(0, 19)));
     }
 
+    /// <summary>Makes a sprite with a picture that is yet to be painted.</summary>
     private Sprite Picture(int width = 40, int height = 20) =>
-        Sprite.Create(Texture2D.FromSource("kitchen/kettle", width, height, _source));
+        Sprite.Create(Texture2D.FromSource("kitchen/kettle", width, height, _painter));
 
+    /// <summary>Returns the only texture that is shown, once all pictures are as sharp as they need to be.</summary>
     private RecordedTexture ShownOnceSettled()
     {
         Tick(10);
@@ -260,15 +271,16 @@ public class PictureLoaderTests : DrawingTest
         return DrawFrame().Single().Texture;
     }
 
-    private void Release()
+    private void ReleaseUnused()
     {
         Operation release = Resources.ReleaseUnused();
         WaitUntil(() => release.IsDone);
     }
 
-    /// <summary>White in its upper half.</summary>
-    private sealed class Source : IPixelSource
+    /// <summary>Paints pictures that are white in their upper half and clear in the lower one.</summary>
+    private sealed class Painter : IPixelSource
     {
+        /// <summary>The threads on which pictures were painted, one for each picture.</summary>
         public ConcurrentQueue<int> Threads { get; } = [];
 
         public ManualResetEventSlim MayPaint { get; } = new(initialState: true);
@@ -287,6 +299,7 @@ public class PictureLoaderTests : DrawingTest
         }
     }
 
+    /// <summary>A component that holds a picture in one of its fields.</summary>
     private sealed class Wardrobe : Behaviour
     {
         public List<Outfit> outfits = [];

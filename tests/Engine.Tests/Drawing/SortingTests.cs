@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests in which order things are drawn. Each sprite has a number, its mark, by which a test tells it from others.</summary>
 public class SortingTests : DrawingTest
 {
     [Fact]
@@ -7,8 +8,8 @@ public class SortingTests : DrawingTest
     {
         AddSprite(6, order: -5).SortingLayerName = "S_INTERACTIVE";
         AddSprite(5, order: 70_000);
-        AddSprite(4).Transform.Z = -1;
-        AddSprite(2);
+        AddSprite(4).Transform.Z = -1; // nearer to the camera
+        AddSprite(2); // added before 3, and otherwise alike
         AddSprite(3);
         AddSprite(1, order: int.MinValue).Transform.Z = -2;
 
@@ -38,11 +39,12 @@ public class SortingTests : DrawingTest
     {
         SortingGroup basket = AddGroup(order: 0);
         AddSprite(1, parent: AddGroup(order: 0, basket));
-        AddSprite(2, order: 1);
+        AddSprite(2, order: 1); // outside the basket
         basket.ClipBottom = -0.2f;
         basket.ClipTop = 0.4f;
         basket.Transform.Angle = angle;
 
+        // The corners of what is drawn, by the mark of the sprite.
         ILookup<int, Vector2> drawn = DrawFrame()
             .SelectMany(quad => quad.Corners.Select(corner => (Mark: (int)quad.Color.R, At: corner.Position.XY())))
             .ToLookup(corner => corner.Mark, corner => corner.At);
@@ -88,7 +90,7 @@ public class SortingTests : DrawingTest
     public void A_batch_ends_only_when_its_textures_run_out_or_the_blending_changes()
     {
         List<SpriteRenderer> renderers = [.. Enumerable.Range(0, Card.TextureSlots).Select(_ => AddSprite())];
-        AddSprite(sprite: renderers[0].Sprite);
+        AddSprite(sprite: renderers[0].Sprite); // needs no further texture
         DrawFrame();
         Assert.Equal(1, Card.BatchCount);
         Assert.Same(Card.Quads[0].Texture, Card.Quads[^1].Texture);
@@ -121,6 +123,8 @@ public class SortingTests : DrawingTest
         }
 
         Play();
-        Assert.Equal(0, Math.Min(BytesAllocatedBy(Play), BytesAllocatedBy(Play))); // the runtime may have set up something of its own
+
+        // Played twice, as the runtime itself may allocate something in one of the rounds.
+        Assert.Equal(0, Math.Min(BytesAllocatedBy(Play), BytesAllocatedBy(Play)));
     }
 }

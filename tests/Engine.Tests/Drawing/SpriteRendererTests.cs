@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how sprites are drawn: their size, colour, slices, tiles and masks.</summary>
 public class SpriteRendererTests : DrawingTest
 {
     [Fact]
@@ -22,13 +23,13 @@ public class SpriteRendererTests : DrawingTest
     public void Colour_is_clamped_only_when_drawn_after_the_property_block_has_tinted_it()
     {
         SpriteRenderer renderer = AddSprite();
-        renderer.Color = new Color(2, 2, -1);
+        renderer.Color = new Color(2, 2, -1); // outside the range from 0 to 1
         var block = new PropertyBlock();
         block.SetColor(Shader.COLOR, new Color(1, 0.1f, 1));
         renderer.SetPropertyBlock(block);
-        block.Clear();
+        block.Clear(); // the renderer has taken over the tint
 
-        Assert.Equal(new ByteColor(255, 51, 0), DrawFrame().Single().Color);
+        Assert.Equal(new ByteColor(255, 51, 0), DrawFrame().Single().Color); // 51 is 2 × 0.1 × 255
         Assert.Equal(2, renderer.Color.R);
         Assert.Equal(Color.White, renderer.SharedMaterial!.Color);
     }
@@ -39,13 +40,15 @@ public class SpriteRendererTests : DrawingTest
         SpriteRenderer renderer = AddSprite(sprite: Square(border: new Vector4(2, 1, 2, 1)));
         renderer.DrawMode = SpriteDrawMode.Sliced;
         renderer.Size = new Vector2(4, 2);
+
+        // The first quad is the lower left corner, and the fifth the middle.
         List<RecordedQuad> quads = DrawFrame();
         Assert.Equal(9, quads.Count);
         AssertNear(new Rect(-2, -1, 0.2f, 0.1f), quads[0].Area);
         AssertNear(new Rect(-1.8f, -0.9f, 3.6f, 1.8f), quads[4].Area);
         AssertNear(new Rect(0.2f, 0.1f, 0.6f, 0.8f), quads[4].UvArea);
 
-        renderer.Size = new Vector2(0.2f, 2);
+        renderer.Size = new Vector2(0.2f, 2); // half of what both borders need
         Assert.Equal(6, DrawFrame().Count);
         Assert.All(Card.Quads, quad => Assert.Equal(0.1f, quad.Area.Width, 4));
     }
@@ -83,6 +86,8 @@ public class SpriteRendererTests : DrawingTest
         mask.HasCustomRange = true;
         mask.BackSortingOrder = 1;
         mask.FrontSortingOrder = 3;
+
+        // Only 2 and 3 are in the mask's group and in its range, which begins above order 1 and ends with 3.
         AddSprite(1, order: 1, group).MaskInteraction = MaskInteraction.Inside;
         AddSprite(2, order: 99, AddGroup(order: 2, group)).MaskInteraction = MaskInteraction.Inside;
         AddSprite(3, order: 3, group).MaskInteraction = MaskInteraction.Outside;

@@ -2,6 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine.Tests;
 
+/// <summary>Tests the pixels of textures: writing, reading, smaller levels, and how long the graphics card keeps them.</summary>
 public class TextureTests : DrawingTest
 {
     private static readonly ByteColor _red = new(255, 0, 0);
@@ -34,7 +35,7 @@ public class TextureTests : DrawingTest
     public void The_colour_of_clear_pixels_does_not_leak_into_smaller_levels()
     {
         var texture = new Texture2D(2, 1, hasMips: true);
-        texture.SetPixels([_red, new ByteColor(0, 255, 0, 0)]);
+        texture.SetPixels([_red, new ByteColor(0, 255, 0, 0)]); // the second pixel is green, but clear
         texture.Apply();
         AddSprite(sprite: Sprite.Create(texture));
 
@@ -51,7 +52,7 @@ public class TextureTests : DrawingTest
 
         copy.LoadRawData(data);
 
-        Assert.Equal((10 + 2 + 1) * 4, data.Length);
+        Assert.Equal((10 + 2 + 1) * 4, data.Length); // levels of 5 × 2, 2 × 1 and 1 × 1 pixels, with 4 bytes each
         Assert.Equal(original.GetPixels(), copy.GetPixels());
         Assert.Throws<ArgumentException>(() => copy.LoadRawData(data.AsSpan(1)));
     }
@@ -69,7 +70,7 @@ public class TextureTests : DrawingTest
 
         Assert.Throws<InvalidOperationException>(() => texture.GetPixel(0, 0));
         Assert.Equal(pixels, texture.ReadableCopy().GetPixels());
-        Assert.Equal(new ByteColor[12], new RenderTexture(4, 3).ReadableCopy().GetPixels());
+        Assert.Equal(new ByteColor[4 * 3], new RenderTexture(4, 3).ReadableCopy().GetPixels());
     }
 
     [Fact]
@@ -99,6 +100,7 @@ public class TextureTests : DrawingTest
         Assert.Empty(Card.Textures);
     }
 
+    // Not inlined, as the caller would then still hold the texture.
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static void MakeAndDropTexture() => Square();
 }

@@ -1,9 +1,11 @@
 namespace Engine.Tests;
 
+/// <summary>Tests routines, delayed calls, and the order in which a frame does its work. A second has 30 frames.</summary>
 public class RoutineTests : GameTest
 {
-    private readonly Probe _host = Probe.On("host");
+    private readonly Probe _host = Probe.On("host"); // runs the routines
 
+    /// <summary>Kinds of waits, each with the number of frames after which a routine that consists of it has ended.</summary>
     public static TheoryData<string, int> Waits => new()
     {
         { "frame", 1 }, { "no time", 1 }, { "a second", 30 }, { "a real second", 30 }, { "end of frame", 1 },
@@ -41,7 +43,7 @@ public class RoutineTests : GameTest
 
         _host.GameObject.IsActiveSelf = false;
         Assert.False(routine.IsRunning);
-        Assert.Null(_host.StartRoutine(Steps()));
+        Assert.Null(_host.StartRoutine(Steps())); // no routine starts on an inactive object
     }
 
     [Fact]
@@ -80,7 +82,7 @@ public class RoutineTests : GameTest
         _host.CallLater("Ring", 0.2f);
         _host.CallLater("Ring", 0.2f);
         _host.CallLater("Ring", 5);
-        Probe.Heard();
+        Probe.Heard(); // forgets what came before
 
         Tick(5);
         Assert.Equal("", Probe.Heard());
@@ -101,7 +103,8 @@ public class RoutineTests : GameTest
     {
         int calls = 0;
         _host.In["ring"] = () => calls++;
-        _host.CallRepeatedly("Ring", 0, interval);
+        _host.CallRepeatedly("Ring", 0, interval); // the first call comes at once
+
         WaitSeconds(10);
 
         Assert.Equal(callsInTenSeconds, calls);
@@ -111,6 +114,7 @@ public class RoutineTests : GameTest
     public void A_frame_runs_its_phases_in_order_and_a_yielding_task_gets_one_turn_in_it()
     {
         Ticking ticking = new GameObject("t").AddComponent<Ticking>();
+
         IEnumerator Noting()
         {
             yield return Wait.NextFrame;
@@ -118,6 +122,7 @@ public class RoutineTests : GameTest
             Object.Destroy(ticking.GameObject);
             yield return Wait.EndOfFrame;
         }
+
         async Task Yielding()
         {
             while (ticking != null)
@@ -131,7 +136,8 @@ public class RoutineTests : GameTest
         _host.StartRoutine(Noting());
         ticking.CallLater("Ring", 0);
         Yielding().Forget();
-        Probe.Heard();
+        Probe.Heard(); // forgets the first frame
+
         Tick();
 
         Assert.Equal("t:update t:task t:ring t:routine t:late t:disabled t:destroyed", Probe.Heard());
@@ -143,6 +149,7 @@ public class RoutineTests : GameTest
         Tick();
         LoopSystem whole = FrameLoop.Current;
         FrameLoop.Current = whole with { SubSystems = [.. whole.SubSystems!.Where(system => system.Type == typeof(MainThread))] };
+
         Task waited = MainThread.Delay(TimeSpan.FromSeconds(1));
         float before = Time.Now;
 
@@ -153,8 +160,10 @@ public class RoutineTests : GameTest
         Assert.Equal(before, Time.Now);
     }
 
+    /// <summary>Makes a routine that consists of some waits.</summary>
     private static IEnumerator Steps(params object[] waits) => waits.GetEnumerator();
 
+    /// <summary>A probe that also notes the two updates of each frame.</summary>
     private sealed class Ticking : Probe
     {
         protected override void Update(float seconds) => Note("update");

@@ -2,11 +2,13 @@ using static Engine.TouchPhase;
 
 namespace Engine.Tests;
 
+/// <summary>Tests what the game learns of fingers, the mouse and the back key. The positions are pixels in the window.</summary>
 public class InputTests : GameTest
 {
     private static readonly Vector2 Here = new(100, 50);
     private static readonly Vector2 There = new(130, 90);
 
+    /// <summary>The fingers of this frame, in the order in which they came.</summary>
     private static (int Id, TouchPhase Phase)[] Touches =>
         [.. Input.Touches.ToArray().Select(touch => (touch.FingerId, touch.Phase))];
 
@@ -15,10 +17,13 @@ public class InputTests : GameTest
     {
         Finger finger = FingerDownOnScreen(Here);
         Assert.Equal([(0, Began)], Touches);
+
         Tick();
         Assert.Equal([(0, Stationary)], Touches);
+
         finger.MoveOnScreenTo(There);
         Assert.Equal(new Touch(0, There, There - Here, Moved), Input.FindTouch(0));
+
         finger.Cancel();
         Assert.Equal([(0, Cancelled)], Touches);
         Tick();
@@ -30,9 +35,11 @@ public class InputTests : GameTest
     {
         Finger first = FingerDownOnScreen(Here);
         FingerDownOnScreen(Here);
-        first.Stroke.Lift();
+
+        first.Stroke.Lift(); // in the same frame as the next finger comes
         FingerDownOnScreen(There);
         Assert.Equal([(0, Ended), (1, Stationary), (2, Began)], Touches);
+
         FingerDownOnScreen(There);
         Assert.Equal([(1, Stationary), (2, Stationary), (0, Began)], Touches);
     }
@@ -40,6 +47,7 @@ public class InputTests : GameTest
     [Fact]
     public void Clicks_shorter_than_a_frame_take_two_each()
     {
+        // Two clicks within one frame. The mouse has the number -1.
         Stroke click = Input.Feed.PressMouse(Here);
         click.MoveTo(There);
         click.Lift();
@@ -59,9 +67,10 @@ public class InputTests : GameTest
     public void A_finger_under_way_goes_to_its_end_before_it_leaves()
     {
         Finger finger = FingerDownOnScreen(Here).MoveOnScreenTo(Here + Vector2.One);
-        finger.Stroke.MoveTo(There);
+        finger.Stroke.MoveTo(There); // in the same frame as the finger leaves
         finger.Up();
         Assert.Equal((There, Moved), (Input.Touches[0].Position, Input.Touches[0].Phase));
+
         Tick();
         Assert.Equal((There, Ended), (Input.Touches[0].Position, Input.Touches[0].Phase));
     }
@@ -74,10 +83,13 @@ public class InputTests : GameTest
 
         Finger first = FingerDownOnScreen(Here);
         Assert.Equal((true, true, false, Here), Pointer());
+
         FingerDownOnScreen(There);
         Assert.Equal((false, true, false, Here), Pointer());
+
         first.Up();
         Assert.Equal((false, false, true, Here), Pointer());
+
         Tick();
         Assert.Equal((false, false, false, Here), Pointer());
     }

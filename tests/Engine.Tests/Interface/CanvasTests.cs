@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests canvases: how they fit the window or a camera, what they draw, and what a finger hits on them.</summary>
 public class CanvasTests : InterfaceTest
 {
     [Theory]
@@ -7,21 +8,21 @@ public class CanvasTests : InterfaceTest
     [InlineData(1920, 1080, 1365.33f, 768)]
     [InlineData(2520, 1080, 1792, 768)]
     [InlineData(512, 512, 1024, 1024)]
-    public void A_scaled_canvas_holds_its_reference_size_in_any_window(int width, int height, float across, float up)
+    public void A_scaled_canvas_holds_its_reference_size_in_any_window(int windowWidth, int windowHeight, float width, float height)
     {
-        Canvas.GameObject.AddComponent<CanvasScaler>();
-        Screen.Resize(width, height);
+        Canvas.GameObject.AddComponent<CanvasScaler>(); // keeps room for 1024 × 768
+        Screen.Resize(windowWidth, windowHeight);
         Tick();
 
-        AssertNear(new Vector2(across, up), Canvas.RectTransform.Size, within: 0.01f);
-        AssertCovers(new Rect(0, 0, width, height), Canvas);
-        Assert.Equal(height / up, Canvas.ScaleFactor, tolerance: 1e-4f);
+        AssertNear(new Vector2(width, height), Canvas.RectTransform.Size, within: 0.01f);
+        AssertCovers(new Rect(0, 0, windowWidth, windowHeight), Canvas);
+        Assert.Equal(windowHeight / height, Canvas.ScaleFactor, tolerance: 1e-4f);
     }
 
     [Fact]
     public void A_camera_canvas_follows_its_camera_within_the_call()
     {
-        Camera camera = MainCamera.Add(halfHeight: 3);
+        Camera camera = MainCamera.Add(halfHeight: 3); // sees 10 × 6 units around the origin, with 100 pixels each
         Canvas.Mode = CanvasMode.Camera;
         Image button = Add<Image>(0, 0, 100, 100);
         button.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(100, 100);
@@ -30,9 +31,11 @@ public class CanvasTests : InterfaceTest
 
         camera.Transform.X = 20;
         Assert.Equal(1, Physics2D.OverlapPoint(new Vector2(15.5f, -2.5f), new Hit2D[4]));
-        camera.OrthographicSize = 6;
+
+        camera.OrthographicSize = 6; // twice as much as before
         AssertCovers(new Rect(10, -6, 2, 2), button);
-        camera.Viewport = new Rect(0.2f, 0, 0.6f, 1);
+
+        camera.Viewport = new Rect(0.2f, 0, 0.6f, 1); // 200 pixels are free on both sides
         Assert.Equal(new Vector2(600, 600), Canvas.RectTransform.Size);
         Assert.Same(button, UserInterface.HitAt(new Vector2(250, 50)));
     }
@@ -54,7 +57,7 @@ public class CanvasTests : InterfaceTest
         MainCamera.Add();
         Image behind = Add<Image>(400, 200, 200, 200);
         Image inFront = Add<Image>(400, 200, 200, 200);
-        Add<Image>(400, 200, 200, 200).TakesHits = false;
+        Add<Image>(400, 200, 200, 200).TakesHits = false; // this image and the next are passed over
         Add<Image>(400, 200, 200, 200).Transform.LocalScale = Vector3.Zero;
         Image high = OnWorldCanvas(order: 5);
         Image low = OnWorldCanvas(order: 1);
@@ -83,7 +86,7 @@ public class CanvasTests : InterfaceTest
         Assert.False(UserInterface.IsOver(new Vector2(50, 50)));
 
         inner.IsEnabled = true;
-        inner.OverridesSorting = true;
+        inner.OverridesSorting = true; // drawn after the image beside it
         inner.SortingOrder = 1;
         Assert.Equal([200, 0], DrawFrame().Select(quad => quad.Area.X));
 
@@ -95,7 +98,7 @@ public class CanvasTests : InterfaceTest
     public void What_sticks_out_of_a_mask_is_neither_seen_nor_hit()
     {
         RectMask mask = Add<RectMask>(100, 100, 100, 100);
-        Image image = Add<Image>(50, 0, 100, 100, mask);
+        Image image = Add<Image>(50, 0, 100, 100, mask); // from x = 150 to 250; the mask ends at 200
         int changes = 0;
         image.CullStateChanged.AddListener(() => changes++);
 

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how images are drawn and hit.</summary>
 public class ImageTests : InterfaceTest
 {
     [Theory]
@@ -7,10 +8,10 @@ public class ImageTests : InterfaceTest
     [InlineData(FillMethod.Radial360, FillOrigin.Bottom, true, 0.5f, 0, 0, 50, 100)]
     [InlineData(FillMethod.Radial360, FillOrigin.Top, false, 0.25f, 0, 50, 50, 50)]
     [InlineData(FillMethod.Radial180, FillOrigin.Bottom, true, 0.5f, 0, 0, 50, 100)]
-    [InlineData(FillMethod.Radial90, FillOrigin.Bottom, false, 0.25f, 0, 0, 100, 41.42f)]
+    [InlineData(FillMethod.Radial90, FillOrigin.Bottom, false, 0.25f, 0, 0, 100, 41.42f)] // a quarter of 90°: the height is 100 × tan 22.5°
     [InlineData(FillMethod.Horizontal, FillOrigin.Right, true, 0.3f, 70, 0, 30, 100)]
     [InlineData(FillMethod.Vertical, FillOrigin.Bottom, true, 0.3f, 0, 0, 100, 30)]
-    [InlineData(FillMethod.Radial360, FillOrigin.Bottom, true, 7, 0, 0, 100, 100)]
+    [InlineData(FillMethod.Radial360, FillOrigin.Bottom, true, 7, 0, 0, 100, 100)] // more than all is all
     public void A_filled_image_grows_from_its_origin(
         FillMethod method, FillOrigin origin, bool clockwise, float amount, float x, float y, float width, float height)
     {
@@ -21,6 +22,7 @@ public class ImageTests : InterfaceTest
         image.FillsClockwise = clockwise;
         image.FillAmount = amount;
 
+        // The last four numbers of each row are the area that is drawn.
         List<RecordedQuad> quads = DrawFrame();
         AssertNear(new Vector2(x, y), quads.Select(quad => quad.Area.Min).Aggregate(Vector2.Min), within: 0.01f);
         AssertNear(new Vector2(x + width, y + height), quads.Select(quad => quad.Area.Max).Aggregate(Vector2.Max), within: 0.01f);
@@ -36,7 +38,7 @@ public class ImageTests : InterfaceTest
         Assert.Equal(new Rect(0, 0, 10, 10), Card.Quads[0].Area);
 
         image.Type = ImageType.Tiled;
-        Assert.Equal(20 * 10, DrawFrame().Count);
+        Assert.Equal(20 * 10, DrawFrame().Count); // tiles of 10 × 10 pixels
 
         image.Type = ImageType.Simple;
         image.PreservesAspect = true;
@@ -56,12 +58,12 @@ public class ImageTests : InterfaceTest
         Image image = Add<Image>(0, 0, 300, 300);
         image.Sprite = Frame();
         image.Type = type;
-        image.AlphaHitThreshold = 0.5f;
+        image.AlphaHitThreshold = 0.5f; // the frame's middle is clear
 
         Assert.Equal(isHit, UserInterface.IsOver(new Vector2(x, 150)));
     }
 
-    /// <summary>30 pixels square: a solid border of 10 round a clear middle.</summary>
+    /// <summary>Makes a picture of 30 × 30 pixels, with a solid border of 10 pixels around a clear middle.</summary>
     private static Sprite Frame()
     {
         var texture = new Texture2D(30, 30);

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>A window of 1000 × 600 with an overlay canvas, on which one unit is one pixel.</summary>
+/// <summary>A test of the user interface, in a window of 1000 × 600 pixels with a canvas over it. All sizes are pixels.</summary>
 public abstract class InterfaceTest : CardTest
 {
     protected InterfaceTest()
@@ -12,16 +12,20 @@ public abstract class InterfaceTest : CardTest
 
     protected Canvas Canvas { get; }
 
-    /// <summary>Adds an object whose lower left corner is measured from its parent's, by default the canvas's.</summary>
+    /// <summary>Adds an object with a component.</summary>
+    /// <param name="x">The lower left corner, measured from that of the parent.</param>
+    /// <param name="parent">By default the canvas.</param>
     protected T Add<T>(float x, float y, float width, float height, Component? parent = null) where T : Component
     {
         RectTransform rectangle = new GameObject(typeof(T).Name, (parent ?? Canvas).Transform).AddComponent<RectTransform>();
-        rectangle.AnchorMin = rectangle.AnchorMax = Vector2.Zero;
+        rectangle.AnchorMin = Vector2.Zero;
+        rectangle.AnchorMax = Vector2.Zero;
         rectangle.OffsetMin = new Vector2(x, y);
         rectangle.OffsetMax = new Vector2(x + width, y + height);
         return rectangle.GameObject.AddComponent<T>();
     }
 
+    /// <summary>Asserts that an object covers an area of the window.</summary>
     protected static void AssertCovers(Rect expected, Component actual)
     {
         Rect area = ((RectTransform)actual.Transform).WorldRect;

@@ -1,12 +1,13 @@
 namespace Engine.Tests;
 
+/// <summary>Tests groups that lay out their children by themselves.</summary>
 public class LayoutTests : InterfaceTest
 {
     [Fact]
     public void A_strip_grows_with_its_active_elements_and_stays_when_its_group_is_off()
     {
         HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, 0, 100);
-        row.Padding = new RectOffset(5, 5, 10, 20);
+        row.Padding = new RectOffset(left: 5, right: 5, top: 10, bottom: 20);
         row.Spacing = 10;
         row.ExpandsChildHeight = true;
         row.RectTransform.Pivot = new Vector2(0, 0.5f);
@@ -18,13 +19,13 @@ public class LayoutTests : InterfaceTest
         Element(row, 500).IgnoresLayout = true;
 
         Tick();
-        AssertCovers(new Rect(0, 0, 150, 100), row);
+        AssertCovers(new Rect(0, 0, 5 + 50 + 10 + 80 + 5, 100), row);
         AssertCovers(new Rect(65, 20, 80, 70), last);
 
         row.IsEnabled = false;
         first.PreferredWidth = 10;
         Tick();
-        AssertCovers(new Rect(65, 20, 80, 70), last);
+        AssertCovers(new Rect(65, 20, 80, 70), last); // nothing has moved
     }
 
     [Theory]
@@ -34,8 +35,8 @@ public class LayoutTests : InterfaceTest
     public void Spare_room_goes_to_flexible_children_and_none_shrinks_below_its_least(float room, float first, float second)
     {
         HorizontalLayoutGroup row = Add<HorizontalLayoutGroup>(0, 0, room, 100);
-        LayoutElement stiff = Element(row, 100);
-        LayoutElement flexible = Element(row, 100);
+        LayoutElement stiff = Element(row, preferredWidth: 100);
+        LayoutElement flexible = Element(row, preferredWidth: 100);
         stiff.MinWidth = 80;
         flexible.MinWidth = 20;
         flexible.FlexibleWidth = 1;
@@ -50,12 +51,13 @@ public class LayoutTests : InterfaceTest
     {
         VerticalLayoutGroup column = Add<VerticalLayoutGroup>(0, 0, 250, 600);
         column.ExpandsChildWidth = true;
-        GridLayoutGroup grid = Add<GridLayoutGroup>(0, 0, 0, 0, column);
+        GridLayoutGroup grid = Add<GridLayoutGroup>(0, 0, 0, 0, column); // its cells are 100 × 100
         grid.Spacing = new Vector2(10, 20);
         grid.ChildAlignment = TextAnchor.UpperCenter;
         LayoutElement[] cells = [Element(grid, 1), Element(grid, 1), Element(grid, 1)];
         LayoutElement footer = Element(column, 1);
 
+        // Two cells fit into a row of 250.
         Layout.Rebuild(column.RectTransform);
         AssertCovers(new Rect(130, 500, 100, 100), cells[1]);
         AssertCovers(new Rect(20, 380, 100, 100), cells[2]);
@@ -82,6 +84,7 @@ public class LayoutTests : InterfaceTest
         Assert.Equal(new Vector2(width, height), fitter.RectTransform.Size);
     }
 
+    /// <summary>Adds a child that is 10 high.</summary>
     private LayoutElement Element(Component group, float preferredWidth)
     {
         LayoutElement element = Add<LayoutElement>(0, 0, 10, 10, group);

@@ -1,8 +1,9 @@
 namespace Engine.Tests;
 
+/// <summary>Tests buttons, toggles and other objects that answer fingers. They cover 100 × 100 pixels in the lower left corner.</summary>
 public class PointerTests : InterfaceTest
 {
-    private static readonly Vector2 Inside = new(50, 50);
+    private static readonly Vector2 Inside = new(50, 50); // on the object
     private static readonly Vector2 Outside = new(400, 50);
 
     [Fact]
@@ -15,7 +16,7 @@ public class PointerTests : InterfaceTest
         Finger second = FingerDownOnScreen(Inside);
         second.MoveOnScreenTo(Outside).Rest().Up();
         first.MoveOnScreenTo(Inside + new Vector2(5, 5)).Up();
-        MouseDownOnScreen(Inside).Cancel();
+        MouseDownOnScreen(Inside).Cancel(); // the mouse has the number -1
 
         Assert.Equal(
             ["press 0", "press 1", "begin 1", "drag 1", "release 1", "end 1", "release 0", "click 0", "press -1", "release -1"],
@@ -78,8 +79,8 @@ public class PointerTests : InterfaceTest
         toggle.ValueChanged += values.Add;
 
         TapOnScreen(Inside);
-        Assert.Equal(2, DrawFrame().Count);
-        toggle.IsOn = true;
+        Assert.Equal(2, DrawFrame().Count); // the toggle and its checkmark
+        toggle.IsOn = true; // no change
         toggle.IsOn = false;
 
         Assert.Equal([true, false], values);
@@ -88,6 +89,7 @@ public class PointerTests : InterfaceTest
 
     private Button AddButton() => Authoring.Build(() => Add<Image>(0, 0, 100, 100).GameObject.AddComponent<Button>());
 
+    /// <summary>Writes down all events of fingers, each with the number of the finger.</summary>
     private sealed class Listener
         : Behaviour, IPressHandler, IReleaseHandler, IClickHandler, IBeginDragHandler, IDragHandler, IEndDragHandler
     {

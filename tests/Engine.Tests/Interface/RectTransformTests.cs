@@ -1,13 +1,14 @@
 namespace Engine.Tests;
 
+/// <summary>Tests where rectangles are, which are measured from anchors on their parents.</summary>
 public class RectTransformTests : InterfaceTest
 {
     [Fact]
     public void It_takes_the_place_of_the_plain_transform()
     {
-        _ = new GameObject("Elder", Canvas.Transform);
+        _ = new GameObject("Before", Canvas.Transform);
         var target = new GameObject("Target", Canvas.Transform);
-        _ = new GameObject("Younger", Canvas.Transform);
+        _ = new GameObject("After", Canvas.Transform);
         RectTransform child = Add<RectTransform>(5, 5, 10, 10, target.Transform);
         target.Transform.LocalPosition = new Vector3(30, 40, 2);
 
@@ -25,8 +26,11 @@ public class RectTransformTests : InterfaceTest
         RectTransform panel = Add<RectTransform>(100, 100, 200, 100);
         RectTransform lining = Add<RectTransform>(0, 0, 0, 0, panel);
         lining.Stretch(margin: 10);
+
+        // A square of 20 pixels, inside the lining's upper right corner.
         RectTransform corner = Add<RectTransform>(-20, -20, 20, 20, lining);
-        corner.AnchorMin = corner.AnchorMax = Vector2.One;
+        corner.AnchorMin = Vector2.One;
+        corner.AnchorMax = Vector2.One;
 
         panel.OffsetMax += new Vector2(100, 50);
 
@@ -41,7 +45,7 @@ public class RectTransformTests : InterfaceTest
     {
         RectTransform panel = Add<RectTransform>(0, 0, 100, 100);
         panel.LocalY += 70;
-        Assert.Equal(new Vector2(50, 120), panel.AnchoredPosition);
+        Assert.Equal(new Vector2(50, 120), panel.AnchoredPosition); // the panel's middle
 
         Screen.Resize(800, 800);
         Tick();

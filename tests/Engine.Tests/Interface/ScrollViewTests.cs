@@ -1,8 +1,9 @@
 namespace Engine.Tests;
 
+/// <summary>Tests a view that is 500 pixels wide. Its content is 3000 wide, and scrolls from 0 to 2500.</summary>
 public class ScrollViewTests : InterfaceTest
 {
-    private static readonly Vector2 Start = new(450, 50);
+    private static readonly Vector2 Start = new(450, 50); // where fingers come down
 
     private readonly ScrollView _view;
     private readonly RectTransform _content;
@@ -11,10 +12,12 @@ public class ScrollViewTests : InterfaceTest
     {
         _view = Add<ScrollView>(0, 0, 500, 100);
         _view.GameObject.AddComponent<RectMask>();
-        _view.Content = _content = Add<Image>(0, 0, 3000, 100, _view).RectTransform;
+        _content = Add<Image>(0, 0, 3000, 100, _view).RectTransform;
+        _view.Content = _content;
         _view.ScrollsVertically = false;
     }
 
+    /// <summary>How far the content has moved to the left.</summary>
     private float Scrolled => -_content.WorldRect.X;
 
     [Theory]
@@ -54,12 +57,15 @@ public class ScrollViewTests : InterfaceTest
     public void Content_comes_to_rest_within_its_ends(ScrollLimit limit, float least, float most)
     {
         _view.Limit = limit;
+
+        // The finger pulls the left end into the view.
         Finger finger = FingerDownOnScreen(Start).MoveOnScreenTo(Start + new Vector2(300, 0), frames: 3);
         Assert.InRange(Scrolled, least, most);
         finger.Up();
         WaitSeconds(2);
         Assert.Equal(0, Scrolled, tolerance: 0.02f);
 
+        // Content that is this fast would glide far beyond the right end.
         _view.Velocity = new Vector2(-9000, 0);
         WaitSeconds(3);
         Assert.Equal(2500, Scrolled, tolerance: 0.02f);
@@ -102,7 +108,7 @@ public class ScrollViewTests : InterfaceTest
         for (int i = 0; i < 20; i++) Add<Image>(0, 0, 100, 100, _content).GameObject.AddComponent<Button>();
         Add<Canvas>(0, 0, 1, 1).OverridesSorting = true;
         Card.IsRecording = false;
-        Play();
+        Play(); // the first frames may still allocate
 
         Assert.Equal(0, BytesAllocatedBy(Play));
 
@@ -113,6 +119,7 @@ public class ScrollViewTests : InterfaceTest
         }
     }
 
+    /// <summary>Hands a drag on to the scroll view that it is in.</summary>
     private sealed class Forwarder : Behaviour, IBeginDragHandler, IDragHandler
     {
         public void OnBeginDrag(PointerEvent pointer) => GetComponentAbove<ScrollView>()!.OnBeginDrag(pointer);

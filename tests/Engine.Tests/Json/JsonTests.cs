@@ -3,6 +3,7 @@ using System.Text.Json;
 
 namespace Engine.Tests;
 
+/// <summary>Tests how objects become JSON text, and the other way round. The object is a toy bear.</summary>
 public class JsonTests
 {
     private enum Mood { Calm, Giggly = 7 }
@@ -63,7 +64,7 @@ public class JsonTests
         var bear = new Bear { name = "Bär \"熊\n", weight = weight, stitches = long.MinValue, patches = [new() { size = 9 }] };
         string text = Json.Write(bear, pretty);
 
-        Bear copy = Json.Read<Bear>("\uFEFF" + text);
+        Bear copy = Json.Read<Bear>("\uFEFF" + text); // some editors begin a file with this mark
 
         Assert.Equal((bear.name, weight, long.MinValue, 9), (copy.name, copy.weight, copy.stitches, copy.patches!.Single().size));
         Assert.Equal(pretty, text.Contains('\n'));
@@ -79,7 +80,7 @@ public class JsonTests
 
         Assert.Equal(("New", 5, new Vector2(1, 5), 2), (bear.name, bear.stitches, bear.ear, bear.Owners));
         Assert.Equal([(3, true), (8, true)], bear.patches.Append(bear.nose).Select(patch => (patch.size, patch.isRed)));
-        Assert.Equal("load New ", bear.calls);
+        Assert.Equal("load New ", bear.calls); // AfterLoad was called once, when the new name was there
     }
 
     [Theory]
@@ -100,6 +101,7 @@ public class JsonTests
         Assert.Equal(("Old", ""), (bear.name, bear.calls));
     }
 
+    /// <summary>Writes a bear where numbers have a decimal comma.</summary>
     private static string WriteInGermany(Bear bear)
     {
         CultureInfo usual = CultureInfo.CurrentCulture;

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests when the hooks of components are called. Probes write down each call, as in "a:start" for the probe a.</summary>
 public class LifecycleTests : GameTest
 {
     [Fact]
@@ -11,7 +12,7 @@ public class LifecycleTests : GameTest
             Probe.On("c").IsEnabled = false;
             Probe.On("b", parent);
             new GameObject("first").AddComponent<Early>();
-            Assert.Equal("", Probe.Heard());
+            Assert.Equal("", Probe.Heard()); // the hooks wait until everything is built
         });
         Assert.Equal("first:created first:enabled a:created a:enabled b:created b:enabled c:created", Probe.Heard());
 
@@ -27,7 +28,7 @@ public class LifecycleTests : GameTest
         Assert.Equal("", Probe.Heard());
 
         parent.IsActiveSelf = true;
-        probe.IsEnabled = true;
+        probe.IsEnabled = true; // no change
         probe.IsEnabled = false;
         probe.IsEnabled = true;
         probe.Transform.SetParent(new GameObject { IsActiveSelf = false }.Transform);
@@ -43,7 +44,8 @@ public class LifecycleTests : GameTest
         Probe probe = Authoring.Build(() =>
         {
             Probe made = Probe.On("a");
-            made.In[hook] = made.In["destroyed"] = () => Object.DestroyNow(made.GameObject);
+            made.In[hook] = () => Object.DestroyNow(made.GameObject);
+            made.In["destroyed"] = made.In[hook];
             return made;
         });
         Tick();
@@ -59,14 +61,15 @@ public class LifecycleTests : GameTest
         Probe rescued = Probe.On("rescued", parent);
         Probe lost = Probe.On("lost", parent);
         ISwitchable throughInterface = lost;
+
         Object.Destroy(parent.GameObject);
-        rescued.Transform.SetParent(null);
+        rescued.Transform.SetParent(null); // in time
         Assert.True(Object.IsAlive(throughInterface));
 
         Tick();
 
         Assert.False(Object.IsAlive(throughInterface));
-        Assert.All([lost.InstanceId, 0, int.MinValue, int.MaxValue], id => Assert.Null(Object.Find(id))); // a file may name any
+        Assert.All([lost.InstanceId, 0, int.MinValue, int.MaxValue], id => Assert.Null(Object.Find(id))); // a file may name any number
         Assert.Null(lost.GetComponent<Probe>());
         Assert.Same(rescued, Assert.Single(Scenes.FindComponents<Probe>()));
     }
@@ -87,7 +90,7 @@ public class LifecycleTests : GameTest
     {
         Shelf shelf = new GameObject("shelf").AddComponent<Shelf>();
         var toy = new GameObject("toy", shelf.Transform);
-        _ = new GameObject("grandchild", toy.Transform);
+        _ = new GameObject("grandchild", toy.Transform); // doesn't count
         GameObject copy = Object.Clone(toy, shelf.Transform);
         toy.Transform.SetParent(null);
         Object.DestroyNow(copy);
@@ -105,7 +108,7 @@ public class LifecycleTests : GameTest
         hidden.GameObject.IsActiveSelf = false;
 
         Assert.Equal([root, a, b], root.GetComponentsBelow<ISwitchable>());
-        Assert.Equal([root, a, hidden, b], root.GetComponentsBelow([b], includeInactive: true));
+        Assert.Equal([root, a, hidden, b], root.GetComponentsBelow([b], includeInactive: true)); // the list that is passed is emptied first
         Assert.Same(a, hidden.GetComponentAbove(typeof(Behaviour)));
         Assert.Same(hidden.Transform, root.Transform.FindChild("a/hidden"));
 
@@ -121,7 +124,7 @@ public class LifecycleTests : GameTest
         Probe probe = Probe.On("a");
         string? atTheEnd = null;
         probe.In["destroyed"] = () => atTheEnd = Probe.Heard();
-        Probe.Heard();
+        Probe.Heard(); // forgets what came before
 
         Game.Pause();
         Tick();
@@ -132,9 +135,11 @@ public class LifecycleTests : GameTest
         Assert.Equal("a:unfocused a:paused a:disabled a:destroyed", atTheEnd);
     }
 
+    /// <summary>A probe whose hooks are called before those of others.</summary>
     [Order(-1)]
     private sealed class Early : Probe;
 
+    /// <summary>Notes how many children it has whenever that changes.</summary>
     private sealed class Shelf : Behaviour
     {
         public List<int> Counts { get; } = [];

@@ -1,13 +1,14 @@
 namespace Engine.Tests;
 
-/// <summary>Writes down the hooks that it gets, and does what a test tells it to in one of them.</summary>
+/// <summary>Writes down each hook that is called on it, and does what a test wants to be done in that hook.</summary>
 public class Probe : Behaviour
 {
     private static readonly List<string> _heard = [];
 
+    /// <summary>What to do in a hook, by the name that <see cref="Note"/> gets: "created", "start" and so on.</summary>
     public Dictionary<string, Action> In { get; } = [];
 
-    /// <summary>What all probes have heard since this was last asked.</summary>
+    /// <summary>Returns what all probes have written down since the last call, such as "a:created b:created", and forgets it.</summary>
     public static string Heard()
     {
         string heard = string.Join(' ', _heard);
@@ -15,6 +16,7 @@ public class Probe : Behaviour
         return heard;
     }
 
+    /// <summary>Adds an object with a probe.</summary>
     public static Probe On(string name, SceneObject? parent = null) =>
         new GameObject(name, parent?.Transform).AddComponent<Probe>();
 
@@ -38,6 +40,7 @@ public class Probe : Behaviour
 
     protected override void WhenFocused(bool hasFocus) => Note(hasFocus ? "focused" : "unfocused");
 
+    // Tests call this by its name.
     private void Ring(string sound = "ring") => Note(sound);
 
     [WhenGameEnds]

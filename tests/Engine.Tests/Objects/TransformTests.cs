@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests where objects are, how they are turned, and what their parents change about that.</summary>
 public class TransformTests : GameTest
 {
     private readonly Transform _parent = new GameObject("parent").Transform;
@@ -9,10 +10,10 @@ public class TransformTests : GameTest
     [InlineData(2, 3, 1, 40)]
     [InlineData(-1, 1, 0, 0)]
     [InlineData(0.5f, -2, 0, 200)]
-    public void Points_convert_both_ways_and_parenting_keeps_the_place(float x, float y, float z, float angle)
+    public void Points_convert_both_ways_and_parenting_keeps_the_place(float scaleX, float scaleY, float scaleZ, float angle)
     {
         _parent.Position = new Vector3(5, 1, 0);
-        _parent.LocalScale = new Vector3(x, y, z);
+        _parent.LocalScale = new Vector3(scaleX, scaleY, scaleZ);
         _parent.Angle = angle;
         _child.Position = new Vector3(-2, 4, 0);
         _child.Angle = 30;
@@ -31,7 +32,7 @@ public class TransformTests : GameTest
         _child.SetParent(_parent);
         _child.LocalPosition = new Vector3(1, 2, 3);
         _parent.LocalScale = Vector3.Zero;
-        _child.Position = new Vector3(9, 9, 9);
+        _child.Position = new Vector3(9, 9, 9); // has no effect, as every child is where the parent is
         _parent.LocalScale = Vector3.One;
 
         Assert.Equal(new Vector3(1, 2, 3), _child.Position);

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how particles are drawn. They live for a second and stay where they begin.</summary>
 public class ParticleDrawingTests : DrawingTest
 {
     private readonly ParticleSystem _system;
@@ -14,14 +15,14 @@ public class ParticleDrawingTests : DrawingTest
     [Fact]
     public void A_new_start_colour_reaches_only_the_newborn_and_a_new_gradient_all()
     {
-        _system.Emission.RateOverTime = 30f;
+        _system.Emission.RateOverTime = 30f; // one in each frame
         _system.Main.StartColor = Color.Yellow;
         Tick();
         _system.Main.StartColor = Color.Cyan;
         Assert.Equal([new(255, 255, 0, 255), new(0, 255, 255, 255)], DrawFrame().Select(quad => quad.Color));
 
         _system.Stop();
-        _system.ColorOverLife = Gradient.Through((0, Color.Magenta));
+        _system.ColorOverLife = Gradient.Through((0, Color.Magenta)); // takes the green out of both colours
         Assert.Equal([new(255, 0, 0, 255), new(0, 0, 255, 255)], DrawFrame().Select(quad => quad.Color));
     }
 
@@ -45,6 +46,7 @@ public class ParticleDrawingTests : DrawingTest
         _system.ColorOverLife = Gradient.Fading((0, 1), (1, 0));
         _system.SizeOverLife = AnimationCurve.EaseInOut();
         WaitSeconds(2);
+
         Assert.Equal(0, BytesAllocatedBy(() => Tick(30)));
         Assert.InRange(_system.ParticleCount, 290, 310);
         Assert.True(Card.BatchCount > 0);

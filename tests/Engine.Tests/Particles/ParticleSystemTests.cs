@@ -1,5 +1,9 @@
 namespace Engine.Tests;
 
+/// <summary>
+/// Tests where particles begin, how they move, and when they end. By default, a system emits ten a second, and each lives for a
+/// second and stays where it begins.
+/// </summary>
 public class ParticleSystemTests : GameTest
 {
     private readonly ParticleSystem _steam = Make("Steam");
@@ -11,7 +15,7 @@ public class ParticleSystemTests : GameTest
         Assert.Equal(5, _steam.ParticleCount);
 
         _steam.Emission.RateOverTime = 0f;
-        _steam.Emission.RateOverDistance = 2f;
+        _steam.Emission.RateOverDistance = 2f; // particles for each unit of the way
         _steam.Main.Space = ParticleSpace.World;
         _steam.Clear();
         _steam.Transform.X = 2;
@@ -32,6 +36,7 @@ public class ParticleSystemTests : GameTest
         WaitSeconds(0.5f);
         _steam.Stop(withChildren: false);
         Assert.Equal((false, true, true), (_steam.IsPlaying, _steam.IsLive(withChildren: false), sparks.IsEmitting));
+
         WaitSeconds(1.1f);
         Assert.Equal((false, true), (_steam.IsLive(withChildren: false), _steam.IsLive()));
 
@@ -50,9 +55,11 @@ public class ParticleSystemTests : GameTest
         _steam.Pause();
         WaitSeconds(2);
         Assert.Equal((true, 5), (_steam.IsPaused, _steam.ParticleCount));
+
         _steam.GameObject.IsActiveSelf = false;
         _steam.Play();
         Assert.False(_steam.IsLive());
+
         _steam.GameObject.IsActiveSelf = true;
         Assert.True(_steam.IsPlaying);
     }
@@ -66,11 +73,13 @@ public class ParticleSystemTests : GameTest
         _steam.Main.Loops = false;
         _steam.Main.Duration = 0.5f;
         _steam.Main.StopAction = action;
-        _steam.Stop(); // before it ever ran: no end of anything
+        _steam.Stop(); // it hasn't run yet, so this is no end of a run
         Tick(2);
+
         _steam.Play();
-        WaitSeconds(1.4f);
+        WaitSeconds(1.4f); // the last particle begins at 0.5 seconds, and lives until 1.5
         Assert.Equal((true, false), (_steam.IsPlaying, _steam.IsEmitting));
+
         WaitSeconds(0.3f);
         Assert.False(_steam.IsPlaying);
         Assert.Equal(exists, Object.IsAlive(_steam));
@@ -92,6 +101,8 @@ public class ParticleSystemTests : GameTest
         Puff(1);
         _steam.Transform.X = 3;
         WaitSeconds(1);
+
+        // At half speed, half a second has passed. In that time, an acceleration a moves a thing by a × 0.5² ÷ 2.
         AssertNear(new Vector2(carried + 1, -9.81f / 8), _steam.Renderer.Bounds.Center.XY(), 1e-3f);
     }
 
@@ -102,11 +113,12 @@ public class ParticleSystemTests : GameTest
     public void The_scaling_mode_says_which_scale_counts(ParticleScaling scaling, float distance, float size)
     {
         _steam.Transform.LocalScale = new Vector3(2, 2, 0);
-        _steam.Transform.SetParent(new GameObject("Pot") { Transform = { LocalScale = new(3, 3, 0) } }.Transform, false);
+        _steam.Transform.SetParent(new GameObject("Pot") { Transform = { LocalScale = new(3, 3, 0) } }.Transform, keepWorld: false);
         _steam.Main.Scaling = scaling;
         _steam.Shape.IsEnabled = true;
         _steam.Shape.Type = ParticleShapeType.Circle;
-        _steam.Shape.RadiusThickness = 0;
+        _steam.Shape.RadiusThickness = 0; // particles begin on the circle, at a distance of 1
+
         Puff(1);
         Assert.Equal(distance, _steam.Renderer.Bounds.Center.Length(), 1e-3f);
         Assert.Equal(size, _steam.Renderer.Bounds.Size.X, 1e-3f);
@@ -116,13 +128,14 @@ public class ParticleSystemTests : GameTest
     public void What_blows_to_the_right_blows_to_the_left_once_it_is_mirrored(ParticleScaling scaling)
     {
         _steam.Transform.Angle = -90;
-        _steam.Transform.SetParent(new GameObject("Dryer") { Transform = { LocalScale = new(-1, 1, 0) } }.Transform, false);
+        _steam.Transform.SetParent(new GameObject("Dryer") { Transform = { LocalScale = new(-1, 1, 0) } }.Transform, keepWorld: false);
         _steam.Main.Scaling = scaling;
         _steam.Main.Space = ParticleSpace.World;
         _steam.Main.StartSpeed = 2f;
         _steam.Shape.IsEnabled = true;
         _steam.Shape.Type = ParticleShapeType.Cone;
         _steam.Shape.Angle = 0;
+
         AssertNear(new Vector2(-2, 0), Puff(1)[0].Velocity, 1e-3f);
     }
 
@@ -139,7 +152,9 @@ public class ParticleSystemTests : GameTest
         _steam.Shape.IsEnabled = true;
         _steam.Shape.Type = type;
         _steam.Shape.Scale = new Vector3(2, 1, 1);
+
         Vector2[] places = [.. Puff(1000).Select(particle => particle.Position)];
+
         AssertNear(new Vector2(left, bottom), places.Aggregate(Vector2.Min), 0.2f);
         AssertNear(new Vector2(right, top), places.Aggregate(Vector2.Max), 0.2f);
     }
@@ -153,13 +168,18 @@ public class ParticleSystemTests : GameTest
         _steam.Shape.IsEnabled = true;
         _steam.Shape.Type = ParticleShapeType.Mesh;
         _steam.Shape.MeshShapeType = where;
+
+        // Two triangles. The large one, with x > 0, has half of the corners, three quarters of the edges, and nine tenths of the area.
         _steam.Shape.Mesh = new Mesh
         {
             Vertices = [new(1, 0, 0), new(4, 0, 0), new(1, 3, 0), new(-2, 0, 0), new(-1, 0, 0), new(-2, 1, 0)],
             Triangles = [0, 1, 2, 3, 4, 5],
         };
+
         Vector2[] places = [.. Puff(1000).Select(particle => particle.Position)];
+
         Assert.Equal(shareOfTheLarge, places.Count(place => place.X > 0) / 1000f, 0.05f);
+        // No particle begins beyond the slanting side of its triangle.
         Assert.All(places, place => Assert.True(place.X + place.Y <= (place.X > 0 ? 4.001f : -0.999f)));
     }
 
@@ -171,8 +191,9 @@ public class ParticleSystemTests : GameTest
         _steam.Transform.Angle = 90;
         _steam.Renderer.RenderMode = ParticleRenderMode.Stretched;
         _steam.Renderer.VelocityScale = 0.1f;
+
         Puff(1);
-        AssertNear(new Vector2(1.2f, 0.1f), _steam.Renderer.Bounds.Size.XY());
+        AssertNear(new Vector2(1.2f, 0.1f), _steam.Renderer.Bounds.Size.XY()); // 1 for its speed, and twice its size
     }
 
     [Fact]
@@ -184,16 +205,19 @@ public class ParticleSystemTests : GameTest
         _steam.ColorOverLife = Gradient.Fading((0, 0.5f));
         _steam.SizeOverLife = AnimationCurve.Constant(6);
         Puff(5);
+
         ParticleSystem copy = Object.Clone(_steam);
         _steam.Shape.Radius = 0;
         _steam.ColorOverLife.AlphaKeys = [];
 
         Assert.Equal((new ParticleValue(1, 2), 3f, 4f), (copy.Main.StartSize, copy.Shape.Radius, copy.Renderer.LengthScale));
         Assert.Equal((0.5f, 6f, 0), (copy.ColorOverLife!.Evaluate(0).A, copy.SizeOverLife!.Evaluate(0), copy.ParticleCount));
+
         Tick();
         Assert.Equal(5, copy.ParticleCount);
     }
 
+    /// <summary>Adds a system whose particles live for a second and stay where they begin.</summary>
     private static ParticleSystem Make(string name)
     {
         ParticleSystem system = new GameObject(name).AddComponent<ParticleSystem>();
@@ -203,6 +227,7 @@ public class ParticleSystemTests : GameTest
         return system;
     }
 
+    /// <summary>Emits some particles at once, and returns them.</summary>
     private Particle[] Puff(int count)
     {
         _steam.Emission.RateOverTime = 0f;

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how bodies move, bounce and come to rest.</summary>
 public class BodyTests : PhysicsTest
 {
     [Theory]
@@ -18,7 +19,7 @@ public class BodyTests : PhysicsTest
 
         for (int shot = 0; shot < 200; shot++)
         {
-            puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * 110;
+            puck.Velocity = new Vector2(MathF.Cos(shot), MathF.Sin(shot)) * 110; // each shot goes another way
             Tick(2);
             Assert.True(MathF.Abs(At(puck).X) < 3 && MathF.Abs(At(puck).Y) < 2, $"Shot {shot} ended at {At(puck)}.");
         }
@@ -27,10 +28,12 @@ public class BodyTests : PhysicsTest
     [Fact]
     public void A_continuous_body_does_not_pass_through_a_dynamic_one()
     {
-        var (bullet, board) = (Ball(-5, 0, 0.03f), WithBody(Box("board", 0, 0, 0.05f, 4)));
+        Rigidbody2D bullet = Ball(-5, 0, 0.03f);
+        Rigidbody2D board = WithBody(Box("board", 0, 0, 0.05f, 4));
         bullet.CollisionDetection = CollisionDetection2D.Continuous;
         bullet.Velocity = new Vector2(110, 0);
         board.Mass = 100;
+
         Tick(5);
         Assert.True(At(bullet).X < At(board).X);
     }
@@ -43,8 +46,9 @@ public class BodyTests : PhysicsTest
         ball.GetRequiredComponent<Collider2D>().SharedMaterial = new PhysicsMaterial2D { Bounciness = 0.8f };
         Contact2D first = default;
         Listen(ball).OnTouched = contact => first = contact;
-        Tick(34);
+        Tick(34); // until the ball is at its highest after the first bounce
 
+        // With 0.8 of its speed, the ball comes up to 0.8² of the 2 units from which it fell. Its radius is 0.25.
         Assert.Equal(0.25f + 2 * 0.64f, At(ball).Y, 0.1f);
         Assert.Equal(["ball touched floor", "ball untouched floor"], Heard);
         AssertNear(Vector2.Zero, first.Point, 0.02f);
@@ -64,7 +68,8 @@ public class BodyTests : PhysicsTest
     [InlineData("scaled to nothing")]
     public void A_sleeper_falls_when_what_it_lies_on_is(string change)
     {
-        var (table, ball) = (Box("table", 0, 0, 4, 1), Ball(1.5f, 0.8f));
+        BoxCollider2D table = Box("table", 0, 0, 4, 1);
+        Rigidbody2D ball = Ball(1.5f, 0.8f);
         if (change == "picked up") WithBody(table, BodyType2D.Kinematic);
         WaitSeconds(2);
         Assert.True(ball.IsAsleep);
@@ -81,6 +86,7 @@ public class BodyTests : PhysicsTest
             case "made a trigger": table.IsTrigger = true; break;
             case "scaled to nothing": table.Transform.LocalScale = Vector3.Zero; break;
         }
+
         WaitSeconds(1);
         Assert.True(At(ball).Y < -2);
     }
@@ -93,19 +99,19 @@ public class BodyTests : PhysicsTest
         body.AngularDrag = 0;
         body.UseAutoMass = true;
         Tick();
-        Assert.Equal(6, body.Mass, 0.001f);
+        Assert.Equal(6, body.Mass, 0.001f); // the area of the box
 
         body.UseAutoMass = false;
         body.Mass = 12;
         body.Constraints = Constraints2D.FreezeY;
-        body.AddForce(new Vector2(24, 24), ForceMode2D.Impulse);
-        body.AddTorque(13, ForceMode2D.Impulse); // its inertia is 12 × (2² + 3²) ÷ 12
+        body.AddForce(new Vector2(24, 24), ForceMode2D.Impulse); // moves a mass of 12 by 2 units a second
+        body.AddTorque(13, ForceMode2D.Impulse); // turns it by 1 radian a second, as its inertia is 12 × (2² + 3²) ÷ 12
         Tick(30);
         AssertNear(new Vector2(2, 0), At(body));
         Assert.Equal(float.RadiansToDegrees(1), body.Transform.EulerAngles.Z, 0.1f);
 
         body.LinearDrag = 1;
-        Tick(30);
+        Tick(30); // in a second, a drag of 1 slows the body down by the factor e
         Assert.Equal(2 / MathF.E, body.Velocity.X, 0.02f);
     }
 
@@ -113,12 +119,14 @@ public class BodyTests : PhysicsTest
     public void A_body_under_a_mirrored_parent_is_seen_to_roll_the_way_it_goes()
     {
         Floor();
-        var (parent, ball) = (Place("parent", 0, 0).Transform, Ball(0, 0.26f));
+        Transform parent = Place("parent", 0, 0).Transform;
+        Rigidbody2D ball = Ball(0, 0.26f);
         parent.LocalScale = new Vector3(-1, 1, 0);
         ball.Transform.SetParent(parent, keepWorld: false);
         ball.Velocity = new Vector2(0.5f, 0);
         Tick(15);
-        Assert.True(ball.Transform.ToWorld(Vector3.UnitY).X > At(ball).X + 0.3f);
+
+        Assert.True(ball.Transform.ToWorld(Vector3.UnitY).X > At(ball).X + 0.3f); // what was its top has rolled to the right
     }
 
     [Fact]
@@ -127,6 +135,8 @@ public class BodyTests : PhysicsTest
         Floor();
         Rigidbody2D speck = WithBody(Box("speck", -5, 1));
         speck.Transform.LocalScale = Vector3.Zero;
+
+        // The cup's bottom is 0.2 thick. A pill falls into the cup.
         PolygonCollider2D cup = Place("cup", 0, 0.1f).AddComponent<PolygonCollider2D>();
         cup.Points =
             [new(-1, 0), new(1, 0), new(1, 2), new(0.8f, 2), new(0.8f, 0.2f), new(-0.8f, 0.2f), new(-0.8f, 2), new(-1, 2)];
@@ -145,11 +155,12 @@ public class BodyTests : PhysicsTest
         ball.SleepMode = SleepMode2D.StartAsleep;
         ball.Mass = 3;
         ball.Velocity = Vector2.One;
+
         Rigidbody2D copy = Object.Clone(ball.GameObject).GetRequiredComponent<Rigidbody2D>();
         Object.DestroyNow(ball.GameObject);
         Tick(5);
 
         Assert.Equal((3, 0.7f), (copy.Mass, copy.GetRequiredComponent<CircleCollider2D>().Radius));
-        Assert.Equal(new Vector2(0, 5), At(copy));
+        Assert.Equal(new Vector2(0, 5), At(copy)); // it sleeps in the air
     }
 }

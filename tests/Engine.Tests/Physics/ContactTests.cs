@@ -1,7 +1,9 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what components learn of contacts, also if they change things in the middle of one.</summary>
 public class ContactTests : PhysicsTest
 {
+    // What a component may do to its object when a contact begins.
     private static readonly Dictionary<string, Action<GameObject>> Changes = new()
     {
         ["move"] = thing => thing.Transform.Position = new Vector3(70, 9, 0),
@@ -23,8 +25,11 @@ public class ContactTests : PhysicsTest
     [MemberData(nameof(ChangeNames))]
     public void A_hook_may_change_anything_and_every_beginning_still_has_its_end(string change)
     {
-        var (floor, water) = (Floor(), Box("water", 0, 0, 4, 1, trigger: true));
-        var (solid, wet, bystander) = (Ball(-9, 1), Ball(0, 1), Ball(9, 1));
+        EdgeCollider2D floor = Floor();
+        BoxCollider2D water = Box("water", 0, 0, 4, 1, trigger: true);
+        Rigidbody2D solid = Ball(-9, 1); // falls onto the floor
+        Rigidbody2D wet = Ball(0, 1); // falls into the water
+        Rigidbody2D bystander = Ball(9, 1);
         solid.Name = "solid";
         wet.Name = "wet";
         solid.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = WithBody(Place("tail", -9, 2).Transform);
@@ -32,6 +37,7 @@ public class ContactTests : PhysicsTest
         Listen(water);
         Listen(solid).OnTouched = _ => Changes[change](solid.GameObject);
         Listen(wet).OnEntered = () => Changes[change](wet.GameObject);
+
         WaitSeconds(1.5f);
         AssertNear(new Vector2(9, 0.25f), At(bystander), 0.02f);
 
@@ -46,7 +52,7 @@ public class ContactTests : PhysicsTest
     public void A_near_miss_is_no_contact()
     {
         Box("wall", 0, 0, 1, 20);
-        Listen(Ball(0.8f, 5));
+        Listen(Ball(0.8f, 5)); // falls past the wall, 0.05 units away from it
         WaitSeconds(1);
         Assert.Empty(Heard);
     }
@@ -75,16 +81,21 @@ public class ContactTests : PhysicsTest
         ]).ToArray();
         List<GameObject> things = [];
         ContactListener floor = Listen(Floor());
+
         for (int frame = 0; frame < 300; frame++)
         {
             float x = random.NextSingle() * 30;
             Rigidbody2D body = frame % 2 == 0 ? Ball(x, 1) : WithBody(Box("box", x, 1, 0.5f, 0.5f, trigger: frame % 3 == 0));
+
+            // Some things are tied to the one before.
             Rigidbody2D? partner = frame % 5 == 1 ? things[^1].GetComponent<Rigidbody2D>() : null;
             if (partner != null) body.GameObject.AddComponent<HingeJoint2D>().ConnectedBody = partner;
+
             ContactListener listener = Listen(body);
             listener.OnEntered = ChangeAnything;
             listener.OnTouched = _ => ChangeAnything();
             things.Add(body.GameObject);
+
             Tick();
             Assert.All(things, thing => Assert.True(thing == null || float.IsFinite(thing.Transform.Position.Length())));
         }
@@ -95,6 +106,7 @@ public class ContactTests : PhysicsTest
         Assert.InRange(begun, 50, int.MaxValue);
         Assert.Equal(begun, floor.Heard.Count(line => line.StartsWith("floor untouched")));
 
+        // Changes one of the last twenty things, if it still has a body.
         void ChangeAnything()
         {
             GameObject thing = things[Math.Max(0, things.Count - 1 - random.Next(20))];
@@ -106,7 +118,8 @@ public class ContactTests : PhysicsTest
     public void Hooks_reach_the_colliders_object_and_the_bodys_even_when_disabled()
     {
         Floor();
-        var (body, foot) = (WithBody(Place("body", 0, 1).Transform), Box("foot", 0, 0.52f));
+        Rigidbody2D body = WithBody(Place("body", 0, 1).Transform);
+        BoxCollider2D foot = Box("foot", 0, 0.52f);
         foot.Transform.SetParent(body.Transform);
         Listen(body).IsEnabled = false;
         ContactListener listener = Listen(foot);
@@ -115,7 +128,7 @@ public class ContactTests : PhysicsTest
         Tick(3);
 
         Assert.Equal(["foot touched floor", "body touched floor"], Heard);
-        Assert.Equal(6, listener.Steps - steps);
+        Assert.Equal(6, listener.Steps - steps); // the physics take two steps a frame
     }
 
     [Theory]
@@ -124,14 +137,18 @@ public class ContactTests : PhysicsTest
     [InlineData(BodyType2D.Kinematic, true)]
     public void Triggers_report_moves_by_transform_if_one_side_has_a_body(BodyType2D? type, bool reports)
     {
-        var (zone, prop) = (Box("zone", 0, 0, trigger: true), Box("prop", 5, 0, trigger: true));
+        BoxCollider2D zone = Box("zone", 0, 0, trigger: true);
+        BoxCollider2D prop = Box("prop", 5, 0, trigger: true);
         if (type != null) WithBody(prop, type.Value);
         ContactListener listener = Listen(zone);
+
+        // Both boxes are 1 wide, so they touch while x is less than 1.
         foreach (float x in new[] { 5, 0.9f, 0.2f, 1.1f })
         {
             prop.Transform.Position = new Vector3(x, 0, 0);
             Tick();
         }
+
         Assert.Equal(reports ? ["zone entered prop", "zone left prop"] : [], Heard);
         Assert.Equal(reports ? 3 : 0, listener.Steps);
     }
@@ -141,7 +158,8 @@ public class ContactTests : PhysicsTest
     [InlineData(true, "ball left table", "ball entered table")]
     public void Only_switching_off_and_on_renews_a_contact_that_lasts(bool trigger, string end, string beginning)
     {
-        var (table, ball) = (Box("table", 0, 0, trigger: trigger), Ball(0, 0.74f));
+        BoxCollider2D table = Box("table", 0, 0, trigger: trigger);
+        Rigidbody2D ball = Ball(0, 0.74f);
         ball.GravityScale = trigger ? 0 : 1;
         Listen(ball);
         WaitSeconds(2);

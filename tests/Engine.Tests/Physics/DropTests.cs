@@ -1,9 +1,12 @@
 namespace Engine.Tests;
 
-/// <summary>The game's central act: a thing is let go, falls onto the one surface chosen for it, and stays there.</summary>
+/// <summary>
+/// Tests what the game does with every thing that a finger lets go: the thing falls onto the one surface that is chosen for it,
+/// and stays there. Its foot is a small box, half a unit below its middle.
+/// </summary>
 public class DropTests : PhysicsTest
 {
-    private readonly BoxCollider2D _foot;
+    private readonly BoxCollider2D _foot; // on the same object as the body
     private readonly Rigidbody2D _item;
 
     public DropTests()
@@ -22,20 +25,22 @@ public class DropTests : PhysicsTest
     [Fact]
     public void It_falls_past_ignored_surfaces_and_stays_where_the_hook_puts_it()
     {
-        var (shelf, table) = (Floor("shelf", 3), Box("table", 0, 1, 4, 0.2f));
+        EdgeCollider2D shelf = Floor("shelf", 3);
+        BoxCollider2D table = Box("table", 0, 1, 4, 0.2f);
         table.EdgeRadius = 0.05f;
         Listen(table);
         Floor();
 
         _foot.Cast(-Vector2.UnitY, Hits, filter: QueryFilter.CollidingWith(_foot, triggers: false));
         Assert.Equal(["shelf", "table", "floor"], HitNames);
+
         Physics2D.IgnoreCollision(_foot, shelf);
         WaitSeconds(2);
 
         Assert.Equal(
             ["table touched item", "item touched table", "table untouched item", "item untouched table"],
             Heard.Where(line => line.Contains("touched")));
-        AssertNear(new Vector2(0, 1.65f), At(_item), 1e-5f);
+        AssertNear(new Vector2(0, 1.65f), At(_item), 1e-5f); // the table's top is at 1.15
         Assert.True(_foot.IsTouching(table));
         Assert.True(Physics2D.IsCollisionIgnored(shelf, _foot));
     }
@@ -44,7 +49,7 @@ public class DropTests : PhysicsTest
     public void It_lands_again_each_time_it_is_let_go_even_without_being_lifted()
     {
         Floor();
-        foreach (float height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f })
+        foreach (float height in new[] { 0.5f, 0.5f, 0.51f, 4, 0.48f, 0.5f }) // at 0.5, it stands on the floor
         {
             _item.IsSimulated = false;
             _item.Transform.SetParent(null);
@@ -88,6 +93,8 @@ public class DropTests : PhysicsTest
         _item.AddForce(new Vector2(300, 400));
         _item.BodyType = BodyType2D.Dynamic;
         Tick();
+
+        // The force lasts for a step of 1/60 second, and twice the usual gravity for the whole frame.
         AssertNear(new Vector2(300 / 60f, 400 / 60f - 2 * 9.81f / 30), _item.Velocity);
     }
 
@@ -96,11 +103,13 @@ public class DropTests : PhysicsTest
     {
         Rigidbody2D cart = WithBody(Box("cart", 0, 0, 4, 1), BodyType2D.Kinematic);
         WaitSeconds(1);
+
         cart.Velocity = Vector2.UnitX;
         Tick(30);
         AssertNear(new Vector2(1, 1), At(_item));
     }
 
+    /// <summary>Does what the game does when a thing lands: puts it exactly onto the surface, and holds it there.</summary>
     private void Land(Contact2D contact)
     {
         float top = contact.Collider.Bounds.Max.Y + ((contact.Collider as BoxCollider2D)?.EdgeRadius ?? 0);

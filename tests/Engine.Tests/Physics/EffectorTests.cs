@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests colliders that act on what touches them: winds, platforms and belts.</summary>
 public class EffectorTests : PhysicsTest
 {
     [Fact]
@@ -8,9 +9,12 @@ public class EffectorTests : PhysicsTest
         AreaEffector2D wind = Add<AreaEffector2D>(Box("wind", 0, 0, 50, 50, trigger: true));
         wind.Transform.EulerAngles = new Vector3(0, 0, 60);
         wind.ForceAngle = 30;
-        wind.ForceMagnitude = 11.81f;
+        wind.ForceMagnitude = 11.81f; // 2 more than gravity, and straight up: 60 + 30 degrees
         wind.ColliderMask = LayerMask.Of(LayerTable.DEFAULT);
-        var (leaf, stone, post) = (Ball(0, 0), Ball(2, 0), Ball(4, 0));
+
+        Rigidbody2D leaf = Ball(0, 0);
+        Rigidbody2D stone = Ball(2, 0);
+        Rigidbody2D post = Ball(4, 0);
         stone.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         post.BodyType = BodyType2D.Kinematic;
         Tick(30);
@@ -29,7 +33,7 @@ public class EffectorTests : PhysicsTest
         ball.Velocity = new Vector2(0, 8);
         WaitSeconds(3);
 
-        Assert.Equal(2.5f, At(ball).Y, 0.02f);
+        Assert.Equal(2.5f, At(ball).Y, 0.02f); // the shelf's top is at 2.25, and the ball's radius is 0.25
         Assert.Equal(["ball touched shelf"], Heard);
     }
 
@@ -42,11 +46,14 @@ public class EffectorTests : PhysicsTest
         belt.Speed = 2;
         belt.ForceScale = forceScale;
         belt.UseFriction = friction;
+
         Rigidbody2D parcel = WithBody(Box("parcel", 0, 1.1f));
         WaitSeconds(2);
+
         AssertNear(new Vector2(2, 0), parcel.Velocity, 0.02f);
     }
 
+    /// <summary>Makes a collider act on what touches it.</summary>
     private static T Add<T>(Collider2D collider) where T : Effector2D, new()
     {
         collider.UsedByEffector = true;

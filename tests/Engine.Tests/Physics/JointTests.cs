@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what ties bodies to each other or to a point: hinges, rods, strings and springs.</summary>
 public class JointTests : PhysicsTest
 {
     [Fact]
@@ -8,6 +9,8 @@ public class JointTests : PhysicsTest
         var root = new GameObject("chain") { IsActiveSelf = false };
         Rigidbody2D hook = WithBody(Place("hook", 0, 0).Transform, BodyType2D.Kinematic);
         hook.Transform.SetParent(root.Transform);
+
+        // Each link is 1 long, with its middle on its object.
         Rigidbody2D last = hook;
         for (int i = 0; i < 5; i++)
         {
@@ -20,12 +23,13 @@ public class JointTests : PhysicsTest
             last.LinearDrag = 2;
             last.AngularDrag = 2;
         }
+
         root.IsActiveSelf = true;
         WaitSeconds(15);
         AssertNear(new Vector2(0, -4.5f), At(last), 0.1f);
 
         hook.Velocity = Vector2.UnitX;
-        Tick(60);
+        Tick(60); // 2 units to the right
         hook.Velocity = Vector2.Zero;
         WaitSeconds(15);
         AssertNear(new Vector2(2, -4.5f), At(last), 0.1f);
@@ -34,10 +38,11 @@ public class JointTests : PhysicsTest
     [Fact]
     public void A_hinge_is_switched_and_reconnected_while_the_game_runs()
     {
-        var (fish, hook) = (Ball(0, 0), WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic));
+        Rigidbody2D fish = Ball(0, 0);
+        Rigidbody2D hook = WithBody(Place("hook", 3, 3).Transform, BodyType2D.Kinematic);
         HingeJoint2D hinge = fish.GameObject.AddComponent<HingeJoint2D>();
         WaitSeconds(1);
-        AssertNear(Vector2.Zero, At(fish), 0.01f);
+        AssertNear(Vector2.Zero, At(fish), 0.01f); // tied to the world, where it is
 
         hinge.AutoConfigureConnectedAnchor = false;
         hinge.ConnectedAnchor = -Vector2.UnitY;
@@ -63,11 +68,13 @@ public class JointTests : PhysicsTest
     {
         HingeJoint2D hinge = Box("gate", 0, 0).GameObject.AddComponent<HingeJoint2D>();
         hinge.UseMotor = true;
-        hinge.MotorSpeed = 30;
+        hinge.MotorSpeed = 30; // degrees a second
         hinge.UseLimits = true;
         hinge.UpperAngle = 45;
+
         Tick(30);
         Assert.Equal(30, hinge.Transform.EulerAngles.Z, 1f);
+
         Tick(60);
         Assert.Equal(45, hinge.Transform.EulerAngles.Z, 2.5f);
     }
@@ -78,7 +85,7 @@ public class JointTests : PhysicsTest
     public void A_rod_holds_up_what_a_string_lets_fall(bool isString, float restsAt)
     {
         Rigidbody2D ball = Ball(0, 2);
-        ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString;
+        ball.GameObject.AddComponent<DistanceJoint2D>().MaxDistanceOnly = isString; // the other end is at the origin
         WaitSeconds(3);
         AssertNear(new Vector2(0, restsAt), At(ball), 0.02f);
     }

@@ -1,8 +1,9 @@
 namespace Engine.Tests;
 
-/// <summary>Builds the few things that physics tests play with.</summary>
+/// <summary>A test of physics, with methods that build things. Positions are those of their middles, and sizes are units.</summary>
 public abstract class PhysicsTest : GameTest
 {
+    /// <summary>For the results of queries.</summary>
     protected readonly List<Hit2D> Hits = [];
 
     /// <summary>What all listeners of the test have heard, in order.</summary>
@@ -10,6 +11,7 @@ public abstract class PhysicsTest : GameTest
 
     protected IEnumerable<string> HitNames => Hits.Select(hit => hit.GameObject.Name);
 
+    /// <summary>Adds an object without a shape.</summary>
     protected static GameObject Place(string name, float x, float y, int layer = 0)
     {
         var placed = new GameObject(name) { Layer = layer };
@@ -25,6 +27,7 @@ public abstract class PhysicsTest : GameTest
         return box;
     }
 
+    /// <summary>Adds a level line that is 100 units long.</summary>
     protected static EdgeCollider2D Floor(string name = "floor", float y = 0)
     {
         EdgeCollider2D floor = Place(name, 0, y, LayerTable.FLOOR).AddComponent<EdgeCollider2D>();
@@ -39,6 +42,7 @@ public abstract class PhysicsTest : GameTest
         return WithBody(ball);
     }
 
+    /// <summary>Gives a thing a body, by which it moves.</summary>
     protected static Rigidbody2D WithBody(Component thing, BodyType2D type = BodyType2D.Dynamic)
     {
         Rigidbody2D body = thing.GameObject.AddComponent<Rigidbody2D>();
@@ -48,6 +52,7 @@ public abstract class PhysicsTest : GameTest
 
     protected static Vector2 At(Component thing) => thing.Transform.PositionXY;
 
+    /// <summary>Writes the contacts of a thing into <see cref="Heard"/>.</summary>
     protected ContactListener Listen(Component thing)
     {
         ContactListener listener = thing.GameObject.AddComponent<ContactListener>();

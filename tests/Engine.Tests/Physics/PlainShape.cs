@@ -1,6 +1,10 @@
 namespace Engine.Tests;
 
-/// <summary>A shape measured the slow and obvious way, line against line, to check the engine's answers by.</summary>
+/// <summary>
+/// A shape that measures distances in the slow and obvious way, line against line. Tests compare the engine's answers with it.
+/// </summary>
+/// <param name="Points">The corners of a filled shape, or the points that a line runs through.</param>
+/// <param name="Radius">How far the shape reaches beyond its lines.</param>
 internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 {
     private IEnumerable<(Vector2 From, Vector2 To)> Lines => IsFilled || Points.Length == 1
@@ -9,10 +13,12 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
     public static PlainShape Disc(Vector2 center, float radius) => new([center], false, radius);
 
+    /// <summary>Makes the shape of a collider, where that is in the world.</summary>
     public static PlainShape Of(Collider2D collider)
     {
         Vector2 origin = InWorld(Vector2.Zero);
-        var (scaleX, scaleY) = ((InWorld(Vector2.UnitX) - origin).Length(), (InWorld(Vector2.UnitY) - origin).Length());
+        float scaleX = (InWorld(Vector2.UnitX) - origin).Length();
+        float scaleY = (InWorld(Vector2.UnitY) - origin).Length();
         return collider switch
         {
             BoxCollider2D box => new([.. CornersOf(box.Size).Select(InWorld)], true, box.EdgeRadius),
@@ -27,6 +33,8 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
         Vector2 InWorld(Vector2 point) => collider.Transform.ToWorld(new Vector3(point + collider.Offset, 0)).XY();
 
+        // Makes a line with round ends.
+        // "tip" is the end of the pill, measured from its middle.
         PlainShape Pill(Vector2 tip, float radius)
         {
             Vector2 reach = InWorld(tip) - origin;
@@ -40,17 +48,22 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
 
     public PlainShape Moved(Vector2 move) => this with { Points = [.. Points.Select(point => point + move)] };
 
-    /// <summary>0 or less when they overlap.</summary>
+    /// <summary>Returns the distance to another shape. It is 0 or less if the shapes overlap.</summary>
     public float DistanceTo(PlainShape other)
     {
         if (Encloses(other.Points[0]) || other.Encloses(Points[0])) return -1;
         return Lines.Min(ours => other.Lines.Min(theirs => Distance(ours, theirs))) - Radius - other.Radius;
     }
 
-    /// <summary>Creeps along in steps that can't overshoot, until it is within the margin of the other.</summary>
+    /// <summary>
+    /// Finds out how far the shape can move before it meets another. It creeps along in steps that can't go too far, until it is
+    /// within the margin of the other shape.
+    /// </summary>
+    /// <returns>The way, or null if it is longer than the limit.</returns>
     public float? WayTo(PlainShape other, Vector2 direction, float limit, float margin)
     {
-        for (float way = 0; way <= limit;)
+        float way = 0;
+        while (way <= limit)
         {
             float distance = Moved(direction * way).DistanceTo(other);
             if (distance <= margin) return way;
@@ -72,9 +85,11 @@ internal sealed record PlainShape(Vector2[] Points, bool IsFilled, float Radius)
         return Vector2.Distance(point, line.From + run * share);
     }
 
+    /// <summary>Returns a number above 0 if a point is on the left of a line, and below 0 if it is on the right.</summary>
     private static float Side((Vector2 From, Vector2 To) line, Vector2 point) =>
         (line.To.X - line.From.X) * (point.Y - line.From.Y) - (line.To.Y - line.From.Y) * (point.X - line.From.X);
 
+    /// <summary>Returns whether a point is inside the lines: a ray from there to the right then crosses an odd number of them.</summary>
     private bool Encloses(Vector2 point) => IsFilled && Lines.Count(line =>
         (line.From.Y > point.Y) != (line.To.Y > point.Y) && (Side(line, point) > 0) == (line.To.Y > line.From.Y)) % 2 == 1;
 }

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how the game asks what is at a point, in an area or on a way.</summary>
 public class QueryTests : PhysicsTest
 {
     [Fact]
@@ -8,6 +9,8 @@ public class QueryTests : PhysicsTest
         BoxCollider2D box = Box("box", 0, 0);
         Rigidbody2D tray = WithBody(Place("tray", 0, 0).Transform);
         var point = new Vector2(5, 0.9f);
+
+        // Changes, each with the number of colliders that are at the point afterwards.
         (Action Change, int Found)[] story =
         [
             (() => box.Transform.Position = new Vector3(5, 0, 0), 0),
@@ -23,6 +26,7 @@ public class QueryTests : PhysicsTest
             (() => Object.DestroyNow(tray), 1),
             (() => box.IsEnabled = false, 0),
         ];
+
         Assert.All(story, step =>
         {
             step.Change();
@@ -35,7 +39,8 @@ public class QueryTests : PhysicsTest
     {
         Box("solid", 0, 0).GameObject.Layer = LayerTable.FLOOR;
         Box("zone", 0, 0, trigger: true).GameObject.Layer = LayerTable.ZONE;
-        Box("hidden", 0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST;
+        Box("hidden", 0, 0).GameObject.Layer = LayerTable.IGNORE_RAYCAST; // found only if its layer is asked for
+
         (QueryFilter Filter, string[] Found)[] cases =
         [
             (default, ["solid", "zone"]),
@@ -43,6 +48,7 @@ public class QueryTests : PhysicsTest
             (LayerMask.Named("L_ZONE", "no such layer"), ["zone"]),
             (new QueryFilter(LayerMask.Everything, triggers: false), ["solid", "hidden"]),
         ];
+
         Assert.All(cases, row =>
         {
             Physics2D.OverlapPoint(Vector2.Zero, Hits, row.Filter);
@@ -75,7 +81,7 @@ public class QueryTests : PhysicsTest
         item.Overlap(Hits);
         Assert.Equal(["zone"], HitNames);
 
-        body.IsSimulated = false;
+        body.IsSimulated = false; // as while a finger carries it
         Assert.Equal(1, item.Overlap(Hits));
         Assert.Equal(0, zone.Overlap(Hits));
     }
@@ -85,10 +91,10 @@ public class QueryTests : PhysicsTest
     {
         Floor("shelf", 2).EdgeRadius = 0.1f;
         Floor();
-        Physics2D.CastBox(new Vector2(1, 9999), new Vector2(0.5f), 0, -Vector2.UnitY, Hits);
+        Physics2D.CastBox(new Vector2(1, 9999), size: new Vector2(0.5f), 0, -Vector2.UnitY, Hits);
 
         Assert.Equal(["shelf", "floor"], HitNames);
-        Assert.Equal(9999 - 2.35f, Hits[0].Distance, 0.002f);
+        Assert.Equal(9999 - 2.35f, Hits[0].Distance, 0.002f); // the shelf's top is at 2.1, and half of the box is 0.25
         AssertNear(new Vector2(1, 2.1f), Hits[0].Point, 0.002f);
     }
 
@@ -99,13 +105,15 @@ public class QueryTests : PhysicsTest
     [InlineData("L_OBJECT_INTERACTIVE", "L_OBJECT_INTERACTIVE", false)]
     [InlineData("L_OBJECT_WITH_SELF", "L_OBJECT_WITH_SELF", true)]
     [InlineData("L_OBJECT_WITH_SELF", "Default", false)]
-    public void The_matrix_decides_who_lands_on_whom(string one, string other, bool meet)
+    public void The_matrix_decides_who_lands_on_whom(string layer, string floorLayer, bool meet)
     {
-        Assert.Equal(meet, LayerTable.DoCollide(LayerTable.NumberOf(other), LayerTable.NumberOf(one)));
-        Floor().GameObject.Layer = LayerTable.NumberOf(other);
+        Assert.Equal(meet, LayerTable.DoCollide(LayerTable.NumberOf(floorLayer), LayerTable.NumberOf(layer)));
+
+        Floor().GameObject.Layer = LayerTable.NumberOf(floorLayer);
         Rigidbody2D ball = Ball(0, 1);
-        ball.GameObject.Layer = LayerTable.NumberOf(one);
+        ball.GameObject.Layer = LayerTable.NumberOf(layer);
         WaitSeconds(1);
+
         Assert.Equal(meet, At(ball).Y > 0);
     }
 
@@ -119,7 +127,7 @@ public class QueryTests : PhysicsTest
         BoxCollider2D carried = Box("carried", 0, 3);
         WithBody(carried).IsSimulated = false;
         WaitSeconds(2);
-        Play();
+        Play(); // the first round may still allocate
 
         Assert.Equal(0, BytesAllocatedBy(Play));
 

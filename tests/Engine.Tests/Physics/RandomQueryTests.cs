@@ -1,22 +1,26 @@
 namespace Engine.Tests;
 
-/// <summary>Random shapes in random poses, sheared, mirrored and squashed flat, against the brute-force answer.</summary>
+/// <summary>
+/// Compares the engine's answers with those of a <see cref="PlainShape"/>, for random shapes in random poses. Some are sheared,
+/// mirrored or squashed flat.
+/// </summary>
 public class RandomQueryTests : PhysicsTest
 {
-    private const float MARGIN = 0.002f;
+    private const float MARGIN = 0.002f; // units by which the two answers may differ
 
     private readonly Random _random = new(8);
 
     [Fact]
     public void Casts_and_overlaps_find_what_brute_force_finds()
     {
-        var (overlaps, meetings) = (0, 0);
+        int overlaps = 0;
+        int meetings = 0;
         for (int round = 0; round < 40; round++)
         {
-            var room = Enumerable.Range(0, 8).Select(_ => AnyCollider()).ToList();
+            List<Collider2D> room = [.. Enumerable.Range(0, 8).Select(_ => AnyCollider())];
             for (int query = 0; query < 12; query++)
             {
-                Vector2 direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1));
+                Vector2 direction = query % 3 == 0 ? Vector2.Zero : Vector2.Normalize(AnyPoint(1)); // without one, a cast finds overlaps
                 float limit = Between(1, 12);
                 PlainShape probe = AskAnything(direction, limit);
 
@@ -38,7 +42,7 @@ public class RandomQueryTests : PhysicsTest
             Collider2D collider = AnyCollider();
             collider.GameObject.IsActiveSelf = false;
             var plain = PlainShape.Of(collider);
-            var rim = new Vector2(collider is BoxCollider2D or EdgeCollider2D ? 0 : plain.Radius);
+            var rim = new Vector2(collider is BoxCollider2D or EdgeCollider2D ? 0 : plain.Radius); // round edges of these don't count
             AssertNear(plain.Points.Aggregate(Vector2.Min) - rim, collider.Bounds.Min.XY());
             AssertNear(plain.Points.Aggregate(Vector2.Max) + rim, collider.Bounds.Max.XY());
 
@@ -56,22 +60,29 @@ public class RandomQueryTests : PhysicsTest
     {
         for (int round = 0; round < 500; round++)
         {
-            var (a, b) = (AnyCollider(kinds: 3, spread: 1), AnyCollider(kinds: 3, spread: 1));
-            var (plainA, plainB) = (PlainShape.Of(a), PlainShape.Of(b));
+            Collider2D a = AnyCollider(kinds: 3, spread: 1);
+            Collider2D b = AnyCollider(kinds: 3, spread: 1);
+            var plainA = PlainShape.Of(a);
+            var plainB = PlainShape.Of(b);
             Separation2D separation = a.SeparationFrom(b);
 
             Assert.Equal(MathF.Max(plainA.DistanceTo(plainB), 0), MathF.Max(separation.Distance, 0), MARGIN);
+
+            // Moved by 0.01 units less, the shapes are that far apart.
             Assert.InRange(plainA.Moved(separation.Normal * (separation.Distance - 0.01f)).DistanceTo(plainB), 0.009f, 0.011f);
             Assert.True(plainA.DistanceTo(PlainShape.Disc(separation.PointA, MARGIN)) <= 0);
             Assert.True(plainB.DistanceTo(PlainShape.Disc(separation.PointB, MARGIN)) <= 0);
         }
     }
 
+    /// <summary>Checks that a cast has found a collider exactly if it should, and in the right place.</summary>
+    /// <param name="probe">The shape that was cast, where it began.</param>
     private void Check(PlainShape probe, Vector2 direction, float limit, Collider2D collider)
     {
         var target = PlainShape.Of(collider);
         int index = Hits.FindIndex(hit => hit.Collider == collider);
-        if (collider.Transform.LocalScale.X * collider.Transform.LocalScale.Y == 0)
+        bool isFlat = collider.Transform.LocalScale.X * collider.Transform.LocalScale.Y == 0;
+        if (isFlat)
         {
             Assert.Equal(-1, index);
         }
@@ -89,16 +100,20 @@ public class RandomQueryTests : PhysicsTest
             Assert.True(arrived.DistanceTo(target) < MARGIN);
             if (hit.Distance == 0) return;
 
-            Assert.Null(probe.WayTo(target, direction, hit.Distance - 0.02f, 2e-5f));
+            Assert.Null(probe.WayTo(target, direction, hit.Distance - 0.02f, 2e-5f)); // they don't meet earlier
             Assert.True(arrived.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
             Assert.True(target.DistanceTo(PlainShape.Disc(hit.Point, MARGIN)) <= 0);
             Assert.InRange(Vector2.Dot(hit.Normal, direction), -1.001f, 0);
         }
     }
 
+    /// <summary>Casts a random shape, and puts the results into <see cref="PhysicsTest.Hits"/>.</summary>
+    /// <returns>The shape, where it began.</returns>
     private PlainShape AskAnything(Vector2 direction, float limit)
     {
-        var (center, size, angle) = (AnyPoint(4), AnySize(), Between(0, 360));
+        Vector2 center = AnyPoint(4);
+        Vector2 size = AnySize();
+        float angle = Between(0, 360);
         switch (_random.Next(4))
         {
             case 0:
@@ -119,13 +134,16 @@ public class RandomQueryTests : PhysicsTest
         }
     }
 
-    /// <summary>The first three kinds are convex.</summary>
+    /// <summary>Makes a random collider.</summary>
+    /// <param name="kinds">From how many kinds to choose. The first three are convex.</param>
+    /// <param name="spread">How far from the origin the collider may be.</param>
     private Collider2D AnyCollider(int kinds = 5, float spread = 3)
     {
-        var (parent, thing) = (new GameObject("parent").Transform, new GameObject("thing"));
+        Transform parent = new GameObject("parent").Transform;
+        var thing = new GameObject("thing");
         thing.Transform.SetParent(parent);
-        Pose(parent, spread, [1, 1, -1, 0.6f, 1.5f]);
-        Pose(thing.Transform, 0.5f, [1, 1, 1, -1, -1, 0.5f, 1.7f, -1.3f, 0]);
+        Pose(parent, spread, scales: [1, 1, -1, 0.6f, 1.5f]);
+        Pose(thing.Transform, 0.5f, scales: [1, 1, 1, -1, -1, 0.5f, 1.7f, -1.3f, 0]);
         Collider2D collider = AddShape(thing, _random.Next(kinds));
         collider.Offset = AnyPoint(0.5f);
         collider.IsTrigger = _random.Next(2) == 0;
@@ -163,6 +181,8 @@ public class RandomQueryTests : PhysicsTest
         }
     }
 
+    /// <summary>Gives an object a random place, angle and size.</summary>
+    /// <param name="scales">The scales to choose from, for each axis.</param>
     private void Pose(Transform transform, float spread, float[] scales)
     {
         transform.LocalPosition = new Vector3(AnyPoint(spread), 0);
@@ -170,6 +190,7 @@ public class RandomQueryTests : PhysicsTest
         transform.LocalScale = new Vector3(scales[_random.Next(scales.Length)], scales[_random.Next(scales.Length)], 0);
     }
 
+    /// <summary>Returns the corners of a star, which may run either way round.</summary>
     private Vector2[] AnyStar()
     {
         int count = _random.Next(3, 16);

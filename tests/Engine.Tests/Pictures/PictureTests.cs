@@ -2,8 +2,10 @@ using System.Text;
 
 namespace Engine.Tests;
 
+/// <summary>Tests how SVG files and icons become sprites.</summary>
 public class PictureTests : GameTest
 {
+    // Both icons use the same id for a different shape. Red is a rectangle from (8, 4) to (24, 24), and blue a small square.
     private const string ICONS = """
         { "icons": {
             "red": { "body": "<defs><path id=\"a\" d=\"M8 4h16v20h-16z\"/></defs><use href=\"#a\" fill=\"red\"/>" },
@@ -15,6 +17,7 @@ public class PictureTests : GameTest
     [Fact]
     public void The_origin_is_the_pivot_and_y_runs_up()
     {
+        // The picture is 40 wide and 50 high, and only its upper 10 pixels are red.
         Picture picture = Picture(Svg("viewBox='-10 -30 40 50' data-slice='1 2 3 4' data-at='5 -120'",
             "<rect x='-10' y='-30' width='40' height='10' fill='red'/>"));
         Sprite sprite = picture;
@@ -37,12 +40,16 @@ public class PictureTests : GameTest
     [Fact]
     public void An_icon_stands_on_what_it_draws()
     {
+        // The table says where the drawing in each icon begins and ends.
         var frames = IconFrame.ReadTable(StreamOf("# comment\nred\t8\t4\t24\t24\n"));
         Picture icon = PictureSet.FromIcons("icons", frames, Bodies)["red"];
         Sprite sprite = icon;
 
         Assert.Equal(new Rect(-0.32f, 0, 0.64f, 0.8f), icon.DrawnArea);
-        var (x, y) = ((int)MathF.Round(sprite.Pivot.X), (int)MathF.Round(sprite.Pivot.Y));
+
+        // The pivot is in the middle of the drawing's lower edge: above it is red, and below it nothing.
+        var x = (int)MathF.Round(sprite.Pivot.X);
+        var y = (int)MathF.Round(sprite.Pivot.Y);
         Assert.Equal((Color.Red, 0), (sprite.Texture.GetPixel(x, y), sprite.Texture.GetPixel(x, y - 1).A));
     }
 
@@ -56,10 +63,13 @@ public class PictureTests : GameTest
     public void A_missing_or_malformed_picture_is_logged_once_and_stays_empty(string? file, string complaint)
     {
         Sprite sprite = Picture(file);
+
         Assert.Equal(0, sprite.Texture.GetPixel(0, 0).A);
         Assert.Equal(1, ExpectError(complaint));
     }
 
+    /// <summary>Makes the picture "things/box".</summary>
+    /// <param name="file">What is in its file, or null if there is none.</param>
     private static Picture Picture(string? file) =>
         PictureSet.FromFiles("things", ["box"], _ => file is null ? null : StreamOf(file), Bodies)["box"];
 

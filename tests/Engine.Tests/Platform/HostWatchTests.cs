@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what finds out whether the game's host can be reached again.</summary>
 public class HostWatchTests : GameTest
 {
     [Fact]
@@ -9,17 +10,20 @@ public class HostWatchTests : GameTest
         var watch = new HostWatch(web);
         List<bool> heard = [];
         watch.HostChecked += heard.Add;
+
+        // Only the first address is on the game's host. Both fail.
         Ask("host:/a");
         Ask("https://example.com/");
         WaitSeconds(70);
         Assert.Equal([false], heard);
-        Assert.Equal(4, web.Questions);
+        Assert.Equal(4, web.Questions); // these two, and then one question each 30 seconds
 
         web.Answers = true;
         WaitSeconds(30);
         Assert.Equal([false, true], heard);
+
         WaitSeconds(60);
-        Assert.Equal(5, web.Questions);
+        Assert.Equal(5, web.Questions); // once the host has answered, it isn't asked any more
 
         void Ask(string url)
         {
@@ -28,6 +32,7 @@ public class HostWatchTests : GameTest
         }
     }
 
+    /// <summary>A web that answers or doesn't, and counts the questions.</summary>
     private sealed class Web : IWebTransport
     {
         public bool Answers { get; set; }

@@ -2,6 +2,7 @@ using System.Globalization;
 
 namespace Engine.Tests;
 
+/// <summary>Tests what connects the game with the computer: preferences, files, locks, the language and web pages.</summary>
 public class PlatformTests : GameTest
 {
     private IFileSystem Files => Device.Files;
@@ -21,7 +22,7 @@ public class PlatformTests : GameTest
 
         Assert.Equal(("False", 3), (Preferences.GetText("music"), Preferences.GetInt("visits")));
         Assert.False(Preferences.Has("gone"));
-        Assert.Equal(("", 7), (Preferences.GetText("visits"), Preferences.GetInt("music", 7)));
+        Assert.Equal(("", 7), (Preferences.GetText("visits"), Preferences.GetInt("music", 7))); // values of another type count as missing
     }
 
     [Theory]
@@ -41,6 +42,8 @@ public class PlatformTests : GameTest
     {
         Preferences.SetInt("stickers", 30);
         RestartGame();
+
+        // They are first read while the file is open elsewhere.
         int stickers;
         using (Files.Open(PreferencesPath)) stickers = Preferences.GetInt("stickers");
         Preferences.SetInt("stickers", stickers + 1);
@@ -83,14 +86,17 @@ public class PlatformTests : GameTest
     {
         IFileLock first = Files.OpenLock($"{Data}/new/lock");
         Assert.True(first.TryLock());
+
         using IFileLock second = Files.OpenLock($"{Data}/new/lock");
         Assert.False(second.TryLock());
-        Assert.True(first.TryLock());
+        Assert.True(first.TryLock()); // it still has the lock
 
         first.Unlock();
         Assert.True(second.TryLock());
+
         second.Unlock();
         Assert.True(first.TryLock());
+
         first.Dispose();
         Assert.True(second.TryLock());
     }
@@ -98,12 +104,16 @@ public class PlatformTests : GameTest
     [Fact]
     public void Files_get_their_parents_are_exclusive_and_are_listed_by_name()
     {
-        using (Files.Create($"{Data}/b/deep/room")) Assert.Throws<IOException>(() => Files.Open($"{Data}/b/deep/room"));
+        using (Files.Create($"{Data}/b/deep/room"))
+        {
+            Assert.Throws<IOException>(() => Files.Open($"{Data}/b/deep/room"));
+        }
         Files.WriteWhole($"{Data}/a", [1, 2]);
 
         Assert.Equal([$"{Data}/a", $"{Data}/b/deep/room"], Files.GetFiles(Data, SearchOption.AllDirectories));
+
         Files.DeleteDirectory($"{Data}/b");
-        Files.DeleteFile($"{Data}/b/deep/room");
+        Files.DeleteFile($"{Data}/b/deep/room"); // is gone already, which is no error
         Assert.Empty(Files.GetDirectories(Data));
     }
 
@@ -155,7 +165,7 @@ public class PlatformTests : GameTest
     {
         string path = $"{Data}/analytics.jsonl";
         var analytics = new LocalAnalytics(Files, path, isOnline: () => true);
-        analytics.Send("unheard");
+        analytics.Send("unheard"); // before it collects anything
         analytics.IsCollecting = true;
         analytics.Send("click", new("placement", "Corner \"A\""), new("ab", -1));
         analytics.Send("install");
@@ -168,7 +178,7 @@ public class PlatformTests : GameTest
             "event":"install"}
             """, lines[1]);
 
-        File.WriteAllBytes(path, new byte[2 << 20]);
+        File.WriteAllBytes(path, new byte[2 << 20]); // 2 megabytes
         analytics.Send("click");
         Assert.Single(File.ReadAllLines(path));
     }

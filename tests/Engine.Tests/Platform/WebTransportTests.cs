@@ -2,6 +2,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
+/// <summary>Tests how files are fetched from web addresses and from the game's own host, which may be a folder.</summary>
 public sealed class WebTransportTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -23,6 +24,7 @@ public sealed class WebTransportTests : IDisposable
         Directory.CreateDirectory($"{_folder.Path}/host/a");
         File.WriteAllText($"{_folder.Path}/host/a/b.txt", "hello");
         File.WriteAllText($"{_folder.Path}/secret", "secret");
+
         Assert.Equal((status, content), await Ask($"{_folder.Path}/host", url));
     }
 
@@ -31,11 +33,13 @@ public sealed class WebTransportTests : IDisposable
     {
         _server.Files["family/a%20b.txt"] = Encoding.UTF8.GetBytes("hello");
         Assert.Equal((200, "hello"), await Ask($"{_server.Address}/family/", "host:/a b.txt"));
+
         foreach (string url in new string[] { "file:///etc/passwd", "ftp://localhost/a", "a.txt" })
             await Assert.ThrowsAsync<IOException>(() => Ask(_server.Address, url));
         await Assert.ThrowsAsync<IOException>(() => Ask(null, "host:/a.txt"));
     }
 
+    /// <param name="host">The folder or the web address of the game's host, or null if it has none.</param>
     private static async Task<(int Status, string Content)> Ask(string? host, string url)
     {
         using var web = new WebTransport(host);

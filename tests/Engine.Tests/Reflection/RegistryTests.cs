@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how names in saved files lead to types and methods, and that they lead only to those of the game.</summary>
 public class RegistryTests : GameTest
 {
     [Theory]
@@ -26,6 +27,7 @@ public class RegistryTests : GameTest
         Assert.Equal(typeof(Transform), Registry.FindType("engine.transform"));
     }
 
+    /// <summary>Has a method with several overloads.</summary>
     public class Target : DataAsset
     {
         public string Take(object value) => "object";

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests how scenes are loaded and unloaded, and how objects move between them. The game begins with the scene "Start".</summary>
 public class SceneTests() : GameTest(new GameSetup
 {
     Scenes = [new("Scenes/Start", () => Probe.On("start")), new("Scenes/Main", () => Probe.On("main"))],
@@ -24,6 +25,7 @@ public class SceneTests() : GameTest(new GameSetup
     {
         Operation? load = null;
         Probe.On("loader").In["start"] = () => load = Scenes.LoadSceneAsync("Main", additive: true);
+
         Tick();
         Assert.False(load!.IsDone);
         Tick();
@@ -32,7 +34,7 @@ public class SceneTests() : GameTest(new GameSetup
         Scene main = Scenes.Find("Scenes/Main");
         Assert.NotEqual(main, Scenes.Active);
         Operation unload = Scenes.UnloadSceneAsync(main);
-        Assert.NotNull(main.GetComponent<Probe>());
+        Assert.NotNull(main.GetComponent<Probe>()); // the scene is still there in this frame
         WaitUntil(() => unload.IsDone);
         Assert.False(main.IsLoaded);
         Assert.Empty(main.GetRoots());
@@ -46,7 +48,7 @@ public class SceneTests() : GameTest(new GameSetup
         GameObject toy = new("toy");
         GameObject wheel = new("wheel", toy.Transform);
         Scenes.Move(shelf, room);
-        Scenes.Move(wheel, room);
+        Scenes.Move(wheel, room); // only roots can be moved
         Assert.NotEqual(room, wheel.Scene);
 
         toy.Transform.SetParent(shelf.Transform);
@@ -59,16 +61,19 @@ public class SceneTests() : GameTest(new GameSetup
     [Fact]
     public void Nothing_escapes_from_a_scene_under_unload_and_nothing_starts_in_it()
     {
-        Scene room = Scenes.Active = Scenes.CreateScene("room");
+        Scene room = Scenes.CreateScene("room");
+        Scenes.Active = room;
         Probe leaver = Probe.On("leaver");
         Probe child = Probe.On("child", leaver);
+
+        // While the scene is unloaded, this probe tries to save its child.
         leaver.In["destroyed"] = () =>
         {
             child.Transform.SetParent(Scenes.FindObject("start")!.Transform);
             Object.Clone(child);
         };
         Tick();
-        Probe.Heard();
+        Probe.Heard(); // forgets what came before
 
         Scenes.UnloadSceneAsync(room);
         Tick(2);

@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Sources in a game without speakers.</summary>
+/// <summary>Tests when sounds play, in a game without speakers. By default, the sound is a second long, which is 30 ticks.</summary>
 public class AudioSourceTests : GameTest
 {
     private readonly AudioSource _source = new GameObject("Radio").AddComponent<AudioSource>();
@@ -15,9 +15,11 @@ public class AudioSourceTests : GameTest
     {
         _source.Pitch = pitch;
         _source.Play();
+
         Tick(ticks - 1);
         Assert.True(_source.IsPlaying);
         Assert.Equal(Silence.FREQUENCY * (1 - pitch / 30), _source.SamplePosition, tolerance: 1.01f);
+
         Tick(2);
         Assert.Equal((false, 0), (_source.IsPlaying, _source.SamplePosition));
     }
@@ -27,8 +29,8 @@ public class AudioSourceTests : GameTest
     {
         AudioClip touch = AudioClip.FromRecipe("touch", SoundRecipe.Once(1, _ => { }, varies: true));
         AudioSource[] copies = [_source, new GameObject("Copy").AddComponent<AudioSource>()];
-        List<float> heights = [];
-        for (int turn = 0; turn < 8; turn++)
+        List<float> pitches = [];
+        for (int round = 0; round < 8; round++)
         {
             foreach (AudioSource copy in copies)
             {
@@ -36,12 +38,14 @@ public class AudioSourceTests : GameTest
                 copy.Pitch = 1;
             }
             foreach (AudioSource copy in copies) copy.Play();
+
             Tick();
             Assert.Equal(copies[0].SamplePosition, copies[1].SamplePosition);
-            heights.Add(copies[0].SamplePosition * 30f / touch.Frequency);
+            pitches.Add(copies[0].SamplePosition * 30f / touch.Frequency); // the usual pitch is 1
         }
-        Assert.Equal(8, heights.Distinct().Count());
-        Assert.All(heights, height => Assert.InRange(height, 0.94f, 1.06f));
+
+        Assert.Equal(8, pitches.Distinct().Count());
+        Assert.All(pitches, pitch => Assert.InRange(pitch, 0.94f, 1.06f));
     }
 
     [Fact]
@@ -50,10 +54,12 @@ public class AudioSourceTests : GameTest
         _source.Loop = true;
         _source.Play();
         WaitSeconds(2.5f);
+
         Game.Pause();
         WaitSeconds(0.3f);
         Game.Resume();
-        Assert.Equal(Silence.FREQUENCY / 2f, _source.SamplePosition, tolerance: 1.01f);
+        Assert.Equal(Silence.FREQUENCY / 2f, _source.SamplePosition, tolerance: 1.01f); // in the middle of the third round
+
         _source.Play();
         Assert.Equal((true, 0), (_source.IsPlaying, _source.SamplePosition));
     }
@@ -67,6 +73,7 @@ public class AudioSourceTests : GameTest
 
         _source.GameObject.IsActiveSelf = true;
         Assert.True(_source.IsPlaying);
+
         _source.IsEnabled = false;
         Assert.False(_source.IsPlaying);
 
@@ -90,7 +97,7 @@ public class AudioSourceTests : GameTest
         AudioClip.FromRecipe("again", recipe).ReadSamples(new float[8]);
         Assert.Equal(1, renderings);
 
-        // Long unheard, it is let go, and rendered again when it is wanted.
+        // If nobody has heard the sound for long, its samples are freed. They are rendered again when they are needed.
         for (int i = 0; i < 10; i++)
         {
             Operation release = Resources.ReleaseUnused();
@@ -106,8 +113,10 @@ public class AudioSourceTests : GameTest
     [InlineData(int.MaxValue, new[] { 0, 0, 0, 0f })]
     public void Reading_past_the_ends_gives_silence(int offset, float[] expected)
     {
-        float[] buffer = [9, 9, 9, 9];
-        AudioClip.FromSamples("stereo", [7, float.NaN, 0.3f, 0.4f], 2, 8000).ReadSamples(buffer, offset);
+        float[] buffer = [9, 9, 9, 9]; // all of these are overwritten
+
+        // Samples lie between -1 and 1. One that is no number becomes silence.
+        AudioClip.FromSamples("stereo", [7, float.NaN, 0.3f, 0.4f], channels: 2, 8000).ReadSamples(buffer, offset);
         Assert.Equal(expected, buffer.Select(sample => MathF.Round(sample, 4)));
     }
 }

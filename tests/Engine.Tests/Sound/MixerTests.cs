@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Tests;
 
-/// <summary>What the speakers get, with the test in the place of the sound card.</summary>
+/// <summary>Tests what the speakers get. The test takes the place of the sound card, which asks the mixer for samples.</summary>
 public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
 {
-    private const int TICK = Mixer.FREQUENCY / 30;
+    private const int SAMPLES_PER_TICK = Mixer.FREQUENCY / 30;
 
     private Mixer Mixer => Game.Setup.Mixer!;
 
@@ -18,12 +18,13 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     [InlineData(AudioRolloff.Custom, 360, 8, 0.125f, 0.125f)]
     public void A_sound_fades_with_its_distance_in_the_plane(AudioRolloff rolloff, float spread, float x, float left, float right)
     {
-        new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10);
+        new GameObject("Camera").AddComponent<AudioListener>().Transform.Position = new Vector3(0, 0, -10); // z doesn't count
         AudioSource source = Play(Level(0.5f));
         source.SpatialBlend = 1;
         source.Rolloff = rolloff;
         source.Spread = spread;
         source.Transform.Position = new Vector3(x, 0, 0);
+
         AssertNear(new Vector2(left, right), Listen(2)[^1], 0.001f);
     }
 
@@ -32,6 +33,8 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     {
         AudioSource source = Play(Level(0.8f));
         List<Vector2> heard = [Listen(1)[^1]];
+
+        // Changes, each with the level that is heard after it.
         (Action Change, float Level)[] steps =
         [
             (() => source.Volume = 0.5f, 0.4f),
@@ -50,18 +53,21 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
             heard.AddRange(Listen(2));
             Assert.Equal(level, heard[^1].X, 0.001f);
         }
+
+        // A click would be a leap from one sample to the next.
         Assert.InRange(heard.Zip(heard.Skip(1), Vector2.Distance).Max(), 0, 0.005f);
     }
 
     [Fact]
     public void A_paused_sound_goes_on_where_it_was()
     {
-        Play(AudioClip.FromSamples("ramp", [.. Enumerable.Range(0, 8000).Select(i => i / 8000f)], 1, 8000));
+        // The level rises from 0 to 1 within a second.
+        Play(AudioClip.FromSamples("ramp", [.. Enumerable.Range(0, 8000).Select(i => i / 8000f)], channels: 1, 8000));
         Listen(9);
         Game.Pause();
         Listen(12);
         Game.Resume();
-        Assert.InRange(Listen(3)[^1].X, 0.39f, 0.44f);
+        Assert.InRange(Listen(3)[^1].X, 0.39f, 0.44f); // heard for 12 ticks in all, of 30
     }
 
     [Fact]
@@ -82,7 +88,10 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     {
         Play(Sine(400)).Pitch = 1.5f;
         Vector2[] heard = Listen(30);
-        Assert.InRange(heard.Zip(heard.Skip(1)).Count(pair => pair.First.X < 0 && pair.Second.X >= 0), 597, 601);
+
+        // A tone of 400 waves a second that is played 1.5 times as fast has 600.
+        int waves = heard.Zip(heard.Skip(1)).Count(pair => pair.First.X < 0 && pair.Second.X >= 0);
+        Assert.InRange(waves, 597, 601);
     }
 
     [Fact]
@@ -91,6 +100,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
         Play(Level(0.1f));
         AudioSource[] crowd = [.. Enumerable.Range(0, 30).Select(i => Play(Sine(200 + 37 * i)))];
         Assert.InRange(Listen(30).Max(frame => MathF.Abs(frame.X)), 0.8f, 1);
+
         foreach (AudioSource source in crowd) source.Stop();
         Assert.Equal(0.1f, Listen(40)[^1].X, 0.001f);
     }
@@ -105,14 +115,15 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
 
         foreach (AudioSource copy in copies[1..]) copy.Stop();
         Assert.Equal(0.1f, Listen(2)[^1].X, 0.001f);
-        Play(clip);
+
+        Play(clip); // begins later, and so counts by itself
         Assert.Equal(0.2f, Listen(2)[^1].X, 0.001f);
     }
 
     [Fact]
     public void When_there_are_too_many_the_important_one_is_heard()
     {
-        Play(Level(0.5f)).Priority = 0;
+        Play(Level(0.5f)).Priority = 0; // the most important
         for (int i = 0; i < 200; i++) Play(Level(0));
         Assert.Equal(0.5f, Listen(1)[^1].X, 0.001f);
     }
@@ -138,6 +149,7 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
     {
         AudioSource[] sources = [.. Enumerable.Range(0, 30).Select(_ => Play(Sine(300)))];
         float[] block = new float[960];
+
         void Round()
         {
             foreach (AudioSource source in sources) source.Play();
@@ -145,16 +157,19 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
             Mixer.Fill(block);
         }
 
-        Round();
+        Round(); // the first rounds may still allocate
         Round();
         Assert.Equal(0, BytesAllocatedBy(Round));
     }
 
-    private static AudioClip Level(float level) => AudioClip.FromSamples("level", [level, level, level, level], 1, 8000);
+    /// <summary>Makes a sound that always has the same level.</summary>
+    private static AudioClip Level(float level) => AudioClip.FromSamples("level", [level, level, level, level], channels: 1, 8000);
 
+    /// <param name="pitch">Waves a second.</param>
     private static AudioClip Sine(int pitch) => AudioClip.FromSamples(
         "sine", [.. Enumerable.Range(0, 8000).Select(i => (float)(0.8 * Math.Sin(Math.Tau * pitch * i / 8000)))], 1, 8000);
 
+    /// <summary>Plays a sound again and again.</summary>
     private static AudioSource Play(AudioClip clip)
     {
         AudioSource source = new GameObject(clip.Name).AddComponent<AudioSource>();
@@ -164,13 +179,15 @@ public class MixerTests() : GameTest(new GameSetup { Mixer = new Mixer() })
         return source;
     }
 
+    /// <summary>Plays on, and returns what is heard meanwhile: x on the left, and y on the right.</summary>
     private Vector2[] Listen(int ticks)
     {
-        var heard = new Vector2[ticks * TICK];
+        var heard = new Vector2[ticks * SAMPLES_PER_TICK];
         for (int tick = 0; tick < ticks; tick++)
         {
             Tick();
-            Mixer.Fill(MemoryMarshal.Cast<Vector2, float>(heard.AsSpan(tick * TICK, TICK)));
+            Span<Vector2> inTick = heard.AsSpan(tick * SAMPLES_PER_TICK, SAMPLES_PER_TICK);
+            Mixer.Fill(MemoryMarshal.Cast<Vector2, float>(inTick));
         }
         return heard;
     }

@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests components that play tweens by their settings. The cloud of these tests slides to x = 4 within a second.</summary>
 public class TweenAnimationTests : GameTest
 {
     private readonly TweenAnimation _slide = new GameObject("Cloud").AddComponent<TweenAnimation>();
@@ -24,8 +25,10 @@ public class TweenAnimationTests : GameTest
         _slide.Delay = 0.5f;
         _slide.IsRelative = isRelative;
         _slide.IsFromEnd = isFromEnd;
+
         Tick();
         Assert.Equal(start, X);
+
         WaitSeconds(1.5f);
         Assert.Equal(end, X);
     }
@@ -46,7 +49,7 @@ public class TweenAnimationTests : GameTest
         Assert.Equal([false, true], _slide.Tweens.Select(tween => tween.IsEndless));
         Tick();
         Assert.Equal(4, X);
-        Assert.Single(_slide.Tweens);
+        Assert.Single(_slide.Tweens); // the slide is over, and the spin never ends
     }
 
     [Fact]
@@ -54,11 +57,12 @@ public class TweenAnimationTests : GameTest
     {
         var told = new List<string>();
         _slide.AutoKill = false;
-        _slide.HasCompleteEvent = true;
+        _slide.HasCompleteEvent = true; // but no HasStartEvent
         _slide.HasRewindEvent = true;
         _slide.StartEvent!.AddListener(() => told.Add("start"));
         _slide.CompleteEvent!.AddListener(() => told.Add("complete"));
         _slide.RewindEvent!.AddListener(() => told.Add("rewind"));
+
         WaitSeconds(2);
         _slide.Restart();
         WaitSeconds(0.5f);
@@ -75,6 +79,7 @@ public class TweenAnimationTests : GameTest
         _slide.AnimationKind = TweenAnimationKind.Fade;
         _slide.TargetKind = TweenTargetKind.AudioSource;
 
+        // A text appears letter by letter. Stars stand for the letters to come.
         Text label = new GameObject("Label").AddComponent<Text>();
         TweenAnimation typing = label.GameObject.AddComponent<TweenAnimation>();
         typing.AnimationKind = TweenAnimationKind.Text;
@@ -82,6 +87,7 @@ public class TweenAnimationTests : GameTest
         typing.Ease = Ease.Linear;
         typing.ScrambleMode = ScrambleMode.Custom;
         typing.OptionalText = "*";
+
         WaitSeconds(0.5f);
         Assert.Equal("Hel***", label.Value);
         WaitSeconds(0.5f);

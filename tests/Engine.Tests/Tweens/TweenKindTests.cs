@@ -1,5 +1,6 @@
 namespace Engine.Tests;
 
+/// <summary>Tests what tweens can change: positions, angles, sizes, colours and volumes. Most tweens here last a second.</summary>
 public class TweenKindTests : GameTest
 {
     private readonly Transform _thing = new GameObject("Thing").Transform;
@@ -26,6 +27,7 @@ public class TweenKindTests : GameTest
     {
         _thing.Angle = 30;
         _thing.TweenRotation(angle, 1, mode: mode).Eased(Ease.Linear);
+
         WaitSeconds(0.5f);
         Assert.Equal(halfWay, _thing.Angle, 0.01f);
         WaitSeconds(0.5f);
@@ -52,7 +54,8 @@ public class TweenKindTests : GameTest
         sprite.TweenAlpha(0.5f, 1);
         sprite.TweenSize(new Vector2(2, 3), 1);
         source.TweenVolume(0.25f, 1);
-        _thing.KillTweens();
+
+        _thing.KillTweens(); // only those of the transform
         WaitSeconds(1);
         Assert.Equal((Color.Red.WithAlpha(0.5f), new Vector2(2, 3), 0.25f), (sprite.Color, sprite.Size, source.Volume));
     }
@@ -74,8 +77,8 @@ public class TweenKindTests : GameTest
     [Fact]
     public void A_jump_hops_so_often_and_lands_exactly()
     {
-        _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, 0.4f);
-        foreach (float height in new float[] { 0.2f, 0, 0.2f, 0 })
+        _thing.TweenLocalJump(new Vector3(1, 0, 0), height: 0.2f, hops: 2, seconds: 0.4f);
+        foreach (float height in new float[] { 0.2f, 0, 0.2f, 0 }) // after each tenth of a second
         {
             WaitSeconds(0.1f);
             Assert.Equal(height, _thing.Y, 1e-4f);
@@ -100,15 +103,16 @@ public class TweenKindTests : GameTest
             () => _thing.ShakeScale(0.5f, 1, vibrato, randomness, fadesOut: false),
             () => _thing.ShakeRotation(20, 1, vibrato, randomness),
         ];
-        Matrix4x4 found = _thing.LocalToWorld;
+        Matrix4x4 pose = _thing.LocalToWorld;
         foreach (Func<Tween> wobble in wobbles)
         {
             wobble();
             WaitSeconds(0.1f);
-            Assert.NotEqual(found, _thing.LocalToWorld);
-            wobble();
+            Assert.NotEqual(pose, _thing.LocalToWorld);
+
+            wobble(); // while the first one still goes on
             WaitSeconds(1);
-            Assert.Equal(found, _thing.LocalToWorld);
+            Assert.Equal(pose, _thing.LocalToWorld);
         }
     }
 
@@ -120,6 +124,7 @@ public class TweenKindTests : GameTest
         var places = new List<float>();
         _thing.PunchPosition(Vector3.UnitX, 0.5f, elasticity: elasticity).WhenStepped(() => places.Add(_thing.X));
         WaitSeconds(0.5f);
+
         Assert.Equal(1, places.Max(), 1e-3f);
         Assert.Equal(-0.75f * elasticity, places.Min(), 1e-3f);
     }
