@@ -15,7 +15,7 @@ public class CurveTests
         AnimationCurve curve = AnimationCurve.Linear(startTime: 1, startValue: 10, endTime: 3, endValue: 20);
         curve.PreWrap = wrap;
         curve.PostWrap = wrap;
-        
+
         Assert.Equal(expected, curve.Evaluate(time), 1e-4f);
     }
 
@@ -23,7 +23,7 @@ public class CurveTests
     public void Tangents_and_weights_shape_the_way_between_keys()
     {
         Assert.Equal(0.15625f, AnimationCurve.EaseInOut().Evaluate(0.25f), 1e-5f); // 3t² - 2t³
-        
+
         // A key with an infinite tangent keeps its value until the next key.
         var step = new AnimationCurve(new(0, 0, 0, float.PositiveInfinity), new(1, 1));
         Assert.Equal(0f, step.Evaluate(0.99f));
@@ -37,13 +37,13 @@ public class CurveTests
     public void Edited_keys_stay_in_order_of_time()
     {
         var curve = new AnimationCurve(new(2, 20), new(0, 0));
-        
+
         // AddKey and MoveKey return the new index of the key.
         Assert.Equal(1, curve.AddKey(new(1, 5)));
         Assert.Equal(1, curve.AddKey(new(1, 10))); // replaces the key at the same time
         Assert.Equal(2, curve.MoveKey(0, new(3, 30)));
         curve.RemoveKey(1);
-        
+
         Assert.Equal([10f, 30f], curve.Keys.Select(key => key.Value));
 
         Assert.Equal(0f, new AnimationCurve().Evaluate(1));
@@ -88,7 +88,7 @@ public class CurveTests
     {
         // Red until the middle, and then towards blue. The alpha is 0.5 at the start, 1 in the middle and 0 at the end.
         var gradient = new Gradient([new(Color.Blue, 1), new(Color.Red, 0.5f)], [new(0, 1), new(0.5f, 0), new(1, 0.5f)]);
-        
+
         Assert.Equal(new Color(1, 0, 0, 0.5f), gradient.Evaluate(-1));
         Assert.Equal(new Color(1, 0, 0, 0.75f), gradient.Evaluate(0.25f));
         Assert.Equal(new Color(0.5f, 0, 0.5f, 0.5f), gradient.Evaluate(0.75f));
