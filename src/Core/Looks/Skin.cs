@@ -14,6 +14,8 @@ public class Skin : Behaviour
     public SpriteRenderer skinReceivedIcon = null!;
 
     public int defaultSkins = 1; // how many of skinTags are there from the start
+
+    // These two are wired by content. OnSkinReceived and OnSkinChanged tell code of the same moments.
     public FrameworkEvent? SkinReceived = new();
     public FrameworkEvent? SkinChanged = new();
 
@@ -22,7 +24,10 @@ public class Skin : Behaviour
     private SkinsManager? _skinsManager;
     private Clickable? _icon;
 
+    /// <summary>A skin has arrived, and is about to be added to those that the child can choose.</summary>
     public event Action? OnSkinReceived;
+
+    /// <summary>One part of the furniture is about to get another picture. This is raised for each part.</summary>
     public event Action? OnSkinChanged;
 
     public int ReceivedSkinsCount => _skinsReceived.Length;
@@ -69,11 +74,12 @@ public class Skin : Behaviour
         EventPair.Raise(OnSkinReceived, SkinReceived);
         _skinsReceived = [.. _skinsReceived, skintag];
         if (save) _skinsManager?.SaveSkin(Name, _skinsReceived, _currentIndex);
-        bool isChoice = _skinsReceived.Length > 1;
+        bool isChoice = _skinsReceived.Length > 1; // otherwise, there is nothing new for the child to try
         if (isChoice) _skinsManager?.AddAndSaveLastReceivedSkin(skintag);
         return true;
     }
 
+    /// <summary>Adds the skins that the furniture has from the start.</summary>
     public void AddDefaultSkins()
     {
         if (skinTags.Length == 0)
@@ -87,6 +93,7 @@ public class Skin : Behaviour
     /// <summary>Gives the furniture one of the received skins.</summary>
     public void Show(SkinTag skinTag) => Show(Array.FindIndex(_skinsReceived, tag => tag == skinTag));
 
+    /// <summary>Gives the furniture one of the received skins.</summary>
     /// <param name="index">The index among the received skins. If it is negative, the furniture stays as it is.</param>
     public void Show(int index)
     {
@@ -94,6 +101,7 @@ public class Skin : Behaviour
         if (index >= 0) Show();
     }
 
+    /// <summary>Shows the current skin, and saves that the child has chosen it.</summary>
     public void Show()
     {
         if (_skinsReceived.Length == 0 || _skinsManager == null) return;
@@ -104,7 +112,7 @@ public class Skin : Behaviour
         _skinsManager.SaveSkinSelectedIndex(Name, _currentIndex);
     }
 
-    /// <summary>Shows or hides the icon. It is never shown if there is only one skin.</summary>
+    /// <summary>Shows or hides the icon that opens the chooser. The icon stays as it is if there is only one skin to show.</summary>
     /// <returns>Whether the icon is shown now.</returns>
     public bool SetActive(bool active)
     {
@@ -113,12 +121,16 @@ public class Skin : Behaviour
         return active;
     }
 
+    /// <summary>Shows the icon even if there is only one skin.</summary>
     public void EnableReceivedIcon() => skinReceivedIcon.GameObject.IsActiveSelf = true;
 
+    /// <summary>Returns whether a skin is for this furniture.</summary>
     public bool HasTag(SkinTag skinTag) => Array.Exists(skinTags, tag => tag == skinTag);
 
+    /// <inheritdoc cref="HasTag(SkinTag)"/>
     public bool HasTag(string skinTag) => Array.Exists(skinTags, tag => tag?.Name == skinTag);
 
+    /// <summary>Returns whether the furniture has received a skin.</summary>
     public bool Received(SkinTag skinTag) => Array.Exists(_skinsReceived, tag => tag == skinTag);
 
     public void SkinIcon_onPointerTap(UpInputData inputData)
@@ -128,8 +140,8 @@ public class Skin : Behaviour
     }
 
     /// <summary>
-    /// Adds the skins that the shared save has for this furniture. They are written back only once, at the end. If each was written, and
-    /// the game ended in between, the others would be lost.
+    /// Adds the skins that the shared save has for this furniture. They are written back only once, at the end. If each of them was
+    /// written, and the game ended in between, the others would be lost.
     /// </summary>
     private void ReceiveOwnedSkins(SkinsManager skins)
     {

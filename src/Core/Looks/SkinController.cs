@@ -1,9 +1,13 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The chooser that opens over a piece of furniture. Two arrows go through the skins that the furniture can have, and a third button gives
-/// it the one that is shown.
+/// The chooser that opens over a piece of furniture. Two arrows page through the skins that the furniture has received, and a third button
+/// gives it the one that is shown.
 /// </summary>
+/// <remarks>
+/// Each event exists twice. Content wires <see cref="ShowNextSkin"/>, <see cref="ShowPreviousSkin"/> and <see cref="SkinSelected"/>, and
+/// code subscribes to those whose names begin with "On".
+/// </remarks>
 [Saved]
 public class SkinController : Behaviour
 {
@@ -16,27 +20,26 @@ public class SkinController : Behaviour
     [NotSaved] public FrameworkEvent<SkinTag> SkinSelected = new();
 
     private OrderedDictionary<SkinTag, Sprite?> _itemSkins = []; // each with its picture
-    private int _currentIndex;
+    private int _currentIndex; // of the skin that is shown
 
     public event Action? OnShowNextSkin;
     public event Action? OnShowPreviousSkin;
-
     public event Action<SkinTag>? OnSkinSelected;
 
     protected override void WhenDestroyed() => ToggleEvents(add: false);
 
-    /// <summary>Opens the chooser.</summary>
+    /// <summary>Gives the chooser its skins, and makes its buttons work.</summary>
     /// <param name="itemSkins">The skins to choose from, each with its picture.</param>
-    /// <param name="currentlyActiveSkin">The index of the skin that is shown first.</param>
-    public void SetItemSkins(OrderedDictionary<SkinTag, Sprite?> itemSkins, int currentlyActiveSkin)
+    /// <param name="currentIndex">The index of the skin that is shown first.</param>
+    public void SetItemSkins(OrderedDictionary<SkinTag, Sprite?> itemSkins, int currentIndex)
     {
         _itemSkins = itemSkins;
-        _currentIndex = currentlyActiveSkin;
+        _currentIndex = currentIndex;
         Show();
         ToggleEvents(add: true);
     }
 
-    /// <summary>Makes the buttons work, or stops this.</summary>
+    /// <summary>Begins or stops to listen to the buttons.</summary>
     public void ToggleEvents(bool add)
     {
         Toggle(previousSkinButton, PreviousSkinButton_onPointerUp);
@@ -45,7 +48,7 @@ public class SkinController : Behaviour
 
         void Toggle(Clickable? button, Clickable.UpInputDelegate handler)
         {
-            button?.onPointerUp -= handler;
+            button?.onPointerUp -= handler; // also before adding, or a button might be listened to twice
             if (add) button?.onPointerUp += handler;
         }
     }
@@ -64,7 +67,7 @@ public class SkinController : Behaviour
         Show();
     }
 
-    /// <summary>Shows the picture of the current skin. After the last one comes the first.</summary>
+    /// <summary>Shows the picture of the current skin. If the last step went beyond an end of the list, the other end is next.</summary>
     public void Show()
     {
         if (_itemSkins.Count == 0) return;
@@ -83,6 +86,6 @@ public class SkinController : Behaviour
         SkinTag chosen = _itemSkins.GetAt(_currentIndex).Key;
         OnSkinSelected?.Invoke(chosen);
         SkinSelected.Invoke(chosen);
-        ToggleEvents(add: false);
+        ToggleEvents(add: false); // the choice is made, and the chooser is about to close
     }
 }

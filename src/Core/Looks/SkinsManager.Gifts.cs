@@ -1,13 +1,20 @@
 namespace Framework.Core.Managers;
 
-// Unpacks the daily gifts. Any of them may be a skin, which can be told only in the room to which the gift belongs.
+// Unpacks the daily gifts. Any of them may be a skin, which can be told only in the room to which the gift belongs. While a gift is on its
+// way, no other gifts arrive. Whoever ends the unpacking, or gives it up, lets them go on.
 public partial class SkinsManager
 {
+    /// <summary>The gift that the child wants now. <c>GiftIndex</c> is that of the last gift they got.</summary>
     private Gift? NextGift => _dailyGiftManager!.data.GetDailyGift(_dailyGiftManager.GiftIndex + 1);
 
+    /// <summary>Opens the box of the next gift, whose room must be loaded.</summary>
     public void CreateAndStartGiftSkinUnboxAnimation() => DailyGiftSkinUnboxAnimationHandler.CreateAndPlayUIAnimation();
 
-    /// <summary>Answers whether the gift manager may hand over the gift. It may not, because the gift is unpacked here.</summary>
+    /// <summary>
+    /// Takes a gift over from the gift manager, which asks whether it may give the gift itself. <see cref="GiftManager_OnCollectTry"/> is
+    /// called next.
+    /// </summary>
+    /// <returns>Always false: the gift manager may not.</returns>
     private bool GiftManager_ShouldGiveGift()
     {
         _dailyGiftManager!.enableDailyGifts = false; // until the gift is unpacked
@@ -33,7 +40,7 @@ public partial class SkinsManager
 
         _roomManager.OnRoomLoaded -= RoomLoaded_Unboxing; // the child may ask twice
         _roomManager.OnRoomLoaded += RoomLoaded_Unboxing;
-        bool isOnTheWay = _dailyGiftManager!.ShouldReceiveGift;
+        bool isOnTheWay = _dailyGiftManager!.ShouldReceiveGift; // the gift manager may have sent the child to the room already
         if (!isOnTheWay) _roomManager.SaveUnloadAndGoToRoom(room, RoomManager.DEFAULT_LOCATION);
     }
 

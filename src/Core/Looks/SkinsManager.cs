@@ -2,7 +2,7 @@ namespace Framework.Core.Managers;
 
 /// <summary>
 /// Runs the skins, which are other looks for furniture. With a button, the child shows an icon beside each piece of furniture that can
-/// change its look. A tap on the icon opens a chooser. New skins arrive in boxes, as gifts or by a truck.
+/// change its look. A tap on the icon opens a chooser, the <see cref="SkinController"/>. New skins arrive in boxes, as gifts or by a truck.
 /// </summary>
 [Manager(isUnique: false)]
 public partial class SkinsManager : ManagerBase
@@ -23,7 +23,7 @@ public partial class SkinsManager : ManagerBase
     private DailyGiftManager? _dailyGiftManager;
     private SaveManager? _saveManager;
     private SkinController? _chooser; // null while it is closed
-    private Skin? _skinItem; // the furniture for which the chooser was opened last
+    private Skin? _furniture; // for which the chooser was opened last
     private bool _isShowingSkinIcons; // the icons beside the furniture
 
     public event Action<SkinTag>? OnSkinSelected;
@@ -69,13 +69,14 @@ public partial class SkinsManager : ManagerBase
         SkinsNotificationsHandler = new SkinsNotificationsHandler(_roomManager, _dailyGiftManager);
         SetupSkinsMenuButton();
         LoadSavedSkins();
-        LoadRecentSkins();
+        LoadNewSkins();
+        MoveTruckGiftsToSave();
         _isShowingSkinIcons = SkinsNotificationsHandler.IsShowingSkinIcons;
         SkinsNotificationsHandler.SetupMenuButtonState(_isShowingSkinIcons);
-        MovePrefsToJson();
         SkinUnboxAnimationHandler = new SkinsUnboxAnimationHandler(this, _saveManager, _roomManager);
     }
 
+    /// <summary>Forgets all listeners, which belong to the scenes that go away now.</summary>
     public override void HandleReloadGame()
     {
         base.HandleReloadGame();
@@ -91,7 +92,7 @@ public partial class SkinsManager : ManagerBase
         _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _roomManager?.OnBeforeRoomLoaded -= RoomManager_OnBeforeRoomLoaded;
         _roomManager?.OnRoomLoaded -= RoomManager_OnRoomLoaded;
-        _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing;
+        _roomManager?.OnRoomLoaded -= RoomLoaded_Unboxing; // if a gift is on its way
     }
 
     /// <summary>Whether any furniture in a room has received a skin, so that the child has a choice there.</summary>
@@ -109,7 +110,9 @@ public partial class SkinsManager : ManagerBase
         notifications.SetActiveSkinButtons(active, out bool isAnyIconShown);
         _lastReceivedSkinTags.Clear();
         notifications.ResetNewSkins();
-        if (!active || isAnyIconShown)
+
+        bool hasNothingToShow = active && !isAnyIconShown;
+        if (!hasNothingToShow)
         {
             _isShowingSkinIcons = active;
             notifications.SaveSkinButtonState(active);
@@ -120,30 +123,37 @@ public partial class SkinsManager : ManagerBase
     public void ActivateAndAnimateNewSkinNotification() => SkinsNotificationsHandler?.ActivateAndAnimateNewSkinNotification();
 
     /// <summary>Opens the chooser for a piece of furniture.</summary>
+    /// <param name="position">Where in the room the chooser appears.</param>
     /// <param name="skinTags">The skins to choose from.</param>
-    public void ShowController(Skin skinItem, Vector2 position, SkinTag[] skinTags)
+    public void ShowController(Skin furniture, Vector2 position, SkinTag[] skinTags)
     {
         HideController();
-        _skinItem = skinItem;
+        _furniture = furniture;
         var icons = new OrderedDictionary<SkinTag, Sprite?>();
         foreach (SkinTag tag in skinTags) icons.TryAdd(tag, data.GetIcon(tag));
 
         _chooser = Clone(skinController, position.WithZ(0), Quaternion.Identity);
-        _chooser.SetItemSkins(icons, skinItem.CurrentIndex);
+        _chooser.SetItemSkins(icons, furniture.CurrentIndex);
         _chooser.OnSkinSelected += SkinController_OnSkinSelected;
         OnControllerEnabled?.Invoke();
     }
 
-    public bool IsChoosingFor(Skin skinItem) => _chooser != null && _skinItem == skinItem;
+    /// <summary>Returns whether the chooser is open for a piece of furniture.</summary>
+    public bool IsChoosingFor(Skin furniture) => _chooser != null && _furniture == furniture;
 
+    /// <summary>Closes the chooser, if it is open.</summary>
     public void HideController()
     {
-        _chooser?.OnSkinSelected -= SkinController_OnSkinSelected;
-        DestroyNow(GameObject.Of(_chooser));
-        _chooser = null;
+        if (_chooser != null)
+        {
+            _chooser.OnSkinSelected -= SkinController_OnSkinSelected;
+            DestroyNow(_chooser.GameObject);
+            _chooser = null;
+        }
         OnControllerDisabled?.Invoke();
     }
 
+    /// <summary>Makes the button that shows and hides the icons beside the furniture.</summary>
     private void SetupSkinsMenuButton()
     {
         SkinsNotificationsHandler notifications = SkinsNotificationsHandler!;
@@ -175,7 +185,7 @@ public partial class SkinsManager : ManagerBase
 
     private void SkinController_OnSkinSelected(SkinTag skinTag)
     {
-        _skinItem.OrNone()?.Show(skinTag);
+        _furniture.OrNone()?.Show(skinTag);
         HideController();
         OnSkinSelected?.Invoke(skinTag);
     }
@@ -184,7 +194,7 @@ public partial class SkinsManager : ManagerBase
 
     private void RoomManager_OnBeforeRoomLoaded(Room room)
     {
-        SkinsNotificationsHandler!.DeactivateSkinsButton(); // no loading screen covers the button on the way to the main menu
+        SkinsNotificationsHandler!.DeactivateSkinsButton(); // now, because on the way to the main menu no loading screen covers the button
         LoadSavedSkins(); // the child may have chosen other skins in another app
     }
 

@@ -3,9 +3,9 @@ namespace Framework.Core;
 /// <summary>The list of all skins, which are the looks that furniture can have, and the parts of the button that shows them.</summary>
 public class SkinsManagerData : DataAsset
 {
-    // See SkinsNotificationButtonInfo.
-    public Button? button;
-    public Button? menuButton; // its first child is the badge
+    // The parts of the skins button: see SkinsNotificationButtonInfo.
+    public Button? button; // always null here
+    public Button? menuButton; // the template of the button; its first child is the badge
     public Sprite? skinsAreHiddenSprite;
     public Sprite? skinsAreVisibleSprite;
     public AudioClip? buttonSound;
@@ -21,16 +21,20 @@ public class SkinsManagerData : DataAsset
         return found;
     }
 
+    /// <summary>Finds a skin by its tag.</summary>
     public SkinData? GetSkin(SkinTag skinTag) => skins.FindLast(skin => skin.skinTag == skinTag);
 
+    /// <summary>Finds a skin by the name of its tag, without a warning if there is none.</summary>
     public SkinData? GetSkin(string skinTag) => skins.FindLast(skin => skin.skinTag?.Name == skinTag);
 
     public int GetSkinIndex(SkinTag skinTag) => skins.FindLastIndex(skin => skin.skinTag == skinTag);
 
     public SkinTag? GetSkinTagByIndex(int index) => skins.ElementAtOrDefault(index)?.skinTag;
 
+    /// <summary>Returns the pictures that a skin gives to the parts of the furniture.</summary>
     public Sprite?[] GetSprites(SkinTag skinTag) => GetSkin(skinTag)?.sprites ?? [];
 
+    /// <summary>Returns the small picture of a skin for the chooser.</summary>
     public Sprite? GetIcon(SkinTag skinTag) => skins.Find(skin => skin.skinTag == skinTag)?.previewIcon;
 
     /// <summary>Finds the skins that another app of the family gives.</summary>
@@ -38,7 +42,8 @@ public class SkinsManagerData : DataAsset
     public SkinData[] GetSkinDataByGameBundleID(string id)
     {
         SkinData[] found = [.. skins.Where(skin => skin.gameBundleID == id).Distinct()];
-        bool isGiftExpected = id != "" && !id.Contains("home"); // the game at home gives no skins to others
+        bool isGameAtHome = id.Contains("home"); // it gives no skins to others
+        bool isGiftExpected = id != "" && !isGameAtHome;
         if (found.Length == 0 && isGiftExpected)
             Debug.LogWarning($"Skin not found in the SkinsManagerData with the game bundle id of <b>{id}</b>!", this);
         return found;

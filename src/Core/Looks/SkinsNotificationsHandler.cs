@@ -16,20 +16,22 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     private readonly RoomManager _roomManager = roomManager;
     private readonly DailyGiftManager _dailyGiftManager = dailyGiftManager;
-    private readonly HashSet<string> _lastReceivedSkinTags = []; // all skins that were received since the game started
-    private Image? _newSkinNotification; // the badge
-    private SkinsNotificationButtonInfo? _buttonInfo;
+    private readonly HashSet<string> _receivedThisRun = []; // the tags of all skins that were received since the game started
+    private Image? _newSkinNotification; // the badge, a child of the button
+    private SkinsNotificationButtonInfo? _buttonInfo; // null before the button is made
 
+    /// <summary>Whether there is a skin that the child hasn't seen yet.</summary>
     public bool HasNewSkin => Preferences.Has(NEW_SKINS_LIST);
 
+    /// <summary>Whether the icons beside the furniture were shown when that was last saved.</summary>
     public bool IsShowingSkinIcons => bool.TryParse(Preferences.GetText(KEY_SKIN_MENUBUTTON), out bool isShowing) && isShowing;
 
     private GameObject? Badge => GameObject.Of(_newSkinNotification);
 
     /// <summary>Makes the skins button, hidden for now.</summary>
+    /// <returns>Null if the template or the place for the button is missing.</returns>
     public Button? GetSkinsNotificationSetupButton(SkinsNotificationButtonInfo info)
     {
-        _buttonInfo = info;
         if (_roomManager.GetManagerRunner().GetUIParent() is not { } parent) return null;
         if (info.menuButton == null)
         {
@@ -50,6 +52,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public void SetSkinsButtonNotificationImage(Image badge) => _newSkinNotification = badge;
 
+    /// <summary>Gives the button its picture, and hides its badge if there is no new skin.</summary>
     /// <param name="showOnState">Whether the button shows that the icons beside the furniture are visible.</param>
     public void SetupMenuButtonState(bool showOnState)
     {
@@ -64,6 +67,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
 
     public void ActivateNewSkinNotification() => Badge?.IsActiveSelf = true;
 
+    /// <summary>Hides the badge. From now on, no skin counts as new.</summary>
     public void DeactivateNewSkinNotification()
     {
         Badge?.IsActiveSelf = false;
@@ -90,7 +94,8 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
         List<DailyGiftSkin> gifts = GetGiftSkins();
         foreach (Skin furniture in Skin.AllInCurrentRoom())
         {
-            furniture.AddSkin(CheckIfSkinReceived(furniture, gifts), save: true);
+            SkinTag? gift = CheckIfSkinReceived(furniture, gifts);
+            furniture.AddSkin(gift, save: true);
             bool isIconShown = furniture.SetActive(active);
             if (!isIconShown) continue;
             ShowMark(furniture);
@@ -113,19 +118,22 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     }
 
     /// <summary>Finds the first gift that is a skin for a piece of furniture.</summary>
+    /// <returns>Null if there is no such gift.</returns>
     public SkinTag? CheckIfSkinReceived(Skin skin, List<DailyGiftSkin> gifts) =>
         gifts.Find(gift => skin.HasTag(gift.skinTag))?.skinTag;
 
+    /// <summary>Returns the names of all skins that the child hasn't seen yet, with separators between them.</summary>
     public string GetNewSkins() => Preferences.GetText(NEW_SKINS_LIST);
 
     /// <param name="skinTags">The names of all skins that the child hasn't seen yet.</param>
     public void SaveNewSkins(string[] skinTags)
     {
-        _lastReceivedSkinTags.UnionWith(skinTags);
+        _receivedThisRun.UnionWith(skinTags);
         if (skinTags.Length > 0) Preferences.SetText(NEW_SKINS_LIST, string.Join(SkinsManager.PREFS_SEPARATOR, skinTags));
         else ResetNewSkins();
     }
 
+    /// <summary>From now on, no skin counts as new.</summary>
     public void ResetNewSkins() => Preferences.Delete(NEW_SKINS_LIST);
 
     public void SaveSkinButtonState(bool isShowing) => Preferences.SetText(KEY_SKIN_MENUBUTTON, isShowing.ToString());
@@ -135,15 +143,18 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     {
         if (Badge is not { } badge) return;
         badge.IsActiveSelf = active;
-        badge.Transform.Parent!.GameObject.IsActiveSelf = active;
+        badge.Transform.Parent!.GameObject.IsActiveSelf = active; // the button
     }
 
     /// <summary>Shows on the icon of a piece of furniture whether it has a new skin.</summary>
     private void ShowMark(Skin furniture)
     {
-        IReadOnlyList<Transform> marks = furniture.skinReceivedIcon.Transform.Children; // see Skin.skinReceivedIcon
-        bool isNew = marks.Count > 1 && _lastReceivedSkinTags.Any(furniture.HasTag);
-        marks.ElementAtOrDefault(0)?.GameObject.IsActiveSelf = !isNew;
-        marks.ElementAtOrDefault(1)?.GameObject.IsActiveSelf = isNew;
+        // An icon without a second child has no mark for new skins.
+        IReadOnlyList<Transform> marks = furniture.skinReceivedIcon.Transform.Children;
+        bool isNew = marks.Count > 1 && _receivedThisRun.Any(furniture.HasTag);
+        Transform? usualMark = marks.ElementAtOrDefault(0);
+        Transform? newMark = marks.ElementAtOrDefault(1);
+        usualMark?.GameObject.IsActiveSelf = !isNew;
+        newMark?.GameObject.IsActiveSelf = isNew;
     }
 }

@@ -6,7 +6,10 @@ namespace Framework.Core.Managers;
 /// </summary>
 public abstract class ManagerBase : DataAsset
 {
-    /// <summary>The runner that called last. To keep this right, an override calls the base method first.</summary>
+    /// <summary>
+    /// The runner that called last. There are two runners for a moment when the game starts over, and both may call the same manager. So
+    /// each method below sets this, and each override must call the base method first.
+    /// </summary>
     protected ManagerRunner managerRunner = null!;
 
     /// <summary>One of the numbers in <see cref="ManagerOrder"/>. The manager with the lowest is called first.</summary>

@@ -19,5 +19,5 @@ public static class ManagerOrder
     public const int STREET_TRUCKS_MANAGER = 80;
     public const int SKINS_MANAGER = 90;
     public const int STREET_MANAGER = 100;
-    public const int CORVELLE_MANAGER = 246; // the fish's tails with which people swim
+    public const int CORVELLE_MANAGER = 246; // gives people fish tails under water
 }

@@ -38,8 +38,8 @@ public class ManagerRunner : Behaviour
     public IReadOnlyList<ManagerBase> RuntimeManagers => _managers;
 
     /// <summary>Finds the runner of a scene.</summary>
-    /// <param name="scene">Null stands for any scene.</param>
-    /// <param name="returnAny">Whether to return the runner of another scene if that scene has none.</param>
+    /// <param name="scene">Null to find the runner of any scene.</param>
+    /// <param name="returnAny">Whether to return the oldest runner if the scene has none.</param>
     public static ManagerRunner? FindManagerRunner(Scene? scene = null, bool returnAny = true)
     {
         foreach (ManagerRunner runner in _runners)
@@ -62,7 +62,7 @@ public class ManagerRunner : Behaviour
         _runners.Add(this);
         foreach (ManagerBase asset in instanceManagers) _managers.Add(Clone(asset));
         _managers.AddRange(uniqueManagers);
-        _managers.Sort((a, b) => a.Order - b.Order);
+        _managers.Sort((a, b) => a.Order.CompareTo(b.Order));
         foreach (ManagerBase manager in _managers) manager.HandleAwake(this);
         Debug.LogFramework("Manager runner awake. All managers are awake.");
     }
@@ -81,6 +81,7 @@ public class ManagerRunner : Behaviour
         OnBeforeUpdate?.Invoke();
         foreach (ManagerBase manager in _managers)
         {
+            // Asked for each manager, because one of them may open the popup.
             if (!CoreAppConnectionHandler.waitForCoreAppPopup) manager.HandleUpdate(this);
         }
         if (Input.BackWentDown) HandleDeviceBackButton();
@@ -96,10 +97,9 @@ public class ManagerRunner : Behaviour
     {
         if (!isPaused && CoreAppConnectionHandler.waitForCoreAppPopup)
         {
-            // The game only goes on when the popup about the core app is closed. Until then it may be paused again, so the old handler is
-            // removed first, or it would be called twice.
-            CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
-            CoreAppConnectionHandler.OnFocusUnlocked += CoreAppConnectionHandler_OnFocusUnlocked;
+            // The game only goes on when the popup about the core app is closed. Until then it may be paused and resumed several times.
+            StopWaitingForPopup();
+            CoreAppConnectionHandler.OnFocusUnlocked += GoOnAfterPopup;
             return;
         }
 
@@ -109,7 +109,7 @@ public class ManagerRunner : Behaviour
 
     protected override void WhenDestroyed()
     {
-        CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
+        StopWaitingForPopup();
         _runners.Remove(this);
         foreach (ManagerBase manager in _managers.Except(uniqueManagers)) Destroy(manager);
     }
@@ -148,7 +148,7 @@ public class ManagerRunner : Behaviour
     /// <summary>Starts the whole game over from its first scene. All other scenes are unloaded.</summary>
     public void ReloadGame()
     {
-        CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
+        StopWaitingForPopup();
         foreach (ManagerBase manager in _managers) manager.HandleReloadGame();
         Scenes.LoadScene(FIRST_SCENE);
     }
@@ -165,9 +165,11 @@ public class ManagerRunner : Behaviour
         Debug.LogFramework("Pressed device back button.");
     }
 
-    private void CoreAppConnectionHandler_OnFocusUnlocked()
+    private void GoOnAfterPopup()
     {
-        CoreAppConnectionHandler.OnFocusUnlocked -= CoreAppConnectionHandler_OnFocusUnlocked;
+        StopWaitingForPopup();
         Guarded.CallEach(OnFocus, this);
     }
+
+    private void StopWaitingForPopup() => CoreAppConnectionHandler.OnFocusUnlocked -= GoOnAfterPopup;
 }

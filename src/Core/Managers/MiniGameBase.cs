@@ -14,18 +14,13 @@ public abstract class MiniGameBase : Behaviour
 
     public delegate void OnStopDelegate(int score, int highScore);
 
+    /// <summary>The game is about to start.</summary>
     public event OnStartDelegate? OnGameStart;
 
+    /// <summary>The game is about to stop.</summary>
     public event OnStopDelegate? OnGameStop;
 
-    private ManagerRunner Runner
-    {
-        get
-        {
-            if (_managerRunner == null) _managerRunner = ManagerRunner.FindManagerRunner()!;
-            return _managerRunner;
-        }
-    }
+    private ManagerRunner Runner => _managerRunner = _managerRunner.OrNone() ?? ManagerRunner.FindManagerRunner()!;
 
     public virtual void StartGame()
     {
@@ -34,6 +29,7 @@ public abstract class MiniGameBase : Behaviour
         Runner.RunningMiniGames++;
     }
 
+    /// <summary>Stops the game. This must be called once for each start, or the menus stay away for ever.</summary>
     public virtual void StopGame(int score, int highScore)
     {
         OnGameStop?.Invoke(score, highScore);

@@ -15,17 +15,19 @@ public partial class MenuMain
         (stickerBookButton, StickerBookButton_OnTap),
     ];
 
-    /// <summary>Gives all buttons to the menu, and lets the first ones open the people strip.</summary>
+    /// <summary>
+    /// Gives all buttons to the menu, and lets the first ones open the people strip: see <see cref="CHARACTER_BUTTONS_COUNT"/>.
+    /// </summary>
     private void SetUpCategoryButtons(MenuCharacter? strip)
     {
-        Transform holder = Transform.GetChild(0); // of all buttons but the one that unfolds them
+        Transform holder = Transform.GetChild(0); // of the buttons that unfold
         List<ContextMenuUIButton> buttons = holder.GetComponentsBelow<ContextMenuUIButton>(includeInactive: true);
         if (buttons.Count != ModulesCount)
         {
             Debug.LogError($"Didn't find the same number of buttons for MenuCharacter ({buttons.Count}) "
                 + $"as specified in its ContextMenu ({ModulesCount}) for Characters!", this);
         }
-        _contextMenu.FillModulesFromTransform(holder, force: true);
+        _contextMenu!.FillModulesFromTransform(holder, force: true);
 
         if (strip == null) return;
         foreach ((int category, ContextMenuUIButton button) in buttons.Take(CHARACTER_BUTTONS_COUNT).Index())
@@ -42,6 +44,8 @@ public partial class MenuMain
         foreach ((ContextMenuUIButton? button, Action<ContextMenuBase, int> handler) in OptionButtons) button?.OnTap -= handler;
     }
 
+    // The parameters of these methods are those of ContextMenuBase.OnTap.
+
     private void BackButton_OnTap(ContextMenuBase button, int index) => _roomManager?.SaveUnloadAndGoToEntrance();
 
     private void HomeButton_OnTap(ContextMenuBase button, int index) => _roomManager?.SaveUnloadAndGoToMainMenu();
@@ -53,6 +57,7 @@ public partial class MenuMain
     private void StickerBookButton_OnTap(ContextMenuBase button, int index) =>
         _menuManager.menuGift.OrNone()?.OpenBook(silent: false);
 
+    /// <summary>Opens the toy phone, or closes it.</summary>
     private void PhoneSystemButton_OnTap(ContextMenuBase button, int index)
     {
         if (_phoneSystemManager == null) return;

@@ -22,7 +22,7 @@ public partial class MenuMain
         _usualPicture = button.Sprite;
         button.Sprite = GetModuleAt(category).interactionBase.OrNone()?.GetComponent<Image>()?.Sprite;
         button.Transform.PunchScale(new Vector3(JUMP_SIZE), JUMPING_SECONDS, JUMPS, elasticity: 0);
-        SoundManager.GetSoundManager()?.Play(_contextMenu.openClip);
+        SoundManager.GetSoundManager()?.Play(_contextMenu!.openClip);
         CallLater(nameof(StopPointing), POINTING_SECONDS);
     }
 

@@ -8,7 +8,9 @@ namespace Framework.UI;
 /// </summary>
 public partial class MenuMain : BaseMenuItem
 {
-    /// <summary>The first buttons of the menu open the people strip. The index of each is its category in the strip.</summary>
+    /// <summary>
+    /// So many buttons open the people strip. They come first in the menu, and the index of each is also that of its category in the strip.
+    /// </summary>
     public const int CHARACTER_BUTTONS_COUNT = 8;
 
     public ContextMenuUIButton? mainMenuButton; // unfolds and folds the menu
@@ -20,7 +22,7 @@ public partial class MenuMain : BaseMenuItem
     public ContextMenuUIButton? stickerBookButton;
     public ContextMenuUIButton? phoneSystemButton;
 
-    private ContextMenu _contextMenu = null!; // moves the buttons; it is missing before Init
+    private ContextMenu? _contextMenu; // moves the buttons; null before Init, and for good if the game has no pictures for its menus
     private RoomManager? _roomManager;
     private MenuManager _menuManager = null!;
     private EnvironmentManager? _environmentManager;
@@ -30,14 +32,16 @@ public partial class MenuMain : BaseMenuItem
     public event Action? OnMenuClose;
 
     /// <summary>Whether the buttons are unfolded.</summary>
-    public bool IsOpen => ContextMenuInitialized && _contextMenu.isOpen;
+    public bool IsOpen => _contextMenu != null && _contextMenu.isOpen;
 
+    /// <summary>Whether <see cref="Init"/> was called. Before that, the menu has no buttons.</summary>
     public bool ContextMenuInitialized => _contextMenu != null;
 
+    /// <summary>Whether the menu has a list of its buttons.</summary>
     public bool ContextMenuModulesInitialized => _contextMenu?.modules is not null;
 
     /// <summary>How many buttons unfold.</summary>
-    public int ModulesCount => _contextMenu.modules.Length;
+    public int ModulesCount => _contextMenu!.modules.Length;
 
     public void Init(MenuManager menuManager)
     {
@@ -51,8 +55,7 @@ public partial class MenuMain : BaseMenuItem
         _environmentManager = ManagerRunner.Find<EnvironmentManager>();
         _phoneSystemManager = ManagerRunner.Find<PhoneSystemManager>();
 
-        bool hasWeather = _environmentManager is { enableWeather: true };
-        ToggleMenuItem(weatherButton, hasWeather, hasWeather);
+        SetShown(weatherButton, _environmentManager is { enableWeather: true });
         SetUpCategoryButtons(menuManager.menuCharacter);
         AddOptionButtonsEvents();
     }
@@ -89,18 +92,20 @@ public partial class MenuMain : BaseMenuItem
 
     /// <inheritdoc cref="ContextMenu.ChangeButtonState"/>
     public void ToggleMenuItem(ContextMenuBase? button, bool enable, bool active) =>
-        _contextMenu.ChangeButtonState(GetModuleIndex(button), enable, active);
+        _contextMenu!.ChangeButtonState(GetModuleIndex(button), enable, active);
 
     /// <returns>The button's place in the menu, or -1 if it isn't one of those that unfold.</returns>
     public int GetModuleIndex(ContextMenuBase? button) =>
-        button == null ? -1 : Array.FindIndex(_contextMenu.modules, module => module.interactionBase == button);
+        button == null ? -1 : Array.FindIndex(_contextMenu!.modules, module => module.interactionBase == button);
 
-    public ContextMenuModule GetModuleAt(int index) => _contextMenu.modules[index];
+    public ContextMenuModule GetModuleAt(int index) => _contextMenu!.modules[index];
+
+    private void SetShown(ContextMenuBase? button, bool isShown) => ToggleMenuItem(button, enable: isShown, active: isShown);
 
     private void RoomLoaded(Room room)
     {
-        bool isElsewhere = room.RoomType != Room.RoomTypes.Entrance; // the entrance is the street itself
-        ToggleMenuItem(entranceButton, isElsewhere, isElsewhere);
+        bool isInStreet = room.RoomType == Room.RoomTypes.Entrance;
+        SetShown(entranceButton, !isInStreet);
     }
 
     private void ContextMenu_onMenuOpen() => OnMenuOpen?.Invoke();

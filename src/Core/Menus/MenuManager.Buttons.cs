@@ -31,9 +31,11 @@ public partial class MenuManager
         button.IsEnabled = isUsable;
     }
 
+    /// <summary>Marks the phone button, if there is somebody new to call and the child hasn't opened the phone since.</summary>
     private void CheckIfShouldDisplayMenuNotification()
     {
-        if (_saveManager is not { ShowMainMenuPhoneNotification: true } || _phoneSystemManager?.phoneUI is not { } phone) return;
+        if (_saveManager is not { ShowMainMenuPhoneNotification: true }) return;
+        if (_phoneSystemManager?.phoneUI is not { } phone) return;
         bool wereAllCalled = Array.TrueForAll(phone.notificationTaskIds, _saveManager.PhoneTaskWasCalledAtLeastOnce);
         if (!wereAllCalled) ShowPhoneNotification();
     }
@@ -41,11 +43,13 @@ public partial class MenuManager
     /// <summary>Shows on the button what a tap will bring: the night by day, and the day by night.</summary>
     private void EnvironmentManager_OnDateTimeChange(bool isDayTime)
     {
-        if (menuMain is not { ContextMenuInitialized: true, ModulesCount: > DAY_NIGHT_BUTTON_INDEX }) return;
-        ImageOf(menuMain.GetModuleAt(DAY_NIGHT_BUTTON_INDEX).interactionBase)?.Sprite =
-            environmentManager!.isDaytime ? menuManagerData.darkSprite : menuManagerData.lightSprite;
+        bool hasButton = menuMain is { ContextMenuInitialized: true, ModulesCount: > DAY_NIGHT_BUTTON_INDEX };
+        if (!hasButton) return;
+        ContextMenuBase? button = menuMain!.GetModuleAt(DAY_NIGHT_BUTTON_INDEX).interactionBase;
+        ImageOf(button)?.Sprite = isDayTime ? menuManagerData.darkSprite : menuManagerData.lightSprite;
     }
 
+    /// <summary>Shows the present weather on the button.</summary>
     private void EnvironmentManager_OnWeatherChanged(WeatherState state, bool onRoomLoad)
     {
         if (menuManagerData?.weatherSprites.ElementAtOrDefault((int)state) is { } sprite)

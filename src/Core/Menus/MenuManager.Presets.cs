@@ -1,6 +1,7 @@
 namespace Framework.Core.Managers;
 
-// Each preset says which menus the child sees. It shows or hides every menu anew, whatever preset there was before.
+// Each preset says which menus the child sees: see MenuPreset. The change to a preset shows or hides all three menus, whatever preset there
+// was before.
 public partial class MenuManager
 {
     private bool _wasResetShown; // at the last call of SaveMenusState
@@ -23,7 +24,6 @@ public partial class MenuManager
         menuReset?.Hide();
         menuCollectLater?.Hide();
         menuMain?.Hide();
-        menuMain?.Close(duration: 0, force: false, silent: true);
     }
 
     /// <summary>Shows the menus with which a child plays in a room.</summary>
@@ -37,7 +37,7 @@ public partial class MenuManager
         menuMain?.Show();
         menuMain?.Enable();
 
-        // A menu that was hidden while it was unfolded is folded now: that is what Open does to a menu that is open.
+        // The round menu may have been hidden while it was unfolded, and a hidden menu can't be folded. Open folds a menu that is open.
         if (menuMain is { IsOpen: true }) menuMain.Open();
     }
 
@@ -50,7 +50,7 @@ public partial class MenuManager
         menuMain?.Disable();
     }
 
-    /// <summary>Shows only the button that makes the world new, as in the main menu.</summary>
+    /// <summary>Shows only the button that resets the world, as in the main menu.</summary>
     public override void ChangeToResetOnly()
     {
         // The strip is closed first. This stops the camera, and the end of a camera movement shows the menus of play again.
@@ -59,7 +59,6 @@ public partial class MenuManager
         menuCollectLater?.Hide();
         menuMain?.Hide();
         menuMain?.Enable();
-        menuMain?.Close(duration: 0, force: false, silent: true);
     }
 
     public override void SaveAndHideAll()
@@ -74,5 +73,6 @@ public partial class MenuManager
 
     public override void LoadMenusStates() => menuReset?.GameObject.IsActiveSelf = _wasResetShown;
 
+    /// <summary>Shows or hides the corner in which the present waits.</summary>
     public void SetActiveBottomRightButtons(bool active) => bottomRightButtons?.IsActiveSelf = active;
 }

@@ -9,8 +9,7 @@ namespace Framework.Core.Managers;
 public partial class MenuManager : MenuManagerBase
 {
     /// <summary>
-    /// The place of the button for day and night in the round menu. See the list of pictures in <see
-    /// cref="MenuManagerData.SetupMainMenu"/>.
+    /// The index of the button for day and night in the round menu. It must fit <see cref="MenuManagerData.SetupMainMenu"/>.
     /// </summary>
     public const int DAY_NIGHT_BUTTON_INDEX = 11;
 
@@ -20,7 +19,7 @@ public partial class MenuManager : MenuManagerBase
 
     // Found in the main scene. The game also runs without one of them, but reports it.
     [NotSaved] public MenuMain? menuMain; // the round menu
-    [NotSaved] public MenuReset? menuReset; // makes the world new
+    [NotSaved] public MenuReset? menuReset; // the button that resets the world
     [NotSaved] public MenuCollectLater? menuCollectLater; // the present that waits in the corner
     [NotSaved] public MenuCharacter? menuCharacter; // the people strip
     [NotSaved] public GiftMenu? menuGift; // the sticker book
@@ -88,7 +87,7 @@ public partial class MenuManager : MenuManagerBase
 
     public override void StopMainMusic() => _music.Stop();
 
-    /// <summary>Plays the jingle and the main menu's music, once the splash screen is over, which has a tune of its own.</summary>
+    /// <summary>Plays the jingle and the main menu's music as soon as the splash screen is over, which has a tune of its own.</summary>
     private IEnumerator IE_StartMusic()
     {
         if (_roomManager != null) yield return _roomManager.WaitForSkyAnimation();
@@ -114,13 +113,13 @@ public partial class MenuManager : MenuManagerBase
 
     private void RoomManager_RoomLoaded(Room room)
     {
-        if (room.IsMainMenu) PlayMainMusic(delay: 0);
+        if (room.IsMainMenu) PlayMainMusic(delay: 0); // does nothing if the music is playing already
         else _music.FadeOut();
 
         bool isStreet = room.RoomType == Room.RoomTypes.Entrance;
         if (isStreet) CheckIfShouldDisplayMenuNotification();
         bool waitsForVehicle = _saveManager?.GetQueuedTaskId() is { Length: > 0 }; // the phone has called one into the street
-        if (waitsForVehicle) DisablePhoneButton();
+        if (waitsForVehicle) DisablePhoneButton(); // PhoneSystemManager enables it again
         ChangeMenuToPreset(room.menuPreset);
     }
 

@@ -4,34 +4,30 @@ using Framework.UI;
 
 namespace Framework.Core.Managers;
 
-// Gives the pictures and sounds to the menus.
+// Gives the menus their pictures and sounds.
 public partial class MenuManagerData
 {
     /// <summary>The object of the screen into which the sticker book is put.</summary>
     public const string GIFT_BOOK_HOLDER_NAME = "Gift Menu Holder";
 
-    // The buttons round a person: the moods, a garment for babies, and the garments of everybody else.
-    private const int MOODS = 6;
-    private const int BABY_SUIT_INDEX = MOODS;
-    private const int PERSON_BUTTONS = MOODS + 4;
-
+    /// <summary>Sets up the round menu.</summary>
     public void SetupMainMenu(MenuMain? menu, MenuManager manager)
     {
         if (!IsPresent(menu)) return;
         menu.Init(manager);
-        Transform toggle = menu.Transform.GetChild(menu.Transform.ChildCount - 1); // unfolds the menu
+        Transform toggle = menu.Transform.GetChild(menu.Transform.ChildCount - 1); // the last child unfolds the menu
         SetPicture(toggle, mainMenuSprite);
 
-        // In the order of the menu's buttons. MenuMain.CHARACTER_BUTTONS_COUNT and DAY_NIGHT_BUTTON_INDEX must fit it.
-        Sprite?[] sprites =
-        [
-            charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen, charMaleChild, charFemaleChild, charBaby, charFav,
-            backSprite, hubSprite, giftSprite, darkSprite, weatherSprites?.FirstOrDefault(), phoneSystemSprite,
-        ];
-        SetupMainMenuMedia(menu.GetComponentBelow<ContextMenu>()!, sprites, [mainMenuOpen, mainMenuClose, mainMenuClick]);
+        // In the order of the menu's buttons. So the number of people must be MenuMain.CHARACTER_BUTTONS_COUNT, and darkSprite must come at
+        // MenuManager.DAY_NIGHT_BUTTON_INDEX.
+        Sprite?[] people =
+            [charMaleAdult, charFemaleAdult, charMaleTeen, charFemaleTeen, charMaleChild, charFemaleChild, charBaby, charFav];
+        Sprite?[] options = [backSprite, hubSprite, giftSprite, darkSprite, weatherSprites?.FirstOrDefault(), phoneSystemSprite];
+        SetupMainMenuMedia(
+            menu.GetComponentBelow<ContextMenu>()!, sprites: [.. people, .. options], clips: [mainMenuOpen, mainMenuClose, mainMenuClick]);
     }
 
-    /// <param name="menu">The menu whose buttons get the pictures.</param>
+    /// <summary>Gives a menu the pictures of its buttons, and its sounds.</summary>
     /// <param name="sprites">A picture for each button, in their order. Null hides the button.</param>
     /// <param name="clips">The sounds of opening, closing and a tap. The last ones may be missing.</param>
     public void SetupMainMenuMedia(ContextMenu menu, Sprite?[] sprites, AudioClip?[] clips)
@@ -42,7 +38,7 @@ public partial class MenuManagerData
 
         foreach ((ContextMenuModule module, Sprite? sprite) in menu.modules.Zip(sprites))
         {
-            if (sprite == null) module.enabled = module.active = false;
+            if (sprite == null) module.SetShown(false);
             else SetPicture(module.interactionBase, sprite);
         }
 
@@ -73,6 +69,8 @@ public partial class MenuManagerData
         return book;
     }
 
+    /// <summary>Sets up the button that resets the world.</summary>
+    /// <param name="resetClickableButton">The template of the arrow on the button.</param>
     public void SetupResetMenu(MenuReset? panel, MenuResetButton? resetClickableButton)
     {
         if (!IsPresent(panel)) return;
@@ -82,6 +80,7 @@ public partial class MenuManagerData
         panel.GetComponentBelow<Image>()?.Sprite = resetTimerSprite;
     }
 
+    /// <summary>Sets up the people strip.</summary>
     public void SetupCharacterMenu(MenuCharacter? strip)
     {
         if (!IsPresent(strip)) return;
@@ -103,7 +102,13 @@ public partial class MenuManagerData
             .Select(child => child.GetComponent<ContextMenu>())
             .FirstOrDefault(found => found != null);
         if (menu == null) return null;
-        if (menu.modules?.Length != PERSON_BUTTONS)
+
+        // The buttons of the moods come first, and then those of the garments.
+        Sprite?[] moods = FacesOf(character.gender);
+        bool isBaby = character.age == CharacterAge.Baby;
+        (Sprite? Sprite, bool IsShown)[] garments =
+            [(babySprite, isBaby), (shirtSprite, !isBaby), (jacketSprite, !isBaby), (pantsSprite, !isBaby)];
+        if (menu.modules?.Length != moods.Length + garments.Length)
         {
             Debug.LogWarning(
                 $"Emotions ContextMenu not found or with incorrect number of modules on Character {character.Name}!", character);
@@ -112,16 +117,13 @@ public partial class MenuManagerData
 
         menu.openClip = characterMenuOpen;
         menu.clickClip = characterMenuClick;
-        Sprite?[] sprites = [.. FacesOf(character.gender), babySprite, shirtSprite, jacketSprite, pantsSprite];
-        bool isBaby = character.age == CharacterAge.Baby;
-        foreach ((int index, ContextMenuModule module) in menu.modules.Index())
+        foreach ((ContextMenuModule module, Sprite? mood) in menu.modules.Zip(moods))
+            module.interactionBase.OrNone()?.GetComponent<SpriteRenderer>()?.Sprite = mood;
+        foreach ((ContextMenuModule module, (Sprite? sprite, bool isShown)) in menu.modules.Skip(moods.Length).Zip(garments))
         {
             if (module.interactionBase == null) continue;
-            module.interactionBase.GetComponent<SpriteRenderer>()?.Sprite = sprites[index];
-            bool isMood = index < MOODS;
-            if (isMood) continue;
-            bool isForBabies = index == BABY_SUIT_INDEX;
-            module.active = module.enabled = isForBabies == isBaby;
+            module.interactionBase.GetComponent<SpriteRenderer>()?.Sprite = sprite;
+            module.SetShown(isShown);
         }
         return menu;
     }

@@ -1,10 +1,15 @@
 namespace Framework.Core.Managers;
 
-/// <summary>The pictures and sounds of all menus of the screen, and of the buttons round a person.</summary>
+/// <summary>
+/// The pictures and sounds of all menus of the screen, and of the buttons round a person. The file <c>MenuManagerData.Setup</c> gives them
+/// to the menus.
+/// </summary>
 public partial class MenuManagerData : DataAsset
 {
     // The round menu. A button that has no picture here is never shown.
     public Sprite? mainMenuSprite; // the button that unfolds the others
+
+    // The buttons of the round menu that open the people strip, each with another kind of people.
     public Sprite? charMaleAdult;
     public Sprite? charFemaleAdult;
     public Sprite? charMaleTeen;
@@ -13,8 +18,13 @@ public partial class MenuManagerData : DataAsset
     public Sprite? charFemaleChild;
     public Sprite? charBaby;
     public Sprite? charFav; // the people whom the child has given a star
-    public Sprite? favOnSprite; // the star below a person's photograph
-    public Sprite? favOffSprite;
+
+    // The people strip.
+    public Sprite? charMenuBackgroundSprite;
+    public Sprite? favOnSprite; // the star on the photograph of a person whom the child has given one
+    public Sprite? favOffSprite; // the star on all other photographs
+
+    // The other buttons of the round menu, and its sounds.
     public AudioClip? mainMenuOpen;
     public AudioClip? mainMenuClose;
     public AudioClip? mainMenuClick;
@@ -30,9 +40,8 @@ public partial class MenuManagerData : DataAsset
     public Sprite? resetTimerSprite; // the ring that fills while the reset button is held
     public GiftMenu? giftMenu; // the template of the sticker book
     public GiftShow? giftShow; // the template of a new sticker's entrance
-    public Sprite? charMenuBackgroundSprite; // of the people strip
 
-    // The buttons round a person: moods for men and women, and garments to take off.
+    // The buttons round a person: moods of men (M) and women (F), and garments to take off.
     public Sprite? laughSpriteM;
     public Sprite? laughSpriteF;
     public Sprite? smileSpriteM;

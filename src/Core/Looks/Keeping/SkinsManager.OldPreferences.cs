@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Framework.Core.Managers;
 
-// Earlier versions of the game kept skins in the preferences of the device. They are moved here into the save that all apps of the family
-// share.
+// Earlier versions of the game kept skins in the preferences of the device. These methods move the skins into the save that all apps of the
+// family share, and delete the preferences.
 public partial class SkinsManager
 {
     public const string KEY_SKINTRUCK_COLLECTED = "skintruckcollected";
 
     /// <summary>Moves the list of the apps whose gifts a truck has brought.</summary>
-    private void MovePrefsToJson()
+    private void MoveTruckGiftsToSave()
     {
         if (!Preferences.Has(KEY_SKINTRUCK_COLLECTED)) return;
         foreach (string app in Preferences.GetText(KEY_SKINTRUCK_COLLECTED).Split(PREFS_SEPARATOR))
@@ -19,8 +19,8 @@ public partial class SkinsManager
         Preferences.Delete(KEY_SKINTRUCK_COLLECTED);
     }
 
-    /// <summary>Moves the skins that each piece of furniture has received.</summary>
-    private void MovePrefsSkinsToJson()
+    /// <summary>Moves the skins that each piece of furniture has received. They replace those in the save.</summary>
+    private void MoveSkinsToSave()
     {
         const string KEY = SkinsNotificationsHandler.KEY_SKIN_RECEIVED;
         if (!Preferences.Has(KEY)) return;
@@ -40,13 +40,13 @@ public partial class SkinsManager
     private SkinStateInfo ToState(SkinSaveData old)
     {
         IEnumerable<SkinTag> tags = old.indexes.Distinct().Select(data.GetSkinTagByIndex).OfType<SkinTag>();
-        return new SkinStateInfo(old.key, [.. tags.Select(tag => tag.Name)], selectedIndex: 0);
+        return new SkinStateInfo(old.key, [.. tags.Select(tag => tag.Name)], selectedIndex: 0); // the furniture shows its first skin
     }
 
-    /// <summary>What the preference contains, as JSON.</summary>
+    /// <summary>What the preference contains, as JSON. The reader of JSON needs the constructors without parameters.</summary>
     public class SkinSaveDataSet(SkinSaveData[] data)
     {
-        public int version = 1;
+        public int version = 1; // not used
         public SkinSaveData[] data = data;
 
         public SkinSaveDataSet() : this([]) { }

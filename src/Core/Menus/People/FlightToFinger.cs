@@ -16,18 +16,20 @@ internal sealed class FlightToFinger(CharacterController person, DraggableSocket
     /// <param name="from">Where the photograph is, in the room's units.</param>
     public void Begin(Vector3 from)
     {
-        Transform body = person.Transform.GetChild(0);
+        Transform body = person.Transform.GetChild(0); // all that can be seen of a person is below their first child
         body.PositionXY = from.XY();
         _flight = body.TweenLocalPosition(Vector3.Zero, FLIGHT_SECONDS).WhenComplete(StopListening).WhenKilled(StopListening);
 
-        // A person who is put into a seat or saved must be whole by then.
-        handler?.onReceivingBySocket += SelectReceivingBySocket;
-        _rooms?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
+        // When a person is put into a seat or saved, their body must have arrived.
+        handler?.onReceivingBySocket += FinishBeforeSeating;
+        _rooms?.OnRoomBeforeSave += FinishBeforeSave;
     }
 
-    private void SelectReceivingBySocket(Socket socket) => _flight?.Kill(complete: true);
+    private void FinishBeforeSeating(Socket seat) => Finish();
 
-    private void RoomManager_OnRoomBeforeSave(Room room)
+    private void FinishBeforeSave(Room room) => Finish();
+
+    private void Finish()
     {
         _flight?.Kill(complete: true);
         StopListening();
@@ -35,7 +37,7 @@ internal sealed class FlightToFinger(CharacterController person, DraggableSocket
 
     private void StopListening()
     {
-        handler?.onReceivingBySocket -= SelectReceivingBySocket;
-        _rooms?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
+        handler?.onReceivingBySocket -= FinishBeforeSeating;
+        _rooms?.OnRoomBeforeSave -= FinishBeforeSave;
     }
 }

@@ -2,54 +2,56 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// Finds the people whom the strip shows. Those of other rooms are loaded from their files while the strip is open. The files stay as they
-// are, so these people remain in their rooms unless the child pulls them out.
+// Finds the people whom the strip shows, and adds a photograph of each. Those of other rooms are loaded from their files while the strip is
+// open. The files stay as they are, so these people remain in their rooms unless the child pulls them out.
 public partial class MenuCharacter
 {
-    private int _framesUsed; // counts through the frames of the photographs
+    private int _nextFrame; // counts through elementFrames, and then starts again
 
     /// <summary>A person of another room was loaded from their file.</summary>
     public event Action<CharacterController>? CharacterLoaded;
 
     private Room Room => _roomManager.CurrentRoom!;
 
+    /// <summary>Removes all photographs, and gathers the people of the open category anew.</summary>
     public void ReloadCharacters()
     {
         DestroyElementsAndCharacters();
-        LoadCharactersForCurrentCategory();
+        Gather(Room.RoomSaver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened));
     }
 
+    /// <summary>Removes all photographs, and gives back the people of other rooms.</summary>
     public void UnloadCharacters() => DestroyElementsAndCharacters();
 
-    /// <summary>Gathers the people of all categories.</summary>
+    /// <summary>Gathers the people of all categories anew.</summary>
     public void LoadCharactersFromBinaryFiles()
     {
         while (CharacterHolder.ChildCount > 0) GiveBack(CharacterHolder.GetChild(0).GameObject);
         Gather(Room.RoomSaver.LoadCharacters());
     }
 
+    /// <summary>Removes all photographs.</summary>
     public void DestroyMenuCharacterElements()
     {
         foreach (MenuCharacterElement picture in menuCharacterElements) DestroyNow(picture.OrNone()?.GameObject);
         menuCharacterElements.Clear();
     }
 
+    /// <summary>Whether the child can see the person in the room.</summary>
     private static bool IsCharacterVisible(MenuCharacterElement picture) => picture.character.OrNone()?.IsInView() == true;
 
     /// <summary>Whether a person of this room was put away, and not loaded from a file.</summary>
     private static bool WasPutAwayHere(CharacterController person) => !person.GameObject.IsActiveSelf && !person.HasParent();
 
-    private void StartLoadingProcess()
+    /// <summary>Fills the strip with the people of the open category.</summary>
+    private void Fill()
     {
         StopAllRoutines();
         ReloadCharacters();
-        _framesUsed = Math.Max(currentCategory, 0); // each category begins with another frame
+        _nextFrame = Math.Max(currentCategory, 0); // each category begins with another frame
         CreateCharacterElements(loadedCharacters);
-        StartRoutine(RefreshCharacterElements());
+        StartRoutine(IE_ShowPhotographs());
     }
-
-    private void LoadCharactersForCurrentCategory() =>
-        Gather(Room.RoomSaver.LoadCharactersForCategory(currentCategory, IsFavoriteCategoryOpened));
 
     /// <summary>Lists people who were just loaded from their files, and after them those of this room.</summary>
     private void Gather(List<GameObject> fromFiles)
@@ -75,6 +77,9 @@ public partial class MenuCharacter
     private void ListWithThoseCarried(CharacterController person) =>
         loadedCharacters = [.. loadedCharacters.Union(person.GetComponentsBelow<CharacterController>(includeInactive: true))];
 
+    /// <summary>
+    /// Keeps only one of several copies of a person. Two rooms may each have saved a copy, for instance if the game was killed in between.
+    /// </summary>
     private void HandleClones()
     {
         new ClonesHandler(_roomManager).HandleClones();
@@ -86,15 +91,15 @@ public partial class MenuCharacter
     {
         // Those who were put away in this room come first, the latest at the front, because a child looks for them first.
         IEnumerable<CharacterController> putAwayHere = characters.Where(WasPutAwayHere).Reverse();
-        foreach (CharacterController person in putAwayHere.Union(characters))
+        foreach (CharacterController person in putAwayHere.Union(characters)) // each person only once
         {
-            if (person.GetShareableCategory() == currentCategory || (IsFavoriteCategoryOpened && IsFavourite(person)))
-                InstantiateElementFromCharacter(person);
+            bool belongsHere = person.GetShareableCategory() == currentCategory || (IsFavoriteCategoryOpened && IsFavourite(person));
+            if (belongsHere) AddPhotograph(person);
         }
     }
 
     /// <summary>Adds a photograph of a person, which is not shown yet. It replaces an older one of the same person.</summary>
-    private MenuCharacterElement InstantiateElementFromCharacter(CharacterController person)
+    private MenuCharacterElement AddPhotograph(CharacterController person)
     {
         if (menuCharacterElements.FindLast(listed => listed.character == person) is { } old)
         {
@@ -108,8 +113,8 @@ public partial class MenuCharacter
         picture.favourite = IsFavourite(person);
         if (elementFrames.Length > 0)
         {
-            picture.GetComponent<Image>()?.Sprite = elementFrames[_framesUsed % elementFrames.Length];
-            _framesUsed++;
+            picture.GetComponent<Image>()?.Sprite = elementFrames[_nextFrame % elementFrames.Length];
+            _nextFrame++;
         }
         picture.OnFavouriteSet += MenuCharacterElement_OnFavouriteSet;
         picture.OnElementRemoved += OnElementRemovedHandler;
@@ -118,27 +123,27 @@ public partial class MenuCharacter
     }
 
     /// <summary>Shows the photographs one after another, but not those of people whom the child can see in the room.</summary>
-    private IEnumerator RefreshCharacterElements()
+    private IEnumerator IE_ShowPhotographs()
     {
         var passed = new HashSet<MenuCharacterElement>();
-        while (true)
+        for (int index = FindNext(); index >= 0; index = FindNext())
         {
-            // Searched anew each time, because the child may add and remove photographs meanwhile.
-            int index = menuCharacterElements.FindIndex(listed => !passed.Contains(listed));
-            if (index < 0) break;
             MenuCharacterElement picture = menuCharacterElements[index];
             passed.Add(picture);
-            if (picture == null || picture.character == null || picture.GameObject.IsActiveSelf) continue;
-            if (IsCharacterVisible(picture)) continue;
+            if (picture == null || picture.character == null) continue;
+            if (picture.GameObject.IsActiveSelf || IsCharacterVisible(picture)) continue;
             picture.Show(CanvasScale, index);
             yield return Wait.Seconds(elementShowDelay);
         }
         DispatchElementsRefreshed();
+
+        // The whole list is searched each time, because the child may add and remove photographs meanwhile.
+        int FindNext() => menuCharacterElements.FindIndex(listed => !passed.Contains(listed));
     }
 
     private void DestroyElementsAndCharacters()
     {
-        // The photographs go first: one that is being taken puts its person back into the holder.
+        // First, because a person who is posing for a photograph comes back into the holder when their photograph is destroyed.
         DestroyMenuCharacterElements();
         loadedCharacters.Clear();
 

@@ -2,14 +2,15 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-// Puts people into the strip and takes them out. Both make them people of this room, and its next save says so.
+// Puts people into the strip and takes them out. Both make them people of this room, and the next save of this room contains them.
 public partial class MenuCharacter
 {
     private const float FAR_LEFT = -1000; // units: to the left of any room
 
-    // Several people may be dropped at the same time, by several fingers. Their photographs appear one after another.
+    // If nobody is grabbed between two drops, several fingers drop people at the same time. Then only the first photograph appears at once.
+    // The others wait here, and appear one after another.
     private readonly List<MenuCharacterElement> _elementsWaitingToShow = [];
-    private bool _showingIsLocked; // from when a person was dropped until the next one is grabbed, or until nobody waits any more
+    private bool _mustWait; // whether a photograph has appeared since the last grab, so that the next one must wait
 
     /// <summary>Puts a person into the open strip, at its left end.</summary>
     public void AddCharacter(Draggable draggable) => Store(draggable, FAR_LEFT);
@@ -66,7 +67,7 @@ public partial class MenuCharacter
     private void Store(Draggable draggable, float x)
     {
         if (!isOpen || draggable.GetComponent<CharacterController>() is not { } person) return;
-        MenuCharacterElement picture = InstantiateElementFromCharacter(person);
+        MenuCharacterElement picture = AddPhotograph(person);
         ShowInTurn(picture, PlaceInStrip(x, picture));
 
         PutAway(person);
@@ -76,6 +77,7 @@ public partial class MenuCharacter
         if (IsFavoriteCategoryOpened) picture.SetFavorite(true, MenuCharacterElement.NO_INDEX, dispatchEvent: true);
     }
 
+    /// <summary>Finds the place for a new photograph, to the right of all that lie to the left of x.</summary>
     private int PlaceInStrip(float x, MenuCharacterElement newcomer)
     {
         List<MenuCharacterElement> toTheLeft = GetComponentsBelow<MenuCharacterElement>()
@@ -85,17 +87,19 @@ public partial class MenuCharacter
 
     private void ShowInTurn(MenuCharacterElement picture, int index)
     {
-        if (!_showingIsLocked)
+        if (!_mustWait)
         {
             picture.Show(CanvasScale, index);
-            _showingIsLocked = true;
+            _mustWait = true;
             return;
         }
         _elementsWaitingToShow.Add(picture);
-        if (_elementsWaitingToShow.Count == 1) StartRoutine(ShowWithDelay(CanvasScale, index));
+        bool isFirst = _elementsWaitingToShow.Count == 1;
+        if (isFirst) StartRoutine(IE_ShowWaiting(CanvasScale, index));
     }
 
-    private IEnumerator ShowWithDelay(float scale, int index)
+    /// <param name="index">The place in the strip of the first that waits. All others appear there as well.</param>
+    private IEnumerator IE_ShowWaiting(float scale, int index)
     {
         while (_elementsWaitingToShow.Count > 0)
         {
@@ -105,7 +109,7 @@ public partial class MenuCharacter
             _elementsWaitingToShow.RemoveAt(0);
             next.OrNone()?.Show(scale, index);
         }
-        _showingIsLocked = false;
+        _mustWait = false;
     }
 
     /// <summary>
@@ -122,9 +126,10 @@ public partial class MenuCharacter
         ResetMainMenuAutoCloseTimer();
     }
 
+    /// <summary>A finger has grabbed a person, in the room or in the strip.</summary>
     private void Grabbed(Draggable draggable, CharacterController person)
     {
-        _showingIsLocked = false;
+        _mustWait = false;
         if (IsCharacterInMenu(person))
         {
             DispatchCharacterRemoved(person);
@@ -139,7 +144,7 @@ public partial class MenuCharacter
         var person = (Draggable)release.target;
         person.onPointerUp -= Character_onPointerUp;
         if (person == null) return;
-        bool isInRoom = person.Transform.Parent != CharacterHolder;
+        bool isInRoom = person.Transform.Parent != CharacterHolder; // and was not put away again
         if (isInRoom && person.GetComponent<Shareable>()?.shareableTag is CharacterTag tag) _roomManager.AddCharacterToLoadedList(tag);
         person.GetComponent<DraggableSocketHandler>()?.IsEnabled = true; // PutAway has switched it off
     }

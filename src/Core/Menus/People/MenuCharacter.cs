@@ -15,23 +15,29 @@ public partial class MenuCharacter : MenuCharacterBase
     private Tween? _slide;
     private StripCamera _camera = null!;
     private Zone? _zone; // where people are dropped
-    private bool _isSliding;
-    private int _wantedCategory; // the category to show once the strip stops sliding
     private InputManager? _inputManager;
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
+
+    // The strip is closed, opening, open or closing. _isSliding is true while it is opening or closing, and isOpen is false only while it
+    // is closed. At the end of a slide, the strip opens with _wantedCategory, unless that is NO_CATEGORY or shown already.
+    private bool _isSliding;
+    private int _wantedCategory;
 
     /// <summary>
     /// The canvas's units for one unit of the room, by which the photographs are as large as the people. In an upright window that would be
     /// too large for the strip, so it is limited there.
     /// </summary>
-    private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _panel.Size.Y / -maineCameraYSlideOffset);
+    private float CanvasScale => MathF.Min(1 / _canvasTransform.LocalScale.X, _panel.Size.Y / UsualCameraDrop);
 
     /// <summary>
     /// How far the camera goes down (a negative number, in units), so that the strip hides nothing of the room. In an upright window the
     /// strip covers less, and the camera must not go below it.
     /// </summary>
-    private float CameraOffset => MathF.Max(maineCameraYSlideOffset, -_panel.Size.Y * _canvasTransform.LocalScale.X);
+    private float CameraOffset => -MathF.Min(UsualCameraDrop, _panel.Size.Y * _canvasTransform.LocalScale.X);
+
+    /// <summary>How far the camera goes down in a window that isn't upright, in units.</summary>
+    private float UsualCameraDrop => -maineCameraYSlideOffset;
 
     public void Init(MenuManager menuManager)
     {
@@ -71,6 +77,7 @@ public partial class MenuCharacter : MenuCharacterBase
         Fetching.Leaving -= EndPhotograph;
     }
 
+    /// <summary>Switches the strip on and opens it, empty for now.</summary>
     public override void Show()
     {
         base.Show();
@@ -87,24 +94,27 @@ public partial class MenuCharacter : MenuCharacterBase
     public void Show(int index, bool force)
     {
         if (!IsEnabled || _roomManager.CurrentRoom is not { IsLoaded: true }) return;
+        bool isSameCategory = index == currentCategory;
         if (_isSliding)
         {
             // While the strip closes for good, a second tap on the category that it showed was meant to close it, not to open it again.
-            bool repeatsClosingTap = index == currentCategory && _wantedCategory == NO_CATEGORY;
+            bool repeatsClosingTap = isSameCategory && _wantedCategory == NO_CATEGORY;
             if (!repeatsClosingTap) _wantedCategory = index;
             return;
         }
+
         _elementsWaitingToShow.Clear();
         if (!force && !shouldOpen.AllTrue()) return;
-        bool isSameCategory = index == currentCategory;
-        if (isOpen && !(force && isSameCategory))
-        {
-            Hide(isSameCategory ? NO_CATEGORY : index, force: false);
-            return;
-        }
+        bool staysOpen = force && isSameCategory;
+        if (!isOpen || staysOpen) OpenWith(index);
+        else Hide(reopenIndex: isSameCategory ? NO_CATEGORY : index, force: false);
+    }
 
-        currentCategory = _wantedCategory = index;
-        StartLoadingProcess();
+    private void OpenWith(int category)
+    {
+        currentCategory = category;
+        _wantedCategory = category;
+        Fill();
         SlideTo(_panel.Size.Y, showHideDuration, delay: 0).WhenComplete(() =>
         {
             _isSliding = false;
@@ -112,10 +122,10 @@ public partial class MenuCharacter : MenuCharacterBase
         });
         if (!isOpen) _camera.Lower(CameraOffset, showHideDuration);
 
-        isOpen = _roomManager.GameCameraController.isMenuCharacterOpen = true;
+        SetOpen(true);
         DispatchOpened();
         Debug.LogFramework($"Character menu open. Category {currentCategory}");
-        _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
+        _zone?.onDraggableDrop -= Zone_OnDraggableDrop; // in case the strip was open already
         _zone?.onDraggableDrop += Zone_OnDraggableDrop;
     }
 
@@ -139,7 +149,10 @@ public partial class MenuCharacter : MenuCharacterBase
     /// </param>
     public void Hide(int reopenIndex, bool force) => Close(reopenIndex, force, showHideDuration);
 
-    /// <summary>Closes the strip without a slide. It still counts as open until the next frame.</summary>
+    /// <summary>
+    /// Closes the strip without a slide. It still counts as open until the next frame, in which a slide of 0 seconds ends.
+    /// </summary>
+    /// <param name="force">See <see cref="Hide(int, bool)"/>.</param>
     public void HideInstant(bool force) => Close(NO_CATEGORY, force, seconds: 0);
 
     private void Close(int reopenIndex, bool force, float seconds)
@@ -150,11 +163,11 @@ public partial class MenuCharacter : MenuCharacterBase
         _wantedCategory = reopenIndex;
         SlideTo(0, seconds, delay: seconds * CLOSING_DELAY_SHARE).Eased(Ease.InOutQuad).WhenComplete(() =>
         {
-            CloseMenuTween_CompleteHandler();
+            FinishClosing();
             ShowWanted();
         });
 
-        StopAllRoutines();
+        StopAllRoutines(); // so that no more photographs appear
         foreach (MenuCharacterElement picture in menuCharacterElements) picture.OrNone()?.Hide(animate: false, fade: true);
 
         if (!force) _camera.Rise(seconds);
@@ -165,7 +178,8 @@ public partial class MenuCharacter : MenuCharacterBase
     {
         _slide?.Kill();
         _isSliding = true;
-        return _slide = Transform.TweenLocalY(y, seconds, delay);
+        _slide = Transform.TweenLocalY(y, seconds, delay);
+        return _slide;
     }
 
     private void ShowWanted()
@@ -173,21 +187,25 @@ public partial class MenuCharacter : MenuCharacterBase
         if (_wantedCategory >= 0) Show(_wantedCategory, force: false);
     }
 
-    private void CloseMenuTween_CompleteHandler()
+    private void FinishClosing()
     {
-        DispatchCloseEvents();
-        _isSliding = false;
+        SetOpen(false);
+        DispatchClosed();
+        Debug.LogFramework($"Character menu closed. Category {currentCategory}");
+        _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
+
+        _isSliding = false; // not earlier: if a listener of OnClosed shows a category, the strip must be empty first
         DestroyElementsAndCharacters();
+
+        // The next category begins at the left end of the row.
         elementsParent.GetComponentAbove<ScrollView>()?.Velocity = Vector2.Zero;
         ((RectTransform)elementsParent).AnchoredPosition = Vector2.Zero;
     }
 
-    private void DispatchCloseEvents()
+    private void SetOpen(bool isOpen)
     {
-        isOpen = _roomManager.GameCameraController.isMenuCharacterOpen = false;
-        DispatchClosed();
-        Debug.LogFramework($"Character menu closed. Category {currentCategory}");
-        _zone?.onDraggableDrop -= Zone_OnDraggableDrop;
+        this.isOpen = isOpen;
+        _roomManager.GameCameraController.isMenuCharacterOpen = isOpen;
     }
 
     /// <summary>Keeps the round menu open while a child is busy with the strip, because the strip closes with it.</summary>

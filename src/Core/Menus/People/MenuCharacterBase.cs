@@ -3,11 +3,11 @@ using Framework.Extensions;
 namespace Framework.UI;
 
 /// <summary>
-/// What other code can see of the people strip (<see cref="MenuCharacter"/>): its settings, the people whom it shows, and its events.
+/// The settings, lists and events of the people strip, which other code may use. <see cref="MenuCharacter"/> does the work.
 /// </summary>
 public abstract class MenuCharacterBase : BaseMenuItem
 {
-    public const string COMPONENTS_HOLDER_NAME = "ComponentsHolder";
+    public const string COMPONENTS_HOLDER_NAME = "ComponentsHolder"; // see CharacterHolder
     public const int NO_CATEGORY = -1;
 
     /// <summary>
@@ -32,7 +32,7 @@ public abstract class MenuCharacterBase : BaseMenuItem
     [NotSaved] public int currentCategory; // the one that is open, or was open last
     [NotSaved] public List<MenuCharacterElement> menuCharacterElements = []; // the photographs
 
-    // Others can keep the strip from opening and closing, unless it is forced to.
+    // A listener that answers no keeps the strip from opening or closing, unless the strip is forced to.
     public Interogation shouldOpen = new();
     public Interogation shouldClose = new();
 
@@ -48,6 +48,7 @@ public abstract class MenuCharacterBase : BaseMenuItem
     /// <summary>A person was given a star, or has lost it.</summary>
     public event Action<MenuCharacterElement>? OnFavouriteSet;
 
+    /// <summary>The people were gathered whom the strip may show.</summary>
     public event Action<List<CharacterController>>? OnMenuCharactersLoaded;
 
     /// <summary>A person was put into the strip.</summary>
@@ -70,9 +71,11 @@ public abstract class MenuCharacterBase : BaseMenuItem
 
     public float CameraYSlideOffset => maineCameraYSlideOffset;
 
+    /// <summary>Whether the favourites are the category that is open, or was open last.</summary>
     public bool IsFavoriteCategoryOpened => currentCategory >= keys.Length;
 
-    /// <summary>Returns the category that has the name of the person's data, such as "Male Teen", or else the favourites.</summary>
+    /// <summary>Returns the category that has the name of the person's data, such as "Male Teen".</summary>
+    /// <returns>The category of the favourites if there is none of that name.</returns>
     public static int GetIndexFromCharacter(CharacterController character)
     {
         string name = Normalize(character.characterData.OrNone()?.Name ?? "");
@@ -94,16 +97,20 @@ public abstract class MenuCharacterBase : BaseMenuItem
     public bool IsCharacterInMenu(CharacterController character) => menuCharacterElements.Exists(picture =>
         picture != null && picture.GameObject.IsActiveSelf && picture.character == character);
 
+    /// <summary>Returns whether a person may appear in the strip at all.</summary>
     public bool ShouldShowCharacterInMenu(CharacterController character) => character.showInMenu;
 
+    /// <summary>Finds the photograph of a person by the tag of the person.</summary>
     public MenuCharacterElement? GetMenuCharacterElementByTag(ShareableTag tag) => menuCharacterElements.Find(picture =>
         picture.OrNone()?.character.OrNone()?.GetComponent<Shareable>()?.shareableTag == tag);
 
     /// <summary>Forgets people who were destroyed.</summary>
     public void RemoveNullCharacters() => loadedCharacters.RemoveAll(character => character == null);
 
+    /// <summary>The child has given a star to the person on a photograph, or has taken it away.</summary>
     protected abstract void MenuCharacterElement_OnFavouriteSet(MenuCharacterElement element, int index);
 
+    /// <summary>The person on a photograph was pulled out.</summary>
     protected abstract void OnElementRemovedHandler(MenuCharacterElement element);
 
     protected void DispatchOpened() => OnOpened?.Invoke(currentCategory);

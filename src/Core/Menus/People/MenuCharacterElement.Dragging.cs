@@ -7,13 +7,16 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
 {
     private const int PULL_DISTANCE = 15; // pixels of the screen that the finger must move up
 
-    /// <summary>Others can keep the person from being pulled out. They are asked when a finger begins to move.</summary>
+    /// <summary>
+    /// Is asked when a finger begins to move over the photograph. A listener that answers no keeps the person from being pulled out.
+    /// </summary>
     public Interogation<MenuCharacterElement> CanInteractInterogation = new();
 
     private ScrollView? _scrollRect;
     private bool _canBePulledOut; // by the finger that moves over the photograph
     private Vector2 _dragStart; // in pixels of the screen
 
+    /// <summary>Returns whether the person may be pulled out.</summary>
     public bool CanInteract() => CanInteractInterogation.AllTrue(this);
 
     public void OnBeginDrag(PointerEvent pointer)
@@ -39,11 +42,11 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
     /// <summary>Brings the person into the room, into the finger's hold.</summary>
     private void PullOut(PointerEvent pointer)
     {
-        OnEndDrag(pointer);
+        OnEndDrag(pointer); // the finger may stay on the screen, but no longer scrolls the strip
         if (character == null || character.GetComponent<Draggable>() is not { IsInHand: false } draggable) return;
         if (ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { IsLoaded: true } room) return;
 
-        Stop();
+        Stop(); // the person may be posing for this photograph, far away
         Vector2 finger = Camera.Main!.ScreenToWorld(pointer.Position);
         Fetching.BringInto(room, character, finger); // now, and not when they are put down, because the room may be saved before that
         PutIntoFinger(draggable, finger, pointer.PointerId);
@@ -59,8 +62,9 @@ public sealed partial class MenuCharacterElement : IBeginDragHandler, IDragHandl
 
         ManagerRunner.Find<InputManager>()?.AddExplicitInput(draggable, finger, pointerId, pointerIndex: 0);
 
-        // A thing is picked up only when the finger moves. This finger may rest from now on, and the person would fall out of the room.
+        // A thing is picked up only when the finger moves. This finger may rest from now on, and the person would fall out of the room. So
+        // a small movement is made up.
         draggable.PointerDrag(finger, pointerId, pointerIndex: 0, Vector2.UnitY * NUDGE);
-        draggable.skipNextTap = true;
+        draggable.skipNextTap = true; // a child who lets go at once has not tapped the person
     }
 }

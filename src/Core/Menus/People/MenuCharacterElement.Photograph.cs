@@ -14,10 +14,10 @@ public sealed partial class MenuCharacterElement
     private const float LEAST_OPACITY = 0.01f; // of a point where something can be seen
 
     private PhotoPose? _pose; // null unless the person is posing
-    private Sprite? _photograph;
+    private Sprite? _photograph; // the latest one
 
     /// <summary>Checks that something can be seen on a photograph.</summary>
-    /// <returns>Null if so, or else a message for the log.</returns>
+    /// <returns>Null if so, or else a message for the log, with the size of the photograph and of the grid of points.</returns>
     public static string? IsCaptureValid(Texture2D texture)
     {
         if (texture.Width > 1 && texture.Height > 1 && ShowsAnything(texture)) return null;
@@ -25,7 +25,7 @@ public sealed partial class MenuCharacterElement
             + $"Check resolution: ({SAMPLES_ACROSS}, {SAMPLES_UP})";
     }
 
-    /// <summary>Lets the person pose, one frame before <see cref="CaptureCharacter"/>.</summary>
+    /// <summary>Lets the person pose. <see cref="CaptureCharacter"/> must be called in the next frame.</summary>
     public void PrepareCharacter()
     {
         PutCharacterBack();
@@ -43,7 +43,7 @@ public sealed partial class MenuCharacterElement
         {
             _pose?.HoldStill();
 
-            // A drink in the person's hand may have been switched on just now, and not yet have drawn itself.
+            // A drink in the person's hand may have been switched on just now. Its update, by which it draws itself, would come too late.
             foreach (LiquidItem drink in character.GetComponentsBelow<LiquidItem>()) drink.Update();
             Rect view = GameObjectCapture.CalculateSpritesView(character.GameObject);
             width = Math.Max((int)(view.Width * scale), 1);
@@ -58,12 +58,14 @@ public sealed partial class MenuCharacterElement
         }
     }
 
+    /// <summary>Remembers which hands hold something, for <see cref="SetCharacterHandsBack"/>.</summary>
     public void SaveCharacterHandsState()
     {
         wasLeftHandUp = character.handLeftFull;
         wasRightHandUp = character.handRightFull;
     }
 
+    /// <summary>Raises the hands again that were up before the person posed.</summary>
     public void SetCharacterHandsBack()
     {
         if (wasLeftHandUp) character.ChangeLeftHandState(true);

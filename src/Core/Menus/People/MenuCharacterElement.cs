@@ -2,7 +2,10 @@ using Framework.Extensions;
 
 namespace Framework.UI;
 
-/// <summary>One person's photograph in the people strip, with a star that makes them a favourite.</summary>
+/// <summary>
+/// One person's photograph in the people strip, with a star that makes them a favourite. The file <c>Photograph</c> takes the photograph,
+/// and <c>Dragging</c> answers a finger that moves over it.
+/// </summary>
 [Saved]
 public sealed partial class MenuCharacterElement : Behaviour
 {
@@ -22,17 +25,18 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     [Saved] private Button? _favouriteButton;
 
-    private LayoutElement _layoutElement = null!; // its width is the photograph's room in the strip
-    private Image? _favOnImage;
-    private Image? _favOffImage;
-    private bool _isShowing;
+    private LayoutElement _layoutElement = null!; // its width is the space that the photograph takes in the strip
+    private Image? _favOnImage; // the star of a favourite
+    private Image? _favOffImage; // the star of anybody else
+    private bool _isShowing; // since the last call of Show, until Hide
 
+    /// <summary>The star was set or taken away. The number is the index that was passed to <see cref="SetFavorite"/>.</summary>
     public event Action<MenuCharacterElement, int>? OnFavouriteSet;
 
     /// <summary>The person was pulled out of the strip.</summary>
     public event Action<MenuCharacterElement>? OnElementRemoved;
 
-    /// <summary>How much wider than the photograph its room in the strip is, in the canvas's units.</summary>
+    /// <summary>The space between this photograph and the next, in the canvas's units.</summary>
     public int Spacing { get; set; } = 10;
 
     public CharacterController character { get; private set; } = null!;
@@ -40,6 +44,9 @@ public sealed partial class MenuCharacterElement : Behaviour
     /// <summary>The star. Its first child shows it set, the second one not set.</summary>
     public Button? FavouriteButton { get => _favouriteButton; set => _favouriteButton = value; }
 
+    /// <param name="menuIndex">Only the save format asks for it.</param>
+    /// <param name="favOnSprite">The star of a favourite.</param>
+    /// <param name="favOffSprite">The star of anybody else.</param>
     public void Init(CharacterController character, int menuIndex, Sprite? favOnSprite, Sprite? favOffSprite)
     {
         this.character = character;
@@ -56,7 +63,7 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     protected override void WhenDestroyed() => DestroyPhotograph();
 
-    /// <summary>Takes the photograph, which needs two frames, and makes room for it in the strip.</summary>
+    /// <summary>Takes the photograph, which needs two frames, and makes space for it in the strip.</summary>
     /// <param name="scale">The canvas's units for one unit of the room.</param>
     /// <param name="index">The photograph's place in the strip.</param>
     public void Show(float scale, int index)
@@ -70,7 +77,7 @@ public sealed partial class MenuCharacterElement : Behaviour
     }
 
     /// <summary>Takes the photograph away.</summary>
-    /// <param name="animate">Whether its room in the strip shrinks to nothing. In the end, this object is destroyed.</param>
+    /// <param name="animate">Whether the space that it takes in the strip shrinks to nothing. In the end, this object is destroyed.</param>
     /// <param name="fade">Whether the star fades. Otherwise it vanishes at once.</param>
     public void Hide(bool animate, bool fade)
     {
@@ -101,6 +108,7 @@ public sealed partial class MenuCharacterElement : Behaviour
 
     public void ToggleFavourite() => SetFavorite(!favourite, NO_INDEX, dispatchEvent: true);
 
+    /// <summary>Gives the person a star, or takes it away.</summary>
     /// <param name="index">Is passed on to <see cref="OnFavouriteSet"/>.</param>
     public void SetFavorite(bool fav, int index, bool dispatchEvent)
     {
@@ -109,9 +117,9 @@ public sealed partial class MenuCharacterElement : Behaviour
         if (dispatchEvent) OnFavouriteSet?.Invoke(this, index);
     }
 
-    /// <summary>Shows the star as it is set.</summary>
+    /// <summary>Shows the star of a favourite, or that of anybody else.</summary>
     /// <param name="duration">Seconds that the change takes.</param>
-    /// <param name="forceBothOff">Shows no star at all.</param>
+    /// <param name="forceBothOff">Shows neither of the two.</param>
     public void SetFavouriteButton(float duration, bool forceBothOff)
     {
         Fade(_favOnImage, favourite && !forceBothOff);
@@ -124,6 +132,7 @@ public sealed partial class MenuCharacterElement : Behaviour
         }
     }
 
+    /// <summary>Stops whatever this photograph is doing. If the person is posing for it, they are put back.</summary>
     private void Stop()
     {
         StopAllRoutines();
@@ -139,7 +148,8 @@ public sealed partial class MenuCharacterElement : Behaviour
         if (character == null) yield break;
 
         DestroyPhotograph();
-        captureImage.Sprite = _photograph = CaptureCharacter(scale, out int width, out int height);
+        _photograph = CaptureCharacter(scale, out int width, out int height);
+        captureImage.Sprite = _photograph;
         captureImage.RectTransform.SizeDelta = new Vector2(width, height);
         captureImage.TweenAlpha(1, FADE_SECONDS);
         SetFavouriteButton(duration: 0, forceBothOff: false);
@@ -147,7 +157,9 @@ public sealed partial class MenuCharacterElement : Behaviour
         StartRoutine(ScaleLayout(from: 0, to: width + Spacing));
     }
 
-    /// <summary>Changes the width of the photograph's room in the strip. With a width of 0 in the end, this object is destroyed.</summary>
+    /// <summary>Changes the space that the photograph takes in the strip. If that is 0 in the end, this object is destroyed.</summary>
+    /// <param name="from">The width at the beginning, in the canvas's units.</param>
+    /// <param name="to">The width in the end.</param>
     private IEnumerator ScaleLayout(float from, float to)
     {
         float progress = 0;

@@ -3,9 +3,12 @@ using Framework.Extensions;
 namespace Framework.UI;
 
 /// <summary>
-/// A person who poses for a photograph: they stand upright and far away from the room, where the child can't see them. <see cref="Undo"/>
-/// puts them back as they were.
+/// A person who poses for a photograph: they stand upright and far away from the room, where the child can't see them.
 /// </summary>
+/// <remarks>
+/// The constructor moves the person away. In the next frame, all that hangs on them has followed, and the photograph can be taken, between
+/// one call of <see cref="HoldStill"/> and one of <see cref="Undo"/>, which puts the person back as they were.
+/// </remarks>
 internal sealed class PhotoPose
 {
     private static readonly Vector3 _outOfSight = new(-9999, -9999, 0);
@@ -22,10 +25,10 @@ internal sealed class PhotoPose
     private readonly CharacterState _bodyState;
 
     private readonly List<Draggable> _belongings; // all that the person wears and holds, and the person
-    private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = []; // as the room's light made them
+    private readonly List<(SpriteRenderer Renderer, Color Lit)> _colors = []; // the colours that the room's light had made
     private (SpriteRenderer Eyes, Sprite Closed)? _blink; // null unless the person blinked
 
-    /// <summary>Lets a person pose.</summary>
+    /// <summary>Moves a person away from the room, and lets them pose.</summary>
     public PhotoPose(CharacterController person)
     {
         Transform place = person.Transform;
@@ -51,7 +54,7 @@ internal sealed class PhotoPose
     }
 
     /// <summary>Whether something is with a person who is posing. In the next frame, both are back in their place.</summary>
-    public static bool IsAway(SceneObject part) => part.Transform.X < _outOfSight.X / 2;
+    public static bool IsAway(SceneObject part) => part.Transform.X < _outOfSight.X / 2; // no room reaches as far as that
 
     /// <summary>
     /// Gets the person ready right before the photograph: takes the room's light off them, lets their limbs hang still, and opens their
@@ -85,7 +88,9 @@ internal sealed class PhotoPose
         {
             place.SetParent(_parent, keepWorld: false);
             place.SiblingIndex = _siblingIndex;
-            _parent.GetComponent<PlacementCollider>()?.UpdateOrder(); // the surface takes the person for a newcomer
+
+            // A surface draws a newcomer before all others, and doesn't notice that the person now has their former place again.
+            _parent.GetComponent<PlacementCollider>()?.UpdateOrder();
         }
         if (_bodyState != CharacterState.Standing) _person.ChangeBodyState(_bodyState);
         _person.GameObject.IsActiveSelf = _wasActive;
@@ -98,7 +103,7 @@ internal sealed class PhotoPose
 
         if (_blink is { } blink) blink.Eyes.Sprite = blink.Closed;
 
-        // Backwards, because a renderer that is listed twice had its true colour the first time.
+        // Backwards, because a renderer with two light receivers is listed twice. It had its true colour the first time.
         foreach ((SpriteRenderer renderer, Color lit) in _colors.AsEnumerable().Reverse()) renderer.Color = lit;
     }
 

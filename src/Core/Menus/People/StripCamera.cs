@@ -1,6 +1,6 @@
 namespace Framework.UI;
 
-/// <summary>Lowers the camera while the people strip is open, so that the strip doesn't cover the room, and raises it again.</summary>
+/// <summary>Lowers the main camera while the people strip is open, so that the strip doesn't cover the room, and raises it again.</summary>
 internal sealed class StripCamera(RoomManager rooms)
 {
     private readonly Transform? _mainCamera = Camera.Main?.Transform;
@@ -10,11 +10,13 @@ internal sealed class StripCamera(RoomManager rooms)
 
     private MainCameraController Controller => rooms.GameCameraController;
 
+    /// <param name="offset">How far the camera goes down: a negative number, in units.</param>
     public void Lower(float offset, float seconds)
     {
         if (_mainCamera == null) return;
 
-        // A movement that is under way, such as upstairs, is finished at once. Otherwise the camera would come back to between the floors.
+        // A movement that is under way, such as to the upper floor, is finished at once. Otherwise, the camera would later rise only to
+        // where it is now, half way up.
         _mainCamera.KillTweens(complete: true);
         _usualY = _mainCamera.Y;
         _offset = offset;
@@ -35,11 +37,14 @@ internal sealed class StripCamera(RoomManager rooms)
         _mainCamera.Y = _usualY + offset;
     }
 
+    /// <summary>Raises a lowered camera.</summary>
     public void Rise(float seconds)
     {
         // This is called at each press of a finger. The camera must rise only once, because it may have gone upstairs since.
         if (_mainCamera == null || !_isLowered) return;
         _isLowered = false;
+
+        // The controller changes the camera's height only in rooms that slide up and down.
         if (rooms.CurrentRoom is { enableVerticalSlide: true })
             Controller.TweenCamera(_mainCamera.X, _usualY, sendEvents: false, seconds);
         else

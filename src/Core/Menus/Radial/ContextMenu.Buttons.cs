@@ -7,6 +7,7 @@ public partial class ContextMenu
     private const float LONGEST_PULSE = 0.5f; // seconds
     private const float SECONDS_TO_USUAL_SIZE = 0.1f; // before a tapped button pulses
 
+    /// <summary>Shows a button, hides it, or switches it off.</summary>
     /// <param name="index">The button's place in the menu. Nothing happens if there is no such place.</param>
     /// <param name="enabled">Whether the button appears in the open menu even while it is off.</param>
     /// <param name="active">Whether the button is on: it has its full colours and answers taps.</param>
@@ -49,9 +50,9 @@ public partial class ContextMenu
         foreach ((int index, ContextMenuModule module) in modules.Index())
         {
             if (module.interactionBase.OrNone() is not { } button) continue;
-            button.GameObject.IsActiveSelf = true;
+            button.GameObject.IsActiveSelf = true; // the menu closes right after this, and hides the button
             button.OnTap += ButtonTapped;
-            module.Refresh(module.enabled, disabledTint);
+            module.Refresh(active: module.enabled, disabledTint);
             button.Init(index);
         }
     }
@@ -66,6 +67,9 @@ public partial class ContextMenu
         AnyClicked?.Invoke();
     }
 
+    /// <summary>
+    /// Lets a button grow and shrink after a tap. The curve of <see cref="clickAnimation"/> must end at 0, or the button stays larger.
+    /// </summary>
     private void Pulse(Transform button)
     {
         button.KillTweens();

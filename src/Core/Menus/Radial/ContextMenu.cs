@@ -4,6 +4,10 @@ namespace Framework.Extensions;
 /// A menu whose buttons fly out of its middle one after another, and back into it. The round menu in the corner of the screen is one, and
 /// so are the moods and garments round a person.
 /// </summary>
+/// <remarks>
+/// Two moments have an event for content and one for code: <see cref="Opened"/> and <see cref="OnMenuOpen"/>, <see cref="Closed"/> and
+/// <see cref="OnMenuClose"/>.
+/// </remarks>
 [Saved]
 public partial class ContextMenu : Behaviour
 {
@@ -17,7 +21,7 @@ public partial class ContextMenu : Behaviour
     public float sequencing = 0.1f; // seconds from one button to the next
     public bool inverseCloseSequence; // the last button flies back first
     public float spacialScale = 1; // only the save format asks for it
-    public bool interruptable; // can be opened and closed while the buttons are flying
+    public bool interruptable; // whether the menu can be opened while its buttons are still flying
     public float autoClose; // seconds after which an unused menu closes by itself; 0 for never
     public AnimationCurve? clickAnimation; // how the size of a tapped button changes
     public Color disabledTint = new(1, 1, 1, 0.5f); // of buttons that are off
@@ -32,13 +36,16 @@ public partial class ContextMenu : Behaviour
     public AudioClip? disabledClip; // only the save format asks for it
     public float volume = 1;
 
-    /// <summary>Whether all buttons are out. It becomes false as soon as the menu begins to close.</summary>
+    /// <summary>
+    /// Whether all buttons are out. This is false while the menu opens, and again as soon as it begins to close. So a menu that is opening
+    /// can't be closed, except by force.
+    /// </summary>
     public bool isOpen;
 
     private ManagerRunner? _managerRunner;
     private InputManager? _inputManager;
     private float _openedAt; // in the game's time
-    private bool _isAnimating;
+    private bool _isAnimating; // the buttons are flying
 
     /// <summary>The menu begins to open.</summary>
     public event Action? OnMenuOpen;
@@ -49,11 +56,21 @@ public partial class ContextMenu : Behaviour
     /// <summary>When the buttons fly to the opposite side.</summary>
     public enum FlipMode { Never = 0, IfOutsideScreen = 1, IfOnLeftSide = 2, IfOnRightSide = 3 }
 
-    /// <summary>
-    /// What closes an open menu. Always: any press on the screen. OnButton: a tap on one of its buttons, or opening it again. Toggle: only
-    /// opening it again. Never: only a call of <see cref="Close()"/>.
-    /// </summary>
-    public enum CloseMode { Always = 0, OnButton = 1, Toggle = 2, Never = 3 }
+    /// <summary>What closes an open menu, apart from <see cref="Close()"/>.</summary>
+    public enum CloseMode
+    {
+        /// <summary>Any press on the screen.</summary>
+        Always = 0,
+
+        /// <summary>A tap on one of its buttons, or another call of <see cref="Open()"/>.</summary>
+        OnButton = 1,
+
+        /// <summary>Another call of <see cref="Open()"/>.</summary>
+        Toggle = 2,
+
+        /// <summary>Nothing else.</summary>
+        Never = 3,
+    }
 
     private bool IsBusy => _isAnimating && !interruptable;
 
@@ -79,13 +96,14 @@ public partial class ContextMenu : Behaviour
     /// <summary>Opens the menu. If it is open and its <see cref="closeMode"/> says so, this closes it instead.</summary>
     public void Open() => Open(speed: 0, force: false, silent: false);
 
+    /// <inheritdoc cref="Open()"/>
     /// <param name="speed">Seconds that each button flies. 0 stands for <see cref="duration"/>.</param>
     /// <param name="force">Opens the menu even if it is busy or open.</param>
     /// <param name="silent">Plays no sound.</param>
     public void Open(float speed, bool force, bool silent)
     {
         if (!IsActiveAndEnabled || (IsBusy && !force)) return;
-        if (isOpen && closeMode is (CloseMode.OnButton or CloseMode.Toggle))
+        if (isOpen && closeMode is CloseMode.OnButton or CloseMode.Toggle)
         {
             Close();
             return;
@@ -94,8 +112,8 @@ public partial class ContextMenu : Behaviour
 
         _openedAt = Time.Now;
         if (flipMode != FlipMode.Never) Flip(Array.Exists(modules, module => module.ShouldBeFlipped(flipMode)));
-        float flight = speed < SHORTEST_TIME ? duration : speed;
-        for (int i = 0; i < modules.Length; i++) modules[i].Show(distance, flight, delay: sequencing * i);
+        float flightSeconds = speed < SHORTEST_TIME ? duration : speed;
+        for (int i = 0; i < modules.Length; i++) modules[i].Show(distance, flightSeconds, delay: sequencing * i);
         if (!silent) PlaySound(openClip);
 
         AnimateUntil(nameof(OpenFinished), duration);
@@ -103,10 +121,12 @@ public partial class ContextMenu : Behaviour
         EventPair.Raise(OnMenuOpen, Opened);
     }
 
+    /// <summary>Closes the menu, unless it is closed or opening.</summary>
     public void Close() => Close(duration: -1, force: false, silent: false);
 
+    /// <inheritdoc cref="Close()"/>
     /// <param name="duration">Seconds that each button flies. Any number below 0 stands for the menu's own duration.</param>
-    /// <param name="force">Closes the menu even if it is busy or closed.</param>
+    /// <param name="force">Closes the menu even if it is opening or closed.</param>
     /// <param name="silent">Plays no sound.</param>
     public void Close(float duration, bool force, bool silent)
     {
@@ -128,8 +148,8 @@ public partial class ContextMenu : Behaviour
     {
         for (int i = 0; i < modules.Length; i++)
         {
-            int turn = inverseCloseSequence ? modules.Length - i : i;
-            modules[i].Hide(distance, duration, delay: sequencing * turn, spin);
+            int buttonsBefore = inverseCloseSequence ? modules.Length - i : i;
+            modules[i].Hide(distance, duration, delay: sequencing * buttonsBefore, spin);
         }
         if (!silent) PlaySound(closeClip);
 
@@ -139,16 +159,17 @@ public partial class ContextMenu : Behaviour
         EventPair.Raise(OnMenuClose, Closed);
     }
 
-    /// <param name="finish">The name of the method to call once the last button has arrived.</param>
-    /// <param name="flight">Seconds that each button flies.</param>
-    private void AnimateUntil(string finish, float flight)
+    /// <summary>Notes that the buttons are flying, and calls a method when the last one has arrived.</summary>
+    /// <param name="finish">The name of the method.</param>
+    /// <param name="flightSeconds">How long each button flies.</param>
+    private void AnimateUntil(string finish, float flightSeconds)
     {
         _isAnimating = true;
 
         // The menu may be closed before it has finished opening, and opened before it has finished closing.
         CancelCalls(nameof(OpenFinished));
         CancelCalls(nameof(CloseFinish));
-        CallLater(finish, flight + sequencing * modules.Length);
+        CallLater(finish, flightSeconds + sequencing * modules.Length);
     }
 
     private void OpenFinished()

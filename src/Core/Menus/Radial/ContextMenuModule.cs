@@ -4,15 +4,18 @@ namespace Framework.Extensions;
 [Saved]
 public class ContextMenuModule
 {
-    private const float GROWTH_PER_FLIGHT = 3; // a button grows for so many times as long as it flies
+    private const float GROWTH_PER_FLIGHT = 3; // growing takes 3 times as long as flying
 
     public ContextMenuBase? interactionBase; // the button
-    public bool enabled = true; // the button appears in the open menu even while it is off
-    public bool active = true; // the button is on: it answers taps
+
+    // A button that is active is on. One that is only enabled has the tint of a button that is off. One that is neither is hidden.
+    public bool enabled = true;
+    public bool active = true;
+
     public TintUsage disabledTintUsage;
     public Color disabledTint; // for TintUsage.Custom
     public Vector3 position; // of the button in the open menu, from the menu's middle
-    public float originOffset; // where the closed button is: 0 in the menu's middle, 1 at its open place
+    public float originOffset; // where the button is in the closed menu: 0 for the menu's middle, 1 for its place in the open menu
     public bool flippedX; // the button flies to the opposite side
 
     /// <summary>The camera that shows the menu. Null stands for the main camera.</summary>
@@ -25,6 +28,13 @@ public class ContextMenuModule
     public enum TintUsage { Default = 0, Custom = 1 }
 
     private Vector3 OpenPosition => flippedX ? position with { X = -position.X } : position;
+
+    /// <summary>Sets whether the button appears in the open menu, where it is on then.</summary>
+    internal void SetShown(bool isShown)
+    {
+        enabled = isShown;
+        active = isShown;
+    }
 
     /// <summary>Switches the button on or off, and tints it if it is off.</summary>
     /// <param name="defaultDisabledTint">The menu's tint.</param>
@@ -47,6 +57,7 @@ public class ContextMenuModule
         return disabledTintUsage == TintUsage.Custom ? disabledTint : defaultDisabledTint;
     }
 
+    /// <summary>Returns whether the button should fly to the opposite side.</summary>
     public bool ShouldBeFlipped(ContextMenu.FlipMode mode)
     {
         if (interactionBase == null || (cam.OrNone() ?? Camera.Main) is not { } camera) return false;
@@ -60,7 +71,10 @@ public class ContextMenuModule
     }
 
     /// <summary>Returns where the button is while the menu is closed.</summary>
-    /// <param name="home">How far it goes back: 0 for its open place, 1 for the menu's middle or its <see cref="originOffset"/>.</param>
+    /// <param name="home">
+    /// How far the button goes back: 0 for not at all, 1 for the whole way, which ends in the menu's middle or at its
+    /// <see cref="originOffset"/>.
+    /// </param>
     public Vector3 GetHomePosition(float home) => OpenPosition * (1 - Math.Clamp((1 - originOffset) * home, 0, 1));
 
     /// <summary>Lets the button fly to its open place.</summary>
@@ -91,7 +105,7 @@ public class ContextMenuModule
         if (interactionBase == null) return;
         Transform place = interactionBase.Transform;
         place.KillTweens();
-        interactionBase.SetActive(false);
+        interactionBase.SetActive(false); // no taps on the way
         if (Maths.Approximately(duration, 0))
         {
             place.LocalAngle = spin;
@@ -105,13 +119,17 @@ public class ContextMenuModule
         place.TweenScale(0, duration, delay);
     }
 
+    /// <summary>Hides a button. If the menu is opened next, <see cref="Show"/> puts the button where it starts.</summary>
     private static void SwitchOff(Transform button)
     {
         button.GameObject.IsActiveSelf = false;
         button.LocalPosition = Vector3.Zero;
     }
 
-    /// <summary>Returns the area of the button as if it were in the menu's middle, in its full size.</summary>
+    /// <summary>
+    /// Returns the area that the button would have in the menu's middle, in its full size. To measure this, the button is moved there for a
+    /// moment.
+    /// </summary>
     private static Bounds MeasureInMiddle(ContextMenuBase button)
     {
         Transform place = button.Transform;
@@ -132,6 +150,7 @@ public class ContextMenuModule
 
     private bool WouldLeaveScreen(ContextMenuBase button, Camera camera)
     {
+        // The bounds are in the world, and the position is in the menu. So this is right only for a menu that isn't turned or scaled.
         Bounds bounds = MeasureInMiddle(button);
         return camera.WorldToScreen(bounds.Min + position).X <= 0
             || camera.WorldToScreen(bounds.Max + position).X >= Screen.Width;

@@ -1,7 +1,7 @@
 namespace Framework.UI;
 
 /// <summary>
-/// The button of the main menu that makes the whole world new. A finger must hold it until its ring is full. Letting go earlier does
+/// The button of the main menu that resets the whole world. A finger must hold the button until its ring is full. Letting go earlier resets
 /// nothing.
 /// </summary>
 [ClosedToData]
@@ -10,18 +10,20 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
     public float holdLength; // seconds until the ring is full
     public AudioClip? audioClip; // plays while the button is held
     public float audioVolume = 1;
-    public MenuResetButton? resetButton; // the arrow on the button
+    public MenuResetButton? resetButton; // the arrow on the button; found below this object
 
     private Image _ring = null!; // the first picture below this object
     private AudioController? _sound;
     private List<ParticleSystem> _particles = []; // run while the button is held
     private float _progress; // of the ring, from 0 to 1
     private bool _isPressed;
-    private RoomManager? _roomManager;
 
+    /// <summary>A finger begins to hold the button.</summary>
     public event Action? OnResetBegin;
 
-    /// <summary>The button is no longer held. This is raised after <see cref="OnResetEnd"/> too.</summary>
+    /// <summary>
+    /// The button is no longer held. In spite of the name, this is also raised when the ring is full, after <see cref="OnResetEnd"/>.
+    /// </summary>
     public event Action? OnResetInterrupted;
 
     /// <summary>The ring is full, and the world is about to be reset.</summary>
@@ -41,7 +43,7 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
         LetFillClockwise(_ring);
         resetButton = GetComponentBelow<MenuResetButton>();
         resetButton?.duration = holdLength;
-        Release();
+        Release(); // empties the ring
     }
 
     // A button that is hidden or paused doesn't hear the finger leave. Without this, the ring would go on filling when the button is back.
@@ -79,17 +81,17 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
 
     public void OnRelease(PointerEvent pointer) => Release();
 
-    /// <summary>Makes the world new and opens the main menu again.</summary>
+    /// <summary>Resets the world, and opens the main menu again.</summary>
     public void ResetAllRooms()
     {
         OnResetEnd?.Invoke();
         Release();
-        _roomManager = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
-        if (_roomManager == null) return;
+        RoomManager? rooms = ManagerRunner.FindManagerRunner(GameObject.Scene)?.GetManager<RoomManager>();
+        if (rooms == null) return;
 
         // If the reset fails half way, the current room is gone already. So the main menu must open even then.
-        Guarded.Call(_roomManager.ResetAllRooms, this);
-        _roomManager.SaveUnloadAndGoToMainMenu();
+        Guarded.Call(rooms.ResetAllRooms, this);
+        rooms.SaveUnloadAndGoToMainMenu();
     }
 
     private static void LetFillClockwise(Image ring)
@@ -106,6 +108,7 @@ public class MenuReset : BaseMenuItem, IPressHandler, IReleaseHandler
         if (_isPressed) Release();
     }
 
+    /// <summary>Stops all that shows a held button, and empties the ring.</summary>
     private void Release()
     {
         resetButton.OrNone()?.EndPress(_progress);
