@@ -10,7 +10,7 @@ public class SkinsNotificationsHandler(RoomManager roomManager, DailyGiftManager
     // The keys of preferences.
     public const string NEW_SKINS_LIST = "skinnotification"; // the skins that the child hasn't seen yet
     public const string KEY_SKIN_MENUBUTTON = "skinmenubutton"; // whether the icons beside the furniture are shown
-    public const string KEY_SKIN_RECEIVED = "skinreceived"; // only earlier versions wrote this; see MovePrefsSkinsToJson
+    public const string KEY_SKIN_RECEIVED = "skinreceived"; // only earlier versions wrote this; see SkinsManager.OldPreferences
 
     public const string ANIMATION_NAME = "Skin New"; // of the badge
 
