@@ -2,7 +2,7 @@ namespace Content;
 
 /// <summary>
 /// The pixels of food from which somebody has bitten. A circle with marks of teeth is cut out of the picture of the whole food, from one
-/// side.
+/// side. Each pixel consists of four bytes: red, green, blue and alpha, by which the colours are already multiplied.
 /// </summary>
 /// <param name="direction">From the middle of the food to the middle of that circle. Y counts downwards.</param>
 /// <param name="share">How much of the food is gone: 0.5 is half of it.</param>
@@ -10,6 +10,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
 {
     // Shares of the food's size, which is the side of a square with the same area.
     private const float CIRCLE_DISTANCE = 0.95f; // from the middle of the food to that of the circle
+    private const float FURTHEST = 4; // no pixel of the food is further from the middle of the circle
     private const float TOOTH_WIDTH = 0.2f;
     private const float TOOTH_DEPTH = 0.07f;
     private const float RIM_WIDTH = 0.06f; // of the pale inside of the food, which is seen along the bite
@@ -17,7 +18,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     private const float RIM_OPACITY = 0.6f;
     private const float LEAST_PIECE = 0.25f; // smaller pieces disappear; a share of the largest piece that is left
     private const int OPAQUE = 128; // the least alpha of a pixel that counts as food
-    private const int RADIUS_STEPS = 256; // how finely the size of the circle is chosen
+    private const int RADIUS_STEPS = 256; // how many sizes the circle can have
 
     private static readonly Vector3 _rimColor = new(255, 241, 201);
 
@@ -33,7 +34,7 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         RemoveSmallPieces(pixels, width);
     }
 
-    /// <summary>Finds the middle of the food and its size.</summary>
+    /// <summary>Finds the middle of the food and its size, in pixels.</summary>
     private static (Vector2 Middle, float Size) Measure(ReadOnlySpan<byte> pixels, int width)
     {
         int count = 0;
@@ -52,19 +53,17 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
     private void CutCircle(Span<byte> pixels, int width, Vector2 centre, float size)
     {
         float radius = FindRadius(pixels, width, centre, size);
-        float toothAngle = TOOTH_WIDTH * size / MathF.Max(radius, 1);
+        float toothAngle = TOOTH_WIDTH * size / MathF.Max(radius, 1); // radians
         for (int i = 0; i < pixels.Length / 4; i++)
         {
             Span<byte> pixel = pixels.Slice(i * 4, 4);
             if (pixel[3] == 0) continue;
 
-            // Each tooth is half an ellipse at the edge of the circle. From -1 to 1, this pixel is beside the middle of its tooth.
             Vector2 offset = new Vector2(i % width, i / width) - centre;
-            float toothNumber = MathF.Atan2(offset.Y, offset.X) / toothAngle;
-            float acrossTooth = 2 * (toothNumber - MathF.Floor(toothNumber)) - 1;
-            float toothDepth = TOOTH_DEPTH * size * MathF.Sqrt(1 - acrossTooth * acrossTooth);
+            float toothDepth = TOOTH_DEPTH * size * ToothDepthAt(offset, toothAngle);
             float distanceFromBite = offset.Length() - radius - toothDepth; // negative inside the bite
 
+            // Half a pixel is added so that the edges are smooth.
             float rim = RIM_OPACITY * Math.Clamp(RIM_WIDTH * size - distanceFromBite + 0.5f, 0, 1);
             float kept = Math.Clamp(distanceFromBite + 0.5f, 0, 1);
             var colour = new Vector3(pixel[0], pixel[1], pixel[2]);
@@ -74,6 +73,15 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
             pixel[2] = (byte)colour.Z;
             pixel[3] = (byte)(pixel[3] * kept);
         }
+    }
+
+    /// <summary>Returns how deep the mark of a tooth is in this direction: from 0 between two teeth to 1 in the middle of a tooth.</summary>
+    /// <param name="offset">The way from the middle of the circle.</param>
+    private static float ToothDepthAt(Vector2 offset, float toothAngle)
+    {
+        float toothNumber = MathF.Atan2(offset.Y, offset.X) / toothAngle;
+        float acrossTooth = 2 * (toothNumber - MathF.Floor(toothNumber)) - 1; // -1 at one side of the tooth, 1 at the other
+        return MathF.Sqrt(1 - acrossTooth * acrossTooth); // half an ellipse
     }
 
     /// <summary>Removes what the bite has cut off, such as a leaf, which would hang in the air.</summary>
@@ -114,11 +122,11 @@ internal sealed class BittenPixels(IPixelSource whole, Vector2 direction, float 
         }
     }
 
-    /// <summary>Finds the radius of a circle that takes the right share of the food.</summary>
+    /// <summary>Finds the radius, in pixels, of a circle that takes the right share of the food.</summary>
     private float FindRadius(ReadOnlySpan<byte> pixels, int width, Vector2 centre, float size)
     {
         // Count the pixels of the food in rings around the centre.
-        float step = size * 4 / RADIUS_STEPS;
+        float step = size * FURTHEST / RADIUS_STEPS;
         Span<int> counts = stackalloc int[RADIUS_STEPS];
         for (int i = 0; i < pixels.Length / 4; i++)
         {

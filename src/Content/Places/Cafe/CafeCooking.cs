@@ -7,7 +7,7 @@ namespace Content;
 internal static class CafeCooking
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly BittenPictures _bitten = new(Flour, Noodles, Icons.GlassOfMilk);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Flour, Noodles, Icons.GlassOfMilk);
 
     private static readonly Asset<GameObject> _flour = Ingredient("Flour", Flour);
     private static readonly Asset<GameObject> _egg = Foods.Egg.Template("Cafe/Egg");

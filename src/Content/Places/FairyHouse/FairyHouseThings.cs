@@ -14,7 +14,7 @@ namespace Content;
 internal static class FairyHouseThings
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly BittenPictures _bitten = new(HoneyDrop, CrumbBiscuit, PetalCake);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(HoneyDrop, CrumbBiscuit, PetalCake);
 
     private static readonly Puff _seeds =
         new("Dandelion",

@@ -11,7 +11,7 @@ namespace Content;
 internal static class FarmBarn
 {
     // Nothing reads this field. Declaring it gives the hay its pictures with bites out of them.
-    private static readonly BittenPictures _bitten = new(HayBunch);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(HayBunch);
 
     private static readonly Asset<GameObject> _hay = Toy.FoodTemplate("Hay", HayBunch, height: 60);
 

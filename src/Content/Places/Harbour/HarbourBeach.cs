@@ -12,8 +12,8 @@ namespace Content;
 internal static class HarbourBeach
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly BittenPictures _bittenIces = BittenPictures.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
-    private static readonly BittenPictures _bittenFish = new(FishPlaice, FishRosefish);
+    private static readonly Picture[] _bittenIces = BittenPictures.FromAbove(IceCreamStrawberry, IceCreamVanilla, IceCreamMint);
+    private static readonly Picture[] _bittenFish = BittenPictures.FromTheRight(FishPlaice, FishRosefish);
 
     private static readonly Asset<GameObject> _iceCream = Toy.FoodTemplate("Ice cream of the gull", IceCreamStrawberry);
     private static readonly Asset<GameObject> _plaice = Toy.FoodTemplate("Plaice of the stall", FishPlaice);

@@ -8,7 +8,7 @@ namespace Content;
 internal static class KitchenDining
 {
     // Nothing reads this field. Declaring it gives the food its pictures with bites out of it.
-    private static readonly BittenPictures _bitten = new(Baguette);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Baguette);
 
     /// <summary>Adds the dark board behind the cook, whose white clothes would hardly show against the tiles.</summary>
     public static void AddMenuBoard(this Stage room, float x, float y) =>

@@ -13,7 +13,7 @@ namespace Content;
 internal static class ShadowRiddle
 {
     // Nothing reads this field: its constructor makes the pictures of the pineapple with bites out of it.
-    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(WishPineapple);
+    private static readonly Picture[] _bitten = BittenPictures.FromAbove(WishPineapple);
 
     public static void AddShadowRiddle(this Stage room)
     {

@@ -15,7 +15,7 @@ internal static class GalleyLarder
     private const float FLOOR_Y = 726; // where most toys lie, in front of all furniture
 
     // Nothing reads this field: its constructor makes the pictures of the biscuit with bites out of it.
-    private static readonly BittenPictures _bitten = new(BiscuitShell);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(BiscuitShell);
 
     public static void AddLarder(this Stage room)
     {

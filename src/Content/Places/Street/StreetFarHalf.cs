@@ -17,7 +17,7 @@ namespace Content;
 internal static class StreetFarHalf
 {
     // Nothing reads this field: its constructor makes the pictures of the two fish with bites out of them.
-    private static readonly BittenPictures _bitten = new(FishSardine, FishTang);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(FishSardine, FishTang);
 
     public static void AddRollerSkater(this Stage room)
     {

@@ -7,7 +7,7 @@ namespace Content.Beauty;
 public static class MagicSweets
 {
     // Makes pictures of the sweets with bites out of them. They are found by reflection, as all static fields of this type are.
-    private static readonly BittenPictures _bitten = new(SweetFloating, SweetShrinking, SweetColouring);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(SweetFloating, SweetShrinking, SweetColouring);
     private static readonly Color _blue = Color.Hex(0x6fb6f2);
 
     public static void AddMagicSweets(this Stage room, float x, float y)

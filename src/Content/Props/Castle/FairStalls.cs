@@ -19,7 +19,7 @@ public static class FairStalls
     private const float STRING_LENGTH = 46; // pixels from the end of a balloon's string up to where a post or a hand holds the string
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bittenSweets = BittenPictures.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
+    private static readonly Picture[] _bittenSweets = BittenPictures.FromAbove(CottonCandyPink, CottonCandyBlue, CandyApple);
 
     private static readonly Asset<GameObject> _pinkCandy = Toy.FoodTemplate("Cotton candy pink", CottonCandyPink);
     private static readonly Asset<GameObject> _blueCandy = Toy.FoodTemplate("Cotton candy blue", CottonCandyBlue);

@@ -17,7 +17,7 @@ public static class Burgers
     private static readonly Asset<SocketTag> _onBun = SocketTagValues.DefineTag("BURGER_BUN");
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(
         BunTop, CheeseSlice, TomatoSlices, Lettuce, PattyMeatRaw, PattyMeatCooked, PattyMeatBurnt, PattyFishRaw, PattyFishCooked,
         PattyFishBurnt, PattyVeggieRaw, PattyVeggieCooked, PattyVeggieBurnt);
 

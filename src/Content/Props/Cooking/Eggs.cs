@@ -8,7 +8,7 @@ public static class Eggs
     public static readonly ToyKind Brown = Egg with { Look = Pictures.Farm.EggBrown };
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Pictures.Farm.EggWhite, Pictures.Farm.EggBrown);
 
     private static void AddChick(Toy egg)
     {

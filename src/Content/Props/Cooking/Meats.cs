@@ -12,9 +12,9 @@ public static class Meats
     public static readonly ToyKind FriedEgg = Meat(EggRaw, Egg1, EggBurnt);
 
     // These make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
-    private static readonly BittenPictures _bitten =
-        new(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
-    private static readonly BittenPictures _bittenDrumsticks = BittenPictures.FromTheLeft(ChickenRaw, ChickenBurnt);
+    private static readonly Picture[] _bitten =
+        BittenPictures.FromTheRight(SteakRaw, SteakBurnt, FishRaw, FishBurnt, SausageRaw, SausageBurnt, EggRaw, EggBurnt);
+    private static readonly Picture[] _bittenDrumsticks = BittenPictures.FromTheLeft(ChickenRaw, ChickenBurnt);
 
     private static ToyKind Meat(Picture raw, Picture done, Picture burnt) =>
         new(raw, Stuff.Food) { SetUp = toy => toy.BecomesFood().Cooks(done, burnt).TakesSauces(done) };

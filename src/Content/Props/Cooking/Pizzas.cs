@@ -27,7 +27,7 @@ public static class Pizzas
     ];
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new([.. _toppings.Select(topping => topping.Loose)]);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight([.. _toppings.Select(topping => topping.Loose)]);
 
     private static readonly Asset<GameObject>[] _toppingTemplates =
         [.. _toppings.Select((topping, kind) => Toy.Template(topping.Loose.Path, () => NewTopping(kind)))];

@@ -13,7 +13,7 @@ public static class Slices
     private const float SLICE_Y = -30;
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(
+    private static readonly Picture[] _bitten = BittenPictures.FromAbove(
         CakeStrawberrySlice, CakeChocolateSlice, CakeLemonSlice, CakeBlueberrySlice, CakeCarrotSlice, CakeWhaleSlice, BreadTurtleSlice);
 
     private static readonly Asset<GameObject> _cake = Foods.Shortcake.Template("Slice of cake");

@@ -14,9 +14,9 @@ public static class WishTables
     private const float PLATE_Y = -128; // pixels from the table's foot up to the food
 
     // These make pictures of the treats with bites out of them, for when somebody eats. The game finds the two fields by itself.
-    private static readonly BittenPictures _bittenFood = BittenPictures.FromAbove(
+    private static readonly Picture[] _bittenFood = BittenPictures.FromAbove(
         FoodStarToast, FoodMoonCheese, FoodFlowerCake, FoodMushroomMuffin, FoodCloudCandy, FoodHoneyPancakes, FoodBerryHeart);
-    private static readonly BittenPictures _eatenSoup =
+    private static readonly Picture[] _eatenSoup =
         BittenPictures.FromDish(FoodRainbowSoup, "#f8564f", "#ffb02e", "#6fcf5a", "#4a9fe8", "#fff");
 
     /// <summary>What the food can become.</summary>

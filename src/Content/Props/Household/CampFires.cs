@@ -16,8 +16,8 @@ public static class CampFires
     private const float FLARE_SECONDS = 6;
 
     /// <summary>Makes pictures of these marshmallows with bites out of them. The game finds this field by itself.</summary>
-    private static readonly BittenPictures _bitten =
-        new(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
+    private static readonly Picture[] _bitten =
+        BittenPictures.FromTheRight(MarshmallowStick, Camp.MarshmallowWhite, Camp.MarshmallowGolden, Camp.MarshmallowBurnt);
 
     private static readonly Puff _sparks =
         new("Fire's sparks", new(Camp.FireSpark) { Count = 1, Size = 0.2f, Speed = 1.1f, Seconds = 1.6f, SpreadDegrees = 30 });

@@ -7,7 +7,7 @@ public static class Flowers
     private const float SECONDS_TO_GROW = 0.8f;
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(Icons.FourLeafClover);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Icons.FourLeafClover);
 
     public static readonly ToyKind PottedPlant = new(Icons.PottedPlant, Stuff.Plant, Height: 64)
     {

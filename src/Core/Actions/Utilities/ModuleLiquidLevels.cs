@@ -43,7 +43,9 @@ public class ModuleLiquidLevels : Module
     public static Vector3 CalculateRotation(float orientation, float angle)
     {
         float direction = MathF.PI * orientation; // in radians
-        return new(-LEAN_DEGREES * MathF.Cos(direction), -LEAN_DEGREES * MathF.Sin(direction), angle);
+
+        // The half turn makes the sprite lean towards the camera, and not away from it.
+        return new(LEAN_DEGREES * MathF.Cos(direction + MathF.PI), LEAN_DEGREES * MathF.Sin(direction - MathF.PI), angle);
     }
 
     /// <summary>Finds the camera and the sprites. The other methods call this when it is needed.</summary>

@@ -9,8 +9,8 @@ namespace Content.Cooking;
 public static class ClayOvens
 {
     // These make the pictures of each bite. Nothing reads these fields, since BittenPictures finds them by itself.
-    private static readonly BittenPictures _bitten = new(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
-    private static readonly BittenPictures _bittenHams = BittenPictures.FromTheLeft(HamRaw, HamRoast);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(ChickenRaw, FishRaw, ChickenRoast, FishRoast);
+    private static readonly Picture[] _bittenHams = BittenPictures.FromTheLeft(HamRaw, HamRoast);
 
     private static readonly Asset<KeyTag> _chicken = Tags.DefineKind("Raw chicken");
     private static readonly Asset<KeyTag> _fish = Tags.DefineKind("Raw fish");

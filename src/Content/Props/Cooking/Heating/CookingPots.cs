@@ -16,7 +16,7 @@ public static class CookingPots
     private static readonly Vector2 _comparedArea = new(32, 32);
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(DishOopsSlime, DishOopsSock);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(DishOopsSlime, DishOopsSock);
 
     private static readonly Puff _cloud = new("Kitchen cloud", new(Puff1, Puff2, Puff3) { Size = 0.5f, Speed = 1.2f, SpreadDegrees = 60 });
 

@@ -11,7 +11,7 @@ public static class Microwaves
     private static readonly Asset<KeyTag> _popcorn = Tags.DefineKind("Popcorn");
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = BittenPictures.FromDish(PopcornPuffed, "#fff3c9", "#e8d2a9");
+    private static readonly Picture[] _bitten = BittenPictures.FromDish(PopcornPuffed, "#fff3c9", "#e8d2a9");
 
     private static readonly Puff _steam =
         new("Microwave steam", Puff.Recipe.Vapour with { Size = 0.5f, Wind = new Vector2(-3, 1) });

@@ -14,7 +14,7 @@ public static class Toasters
     private const float SLOT_WIDTH = 64; // pixels
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(Toast);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Toast);
 
     private static readonly Asset<GameObject> _toast = Toy.FoodTemplate("Toast", Toast);
 

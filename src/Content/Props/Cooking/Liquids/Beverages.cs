@@ -5,7 +5,7 @@ namespace Content.Cooking;
 /// </summary>
 public static class Beverages
 {
-    private static readonly BittenPictures _drunk = BittenPictures.FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e");
+    private static readonly Picture[] _drunk = BittenPictures.FromDish(Icons.TropicalDrink, "#ff6723", "#ffb02e");
 
     public static readonly ToyKind Teapot = Hot(Icons.Teapot, 52, Drinks.Tea, Sounds.Kitchen.Kettle);
     public static readonly ToyKind HotBeverage = Hot(Icons.HotBeverage, 42, Drinks.Cocoa);

@@ -9,7 +9,7 @@ public static class BirthdayCakes
     public static readonly ToyKind Cake = new(Pictures.Cooking.BirthdayCake, Stuff.Food) { SetUp = AddCandles };
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(Pictures.Cooking.BirthdayCake);
+    private static readonly Picture[] _bitten = BittenPictures.FromAbove(Pictures.Cooking.BirthdayCake);
 
     private static void AddCandles(Toy cake)
     {

@@ -34,7 +34,7 @@ public static class CakeMixers
     private static readonly Asset<SocketTag> _door = SocketTagValues.DefineTag("CAKE_DOOR");
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = new(Flour, Icons.GlassOfMilk);
+    private static readonly Picture[] _bitten = BittenPictures.FromTheRight(Flour, Icons.GlassOfMilk);
 
     // The ingredients that every cake needs. X is where one sticks in the funnel, in pixels, and Lean is in degrees.
     private static readonly (string Name, Picture Look, float High, float X, float Lean)[] _common =

@@ -18,7 +18,7 @@ public static class IceCones
     private const float SCOOP_HEIGHT = 40;
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
+    private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront, ConeIce, Pictures.CastleKitchen.Scoop);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice cones/Cone", New);
 

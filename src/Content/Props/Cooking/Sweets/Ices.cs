@@ -21,7 +21,7 @@ public static class Ices
     private const float GLASS_HEIGHT_WITH_ICE = 96;
 
     // Makes the pictures of each bite. Nothing reads this field, since BittenPictures finds it by itself.
-    private static readonly BittenPictures _bitten = BittenPictures.FromAbove(ConeFront);
+    private static readonly Picture[] _bitten = BittenPictures.FromAbove(ConeFront);
 
     public static readonly Asset<GameObject> Cone = Toy.Template("Ice/Cone", NewCone);
     public static readonly Asset<GameObject> Stick = Toy.Template("Ice/Stick", NewStick);
