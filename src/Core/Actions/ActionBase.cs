@@ -10,7 +10,8 @@ public abstract class ActionBase : Behaviour
     [Saved] private bool _isOn;
 
     /// <summary>
-    /// Whether the action has been executed and not reverted since. Some actions also switch this off when their effect ends.
+    /// Whether the action has been executed and not reverted since. Some actions also switch this off when their effect ends, such as a
+    /// sound that is over.
     /// </summary>
     public bool isOn { get => _isOn; set => _isOn = value; }
 
@@ -19,7 +20,8 @@ public abstract class ActionBase : Behaviour
         if (target == null) target = Transform;
     }
 
-    protected override void WhenDestroyed() => IsEnabled = false; // an event may still call the action, which then does nothing
+    // An event may still call a destroyed action. The subclasses do nothing while they are disabled.
+    protected override void WhenDestroyed() => IsEnabled = false;
 
     public virtual void Execute() => isOn = true;
 
@@ -37,7 +39,10 @@ public abstract class ActionBase : Behaviour
     /// </summary>
     public virtual void SetTarget(Transform? target) => this.target = target;
 
-    /// <summary>Executes or reverts the action again, so that its target looks as it did when the room was saved.</summary>
+    /// <summary>
+    /// Executes or reverts the action again, so that its target looks as it did when the room was saved. This also reverts an action that
+    /// was never executed.
+    /// </summary>
     protected void ApplySavedState()
     {
         if (isOn) Execute();

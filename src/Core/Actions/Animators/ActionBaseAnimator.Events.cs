@@ -1,20 +1,21 @@
 namespace Framework.Actions;
 
-// What an animator tells its listeners: first those in code, then those that content has wired.
+// What an animator tells its listeners: first those in code, then those that content has wired. Some of the methods also switch the action
+// on or off before that, so that listeners see its new state.
 public abstract partial class ActionBaseAnimator
 {
     /// <param name="index">The current frame.</param>
     /// <param name="length">The number of frames.</param>
     public delegate void Delegate(object sender, int index, int length);
 
-    public event Delegate? OnAnimationStart;
-    public event Delegate? OnAnimationEnd;
+    public event Delegate? OnAnimationStart; // a run begins
+    public event Delegate? OnAnimationEnd; // a run has ended, and the next one has begun if the animator loops
     public event Delegate? OnAnimationPause;
-    public event Delegate? OnAnimationChange;
+    public event Delegate? OnAnimationChange; // a frame is shown
 
-    public event Delegate? OnAnimationExecute;
-    public event Delegate? OnAnimationExecuteEnd;
-    public event Delegate? OnAnimationRevert;
+    public event Delegate? OnAnimationExecute; // the animator was told to play forwards, also if it does so already
+    public event Delegate? OnAnimationExecuteEnd; // the run that this has begun is at its end
+    public event Delegate? OnAnimationRevert; // the animator was told to play backwards
     public event Delegate? OnAnimationRevertEnd;
 
     protected virtual void DispatchOnAnimationStart() => Dispatch(OnAnimationStart, animationStart);
@@ -34,7 +35,7 @@ public abstract partial class ActionBaseAnimator
     protected virtual void DispatchOnAnimationChange()
     {
         Dispatch(OnAnimationChange, animationChange);
-        if (dispatchEvents && stepByStep && updateColliders) UpdateColliders();
+        if (dispatchEvents && stepByStep && updateColliders) UpdateColliders(); // a longer run does this at its end
     }
 
     protected virtual void DispatchOnAnimationExecute()

@@ -1,13 +1,17 @@
 namespace Framework.Actions;
 
-// A run shows one frame after another until the end of the list. Then `endBehaviour` says what follows.
+// A run shows one frame after another, with a wait before each. The step that finds no further frame ends it, and `endBehaviour` then says
+// what follows.
 public abstract partial class ActionBaseAnimator
 {
-    // A run without any wait may end inside its own start, and begin the next one there. After so many, the next run waits for a frame.
+    private const int BEFORE_FIRST = -1; // the index at which a run begins that goes forwards through the whole list
+
+    // A run of one frame ends at once. If it loops, it begins the next run within its own start. After so many, the next run waits for a
+    // frame of the game.
     private const int MOST_NESTED_STARTS = 3;
 
     private int _nestedStarts;
-    private bool _isForward; // the direction of the present run
+    private bool _isForward; // the direction of the present run, while `direction` is that of the next one
     private bool _isRunOwed; // a run was asked for while the animator was hidden
 
     /// <summary>Whether the animator shows frame after frame, or will do so once it is no longer hidden.</summary>
@@ -16,20 +20,15 @@ public abstract partial class ActionBaseAnimator
     /// <summary>The last frame that the present run shows.</summary>
     private int FinalFrame => _isForward ? LastFrame : 0;
 
+    /// <summary>The index from which a run in the present direction goes through the whole list.</summary>
+    private int IndexBeforeList => direction < 0 ? AnimationStatesCount : BEFORE_FIRST;
+
     private RunPacer Runs => field ??= new RunPacer(this);
 
     // These two are kept, so that a flip book which loops for ever allocates nothing.
-    private Action PlayAnimation => field ??= () =>
-    {
-        if (_isForward) PlayForwardAnimation();
-        else PlayBackwardAnimation();
-    };
+    private Action PlayCall => field ??= Play;
 
-    private Action StepAfterWait => field ??= () =>
-    {
-        bool goesOn = Step();
-        if (goesOn) StepUntilNextWait(isFirstStep: false);
-    };
+    private Action StepCall => field ??= StepAfterWait;
 
     protected virtual void PlayForwardAnimation()
     {
@@ -45,6 +44,7 @@ public abstract partial class ActionBaseAnimator
         StepUntilNextWait(isFirstStep: true);
     }
 
+    /// <summary>Ends a run behind its last frame, and begins what follows.</summary>
     protected virtual void HandleAnimationComplete()
     {
         StopRun();
@@ -58,15 +58,29 @@ public abstract partial class ActionBaseAnimator
             case AnimCompleteActions.Loop when AnimationStatesCount > 0: StartOver(); break;
             case AnimCompleteActions.PingPong when AnimationStatesCount > 0: PlayOtherWay(); break;
         }
+
+        // This comes last, because it lets the next run begin without a wait. In a loop, the last frame would then hardly be seen.
         DispatchOnAnimationEnd();
+    }
+
+    private void Play()
+    {
+        if (_isForward) PlayForwardAnimation();
+        else PlayBackwardAnimation();
     }
 
     /// <returns>Whether the run goes on: a listener may have stopped it.</returns>
     private bool TellStart()
     {
-        int run = Runs.Number;
+        int run = Runs.RunNumber;
         DispatchOnAnimationStart();
-        return run == Runs.Number;
+        return run == Runs.RunNumber;
+    }
+
+    private void StepAfterWait()
+    {
+        bool goesOn = Step();
+        if (goesOn) StepUntilNextWait(isFirstStep: false);
     }
 
     private void StepUntilNextWait(bool isFirstStep)
@@ -77,7 +91,7 @@ public abstract partial class ActionBaseAnimator
             if (!goesOn) return;
             isFirstStep = false;
         }
-        Runs.ContinueAfter(Wait.Seconds(changeInterval), StepAfterWait);
+        Runs.ContinueAfter(Wait.Seconds(changeInterval), StepCall);
     }
 
     /// <summary>Whether the present frame must be seen for a while before the next step.</summary>
@@ -94,14 +108,14 @@ public abstract partial class ActionBaseAnimator
     /// <returns>Whether the run goes on.</returns>
     private bool Step()
     {
-        int run = Runs.Number;
+        int run = Runs.RunNumber;
         if (!random) currentIndex += _isForward ? 1 : -1;
         bool isPastEnd = _isForward ? currentIndex > LastFrame : currentIndex < 0;
         if (isPastEnd) HandleAnimationComplete();
         else SetDisplayedItem();
 
-        if (stepByStep && run == Runs.Number) EndSingleStep();
-        return run == Runs.Number;
+        if (stepByStep && run == Runs.RunNumber) EndSingleStep();
+        return run == Runs.RunNumber;
     }
 
     private void EndSingleStep()
@@ -113,17 +127,17 @@ public abstract partial class ActionBaseAnimator
         if (currentIndex == finalFrame) DispatchOnAnimationEnd();
     }
 
-    /// <summary>Gets ready to play back from beyond the end of the list.</summary>
+    /// <summary>Gets ready to play back the whole list.</summary>
     private void RestAtEnd()
     {
         direction = -direction;
-        currentIndex = direction < 0 ? AnimationStatesCount : -1;
+        currentIndex = IndexBeforeList;
         lastCommand = LastCommand.None;
     }
 
     private void StartOver()
     {
-        if (!stepByStep) BeginRunFrom(direction < 0 ? AnimationStatesCount : -1);
+        if (!stepByStep) BeginRunFrom(IndexBeforeList);
         else if (direction < 0) Display(LastFrame, newDirection: -1);
         else Display(0, newDirection: 1);
     }
@@ -131,7 +145,7 @@ public abstract partial class ActionBaseAnimator
     private void PlayOtherWay()
     {
         direction = -direction;
-        BeginRunFrom(direction < 0 ? AnimationStatesCount : 0);
+        BeginRunFrom(direction < 0 ? AnimationStatesCount : 0); // shows the last frame once more, but not the first
     }
 
     private void BeginRunFrom(int index)
@@ -141,17 +155,18 @@ public abstract partial class ActionBaseAnimator
         else Execute();
     }
 
+    /// <summary>Begins a run in the present direction, or notes that one is owed if the animator is hidden.</summary>
     private void BeginRun()
     {
         _isRunOwed = !IsActiveAndEnabled;
         if (_isRunOwed) return;
         _isForward = direction >= 0;
         _nestedStarts++;
-        Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInNextFrame : PlayAnimation);
+        Runs.Begin(_nestedStarts > MOST_NESTED_STARTS ? PlayInNextFrame : PlayCall);
         _nestedStarts--;
     }
 
-    private void PlayInNextFrame() => Runs.ContinueAfter(Wait.NextFrame, PlayAnimation);
+    private void PlayInNextFrame() => Runs.ContinueAfter(Wait.NextFrame, PlayCall);
 
     private void StopRun()
     {

@@ -4,19 +4,26 @@ namespace Framework.Actions;
 /// Shows a list of frames one after another, like a flip book: forwards when executed, and backwards when reverted. Subclasses say what a
 /// frame is.
 /// </summary>
+/// <remarks>
+/// The first command begins a run. While that goes on, a second <see cref="Execute"/> or <see cref="Revert"/> doesn't turn it round, but
+/// only decides what follows. <see cref="currentIndex"/>, <see cref="direction"/> and <see cref="lastCommand"/> are saved, so that a run
+/// goes on after a load.
+/// </remarks>
 public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 {
     public float changeInterval = 1; // seconds between two frames
     public AnimCompleteActions endBehaviour;
     public bool rewindOnStart; // an execute begins with the first frame, and a revert with the last
-    public bool serializeStateOnSave; // a run goes on from its frame after a load, and not from its end
+    public bool serializeStateOnSave; // only the save format asks for this
     public bool stepByStep; // each execute and each revert moves by one frame only
     public bool random; // each step shows any frame, and currentIndex stays
     public bool updateColliders; // fit the area in which the thing is touched to its new picture
     public bool dispatchEvents = true;
     public LastCommand lastCommand; // the command whose run has not ended yet. After a load, it is given again.
     [Saved] protected int _currentIndex;
-    public int direction = 1; // 1 is forwards, -1 backwards
+    public int direction = 1; // of the next run: 1 is forwards, -1 backwards
+
+    // The same events as OnAnimationStart and so on, for content.
     public FrameworkEvent animationStart = new();
     public FrameworkEvent animationEnd = new();
     public FrameworkEvent animationPause = new();
@@ -60,14 +67,14 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     protected override void WhenEnabled()
     {
         if (WasStarted && _isRunOwed) BeginRun();
-        else Runs.Resume();
+        else Runs.WaitForNextStep();
     }
 
     /// <summary>Plays forwards, unless the animator is playing already.</summary>
     public override void Execute()
     {
         if (!IsEnabled) return;
-        if (rewindOnStart) currentIndex = -1;
+        if (rewindOnStart) currentIndex = BEFORE_FIRST;
         DispatchOnAnimationExecute();
         lastCommand = stepByStep ? LastCommand.None : LastCommand.Execute;
         if (Runs.IsRunning) return;
@@ -75,12 +82,12 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         BeginRun();
     }
 
-    /// <summary>Plays backwards. On the first frame, it begins behind the last one and plays the whole list.</summary>
+    /// <summary>Plays backwards, unless the animator is playing already. On the first frame, this plays the whole list.</summary>
     public override void Revert()
     {
         if (!IsEnabled) return;
-        if (currentIndex == 0) currentIndex = AnimationStatesCount;
         if (rewindOnStart) currentIndex = LastFrame;
+        else if (currentIndex == 0) currentIndex = AnimationStatesCount; // behind the last frame
         direction = -1;
         DispatchOnAnimationRevert();
         lastCommand = stepByStep ? LastCommand.None : LastCommand.Revert;
@@ -96,7 +103,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         else if (direction < 0) Revert();
     }
 
-    /// <summary>Empties the list, and sets the timing to that of a new animator.</summary>
+    /// <summary>Sets the timing to that of a new animator. Subclasses also empty the list of frames.</summary>
     public virtual void Reset()
     {
         rewindOnStart = false;
@@ -124,14 +131,16 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
     public virtual void Toggle()
     {
         if (!IsEnabled) return;
-        if (!IsRunning)
+        if (IsRunning)
+        {
+            StopRun();
+            DispatchOnAnimationPaused();
+            lastCommand = LastCommand.None;
+        }
+        else
         {
             BeginRun();
-            return;
         }
-        StopRun();
-        DispatchOnAnimationPaused();
-        lastCommand = LastCommand.None;
     }
 
     public virtual void SwitchDirection() => direction = -direction;
@@ -144,6 +153,7 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
         if (!IsRunning) Toggle();
     }
 
+    /// <summary>Pauses the present run, if there is one.</summary>
     public virtual void Pause()
     {
         if (IsRunning) Toggle();
@@ -175,17 +185,16 @@ public abstract partial class ActionBaseAnimator : ActionBase, ISaveCallbacks
 
     public virtual void OnBeforeSerialize() { }
 
-    public virtual void OnAfterDeserialize()
-    {
-        if (!Runs.IsRunning) return;
-        if (serializeStateOnSave) Init();
-        else currentIndex = direction < 0 ? 0 : LastFrame;
-    }
+    public virtual void OnAfterDeserialize() { }
 
     void ISaveCallbacks.BeforeSave() => OnBeforeSerialize();
 
     void ISaveCallbacks.AfterLoad() => OnAfterDeserialize();
 
+    /// <summary>Shows the current frame again.</summary>
+    protected void ShowCurrentFrame() => Display(newIndex: -1, newDirection: 0);
+
+    /// <summary>Shows the current frame, or any frame if the animator is a random one.</summary>
     protected virtual void SetDisplayedItem()
     {
         animationCycleEnded = false;

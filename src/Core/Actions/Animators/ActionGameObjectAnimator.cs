@@ -7,17 +7,19 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionGameObjectAnimator : ActionBaseAnimator
 {
-    public GameObject[] gameObjects = [];
+    public GameObject[] gameObjects = []; // null if a save file lacks them
+
+    // These have no effect in a random order, which always shows one object only.
     public int additionalObjects; // how many objects after the current one are shown too; if negative, how many before it
     public bool additionalLoop; // at the end of the list, the additional objects go on with its first ones
-    public bool crossFade; // objects fade in and out
+    public bool crossFade; // objects fade in and out; they must all be active from the start
     public float crossFadeDuration = 0.25f; // seconds
 
     public override int AnimationStatesCount => gameObjects?.Length ?? 0;
 
     public override void Init()
     {
-        if (AnimationStatesCount > 0) Display(newIndex: -1, newDirection: 0); // the current frame
+        if (AnimationStatesCount > 0) ShowCurrentFrame();
     }
 
     public override void Reset()
@@ -43,9 +45,9 @@ public sealed class ActionGameObjectAnimator : ActionBaseAnimator
     private void ShowOnly(int index)
     {
         // An object that is shown already is hidden for a moment as well. This restarts whatever plays on it.
-        GameObject shown = gameObjects[index];
+        GameObject current = gameObjects[index];
         foreach (GameObject frame in gameObjects) frame.OrNone()?.IsActiveSelf = false;
-        shown.OrNone()?.IsActiveSelf = true;
+        current.OrNone()?.IsActiveSelf = true;
     }
 
     private void ShowWithNeighbours(int index)

@@ -4,16 +4,16 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionSpriteAnimator : ActionBaseAnimator
 {
-    public Sprite[] sprites = [];
+    public Sprite[] sprites = []; // null if a save file lacks them
 
-    private SpriteRenderer? _targetSprite;
+    private SpriteRenderer? _renderer; // of the target for which it was looked for last
     private bool _hasLoggedError;
 
     public override int AnimationStatesCount => sprites?.Length ?? 0;
 
     public override void Init()
     {
-        if (FindRenderer()) Display(newIndex: -1, newDirection: 0); // the current frame
+        if (TryFindRenderer()) ShowCurrentFrame();
     }
 
     public override void Reset()
@@ -31,16 +31,16 @@ public sealed class ActionSpriteAnimator : ActionBaseAnimator
 
     protected override void ShowFrame(int index)
     {
-        if (_targetSprite == null || _targetSprite.Transform != target) FindRenderer();
-        _targetSprite?.Sprite = sprites[index];
+        if (_renderer == null || _renderer.Transform != target) TryFindRenderer();
+        _renderer?.Sprite = sprites[index];
     }
 
     /// <returns>Whether the target has a sprite renderer. If not, an error is logged once.</returns>
-    private bool FindRenderer()
+    private bool TryFindRenderer()
     {
-        _targetSprite = target.OrNone()?.GetComponent<SpriteRenderer>();
-        if (_targetSprite != null) return true;
-        if (_hasLoggedError) return false; // this method is called for every picture
+        _renderer = target.OrNone()?.GetComponent<SpriteRenderer>();
+        if (_renderer != null) return true;
+        if (_hasLoggedError) return false; // without a renderer, this method is called for every picture
 
         _hasLoggedError = true;
         string trouble = target == null

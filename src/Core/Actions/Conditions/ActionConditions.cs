@@ -7,13 +7,13 @@ namespace Framework.Actions;
 [Saved]
 public partial class ActionConditions : ActionBase
 {
-    private const string TARGET_FIELD = "target"; // of components that aren't actions, but have a target all the same
+    private const string TARGET_FIELD = "target"; // the field for the target in components that aren't actions
 
     public GameObject? source; // for the modules with SourceType.General
-    public Transform? result; // what the conditions that were checked last have found, such as the food in a hand
-    public Module[] modules = [];
+    public Transform? result; // what the conditions have found that were checked last, such as the food in a hand
+    public Module[] modules = []; // the cases; null if a save file lacks them
 
-    /// <summary>Whether a module counts for Execute, for Revert, or for both.</summary>
+    /// <summary>Whether a case counts for Execute, for Revert, or for both.</summary>
     public enum ModuleType { Execute, Revert, ExecuteAndRevert }
 
     /// <summary>
@@ -43,11 +43,13 @@ public partial class ActionConditions : ActionBase
         return modules[^1];
     }
 
-    /// <summary>Raises the events of all cases that hold for the target.</summary>
+    /// <summary>Raises the execute events of all cases that hold for the target.</summary>
     public override void Execute() => Dispatch(isExecute: true);
 
+    /// <summary>Raises the revert events of all cases that hold for the target.</summary>
     public override void Revert() => Dispatch(isExecute: false);
 
+    /// <summary>Does the same for another target.</summary>
     public void Execute(Component? component)
     {
         if (component == null) return;
@@ -55,6 +57,7 @@ public partial class ActionConditions : ActionBase
         Execute();
     }
 
+    /// <summary>Does the same for another target.</summary>
     public void Revert(Component? component)
     {
         if (component == null) return;
@@ -64,7 +67,7 @@ public partial class ActionConditions : ActionBase
 
     public void ModuleSetActive(int index, bool active) => ModuleAt(index)?.enabled = active;
 
-    /// <summary>Enables a module if <paramref name="active"/> is false, and disables it if it is true. Saved events rely on this.</summary>
+    /// <param name="active">True <em>disables</em> the module, and false enables it. Saved events rely on this.</param>
     public void ModuleToggleActive(int index, bool active) => ModuleSetActive(index, !active);
 
     /// <summary>Enables one module and disables all others.</summary>
@@ -74,14 +77,13 @@ public partial class ActionConditions : ActionBase
         foreach (Module? module in modules) module?.enabled = module == chosen;
     }
 
-    /// <summary>
-    /// Enables all modules if <paramref name="active"/> is false, and disables them if it is true. Saved events rely on this.
-    /// </summary>
+    /// <param name="active">True <em>disables</em> all modules, and false enables them. Saved events rely on this.</param>
     public void ModuleSetActiveAll(bool active)
     {
         foreach (Module? module in modules ?? []) module?.enabled = !active;
     }
 
+    /// <summary>Returns the second object that the conditions of a module can ask about. Null if there is none.</summary>
     public GameObject? GetSource(Module module) => module.sourceType switch
     {
         SourceType.Self => GameObject,
@@ -119,7 +121,7 @@ public partial class ActionConditions : ActionBase
     }
 
     /// <summary>
-    /// Forgets all targets, so that they aren't saved. Despite its name, it isn't called at each save, but only if content wires it.
+    /// Forgets all targets, so that they aren't saved. Despite its name, this isn't called at each save, but only if content wires it.
     /// </summary>
     public void RoomManager_OnRoomBeforeSave(Room? room)
     {
@@ -132,10 +134,11 @@ public partial class ActionConditions : ActionBase
 
     private void Dispatch(bool isExecute)
     {
-        ModuleType otherWay = isExecute ? ModuleType.Revert : ModuleType.Execute;
+        ModuleType ignored = isExecute ? ModuleType.Revert : ModuleType.Execute;
         foreach (Module? module in modules ?? [])
         {
-            if (module is not { enabled: true } || module.type == otherWay || !CheckModule(module)) continue;
+            if (module is not { enabled: true } || module.type == ignored) continue;
+            if (!CheckModule(module)) continue;
             if (isExecute) module.executeEvents?.Invoke(target);
             else module.revertEvents?.Invoke(target);
             SetComponentTarget(module.component);

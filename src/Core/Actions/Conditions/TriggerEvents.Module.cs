@@ -11,12 +11,13 @@ public sealed partial class TriggerEvents
         public bool enabled = true;
         public RawConditions.Block conditions = new(); // what a visitor must be like; the visitor is the target, and there is no source
 
-        // All four are raised with the visitor.
+        // For content: raised with the visitor's object, and then with its transform, which actions take as their target.
         public FrameworkEventGO enterEvents = null!;
         public FrameworkEventGO exitEvents = null!;
         public FrameworkEventTransform enterSendTarget = null!;
         public FrameworkEventTransform exitSendTarget = null!;
 
+        // For other components.
         public event Action<GameObject>? onEnter;
         public event Action<GameObject>? onExit;
 
@@ -37,6 +38,7 @@ public sealed partial class TriggerEvents
         }
     }
 
+    /// <summary>A wired event that passes an object.</summary>
     [Saved]
     public class FrameworkEventGO : FrameworkEvent<GameObject>;
 }

@@ -11,19 +11,20 @@ public sealed partial class TriggerEvents : Behaviour
 {
     public TriggerType triggerType;
 
-    // The next five are for TriggerType.Raycast2D only.
-    public RaycastType raycastType;
+    // The next five are for TriggerType.Raycast2D only, and describe the area in which this component looks for visitors.
+    public RaycastType raycastType; // its shape
     public LayerMask raycastMask; // the layers on which visitors are looked for
     public Vector2 raycastSize = Vector2.One; // units: width and height, or for a circle the radius in x
     public float raycastCooldown = 0.1f; // seconds between two looks
     public Vector2 raycastOffset; // units from this object to the middle of the area
 
-    public Module[] modules = [];
+    public Module[] modules = []; // null if a save file lacks them
 
+    // These are for TriggerType.Raycast2D only, too.
     private readonly List<Hit2D> _hits = [];
-    private readonly List<GameObject> _inside = []; // the visitors whose coming has been told
-    private readonly List<GameObject> _seen = []; // the visitors that the present look has found
-    private readonly List<GameObject> _greeted = []; // each visitor as many times as modules have raised events for its coming
+    private readonly List<GameObject> _inside = []; // the visitors that were in the area at the last look
+    private readonly List<GameObject> _seen = []; // the visitors that are in the area now
+    private readonly List<GameObject> _owedExits = []; // a visitor for each module that has raised events for its coming
     private float _nextLook; // game time
 
     /// <summary>How visitors are noticed.</summary>
@@ -32,24 +33,24 @@ public sealed partial class TriggerEvents : Behaviour
         /// <summary>They touch a trigger collider of this object.</summary>
         Collider2D,
 
-        /// <summary>This component looks every so often who is in an area.</summary>
+        /// <summary>They are in an area in which this component looks every so often.</summary>
         Raycast2D,
     }
 
     /// <summary>The shape of the area.</summary>
     public enum RaycastType { Circle, Rectangle }
 
-    protected override void WhenTriggerEntered(Collider2D other) => TellContact(other, isEntering: true);
+    protected override void WhenTriggerEntered(Collider2D other) => RaiseForContact(other, isEntering: true);
 
-    protected override void WhenTriggerLeft(Collider2D other) => TellContact(other, isEntering: false);
+    protected override void WhenTriggerLeft(Collider2D other) => RaiseForContact(other, isEntering: false);
 
     protected override void Update(float seconds)
     {
         if (triggerType != TriggerType.Raycast2D || modules is null || Time.Now < _nextLook) return;
         _nextLook = Time.Now + raycastCooldown;
         Look();
-        TellWhoLeft();
-        TellWhoCame();
+        RaiseExits();
+        RaiseEntries();
     }
 
     /// <summary>Adds a module for the visitors for whom the conditions hold, or for all visitors.</summary>
@@ -74,10 +75,10 @@ public sealed partial class TriggerEvents : Behaviour
         if (modules?.ElementAtOrDefault(index) is { } module) module.enabled = !module.enabled;
     }
 
-    /// <summary>Forgets who is inside. At the next look, the coming of these visitors is told again.</summary>
+    /// <summary>Forgets who is inside. At the next look, these visitors count as having come once more.</summary>
     public void Clear() => _inside.Clear();
 
-    private void TellContact(Collider2D other, bool isEntering)
+    private void RaiseForContact(Collider2D other, bool isEntering)
     {
         if (!IsEnabled || triggerType != TriggerType.Collider2D || other == null) return;
         GameObject visitor = other.GameObject;
@@ -90,6 +91,7 @@ public sealed partial class TriggerEvents : Behaviour
         }
     }
 
+    /// <summary>Finds out who is in the area.</summary>
     private void Look()
     {
         Vector2 center = Transform.PositionXY + raycastOffset;
@@ -103,7 +105,7 @@ public sealed partial class TriggerEvents : Behaviour
         }
     }
 
-    private void TellWhoLeft()
+    private void RaiseExits()
     {
         using var before = new PooledList<GameObject>(); // a copy, because a listener may call Clear
         before.List.AddRange(_inside);
@@ -111,18 +113,19 @@ public sealed partial class TriggerEvents : Behaviour
         {
             if (_seen.Contains(visitor)) continue;
 
-            // As many modules tell this as have told the coming. Mind that these are the first ones of the list, and not always the same.
+            // As many modules raise their exit events as have raised those for the coming. But these are the first ones of the list: if a
+            // visitor was only for the second module, the first one tells that it leaves.
             foreach (Module? module in modules)
             {
                 if (module is null) continue;
-                bool wasGreeted = _greeted.Remove(visitor);
-                if (wasGreeted && Object.IsAlive(visitor)) module.RaiseExit(visitor);
+                bool isExitOwed = _owedExits.Remove(visitor);
+                if (isExitOwed && Object.IsAlive(visitor)) module.RaiseExit(visitor);
             }
             _inside.Remove(visitor);
         }
     }
 
-    private void TellWhoCame()
+    private void RaiseEntries()
     {
         foreach (GameObject visitor in _seen)
         {
@@ -131,7 +134,7 @@ public sealed partial class TriggerEvents : Behaviour
             {
                 if (module is not { enabled: true } || !module.IsFor(visitor)) continue;
                 module.RaiseEnter(visitor);
-                _greeted.Add(visitor);
+                _owedExits.Add(visitor);
             }
             _inside.Add(visitor);
         }

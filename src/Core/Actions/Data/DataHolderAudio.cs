@@ -1,16 +1,18 @@
 namespace Framework.Extensions;
 
 /// <summary>Sounds of a thing, which it plays in turn or at random, such as the phrases of a toy robot.</summary>
-/// <remarks>The parameter <c>lockIt</c> has no effect. Saved events pass it.</remarks>
+/// <remarks>The parameter <c>lockIt</c> has no effect. It stays because saved events pass it.</remarks>
 [Saved]
 public class DataHolderAudio : DataHolderBase<AudioClip>
 {
     /// <summary>Plays one sound. This doesn't change which sound <see cref="PlayNext"/> plays.</summary>
+    /// <param name="index">If there is no sound with this index, nothing happens.</param>
     public void Play(int index, float volume, bool is3D, bool lockIt)
     {
         if (Has(index)) PlayAudio(values[index], volume, is3D, lockIt);
     }
 
+    /// <summary>Plays the sound after the last one, and goes on from there at the next call.</summary>
     public void PlayNext(float volume, bool is3D, bool lockIt) => PlayAudio(GetValue(), volume, is3D, lockIt);
 
     public void PlayRandom(float volume, bool is3D, bool lockIt) => PlayAudio(GetRandomValue(), volume, is3D, lockIt);

@@ -11,9 +11,11 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
     /// <summary>The index at which <see cref="AddValue"/> adds a value behind the last one.</summary>
     public const int APPEND = -1;
 
-    public string actionEditorLabel = "DefaultLabel"; // only the save format asks for this
-    public bool showEvents; // only the save format asks for this
-    public List<T> values = [];
+    // Only the save format asks for these two.
+    public string actionEditorLabel = "DefaultLabel";
+    public bool showEvents;
+
+    public List<T> values = []; // null if a save file lacks them; Values is never null
     public int currentIndex; // of the value that was read last
     public FrameworkEvent ValueAdded = new();
     public FrameworkEvent ValueRemoved = new();
@@ -24,7 +26,6 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public int Count => values?.Count ?? 0;
 
-    /// <summary>The values. Unlike <see cref="values"/>, this is never null, even if a save file held no list.</summary>
     protected List<T> Values => values ??= [];
 
     public virtual void OnBeforeSerialize() { }
@@ -54,6 +55,8 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public virtual string GetValueAsString() => TextOf(GetValue());
 
+    /// <summary>Reads a value. This counts as the one that was read last, and <see cref="ValueRequested"/> is told.</summary>
+    /// <returns>The value, or the default if there is none with this index.</returns>
     public virtual T? GetValue(int index)
     {
         if (!Has(index)) return default;
@@ -76,8 +79,8 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
 
     public virtual string GetRandomValueAsString() => TextOf(GetRandomValue());
 
-    /// <summary>Replaces a value.</summary>
-    /// <param name="add">Whether the value is added if the index is the one right behind the last value.</param>
+    /// <summary>Replaces a value. Nothing happens if there is none with this index.</summary>
+    /// <param name="add">Whether the value is added instead if the index is the one right behind the last value.</param>
     public virtual void SetValue(T value, int index, bool add)
     {
         if (add && index >= Count)
@@ -91,6 +94,7 @@ public abstract class DataHolderBase<T> : Behaviour, ISaveCallbacks
         }
     }
 
+    /// <summary>Adds a value. The index of the value that was read last stays, even if that value moves on by this.</summary>
     /// <param name="index">Where the value is inserted, or <see cref="APPEND"/>.</param>
     public virtual void AddValue(T value, int index)
     {

@@ -6,6 +6,7 @@ public sealed class DataHolderBool : DataHolderBase<bool>
 {
     public bool CheckAnyTrue() => Values.Contains(true);
 
+    /// <summary>Whether all flags are true. They are if there is none.</summary>
     public bool CheckAllTrue() => !Values.Contains(false);
 
     /// <summary>Whether at <em>most</em> so many flags are true. The name says the opposite, but saved events call it.</summary>
@@ -20,7 +21,9 @@ public sealed class DataHolderBool : DataHolderBase<bool>
         ValueChanged?.Invoke();
     }
 
-    /// <summary>Changes a flag to its opposite. This doesn't raise <see cref="DataHolderBase{T}.ValueChanged"/>.</summary>
+    /// <summary>
+    /// Changes a flag to its opposite. Unlike other changes, this doesn't raise <see cref="DataHolderBase{T}.ValueChanged"/>.
+    /// </summary>
     /// <param name="all">Whether all flags change, and not only that at the index.</param>
     public void SwitchValue(int index, bool all)
     {

@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>Whole numbers of a thing, which it can count up and down, such as how many slices are on a pizza.</summary>
+/// <summary>Whole numbers that a thing stores and counts up and down, such as how many slices are on a pizza.</summary>
 [Saved]
 public class DataHolderInt : DataHolderBase<int>
 {
@@ -16,10 +16,11 @@ public class DataHolderInt : DataHolderBase<int>
         /// <summary>The value goes on from the other bound.</summary>
         Loop,
 
-        /// <summary>The value stays at the bound, and <see cref="direction"/> says which way leads back.</summary>
+        /// <summary>The value stays at the bound, as for Clamp. <see cref="direction"/> then says which way leads back.</summary>
         PingPong,
     }
 
+    /// <summary>Adds to a value.</summary>
     public void IncrementValue(int index, int increment)
     {
         if (!Has(index) || increment == 0) return;
@@ -28,15 +29,17 @@ public class DataHolderInt : DataHolderBase<int>
     }
 
     /// <summary>
-    /// Adds to a value, but keeps it between two bounds, which may be given in any order. Listeners of the change are called before that,
-    /// and may see a value outside the bounds.
+    /// Adds to a value, but keeps it between two bounds. Listeners of the change are called before the second step, and may see a value
+    /// outside the bounds.
     /// </summary>
+    /// <param name="clampMin">One bound, which may also be the higher one.</param>
+    /// <param name="clampMax">The other bound.</param>
     public void IncrementAndClampValue(int index, int increment, int clampMin, int clampMax, ClampType clampType)
     {
         if (!Has(index) || increment == 0) return;
         int minimum = Math.Min(clampMin, clampMax);
         int maximum = Math.Max(clampMin, clampMax);
-        if (minimum == maximum) values[index] = minimum;
+        if (minimum == maximum) values[index] = minimum; // the last value doesn't matter then, but listeners still hear of the change
         IncrementValue(index, increment);
         if (Has(index)) KeepBetween(minimum, maximum, index, clampType); // a listener may have removed the value
     }

@@ -1,5 +1,7 @@
 namespace Framework.Extensions;
 
-/// <summary>Tags that tell other things what this one is, such as the tool that mends a pipe.</summary>
+/// <summary>
+/// Says what an object is, so that others can look for it: for instance, the tool that mends a pipe, or the wheels of a car.
+/// </summary>
 [Saved]
 public class DataHolderKeyTag : DataHolderBase<KeyTag>;

@@ -4,16 +4,23 @@ namespace Framework.Extensions;
 [Saved]
 public class DataHolderTransform : DataHolderBase<Transform>
 {
+    /// <summary>Shows or hides one part.</summary>
     public void SetActive(int index, bool active) => Part(index)?.GameObject.IsActiveSelf = active;
 
     /// <summary>Shows one part and hides all others, or hides it and shows all others.</summary>
     public void SetActiveExclusive(int index, bool active)
     {
-        for (int i = 0; i < Count; i++) SetActive(i, i == index ? active : !active);
+        for (int i = 0; i < Count; i++)
+        {
+            bool isChosen = i == index;
+            SetActive(i, isChosen == active);
+        }
     }
 
+    /// <summary>Shows or hides one random part. All others stay as they are.</summary>
     public void SetActiveRandom(bool active) => SetActive(DrawIndex(), active);
 
+    /// <summary>Does the same as <see cref="SetActiveExclusive"/> with a random part.</summary>
     public void SetActiveRandomExclusive(bool active) => SetActiveExclusive(DrawIndex(), active);
 
     /// <param name="position">Units.</param>
@@ -34,7 +41,7 @@ public class DataHolderTransform : DataHolderBase<Transform>
 
     public void SetUniformScale(int index, float scale) => Part(index)?.LocalScale = new Vector3(scale);
 
-    /// <param name="local">Not used: a scale is always relative to the parent.</param>
+    /// <param name="local">Not used: a scale is always relative to the parent. Saved events pass this.</param>
     public void SetFreeScale(int index, Vector2 scale, bool local) => Part(index)?.LocalScale = scale.WithZ(1);
 
     private Transform? Part(int index) => Has(index) ? values[index].OrNone() : null;

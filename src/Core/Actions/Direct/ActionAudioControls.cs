@@ -7,22 +7,27 @@ public class ActionAudioControls : ActionBase
     public ActionModuleAudioControl actionAudioControl = new(); // plays all sounds, one after another
     public AudioClipModule[] audioClipModules = [];
     public bool autoPlayNext; // at the end of a sound, play the next one until the list is over
-    public bool lockControllers = true; // only the save format asks for this
+    public bool lockControllers = true; // has no effect: only the save format asks for this
     public bool is3D = true; // heard from where the target is
     public bool playNextSoundAfterRevert;
-    public int audioModuleIndex; // of the sound that the next execute plays
+    public int audioModuleIndex; // of the sound that the next execute plays; behind the last one, it begins again
+
+    // For content. Other components listen to the C# events below.
     public FrameworkEvent ExecuteAllStart = new();
     public FrameworkEvent ExecuteNextStarted = new();
     public FrameworkEvent ExecuteNextEnded = new();
     public FrameworkEvent ExecutedAllEnd = new();
+
+    // Whether the sound that was played last is the last one of the list. If SetIndex chooses another sound meanwhile, that one doesn't
+    // follow by itself.
     [Saved] private bool _isFinalSoundPlaying;
 
     private AudioClipModule? _playing; // the entry that was played last
 
-    public event Action? OnExecuteAllStart;
-    public event Action? OnExecuteNextStarted;
-    public event Action? OnExecuteNextEnded;
-    public event Action? OnExecutedAllEnded;
+    public event Action? OnExecuteAllStart; // the first sound of the list begins
+    public event Action? OnExecuteNextStarted; // any other sound begins
+    public event Action? OnExecuteNextEnded; // a sound has ended, also the first or the last one
+    public event Action? OnExecutedAllEnded; // the last sound has ended
 
     private int Count => audioClipModules?.Length ?? 0;
 
@@ -58,8 +63,8 @@ public class ActionAudioControls : ActionBase
         if (audioModuleIndex == 0) EventPair.Raise(ExecuteAllStart, OnExecuteAllStart);
         else EventPair.Raise(ExecuteNextStarted, OnExecuteNextStarted);
 
-        if (entry.duration > 0) CallLater(nameof(HandleSoundEnd), entry.duration);
-        if (entry.duration <= 0 || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
+        if (entry.IsTimed) CallLater(nameof(HandleSoundEnd), entry.duration);
+        if (!entry.IsTimed || entry.loop) SoundEnd.ListenTo(actionAudioControl.AudioController);
         audioModuleIndex++;
         CheckIfLastSoundPlaying();
     }
@@ -74,6 +79,7 @@ public class ActionAudioControls : ActionBase
         if (playNextSoundAfterRevert) Execute();
     }
 
+    /// <summary>Chooses the first sound for the next execute.</summary>
     public void ResetModuleIndex()
     {
         audioModuleIndex = 0;
@@ -108,7 +114,7 @@ public class ActionAudioControls : ActionBase
         controller.Stop();
         controller.CancelCalls(nameof(AudioController.DispatchSoundEnd));
         controller.Volume = entry.volume;
-        controller.Loop = entry.loop && entry.duration <= 0; // for a while only, this component repeats the sound itself
+        controller.Loop = entry.loop && !entry.IsTimed; // a sound that loops for some seconds only is repeated by this component
     }
 
     private void StopWaitingForEnd()
@@ -117,16 +123,18 @@ public class ActionAudioControls : ActionBase
         SoundEnd.StopListening();
     }
 
+    /// <summary>Ends the sound, or repeats it if its time isn't over yet.</summary>
     private void Controller_OnSoundEnd()
     {
-        bool mustRepeat = _playing is { duration: > 0 };
-        if (!mustRepeat)
+        if (_playing is { IsTimed: true })
+        {
+            SoundEnd.ListenTo(actionAudioControl.AudioController);
+            actionAudioControl.Execute(target, property: null);
+        }
+        else
         {
             HandleSoundEnd();
-            return;
         }
-        SoundEnd.ListenTo(actionAudioControl.AudioController);
-        actionAudioControl.Execute(target, property: null);
     }
 
     private void HandleSoundEnd()
@@ -154,5 +162,7 @@ public class ActionAudioControls : ActionBase
         public bool loop; // with a duration, the sound is repeated until that is over, and otherwise until a revert
         public float volume; // from 0 to 1
         public float duration; // the seconds after which the sound counts as ended, or 0 for its own length
+
+        internal bool IsTimed => duration > 0;
     }
 }

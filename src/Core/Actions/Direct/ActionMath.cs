@@ -9,19 +9,19 @@ public class ActionMath : ActionBase
 {
     public MathOperation operation;
     public ResultRounding rounding;
-    public bool checkWhenGeneratingRandom; // no random number comes a second time until all others have come
+    public bool checkWhenGeneratingRandom; // whether no random number comes a second time until all others have come
     public FrameworkEvent OnExecuted = new();
     public FrameworkEvent OnReverted = new();
 
     private float _firstValue;
     private float _secondValue;
     private float _result;
-    private Randomizer? _randomizer; // draws the numbers that don't repeat
+    private Randomizer? _randomizer; // draws the numbers that don't repeat; null before the first one
 
-    /// <summary>The numbers are saved.</summary>
+    /// <summary>What is calculated. The numbers are saved, and so is the misspelt name.</summary>
     public enum MathOperation { Add = 0, Substract = 1, Multiply = 2, Divide = 3, Mod = 4 }
 
-    /// <summary>The numbers are saved.</summary>
+    /// <summary>How the result is rounded. The numbers are saved.</summary>
     public enum ResultRounding { None = 0, Floor = 1, Ceil = 2 }
 
     /// <summary>Calculates the result. <see cref="GetLastResult"/> returns it.</summary>
@@ -40,6 +40,8 @@ public class ActionMath : ActionBase
         OnReverted?.Invoke();
     }
 
+    // Content wires these four, to set the numbers and to pass on the result.
+
     public void SetOperationIndex(int index) => operation = (MathOperation)index;
 
     public void SetFirstValue(float value) => _firstValue = value;
@@ -49,13 +51,14 @@ public class ActionMath : ActionBase
     public float GetLastResult() => _result;
 
     /// <summary>
-    /// Draws a random number. If <see cref="checkWhenGeneratingRandom"/> is on, the bounds of the first call hold for all later ones.
+    /// Draws a random number. This has nothing to do with the operation and its result. If <see cref="checkWhenGeneratingRandom"/> is on,
+    /// the bounds of the first call hold for all later ones.
     /// </summary>
     /// <param name="max">The first number that is too large, or with <see cref="checkWhenGeneratingRandom"/> the largest one.</param>
     public int GetRandom(int min, int max)
     {
-        if (!checkWhenGeneratingRandom) return Chance.Range(min, max);
-        _randomizer ??= new Randomizer(min, max);
+        if (!checkWhenGeneratingRandom) return Chance.Range(min, max); // without max
+        _randomizer ??= new Randomizer(min, max); // with max
         if (_randomizer.NumbersLeft < 1) _randomizer.Reset();
         return _randomizer.GetRandom();
     }

@@ -14,11 +14,16 @@ public class ActionPhysics2D : ActionBase
     public override void Execute()
     {
         FindBody(); // also without modules, so that a missing body is reported
-        for (int i = 0; IsEnabled && i < modules?.Length; i++) ExecuteModule(i);
+        for (int i = 0; i < modules?.Length; i++)
+        {
+            if (!IsEnabled) return; // there is no body, or an event of the last module has switched off the action
+            ExecuteModule(i);
+        }
     }
 
     public override void Revert() => Log.Warning($"Revert doesn't do anything in {GetType().Name}", this);
 
+    /// <summary>Gives the body one of the pushes.</summary>
     public void ExecuteModule(int index)
     {
         if (FindBody() is not { } body || !IsEnabled) return;
@@ -37,17 +42,17 @@ public class ActionPhysics2D : ActionBase
         return null;
     }
 
-    /// <summary>One push. Its strength is a random one between two values.</summary>
+    /// <summary>One push. Its strength is a random one between two values. The body can move freely from then on.</summary>
     [Saved]
     public class Module
     {
         public Type type;
         public bool enabled = true;
         public ForceMode2D mode; // for forces and torques only
-        public Vector2 value1; // the weakest push along x and y; for a torque only x counts
-        public Vector2 value2; // the strongest push
-        public bool randomXDirection; // as often to the left as to the right
-        public bool randomYDirection; // as often down as up
+        public Vector2 value1; // one end of the range of strengths along x and y; for a torque only x counts
+        public Vector2 value2; // the other end
+        public bool randomXDirection; // turns the push round along x in half of all cases, by chance
+        public bool randomYDirection; // turns the push round along y in half of all cases, by chance
         public FrameworkEvent? events; // raised after the push
 
         internal void Push(Rigidbody2D body)

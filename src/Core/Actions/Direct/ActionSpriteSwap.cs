@@ -4,12 +4,12 @@ namespace Framework.Actions;
 [Saved]
 public sealed class ActionSpriteSwap : SwitchingAction
 {
-    public Sprite? original;
+    public Sprite? original; // shown while the action is off
     public Sprite? swap; // shown while the action is on
     public bool updateColliders; // fit the area in which the thing is touched to the new picture
     public bool updateOnStart = true; // show the right picture as soon as the room is there
 
-    private SpriteRenderer? _renderer; // of the target for which it was asked last
+    private SpriteRenderer? _renderer; // of the target for which it was looked for last
 
     protected override bool CanSwitch => FindRenderer() is not null;
 
@@ -23,6 +23,7 @@ public sealed class ActionSpriteSwap : SwitchingAction
 
     protected override void Switch(bool on) => FindRenderer()?.Sprite = on ? swap : original;
 
+    // A toggle is a whole execute or revert here, with its events.
     protected override void Flip() => ExecuteRevert();
 
     protected override void AfterChange()

@@ -3,6 +3,7 @@ namespace Framework.Actions;
 /// <summary>An action that changes something at once. It raises one event before each change, and one after.</summary>
 public abstract class SwitchingAction : ActionBase
 {
+    // For content. Other components listen to the C# events below.
     public FrameworkEvent OnExecuteStart = new();
     public FrameworkEvent OnExecuteEnd = new();
     public FrameworkEvent OnRevertStart = new();
@@ -10,7 +11,6 @@ public abstract class SwitchingAction : ActionBase
     public FrameworkEvent OnToggleStart = new();
     public FrameworkEvent OnToggleEnd = new();
 
-    // C# code listens to these, and content to the events above.
     public event Action? ExecuteStart;
     public event Action? ExecuteEnd;
     public event Action? RevertStart;
@@ -55,7 +55,7 @@ public abstract class SwitchingAction : ActionBase
     /// <param name="on">Whether this is an execute.</param>
     protected abstract void Switch(bool on);
 
-    /// <summary>Makes the change of a toggle.</summary>
+    /// <summary>Makes the change of a toggle. Each subclass decides whether this also switches the action on or off.</summary>
     protected abstract void Flip();
 
     /// <summary>Called last, after the events.</summary>

@@ -4,7 +4,7 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionAudioControl : DraggableActionBase
 {
-    public ActionModuleAudioControl control = new(); // which sound, and how it is played
+    public ActionModuleAudioControl control = new(); // which sound, and whether an execute plays or stops it ("inversed")
 
     private SoundEndListener SoundEnd => field ??= new SoundEndListener(HandleSoundEnd);
 
@@ -33,15 +33,18 @@ public class DraggableActionAudioControl : DraggableActionBase
     {
         if (!IsEnabled) return;
         isOn = false;
-        if (!control.inversed) SoundEnd.StopListening(); // the revert of an inversed one plays the sound
+        bool stopsSound = !control.inversed;
+        if (stopsSound) SoundEnd.StopListening();
         control.Revert(Target, property: null);
     }
 
+    /// <summary>Chooses another sound.</summary>
     public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(Target, clip);
 
     private void HandleSoundEnd()
     {
         control.ExecuteEnd();
-        if (!control.loop) isOn = false;
+        bool isOver = !control.loop; // a sound that loops tells the end of each round
+        if (isOver) isOn = false;
     }
 }

@@ -36,8 +36,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     public SocketTag[] triggeringSocketTags = []; // only sockets with one of these count; if empty, all sockets do
     public bool isOn; // whether the action has been executed and not reverted since
     public bool isActivated; // only the save format asks for this
-    public bool ignoreConditions;
-    public bool updateOnStart = true; // do again what was done last before the room was saved
+    public bool ignoreConditions; // whether rawConditions don't count
+    public bool updateOnStart = true; // for some subclasses: do again what was done last before the room was saved
     public RawConditions.Block? rawConditions; // the source is the thing, and the target the zone or socket that it meets
     public FrameworkEventTransform SendDynamicTarget = new(); // raised with the zone or socket, before the action
 
@@ -45,7 +45,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
 
     /// <summary>
     /// What the action works on. If content has set no target, an action on the thing itself takes its first child, which is its picture.
-    /// Any other action takes the object that it is on.
+    /// Any other action takes the object that it is on. This choice is kept, and saved.
     /// </summary>
     public Transform Target
     {
@@ -77,15 +77,12 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
 
     protected override void OnPointerDown(DownInputData inputData)
     {
-        if (!IsEnabled || triggerType != TriggerType.PointerDownUp) return;
-        isActivated = true;
-        Execute();
+        if (IsEnabled && triggerType == TriggerType.PointerDownUp) Execute();
     }
 
     protected override void OnPointerUp(UpInputData inputData)
     {
         if (!IsEnabled) return;
-        isActivated = false;
         bool wasOverSomething = _heldOver.End();
         if (wasOverSomething || triggerType == TriggerType.PointerDownUp) Revert();
     }
@@ -93,11 +90,10 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     protected override void OnPointerTap(UpInputData inputData)
     {
         if (!IsEnabled) return;
-        isActivated = false;
         if (triggerType == TriggerType.SimpleTap)
         {
             if (inputData.isTap) Execute();
-            isOn = false;
+            isOn = false; // there is nothing to revert
         }
         else if (triggerType == TriggerType.TapToggle && inputData.isTap)
         {
@@ -136,8 +132,8 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     protected override void OnSnappedToSocket(Transform anchor)
     {
         if (triggerType != TriggerType.SocketSnapUnsnap) return;
-        if (anchor.GetComponent<Socket>() is { } socket && !HasTriggeringTag(socket)) return;
-        ExecuteAt(anchor);
+        bool isWrongSocket = anchor.GetComponent<Socket>() is { } socket && !HasTriggeringTag(socket);
+        if (!isWrongSocket) ExecuteAt(anchor); // a thing can also snap to a part of a socket, which has no tags
     }
 
     /// <summary>Executes the action because the thing has come to a zone or socket, if the conditions hold for both.</summary>
@@ -145,7 +141,6 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     {
         if (!IsEnabled || !ConditionsHold(other)) return;
         if (IsTriggeredByHovering && other is not null) _heldOver.Come(other);
-        isActivated = true;
         SendDynamicTarget?.Invoke(other);
         Execute();
     }
@@ -154,9 +149,7 @@ public abstract class DraggableActionBase : DraggableEventSubscriber
     /// <param name="isTrigger">Whether leaving this zone or socket reverts the action.</param>
     private void Leave(Transform? other, bool isTrigger)
     {
-        if (!IsEnabled) return;
-        isActivated = false;
-        if (!isTrigger || !ConditionsHold(other)) return;
+        if (!IsEnabled || !isTrigger || !ConditionsHold(other)) return;
         if (other is not null) _heldOver.Leave(other);
         if (_heldOver.Current is not null) return;
         SendDynamicTarget?.Invoke(other);

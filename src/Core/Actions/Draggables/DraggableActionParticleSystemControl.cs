@@ -5,13 +5,13 @@ namespace Framework.Actions;
 public class DraggableActionParticleSystemControl : DraggableActionBase
 {
     public ActionModuleParticleSystemControl control = new(); // which particles, and whether an execute starts or stops them
-    public ActionBasicProperty property = new(); // the delays, and after how many seconds the end is told
+    public ActionBasicProperty property = new(); // the delays, and the seconds after which the event for the end is raised
 
     protected override void Start()
     {
         control ??= new(); // null if a save file lacks it
         control.debugGO = GameObject;
-        control.Quietly(ApplySavedState);
+        control.Quietly(ApplySavedState); // without events
     }
 
     protected override void WhenEnabled()
@@ -33,7 +33,7 @@ public class DraggableActionParticleSystemControl : DraggableActionBase
         control.Revert(Target, property);
     }
 
-    /// <summary>Stops the particles at once.</summary>
+    /// <summary>Stops the particles at once, without the delay of a revert. Hidden particles don't play, and stay as they are.</summary>
     public void Halt()
     {
         if (IsEnabled && !control.IsSystemHidden) control.Halt();

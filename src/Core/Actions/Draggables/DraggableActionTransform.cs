@@ -8,14 +8,15 @@ public class DraggableActionTransform : TimedDraggableAction
 
     protected override ActionModule Effect => m_transform ??= new(); // null if a save file lacks it
 
-    // Where the next execute and the next revert go. Positions are in units, and scales are factors. Mind the angles, in degrees: an
-    // execute counts them clockwise, and a revert counter-clockwise.
+    // These set where the next execute and the next revert go. Positions are in units, and scales are factors, whose z doesn't matter.
     public void SetExecutePositionValue(Vector2 amount) => m_transform.Position.offset = amount;
 
     public void SetRevertPositionValue(Vector2 amount) => m_transform.Position.origin = amount;
 
+    /// <param name="amount">Degrees <em>clockwise</em>.</param>
     public void SetExecuteRotationValue(float amount) => m_transform.Rotation.rotation = amount;
 
+    /// <param name="amount">Degrees <em>counter-clockwise</em>, unlike for an execute.</param>
     public void SetRevertRotationValue(float amount) => m_transform.Rotation.origin = amount;
 
     public void SetExecuteScaleValue(float amount) => SetExecuteScaleValue(new Vector2(amount));

@@ -4,14 +4,14 @@ namespace Framework.Actions;
 [Saved]
 public class DraggableActionTransformRotation : TimedDraggableAction
 {
-    public ActionModuleTransformRotation rotation = new(); // how far it turns
+    public ActionModuleTransformRotation rotation = new(); // turns the thing, and says how far
 
     protected override ActionModule Effect => rotation ??= new(); // null if a save file lacks it
 
-    /// <param name="amount">Where an execute turns the thing, in degrees clockwise.</param>
+    /// <param name="amount">The angle to which an execute turns the thing, in degrees <em>clockwise</em>.</param>
     public void SetExecuteValue(float amount) => rotation.rotation = amount;
 
-    /// <param name="amount">Where a revert turns the thing, in degrees counter-clockwise.</param>
+    /// <param name="amount">The angle to which a revert turns the thing, in degrees <em>counter-clockwise</em>, unlike an execute.</param>
     public void SetRevertValue(float amount) => rotation.origin = amount;
 
     protected override void HaltEffect(bool finish) => rotation.Halt(finish);

@@ -41,7 +41,7 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
 
     bool IWorksOnPeople.FinishWork()
     {
-        // Scissors cut at the end of their movement. A cup only tilts: nothing happens at the end, so it does no work.
+        // Scissors cut at the end of their movement, because content has wired that event. A cup only tilts, and so does no work.
         bool worksAtEnd = Effect.ExecuteEnded is { listeners.Length: > 0 };
         if (!isOn || !worksAtEnd) return false;
 
@@ -50,11 +50,11 @@ public abstract class TimedDraggableAction : DraggableActionBase, IWorksOnPeople
 
         bool isMoving = Effect.tweenProgress >= 0;
         if (isMoving) Halt(finish: true);
-        return true;
+        return true; // the tool goes back to where it was taken from
     }
 
     /// <summary>Stops the effect.</summary>
-    /// <param name="finish">Whether the target jumps to the end of the effect. Some effects ignore this.</param>
+    /// <param name="finish">Whether the target jumps to the end of the effect.</param>
     public void Halt(bool finish)
     {
         if (IsEnabled) HaltEffect(finish);

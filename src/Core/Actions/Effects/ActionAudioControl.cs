@@ -1,6 +1,9 @@
 namespace Framework.Actions;
 
-/// <summary>Plays a sound at its target. The action is on until the sound ends, or until a revert stops it.</summary>
+/// <summary>
+/// Plays a sound at its target. The action is on until the sound ends, or until a revert stops it. If its <see cref="control"/> is
+/// "inversed", an execute stops the sound, and a revert plays it.
+/// </summary>
 [Saved]
 public class ActionAudioControl : ActionBase
 {
@@ -33,10 +36,12 @@ public class ActionAudioControl : ActionBase
     {
         if (!IsEnabled) return;
         isOn = false;
-        if (!control.inversed) SoundEnd.StopListening(); // the revert of an inversed one plays the sound
+        bool stopsSound = !control.inversed;
+        if (stopsSound) SoundEnd.StopListening();
         control.Revert(target, property: null);
     }
 
+    /// <summary>Chooses another sound.</summary>
     public void SetAudioClip(AudioClip? clip) => control.SetAudioClip(target, clip);
 
     /// <param name="duration">The seconds in which the volume changes.</param>
@@ -44,7 +49,7 @@ public class ActionAudioControl : ActionBase
 
     private void HandleSoundEnd()
     {
-        if (control.loop) return; // only one round of the sound has ended
+        if (control.loop) return; // a sound that loops tells the end of each round
         control.ExecuteEnd();
         isOn = false;
     }

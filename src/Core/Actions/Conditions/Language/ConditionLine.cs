@@ -39,7 +39,10 @@ internal sealed class ConditionLine
 
     public string Value { get; } = "";
 
-    /// <summary>The fifth word, or an empty text. For some properties it says which value or which member they are about.</summary>
+    /// <summary>
+    /// The fifth word, or an empty text. Some properties need it: <c>dataholder_int</c> for the index of the value, and <c>_bool</c> for
+    /// the name of a member.
+    /// </summary>
     public string Extra { get; } = "";
 
     /// <summary>For properties of data holders: the index of the value.</summary>
@@ -48,7 +51,7 @@ internal sealed class ConditionLine
     /// <summary>Returns the line for a text. Most conditions are checked again and again, so each line is kept.</summary>
     public static ConditionLine Of(string text)
     {
-        // Of a text that is too long, this keeps just enough to see that it is.
+        // Too long a text is an error. It is cut, so that the cache stays small, but not so far that it would look valid.
         ReadOnlySpan<char> start = text.AsSpan(0, Math.Min(text.Length, MAX_LENGTH + 1));
         if (_cache.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(start, out ConditionLine? known)) return known;
 
@@ -63,7 +66,7 @@ internal sealed class ConditionLine
     {
         result = null;
         if (_syntaxError is not null) return FailBecause(_syntaxError);
-        GameObject? subject = _who == "source" ? source : target;
+        GameObject? subject = _who == "source" ? source : target; // FindFault reports all words but these two
         if (subject == null) return false;
         result = subject.Transform;
         return _question?.Test(subject, this, ref result) ?? false;
@@ -77,7 +80,7 @@ internal sealed class ConditionLine
         return fault is null ? null : Describe(fault);
     }
 
-    // These compare what was read with the value of the line.
+    // These compare what a question has read with the value of the line. A flag needs no value: its comparison says what it must be.
     public bool Compare(string? read) => RawConditions.CompareString(read, Value, Comparison);
 
     public bool Compare(bool read) => RawConditions.CompareBool(read, Comparison);
@@ -94,11 +97,7 @@ internal sealed class ConditionLine
 
     /// <summary>Logs why the line is wrong, unless it has logged an error before.</summary>
     /// <returns>Always false, for the caller to return.</returns>
-    public bool FailBecause(string reason)
-    {
-        if (!_hasLoggedError) FailWithMessage(Describe(reason));
-        return false;
-    }
+    public bool FailBecause(string reason) => _hasLoggedError ? false : FailWithMessage(Describe(reason));
 
     /// <summary>Logs a message, unless the line has logged an error before.</summary>
     /// <returns>Always false, for the caller to return.</returns>
@@ -111,7 +110,7 @@ internal sealed class ConditionLine
 
     private bool HasReadableValue()
     {
-        string? fault = _question!.FindFaultInValue(Value);
+        string? fault = _question!.FindFaultInValue(Value); // only the test of a question compares
         return fault is null || FailBecause(fault);
     }
 

@@ -6,10 +6,12 @@ namespace Framework.Actions;
 /// Reads a field or property of a component whose name stands in a condition, such as <c>Engine.SpriteRenderer+FlipX</c>, and compares it.
 /// Conditions come from save files, so only types and members that the <see cref="Registry"/> allows are read.
 /// </summary>
-/// <param name="fits">Whether members of a type can be compared.</param>
+/// <param name="canCompare">Whether members of a type can be compared.</param>
 /// <param name="compare">Compares the value of a member as a line says.</param>
-internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
+internal sealed class MemberReader(Func<Type, bool> canCompare, Func<object?, ConditionLine, bool> compare)
 {
+    /// <summary>Reads the member that a line names, and compares it. This is a <see cref="ConditionTest"/>.</summary>
+    /// <param name="result">Stays as it is, because the component is on the subject itself.</param>
     public bool Test(GameObject subject, ConditionLine line, ref Transform result)
     {
         if (line.Extra == "") return false;
@@ -18,6 +20,7 @@ internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, Conditio
         if (subject.GetComponent(type) is not { } component) return line.FailWithMessage($"Instance of {type.Name} not found!");
         if (FindMember(type, typeName, memberName, out fault) is not { } member) return line.FailWithMessage(fault);
 
+        // One of the two is empty.
         Debug.LogFramework($"{member as FieldInfo} : {member as PropertyInfo}");
         try
         {
@@ -44,7 +47,7 @@ internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, Conditio
         return (parts[0], parts.ElementAtOrDefault(1) ?? "");
     }
 
-    /// <param name="fault">If null is returned, the reason.</param>
+    /// <param name="fault">Why null is returned; otherwise, it is empty.</param>
     private static Type? FindType(string name, out string fault)
     {
         fault = "";
@@ -54,14 +57,14 @@ internal sealed class MemberReader(Func<Type, bool> fits, Func<object?, Conditio
         return fault == "" ? type : null;
     }
 
-    /// <param name="fault">If null is returned, the reason.</param>
+    /// <param name="fault">Why null is returned; otherwise, it is empty.</param>
     private MemberInfo? FindMember(Type type, string typeName, string name, out string fault)
     {
         fault = "";
         MemberInfo? member = Registry.FindReadable(type, name);
         Type? memberType = (member as FieldInfo)?.FieldType ?? (member as PropertyInfo)?.PropertyType;
         if (memberType is null) fault = $"{name} is not a Field nor a Property on {typeName}";
-        else if (!fits(memberType)) fault = $"{name} on {typeName} is a {memberType.Name}, which this property does not compare";
+        else if (!canCompare(memberType)) fault = $"{name} on {typeName} is a {memberType.Name}, which this property does not compare";
         return fault == "" ? member : null;
     }
 }

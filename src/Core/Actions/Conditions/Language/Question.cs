@@ -1,6 +1,6 @@
 namespace Framework.Actions;
 
-/// <summary>Reads a property of an object, and compares it as a line says.</summary>
+/// <summary>Reads a property of an object, and compares it as a line of a condition says.</summary>
 /// <param name="result">The object's transform. The test replaces it by that of the component from which it has read the property.</param>
 internal delegate bool ConditionTest(GameObject subject, ConditionLine line, ref Transform result);
 
@@ -8,25 +8,30 @@ internal delegate bool ConditionTest(GameObject subject, ConditionLine line, ref
 /// A property that conditions can ask about, such as the name of an object. <see cref="When"/> lists them all. Each subclass is for one
 /// type of value, and has methods that write the conditions which make sense for it.
 /// </summary>
+/// <remarks>
+/// A condition is a line of four or five words, such as <c>target socket_count > 2</c> or <c>source dataholder_int == 3 1</c>: who,
+/// property, comparison, value, and for some properties an extra word.
+/// </remarks>
 public abstract record Question
 {
-    /// <summary>The word for this property in a line.</summary>
+    /// <summary>The word for this property in a line, such as <c>socket_count</c>.</summary>
     public string Name { get; internal init; } = "";
 
     internal ConditionTest Test { get; init; } = null!;
 
-    /// <summary>Reads the member that a line names. Null for properties that always read the same.</summary>
+    /// <summary>Reads any member of a component, which the extra word names. Null for all other properties.</summary>
     internal MemberReader? Member { get; init; }
 
     /// <summary>The first word of the lines: "target" or "source", the object that they are about.</summary>
     internal string Who { get; init; } = "target";
 
-    /// <summary>The fifth word of the lines, if they need one: the name of a member, or the index of a value in a data holder.</summary>
+    /// <summary>The extra word of the lines, if they need one: the name of a member, or the index of a value in a data holder.</summary>
     internal string Extra { get; init; } = "";
 
     /// <summary>The comparisons for this type of value.</summary>
     internal abstract string[] Comparisons { get; }
 
+    /// <inheritdoc cref="RawConditions.ConditionType"/>
     internal virtual string Type => Member is null ? "" : "reflection";
 
     internal virtual bool CanCompareBy(string comparison) => comparison == "print" || Comparisons.Contains(comparison);
@@ -55,7 +60,7 @@ public static class QuestionExtensions
     extension<T>(T question) where T : Question
     {
         /// <summary>
-        /// The same question about the source of the conditions, which is mostly the object that asks, and not about their target.
+        /// The same question about the source of the conditions, instead of their target. The source is mostly the object that asks.
         /// </summary>
         public T OfSource => question with { Who = "source" };
 

@@ -2,12 +2,16 @@ using Block = Framework.Actions.RawConditions.Block;
 
 namespace Framework.Actions;
 
+// Each question writes and checks lines of four or five words, such as "target socket_count > 2". See Question.
+
 /// <summary>A question whose answer is yes or no. If the object lacks the component that is asked about, neither condition holds.</summary>
 public sealed record FlagQuestion : Question
 {
-    public Block Yes => Condition("is", $"x"); // every line needs a value, though this one isn't read
+    private const string NO_VALUE = "x"; // every line needs a value, though this one isn't read
 
-    public Block No => Condition("is_not", $"x");
+    public Block Yes => Condition("is", $"{NO_VALUE}");
+
+    public Block No => Condition("is_not", $"{NO_VALUE}");
 
     internal override string[] Comparisons => RawConditions.compareBoolean;
 }
@@ -24,10 +28,11 @@ public sealed record TextQuestion : Question
     /// <summary>Holds if the text contains this part, in upper or lower case.</summary>
     public Block Has(string part) => Condition("has", $"{part}");
 
+    // Saved lines may say "contains" for "has".
     internal override bool CanCompareBy(string comparison) => comparison == "contains" || base.CanCompareBy(comparison);
 }
 
-/// <summary>A question about a whole or a decimal number.</summary>
+/// <summary>A question about a whole number (int) or a decimal one (float).</summary>
 public sealed record NumberQuestion<T> : Question where T : INumber<T>
 {
     private static bool IsWhole => typeof(T) == typeof(int);

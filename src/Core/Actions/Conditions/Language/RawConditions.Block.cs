@@ -4,13 +4,14 @@ public static partial class RawConditions
 {
     /// <summary>
     /// Conditions with "or" between them: each module is one alternative, and one that holds is enough. An empty block always holds.
-    /// Content combines blocks by <c>|</c> and <c>&amp;</c>.
+    /// Content combines blocks by <c>|</c> and <c>&amp;</c>. Saves contain the names of both classes.
     /// </summary>
     [Saved]
     public class Block
     {
-        public Module[]? modules;
+        public Module[]? modules; // null or empty for a block that always holds
 
+        /// <summary>Makes a block that always holds.</summary>
         public Block() { }
 
         public Block(params Module[] modules) => this.modules = modules;
@@ -21,6 +22,7 @@ public static partial class RawConditions
         /// <summary>The modules, or for an empty block one without conditions, which always holds.</summary>
         private Module[] Alternatives => modules is { Length: > 0 } ? modules : [new Module()];
 
+        /// <summary>Makes a block that holds if one of the two does. It always holds if one of them is empty.</summary>
         public static Block operator |(Block either, Block other) => new([.. either.Alternatives, .. other.Alternatives]);
 
         /// <summary>Makes one alternative of each pair: "(a or b) and c" becomes "a and c, or b and c".</summary>
@@ -37,7 +39,10 @@ public static partial class RawConditions
 
         public bool Check(GameObject? source, GameObject? target) => Check(source, target, out _);
 
-        /// <param name="result">The object that the last line which was checked has found.</param>
+        /// <param name="result">
+        /// What the line has found that was checked last, such as the socket below the target. If the block holds, this belongs to the
+        /// alternative that does.
+        /// </param>
         public bool Check(GameObject? source, GameObject? target, out Transform? result)
         {
             result = null;
@@ -49,7 +54,7 @@ public static partial class RawConditions
             return false;
         }
 
-        /// <summary>Returns one sentence for each line that can never hold.</summary>
+        /// <summary>Returns one sentence for each line that can never hold, because it is written wrongly.</summary>
         public IEnumerable<string> FindFaults() =>
             Alternatives.SelectMany(module => module?.conditions ?? []).Select(FindFault).OfType<string>();
     }
@@ -68,7 +73,7 @@ public static partial class RawConditions
 
         public bool Check(GameObject? source, GameObject? target) => Check(source, target, out _);
 
-        /// <param name="result">The object that the last line which was checked has found.</param>
+        /// <param name="result">What the line has found that was checked last.</param>
         public bool Check(GameObject? source, GameObject? target, out Transform? result)
         {
             result = null;

@@ -2,8 +2,9 @@ using System.Globalization;
 
 namespace Framework.Actions;
 
-// How a line's comparison is carried out for each type of value. A comparison that a type doesn't have fails. "print" fails too, but first
-// shows developers in the log what was read.
+// How the comparison of a condition, such as "target socket_count > 2", is carried out for each type of value. A comparison that a type
+// doesn't have fails. "print" fails too, but first shows developers in the log what was read. Most of these messages say "CompareString",
+// whatever the type is, so that logs can still be searched for them.
 public static partial class RawConditions
 {
     private const int CHANNELS = 4; // red, green, blue and alpha
@@ -43,7 +44,7 @@ public static partial class RawConditions
     /// <summary>Compares each channel. All four must pass, so "!=" only holds for a colour that differs in all of them.</summary>
     internal static bool CompareColor(Color read, string value, string comparison)
     {
-        Color wanted = ToColor(value);
+        Color wanted = ToColor(value); // conditions give colours with two decimals, to which the other colour is rounded below
         if (comparison == "print") return Print($"CompareString: {read} {comparison} {wanted}");
         for (int channel = 0; channel < CHANNELS; channel++)
         {

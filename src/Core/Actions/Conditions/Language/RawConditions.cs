@@ -10,7 +10,7 @@ namespace Framework.Actions;
 /// </summary>
 public static partial class RawConditions
 {
-    // The comparisons for each type of value.
+    // The comparisons for each type of value. "print" never holds, but shows developers in the log what was read.
     public static readonly string[] compareInt = ["==", "!=", "<", ">"];
     public static readonly string[] compareFloat = ["==", "!=", "<", ">"];
     public static readonly string[] compareBoolean = ["is", "is_not", "print"];
@@ -21,6 +21,7 @@ public static partial class RawConditions
     private static readonly Dictionary<string, Question> _questions = [];
     private static readonly Dictionary<string, ConditionType> _property = [];
 
+    /// <summary>Whether the tables of properties are filled.</summary>
     public static bool inited { get; private set; }
 
     /// <summary>All properties by their names. Empty until <see cref="Init"/> was called.</summary>
@@ -77,6 +78,6 @@ public static partial class RawConditions
     /// <param name="type">"enum" for an enumeration, "reflection" if the fifth word names a member, and empty for all others.</param>
     public readonly record struct ConditionType(string[] comparer, string type);
 
-    /// <summary>The name of a property and its comparisons.</summary>
+    /// <summary>The name of a property and its comparisons. Nothing in the game uses this.</summary>
     public readonly record struct ConditionData(string property, string[] compare);
 }

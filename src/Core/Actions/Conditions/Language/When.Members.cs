@@ -2,7 +2,7 @@ using System.Linq.Expressions;
 
 namespace Framework.Actions;
 
-// Questions about any public field or property of a component, for which there is no property of its own.
+// Questions about any public field or property of a component. The fields that they start from, such as _bool, are at the end of When.cs.
 public static partial class When
 {
     /// <summary>Asks about a field or property of a component, as in <c>When.Member((SpriteRenderer it) => it.FlipX).Yes</c>.</summary>
@@ -29,18 +29,19 @@ public static partial class When
         if (body is not MemberExpression { Expression: ParameterExpression component } read)
             throw new ArgumentException($"{lambda} must read one field or property of its parameter.");
 
-        string extra = $"{component.Type.FullName}+{read.Member.Name}";
-        if (question.Member!.FindFault(extra) is { } fault) throw new ArgumentException(fault);
-        return question with { Extra = extra };
+        string extra = $"{component.Type.FullName}+{read.Member.Name}"; // MemberReader splits this again
+        string? fault = question.Member!.FindFault(extra);
+        return fault is null ? question with { Extra = extra } : throw new ArgumentException(fault);
     }
 
-    /// <summary>Makes the property that reads members of one type of value.</summary>
-    /// <param name="name">Its word in a line.</param>
-    /// <param name="fits">Whether members of a type can be compared.</param>
-    private static TQuestion AnyMember<TQuestion>(string name, Func<Type, bool> fits, Func<object?, ConditionLine, bool> compare)
+    /// <summary>Makes a property that reads any member with a certain type of value.</summary>
+    /// <param name="name">The word for the property in saved conditions, such as <c>_bool</c>.</param>
+    /// <param name="canCompare">Whether members of a type can be compared.</param>
+    /// <param name="compare">Compares the value of a member as a condition says.</param>
+    private static TQuestion AnyMember<TQuestion>(string name, Func<Type, bool> canCompare, Func<object?, ConditionLine, bool> compare)
         where TQuestion : Question, new()
     {
-        var reader = new MemberReader(fits, compare);
+        var reader = new MemberReader(canCompare, compare);
         return new TQuestion { Name = name, Member = reader, Test = reader.Test };
     }
 

@@ -4,18 +4,23 @@ using Framework.Extensions;
 namespace Framework.Actions;
 
 // How the properties are read from a component. A condition fails if the object lacks that component, or if there is nothing to read.
+//
+// Each method here makes a question out of a name and a function that reads the value. The question's test is called with the object, with
+// the condition ("line"), and with a result: the transform of the component that was found. Whoever checks a condition gets that result,
+// and may go on with it, for instance with the food in a hand.
 public static partial class When
 {
-    /// <summary>Where a component is looked for: on the object, above it or below it, in this order.</summary>
+    /// <summary>Where a component is looked for: first on the object, then above it, and then below it.</summary>
     [Flags]
     private enum Search { Own = 1, Up = 2, Down = 4, OwnThenUp = Own | Up }
 
+    /// <summary>All questions: the fields of this class.</summary>
     internal static IEnumerable<Question> All => typeof(When)
         .GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
         .Select(declared => declared.GetValue(null))
         .OfType<Question>();
 
-    private static EnvironmentManager? Surroundings => ManagerRunner.Find<EnvironmentManager>();
+    private static EnvironmentManager? Environment => ManagerRunner.Find<EnvironmentManager>();
 
     /// <summary>Asks whether there is such a component.</summary>
     private static FlagQuestion Presence<T>(string name, Search search = Search.Own) where T : Component => new()
@@ -23,6 +28,8 @@ public static partial class When
         Name = name,
         Test = (subject, line, ref result) => RawConditions.CompareObject(Find<T>(subject, search, out result), line.Comparison),
     };
+
+    // These ask about a value of a component. If the function returns null, the condition fails.
 
     private static FlagQuestion Flag<T>(string name, Func<T, bool?> read, Search search = Search.Own) where T : Component =>
         new() { Name = name, Test = On<T>((it, line) => read(it) is { } flag && line.Compare(flag), search) };
@@ -46,7 +53,7 @@ public static partial class When
     private static FlagQuestion BodyState(string name, CharacterState state) =>
         Flag<CharacterBase>(name, it => it.state == state, Search.OwnThenUp);
 
-    /// <summary>Asks about one of the values in a data holder. The line says which.</summary>
+    /// <summary>Asks about one of the values in a data holder, such as <see cref="DataHolderInt"/>. The line says which.</summary>
     private static TQuestion Held<TQuestion, T>(string name, Func<T?, ConditionLine, bool> compare)
         where TQuestion : Question, new() =>
         new() { Name = name, Test = On<DataHolderBase<T>>((holder, line) => compare(holder.GetValue(line.Index), line)) };

@@ -13,10 +13,10 @@ namespace Framework.Actions;
 /// </summary>
 public static partial class When
 {
-    // Each field is found by reflection, so a new property needs no more than a field here. It consists of the property's word in save
-    // files, which can't be changed later, and a function that reads the value from a component of the object. If the object has no such
-    // component, no condition about the property holds. Presence asks whether there is such a component. A Search says where else to look
-    // for it.
+    // A new property needs no more than a field here, because reflection finds it. Each consists of the property's word in save files,
+    // which can't be changed later, and a function that reads the value from a component of the object. If the object has no such
+    // component, or the function returns null, no condition about the property holds. Presence asks whether there is such a component. A
+    // Search says where else to look for it. These methods are in When.Readers.cs.
 
     // Any object
 
@@ -64,7 +64,10 @@ public static partial class When
     public static readonly FlagQuestion IsLiquidItem = Presence<LiquidItem>("is_liquiditem");
     public static readonly FlagQuestion LiquidFull = Flag<LiquidItem>("liquid_full", it => Maths.Approximately(it.Percent, 1));
     public static readonly FlagQuestion LiquidEmpty = Flag<LiquidItem>("liquid_empty", it => Maths.Approximately(it.Percent, 0));
+
+    /// <summary>How full the vessel is, from 0 to 1.</summary>
     public static readonly NumberQuestion<float> LiquidPercent = Decimal<LiquidItem>("liquid_percent", it => it.Percent);
+
     public static readonly FlagQuestion IsPlant = Presence<SeedPlant>("is_plant", Search.Own | Search.Down);
     public static readonly FlagQuestion PlantGrowing = Flag<SeedPlant>("plant_growing", it => it.isGrowing);
     public static readonly FlagQuestion PlantGrown = Flag<SeedPlant>("plant_grown", it => it.grown);
@@ -82,13 +85,14 @@ public static partial class When
 
     // The state of things and of the room
 
+    public static readonly NumberQuestion<float> Weight = Decimal<Rigidbody2D>("physics_weight", it => it.Mass);
     public static readonly FlagQuestion FirstComponentEnabled =
         Flag<Transform>("is_first_component_found_enabled", it => FirstScript(it)?.IsEnabled);
-    public static readonly FlagQuestion IsDaytime = Flag<Transform>("is_daytime", _ => Surroundings?.isDaytime);
+    public static readonly FlagQuestion IsDaytime = Flag<Transform>("is_daytime", _ => Environment?.isDaytime);
 
     /// <summary>How bright it is in the room, from 0 at night to 1 by day.</summary>
     public static readonly NumberQuestion<float> AmbientValue =
-        Decimal<Transform>("ambient_value", _ => 1 - Surroundings?.flatLightManager?.GetRealAmbientAmount());
+        Decimal<Transform>("ambient_value", _ => 1 - Environment?.flatLightManager?.GetRealAmbientAmount());
 
     // Kinds of things
 
@@ -114,9 +118,9 @@ public static partial class When
         Held<NumberQuestion<float>, float>("dataholder_float", (it, line) => line.Compare(it));
     public static readonly ColorQuestion HeldColor =
         Held<ColorQuestion, Color>("dataholder_color", (it, line) => line.Compare(it));
-    public static readonly NumberQuestion<float> Weight = Decimal<Rigidbody2D>("physics_weight", it => it.Mass);
 
-    // Any public field or property of any component. Content asks for these through Member and LengthOf.
+    // Any public field or property of any component. Content asks for these through Member and LengthOf. An enumeration and a whole number
+    // are read in the same way, but saved conditions have a word for each.
 
     private static readonly TextQuestion _string =
         AnyMember<TextQuestion>("_string", type => type == typeof(string), (it, line) => line.Compare((string?)it));
