@@ -12,7 +12,7 @@ public static class Tags
     public static readonly Asset<SocketTag> Hook = SocketTagValues.DefineTag("HOOK");
 
     /// <summary>For washing machines, and for hooks on which washing may hang as well: see <see cref="Toy.Washable"/>.</summary>
-    public static readonly Asset<SocketTag> Washing = SocketTagValues.DefineTag(WashingMachine.WASHING);
+    public static readonly Asset<SocketTag> Washing = SocketTagValues.DefineTag(WashingMachine.WASHABLE_TAG);
 
     /// <summary>For a bed that is seen from its foot: whoever sleeps there is not turned on their side.</summary>
     public static readonly Asset<SocketTag> BedSeenFromItsFoot = SocketTagValues.DefineTag("BED_SEEN_FROM_ITS_FOOT");

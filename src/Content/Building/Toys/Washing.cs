@@ -11,7 +11,7 @@ public static partial class Washing
     /// <summary>The key that soap sends. It cleans most things as "wash" does, but makes a horse foamy.</summary>
     internal const string LATHER = "lather";
 
-    private const string WASH = WashingMachine.WASH;
+    private const string WASH = WashingMachine.CLEANING_KEY;
     private const string SOIL = "soil";
     private const string TICKLE = "tickle";
     private const string WATER = "water";

@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The fire of a stove. Whatever its socket takes shrinks and turns black in a puff of smoke, before another component destroys the thing.
+/// The fire of a stove. Whatever its socket takes shrinks and turns black in a puff of smoke, before a <c>SocketDestroyOnReceive</c>
+/// destroys the thing.
 /// </summary>
 [Saved]
 public class BeforeDestroyHandler : Prop
@@ -16,8 +17,9 @@ public class BeforeDestroyHandler : Prop
     /// <summary>The pictures of each thing that burns, with the colours that they had before.</summary>
     private readonly Dictionary<SocketHandlerBase, (SpriteRenderer Picture, Color Color)[]> _unburntLooks = [];
 
-    private Transform _newest = null!; // the thing that came into the fire last
-    private Tween? _burning; // the change that is seen of the newest thing: first it shrinks, then it turns black
+    // Only the thing that came into the fire last is seen to burn. An earlier one stays as it was at that moment until it is destroyed.
+    private Transform _newest = null!;
+    private Tween? _burning; // shrinks the newest thing, and then turns it black
 
     protected override void Start()
     {
@@ -27,7 +29,7 @@ public class BeforeDestroyHandler : Prop
         BeforeSave(RestoreAll);
     }
 
-    /// <summary>Lets smoke rise from the newest thing for a while.</summary>
+    /// <summary>Lets smoke rise from the newest thing for a while. There must be one.</summary>
     public void InstantiateAndSetupPs()
     {
         if (psGo == null) return;
@@ -44,11 +46,11 @@ public class BeforeDestroyHandler : Prop
         StartRoutine(StopAndDeleteParticleSystem(particles));
     }
 
-    /// <summary>Makes the newest thing shrink, and then turn black.</summary>
+    /// <summary>Makes the newest thing shrink, and then turn black. There must be one.</summary>
     public void ScaleDown() =>
         _burning = _newest.TweenScale(SHRUNK_SCALE, scaleTime).Eased(Ease.InBounce).WhenComplete(SetColorToBlack);
 
-    /// <summary>Makes the newest thing turn black.</summary>
+    /// <summary>Makes the newest thing turn black. There must be one.</summary>
     public void SetColorToBlack()
     {
         (SpriteRenderer Picture, Color Color)[] pictures = _unburntLooks[_newest.GetRequiredComponent<SocketHandlerBase>()];
@@ -69,9 +71,9 @@ public class BeforeDestroyHandler : Prop
 
     private void DrawInFrontOfNewest(GameObject smoke)
     {
-        if (smoke.GetComponent<SortingGroup>() is not { } order || _newest.GetComponent<SortingGroup>() is not { } burning) return;
-        order.SortingLayerId = burning.SortingLayerId;
-        order.SortingOrder = burning.SortingOrder + 1;
+        if (smoke.GetComponent<SortingGroup>() is not { } order || _newest.GetComponent<SortingGroup>() is not { } orderOfNewest) return;
+        order.SortingLayerId = orderOfNewest.SortingLayerId;
+        order.SortingOrder = orderOfNewest.SortingOrder + 1;
     }
 
     private void Burn(SocketHandlerBase item)
@@ -85,8 +87,8 @@ public class BeforeDestroyHandler : Prop
     }
 
     /// <summary>
-    /// Gives a thing that leaves the fire its size and colours back. Either a finger has saved it, or it was destroyed and will come back
-    /// as it was.
+    /// Gives a thing that leaves the fire its full size and its colours back. Either a finger has saved it, or it was destroyed and will
+    /// come back as it was.
     /// </summary>
     private void Restore(SocketHandlerBase item)
     {

@@ -8,11 +8,13 @@ namespace Framework.Custom;
 public class CorvelleFirstSlidingDoor : Prop
 {
     private const float SLIDE_SECONDS = 1;
-    private const float OUT_OF_REACH = 100; // units: how far the sockets are moved down while the door covers them
+
+    // Units by which the sockets are moved down while the door covers them, so that no finger finds them or what is in them.
+    private const float OUT_OF_REACH = 100;
 
     public Vector2 offset; // local position of the shut door, in units; the open one is at zero
-    public bool isOpen = true;
-    public List<Transform> socks = []; // the sockets behind the door
+    public bool isOpen = true; // not saved: at each visit, the door begins as content sets this
+    public List<Transform> socks = []; // the sockets behind the door; their positions are saved
 
     private readonly ActionModuleTransformPosition _slide = new(); // executed, it shuts the door
 
@@ -23,42 +25,30 @@ public class CorvelleFirstSlidingDoor : Prop
         _slide.type = ActionModule.PosRotType.Local;
         _slide.offset = offset;
         WhenPressed(GetComponent<Clickable>(), OpenOrShut);
-        _slide.OnExecuteStart += CoverSockets;
-        _slide.OnRevertEnd += UncoverSockets;
+        _slide.OnExecuteStart += () => EndPress(areSocketsInReach: false); // as soon as the door begins to shut
+        _slide.OnRevertEnd += () => EndPress(areSocketsInReach: true); // only when the door is open
 
-        // The sockets are saved where they were, but this component isn't: at each visit, the door begins open.
         Transform.LocalXY = isOpen ? Vector2.Zero : offset;
-        if (isOpen) UncoverSockets();
-        else CoverSockets();
+        EndPress(areSocketsInReach: isOpen);
     }
 
     private void OpenOrShut()
     {
-        TouchArea.IsEnabled = false;
+        TouchArea.IsEnabled = false; // until EndPress
         isOpen = !isOpen;
-        if (isOpen) _slide.Revert(Transform, SLIDE_SECONDS, 0);
-        else _slide.Execute(Transform, SLIDE_SECONDS, 0);
+        if (isOpen) _slide.Revert(Transform, SLIDE_SECONDS, outDelay: 0);
+        else _slide.Execute(Transform, SLIDE_SECONDS, inDelay: 0);
     }
 
-    /// <summary>Moves the sockets out of reach. The door begins to shut, and can be pressed again.</summary>
-    private void CoverSockets()
+    /// <summary>Lets the door be pressed again, and moves the sockets behind it into reach of fingers or out of it.</summary>
+    private void EndPress(bool areSocketsInReach)
     {
         TouchArea.IsEnabled = true;
         foreach (Transform socket in socks)
         {
-            if (!IsOutOfReach(socket)) socket.LocalY -= OUT_OF_REACH;
+            bool isInReach = socket.LocalY >= -OUT_OF_REACH / 2;
+            if (isInReach && !areSocketsInReach) socket.LocalY -= OUT_OF_REACH;
+            else if (!isInReach && areSocketsInReach) socket.LocalY += OUT_OF_REACH;
         }
     }
-
-    /// <summary>Moves the sockets back. The door is open, and can be pressed again.</summary>
-    private void UncoverSockets()
-    {
-        TouchArea.IsEnabled = true;
-        foreach (Transform socket in socks)
-        {
-            if (IsOutOfReach(socket)) socket.LocalY += OUT_OF_REACH;
-        }
-    }
-
-    private static bool IsOutOfReach(Transform socket) => socket.LocalY < -OUT_OF_REACH / 2;
 }

@@ -26,16 +26,17 @@ public class CorvelleSecondClock : Prop
     {
         _ticking = GetComponent<ActionAudioControl>();
         _touchArea = GetComponent<BoxCollider2D>();
-        _touchArea?.IsEnabled = true; // the game may have ended during a race
+        _touchArea?.IsEnabled = true; // in case the clock was saved during a race
         StartTime();
-        Returned += EndRace; // the clock was hidden for a while, which has stopped its hands
+        Returned += ShowTimeAgain; // the clock was hidden for a while, which has stopped its hands
         BeforeSave(() =>
         {
-            if (_isRacing) EndRace();
+            if (_isRacing) ShowTimeAgain();
         });
     }
 
-    public void StartTime() => StartRoutine(ChangeTime());
+    /// <summary>Shows the time from now on.</summary>
+    public void StartTime() => StartRoutine(IE_ShowTime());
 
     /// <summary>Makes the hands race round.</summary>
     public void FastForward()
@@ -43,11 +44,10 @@ public class CorvelleSecondClock : Prop
         _ticking?.Execute();
         StopAllRoutines();
         _isRacing = true;
-        StartRoutine(FasterTime(HOUR_HAND_RACE, hours));
-        StartRoutine(FasterTime(MINUTE_HAND_RACE, minutes));
+        StartRoutine(IE_Race());
     }
 
-    private IEnumerator ChangeTime()
+    private IEnumerator IE_ShowTime()
     {
         while (true)
         {
@@ -58,15 +58,21 @@ public class CorvelleSecondClock : Prop
         }
     }
 
-    private IEnumerator FasterTime(float degrees, Transform hand)
+    private IEnumerator IE_Race()
     {
         _touchArea?.IsEnabled = false;
-        float startAngle = hand.LocalAngle;
-        yield return Progress.Over(RACE_SECONDS, progress => hand.LocalAngle = startAngle - degrees * progress);
-        EndRace(); // for both hands, which arrive together
+        float hourStart = hours.LocalAngle;
+        float minuteStart = minutes.LocalAngle;
+        yield return Progress.Over(RACE_SECONDS, progress =>
+        {
+            hours.LocalAngle = hourStart - HOUR_HAND_RACE * progress;
+            minutes.LocalAngle = minuteStart - MINUTE_HAND_RACE * progress;
+        });
+        ShowTimeAgain();
     }
 
-    private void EndRace()
+    /// <summary>Shows the time from now on, and ends a race if there is one.</summary>
+    private void ShowTimeAgain()
     {
         _isRacing = false;
         StopAllRoutines();

@@ -2,13 +2,13 @@ namespace Framework.Custom;
 
 public partial class FirePlace
 {
-    /// <summary>A log that has begun to burn. While the fire is out, it keeps the time that it has left.</summary>
+    /// <summary>A log that has begun to burn. While the fire is out, the log keeps the time that it has left.</summary>
     [Saved]
     public class Log
     {
-        public Draggable draggable = null!; // the log itself
-        public float startTime; // game time in seconds at which it began to burn, or was last saved
-        public float remainingTime = 30; // seconds that it had left then
+        public Draggable draggable = null!; // the piece of wood
+        public float startTime; // the game time in seconds for which remainingTime was true
+        public float remainingTime = 30; // seconds that the log could burn at startTime
         public FirePlace firePlace = null!;
 
         private Routine? _burning; // null while the fire is out
@@ -26,7 +26,7 @@ public partial class FirePlace
 
         public void StartBurning()
         {
-            StopBurning();
+            StopBurning(); // brings remainingTime up to date if the log burns already
             _burning = firePlace.StartRoutine(IE_Burn());
         }
 
@@ -37,7 +37,7 @@ public partial class FirePlace
             _burning = null;
         }
 
-        /// <summary>Brings <see cref="remainingTime"/> up to date before a save. The log burns on.</summary>
+        /// <summary>Brings <see cref="remainingTime"/> up to date, as before a save. The log burns on.</summary>
         public void UpdateRemainingTime()
         {
             if (_burning is null) return;
@@ -51,7 +51,7 @@ public partial class FirePlace
             yield return Wait.Seconds(remainingTime);
             _burning = null;
             firePlace.RemoveLogFromList(this); // before it leaves the fireplace, which would otherwise believe that a finger took it
-            if (firePlace.workingWhenFull) firePlace.GoOut();
+            if (firePlace.workingWhenFull) firePlace.GoOut(); // this kind burns only with all its logs
             draggable.DestroyMe(scaleDown: false);
         }
     }

@@ -5,14 +5,17 @@ namespace Framework.Custom;
 /// <summary>
 /// A fireplace, which a tap lights and puts out. Each log in it burns for a while and vanishes. With the last one, the fire goes out.
 /// </summary>
+/// <remarks>
+/// There is another kind, with <see cref="workingWhenFull"/>. No tap lights that: it burns exactly while there are as many logs as fit.
+/// </remarks>
 [Saved]
 public partial class FirePlace : Prop
 {
     public Clickable clickable = null!; // what a finger taps
     public Socket socket = null!; // holds the logs
-    public ActionParticleSystemControl[] firePsControl = []; // first the sparks of the fire, then the flare when it gets another log
+    public ActionParticleSystemControl[] firePsControl = []; // see Sparks and Flare
     public ActionAudioControl fireAudioControl = null!; // the crackling, which Execute starts and Revert ends
-    public bool workingWhenFull; // if true, no tap lights the fire: it burns exactly while there are as many logs as fit
+    public bool workingWhenFull; // whether the fire burns exactly while there are as many logs as fit
 
     // A finger has lit the fire, or put it out. A fire that burns down raises no event.
     public FrameworkEvent onFireOn = new();
@@ -25,6 +28,12 @@ public partial class FirePlace : Prop
     /// <summary>For each log that lies here, the call that stops listening for taps on it.</summary>
     private readonly Dictionary<SocketHandlerBase, Action> _tapEnds = [];
 
+    /// <summary>Fly up while the fire burns.</summary>
+    private ActionParticleSystemControl Sparks => firePsControl[0];
+
+    /// <summary>Is seen when the fire gets another log.</summary>
+    private ActionParticleSystemControl Flare => firePsControl[1];
+
     protected override void Start()
     {
         WhenTapped(clickable, AnswerTap);
@@ -32,8 +41,9 @@ public partial class FirePlace : Prop
         WhenReceived(socket, Socket_OnReceived);
         WhenRemoved(socket, Socket_OnRemoved);
         BeforeSave(UpdateRemainingTimes);
-        if (fireIsOn && socket.Count == 0) GoOut();
-        if (fireIsOn) BurnAllLogs();
+        if (!fireIsOn) return;
+        if (socket.Count == 0) GoOut();
+        else BurnAllLogs();
     }
 
     public void RemoveLogFromList(Log log) => logs.Remove(log);
@@ -48,7 +58,7 @@ public partial class FirePlace : Prop
             return;
         }
         fireIsOn = true;
-        firePsControl[0].Execute();
+        Sparks.Execute();
         fireAudioControl.Execute();
         BurnAllLogs();
         onFireOn?.Invoke();
@@ -65,7 +75,7 @@ public partial class FirePlace : Prop
         ListenForTapsOn(item);
         if (fireIsOn)
         {
-            firePsControl[1].Execute();
+            Flare.Execute();
             Burn(item);
         }
         else if (workingWhenFull && socket.IsFull)
@@ -85,8 +95,8 @@ public partial class FirePlace : Prop
         if (!fireIsOn) return;
         if (workingWhenFull)
         {
-            ToggleFire();
-            item.GetComponent<ActionParticleSystemControl>()?.Execute();
+            ToggleFire(); // puts the fire out
+            item.GetComponent<ActionParticleSystemControl>()?.Execute(); // such as smoke from the log that was taken
         }
         else if (socket.Count == 0)
         {

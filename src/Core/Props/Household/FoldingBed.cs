@@ -12,6 +12,11 @@ public class FoldingBed : Prop
 {
     private const float SHELVES_OUT_OF_VIEW_Y = 10; // units: where the shelves are while this is a bed
 
+    // The indexes of the pictures in stateSprites.
+    private const int CUPBOARD = 0;
+    private const int HALF_WAY = 1;
+    private const int BED = 2;
+
     public float frameTime = 0.1f; // seconds between two pictures
     public Vector2 moveShelvesHere; // local position of the shelves while this is a cupboard, in units
     public Vector2 bedCollOffset; // middle of the touch area while this is a bed, in units
@@ -21,12 +26,12 @@ public class FoldingBed : Prop
     public SpriteRenderer mainSpriteRenderer = null!;
     public Sprite[] stateSprites = []; // the cupboard, half way, and the bed
     public GameObject doors = null!; // the parent of the cupboard's doors, and of the animators that open them
-    public GameObject[] topLights = []; // everything that is there only while this is a bed, such as lamps
+    public GameObject[] topLights = []; // everything that is there only while this is a bed, such as lamps and the mattress
     public GameObject[] blankets = []; // over the sleepers
     public Socket[] sleepSockets = [];
     public Socket[] pillowSockets = [];
     public GameObject shelfSockets = null!; // the shelves: the parent of everything that the cupboard holds
-    public bool changeToBed; // whether the next press folds down the bed
+    public bool changeToBed; // whether this is a cupboard now, which the next press folds down into a bed
 
     private Work _folding = null!;
 
@@ -43,16 +48,16 @@ public class FoldingBed : Prop
     {
         mainCollider.IsEnabled = false;
         mainCollider.Offset = bedCollOffset;
-        Show(topLights, true);
+        SetShown(topLights, true);
         ShutDoors<ActionSpriteAnimator>();
         PutShelvesAway();
-        mainSpriteRenderer.Sprite = stateSprites[1];
+        mainSpriteRenderer.Sprite = stateSprites[HALF_WAY];
         yield return Wait.Seconds(frameTime);
 
-        Show(pillowSockets, true);
-        Show(sleepSockets, true);
-        Show(blankets, false);
-        mainSpriteRenderer.Sprite = stateSprites[2];
+        SetShown(pillowSockets, true);
+        SetShown(sleepSockets, true);
+        SetShown(blankets, false); // until somebody lies down
+        mainSpriteRenderer.Sprite = stateSprites[BED];
         ShutDoors<ActionGameObjectAnimator>();
         yield return Wait.Seconds(frameTime);
         EndFolding();
@@ -61,19 +66,19 @@ public class FoldingBed : Prop
     private IEnumerator IE_ChangeToCupboard()
     {
         mainCollider.IsEnabled = false;
-        Show(pillowSockets, false);
-        Show(blankets, false);
-        Show(sleepSockets, false);
-        mainSpriteRenderer.Sprite = stateSprites[1];
+        SetShown(pillowSockets, false);
+        SetShown(blankets, false);
+        SetShown(sleepSockets, false);
+        mainSpriteRenderer.Sprite = stateSprites[HALF_WAY];
         yield return Wait.Seconds(frameTime);
 
         mainCollider.Offset = shelfCollOffset;
-        List<Draggable> peopleOnMattress = FindPeopleOn(topLights);
-        Show(topLights, false);
+        List<Draggable> peopleOnMattress = FindPeopleOn(topLights); // before the mattress is hidden, with all that is on it
+        SetShown(topLights, false);
         BringShelvesBack();
         foreach (Socket bed in sleepSockets) ThrowOutSleepers(bed);
         foreach (Draggable person in peopleOnMattress) ThrowOut(person);
-        mainSpriteRenderer.Sprite = stateSprites[0];
+        mainSpriteRenderer.Sprite = stateSprites[CUPBOARD];
         yield return Wait.Seconds(frameTime);
         EndFolding();
     }
@@ -84,10 +89,12 @@ public class FoldingBed : Prop
         changeToBed = !changeToBed;
     }
 
+    /// <summary>Hides the shelves with the toys on them. People on the shelves fall out.</summary>
     private void PutShelvesAway()
     {
         List<Draggable> people = FindPeopleOn([shelfSockets]);
-        // Toys on shelves that are only out of view would count as lost at the next load, and fall into the room.
+
+        // Moving the shelves out of view isn't enough: the toys on them would count as lost at the next load, and fall into the room.
         doors.IsActiveSelf = false;
         shelfSockets.IsActiveSelf = false;
         foreach (Draggable person in people) ThrowOut(person);
@@ -101,13 +108,13 @@ public class FoldingBed : Prop
         shelfSockets.Transform.LocalPosition = moveShelvesHere.WithZ(0);
     }
 
-    /// <summary>Shuts the doors that are moved by this type of animator.</summary>
+    /// <summary>Shuts the doors that are moved by a certain type of animator.</summary>
     private void ShutDoors<T>() where T : ActionBaseAnimator
     {
         foreach (T door in doors.GetComponentsBelow<T>(includeInactive: true)) door.ResetAnimation(updateVisualState: true);
     }
 
-    private static void Show(IEnumerable<SceneObject> parts, bool isShown)
+    private static void SetShown(IEnumerable<SceneObject> parts, bool isShown)
     {
         foreach (SceneObject part in parts) part.Transform.GameObject.IsActiveSelf = isShown;
     }
@@ -132,7 +139,7 @@ public class FoldingBed : Prop
     {
         foreach (SocketHandlerBase sleeper in bed.Elements.ToArray())
         {
-            sleeper.GetComponent<Rigidbody2D>()?.IsSimulated = true;
+            sleeper.GetComponent<Rigidbody2D>()?.IsSimulated = true; // otherwise somebody whom the bed has kept still wouldn't fall
             bed.TryToRemove(sleeper, drop: true);
         }
     }

@@ -8,13 +8,13 @@ namespace Framework.Extensions;
 public class StackInSocket : Prop
 {
     public bool setUpAutomatically; // not used: kept for the save format
-    public Socket socket = null!;
+    public Socket socket = null!; // holds the things, from the lowest up
     public int placesCount = 5; // not used: kept for the save format
     public float yDistance = 0.05f; // units from one thing to the next
     public Sprite? maskSprite; // not used: kept for the save format
     public float placeMaskOffset; // not used: kept for the save format
     public Transform? masksParent; // not used: kept for the save format
-    public List<SpriteRenderer> maskRenderers = []; // the lights, from the lowest up
+    public List<SpriteRenderer> maskRenderers = []; // the lights, from the lowest up; in names, they are called masks
 
     protected override void Start()
     {
@@ -32,7 +32,8 @@ public class StackInSocket : Prop
         {
             item.sortingGroup.OrNone()?.SortingOrder = level;
             item.Transform.LocalPosition = FindPosition(item, level);
-            item.draggableRigidbody2D.OrNone()?.IsSimulated = level == pile.Count - 1;
+            bool isOnTop = level == pile.Count - 1;
+            item.draggableRigidbody2D.OrNone()?.IsSimulated = isOnTop; // a finger finds only what is simulated
         }
         EnableMasks();
     }
@@ -61,6 +62,7 @@ public class StackInSocket : Prop
         EnableMasks();
     }
 
+    /// <summary>Lets a finger take the thing that is on top now.</summary>
     private void FreeTop()
     {
         if (socket.Count > 0) socket.Elements[^1].OrNone()?.GetComponent<Rigidbody2D>()?.IsSimulated = true;

@@ -4,27 +4,31 @@ namespace Framework.Custom;
 [Saved]
 public class StaticCalendar : Behaviour
 {
-    public int indexDay; // the box that is marked next, counted from 0
-    public int lastDay = -1; // the day of the year on which the marker last moved; -1 is before the first visit
-    public int numberCols; // in spite of the name, the number of rows
-    public int numberLines; // in spite of the name, the number of boxes in a row
+    public int indexDay; // the index of the box to which the marker moves next
+    public int lastDay = -1; // the day of the year on which the marker last moved; -1 before the first visit
+    public int numberCols; // see Rows
+    public int numberLines; // see BoxesInRow
     public float distanceToMoveMarkOnX; // units from one box to the next
     public float distanceToMoveMarkOnY; // units from one row to the next
     public GameObject mark = null!; // the marker, whose parent is at the first box
 
+    // Saves contain these two names, which say the opposite.
+    private int Rows => numberCols;
+    private int BoxesInRow => numberLines;
+
     protected override void Start()
     {
         int today = Time.LocalNow.DayOfYear;
-        if (today == lastDay) return;
+        if (today == lastDay) return; // also exactly a year later, which does no harm
         lastDay = today;
-        MoveMark();
-        indexDay = (indexDay + 1) % (numberCols * numberLines); // after the last box comes the first
+        MoveMarkTo(indexDay);
+        indexDay = (indexDay + 1) % (Rows * BoxesInRow); // after the last box comes the first
     }
 
-    private void MoveMark()
+    private void MoveMarkTo(int box)
     {
-        int row = indexDay / numberLines;
-        int column = indexDay % numberLines;
+        int row = box / BoxesInRow;
+        int column = box % BoxesInRow;
         mark.Transform.LocalPosition = new Vector3(column * distanceToMoveMarkOnX, -row * distanceToMoveMarkOnY, 0);
     }
 }

@@ -11,13 +11,15 @@ public class CorvelleFirstAnimationEvents : Behaviour
     private const string MIDDLE_2 = nameof(Event_OnIntermediarAnimation_2);
     private const string END = nameof(Event_OnAnimationEnd);
 
-    [NotSaved] public AnimationClip? anim; // has one to four calls, which name no method yet
+    // The clip has to contain one to four calls. Start fills in which method each of them calls, so no other object may have the same clip.
+    [NotSaved] public AnimationClip? anim;
+
     public FrameworkEvent OnAnimationStart = new(); // at the clip's first call
-    public FrameworkEvent OnAnimationEnd = new(); // at its last call, if there are at least two
+    public FrameworkEvent OnAnimationEnd = new(); // at the clip's last call, if there are at least two
     public FrameworkEvent OnIntermediarAnimation_1 = new(); // at the second of three or four calls
     public FrameworkEvent OnIntermediarAnimation_2 = new(); // at the third of four calls
 
-    protected override void Start() => NameMethodsOfCalls();
+    protected override void Start() => ConnectCallsOfClip();
 
     // The clip calls these methods by their names.
     public void Event_OnAnimationStart() => OnAnimationStart?.Invoke();
@@ -28,7 +30,7 @@ public class CorvelleFirstAnimationEvents : Behaviour
 
     public void Event_OnAnimationEnd() => OnAnimationEnd?.Invoke();
 
-    private void NameMethodsOfCalls()
+    private void ConnectCallsOfClip()
     {
         string[]? methods = anim?.Calls.Count switch
         {
@@ -38,7 +40,7 @@ public class CorvelleFirstAnimationEvents : Behaviour
             4 => [START, MIDDLE_1, MIDDLE_2, END],
             _ => null,
         };
-        if (methods is null) return;
+        if (methods is null) return; // there is no clip, or it has no calls or too many
         anim!.Calls = [.. anim.Calls.Zip(methods, (call, method) => call with { Method = method, Argument = this })];
     }
 }

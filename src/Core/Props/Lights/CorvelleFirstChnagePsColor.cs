@@ -1,6 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>Gives the sparks of a firework other colours, which are chosen by chance from some sets.</summary>
+/// <remarks>The misspelt name stands for "change the colours of particle systems".</remarks>
 public class CorvelleFirstChnagePsColor : Behaviour
 {
     public ParticleSystem mainPs = null!; // most of the sparks
@@ -8,18 +9,22 @@ public class CorvelleFirstChnagePsColor : Behaviour
     public ParticleSystem sparkPs = null!; // small sparks that fly furthest
     public Module[] colorSets = []; // at least one
 
+    /// <summary>Chooses a set of colours for the sparks that fly from now on.</summary>
     public void ChangeAllColors()
     {
         Module set = colorSets[Chance.Range(0, colorSets.Length)];
         ChangeColor(mainPs, set.mainColor1, set.mainColor2);
         ChangeColor(brightPs, set.brightColor1, set.brightColor2);
-        ChangeColor(sparkPs, set.sparkColor, default);
+        ChangeColor(sparkPs, set.sparkColor, set.sparkColor);
     }
 
     /// <summary>Gives each new particle a colour between these two.</summary>
-    /// <param name="second">If it is transparent, all particles get the first colour.</param>
-    public void ChangeColor(ParticleSystem system, Color first, Color second) =>
-        system.Main.StartColor = new ParticleColor(first, Maths.Approximately(second.A, 0) ? first : second);
+    /// <param name="second">A transparent colour stands for the first one.</param>
+    public void ChangeColor(ParticleSystem system, Color first, Color second)
+    {
+        bool hasSecond = !Maths.Approximately(second.A, 0);
+        system.Main.StartColor = new ParticleColor(first, hasSecond ? second : first);
+    }
 
     /// <summary>Colours that look good together in one firework.</summary>
     public class Module

@@ -9,27 +9,27 @@ namespace Framework.Custom;
 [Saved]
 public class LightsAnimation : Prop
 {
-    // The shows, in their order.
-    private const int RUNNING_LIGHT = 0;
-    private const int EVERY_OTHER = 1;
-    private const int FILLING = 2;
-    private const int ALL_AT_ONCE = 3;
-    private const int SHOW_COUNT = 5; // with darkness, which is the last
-    private const int BEFORE_FIRST = -1;
+    private const int SHOW_COUNT = 5; // with darkness
 
-    public bool isOn;
+    public bool isOn; // a show with light is on
     public List<GameObject> lightsList = []; // the lit part of each lamp, in their order along the string
-    public bool disableOnTap; // if true, every other touch only turns the lamps off
-    public int currentAnimation; // the show that was begun last: 0 for the first one, or -1 before that
+    public bool disableOnTap; // whether there is darkness after each show, and not only at the end of a round
+    public int currentAnimation; // see CurrentShow
     public ActionAudioControl? lightSound; // played whenever a lamp goes on or off
 
-    // Seconds between two changes, in the first, second and third show.
-    public float animation1Delay = 0.3f;
-    public float animation2Delay = 0.5f;
-    public float animation3FirstDelay = 0.3f;
+    // Seconds between two changes.
+    public float animation1Delay = 0.3f; // of the running light
+    public float animation2Delay = 0.5f; // of every other lamp
+    public float animation3FirstDelay = 0.3f; // of the string that fills with light
     public float animation3SecondDelay = 0.5f; // for which the full string stays lit
 
     public FrameworkEvent onFirstAnimationEnded = new(); // raised whenever the running light is at the end of the string
+
+    /// <summary>The shows, in their order. Saves contain the numbers.</summary>
+    private enum Show { None = -1, RunningLight = 0, EveryOther = 1, Filling = 2, AllAtOnce = 3, Darkness = 4 }
+
+    /// <summary>The show that was begun last, also if the lamps were turned off since.</summary>
+    private Show CurrentShow { get => (Show)currentAnimation; set => currentAnimation = (int)value; }
 
     protected override void Start()
     {
@@ -43,16 +43,16 @@ public class LightsAnimation : Prop
         if (WasStarted) RestartShow(); // the show has stopped while the lamps were hidden
     }
 
-    public void StartLightAnimation1() => Begin(RUNNING_LIGHT, LightAnimation1());
+    public void StartLightAnimation1() => Begin(Show.RunningLight, IE_RunAlong());
 
-    public void StartLightAnimation2() => Begin(EVERY_OTHER, LightAnimation2());
+    public void StartLightAnimation2() => Begin(Show.EveryOther, IE_LightEveryOther());
 
-    public void StartLightAnimation3() => Begin(FILLING, LightAnimation3());
+    public void StartLightAnimation3() => Begin(Show.Filling, IE_Fill());
 
     public void StartLightAnimation4()
     {
         isOn = true;
-        currentAnimation = ALL_AT_ONCE;
+        CurrentShow = Show.AllAtOnce;
         SetAll(isLit: true);
     }
 
@@ -63,7 +63,8 @@ public class LightsAnimation : Prop
         if (disableOnTap && isOn)
         {
             isOn = false;
-            if (currentAnimation == ALL_AT_ONCE) currentAnimation = BEFORE_FIRST; // this was the darkness that ends a round
+            bool isRoundOver = CurrentShow == Show.AllAtOnce; // the present darkness then stands for that at the end of the round
+            if (isRoundOver) CurrentShow = Show.None;
             return;
         }
         currentAnimation = (currentAnimation + 1) % SHOW_COUNT;
@@ -85,20 +86,21 @@ public class LightsAnimation : Prop
 
     private void BeginCurrentShow()
     {
-        if (currentAnimation == RUNNING_LIGHT) StartLightAnimation1();
-        else if (currentAnimation == EVERY_OTHER) StartLightAnimation2();
-        else if (currentAnimation == FILLING) StartLightAnimation3();
-        else if (currentAnimation == ALL_AT_ONCE) StartLightAnimation4();
+        if (CurrentShow == Show.RunningLight) StartLightAnimation1();
+        else if (CurrentShow == Show.EveryOther) StartLightAnimation2();
+        else if (CurrentShow == Show.Filling) StartLightAnimation3();
+        else if (CurrentShow == Show.AllAtOnce) StartLightAnimation4();
         else isOn = false;
     }
 
-    private void Begin(int show, IEnumerator steps)
+    private void Begin(Show show, IEnumerator steps)
     {
         isOn = true;
-        currentAnimation = show;
+        CurrentShow = show;
         StartRoutine(steps);
     }
 
+    /// <summary>Ends the show, and turns all lamps off.</summary>
     private void Darken()
     {
         StopAllRoutines();
@@ -122,7 +124,7 @@ public class LightsAnimation : Prop
     }
 
     /// <summary>Lets a light run along the string, over and over.</summary>
-    private IEnumerator LightAnimation1()
+    private IEnumerator IE_RunAlong()
     {
         while (isOn && lightsList.Count > 0)
         {
@@ -138,7 +140,7 @@ public class LightsAnimation : Prop
     }
 
     /// <summary>Lights the first, third, fifth lamp and so on, and the others by turns with them.</summary>
-    private IEnumerator LightAnimation2()
+    private IEnumerator IE_LightEveryOther()
     {
         while (isOn)
         {
@@ -152,7 +154,7 @@ public class LightsAnimation : Prop
     }
 
     /// <summary>Lights one lamp after the other until all are lit, and turns them off in the same order.</summary>
-    private IEnumerator LightAnimation3()
+    private IEnumerator IE_Fill()
     {
         while (isOn)
         {

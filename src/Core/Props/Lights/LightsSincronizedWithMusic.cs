@@ -9,13 +9,13 @@ public class LightsSincronizedWithMusic : Prop
 {
     private const int TOUCHES_PER_ROUND = 4;
 
-    // Loudness, counted in steps of colour.
-    private const int QUIET_LIMIT = 4; // while the music isn't louder than this, the lights keep their colours
-    private const int FIRST_COLOR_LOUDNESS = 3; // belongs to the first colour, and each further step to the next one
+    // The loudness of the music is counted in steps. Below the first of these, the lights keep their colours.
+    private const int FIRST_COLORFUL_STEP = 4;
+    private const int STEP_OF_COLOR_0 = 3; // each further step has the next colour
 
     public int sampleDataLength = 1024; // how many samples of the music are measured at a time
     public float waitTime; // seconds between two measurements
-    public float speedMultiplyer; // how many steps of colour there are from silence to the loudest sound
+    public float speedMultiplyer; // how many steps there are from silence to the loudest sound
     public float lifetimeMultiplyer; // not used: kept for the save format
     public Clickable? musicClickable; // the button
     public AudioClip[] musics = []; // the tracks
@@ -25,9 +25,9 @@ public class LightsSincronizedWithMusic : Prop
     public ParticleSystem[] particles = []; // run while the lamp is on
 
     private float[] _samples = [];
-    private AudioClip? _track; // null while the lamp is off
+    private AudioClip? _track; // the one that is played; null while the lamp is off
     private int _trackIndex;
-    private int _touches; // of this round; 0 while the lamp is off
+    private int _touches; // how many touches there were in this round; 0 while the lamp is off
     private Routine? _recoloring;
 
     protected override void Start()
@@ -42,6 +42,7 @@ public class LightsSincronizedWithMusic : Prop
         if (WasStarted && _touches > 0) PutOut(); // the music has stopped while the lamp was hidden
     }
 
+    /// <summary>Sets how many steps of loudness there are from silence to the loudest sound.</summary>
     public void ModifySpeedMultiplyer(int value) => speedMultiplyer = value;
 
     /// <summary>Chooses the next track. After the last comes the first.</summary>
@@ -98,23 +99,29 @@ public class LightsSincronizedWithMusic : Prop
             if (_track.OrNone() is not { } track) continue;
             track.Prepare();
             if (!track.IsReady) continue; // it can't be heard yet either
-            float loudness = track.ReadLoudness(source.SamplePosition, _samples) * speedMultiplyer;
-            if (loudness > QUIET_LIMIT) Recolor(ChooseColor((int)loudness));
+            float steps = track.ReadLoudness(source.SamplePosition, _samples) * speedMultiplyer;
+            if (steps > FIRST_COLORFUL_STEP) Recolor(ColorOf((int)steps));
         }
     }
 
     /// <summary>Returns the index of the colour for a loudness. Music that is too loud for the list gets the first colour.</summary>
-    private int ChooseColor(int loudness) => loudness < colors.Length ? loudness - FIRST_COLOR_LOUDNESS : 0;
+    private int ColorOf(int step)
+    {
+        bool isTooLoud = step >= colors.Length;
+        return isTooLoud ? 0 : step - STEP_OF_COLOR_0;
+    }
 
-    /// <summary>Gives the lights this colour and the next one in the list, by turns.</summary>
+    /// <summary>
+    /// Gives the first light a colour, the second one the next colour in the list, the third one the first colour again, and so on.
+    /// </summary>
     private void Recolor(int firstColor)
     {
         if (colors.Length == 0) return;
+        int secondColor = firstColor + 1 < colors.Length ? firstColor + 1 : 0;
         for (int i = 0; i < lights.Length; i++)
         {
-            int color = firstColor + i % 2;
-            if (color >= colors.Length) color = 0;
-            if (lights[i] != null) lights[i].SetUnlitColor(colors[color]);
+            bool hasFirstColor = i % 2 == 0;
+            if (lights[i] != null) lights[i].SetUnlitColor(colors[hasFirstColor ? firstColor : secondColor]);
         }
     }
 

@@ -7,13 +7,17 @@ namespace Framework.Custom;
 /// A wall switch that turns all lamps of a room on or off. A finger can still switch each lamp by itself. At the next visit, every lamp is
 /// as the child left it, even one that belongs to the scenery and isn't saved.
 /// </summary>
+/// <remarks>
+/// Each lamp has an action. Some actions turn their lamp on when they are executed, and others turn it off (see
+/// <see cref="LightElement.isOnByDefault"/>). What is saved of each lamp is whether its action is executed.
+/// </remarks>
 [Saved]
 public class Lightswitch : Prop
 {
     public LightElement[] lights = []; // the groups of lamps
     public bool isOn; // whether the wall switch is on
-    public FrameworkEvent turnedOn = new();
-    public FrameworkEvent turnedOff = new();
+    public FrameworkEvent turnedOn = new(); // a finger has turned the switch on
+    public FrameworkEvent turnedOff = new(); // a finger has turned the switch off
     public bool firstLights = true; // whether this is the first visit, at which the lamps have no saved state yet
 
     private readonly List<LightActionElement> _lamps = []; // those of all groups
@@ -21,7 +25,7 @@ public class Lightswitch : Prop
     public event Action? OnTurnedOn;
     public event Action? OnTurnedOff;
 
-    /// <summary>The kind of action that turns a lamp on.</summary>
+    /// <summary>The kind of action that a lamp has.</summary>
     public enum LightType { Animator = 0, GameObjectSwap = 1, SpriteSwap = 2, GameObjectActivator = 3 }
 
     protected override void Start()
@@ -32,12 +36,14 @@ public class Lightswitch : Prop
         BeforeSave(NoteStates);
     }
 
+    /// <summary>Turns the switch on without raising an event.</summary>
     public void TurnOn()
     {
         isOn = true;
         SetLights();
     }
 
+    /// <summary>Turns the switch off without raising an event.</summary>
     public void TurnOff()
     {
         isOn = false;
@@ -79,7 +85,7 @@ public class Lightswitch : Prop
             var lamp = new LightActionElement { obj = action, elemid = index, rowId = row };
             _lamps.Add(lamp);
             if (firstLights) FollowSwitch(lamp);
-            else Restore(lamp);
+            else SetExecuted(lamp, group.isOn[row]);
         }
     }
 
@@ -94,17 +100,15 @@ public class Lightswitch : Prop
     /// <summary>Turns a lamp on or off, as the wall switch is.</summary>
     private void FollowSwitch(LightActionElement lamp)
     {
-        LightElement group = lights[lamp.elemid];
-        bool isExecuted = group.isOnByDefault ? !isOn : isOn; // a lamp that is on by default is turned off by its action
-        group.isOn[lamp.rowId] = isExecuted;
-        Restore(lamp);
+        bool isTurnedOffByAction = lights[lamp.elemid].isOnByDefault;
+        SetExecuted(lamp, isTurnedOffByAction ? !isOn : isOn);
     }
 
-    /// <summary>Puts a lamp into the state that its group has noted for it.</summary>
-    private void Restore(LightActionElement lamp)
+    /// <summary>Executes or reverts the action of a lamp, and notes that for the next save.</summary>
+    private void SetExecuted(LightActionElement lamp, bool isExecuted)
     {
         LightElement group = lights[lamp.elemid];
-        bool isExecuted = group.isOn[lamp.rowId];
+        group.isOn[lamp.rowId] = isExecuted;
         if (lamp.obj.OrNone() is not { } action) return;
         if (action is not ActionBaseAnimator animator)
         {
@@ -132,22 +136,22 @@ public class Lightswitch : Prop
         }
     }
 
-    /// <summary>A group of lamps that are turned on by the same kind of action.</summary>
+    /// <summary>A group of lamps that have the same kind of action.</summary>
     [Saved]
     public class LightElement
     {
         public LightType lightType;
         public bool dispatchAnimatorEvents; // whether animators raise their events when the wall switch runs them
         public DynamicGetReference? lights; // refers to the object that has the lamps, on itself or below
-        public bool isOnByDefault; // if true, the action of each lamp turns it off instead of on
+        public bool isOnByDefault; // whether the lamps shine until their actions are executed, which turn them off
         public bool[] isOn = []; // for each lamp, whether its action is executed
     }
 
-    /// <summary>A lamp, with its indexes in the groups.</summary>
+    /// <summary>A lamp, with its place in the groups.</summary>
     public class LightActionElement
     {
-        public ActionBase? obj; // what turns the lamp on or off
-        public int elemid; // the index of its group
-        public int rowId; // its index in the group
+        public ActionBase? obj; // the action that turns the lamp on or off
+        public int elemid; // the index of the lamp's group in lights
+        public int rowId; // the index of the lamp in its group
     }
 }

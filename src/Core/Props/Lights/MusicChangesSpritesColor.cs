@@ -6,10 +6,8 @@ namespace Framework.Custom;
 [Saved]
 public class MusicChangesSpritesColor : LoudnessAudioControlBase
 {
-    // The first lamp has the colour for the loudness. The next ones, as many as the first field says, have the colour that is further on in
-    // the list by the second field. After them, this begins anew.
-    public int renderersToSkip;
-    public int skippedRenderersColorOffset;
+    public int renderersToSkip; // how many lamps there are between two that have the colour for the loudness
+    public int skippedRenderersColorOffset; // how much further on in colorsArray the colour of the lamps between is
 
     public SpriteRenderer[] lightSpritesArray = []; // the lamps, drawn in white
     public Color[] colorsArray = []; // for each band of loudness, from the quietest
@@ -18,7 +16,7 @@ public class MusicChangesSpritesColor : LoudnessAudioControlBase
     protected override void LoudnessSorted(int index)
     {
         base.LoudnessSorted(index);
-        ChangeColorsByIndex(renderersToSkip + 1, index);
+        ShowLoudness(index);
     }
 
     protected override void LoudnessIsZero()
@@ -27,16 +25,17 @@ public class MusicChangesSpritesColor : LoudnessAudioControlBase
         foreach (SpriteRenderer lamp in lightSpritesArray) Paint(lamp, silentSoundColor);
     }
 
-    /// <param name="step">How many lamps there are from one with the first colour to the next.</param>
-    private void ChangeColorsByIndex(int step, int colorIndex)
+    /// <param name="band">The index of the band in which the loudness is.</param>
+    private void ShowLoudness(int band)
     {
         if (colorsArray.Length == 0) return;
-        Color firstColor = FindColor(colorIndex);
-        Color otherColor = FindColor(colorIndex + skippedRenderersColorOffset);
+        Color colorOfLoudness = FindColor(band);
+        Color colorBetween = FindColor(band + skippedRenderersColorOffset);
+        int lampsToNext = renderersToSkip + 1; // from one lamp that shows the loudness to the next; 0 if only the first one does
         for (int i = 0; i < lightSpritesArray.Length; i++)
         {
-            bool hasFirstColor = i == 0 || (step != 0 && i % step == 0);
-            Paint(lightSpritesArray[i], hasFirstColor ? firstColor : otherColor);
+            bool showsLoudness = i == 0 || (lampsToNext != 0 && i % lampsToNext == 0);
+            Paint(lightSpritesArray[i], showsLoudness ? colorOfLoudness : colorBetween);
         }
     }
 

@@ -37,7 +37,7 @@ public class CharacterDanceMoves : Prop
     {
         dancingIsOn = true;
         CancelCalls(nameof(ShowMerryFaces));
-        CallRepeatedly(nameof(ShowMerryFaces), first: DrawLaughInterval(), interval: DrawLaughInterval());
+        CallRepeatedly(nameof(ShowMerryFaces), first: DrawLaughInterval(), interval: DrawLaughInterval()); // the same interval each time
         foreach (Dancer dancer in _dancers) SetupCharacterForDance(dancer.Person);
     }
 
@@ -58,7 +58,7 @@ public class CharacterDanceMoves : Prop
         _lastMoveTime = Time.Now;
         foreach ((int i, Dancer dancer) in FindFreeDancers().Index())
         {
-            SetupCharacterForDance(dancer.Person); // once more, as a pause of the game has ended that
+            SetupCharacterForDance(dancer.Person); // again, since a pause of the game lets arms and legs dangle
             dancer.Dance(danceMovesArray[IndexFor(i, index, danceMovesArray.Length)], maxDistanceToDanceOnX);
         }
     }
@@ -75,7 +75,12 @@ public class CharacterDanceMoves : Prop
             dancer.Person.FindOwn<CharacterFace>()?.ChangeEmotion(_merryMoods[IndexFor(i, first, _merryMoods.Length)], silent: false);
     }
 
-    /// <summary>Returns which move or mood a dancer gets. All get the first one in synchrony, or else each gets the next one.</summary>
+    /// <summary>
+    /// Returns the index of the move or the mood for a dancer. In synchrony, it is the same for all. Otherwise, each dancer has the one
+    /// that follows that of the dancer before.
+    /// </summary>
+    /// <param name="first">The index for the first dancer.</param>
+    /// <param name="count">How many moves or moods there are.</param>
     private int IndexFor(int dancer, int first, int count) => animateInSynchrony ? first % count : (first + dancer) % count;
 
     /// <summary>Lists the dancers whom no finger holds.</summary>
@@ -154,7 +159,7 @@ public class CharacterDanceMoves : Prop
         {
             if (!IsThere) return;
             _stepInside?.Kill(complete: true);
-            EndMoves();
+            EndMoves(); // before the arms and the body get their usual angles
             person.Transform.LocalAngle = 0;
             person.UnfreezeLimbs();
             person.SetHandsToDefault();
@@ -166,7 +171,8 @@ public class CharacterDanceMoves : Prop
             float feetY = body.GetLowestPoint;
             float floorY = Math.Clamp(feetY, floor.Min.Y, floor.Max.Y);
             body.sortingGroup.SortingOrder = ComponentExtensions.GetOrderByY(floorY);
-            if (feetY == floorY) return;
+            bool isInside = feetY == floorY; // Clamp has changed nothing
+            if (isInside) return;
             _stepInside = body.Transform.TweenY(body.Transform.Y + floorY - feetY, SECONDS_TO_STEP_INSIDE).Eased(Ease.OutBounce);
         }
 

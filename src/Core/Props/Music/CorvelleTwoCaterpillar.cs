@@ -16,31 +16,32 @@ public class CorvelleTwoCaterpillar : Prop
     public ActionTransform CaterpillarTransform = null!; // raises the caterpillar, and lowers it when it is reverted
     public ActionTransform[] NoteTransforms = []; // each sings a note, and reverts by itself when the note is over
 
-    private readonly List<int> _notes = []; // the song that is sung now
-    private int _nextNote;
+    private readonly List<int> _notes = []; // the song that is sung now, as indexes in NoteTransforms; empty if there is none
+    private int _nextNote; // the index in _notes
     private int _nextSong; // for PlayStyle.playInOrder
-    private bool _isUp;
+    private bool _isOutOfFlower; // also while the caterpillar rises or sinks
 
     public enum PlayStyle { playSpecific = 0, playRandom = 1, playInOrder = 2 }
 
     protected override void Start()
     {
         WhenExecuted(CaterpillarTransform.m_transform, Action_StartSong);
-        WhenReverted(CaterpillarTransform.m_transform, () => _isUp = false);
-        foreach (ActionTransform note in NoteTransforms) WhenReverted(note.m_transform, Action_NextNote);
+        WhenReverted(CaterpillarTransform.m_transform, () => _isOutOfFlower = false);
+        foreach (ActionTransform note in NoteTransforms) WhenReverted(note.m_transform, Action_NextNote); // when this note is over
 
         bool wasLeftDuringSong = CaterpillarTransform.isOn;
         if (wasLeftDuringSong) Action_EndSong();
     }
 
-    /// <summary>Makes the caterpillar come up and sing. Nothing happens while it is up already.</summary>
+    /// <summary>Makes the caterpillar come up and sing, if it is in its flower.</summary>
     public void Rise()
     {
-        if (_isUp) return;
-        _isUp = true;
+        if (_isOutOfFlower) return;
+        _isOutOfFlower = true;
         CaterpillarTransform.Execute();
     }
 
+    /// <summary>Begins a song, unless one is sung already.</summary>
     public void Action_StartSong()
     {
         if (_notes.Count > 0) return;
@@ -61,16 +62,16 @@ public class CorvelleTwoCaterpillar : Prop
         NoteTransforms[note].Execute();
     }
 
-    /// <summary>Makes the caterpillar sink.</summary>
+    /// <summary>Ends the song, and makes the caterpillar sink.</summary>
     public void Action_EndSong()
     {
-        _isUp = true; // until it has sunk
+        _isOutOfFlower = true; // not known yet if the room was left during a song
         CaterpillarTransform.Revert();
         _nextNote = 0;
         _notes.Clear();
     }
 
-    /// <summary>Chooses the song to be sung now.</summary>
+    /// <summary>Chooses the song to be sung now. There must be none.</summary>
     public void TransferSong()
     {
         if (playStyle == PlayStyle.playSpecific) Song_PlaySpecific();
@@ -89,6 +90,7 @@ public class CorvelleTwoCaterpillar : Prop
         _nextSong++;
     }
 
+    /// <param name="song">One of <see cref="Songs"/>.</param>
     private void AddNotes(string? song)
     {
         foreach (char note in song ?? "") _notes.Add(note - FIRST_NOTE);

@@ -11,10 +11,10 @@ public class DJStand : Prop
 {
     public Clickable? clickable;
     public AudioClip[] audioClips = []; // the songs
-    public LoudnessAudioControlBase? audioController; // plays the songs
+    public LoudnessAudioControlBase? audioController; // plays the songs; after a load, it goes on with the last one by itself
     public CharacterDanceMoves? characterDanceMoves; // the dance floor
-    public bool isOn;
-    public int currentClipIndex;
+    public bool isOn; // there is music
+    public int currentClipIndex; // of the song that is played
 
     protected override void Start()
     {
@@ -33,13 +33,13 @@ public class DJStand : Prop
         if (!isOn) return;
         isOn = false;
         currentClipIndex = 0;
-        audioController.OrNone()?.StopSound();
+        audioController.OrNone()?.StopSound(); // this also ends the dancing
     }
 
     private void PlayNextSong()
     {
         int next = isOn ? currentClipIndex + 1 : 0;
-        TurnOff();
+        TurnOff(); // also between two songs, since each song begins a new dance
         if (next >= audioClips.Length) return;
 
         isOn = true;
@@ -53,8 +53,9 @@ public class DJStand : Prop
 
     private void StopDancing() => characterDanceMoves.OrNone()?.StopDancing();
 
-    private void MakeMove(int loudness)
+    /// <param name="loudnessInterval">The number of the interval in which the music is, which is also that of the move.</param>
+    private void MakeMove(int loudnessInterval)
     {
-        if (isOn) characterDanceMoves.OrNone()?.PlayMoveByIndex(loudness);
+        if (isOn) characterDanceMoves.OrNone()?.PlayMoveByIndex(loudnessInterval);
     }
 }

@@ -7,18 +7,21 @@ public class DanceMove
     private const float LONGEST_STEP = 0.1f; // units to either side
     private const float SHAKE_ANGLE = 8; // degrees
     private const float SWAY_ANGLE = 5; // degrees
-    private const float SWAY_ELASTICITY = 2; // how far the body sways back to the other side
+    private const float SWAY_ELASTICITY = 2; // how far the body sways back to the other side, compared to SWAY_ANGLE
 
-    public float danceMovesDuration = 5; // seconds
-    [Saved] private int _rightHandMove; // these three save the properties below, as numbers
+    public float danceMovesDuration = 5; // seconds that this move takes
+
+    // These save the properties below, as numbers.
+    [Saved] private int _rightHandMove;
     [Saved] private int _leftHandMove;
     [Saved] private int _socketMove;
 
+    // The hand moves are poses of the whole arm. In spite of the names, the arm is raised furthest in the middle pose.
     public enum RightHandMove { Down, Middle, Up, HasSomethingInHand }
 
     public enum LeftHandMove { Down, Middle, Up, HasSomethingInHand }
 
-    /// <summary>What the whole body does.</summary>
+    /// <summary>What the whole body does. MoveLeftRight is a single step to either side.</summary>
     public enum SocketMove { Steady, MoveLeftRight, HeadShake, BodyShake }
 
     public RightHandMove rightHandMove { get => (RightHandMove)_rightHandMove; set => _rightHandMove = (int)value; }
@@ -35,6 +38,7 @@ public class DanceMove
     public Tween[] PlayDanceMove(
         Transform? right, Transform? left, CharacterController dancer, float maxDistanceToDanceOnX)
     {
+        // Straightens the arms, which the last move may have bent.
         if (dancer.handRightFull) dancer.ChangeRightHandState(false);
         if (dancer.handLeftFull) dancer.ChangeLeftHandState(false);
         Tween?[] moves =

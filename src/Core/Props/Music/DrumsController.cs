@@ -12,8 +12,8 @@ namespace Framework.Custom;
 public class DrumsController : Prop
 {
     public CharacterController? characterController; // the drummer
-    public Socket? handRight; // of the drummer
-    public Socket? handLeft;
+    public Socket? handRight; // the drummer's hand; see FindHands
+    public Socket? handLeft; // the drummer's hand; see FindHands
     public ParticleSystemEntity? psEntity; // notes that fly up all the time, but are transparent while nobody drums
     public KeyTag? keyTag; // marks a thing as a drumstick
     public FrameworkEvent OnMusicPlay = new();
@@ -21,7 +21,7 @@ public class DrumsController : Prop
 
     private Socket? _seat;
     private ActionAudioControl? _music;
-    private Action? _stopWatchingHands;
+    private Action? _stopWatchingHands; // ends the listening to what the drummer's hands take and drop
 
     protected override void Start()
     {
@@ -59,7 +59,7 @@ public class DrumsController : Prop
     private void GoOnAfterLoad()
     {
         if (_seat?.Elements.FirstOrDefault().OrNone() is { } sitter) SitDown(sitter);
-        else StopBehaviour();
+        else StopBehaviour(); // the music may have been saved while it was heard
     }
 
     /// <summary>Gives the drummer a stick that is let go over the drums, as the drums hide the hands from fingers.</summary>
@@ -74,19 +74,21 @@ public class DrumsController : Prop
 
     private void SitDown(SocketHandlerBase item)
     {
-        if (item.GetComponent<Pet>() is not null) return;
+        bool isPet = item.GetComponent<Pet>() is not null; // a pet can sit there, but doesn't drum
+        if (isPet) return;
         characterController = item.GetComponentBelow<CharacterController>();
-        _stopWatchingHands?.Invoke();
+        _stopWatchingHands?.Invoke(); // the hands of an earlier drummer
         FindHands();
         _stopWatchingHands = WhenReceived(handRight, _ => CheckForDrumStick()) + WhenReceived(handLeft, _ => CheckForDrumStick())
             + WhenRemoved(handRight, _ => StopWithoutStick()) + WhenRemoved(handLeft, _ => StopWithoutStick());
-        if (HasStick()) CheckForDrumStick();
+        if (HasStick()) CheckForDrumStick(); // lets the drums be heard
         else StopBehaviour();
     }
 
     private void GetUp(SocketHandlerBase item)
     {
-        if (item.OrNone()?.GetComponent<Pet>() is not null) return;
+        bool isPet = item.OrNone()?.GetComponent<Pet>() is not null;
+        if (isPet) return;
         _stopWatchingHands?.Invoke();
         _stopWatchingHands = null;
 
@@ -108,6 +110,7 @@ public class DrumsController : Prop
         return IsInHand(handRight) || IsInHand(handLeft);
     }
 
+    /// <summary>Brings the fields for the drummer's hands up to date, which is necessary before each use.</summary>
     private void FindHands()
     {
         CharacterBase.SocketData? hands = characterController.OrNone()?.socketData;

@@ -10,22 +10,22 @@ namespace Framework.Custom;
 [Saved]
 public class JukeBox : Prop
 {
-    private const int RECORDS = 3;
+    private const int RECORD_COUNT = 3; // in the window, also if audioClips is shorter
     private const float SECONDS_TO_CHANGE_RECORD = 1;
 
     public Clickable? rightArrow;
     public Clickable? leftArrow;
     public Clickable? buttonToggle; // starts and stops the music
-    public AudioClip[] audioClips = []; // what is on the records
+    public AudioClip[] audioClips = []; // the music on each record
     public float leftRotation; // degrees by which the left arrow turns the records
     public float rightRotation; // degrees by which the right arrow turns the records
-    public Transform? cdsTransform; // the records, which turn together
+    public Transform? cdsTransform; // the picture of all records, which turns
     public Socket? coinSocket; // the slot for the coin
     public ActionAudioControl? actionAudioControl; // plays the music
     public int audioIndex; // which record is chosen
-    public bool isCanPlay; // whether somebody has paid
-    public FrameworkEvent isOn = new(); // the music has started
-    public FrameworkEvent isOff = new(); // the music has stopped
+    public bool isCanPlay; // whether somebody has paid for the next music, or for the music that is playing
+    public FrameworkEvent isOn = new(); // an event: the music has started
+    public FrameworkEvent isOff = new(); // an event: the music has stopped
 
     private Tween? _turning;
 
@@ -37,12 +37,12 @@ public class JukeBox : Prop
         BeforeSave(() =>
         {
             _turning?.Kill(complete: true);
-            TransformExecuteEnd();
+            TransformExecuteEnd(); // a coin that is still sliding into the slot pays now
         });
         LoadRecord();
     }
 
-    /// <summary>Takes the coin that has slid into the slot as payment.</summary>
+    /// <summary>Takes the coin in the slot as payment, if there is one. Content calls this when a coin has slid in.</summary>
     public void TransformExecuteEnd()
     {
         if (coinSocket is not { Count: > 0 } || coinSocket.Elements[0].OrNone() is not { } coin) return;
@@ -51,6 +51,7 @@ public class JukeBox : Prop
         isCanPlay = true;
     }
 
+    /// <summary>Starts the music, whether somebody has paid or not.</summary>
     public void StartMusic()
     {
         SetSlotOpen(false); // a coin would pay for nothing while there is music
@@ -58,6 +59,7 @@ public class JukeBox : Prop
         isOn.Invoke();
     }
 
+    /// <summary>Stops the music, if there is any. The next one has to be paid for.</summary>
     public void StopMusic()
     {
         if (actionAudioControl is not { isOn: true }) return;
@@ -78,17 +80,19 @@ public class JukeBox : Prop
     private void ChooseRecord(int step, float degrees)
     {
         StopMusic();
-        _turning?.Kill(complete: true); // or the records would stay where they are in the middle of a turn
+        _turning?.Kill(complete: true); // otherwise the next turn would begin in the middle of the last one, and end there, too
         if (cdsTransform.OrNone() is { } records)
             _turning = records.TweenLocalRotation(degrees, SECONDS_TO_CHANGE_RECORD, mode: RotateMode.AddedAboutLocalAxes);
-        audioIndex = (audioIndex + step + RECORDS) % RECORDS;
+        audioIndex = (audioIndex + step + RECORD_COUNT) % RECORD_COUNT;
         LoadRecord();
     }
 
     private void LoadRecord()
     {
         AudioClip? record = audioClips.ElementAtOrDefault(audioIndex);
-        actionAudioControl.OrNone()?.control.clip = record; // saved, as music that is playing goes on after a load before this is called
+        // The control saves its clip. After a load, music that was playing goes on before this component starts, and needs the right
+        // record.
+        actionAudioControl.OrNone()?.control.clip = record;
         actionAudioControl.OrNone()?.SetAudioClip(record);
     }
 

@@ -8,17 +8,18 @@ public class LookClickRotation : Behaviour
     public Clickable[] clickables = []; // the buttons
     public float rotationTime = 1; // seconds
     public bool deactivateClickables; // whether the buttons take no taps while the spotlight turns
-    public bool constantStartAngle = true; // whether the spotlight begins at startAngle, or as it is turned already
-    public float startAngle = 30; // degrees
+    public bool constantStartAngle = true; // if this is on, the spotlight begins at startAngle, and otherwise as it is turned already
+    public float startAngle = 30; // degrees to the left from pointing up
     public FrameworkEvent onRotationStart = new();
     public FrameworkEvent onRotationStop = new();
 
-    private Vector3 _startAngles;
+    private Vector3 _startAngles; // the angles in the world at which the spotlight begins
 
-    private Transform Target => target = target.OrNone() ?? Transform;
+    private Transform Target => target.OrNone() ?? Transform;
 
     protected override void Start()
     {
+        target = Target;
         InitialRotationSetup();
         ResetRotation();
         EnableClicks();
@@ -27,11 +28,13 @@ public class LookClickRotation : Behaviour
 
     protected override void WhenDestroyed() => Unsubscribe();
 
+    /// <summary>Begins to listen for taps on the buttons.</summary>
     public void Subscribe()
     {
         foreach (Clickable button in clickables) button?.onPointerTap += Clickable_OnPointerTap;
     }
 
+    /// <summary>Listens for taps on the buttons no longer.</summary>
     public void Unsubscribe()
     {
         foreach (Clickable button in clickables) button?.onPointerTap -= Clickable_OnPointerTap;
@@ -41,7 +44,7 @@ public class LookClickRotation : Behaviour
 
     public void DisableClicks() => SetTappable(false);
 
-    /// <summary>Chooses the angle at which the spotlight begins.</summary>
+    /// <summary>Chooses the angle at which the spotlight begins. <see cref="ResetRotation"/> then turns it there.</summary>
     public void InitialRotationSetup() =>
         _startAngles = constantStartAngle ? new Vector3(0, 0, startAngle) : Target.EulerAngles;
 
@@ -53,7 +56,7 @@ public class LookClickRotation : Behaviour
     {
         if (deactivateClickables) DisableClicks();
         onRotationStart?.Invoke();
-        float angle = MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN;
+        float angle = MathF.Atan2(-direction.X, direction.Y) * Maths.DEGREES_PER_RADIAN; // 0 is up, and 90 is to the left
         Target.TweenRotation(new Vector3(0, 0, angle), rotationTime);
         CancelCalls(nameof(CallStopRotationEvent));
         CallLater(nameof(CallStopRotationEvent), rotationTime);
@@ -67,6 +70,7 @@ public class LookClickRotation : Behaviour
         return tapped?.Transform.Position ?? Vector3.Zero;
     }
 
+    /// <summary>Ends a turn. This is called by its name when the spotlight has arrived.</summary>
     public void CallStopRotationEvent()
     {
         EnableClicks();
@@ -80,7 +84,7 @@ public class LookClickRotation : Behaviour
 
     private void Clickable_OnPointerTap(UpInputData inputData)
     {
-        Vector3 way = GetClickablePosition() - Target.Position;
-        Rotate(way.XY().Normalized().WithZ(0));
+        Vector3 toButton = GetClickablePosition() - Target.Position;
+        Rotate(toButton.XY().Normalized().WithZ(0));
     }
 }

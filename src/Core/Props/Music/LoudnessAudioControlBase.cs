@@ -8,27 +8,28 @@ namespace Framework.Extensions;
 [Saved]
 public class LoudnessAudioControlBase : Prop
 {
-    private const int CONST_sampleDataLength = 1024; // how many samples one measurement takes
+    private const int SAMPLES_PER_MEASUREMENT = 1024;
     private const float SILENCE = 0.001f; // whatever is less loud counts as silent
 
-    // A derived class saves its own fields before the private ones of this class. So none of these may become public or private.
+    // A save contains the public fields of this class, then those of a derived class, and last the private ones of this class. So a field
+    // that changes from public to private, or the other way round, breaks old saves.
     public float coolDown = 0.1f; // seconds between two measurements
     public LoudnessInterval[] loudnessIntervals = []; // from the quietest to the loudest
-    [Saved] private AudioClip? audioClip;
-    [Saved] private float volume; // only saved, but not used
+    [Saved] private AudioClip? audioClip; // the music that is measured: that of the own player, or that which is followed
+    [Saved] private float volume; // not used: kept for the save format
     [Saved] private bool loop;
     [Saved] private bool is3D;
     [Saved] private Transform? sourceParent; // where the music comes from
     public FrameworkEvent Started = new();
     public FrameworkEvent Stopped = new();
     public FrameworkEvent SilentSound = new();
-    [Saved] private bool isOn;
-    [Saved] private float minLoudness; // of the whole clip
-    [Saved] private float maxLoudness;
+    [Saved] private bool isOn; // the own player plays
+    [Saved] private float minLoudness; // of the quietest moment of the clip
+    [Saved] private float maxLoudness; // of the loudest moment of the clip
 
-    private readonly float[] _samples = new float[CONST_sampleDataLength];
-    private AudioController? _player;
-    private AudioSource? _followed; // another player to whose music this one listens, in place of its own
+    private readonly float[] _samples = new float[SAMPLES_PER_MEASUREMENT];
+    private AudioController? _player; // the own player
+    private AudioSource? _followed; // another player, whose music is measured in place of the own
     private Routine? _listening;
     private bool _hasIntervals; // whether the intervals were set for the present clip
 
@@ -62,11 +63,12 @@ public class LoudnessAudioControlBase : Prop
         if (_player.OrNone()?.Source?.Clip.OrNone() is not { } clip) return;
         _player!.Play();
         BeginToListen();
-        CancelCalls(nameof(StopSound)); // which may be due from an earlier start
+        CancelCalls(nameof(StopSound)); // one may be pending from an earlier start
         if (!loop) CallLater(nameof(StopSound), clip.Length);
         isOn = true;
     }
 
+    /// <summary>Ends the music and the measuring. This raises the events even if there was no music.</summary>
     public virtual void StopSound()
     {
         _player.OrNone()?.Stop();
@@ -77,11 +79,14 @@ public class LoudnessAudioControlBase : Prop
         OnSoundStop?.Invoke();
     }
 
-    /// <summary>Listens to the music of another player in place of its own.</summary>
-    /// <param name="other">Null to stop listening.</param>
+    /// <summary>
+    /// Measures the music of another player in place of the own. After that, the own player needs a new clip from
+    /// <see cref="SetAudioClip"/>.
+    /// </summary>
+    /// <param name="other">Null to stop measuring.</param>
     public void Follow(AudioSource? other)
     {
-        if (_followed is not null) StopSound();
+        if (_followed is not null) StopSound(); // tells that the music of the last player has ended
         _followed = other;
         if (other == null) return;
         audioClip = other.Clip;
@@ -100,7 +105,7 @@ public class LoudnessAudioControlBase : Prop
 
     public AudioClip? GetAudioClip() => audioClip;
 
-    // These have to be set before Start. The player doesn't notice later changes.
+    // These have to be set before Start: the player doesn't notice later changes. The volume has no effect at all.
     public float GetVolume() => volume;
     public void SetVolume(float value) => volume = value;
     public bool GetLoop() => loop;
@@ -120,8 +125,10 @@ public class LoudnessAudioControlBase : Prop
     /// <summary>Returns how loud the clip is for a moment from the given sample on, from 0 to 1.</summary>
     public float GetLoudness(int timeSample) => audioClip.OrNone()?.ReadLoudness(timeSample, _samples) ?? 0;
 
+    /// <summary>Is called at each measurement, with the number of the interval in which the music is.</summary>
     protected virtual void LoudnessSorted(int index) => loudnessIntervals[index].LoudnessReachedInterval.Invoke();
 
+    /// <summary>Is called at each measurement at which the music is silent.</summary>
     protected virtual void LoudnessIsZero()
     {
         SilentSound.Invoke();
@@ -141,7 +148,8 @@ public class LoudnessAudioControlBase : Prop
         {
             yield return Wait.Seconds(coolDown);
             audioClip.OrNone()?.Prepare();
-            if (TrySetIntervals()) Tell(GetLoudness());
+            bool areIntervalsSet = TrySetIntervals();
+            if (areIntervalsSet) RaiseEventsFor(GetLoudness());
         }
     }
 
@@ -155,12 +163,13 @@ public class LoudnessAudioControlBase : Prop
 
     private void SetIntervals(AudioClip clip)
     {
+        // Every loudness is from 0 to 1, so the first one replaces both of these.
         minLoudness = 100;
         maxLoudness = -100;
         _hasIntervals = true;
-        for (int i = 0; i < clip.SampleCount / CONST_sampleDataLength; i++)
+        for (int i = 0; i < clip.SampleCount / SAMPLES_PER_MEASUREMENT; i++)
         {
-            float loudness = GetLoudness(i * CONST_sampleDataLength);
+            float loudness = GetLoudness(i * SAMPLES_PER_MEASUREMENT);
             minLoudness = Math.Min(minLoudness, loudness);
             maxLoudness = Math.Max(maxLoudness, loudness);
         }
@@ -170,8 +179,11 @@ public class LoudnessAudioControlBase : Prop
             loudnessIntervals[i].intervalLimit = new Vector2(minLoudness + step * i, minLoudness + step * (i + 1));
     }
 
-    /// <summary>Raises the events for the present loudness.</summary>
-    private void Tell(float loudness)
+    /// <summary>
+    /// Raises the events for a loudness. There are none for one that is exactly at the limit of an interval, such as that of the loudest
+    /// moment.
+    /// </summary>
+    private void RaiseEventsFor(float loudness)
     {
         if (loudness < SILENCE)
         {
@@ -188,10 +200,11 @@ public class LoudnessAudioControlBase : Prop
         }
     }
 
+    /// <summary>A part of the range from the quietest to the loudest moment of the music.</summary>
     [Saved]
     public class LoudnessInterval
     {
         public FrameworkEvent LoudnessReachedInterval = new();
-        public Vector2 intervalLimit; // the least and the greatest loudness, which are set for each clip
+        public Vector2 intervalLimit; // the least loudness as X, and the greatest as Y; set for each clip
     }
 }

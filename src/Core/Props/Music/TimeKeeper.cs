@@ -10,10 +10,10 @@ public class TimeKeeper : Behaviour
 {
     private const float SECONDS_BETWEEN_CHECKS = 0.2f;
     private const float TOLERANCE = 0.04f; // seconds by which the drums may be off the beat
-    private const float FASTEST_PACE = 1.5f; // times the recorded pace; to a faster song, the drums play only every other beat
+    private const float FASTEST_PACE = 1.5f; // how many times faster than recorded the drums may be played
 
-    public float beat; // the recorded drums have a beat after each so many seconds
-    public Dictionary<AudioClip, float> songs = []; // the songs that the drummer knows, and the seconds from beat to beat in each
+    public float beat; // seconds from one beat to the next in the recorded drums
+    public Dictionary<AudioClip, float> songs = []; // the songs that the drummer knows, with the seconds from one beat to the next in each
 
     protected override void WhenEnabled() => StartRoutine(IE_KeepTime());
 
@@ -22,26 +22,29 @@ public class TimeKeeper : Behaviour
         while (true)
         {
             yield return Wait.Seconds(SECONDS_BETWEEN_CHECKS);
-            if (GetComponent<ActionAudioControl>()?.control.AudioController?.Source is not { IsPlaying: true } drums) continue;
-            if (Audio.LatestToPlay(songs.Keys) is { Clip: { IsReady: true } song } player)
-                Follow(drums, SecondsPlayed(player, song), songs[song]);
-            else
-                drums.Pitch = 1;
+            AudioSource? drums = GetComponent<ActionAudioControl>()?.control.AudioController?.Source;
+            if (drums is not { IsPlaying: true }) continue;
+            AudioSource? player = Audio.LatestToPlay(songs.Keys);
+            if (player is { Clip: { IsReady: true } song }) Follow(drums, SecondsPlayed(player, song), songs[song]);
+            else drums.Pitch = 1; // as they were recorded
         }
     }
 
-    private void Follow(AudioSource drums, float secondsOfSong, float beatOfSong)
+    /// <summary>Plays the drums at the pace of a song, and puts them on its beat. Both recordings have to begin with a beat.</summary>
+    /// <param name="secondsPlayed">How much of the song has been played.</param>
+    /// <param name="beatOfSong">Seconds from one beat of the song to the next.</param>
+    private void Follow(AudioSource drums, float secondsPlayed, float beatOfSong)
     {
         float pace = beat / beatOfSong;
-        while (pace > FASTEST_PACE) pace /= 2;
+        while (pace > FASTEST_PACE) pace /= 2; // then the drums play only every other beat of the song
         drums.Pitch = pace;
 
         AudioClip loop = drums.Clip!;
-        float position = secondsOfSong * pace % loop.Length; // where the drums should be in their loop
+        float position = secondsPlayed * pace % loop.Length; // where the drums should be in their loop, in seconds
         float distance = MathF.Abs(position - SecondsPlayed(drums, loop));
         float distanceAroundLoop = MathF.Min(distance, loop.Length - distance);
         if (distanceAroundLoop < TOLERANCE) return;
-        drums.Play(); // while a sound is playing, the speakers don't notice that its position was changed
+        drums.Play(); // begins anew, since the speakers notice a new position only at the beginning of a sound
         drums.SamplePosition = (int)(position * loop.Frequency);
     }
 

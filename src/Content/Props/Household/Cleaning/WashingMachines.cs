@@ -24,7 +24,7 @@ public static class WashingMachines
     private const float DOOR_FRAME_SECONDS = 0.08f; // for which each picture of the swinging door is shown
     private const float SHAKE_SECONDS = 0.06f; // from one side to the other
 
-    private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH);
+    private static readonly Asset<KeyTag> _wipingCloth = Tags.DefineKind(WashingMachine.WIPING_CLOTH_KIND);
     private static readonly Asset<SocketTag> _soapTray = SocketTagValues.DefineTag("SOAP_TRAY");
     private static readonly Asset<ParticleSystem> _water = new("Puffs/Washing", MakeWater);
 

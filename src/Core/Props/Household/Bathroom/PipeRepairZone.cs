@@ -9,10 +9,10 @@ namespace Framework.Custom;
 [Saved]
 public class PipeRepairZone : Prop
 {
-    // Every few seconds a number from 0 to 100 is drawn. If it is low, the pipe will burst.
+    // Every few seconds one of so many numbers is drawn, from 0 on. The lowest ones make the pipe burst: about one in four.
     private const float SECONDS_BETWEEN_DRAWS = 2;
-    private const int HIGHEST_NUMBER = 100;
-    private const int HIGHEST_BURSTING_NUMBER = 25;
+    private const int NUMBERS = 101;
+    private const int BURSTING_NUMBERS = 26;
 
     private const float SECONDS_FROM_DRAW_TO_BURST = 10;
     private const float SECONDS_FROM_BURST_TO_SPRAY = 1;
@@ -27,20 +27,21 @@ public class PipeRepairZone : Prop
     // Actions: Execute starts what is seen or heard, and Revert ends it.
     public ActionParticleSystemControl psControl = null!; // the spray of water
     public ActionGameObjectSwap? swapTextures; // shows the broken pipe in place of the whole one
-    public ActionSpriteTint tintAction = null!; // only reverted, when the pipe bursts: the broken pipe then has its own colours
+    public ActionSpriteTint tintAction = null!; // takes any tint off the broken pipe; never executed
     public ActionAudioControl pipeBreakAc = null!; // the bang
     public ActionAudioControl pipeLeakAc = null!; // the dripping
 
     protected override void Start()
     {
-        WhenLeft(GetComponent<Zone>(), _ => CancelCalls()); // no more draws in this visit once something was carried past the pipe
+        WhenLeft(GetComponent<Zone>(), _ => CancelCalls()); // a pipe past which something was carried doesn't burst in this visit
         WhenLoaded(BeginVisit);
     }
 
     /// <summary>Draws a number, and again every few seconds until one makes the pipe burst.</summary>
     public void BreakOrNot()
     {
-        if (Chance.Range(0, HIGHEST_NUMBER + 1) <= HIGHEST_BURSTING_NUMBER) StartRoutine(BreakPipeZone());
+        bool willBurst = Chance.Range(0, NUMBERS) < BURSTING_NUMBERS;
+        if (willBurst) StartRoutine(IE_Burst());
         else CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
     }
 
@@ -60,18 +61,18 @@ public class PipeRepairZone : Prop
         StopAllRoutines();
         CancelCalls();
         pipeBreakAc.Revert();
-        if (breaked) GoOnLeaking();
-        else CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
+        if (breaked)
+        {
+            if (!psControl.isOn) psControl.Execute(); // the last visit ended between the burst and the spray
+            BeginToDrip();
+        }
+        else
+        {
+            CallLater(nameof(BreakOrNot), SECONDS_BETWEEN_DRAWS);
+        }
     }
 
-    private void GoOnLeaking()
-    {
-        if (!psControl.isOn) psControl.Execute(); // the last visit ended between the burst and the spray
-        StartRoutine(PipeLeakTimer());
-        tintAction.Revert();
-    }
-
-    private IEnumerator BreakPipeZone()
+    private IEnumerator IE_Burst()
     {
         yield return Wait.Seconds(SECONDS_FROM_DRAW_TO_BURST);
         breaked = true;
@@ -80,12 +81,17 @@ public class PipeRepairZone : Prop
         yield return Wait.Seconds(SECONDS_FROM_BURST_TO_SPRAY);
         psControl.Execute();
         pipeLeakAc.Execute();
-        StartRoutine(PipeLeakTimer());
+        BeginToDrip();
+    }
+
+    private void BeginToDrip()
+    {
+        StartRoutine(IE_Drip());
         tintAction.Revert();
     }
 
     /// <summary>Lets the dripping be heard now and then, as long as the pipe is broken.</summary>
-    private IEnumerator PipeLeakTimer()
+    private IEnumerator IE_Drip()
     {
         while (breaked)
         {

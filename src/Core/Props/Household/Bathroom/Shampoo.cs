@@ -9,17 +9,17 @@ public class Shampoo : Prop, IWorksOnPeople
     public bool rotate = true; // if false, the hair foams at once, without any tilting
     public float rotationDuration = 0.3f; // seconds until the bottle is tilted
     public float rotationAngle = 45; // degrees
-    public float rotatedCooldown = 1; // seconds for which the bottle stays tilted while it pours
+    public float rotatedCooldown = 1; // seconds for which the bottle stays tilted after that, while it pours
     public ParticleSystemEntity? particleSystemEntity; // the foam
     public SocketTag[] socketTags = []; // the tags of the sockets over which it works: those of hair
 
-    // When the bottle begins to tilt, when it has tilted, and when the hair foams.
-    public FrameworkEvent animationStart = new();
-    public FrameworkEvent animationEnd = new();
-    public FrameworkEvent shampooAdded = new();
+    // Content listens to these events. Components listen to the C# events below, which are raised together with them.
+    public FrameworkEvent animationStart = new(); // the bottle begins to tilt
+    public FrameworkEvent animationEnd = new(); // the bottle has tilted
+    public FrameworkEvent shampooAdded = new(); // the hair foams
 
-    private SocketBase? _head; // over which the bottle is held
-    private IShampooInteractor? _hair; // that of this head
+    private SocketBase? _head; // the head over which the bottle is held
+    private IShampooInteractor? _hair; // the hair on that head
     private Tween? _tilt;
 
     public event Action? onAnimationStart;
@@ -56,16 +56,18 @@ public class Shampoo : Prop, IWorksOnPeople
     bool IWorksOnPeople.FinishWork()
     {
         if (_head is null) return false;
-        _tilt?.Kill(complete: true); // the end of the tilt makes the hair foam
+        _tilt?.Kill(complete: true); // pours at once if the finger has let go before the bottle had tilted
         return true;
     }
 
+    /// <summary>Makes the hair foam.</summary>
     protected virtual void StartControllerParticles()
     {
         if (_hair is not null && Object.IsAlive(_hair)) _hair.PlayShampooParticles(particleSystemEntity);
         EventPair.Raise(onShampooAdded, shampooAdded);
     }
 
+    /// <summary>Keeps the bottle out of sockets on a head that takes no shampoo now, such as one with a hat.</summary>
     protected virtual bool Handler_onShouldBeReceivedBySocket(
         Socket socket, ZoneEventData? zoneEventData, DraggableEventData? draggableEventData) =>
         FindHair(socket)?.CanApplyShampoo() ?? true;
@@ -89,6 +91,7 @@ public class Shampoo : Prop, IWorksOnPeople
         if (rotate) RotateBack();
     }
 
+    /// <summary>Finds the hair on the head that has a socket. Both are parts of the head.</summary>
     private static IShampooInteractor? FindHair(SocketBase socket) =>
         socket.Transform.Parent?.GetComponentBelow<IShampooInteractor>();
 
@@ -102,7 +105,8 @@ public class Shampoo : Prop, IWorksOnPeople
     private void TiltTo(Transform head)
     {
         RotateBack();
-        float angle = head.X < Transform.X ? rotationAngle : -rotationAngle;
+        bool isHeadOnLeft = head.X < Transform.X;
+        float angle = isHeadOnLeft ? rotationAngle : -rotationAngle; // the top of the bottle goes towards the head
         _tilt = Picture?.TweenLocalRotation(angle, rotationDuration).WhenComplete(Pour);
         EventPair.Raise(onAnimationStart, animationStart);
     }

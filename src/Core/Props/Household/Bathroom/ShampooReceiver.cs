@@ -8,15 +8,18 @@ public class ShampooReceiver : Prop, IShampooInteractor
 {
     public const float SHAMPOO_PS_DURATION = 10; // seconds until the foam begins to thin out
 
-    public ShapedParticleSystemPlayer shampooHandler = new(); // plays the foam
+    // Plays the foam, which is its particleEntity. From each save until the next shampoo, this is the one that content has given to the
+    // head.
+    public ShapedParticleSystemPlayer shampooHandler = new();
+
     public SpriteRenderer? spriteRenderer; // the hair
     public Socket receivingSocket = null!; // while something is in this socket, the head takes no shampoo
-    public Socket[] interruptingSockets = []; // those of hats: what comes into one of them ends the foam
+    public Socket[] interruptingSockets = []; // the sockets of hats: what comes into one of them ends the foam
     public PolygonCollider2D? shapeCollider; // the outline of the foam
 
-    private ParticleSystemEntity? _defaultFoam; // the one that content has given to the head
-    private ParticleSystemEntity? _foam; // the head's own copy of some foam
-    private ParticleSystemEntity? _copiedFoam; // what this is a copy of
+    private ParticleSystemEntity? _defaultFoam; // the foam that content has given to the head
+    private ParticleSystemEntity? _foam; // the head's own copy of the foam that was used last; null after a save
+    private ParticleSystemEntity? _copiedFoam; // the original of that copy
 
     private bool IsCovered => Array.Exists(interruptingSockets, socket => socket != null && socket.Count > 0);
 
@@ -41,7 +44,7 @@ public class ShampooReceiver : Prop, IShampooInteractor
             return;
         }
         shampooHandler.particleEntity = CopyFoam(entity.OrNone() ?? _defaultFoam!);
-        shampooHandler.particleEntity.SetEmissionAndShapeModules(); // the last foam has left the rate of particles low as it thinned out
+        shampooHandler.particleEntity.SetEmissionAndShapeModules(); // foam that has thinned out before would still come out thin
         shampooHandler.PlayParticle(shapeCollider);
         CallLater(nameof(StopShampooParticlesInvoke), SHAMPOO_PS_DURATION);
     }
@@ -53,7 +56,7 @@ public class ShampooReceiver : Prop, IShampooInteractor
     {
         CancelCalls(nameof(StopShampooParticlesInvoke));
         if (_foam == null) return;
-        if (instant) StopAllRoutines(); // otherwise, an earlier foam that is still thinning out would end the next one too early
+        if (instant) StopAllRoutines(); // the handler's routine that lets foam thin out; it would end the next foam too early
         shampooHandler.StopParticle(instant, this);
     }
 

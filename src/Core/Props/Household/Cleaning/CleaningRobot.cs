@@ -9,7 +9,7 @@ public class CleaningRobot : PathFollow
 {
     public PolygonCollider2D polygonCollider = null!; // the route: its first corner is the robot's home
     public AudioClip? loopSound; // the motor
-    public Vector2[] pathPoints = []; // the corners, in units from the polygon's pivot
+    public Vector2[] pathPoints = []; // the corners, in units from the polygon's pivot; read from the polygon at each visit
     public int currentPositionIndex; // the corner to which the robot drives; 0 while it is at home
 
     protected DraggableKiller? draggableKiller; // the robot's mouth
@@ -21,7 +21,7 @@ public class CleaningRobot : PathFollow
         base.Start();
         audioSourceLoop = target!.AllocateLoop(loopSound);
         draggableKiller?.StopKilling();
-        BeforeSave(ResetPosition); // the next visit takes the position in which the robot was saved for its home
+        BeforeSave(ResetPosition); // the robot's home is wherever a visit begins, so it must not be saved on its way
     }
 
     public override void ToggleMovement()
@@ -30,7 +30,7 @@ public class CleaningRobot : PathFollow
         else StartMovement();
     }
 
-    /// <summary>Sets off to the next corner, or home after the last one.</summary>
+    /// <summary>Sets off to the next corner, or home after the last one. This is called for each line of the round.</summary>
     public override void StartMovement()
     {
         draggableKiller?.StartKilling();
@@ -43,7 +43,7 @@ public class CleaningRobot : PathFollow
     public void ResetPosition()
     {
         if (!IsMoving) return;
-        ResetTimer();
+        ResetTimer(); // forgets how far the robot was on its line
         ComeToRest();
         target!.Position = initialPoint;
     }
@@ -58,7 +58,7 @@ public class CleaningRobot : PathFollow
 
     protected override void MovementEnded()
     {
-        bool isHome = !isOn;
+        bool isHome = !isOn; // see ChooseNextPoint
         if (isHome) ComeToRest();
         else StartMovement();
     }
@@ -72,12 +72,16 @@ public class CleaningRobot : PathFollow
         currentPositionIndex = 0;
     }
 
+    /// <summary>
+    /// Chooses the next line of the round. <see cref="PathFollow.isOn"/> is true for all lines but the last, which leads home.
+    /// </summary>
     private void ChooseNextPoint()
     {
         currentPositionIndex++;
-        isOn = currentPositionIndex < pathPoints.Length;
+        bool isCornerLeft = currentPositionIndex < pathPoints.Length;
+        isOn = isCornerLeft;
         startPoint = target!.Position;
-        endPoint = isOn ? FindCorner(currentPositionIndex) : initialPoint;
+        endPoint = isCornerLeft ? FindCorner(currentPositionIndex) : initialPoint;
     }
 
     private Vector3 FindCorner(int index) => polygonCollider.Transform.ToWorld(pathPoints[index].WithZ(0));

@@ -9,14 +9,18 @@ namespace Framework.Custom;
 [Saved]
 public class DraggableKiller : Prop
 {
-    private const float SWALLOWING_PROGRESS = 0.5f; // half way to the throat, a toy has shrunk to nothing
+    private const float SWALLOWING_PROGRESS = 0.5f; // the progress at which a toy has shrunk to nothing, and is swallowed
     private const float THROAT_DEPTH = 0.2f; // units below the middle of the mouth
+    private const float HIGHEST_PITCH = 3; // of the sound, compared to the clip
     private const float GROWING_SECONDS = 0.1f; // until a toy that a finger has saved has its full size again
 
     public float cooldownTime = 0.1f; // seconds from one toy to the next
     public AudioClip? sound; // higher for a wide toy than for a tall one
-    public SocketTag? ignoreDraggableWithTag; // in spite of the name, the mouth takes only toys with this tag
-    public float suckeSpeed = 0.1f; // progress a second: at 1, a toy would be in the throat
+
+    // Of toys that fit into sockets, the mouth takes only those with this tag. Saves contain the name, which says the opposite.
+    public SocketTag? ignoreDraggableWithTag;
+
+    public float suckeSpeed = 0.1f; // by how much the progress of a toy on its way into the mouth grows in a second
 
     protected Collider2D? detectionCollider; // the area of the mouth
     protected bool isCooldown;
@@ -59,7 +63,8 @@ public class DraggableKiller : Prop
         if (toy.IsInHand || _shrinkingToys.Contains(toy)) return false;
         if (LiesOnFurniture(toy) || IsWorn(toy) || toy.HoldsSomebody()) return false;
         if (toy.GetComponent<SocketHandlerBase>() is not { } handler) return true;
-        return !handler.InSocket && handler.GetTagData(ignoreDraggableWithTag) is not null;
+        bool hasTag = handler.GetTagData(ignoreDraggableWithTag) is not null;
+        return hasTag && !handler.InSocket;
     }
 
     private static bool LiesOnFurniture(Draggable toy) =>
@@ -73,10 +78,7 @@ public class DraggableKiller : Prop
     private IEnumerator IE_SuckIn(Draggable toy)
     {
         PlaySound(toy);
-        toy.SetNullParent();
-        toy.sortingGroup.OrNone()?.SortingOrder = 0;
-        toy.EndFall();
-        toy.Rest();
+        TakeOffGround(toy);
         toy.onPointerDown += SpitOut;
         _shrinkingToys.Add(toy);
         OnCaught?.Invoke();
@@ -89,16 +91,26 @@ public class DraggableKiller : Prop
             if (!_shrinkingToys.Contains(toy)) yield break; // a finger has saved it, or it was swallowed before a save
             if (!IsAlive(toy)) break;
             Vector2 throat = Transform.PositionXY - new Vector2(0, THROAT_DEPTH);
-            toy.Transform.PositionXY = Vector2.Lerp(toy.Transform.PositionXY, throat, Maths.Clamp01(progress));
+            float shareOfWayLeft = Maths.Clamp01(progress); // that the toy moves in this frame: it gets faster and faster
+            toy.Transform.PositionXY = Vector2.Lerp(toy.Transform.PositionXY, throat, shareOfWayLeft);
             toy.Transform.LocalScale = new Vector3(1 - Maths.Clamp01(progress / SWALLOWING_PROGRESS));
         }
         Swallow(toy);
     }
 
+    private static void TakeOffGround(Draggable toy)
+    {
+        toy.SetNullParent();
+        toy.sortingGroup.OrNone()?.SortingOrder = 0;
+        toy.EndFall();
+        toy.Rest();
+    }
+
     private void PlaySound(Draggable toy)
     {
         if (audioSource == null) return;
-        audioSource.Pitch = 3 * Vector3.Normalize(toy.draggableCollider.Bounds.Extents).X;
+        float flatness = Vector3.Normalize(toy.draggableCollider.Bounds.Extents).X; // from 0 for a pole to 1 for a plank on the floor
+        audioSource.Pitch = HIGHEST_PITCH * flatness;
         audioSource.Play();
     }
 
@@ -117,7 +129,7 @@ public class DraggableKiller : Prop
     private void SpitOut(DownInputData press)
     {
         if (press.target is not Draggable toy || !Forget(toy)) return;
-        toy.TransformScale(1, GROWING_SECONDS);
+        toy.TransformScale(1, GROWING_SECONDS); // to its full size
         StartRoutine(IE_DropIfOnlyTapped(toy));
     }
 

@@ -3,15 +3,15 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// The space over an ironing board, in which an iron always points the way that a finger pushes it. The iron has to be drawn pointing to
-/// the right.
+/// A zone in which things of one kind always point the way that a finger pushes them, as an iron does over an ironing board. The things
+/// have to be drawn pointing to the right, and must not be scaled.
 /// </summary>
 [Saved]
 public class DraggableZoneFlip : Prop
 {
-    public KeyTag? draggableKeyTag; // the kind of thing that turns, such as irons
+    public KeyTag? draggableKeyTag; // the kind of things that turn, such as irons
 
-    private readonly Dictionary<GameObject, float> _lastX = []; // of each iron that is in the zone
+    private readonly Dictionary<GameObject, float> _lastX = []; // of each such thing in the zone
 
     protected override void Start()
     {
@@ -28,6 +28,7 @@ public class DraggableZoneFlip : Prop
 
     public void FlipLeft(Transform item) => item.LocalScale = item.LocalScale with { X = -1 };
 
+    /// <summary>Whether a thing is of the kind that turns: either it has the kind as its own tag, or carries the tag in a list.</summary>
     private bool IsOfKind(Draggable item) =>
         item.keyTag == draggableKeyTag || item.GetComponent<DataHolderKeyTag>()?.ValueExists(draggableKeyTag!) == true;
 

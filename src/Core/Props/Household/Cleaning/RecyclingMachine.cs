@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A machine that turns rubbish into something new: a can goes in, and a bell comes out. It knows rubbish by its picture, and throws out
-/// whatever it doesn't know.
+/// A machine that turns rubbish into something new: a can goes in, and a bell comes out. It knows rubbish by the name of its picture, and
+/// throws out whatever it doesn't know.
 /// </summary>
 [Saved]
 public class RecyclingMachine : Prop
@@ -11,10 +11,10 @@ public class RecyclingMachine : Prop
     public Socket recyclableItemsSocket = null!; // the funnel for rubbish
     public Socket socketToSpawn = null!; // the tray for new things
     public SpriteCompare? spriteCompare; // not used: kept for the save format
-    public Draggable? _currentItemDraggable; // the rubbish that is becoming something new
+    public Draggable? _currentItemDraggable; // the rubbish that is becoming something new, until content calls TyToDestroyRecycledItem
     public FrameworkEvent OnRecyclableItemReceived = new(); // the machine knows the rubbish, and begins
     public FrameworkEvent OnRecyclableItemRemoved = new();
-    public FrameworkEvent OnItemRecycled = new(); // the new thing is in the tray: content calls TyToDestroyRecycledItem then
+    public FrameworkEvent OnItemRecycled = new(); // the new thing is in the tray: content must call TyToDestroyRecycledItem then
 
     protected override void Start()
     {
@@ -24,7 +24,7 @@ public class RecyclingMachine : Prop
         WhenLoaded(FinishLastVisitsWork);
     }
 
-    /// <summary>Makes the rubbish vanish that has become something new. It comes back later, where it was at first.</summary>
+    /// <summary>Makes the rubbish vanish that has become something new. The rubbish comes back later, where it was at first.</summary>
     public void TyToDestroyRecycledItem()
     {
         _currentItemDraggable.OrNone()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
@@ -55,7 +55,7 @@ public class RecyclingMachine : Prop
         OnRecyclableItemReceived.Invoke();
         GameObject product = Clone(recipe.result);
         product.Transform.LocalPosition = Vector3.Zero;
-        socketToSpawn.TryToReceive(product.Transform);
+        socketToSpawn.TryToReceive(product.Transform); // the tray tells only in one of the next frames that it has the thing
         _currentItemDraggable = rubbish.GetComponent<Draggable>();
     }
 
@@ -63,7 +63,9 @@ public class RecyclingMachine : Prop
     [Saved]
     public class RecyclePack
     {
-        public string recyclableName = ""; // a part of the name of the rubbish's picture, in lower case
+        // A part of the name of the rubbish's picture, in lower case. It must not be a part of the names of other pictures.
+        public string recyclableName = "";
+
         public GameObject result = null!; // the template of the new thing
     }
 }

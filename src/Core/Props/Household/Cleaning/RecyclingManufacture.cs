@@ -9,13 +9,13 @@ namespace Framework.Custom;
 [Saved]
 public class RecyclingManufacture : Prop
 {
-    private const int UNKNOWN = -1; // the index of something that is in no list
+    private const int UNKNOWN = -1; // what Array.IndexOf returns for something that is in no list
 
     public Socket recyclablesSocket = null!; // holds the rubbish
     public Zone toolsZone = null!; // a tool counts as used as soon as it is carried into this zone
     public KeyTag[] recyclableKeys = []; // the kinds of rubbish
     public KeyTag[] toolsKeys = []; // the kinds of tools
-    public ManufactureTutorials tutorial = new();
+    public ManufactureTutorials tutorial = new(); // the recipes, which saves call tutorials
     public int minNumberOfTools = 2; // how many tools are used before the bench looks for a recipe
     public float zoneCoolDown = 1; // seconds after a tool in which no other tool counts
     public float timeToRecicleItem = 3; // seconds
@@ -26,7 +26,7 @@ public class RecyclingManufacture : Prop
     public int _recyclableObjectIndex; // which of the kinds the rubbish on the bench is
     public Draggable? _currentRecyclableItem; // the rubbish on the bench
 
-    private readonly List<int> _toolsIndexes = []; // the tools that were used on this piece of rubbish
+    private readonly List<int> _toolsIndexes = []; // the tools that were used on this piece of rubbish, each of them once
     private AudioController? _goodToolControl;
     private AudioController? _badToolControl;
     private GameObject? _toyTemplate; // of the toy that is being made
@@ -70,17 +70,20 @@ public class RecyclingManufacture : Prop
 
     private void ToolsZone_OnEntered(Draggable tool)
     {
-        bool isRubbish = recyclableKeys.Contains(tool.keyTag); // which a child puts on the bench, or takes away
+        bool isRubbish = recyclableKeys.Contains(tool.keyTag); // a child is putting it on the bench, or taking it away
         if (_isCoolingDown || isRubbish) return;
         _isCoolingDown = true;
         CallLater(nameof(EndCoolingDown), zoneCoolDown);
 
         if (tool.keyTag.OrNone() is not { } kind) return;
-        int index = Array.IndexOf(toolsKeys, kind); // UNKNOWN for a thing that is no tool: it fits no recipe
+        int index = Array.IndexOf(toolsKeys, kind); // a thing that is no tool counts as well, but fits no recipe
         if (!_toolsIndexes.Contains(index)) _toolsIndexes.Add(index);
         if (_toolsIndexes.Count >= minNumberOfTools) TryToMakeToy();
     }
 
+    /// <summary>
+    /// Begins to make a toy. If there is no recipe for the tools, or a toy is being made already, the tools are forgotten.
+    /// </summary>
     private void TryToMakeToy()
     {
         GameObject? toy = tutorial.GetToyByToolsIndex(_recyclableObjectIndex, _toolsIndexes);
@@ -116,18 +119,20 @@ public class RecyclingManufacture : Prop
         public Tutorial[] tutorialsByFinalProducts = [];
 
         /// <summary>Finds what some tools make of a piece of rubbish. The order in which the tools were used doesn't matter.</summary>
+        /// <param name="recyclableIndex">The kind of the rubbish, as an index in <see cref="recyclableKeys"/>.</param>
+        /// <param name="tools">The kinds of the tools, as indexes in <see cref="toolsKeys"/>. None may be there twice.</param>
         /// <returns>The template of the toy, or null if there is no recipe for these tools.</returns>
         public GameObject? GetToyByToolsIndex(int recyclableIndex, List<int> tools)
         {
             foreach (Tutorial recipe in tutorialsByFinalProducts)
             {
-                if (recipe.toolsIndexes.Count == tools.Count && CheckIfListsCoincides(tools, recipe.toolsIndexes))
-                    return recipe.finalProducts.ElementAtOrDefault(recyclableIndex);
+                bool needsJustTheseTools = recipe.toolsIndexes.Count == tools.Count && CheckIfListsCoincides(tools, recipe.toolsIndexes);
+                if (needsJustTheseTools) return recipe.finalProducts.ElementAtOrDefault(recyclableIndex);
             }
             return null;
         }
 
-        /// <summary>Returns whether all tools that were used are in a recipe.</summary>
+        /// <summary>Returns whether a recipe needs all tools that were used. It may need others, too.</summary>
         public static bool CheckIfListsCoincides(List<int> used, List<int> known) => used.TrueForAll(known.Contains);
 
         /// <summary>A recipe: the same tools make another toy of each kind of rubbish.</summary>

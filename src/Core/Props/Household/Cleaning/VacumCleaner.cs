@@ -5,7 +5,7 @@ namespace Framework.Custom;
 public class VacumCleaner : Behaviour
 {
     public Transform target = null!; // the nozzle
-    public Transform? vaccumSelf; // the cleaner's own object, which it must not suck up; if null, the one of this component
+    public Transform? vaccumSelf; // the cleaner's own object, which it must not suck up; by default, that of this component
     public float radius = 0.1f; // units from the nozzle
     public bool started; // whether the cleaner is on
     public float delay = 3; // seconds from one piece to the next
@@ -18,7 +18,7 @@ public class VacumCleaner : Behaviour
 
     private readonly List<Hit2D> _hits = []; // kept, so that no new list is made for each piece
     private PhysicsCharacter? _driver;
-    private bool _wasSetUp; // false until Start has put the cleaner into its saved state
+    private bool _isStateApplied; // false until Start has put the cleaner into its saved state, of which OnStopped must not tell
 
     protected override void Start()
     {
@@ -32,7 +32,10 @@ public class VacumCleaner : Behaviour
         ApplyState();
     }
 
-    /// <summary>Turns a cleaner that a physical character drives on when the character comes, and off when it goes.</summary>
+    /// <summary>
+    /// Turns the cleaner on when its driver comes, and off when the driver goes. A driver is a <see cref="PhysicsCharacter"/> on the
+    /// cleaner's own object. Nothing happens if there is none.
+    /// </summary>
     public void CheckCharacter(bool isThere)
     {
         if (isThere)
@@ -49,7 +52,7 @@ public class VacumCleaner : Behaviour
     /// <summary>Sucks up one piece of rubbish, if there is any. While the cleaner is on, this is called again and again.</summary>
     public void Suck()
     {
-        if (!started)
+        if (!started) // content may have set the field without calling SetStarted
         {
             CancelCalls(nameof(Suck));
             return;
@@ -59,10 +62,11 @@ public class VacumCleaner : Behaviour
         foreach (Hit2D hit in _hits)
         {
             if (hit.Collider.Transform == vaccumSelf) continue;
-            if (hit.Collider.GetComponent<Clickable>() is not null) return; // furniture, such as a button, blocks the nozzle
+            bool isFurniture = hit.Collider.GetComponent<Clickable>() is not null;
+            if (isFurniture) return; // it blocks the nozzle for all that would be found after it
             if (hit.Collider.GetComponent<PhysicsCharacter>() is not null) continue;
             if (hit.Collider.GetComponent<DraggableSocketHandler>() is not { } piece || !IsRubbishOnFloor(piece)) continue;
-            piece.draggable.DestroyMe(forever: false, scaleDown: true, deactivate: true);
+            piece.draggable.DestroyMe(forever: false, scaleDown: true, deactivate: true); // the piece comes back later
             onSucc?.Invoke();
             return;
         }
@@ -76,18 +80,21 @@ public class VacumCleaner : Behaviour
             OnStarted?.Invoke();
             CallRepeatedly(nameof(Suck), delay, delay);
         }
-        else if (_wasSetUp)
+        else if (_isStateApplied)
         {
             OnStopped?.Invoke();
         }
-        _wasSetUp = true;
+        _isStateApplied = true;
     }
 
     private bool IsRubbishOnFloor(DraggableSocketHandler piece)
     {
         if (piece.Transform.Parent is not { } ground) return false;
         int layer = ground.GameObject.Layer;
-        Debug.Log($"l2={LayerTable.NameOf(layer)} l={layer}={LayerTable.FLOOR}"); // tells why a piece is left lying
+
+        // Tells why a piece is left lying: the layer of what it lies on, and that of floors.
+        Debug.Log($"l2={LayerTable.NameOf(layer)} l={layer}={LayerTable.FLOOR}");
+
         bool isSpared = Array.Exists(socketTagIgnore, tag => piece.HasTag(tag, includeDisabled: true) is not null);
         return !isSpared && piece.HasTag(trashTag) is not null && layer == LayerTable.FLOOR;
     }

@@ -3,20 +3,23 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// The clothes in the machine. While they are in the drum, they are hidden, and a child sees cloths of their colours through the window.
+// The clothes in the machine. While they are in the drum, they are hidden, and a child sees a cloth for each of them through the window. So
+// there are three lists in the same order: the things in the socket, colorsClothesFromMachine, and the cloths that are shown.
 public partial class WashingMachine
 {
-    /// <summary>The name of the kind of wiping cloths, which can be washed.</summary>
-    public const string WIPING_CLOTH = "WiperTowel";
+    /// <summary>The name of the key tag of wiping cloths, which can be washed.</summary>
+    public const string WIPING_CLOTH_KIND = "WiperTowel";
 
     /// <summary>The name of the socket tag of other things that can be washed and are no clothes, such as plush toys.</summary>
-    public const string WASHING = "WASHING";
+    public const string WASHABLE_TAG = "WASHING";
 
-    /// <summary>The key that makes dirty things clean. A wash sends it to all things in the drum, as a sponge does to what it rubs.</summary>
-    public const string WASH = "wash";
+    /// <summary>
+    /// The key that makes dirty things clean. A wash sends it to all things in the drum, as a sponge does to what it rubs.
+    /// </summary>
+    public const string CLEANING_KEY = "wash";
 
-    private SpriteRenderer[] _cloths = []; // in the window: as many are shown as there are things in the drum
-    private Clickable _takeOutArea = null!;
+    private SpriteRenderer[] _cloths = []; // in the window; the first ones are shown
+    private Clickable _takeOutArea = null!; // a finger that presses it takes the last thing out of the drum
 
     /// <summary>The area over which clothes are let go to come into the drum.</summary>
     private Collider2D? Opening => socket.GetComponent<Collider2D>();
@@ -28,7 +31,7 @@ public partial class WashingMachine
         CheckClothesOutClickable();
     }
 
-    /// <summary>Lets a finger take clothes out while the door is open and there are any.</summary>
+    /// <summary>Lets a finger take clothes out if the door is open and there are any, and otherwise not.</summary>
     public void CheckClothesOutClickable() => _takeOutArea.clickableCollider.IsEnabled = _door.isOn && socket.Count > 0;
 
     /// <param name="drum">Its children are the cloths.</param>
@@ -38,12 +41,12 @@ public partial class WashingMachine
         _takeOutArea = FindPart<Clickable>(getClothesOutIndex);
         WhenPressed(_takeOutArea, TakeLastOut);
         WhenReceived(socket, Drum_OnReceived);
-        WhenRemoved(socket, _ => Drum_OnRemoved());
+        WhenRemoved(socket, _ => ForgetLastColor());
         TakesOnly(socket, IsWashable);
 
         // Held over the drum, clothes stay under the finger, instead of showing where in the drum they would come to lie.
-        WhenOffered(socket, item => SetPreview(item, false));
-        WhenOfferEnds(socket, item => SetPreview(item, true));
+        WhenOffered(socket, item => SetPreview(item, isEnabled: false));
+        WhenOfferEnds(socket, item => SetPreview(item, isEnabled: true));
 
         _door.OnAnimationExecute += Door_OnTurned;
         _door.OnAnimationRevert += Door_OnTurned;
@@ -71,14 +74,15 @@ public partial class WashingMachine
 
     private void Drum_OnReceived(SocketHandlerBase item)
     {
-        socket.DeactivateAllElements();
+        socket.DeactivateAllElements(); // hides the new thing, like the others
         Color color = FindColor(item);
         ShowCloth(color);
         colorsClothesFromMachine.Add(color);
         CheckClothesOutClickable();
     }
 
-    private void Drum_OnRemoved()
+    // Only the last thing is ever taken out by itself.
+    private void ForgetLastColor()
     {
         HideLastCloth();
         if (colorsClothesFromMachine.Count > 0) colorsClothesFromMachine.RemoveAt(colorsClothesFromMachine.Count - 1);
@@ -89,14 +93,14 @@ public partial class WashingMachine
     {
         foreach (SocketHandlerBase item in socket.Elements.ToArray())
         {
-            foreach (ActionReaction skin in item.GetComponentsBelow<ActionReaction>(includeInactive: true)) skin.AnswerHidden(WASH);
+            foreach (ActionReaction skin in item.GetComponentsBelow<ActionReaction>(includeInactive: true)) skin.AnswerHidden(CLEANING_KEY);
         }
     }
 
     private void TakeLastOut()
     {
         if (socket.Elements.LastOrDefault() is not { } item || !socket.TryToRemove(item, drop: true)) return;
-        if (item.GetComponent(out Draggable? washing)) this.GiveToFingerOn(_takeOutArea, washing);
+        if (item.GetComponent(out Draggable? garment)) this.GiveToFingerOn(_takeOutArea, garment);
     }
 
     /// <summary>Shows one more cloth. If there are more clothes than cloths, the last ones aren't seen.</summary>
@@ -110,7 +114,7 @@ public partial class WashingMachine
     private void HideLastCloth()
     {
         if (Array.FindLast(_cloths, IsShown) is not { } cloth) return;
-        Tint(cloth, Color.White);
+        Tint(cloth, Color.White); // as it was drawn
         cloth.GameObject.IsActiveSelf = false;
     }
 
@@ -129,8 +133,8 @@ public partial class WashingMachine
     private static bool IsWashable(SocketHandlerBase item)
     {
         bool isGarment = item.GetComponent<Outfit>() is not null;
-        bool isWipingCloth = item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH;
-        return isGarment || isWipingCloth || item.HasTag(WASHING, exactComparison: true) is not null;
+        bool isWipingCloth = item.GetComponent<Draggable>()?.keyTag?.Name == WIPING_CLOTH_KIND;
+        return isGarment || isWipingCloth || item.HasTag(WASHABLE_TAG, exactComparison: true) is not null;
     }
 
     /// <summary>Finds the colour with which a garment was dyed, or else the colour in which the thing was drawn.</summary>
@@ -140,17 +144,26 @@ public partial class WashingMachine
         return dye == default ? FindDrawnColor(item) : dye;
     }
 
-    /// <summary>Returns the default colour if the garment isn't dyed.</summary>
+    /// <summary>
+    /// Finds the colour of the dye on a folded garment's first picture. A garment that can't be folded has the first dye that is a colour,
+    /// and not a grey.
+    /// </summary>
+    /// <returns>The default colour if the garment isn't dyed.</returns>
     private static Color FindDye(Outfit garment)
     {
         if (garment.folded is [var firstPicture, ..]) return garment.tintChannels.ElementAtOrDefault(firstPicture.channel);
         return Array.Find(garment.tintChannels, HasHue);
     }
 
-    /// <summary>Whether the hue of a colour is other than 0. Greys have none, and count as 0, which is also the hue of red.</summary>
+    /// <summary>
+    /// Whether the hue of a colour is other than 0. That of greys is 0, but so is that of pure red, which counts as a grey here.
+    /// </summary>
     private static bool HasHue(Color color) => color.G != color.B || color.R < color.G;
 
-    /// <summary>Finds the colour that the largest part of a thing's picture has, without the light of the room.</summary>
+    /// <summary>
+    /// Finds the colour that the largest part of a thing's picture has, without the light of the room. This looks at each pixel, but only
+    /// when something comes into the drum.
+    /// </summary>
     private static Color FindDrawnColor(SocketHandlerBase item)
     {
         FlatLightReceiver? look = item.GetComponentBelow<FlatLightReceiver>(includeInactive: true);

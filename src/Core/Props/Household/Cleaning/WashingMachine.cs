@@ -15,8 +15,8 @@ public partial class WashingMachine : Prop
 
     public DynamicGetReference staticGO = null!; // refers to the machine's body, which has all parts that are seen
 
-    // Which children of the body these parts are.
-    public int rotatingThingyIndex; // the window with the drum
+    // Which children of the body these parts are. Content sets this after it has built the body.
+    public int rotatingThingyIndex; // the window; its first child is the drum
     public int buttonIndex;
     public int trayIndex; // the tray for soap
     public int timerIndex;
@@ -33,7 +33,7 @@ public partial class WashingMachine : Prop
     public ActionBaseAnimator? washingClothesAnimation; // a film of turning clothes, for a machine that has one
 
     private Transform _body = null!;
-    private ActionSpriteAnimator _door = null!; // executed, it opens the door
+    private ActionSpriteAnimator _door = null!; // opens the door when executed, and shuts it when reverted
     private ActionTransform _drumRotation = null!;
     private ActionTransform _shaking = null!;
     private Clickable _tray = null!;
@@ -41,7 +41,7 @@ public partial class WashingMachine : Prop
     private DataHolderBool? _hasSoap; // whether there is soap in the tray
     private ParticleSystem? _water;
     private SpriteRenderer _onOffLight = null!;
-    private int _tensOfMinutesLeft;
+    private int _tensOfMinutesLeft; // on the timer; one more than the full time until a wash begins
     private bool _isWashing;
 
     protected override void Start()
@@ -60,7 +60,7 @@ public partial class WashingMachine : Prop
         WhenPressed(FindPart<Clickable>(buttonIndex), PressButton);
         BeforeSave(ComeToRest);
         WhenLoaded(StopWashingClothesAnimation);
-        ComeToRest();
+        ComeToRest(); // the machine may have been saved while it washed
         StartWithClothes(drum: window.GetChild(0));
     }
 
@@ -84,7 +84,7 @@ public partial class WashingMachine : Prop
         ComeToRest();
         CleanClothes();
         dingSound.Execute();
-        _hasSoap?.SetValue(false, 0, add: true);
+        _hasSoap?.SetValue(false, index: 0, add: true);
     }
 
     /// <summary>Lets ten minutes pass on the timer. This is called each second.</summary>
@@ -99,6 +99,7 @@ public partial class WashingMachine : Prop
         _timer.Text = $"{_tensOfMinutesLeft}0:00";
     }
 
+    /// <summary>Plays the film of turning clothes, if there is one and there are clothes in the drum.</summary>
     public void StartWashingClothesAnimation()
     {
         if (washingClothesAnimation == null || socket.Count == 0) return;
@@ -109,14 +110,15 @@ public partial class WashingMachine : Prop
 
     public void StopWashingClothesAnimation()
     {
-        if (washingClothesAnimation == null || socket.Count == 0) return;
+        if (washingClothesAnimation == null || socket.Count == 0) return; // without clothes, the film was never begun
         washingClothesAnimation.Revert();
         washingClothesAnimation.GameObject.IsActiveSelf = false;
     }
 
+    /// <summary>Ends the wash if there is one. Otherwise shuts the door and the tray, and then begins to wash.</summary>
     private void PressButton()
     {
-        SetDoorAndTrayTouchable(false);
+        SetDoorAndTrayTouchable(false); // until ComeToRest, which also StopWashing calls
         _door.Revert();
         _tray.GetComponent<ActionGameObjectSwap>()?.Revert();
         if (_isWashing) StopWashing();
@@ -132,10 +134,10 @@ public partial class WashingMachine : Prop
     /// <summary>Ends a wash, or one that is about to begin, and puts all parts back to how they are when the machine is off.</summary>
     private void ComeToRest()
     {
-        StopAllRoutines();
+        StopAllRoutines(); // there is only IE_WashOnceShut
         CancelCalls(nameof(DecrementTimer));
         _isWashing = false;
-        _tensOfMinutesLeft = timerStartsX0Minutes + 1; // the first call then shows the full time
+        _tensOfMinutesLeft = timerStartsX0Minutes + 1; // the first call of DecrementTimer then shows the full time
         _timer.Text = "";
         StopWashingClothesAnimation();
         _water?.Stop();
