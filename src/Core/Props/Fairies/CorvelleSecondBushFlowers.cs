@@ -9,7 +9,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondBushFlowers : Prop
 {
-    public SpriteRenderer[] flowers = []; // the buds; the first child of each is its glow
+    public SpriteRenderer[] flowers = []; // the buds; each has a picture of its glow as its first child
     public StringWithFlowerType[] flowerTypes = []; // all kinds of flowers that the bush knows
 
     protected override void Start()
@@ -22,23 +22,23 @@ public class CorvelleSecondBushFlowers : Prop
     private void Imitate(SocketHandlerBase cutFlower)
     {
         if (FindType(cutFlower) is not { } type) return;
-        foreach (SpriteRenderer flower in flowers)
+        foreach (SpriteRenderer bud in flowers)
         {
-            SpriteRenderer glow = GlowOf(flower);
-            flower.Sprite = type.flowertype;
+            SpriteRenderer glow = GlowOf(bud);
+            bud.Sprite = type.flowertype;
             glow.Sprite = type.flowerLight;
             glow.IsEnabled = true;
-            flower.GetComponent<ActionSpriteTint>()?.Execute(); // fades the glow in
+            bud.GetComponent<ActionSpriteTint>()?.Execute(); // fades the glow in
         }
     }
 
     private void StopGlowing(SocketHandlerBase cutFlower)
     {
-        if (FindType(cutFlower) is null) return;
-        foreach (SpriteRenderer flower in flowers)
+        if (FindType(cutFlower) is null) return; // it has changed nothing
+        foreach (SpriteRenderer bud in flowers)
         {
-            GlowOf(flower).IsEnabled = false;
-            flower.GetComponent<ActionSpriteTint>()?.Revert();
+            GlowOf(bud).IsEnabled = false;
+            bud.GetComponent<ActionSpriteTint>()?.Revert(); // so that the next glow can fade in again
         }
     }
 
@@ -49,14 +49,14 @@ public class CorvelleSecondBushFlowers : Prop
         return name is null ? null : Array.Find(flowerTypes, type => type.name == name);
     }
 
-    private static SpriteRenderer GlowOf(SpriteRenderer flower) => flower.Transform.GetChild(0).GetRequiredComponent<SpriteRenderer>();
+    private static SpriteRenderer GlowOf(SpriteRenderer bud) => bud.Transform.GetChild(0).GetRequiredComponent<SpriteRenderer>();
 
     /// <summary>A kind of flower, such as a daisy.</summary>
     [Saved]
     public class StringWithFlowerType
     {
-        public string name = ""; // which cut flowers of this kind carry
-        public Sprite? flowertype; // the open flower
-        public Sprite? flowerLight; // its glow
+        public string name = ""; // the word that cut flowers of this kind carry
+        public Sprite? flowertype; // the picture of the open flower
+        public Sprite? flowerLight; // the picture of its glow
     }
 }

@@ -12,9 +12,9 @@ public partial class CorvelleSecondCauldron
     private const float MIN_SPEED = 0.3f;
     private const float MAX_SPEED = 0.5f;
 
-    private Vector3[] _restingPositions = []; // of floatingIngredients: the lowest point of each
+    private Vector3[] _restingPositions = []; // the lowest point of each picture in floatingIngredients; set in Start
 
-    /// <summary>Shows all ingredients of the open page.</summary>
+    /// <summary>Shows all ingredients of the open page. There must be as many pictures as ingredients.</summary>
     private void ShowIngredients(string bookName)
     {
         if (FindRecipes(bookName) is not { } book) return;
@@ -26,6 +26,7 @@ public partial class CorvelleSecondCauldron
         }
     }
 
+    /// <summary>Removes the picture of an ingredient that is in the cauldron now.</summary>
     private void HideFloatingIngredient(Sprite ingredient)
     {
         foreach (SpriteRenderer picture in floatingIngredients)
@@ -36,6 +37,7 @@ public partial class CorvelleSecondCauldron
         }
     }
 
+    /// <summary>Shows the pictures, and lets them float until <see cref="StopFloatingAnimation"/> is called.</summary>
     private void StartFloatingAnimation()
     {
         foreach (SpriteRenderer picture in floatingIngredients)
@@ -44,6 +46,12 @@ public partial class CorvelleSecondCauldron
             if (picture.Sprite == null) picture.GetComponentBelow<ParticleSystemEntity>()?.Stop();
             StartRoutine(IE_Float(picture.Transform));
         }
+    }
+
+    private void StopFloatingAnimation()
+    {
+        StopAllRoutines();
+        ResetPositions();
     }
 
     private static IEnumerator IE_Float(Transform picture)
@@ -60,7 +68,7 @@ public partial class CorvelleSecondCauldron
                 picture.LocalPosition = Maths.Lerp(from, to, Math.Clamp(progress, 0, 1));
                 yield return Wait.NextFrame;
             }
-            (from, to) = (to, from);
+            (from, to) = (to, from); // back down or up
             yield return Wait.NextFrame;
         }
     }
@@ -70,6 +78,7 @@ public partial class CorvelleSecondCauldron
         foreach ((int i, SpriteRenderer picture) in floatingIngredients.Index()) picture.Transform.LocalPosition = _restingPositions[i];
     }
 
+    /// <summary>Hides all pictures, with their rings and sparkles.</summary>
     private void HideFloatingIngredients()
     {
         foreach (SpriteRenderer picture in floatingIngredients) picture.GameObject.IsActiveSelf = false;

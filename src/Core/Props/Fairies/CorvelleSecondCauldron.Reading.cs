@@ -8,19 +8,18 @@ public partial class CorvelleSecondCauldron
 
     private int OtherPage => pageNumber == FIRST_PAGE ? SECOND_PAGE : FIRST_PAGE;
 
-    /// <summary>Opens a book that was put onto the stand. If nothing is left to brew from it, it falls off again.</summary>
+    /// <summary>Opens a book that was put onto the stand. If nothing is left to brew from the book, it falls off again.</summary>
     private void OpenBook(SocketHandlerBase book)
     {
         currentBook = FindRecipes(book.Name);
-        currentBook?.ReopenPages();
-        bool hasRecipe = currentBook is not null && !(currentBook.CheckIfDone(pageNumber) && currentBook.CheckIfDone(OtherPage));
-        if (!hasRecipe)
+        currentBook?.ReopenPages(); // the child may have thrown a creature away since the book was here last
+        if (currentBook is null || currentBook.AreAllPagesDone)
         {
-            cauldronSocket.TryToRemove(book, drop: true);
+            BookStand.TryToRemove(book, drop: true);
             return;
         }
 
-        if (currentBook!.CheckIfDone(pageNumber)) pageNumber = OtherPage;
+        if (currentBook.CheckIfDone(pageNumber)) pageNumber = OtherPage;
         bookOpens?.Execute();
         ShowOpenBook(book.GetComponent<Draggable>());
         StartFloatingAnimation();
@@ -28,10 +27,10 @@ public partial class CorvelleSecondCauldron
         SetMouthOpen(true);
     }
 
-    /// <summary>Opens the book that lay on the stand when the room was saved. After a load, the stand doesn't report it as new.</summary>
+    /// <summary>Opens the book that lay on the stand when the room was saved. After a load, the stand raises no event for it.</summary>
     private void GoOnReading(Draggable book)
     {
-        currentBook = FindRecipes(book.Name); // the save has kept a copy of the recipes here, which no longer belongs to the list of books
+        currentBook = FindRecipes(book.Name); // what was loaded into the field is a copy, which isn't in the list of books
         ShowOpenBook(book);
         ShowIngredients(book.Name);
         foreach (CauldronIngredientAccepted ingredient in currentBook?.GetIngredientList(pageNumber) ?? [])
@@ -40,20 +39,18 @@ public partial class CorvelleSecondCauldron
         }
     }
 
-    /// <summary>Called when a book has left the stand.</summary>
-    private void RemoveBook(SocketHandlerBase book)
+    /// <summary>Hides the open book and the ingredients, when the book has left the stand.</summary>
+    private void CloseBook(SocketHandlerBase book)
     {
         _stopListeningToBook?.Invoke();
         _stopListeningToBook = null;
         book.GetComponent<Draggable>()?.draggableCollider.IsEnabled = true; // it is off while the cauldron brews
         bookAnimation.GameObject.IsActiveSelf = false;
 
-        currentBook = FindRecipes(book.Name);
-        bool isNoPageDone = currentBook is not null && !currentBook.CheckIfDone(pageNumber) && !currentBook.CheckIfDone(OtherPage);
-        if (isNoPageDone) currentBook!.ClearIngredients(); // the child begins the recipes anew next time
+        BookIngredients? recipes = FindRecipes(book.Name);
+        if (recipes?.IsAnyPageDone == false) recipes.ClearIngredients(); // the child begins both recipes anew next time
 
-        StopAllRoutines();
-        ResetPositions();
+        StopFloatingAnimation();
         HideFloatingIngredients();
         currentBook = null;
         SetMouthOpen(false);
@@ -64,7 +61,7 @@ public partial class CorvelleSecondCauldron
     {
         if (BookOnStand is not { } book) return;
         currentBook = FindRecipes(book.Name);
-        currentBook?.ReopenPages();
+        currentBook?.ReopenPages(); // the child may have thrown the other creature away meanwhile
         bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
         if (!hasOtherRecipe) return;
 
@@ -76,7 +73,7 @@ public partial class CorvelleSecondCauldron
 
     private void DropBook()
     {
-        if (cauldronSocket.GetComponentBelow<SocketHandlerBase>() is { } book) cauldronSocket.TryToRemove(book, drop: true);
+        if (BookStand.GetComponentBelow<SocketHandlerBase>() is { } book) BookStand.TryToRemove(book, drop: true);
         HideFloatingIngredients();
     }
 
@@ -86,7 +83,7 @@ public partial class CorvelleSecondCauldron
         bookAnimation.GameObject.IsActiveSelf = true;
         ShowPage();
 
-        // A picture in the film that has the name of a book is shown only for that book.
+        // The film may contain pictures of several books. One that has the name of a book is shown only for that book.
         foreach (GameObject frame in bookAnimation.gameObjects)
         {
             foreach (Transform picture in frame.Transform.Children)

@@ -4,6 +4,7 @@ namespace Framework.Custom;
 // creature that comes out then.
 public partial class CorvelleSecondCauldron
 {
+    /// <summary>The ingredients of all recipes. Anything else counts as none. The numbers are saved.</summary>
     public enum CauldronIngredients { water = 0, blood = 1, hands = 2, leaves = 3, eyes = 4, mushrooms = 5, none = 6 }
 
     private BookIngredients? FindRecipes(string bookName) => books.Find(book => book.bookName == bookName);
@@ -18,7 +19,7 @@ public partial class CorvelleSecondCauldron
     [Saved]
     public class CauldronIngredientSprites
     {
-        public string name = ""; // of the things that are this ingredient
+        public string name = ""; // the name of all things that are this ingredient
         public CauldronIngredients ingr;
         public Sprite? ingrSprite; // floats above the cauldron while the ingredient is missing
     }
@@ -28,10 +29,10 @@ public partial class CorvelleSecondCauldron
     public class CauldronIngredientAccepted
     {
         public CauldronIngredients ingr;
-        public bool accepted; // whether it is in the cauldron already
+        public bool accepted; // whether the ingredient is in the cauldron already
     }
 
-    /// <summary>The two recipes of a book. Each page has one.</summary>
+    /// <summary>The two recipes of a book. Each page has one, for which saves have fields of their own.</summary>
     [Saved]
     public class BookIngredients
     {
@@ -43,11 +44,16 @@ public partial class CorvelleSecondCauldron
         public Socket? monsterSpawner1; // hides the creature that the first page calls
         public Socket? monsterSpawner2; // hides the creature that the second page calls
 
+        internal bool IsAnyPageDone => Array.Exists(_pages, CheckIfDone);
+
+        internal bool AreAllPagesDone => Array.TrueForAll(_pages, CheckIfDone);
+
         /// <summary>Returns whether all ingredients of a page are in the cauldron.</summary>
         public bool CheckIfDone(int page) => GetIngredientList(page).TrueForAll(ingredient => ingredient.accepted);
 
         public List<CauldronIngredientAccepted> GetIngredientList(int page) => page == FIRST_PAGE ? ingredients1 : ingredients2;
 
+        /// <summary>Returns the socket that hides the creature of a page.</summary>
         public Socket? GetSpawner(int page) => page == FIRST_PAGE ? monsterSpawner1 : monsterSpawner2;
 
         /// <summary>Makes both pages ask for all their ingredients again.</summary>
@@ -66,8 +72,8 @@ public partial class CorvelleSecondCauldron
         }
 
         /// <summary>
-        /// Makes a page that is done ask for its ingredients again if its creature is back in its socket. A creature that is thrown away
-        /// comes back there, and can then be called once more.
+        /// Makes each page that is done ask for its ingredients again if the creature of that page is back in its socket. A creature that
+        /// is thrown away comes back there, and can then be called once more.
         /// </summary>
         internal void ReopenPages()
         {

@@ -8,39 +8,48 @@ namespace Framework.Custom;
 /// has thrown it in. After the last one the cauldron smokes for some seconds, and a creature comes out. Then the book turns to its other
 /// page. When both pages are done, the book falls off the stand.
 /// </summary>
+/// <remarks>
+/// While the cauldron brews (<see cref="isPreparingToSummon"/>), its mouth takes no ingredients, and the book can't be taken or exchanged.
+/// </remarks>
 [Saved]
 public partial class CorvelleSecondCauldron : Prop
 {
     private const float BREWING_SECONDS = 7;
 
-    // The page numbers of a book.
+    // The numbers by which saves know the pages of a book.
     private const int FIRST_PAGE = 1;
     private const int SECOND_PAGE = 0;
 
     public ActionAudioControl? bookOpens;
     public ActionAudioControl? spawnItemSound; // is heard when a creature comes out
     public ActionAudioControl? bubblingCauldronSound;
-    public Socket cauldronSocket = null!; // the book stand
+    public Socket cauldronSocket = null!; // see BookStand
     public ActionGameObjectAnimator bookAnimation = null!; // the open book: the film turns its leaf from the first page to the second
-    public int pageNumber; // the open page: 1 for the first, 0 for the second
-    public Socket ingredientSockets = null!; // the mouth of the cauldron
+    public int pageNumber; // the open page: FIRST_PAGE or SECOND_PAGE
+    public Socket ingredientSockets = null!; // see Mouth
     public List<SpriteRenderer> floatingIngredients = []; // the pictures above the cauldron
     public List<CauldronIngredientSprites> allIngredients = [];
     public List<BookIngredients> books = [];
     public Socket hereSpawner = null!; // holds a creature that has come out
-    public BookIngredients? currentBook; // the one on the stand
+    public BookIngredients? currentBook; // the recipes of the book on the stand
     public ParticleSystemEntity? splashParticle;
     public ParticleSystemEntity? smokescreen;
     public bool isPreparingToSummon; // the cauldron brews, and a creature is about to come out
 
-    private Draggable? BookOnStand => cauldronSocket.GetComponentBelow<Draggable>();
+    /// <summary>The place for a book, beside the cauldron. Saves know it by the name of the field.</summary>
+    private Socket BookStand => cauldronSocket;
+
+    /// <summary>The place that takes the ingredients. Saves know it by the name of the field.</summary>
+    private Socket Mouth => ingredientSockets;
+
+    private Draggable? BookOnStand => BookStand.GetComponentBelow<Draggable>();
 
     protected override void Start()
     {
-        WhenReceived(cauldronSocket, OpenBook);
-        WhenRemoved(cauldronSocket, RemoveBook);
-        WhenReceived(ingredientSockets, SwallowIngredient);
-        TakesOnlyWhile(cauldronSocket, () => !isPreparingToSummon); // another book would push off the one that is needed for the creature
+        WhenReceived(BookStand, OpenBook);
+        WhenRemoved(BookStand, CloseBook);
+        WhenReceived(Mouth, SwallowIngredient);
+        TakesOnlyWhile(BookStand, () => !isPreparingToSummon); // another book would push off the one that is needed for the creature
         BeforeSave(ResetPositions);
 
         _restingPositions = [.. floatingIngredients.Select(picture => picture.Transform.LocalPosition)];
@@ -61,7 +70,7 @@ public partial class CorvelleSecondCauldron : Prop
         bool hasOtherRecipe = currentBook?.CheckIfDone(OtherPage) == false;
         if (hasOtherRecipe) TurnPage();
         else DropBook();
-        SetMouthOpen(true);
+        SetMouthOpen(true); // last, since a book that falls off shuts the mouth
         isPreparingToSummon = false;
     }
 
@@ -72,9 +81,7 @@ public partial class CorvelleSecondCauldron : Prop
     {
         yield return Wait.EndOfFrame;
         if (BookOnStand is not null) StartFloatingAnimation();
-        if (!isPreparingToSummon) yield break;
-        smokescreen?.Play();
-        CallLater(nameof(SpawnMonster), BREWING_SECONDS);
+        if (isPreparingToSummon) SmokeUntilCreatureComes();
     }
 
     private void SwallowIngredient(SocketHandlerBase item)
@@ -82,7 +89,7 @@ public partial class CorvelleSecondCauldron : Prop
         currentBook?.SetIngrediantToAccepted(pageNumber, FindIngredient(item.Name));
         Sprite? look = item.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
         item.GetComponent<Draggable>()?.UseUp(scaleDown: true);
-        if (look is not null) HideFloatingIngredient(look);
+        if (look is not null) HideFloatingIngredient(look); // the floating picture is that of the thing itself
         splashParticle?.Play();
 
         bool isComplete = currentBook?.CheckIfDone(pageNumber) == true;
@@ -91,11 +98,16 @@ public partial class CorvelleSecondCauldron : Prop
 
     private void Brew()
     {
-        smokescreen?.Play();
+        SmokeUntilCreatureComes();
         bubblingCauldronSound?.Execute();
         isPreparingToSummon = true;
         SetBookFree(false);
         SetMouthOpen(false);
+    }
+
+    private void SmokeUntilCreatureComes()
+    {
+        smokescreen?.Play();
         CallLater(nameof(SpawnMonster), BREWING_SECONDS);
     }
 
@@ -107,5 +119,5 @@ public partial class CorvelleSecondCauldron : Prop
         hereSpawner.TryToReceive(creature);
     }
 
-    private void SetMouthOpen(bool isOpen) => ingredientSockets.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
+    private void SetMouthOpen(bool isOpen) => Mouth.GetComponent<BoxCollider2D>()?.IsEnabled = isOpen;
 }

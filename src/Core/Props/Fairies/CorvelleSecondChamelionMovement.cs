@@ -10,17 +10,17 @@ namespace Framework.Custom;
 public class CorvelleSecondChamelionMovement : Prop
 {
     private const float LEAP_SECONDS = 0.5f;
-    private const float SECONDS_BETWEEN_SHADES = 0.25f; // while it changes its colour step by step
+    private const float SECONDS_BETWEEN_SHADES = 0.25f; // while the chameleon changes its colour step by step
 
     public Color BaseColor = Color.White; // during a leap
-    public ActionTransform[] TransformPositions = []; // the leaps, one to each crown
+    public ActionTransform[] TransformPositions = []; // the leaps, one to each crown; there must be at least two
     public ActionSpriteAnimator? SpriteAnimator; // blinks after a leap
     public ActionSpriteAnimator? EyeSpriteAnimator; // also blinks after a leap
-    public Color[] Colors = []; // of the crowns, in the order of the leaps
-    public float colorCounter; // how many steps are left until it has the colour of its crown
+    public Color[] Colors = []; // of the crowns, in the order of the leaps; a change of colour has as many steps
+    public float colorCounter; // how many steps are left until the chameleon has the colour of its crown; -1 after the last one
 
     private SpriteRenderer _picture = null!;
-    private int _crown; // the index of the crown on which it sits, or to which it leaps
+    private int _crown; // the index of the crown on which the chameleon sits, or to which it leaps
 
     protected override void Start()
     {
@@ -29,11 +29,12 @@ public class CorvelleSecondChamelionMovement : Prop
         _crown = FindNearestCrown();
         BeforeSave(() =>
         {
-            if (IsCallPending()) SettleDown();
+            bool isBusy = IsCallPending(); // with a leap or a change of colour
+            if (isBusy) SettleDown();
         });
     }
 
-    /// <summary>Makes the chameleon leap to another crown.</summary>
+    /// <summary>Makes the chameleon leap to another crown. After the leap, content calls <see cref="LerpColor"/>.</summary>
     public void MoveToNewPosition()
     {
         CancelCalls(); // the leap before, or its change of colour, may not have ended
@@ -51,7 +52,7 @@ public class CorvelleSecondChamelionMovement : Prop
         CallRepeatedly(nameof(LerpColor2), first: 0, interval: SECONDS_BETWEEN_SHADES);
     }
 
-    /// <summary>Takes the next step towards the colour of the crown. There are as many steps as colours.</summary>
+    /// <summary>Takes the next step towards the colour of the crown. This is called by its name until there is none left.</summary>
     public void LerpColor2()
     {
         if (colorCounter < 0)
@@ -64,7 +65,7 @@ public class CorvelleSecondChamelionMovement : Prop
         colorCounter--;
     }
 
-    /// <summary>Makes the chameleon blink, when it has landed.</summary>
+    /// <summary>Makes the chameleon blink. This is called by its name when the chameleon has landed.</summary>
     public void SpawnDellay()
     {
         SpriteAnimator?.Execute();

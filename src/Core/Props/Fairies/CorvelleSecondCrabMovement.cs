@@ -13,7 +13,7 @@ public class CorvelleSecondCrabMovement : Prop
     private const float PAUSE_SECONDS = 1; // after a save, until the crab goes on
 
     public Transform target = null!; // the crab; this object marks its home
-    public Vector2 HeightSortingOrderSetup; // x: the height in units above which the crab has the sorting order y, and not FRONT_ORDER
+    public Vector2 HeightSortingOrderSetup; // see HomeHeight and HomeOrder
     public ActionBaseAnimator spriteAnimator = null!; // moves its legs
     public ActionAudioControl? audioController; // the sound of its steps
     public Socket socket = null!; // the area that it tidies up
@@ -22,13 +22,22 @@ public class CorvelleSecondCrabMovement : Prop
 
     private SortingGroup _sortingGroup = null!;
     private Collider2D _touchArea = null!; // is off while the crab walks
+
+    // The way that the crab walks now. All of these are set when it sets off.
+    private Errand _errand;
     private Vector3 _home;
     private Vector3 _destination; // where the thing lies that the crab fetches
     private float _distance; // units from the home to the destination
     private float _distanceFromHome; // units, along the way to the destination
-    private bool _isOut; // on its way there or back
-    private bool _isReturning;
     private SocketHandlerBase? _fetched; // what the crab walks to, or takes home
+
+    private enum Errand { None, WalkingThere, WalkingBack }
+
+    /// <summary>The height in units above which the crab counts as being at home.</summary>
+    private float HomeHeight => HeightSortingOrderSetup.X;
+
+    /// <summary>The crab's sorting order at home.</summary>
+    private int HomeOrder => (int)MathF.Round(HeightSortingOrderSetup.Y);
 
     protected override void Start()
     {
@@ -36,7 +45,7 @@ public class CorvelleSecondCrabMovement : Prop
         _touchArea = target.GetRequiredComponent<Collider2D>();
         BeforeSave(() =>
         {
-            if (!_isOut) return;
+            if (_errand == Errand.None) return;
             GoHomeAtOnce();
 
             // The game may only have been paused. Then the crab goes out again.
@@ -45,30 +54,32 @@ public class CorvelleSecondCrabMovement : Prop
         });
     }
 
-    /// <summary>Sends the crab out to fetch a thing, unless it is out already.</summary>
+    /// <summary>
+    /// Sends the crab out to fetch a thing, unless it is out already. If nothing lies in its area, it only walks on the spot for a moment.
+    /// </summary>
     public void MoveToPosition()
     {
-        if (_isOut) return;
+        if (_errand != Errand.None) return;
         spriteAnimator.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
         spriteAnimator.Execute();
         _home = target.Position;
         _fetched = socket.GetComponentBelow<DraggableSocketHandler>();
         _destination = _fetched.OrNone()?.Transform.Position ?? Transform.Position;
         _distance = Vector3.Distance(_home, _destination);
-        CallRepeatedly(nameof(LerpPosition), first: 0, interval: Time.Delta);
-        _isOut = true;
+        Walk(Errand.WalkingThere);
         audioController?.Execute();
     }
 
-    /// <summary>Takes the crab's next step, there or back. It is called in every frame while the crab is out.</summary>
+    /// <summary>Takes the crab's next step, there or back. This is called in every frame while the crab is out.</summary>
     public void LerpPosition()
     {
         _touchArea.IsEnabled = false;
-        bool hasArrived = _isReturning ? _distanceFromHome < 0 : _distanceFromHome > _distance;
+        bool isOnWayBack = _errand == Errand.WalkingBack;
+        bool hasArrived = isOnWayBack ? _distanceFromHome < 0 : _distanceFromHome > _distance;
         if (!hasArrived)
         {
-            int direction = _isReturning ? -1 : 1;
-            _distanceFromHome += direction * Time.Delta * MoveSpeed;
+            float step = Time.Delta * MoveSpeed;
+            _distanceFromHome += isOnWayBack ? -step : step;
             float share = _distance > 0 ? Maths.Clamp01(_distanceFromHome / _distance) : 0;
             target.Position = Vector3.Lerp(_home, _destination, share);
             UpdateSortingOrder();
@@ -76,7 +87,7 @@ public class CorvelleSecondCrabMovement : Prop
         }
 
         CancelCalls(nameof(LerpPosition));
-        if (_isReturning) ComeHome();
+        if (isOnWayBack) ComeHome();
         else TakeThingHome();
     }
 
@@ -86,19 +97,24 @@ public class CorvelleSecondCrabMovement : Prop
         if (socket.Count > 0) MoveToPosition();
     }
 
+    private void Walk(Errand errand)
+    {
+        _errand = errand;
+        CallRepeatedly(nameof(LerpPosition), first: 0, interval: Time.Delta); // in every frame
+    }
+
     private void TakeThingHome()
     {
         // The child may have taken the thing away meanwhile. Then the crab takes any other that lies there.
         if (!socket.HasElement(_fetched)) _fetched = socket.Elements.FirstOrDefault(item => item != null);
         if (_fetched != null && socket.TryToRemove(_fetched, drop: true)) CrabSocket.TryToReceive(_fetched);
-        _isReturning = true;
-        CallRepeatedly(nameof(LerpPosition), first: 0, interval: Time.Delta);
+        Walk(Errand.WalkingBack);
     }
 
     private void ComeHome()
     {
         Rest();
-        TidyUp();
+        TidyUp(); // if anything is left, the crab sets off with its next step
         UpdateSortingOrder();
     }
 
@@ -114,8 +130,7 @@ public class CorvelleSecondCrabMovement : Prop
     /// <summary>Drops what is in the claw, and lets the crab stand still.</summary>
     private void Rest()
     {
-        _isReturning = false;
-        _isOut = false;
+        _errand = Errand.None;
         _distanceFromHome = 0;
         _fetched = null;
         CrabSocket.TryToRemoveAll(drop: true);
@@ -127,7 +142,7 @@ public class CorvelleSecondCrabMovement : Prop
 
     private void UpdateSortingOrder()
     {
-        bool isAtHome = target.Y > HeightSortingOrderSetup.X;
-        _sortingGroup.SortingOrder = isAtHome ? (int)MathF.Round(HeightSortingOrderSetup.Y) : FRONT_ORDER;
+        bool isAtHome = target.Y > HomeHeight;
+        _sortingGroup.SortingOrder = isAtHome ? HomeOrder : FRONT_ORDER;
     }
 }

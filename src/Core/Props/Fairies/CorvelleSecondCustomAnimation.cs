@@ -10,35 +10,34 @@ public enum SpacePosition
 }
 
 /// <summary>
-/// A lift, such as a cup that hangs from a dandelion. It moves a socket from this object's place to another place and back. Nobody can be
-/// taken out of the socket on the way. A fairy in it stands on the way, and sits before and after.
+/// A lift, such as a cup that hangs from a dandelion. It moves a socket from its start, which is this object's place, to the other end of
+/// its way and back. Nobody can be taken out of the socket on the way. A fairy in it stands on the way, and sits before and after.
 /// </summary>
 [Saved]
 public sealed class CorvelleSecondCustomAnimation : Prop
 {
-    private const float SAME_PLACE = 0.01f; // units: the lift is at its top if it is nearer than this
+    private const float SAME_PLACE = 0.01f; // units: the lift is at the other end if it is nearer to that than this
 
-    public Transform? targetGObject; // what moves, with its socket; without it, this object moves
+    public Transform? targetGObject; // the lift, with its socket; by default, this object
     public AnimationCurve AnimationCurve_X = AnimationCurve.Linear(); // the share of the way to the side, by the share of the time
     public AnimationCurve AnimationCurve_y = AnimationCurve.Linear(); // the share of the way up, by the share of the time
     public float DurationTime = 1; // seconds in each direction
     public SpacePosition TransformSpace;
     public Vector2 MoveToPosition; // the other end of the way
-    public FrameworkEvent OnAnimationExecuteStart = new(); // it leaves this object's place
-    public FrameworkEvent OnAnimationExecuteEnd = new(); // it has arrived at the other end
-    public FrameworkEvent OnAnimationRevertStart = new(); // it leaves the other end
-    public FrameworkEvent OnAnimationRevertEnd = new(); // it is back
-    public FrameworkEvent OnAnimationInterupted = new(); // the room is saved while it is on its way
-    public FrameworkEvent OnRoomLoaded = new(); // the room is loaded while it is on its way
+    public FrameworkEvent OnAnimationExecuteStart = new(); // the lift leaves its start
+    public FrameworkEvent OnAnimationExecuteEnd = new(); // the lift has arrived at the other end
+    public FrameworkEvent OnAnimationRevertStart = new(); // the lift leaves the other end
+    public FrameworkEvent OnAnimationRevertEnd = new(); // the lift is back at its start
+    public FrameworkEvent OnAnimationInterupted = new(); // the room is saved while the lift is on its way
+    public FrameworkEvent OnRoomLoaded = new(); // the room is loaded while the lift is on its way
 
     private Transform _lift = null!;
     private Socket? _socket;
     private LumaretGlisk? _fairy; // in the socket
     private Vector2 _start;
-    private float _seconds; // since it left its start; counted down on the way back
-    private float _shareOfTime; // _seconds as a share of DurationTime
-    private bool _isOnItsWay; // also while it is paused
-    private bool _isInterrupted; // by a save
+    private float _seconds; // from the start to where the lift is now: 0 at the start, and DurationTime at the other end
+    private bool _isOnItsWay; // also while PauseAnimation has stopped the lift
+    private bool _wasPutToStart; // by a save, until the pause of the game is over
 
     protected override void Start()
     {
@@ -46,17 +45,13 @@ public sealed class CorvelleSecondCustomAnimation : Prop
         _socket = _lift.GetComponent<Socket>();
         _start = PositionOf(Transform);
         bool isAtOtherEnd = Vector2.Distance(PositionOf(_lift), MoveToPosition) < SAME_PLACE;
-        if (isAtOtherEnd)
-        {
-            _seconds = DurationTime;
-            _shareOfTime = 1;
-        }
+        if (isAtOtherEnd) _seconds = DurationTime;
 
         FindFairy();
         WhenReceived(_socket, _ => FindFairy());
         WhenRemoved(_socket, _ => _fairy = null);
-        BeforeSave(Interrupt);
-        AfterPause(() => _isInterrupted = false);
+        BeforeSave(PutToStart);
+        AfterPause(() => _wasPutToStart = false);
         WhenLoaded(() =>
         {
             if (_isOnItsWay) OnRoomLoaded.Invoke();
@@ -67,68 +62,79 @@ public sealed class CorvelleSecondCustomAnimation : Prop
     /// <param name="resumeA">
     /// True lets a lift go on that was paused on its way. False lets a lift set off that is at rest, unless it is there already.
     /// </param>
-    public void PlayExecuteAnimation(bool resumeA) => Play(resumeA, isForward: true);
+    public void PlayExecuteAnimation(bool resumeA)
+    {
+        bool isAtOtherEnd = _seconds == DurationTime;
+        if (resumeA) Resume(nameof(TimerIncrementor));
+        else if (!isAtOtherEnd) SetOff(nameof(TimerIncrementor), OnAnimationExecuteStart);
+    }
 
-    /// <summary>Moves the lift back.</summary>
+    /// <summary>Moves the lift back to its start.</summary>
     /// <param name="resumeA">As in <see cref="PlayExecuteAnimation"/>.</param>
-    public void PlayRevertAnimation(bool resumeA) => Play(resumeA, isForward: false);
+    public void PlayRevertAnimation(bool resumeA)
+    {
+        bool isAtStart = _seconds == 0;
+        if (resumeA) Resume(nameof(TimerDecrementor));
+        else if (!isAtStart) SetOff(nameof(TimerDecrementor), OnAnimationRevertStart);
+    }
 
+    /// <summary>Stops the lift where it is.</summary>
     public void PauseAnimation()
     {
-        CancelCalls(nameof(Animation));
         CancelCalls(nameof(TimerIncrementor));
         CancelCalls(nameof(TimerDecrementor));
     }
 
-    /// <summary>Counts the time on the way there. It is called in every frame.</summary>
+    /// <summary>Moves the lift a little towards the other end. This is called in every frame on the way there.</summary>
     public void TimerIncrementor()
     {
-        if (_seconds < DurationTime) AddTime(Time.Delta);
-        else Arrive(DurationTime, OnAnimationExecuteEnd);
+        if (_seconds >= DurationTime)
+        {
+            Arrive(DurationTime, OnAnimationExecuteEnd);
+            return;
+        }
+        _seconds += Time.Delta;
+        Animation();
     }
 
-    /// <summary>Counts the time down on the way back. It is called in every frame.</summary>
+    /// <summary>Moves the lift a little towards its start. This is called in every frame on the way back.</summary>
     public void TimerDecrementor()
     {
-        if (_seconds > 0) AddTime(-Time.Delta);
-        else Arrive(0, OnAnimationRevertEnd);
+        if (_seconds <= 0)
+        {
+            Arrive(0, OnAnimationRevertEnd);
+            return;
+        }
+        _seconds -= Time.Delta;
+        Animation();
     }
 
-    /// <summary>Moves the lift to where it belongs at this time. It is called in every frame, after the time was counted.</summary>
+    /// <summary>Puts the lift where it belongs at the present time of its way.</summary>
     public void Animation()
     {
-        float x = Maths.Lerp(_start.X, MoveToPosition.X, Maths.Clamp01(AnimationCurve_X.Evaluate(_shareOfTime)));
-        float y = Maths.Lerp(_start.Y, MoveToPosition.Y, Maths.Clamp01(AnimationCurve_y.Evaluate(_shareOfTime)));
+        float shareOfTime = _seconds / DurationTime;
+        float x = Maths.Lerp(_start.X, MoveToPosition.X, Maths.Clamp01(AnimationCurve_X.Evaluate(shareOfTime)));
+        float y = Maths.Lerp(_start.Y, MoveToPosition.Y, Maths.Clamp01(AnimationCurve_y.Evaluate(shareOfTime)));
         MoveTo(new Vector2(x, y));
     }
 
-    private void Play(bool resumes, bool isForward)
+    /// <param name="step">The method that moves the lift in each frame.</param>
+    private void SetOff(string step, FrameworkEvent started)
     {
-        if (resumes != _isOnItsWay) return;
-        if (!resumes)
-        {
-            bool isThere = _seconds == (isForward ? DurationTime : 0);
-            if (isThere) return;
-            SetOff(isForward ? OnAnimationExecuteStart : OnAnimationRevertStart);
-        }
-
-        PauseAnimation(); // it may still be moving, even in the other direction
-        CallRepeatedly(isForward ? nameof(TimerIncrementor) : nameof(TimerDecrementor), first: 0, interval: 0);
-        CallRepeatedly(nameof(Animation), first: 0, interval: 0);
-    }
-
-    private void SetOff(FrameworkEvent started)
-    {
+        if (_isOnItsWay) return;
         _fairy.OrNone()?.ChangeToStand();
         _isOnItsWay = true;
         _socket.OrNone()?.DisableAllElements();
         started.Invoke();
+        Resume(step);
     }
 
-    private void AddTime(float seconds)
+    /// <param name="step">The method that moves the lift in each frame.</param>
+    private void Resume(string step)
     {
-        _seconds += seconds;
-        _shareOfTime = _seconds / DurationTime;
+        if (!_isOnItsWay) return;
+        PauseAnimation(); // the lift may still be moving, even in the other direction
+        CallRepeatedly(step, first: 0, interval: 0);
     }
 
     private void Arrive(float seconds, FrameworkEvent arrived)
@@ -147,13 +153,13 @@ public sealed class CorvelleSecondCustomAnimation : Prop
     }
 
     /// <summary>
-    /// Puts a lift that is on its way back to its start, so that nobody is saved in mid-air. If the game is only paused, the lift then goes
-    /// on from where it was.
+    /// Puts a lift that is on its way to its start, so that nobody is saved in mid-air. The time of its way stays: if the game is only
+    /// paused, the lift goes on from where it was.
     /// </summary>
-    private void Interrupt()
+    private void PutToStart()
     {
-        if (!_isOnItsWay || _isInterrupted) return;
-        _isInterrupted = true;
+        if (!_isOnItsWay || _wasPutToStart) return;
+        _wasPutToStart = true;
         MoveTo(_start);
         LetPassengersSit();
         OnAnimationInterupted.Invoke();

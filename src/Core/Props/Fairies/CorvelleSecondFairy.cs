@@ -6,6 +6,11 @@ namespace Framework.Custom;
 /// A fairy who hops from mushroom to mushroom. She stays on each until the child touches it. After a few hops she rests, and when the child
 /// has tickled her often enough, she flies home to her carpet.
 /// </summary>
+/// <remarks>
+/// Content calls the public methods. A touch on the fairy at home: <see cref="StartMovement"/>. She has landed on a mushroom:
+/// <see cref="EnableCollider2D"/>. The mushroom was touched and has thrown her off: <see cref="MoveToNext"/>, which makes her hop on or
+/// rest. A touch on the fairy while she rests: <see cref="TapCount"/>.
+/// </remarks>
 [Saved]
 public class CorvelleSecondFairy : Prop
 {
@@ -21,14 +26,14 @@ public class CorvelleSecondFairy : Prop
     public ActionTransformCurves MoveToCarpet = null!; // her way home
     public int counter; // hops since she has left home or rested
 
-    private int _mushroom; // the index of the one on which she is
-    private int _tickles;
-    private bool _isOut;
-    private BoxCollider2D? _tickleArea; // is on while she rests
+    private int _mushroom; // the index of the mushroom to which she has hopped last; 0 after a rest
+    private int _tickles; // since she began to rest
+    private bool _isOut; // not at home
+    private BoxCollider2D? _tickleArea; // is on from her first rest until content switches it off at home
 
     protected override void WhenCreated() => _tickleArea = GetComponent<BoxCollider2D>();
 
-    protected override void Start() => BeforeSave(FlyHome);
+    protected override void Start() => BeforeSave(FlyHomeForSave);
 
     /// <summary>Sends her from her carpet to a mushroom.</summary>
     public void StartMovement()
@@ -54,7 +59,7 @@ public class CorvelleSecondFairy : Prop
         }
     }
 
-    /// <summary>Called when her mushroom was touched and has thrown her off.</summary>
+    /// <summary>Makes her hop on or rest, after her mushroom has thrown her off.</summary>
     public void MoveToNext()
     {
         foreach (ActionSpriteAnimator mushroom in actionAnimators) mushroom.ResetAnimation(updateVisualState: true);
@@ -86,7 +91,7 @@ public class CorvelleSecondFairy : Prop
         if (_isOut) HopToAnother(static way => way.IsEnabled);
     }
 
-    /// <summary>Called when she is tickled.</summary>
+    /// <summary>Counts a tickle. After enough of them, she flies home.</summary>
     public void TapCount()
     {
         if (_tickles >= TICKLES) StopMovement();
@@ -102,6 +107,7 @@ public class CorvelleSecondFairy : Prop
     /// <summary>Does nothing. Older saved rooms call it.</summary>
     public void CancelMovement() { }
 
+    /// <param name="isOpen">Tells on which ways she may go.</param>
     private void HopToAnother(Predicate<ActionTransformCurves> isOpen)
     {
         List<int> others = [];
@@ -115,9 +121,9 @@ public class CorvelleSecondFairy : Prop
     }
 
     /// <summary>
-    /// Sends her home before a save, which doesn't hold on which mushroom she is. After a load, no mushroom would let her hop on.
+    /// Sends her home before a save, because the save doesn't contain her mushroom. After a load, no mushroom would let her hop on.
     /// </summary>
-    private void FlyHome()
+    private void FlyHomeForSave()
     {
         if (!_isOut) return;
         foreach (ActionTransformCurves way in actionTransforms)

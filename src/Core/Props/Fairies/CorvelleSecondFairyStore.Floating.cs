@@ -35,7 +35,7 @@ public partial class CorvelleSecondFairyStore
     private static bool IsHeld(Draggable item) => item.Transform.Parent is { } holder &&
         (holder.GetComponentAbove<SocketBase>() is not null || holder.GetComponentAbove<Draggable>() is not null);
 
-    /// <summary>Returns whether a thing was used up, or taken by anything but a finger, such as a magic sweet.</summary>
+    /// <summary>Returns whether a thing was used up, or was taken by something other than a finger.</summary>
     private static bool IsGone(Draggable item) =>
         item == null || item is not { GameObject.IsActiveInHierarchy: true, draggableRigidbody2D.IsSimulated: true, Surface: not null };
 
@@ -60,7 +60,7 @@ public partial class CorvelleSecondFairyStore
         int sortingOrder = item.sortingGroup.SortingOrder;
         Vector3 floor = item.Transform.Position;
         Vector3 trembleTop = floor + new Vector3(0, TREMBLE_HEIGHT, 0);
-        float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // for all of them
+        float trembleSeconds = person is null ? Chance.Range(0.4f, 0.6f) : Chance.Range(2.4f, 2.8f); // for all trembles together
         float secondsEachWay = trembleSeconds / (2 * TREMBLES);
         for (int i = 0; i < TREMBLES; i++)
         {
@@ -78,7 +78,7 @@ public partial class CorvelleSecondFairyStore
             yield return IE_Move(high, low, floatingSeconds);
             yield return Wait.NextFrame;
         }
-        LetFall(item); // ends the spell at once, because whatever has the thing now may want to let it fall
+        LetFall(item); // whatever has the thing now may let it fall later, which it couldn't under the spell
 
         static float DrawFloatingSeconds() => Chance.Range(2.1f, 3.1f);
 
@@ -87,7 +87,7 @@ public partial class CorvelleSecondFairyStore
             float passed = 0;
             while (passed < seconds && !IsGone(item))
             {
-                item.Rest(); // a thing that rolls would fall as soon as it leaves the floor
+                item.Rest(); // otherwise a thing that rolls would fall as soon as it leaves the floor
                 yield return Wait.NextFrame;
                 passed += Time.Delta;
                 if (IsGone(item)) break;
@@ -113,7 +113,7 @@ public partial class CorvelleSecondFairyStore
     /// <summary>Ends the spell on all things, and the fairy's flight.</summary>
     private void ClearFloatingItems()
     {
-        StopAllRoutines();
+        StopAllRoutines(); // those that move the things, and the one that moves the fairy
         foreach (DraggableWithCoroutines floating in floatingItemList) Release(floating);
         floatingItemList.Clear();
     }
@@ -127,7 +127,7 @@ public partial class CorvelleSecondFairyStore
         if (!IsGone(item)) item.FallBackTo(floating.Ground);
     }
 
-    /// <summary>A thing that floats.</summary>
+    /// <summary>A thing that floats. The save format contains this class, but a save never contains such a thing.</summary>
     [Saved]
     public class DraggableWithCoroutines
     {

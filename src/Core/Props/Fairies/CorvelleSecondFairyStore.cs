@@ -51,7 +51,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
 
     private IEnumerator IE_Fly(List<Vector2> way)
     {
-        float secondsLeft = 0; // to the next point; below 0, it is the time by which she has passed the last one
+        float secondsLeft = 0; // to the next point; a rest below 0 makes the way to the point after that shorter
         foreach (Vector2 end in way)
         {
             Vector2 start = fairy.PositionXY;
@@ -93,7 +93,7 @@ public sealed partial class CorvelleSecondFairyStore : Prop
     private void EndMagic()
     {
         if (_flight is null) ShutChest();
-        else EndFlight();
+        else EndFlight(); // which also shuts the chest
         fairy.PositionXY = chest.Transform.PositionXY;
     }
 }

@@ -13,7 +13,7 @@ public class CorvelleSecondFoodChanger : Prop
     public Socket fairyHoveringArea = null!; // notices a fairy, but never holds her
     public Socket foodPlace = null!;
     public HoldingSimpleSpawner holdingSimpleSpawner = null!; // makes the new treats
-    public ParticleSystemEntity? particleEntity; // only the save format asks for it
+    public ParticleSystemEntity? particleEntity; // not used, but part of the save format
 
     protected override void Start()
     {
@@ -31,16 +31,16 @@ public class CorvelleSecondFoodChanger : Prop
 
     private void StartSpell()
     {
-        CancelCalls();
+        CancelCalls(nameof(SpawnItem));
         CallLater(nameof(SpawnItem), SPELL_SECONDS);
     }
 
     /// <summary>
-    /// Breaks the spell if a finger carries the fairy away. If it lets go of her above the plate, she goes on hovering there.
+    /// Breaks the spell if the fairy is no longer above the plate. If a finger has let go of her there, she goes on hovering.
     /// </summary>
     private void BreakSpellIfGone(SocketHandlerBase fairy)
     {
         bool isStillThere = fairyHoveringArea.zone?.zoneCollider.Bounds.Contains(fairy.Transform.PositionXY) == true;
-        if (!isStillThere) CancelCalls();
+        if (!isStillThere) CancelCalls(nameof(SpawnItem));
     }
 }

@@ -11,7 +11,7 @@ public class CorvelleSecondHorn : Prop
     /// </summary>
     public const string hornData = "hornCampsite";
 
-    private const string GEM = "Gem"; // a part of the word that each gem has
+    private const string GEM = "Gem"; // a part of the word of each gem
 
     public List<ParticleSystemEntity> fireflies = [];
     public bool particleStartedPlaying; // whether a finger carries the horn
@@ -38,8 +38,8 @@ public class CorvelleSecondHorn : Prop
     {
         if (particleStartedPlaying || _horn is null) return;
         particleStartedPlaying = true;
-        if (_horn.GetComponentBelow<DataHolderColor>() is not { } gem) return;
-        Color color = gem.GetValue(0);
+        if (_horn.GetComponentBelow<DataHolderColor>() is not { } colorOfGem) return; // there is no gem
+        Color color = colorOfGem.GetValue(0);
         foreach (ParticleSystemEntity swarm in fireflies)
         {
             swarm.Play();

@@ -10,7 +10,7 @@ namespace Framework.Custom;
 [Saved]
 public class CorvelleSecondParrot : Prop
 {
-    private const float RING_STEP = 0.002f; // by how much of its length the ring fills in each frame
+    private const float RING_STEP = 0.002f; // by how much of its length the ring fills in each frame; a full ring changes nothing
 
     public Canvas canvas = null!; // holds the next two
     public Image loadingScreen = null!; // the ring
@@ -30,13 +30,7 @@ public class CorvelleSecondParrot : Prop
         WhenPressed(clickable, StartListening);
         WhenHeld(clickable, _ => loadingScreen.FillAmount += RING_STEP);
         WhenReleased(clickable, _ => AnswerRelease());
-        BeforeSave(() =>
-        {
-            StopListening();
-            if (!IsCallPending(nameof(StopAllAnimation))) return;
-            CancelCalls(nameof(StopAllAnimation));
-            StopAllAnimation();
-        });
+        BeforeSave(ComeToRest);
     }
 
     /// <summary>Ends the chatter.</summary>
@@ -54,6 +48,15 @@ public class CorvelleSecondParrot : Prop
         }
     }
 
+    private void ComeToRest()
+    {
+        StopListening();
+        bool isChattering = IsCallPending(nameof(StopAllAnimation));
+        if (!isChattering) return;
+        CancelCalls(nameof(StopAllAnimation));
+        StopAllAnimation();
+    }
+
     private void StartListening()
     {
         microphoneImage.GameObject.IsActiveSelf = true;
@@ -68,7 +71,8 @@ public class CorvelleSecondParrot : Prop
 
     private void AnswerRelease()
     {
-        // A release can come without a press that the parrot has answered: after one that came too soon, or from a second finger.
+        // The parrot may not have noticed the press that ends now: it ignores one that comes right after a tap. Or a second finger leaves,
+        // after the first one has ended the listening.
         bool isListening = microphoneImage.GameObject.IsActiveSelf;
         if (!isListening) return;
         StopListening();

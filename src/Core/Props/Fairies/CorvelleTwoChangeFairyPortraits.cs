@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A row of framed portraits. A tap on any of them moves each picture into the frame before its own, and the first picture into the last
-/// frame. Every few taps, the child gets a present.
+/// A row of framed portraits. A tap on any of them moves all pictures on by one frame, towards the first frame, and the first picture into
+/// the last frame. Every few taps, the child gets a present.
 /// </summary>
 [Saved]
 public class CorvelleTwoChangeFairyPortraits : Prop
@@ -13,12 +13,12 @@ public class CorvelleTwoChangeFairyPortraits : Prop
     public Socket spawner = null!; // holds the presents that are still to be given
     public Socket targetSpawner = null!; // takes each present that is given
     public int clickTimes; // taps so far, also at earlier visits
-    public int spawnTime; // taps for each present; 0 if there are no presents
+    public int spawnTime; // how many taps it takes to get a present; 0 if there are no presents
 
     protected override void Start()
     {
         foreach (Clickable portrait in fairyPortraits) WhenTapped(portrait, AnswerTap);
-        BeforeSave(ResetBoxColliders);
+        BeforeSave(ResetBoxColliders); // nothing would let them answer again after a load
     }
 
     /// <summary>Lets the portraits answer taps again.</summary>
@@ -50,6 +50,7 @@ public class CorvelleTwoChangeFairyPortraits : Prop
     private void GivePresent()
     {
         if (spawner.TryToRemove(SocketBase.RemoveItemOptions.Random, drop: false) is not { } present) return;
-        if (!targetSpawner.TryToReceive(present)) present.DropInFront(targetSpawner.zone);
+        bool isInPlace = targetSpawner.TryToReceive(present);
+        if (!isInPlace) present.DropInFront(targetSpawner.zone); // the last present is still there
     }
 }

@@ -4,7 +4,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A little fairy who hides in one of several flowers. When the child looks into that flower, she comes out, and stays for good.
+/// A little fairy who hides in one of several flowers, at each visit perhaps in another one. When the child looks into that flower, she
+/// comes out, and stays for good.
 /// </summary>
 [Saved]
 public class CorvelleTwoEntranceFairy : Prop
@@ -23,13 +24,14 @@ public class CorvelleTwoEntranceFairy : Prop
 
     private void LookInto(Clickable flower)
     {
-        if (hasbeenGenerated || flower != clickables[_hidingPlace]) return;
+        bool isHidingPlace = flower == clickables[_hidingPlace];
+        if (hasbeenGenerated || !isHidingPlace) return;
         LumaretGlisk? fairy = fairyGUI.GameObject.OrNone()?.GetComponentBelow<LumaretGlisk>(includeInactive: true);
         if (fairy != null) ComeOut(fairy, flower.Transform.Position);
 
-        hasbeenGenerated = true;
+        hasbeenGenerated = true; // even if the room has no fairy: there is nothing to look for then
         foreach (Clickable each in clickables) CalmDown(each);
-        IsEnabled = false;
+        IsEnabled = false; // this component has nothing more to do
     }
 
     private static void ComeOut(LumaretGlisk fairy, Vector3 flowerPosition)

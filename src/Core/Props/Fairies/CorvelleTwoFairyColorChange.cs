@@ -14,7 +14,7 @@ public class CorvelleTwoFairyColorChange : Prop
     public Socket FairyHolder = null!; // the place before the mirror
     public Color[] Colors = []; // of the dresses, in the order in which the buttons show them
 
-    // Who stands in the place. At most one of them is set.
+    // Who stands before the mirror: either a fairy, or a person, or nobody.
     private LumaretGlisk? _fairy;
     private CharacterBase? _person;
 
@@ -31,20 +31,22 @@ public class CorvelleTwoFairyColorChange : Prop
         Welcome(); // somebody may have stood there when the room was saved
     }
 
+    /// <summary>Gives whoever stands before the mirror a dress of the next colour.</summary>
     public void ColorForward() => ChangeTo(_colorIndex + 1);
 
+    /// <summary>Gives whoever stands before the mirror a dress of the colour before.</summary>
     public void ColorBackwards() => ChangeTo(_colorIndex - 1);
 
     /// <summary>
-    /// Finds out who stands before the mirror. If they already wear one of the colours, the buttons go on from that colour. Otherwise, the
-    /// first press might give them the same colour again.
+    /// Finds out who stands before the mirror. If they already wear one of the colours, the buttons go on from that colour, so that the
+    /// first press changes their dress.
     /// </summary>
     private void Welcome()
     {
         SocketHandlerBase? visitor = FairyHolder.Elements.FirstOrDefault().OrNone();
         _fairy = visitor?.GetComponent<LumaretGlisk>();
         _person = visitor?.GetComponent<CharacterBase>();
-        Color? wornColor = _fairy?.defaultColor ?? FindOuterClothes()?.tintChannels.FirstOrDefault();
+        Color? wornColor = _fairy is not null ? _fairy.defaultColor : FindOuterClothes()?.tintChannels.FirstOrDefault();
         int wornIndex = Array.FindIndex(Colors, color => color == wornColor);
         if (wornIndex >= 0) _colorIndex = wornIndex;
     }
@@ -63,7 +65,8 @@ public class CorvelleTwoFairyColorChange : Prop
     /// <summary>Finds what covers the upper body of the person: a jacket, or else a shirt, or else whatever they wear.</summary>
     private Outfit? FindOuterClothes()
     {
-        IEnumerable<Outfit>? worn = _person.OrNone()?.GetComponentsBelow<Outfit>().Where(outfit => outfit.character == _person);
-        return worn?.MaxBy(outfit => outfit.isJacket ? 2 : outfit.isShirt ? 1 : 0);
+        if (_person == null) return null;
+        List<Outfit> worn = _person.GetComponentsBelow<Outfit>().FindAll(outfit => outfit.character == _person);
+        return worn.Find(outfit => outfit.isJacket) ?? worn.Find(outfit => outfit.isShirt) ?? worn.FirstOrDefault();
     }
 }

@@ -14,7 +14,7 @@ public class CorvelleTwoFishingRod : Prop
 
     public Clickable click = null!;
     public Socket FishSocket = null!; // the hook
-    public Vector2 CatchFishTimeInterval = new(3, 5); // the least and the most seconds from the cast until the bite
+    public Vector2 CatchFishTimeInterval = new(3, 5); // the least (x) and the most (y) seconds from the cast until the bite
     public ActionBase[] actionsReactions = []; // cast the rod when they are executed, and pull it out when they are reverted
     public ActionBase CatchNotification = null!; // shows that a fish bites
 
@@ -31,20 +31,20 @@ public class CorvelleTwoFishingRod : Prop
         BeforeSave(StopWaiting);
         AfterPause(() =>
         {
-            if (_isCast) WaitForBite();
+            if (_isCast) WaitForBite(); // from the beginning, since the save has ended the last wait
         });
-        _isCast = Array.Exists(actionsReactions, cast => cast.isOn); // the room may have been saved while the rod was cast
+        _isCast = Array.Exists(actionsReactions, movement => movement.isOn); // the room may have been saved while the rod was cast
         if (_isCast) WaitForBite();
     }
 
     /// <summary>
-    /// Counts the seconds since the cast, and lets the fish bite and escape. It is called in every frame while the rod is cast.
+    /// Counts the seconds since the cast, and lets the fish bite and escape. This is called in every frame while the rod is cast.
     /// </summary>
     public void FishingTimer()
     {
         if (_secondsSinceCast >= _secondsUntilBite + BITE_SECONDS)
         {
-            _isBiting = false; // otherwise, pulling out the rod would catch the fish
+            _isBiting = false; // the fish escapes: otherwise, PullOut would catch it
             PullOut();
             Cast();
             return;
@@ -61,27 +61,29 @@ public class CorvelleTwoFishingRod : Prop
     {
         if (_isCast) PullOut();
         else Cast();
-        _isCast = !_isCast;
     }
 
     private void Cast()
     {
-        foreach (ActionBase cast in actionsReactions) cast.Execute();
+        _isCast = true;
+        foreach (ActionBase movement in actionsReactions) movement.Execute();
         WaitForBite();
     }
 
+    /// <summary>Pulls out the rod, with a fish if one is biting.</summary>
     private void PullOut()
     {
+        _isCast = false;
         if (_isBiting) CatchFish();
-        foreach (ActionBase cast in actionsReactions) cast.Revert();
+        foreach (ActionBase movement in actionsReactions) movement.Revert();
         StopWaiting();
     }
 
     private void WaitForBite()
     {
-        StopWaiting();
+        StopWaiting(); // sets the time back
         _secondsUntilBite = Chance.Range(CatchFishTimeInterval.X, CatchFishTimeInterval.Y);
-        CallRepeatedly(nameof(FishingTimer), first: 0, interval: Time.Delta);
+        CallRepeatedly(nameof(FishingTimer), first: 0, interval: Time.Delta); // in every frame
     }
 
     private void StopWaiting()

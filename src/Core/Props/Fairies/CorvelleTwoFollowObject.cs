@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The end of a thread, such as wool. It follows a thing wherever that is carried. The thread is drawn as a line through a row of points.
+/// The end of a thread, such as wool, which follows a thing wherever the thing is carried. The thread is drawn as a line through a row of
+/// points.
 /// </summary>
 [Saved]
 public sealed class CorvelleTwoFollowObject : Behaviour
@@ -9,8 +10,8 @@ public sealed class CorvelleTwoFollowObject : Behaviour
     private const int CORNER_VERTICES = 3; // make the line round where it bends
 
     public Transform? Follower; // in spite of its name, the thing that is followed
-    public Vector2 OffsetTop = new(0.4f, 0); // units from that thing to the end of the thread
-    public GameObject[] stringElements = []; // the points, from the start of the thread to its end
+    public Vector2 OffsetTop = new(0.4f, 0); // units from the middle of that thing to the end of the thread
+    public GameObject[] stringElements = []; // objects at the points, from the start of the thread to its end
     public float lineWidth = 0.05f; // units
 
     private LineRenderer _thread = null!;
@@ -32,7 +33,8 @@ public sealed class CorvelleTwoFollowObject : Behaviour
         if (Follower.OrNone() is { } thing) Transform.Position = thing.Position + OffsetTop.WithZ(0);
         for (int i = 0; i < stringElements.Length; i++)
         {
-            if (stringElements[i] != null) _thread.SetPoint(i, stringElements[i].Transform.Position);
+            bool isThere = stringElements[i] != null; // a point whose object was destroyed stays where it was
+            if (isThere) _thread.SetPoint(i, stringElements[i].Transform.Position);
         }
     }
 }

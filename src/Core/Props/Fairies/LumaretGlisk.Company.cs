@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Framework.Actions;
 using Framework.UI;
 
@@ -5,19 +6,19 @@ namespace Framework.Extensions;
 
 // This part of the small fairy is about her hero: the person whose companion she is, and at whose shoulder she flies. The child can put
 // people into the strip of people at the screen's edge, and pull them out of it in any room. The strip hides whoever is in it, and with
-// them a fairy at their shoulder. So she joins only a hero who is in her room.
+// them a fairy at their shoulder. So she joins only a hero who is in her room. She does so:
+// - when the room is loaded (SettleInRoom) and before it is saved (PrepareForSave), unless the hero is hidden
+// - when the strip opens, if neither of them is in sight (JoinHeroOutOfSight). If only she is, she brings the hero to her (CallHero).
+// - when the hero is put into the strip, if she is out of sight (LeaveWithHero)
 public partial class LumaretGlisk
 {
     private static readonly Vector3 _shoulderPosition = new(-0.5f, 0, 0); // units from the hero's place for her
 
-    private CharacterController? _hero; // as found last; null if they were in no room and not in the strip
-    private bool _isWaitingForHero; // who is hidden for a while
+    private bool _isWaitingForHero; // her hero is hidden for a while; see WaitFor
 
     /// <summary>Whether she flies at a person's shoulder.</summary>
     private bool IsWithHero =>
         GetComponentAbove<CharacterController>(includeInactive: true) is { } person && Transform.Parent == FindFairyPlace(person);
-
-    private bool IsHeroInRoom => _hero != null && _hero.GameObject.Scene == GameObject.Scene;
 
     /// <summary>Finds the first person of that name in any room or in the strip of people, also if they are hidden.</summary>
     public static CharacterController? GetCharacter(string name) =>
@@ -45,15 +46,21 @@ public partial class LumaretGlisk
     }
 
     /// <summary>
-    /// Returns whether a person is in the room, but not in the part that the child sees. Somebody who is hidden counts as being in sight:
-    /// they must stay where they are.
+    /// Returns whether a person is in the room, but not in the part that the child sees. Somebody who is hidden doesn't count: they must
+    /// stay where they are.
     /// </summary>
     private static bool IsOutOfSight(CharacterController person) =>
         person.GameObject.IsActiveInHierarchy && !IsFairyVisible(person.Transform);
 
-    /// <summary>Finds the part of a hero to which the fairy belongs: the first child of their first child, or else the hero.</summary>
+    /// <summary>
+    /// Finds the part of a hero to which the fairy belongs. Content puts it first among the children of the hero's first child. Somebody
+    /// without such a part has the fairy on themselves.
+    /// </summary>
     private static Transform FindFairyPlace(CharacterController person) =>
         person.Transform.Children is [{ Children: [var place, ..] }, ..] ? place : person.Transform;
+
+    /// <summary>Returns whether a hero is in the same room as she is, and not in the strip of people.</summary>
+    private bool IsInRoom([NotNullWhen(true)] CharacterController? hero) => hero != null && hero.GameObject.Scene == GameObject.Scene;
 
     private void WatchStripOfPeople()
     {
@@ -82,21 +89,20 @@ public partial class LumaretGlisk
         Fly();
     }
 
-    /// <summary>Called when the room is loaded, and when she has come back after she was thrown away.</summary>
+    /// <summary>Makes her fly when the room is loaded, and when she has come back after she was thrown away.</summary>
     private void SettleInRoom()
     {
-        draggable.Rest(); // things that come through a door are made to fall
+        draggable.Rest(); // a thing that comes through a door begins to fall
         if (!isGlisk)
         {
             FlyOn();
             return;
         }
 
-        _hero = GetCharacter(attachedCharacter);
-        bool canJoinHero = IsHeroInRoom && _hero!.GameObject.IsActiveInHierarchy;
-        if (canJoinHero)
+        CharacterController? hero = GetCharacter(attachedCharacter);
+        if (IsInRoom(hero) && hero.GameObject.IsActiveInHierarchy)
         {
-            Join(_hero!);
+            Join(hero);
             wasTouched = false;
         }
         else
@@ -107,12 +113,12 @@ public partial class LumaretGlisk
 
     private void PrepareForSave()
     {
-        if (IsCallPending(nameof(FlyOff))) FlyOff();
+        if (IsCallPending(nameof(FlyOff))) FlyOff(); // at once, since the save doesn't contain the pending call
         if (!isGlisk || draggable.IsRespawning) return;
-        _hero = GetCharacter(attachedCharacter);
-        if (!IsHeroInRoom) return;
+        CharacterController? hero = GetCharacter(attachedCharacter);
+        if (!IsInRoom(hero)) return;
         if (IsWithHero) Transform.LocalPosition = _shoulderPosition; // she may be at any height of her flight
-        else if (_hero!.GameObject.IsActiveInHierarchy) Join(_hero);
+        else if (hero.GameObject.IsActiveInHierarchy) Join(hero);
     }
 
     /// <summary>
@@ -121,12 +127,12 @@ public partial class LumaretGlisk
     /// </summary>
     private void CallHero(List<CharacterController> people)
     {
-        _hero = GetCharacter(attachedCharacter);
-        if (_hero == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
-        bool seesOnlyFairy = IsOutOfSight(_hero) && IsFairyVisible(Transform);
-        if (IsHeroInRoom && !seesOnlyFairy) return;
-        Fetching.DropInto(room, _hero, Transform.PositionXY);
-        Join(_hero);
+        CharacterController? hero = GetCharacter(attachedCharacter);
+        if (hero == null || !wasTouched || isBeingHeld || roomManager?.CurrentRoom is not { } room) return;
+        bool isOnlyFairyInSight = IsOutOfSight(hero) && IsFairyVisible(Transform);
+        if (IsInRoom(hero) && !isOnlyFairyInSight) return;
+        Fetching.DropInto(room, hero, Transform.PositionXY);
+        Join(hero);
         wasTouched = false;
     }
 
@@ -152,7 +158,7 @@ public partial class LumaretGlisk
     /// <summary>Called when the strip of people opens. If neither she nor her hero is in sight, she joins them.</summary>
     private void JoinHeroOutOfSight()
     {
-        _hero = GetCharacter(attachedCharacter);
-        if (IsHeroInRoom && !IsFairyVisible(_hero!.Transform) && !IsFairyVisible(Transform)) Join(_hero);
+        CharacterController? hero = GetCharacter(attachedCharacter);
+        if (IsInRoom(hero) && !IsFairyVisible(hero.Transform) && !IsFairyVisible(Transform)) Join(hero);
     }
 }

@@ -11,13 +11,14 @@ public partial class LumaretGlisk
     private const float EDGE_WIDTH = 0.5f; // units at either end of a room, where she doesn't fly
     private const int FRONT_ORDER = 32001; // sorting order in front of everything in the room, also of what a finger carries
 
-    /// <summary>Makes her fly where she is, unless something holds her.</summary>
+    /// <summary>Makes her fly where she is, unless something holds her or she flies already.</summary>
     public void Fly()
     {
         if (IsFlying || isBeingHeld || draggableSocketHandler.InSocket) return;
         _flight = StartRoutine(FlyingAnimation(localPositionNeeded: IsWithHero));
     }
 
+    /// <summary>Moves her gently up and down, until the routine is stopped.</summary>
     /// <param name="localPositionNeeded">
     /// Whether she stays with her hero and moves along with them. Otherwise, she flies by herself at a place of the room.
     /// </param>
@@ -41,7 +42,7 @@ public partial class LumaretGlisk
                 yield return Wait.NextFrame;
             }
             if (isRising) continue;
-            MoveTo(low);
+            MoveTo(low); // a slow frame may have ended the way down a little too soon
             yield return Wait.NextFrame;
         }
 
@@ -57,7 +58,9 @@ public partial class LumaretGlisk
         }
     }
 
-    /// <summary>Makes her stand up and fly, after she has fallen out of a chair or a hand.</summary>
+    /// <summary>
+    /// Makes her stand up and fly, after she has fallen out of a chair or a hand. This is called by its name in the next frame.
+    /// </summary>
     public void FlyOff()
     {
         CancelCalls(nameof(FlyOff));
@@ -81,7 +84,8 @@ public partial class LumaretGlisk
     /// </summary>
     private void FlyOn()
     {
-        bool wasMoved = overRoomNavigator || Vector3.Distance(Transform.Position, flyingPosition) > RISE + ROUNDING_ERROR;
+        bool isInItsFlight = Vector3.Distance(Transform.Position, flyingPosition) <= RISE + ROUNDING_ERROR;
+        bool wasMoved = overRoomNavigator || !isInItsFlight; // a door may lead to a room in which flyingPosition means nothing
         if (wasFlying && !IsWithHero && !wasMoved) Transform.Position = flyingPosition;
         Fly();
     }
@@ -117,7 +121,10 @@ public partial class LumaretGlisk
         WhenGone(() => draggable.onRespawned -= SettleAfterRespawn);
     }
 
-    /// <summary>Notes when another finger opens a door while one finger holds her: then she goes through that door.</summary>
+    /// <summary>
+    /// Notes when another finger opens a door while one finger holds her: then she goes through that door. A companion goes back to her
+    /// hero instead.
+    /// </summary>
     private void WatchDoors()
     {
         foreach (RoomNavigator door in Scenes.FindComponents<RoomNavigator>(includeInactive: true))
@@ -149,7 +156,7 @@ public partial class LumaretGlisk
     private void EndBeingHeld()
     {
         isBeingHeld = false;
-        if (IsWithHero) wasTouched = false; // it was only a tap: she has not left her hero
+        if (IsWithHero) wasTouched = false; // after a mere tap, she is still a part of her hero
         Fly();
     }
 

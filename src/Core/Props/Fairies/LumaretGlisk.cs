@@ -6,28 +6,37 @@ namespace Framework.Extensions;
 /// A small fairy, who flies wherever she is let go. She can also sit, and sleep in a bed. Some fairies are the companion of a person, their
 /// hero: such a fairy flies beside the hero's head, and comes back there at each visit.
 /// </summary>
+/// <remarks>
+/// At any time, one of these is true:
+/// <list type="bullet">
+/// <item>A finger holds her (<see cref="isBeingHeld"/>).</item>
+/// <item>She is in a socket, such as a seat, a bed or somebody's hand.</item>
+/// <item>She flies at her hero's shoulder, and moves along with them (<see cref="IsWithHero"/>).</item>
+/// <item>She flies by herself at a place of the room. A companion may wait there for her hero (<see cref="_isWaitingForHero"/>).</item>
+/// </list>
+/// </remarks>
 [Saved]
 public sealed partial class LumaretGlisk : Prop
 {
     public bool overRoomNavigator; // a finger has held her over a door, so she may be in another room when she is loaded
-    public LayerMask roomNavigatorLayer; // only the save format asks for it
-    public bool wasFlying; // by herself, and not in a hand, a seat or a bed
-    public Vector3 flyingPosition; // in the world: the lowest point of her flight, in which she goes up and down
+    public LayerMask roomNavigatorLayer; // not used, but part of the save format
+    public bool wasFlying; // she flies, or flew when the room was saved
+    public Vector3 flyingPosition; // in the world: the lowest point of her last flight by herself, in which she went up and down
     public SpriteRenderer? standingDress;
     public SpriteRenderer? sittingDress;
-    public Color defaultColor = Color.White; // of her dress
+    public Color defaultColor = Color.White; // the present colour of her dress
     public Transform? sitState; // her picture while she sits
     public Transform? standingState; // her picture while she stands or flies
     public Transform? sleepState; // her picture while she sleeps
-    public bool isGlisk; // whether she is somebody's companion
-    public string attachedCharacter = "testing something"; // the name of her hero, if she is a companion
+    public bool isGlisk; // whether she is a companion; the other fields below are only for companions
+    public string attachedCharacter = "testing something"; // the name of her hero; the default is nobody's name
     public bool wasTouched; // whether a finger has taken her away from her hero
 
     private Draggable draggable = null!;
     private DraggableSocketHandler draggableSocketHandler = null!;
     private RoomManager? roomManager;
-    private Routine? _flight;
-    private bool isBeingHeld;
+    private Routine? _flight; // moves her up and down
+    private bool isBeingHeld; // by a finger
 
     private bool IsFlying => _flight is { IsRunning: true };
 
@@ -46,13 +55,14 @@ public sealed partial class LumaretGlisk : Prop
         if (isGlisk) WatchStripOfPeople();
 
         if (IsWithHero) Transform.LocalRotation = Quaternion.Identity;
-        if (IsWithHero || wasFlying) FlyOn();
+        if (IsWithHero || wasFlying) FlyOn(); // this still has to know overRoomNavigator
         overRoomNavigator = false;
         WhenLoaded(SettleInRoom);
         BeforeSave(PrepareForSave);
-        Returned += FlyOn; // her hero was hidden for a while, which has stopped her flight
+        Returned += FlyOn; // she was hidden for a while, for example with her hero, which has stopped her flight
     }
 
+    /// <summary>Shows her standing, which is also how she flies.</summary>
     public void ChangeToStand() => ShowPose(standingState);
 
     public void ChangeToSit()

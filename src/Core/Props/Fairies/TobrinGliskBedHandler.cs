@@ -13,30 +13,30 @@ public sealed class TobrinGliskBedHandler : Prop
     protected override void Start()
     {
         if (GetComponent<Socket>() is not { } bed) return;
-        bed.onReceivingHandlerBase += LetFairiesGo;
-        WhenGone(() => bed.onReceivingHandlerBase -= LetFairiesGo);
+        bed.onReceivingHandlerBase += Bed_OnReceiving;
+        WhenGone(() => bed.onReceivingHandlerBase -= Bed_OnReceiving);
         WhenLoaded(() =>
         {
-            if (bed.GetComponentBelow<Draggable>() is { } sleeper) LetFairiesGo(sleeper);
+            if (bed.GetComponentBelow<Draggable>() is { } sleeper) LetFairiesGo(sleeper); // a fairy may have been saved with them
         });
     }
 
-    private void LetFairiesGo(SocketBase bed, SocketHandlerBase sleeper, ReceiveData data) => LetFairiesGo(sleeper);
+    private void Bed_OnReceiving(SocketBase bed, SocketHandlerBase sleeper, ReceiveData data) => LetFairiesGo(sleeper);
 
     private void LetFairiesGo(Component sleeper)
     {
-        foreach (LumaretGlisk fairy in sleeper.GetComponentsBelow<LumaretGlisk>()) StartRoutine(IE_LetGo(fairy));
+        foreach (LumaretGlisk fairy in sleeper.GetComponentsBelow<LumaretGlisk>()) StartRoutine(IE_TakeFromSleeper(fairy));
     }
 
     /// <summary>Presses the fairy and releases her, as if a finger had taken her from the sleeper.</summary>
-    private static IEnumerator IE_LetGo(LumaretGlisk fairy)
+    private static IEnumerator IE_TakeFromSleeper(LumaretGlisk fairy)
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // by then, the sleeper lies in the bed
         if (fairy == null || fairy.GetComponent<Draggable>() is not { } body) yield break;
 
         // If she is still a part of the sleeper when she is released, she stays at their shoulder.
         if (fairy.GetComponentAbove<CharacterController>(includeInactive: true) is not null) fairy.SetNullParent();
-        body.Transform.LocalRotation = Quaternion.Identity;
+        body.Transform.LocalRotation = Quaternion.Identity; // upright, though the sleeper lies
         body.sortingGroup.SetInteractiveSortingLayer();
         body.sortingGroup.SortingOrder = FRONT_ORDER;
         body.PointerDown(body.Transform.PositionXY, pointerID: 0, pointerIndex: 0);
