@@ -11,8 +11,10 @@ public class CipherLock : Prop
     public bool autoCheckCipher = true; // whether the code is checked as soon as its last character is entered
     public FrameworkEvent OnUnlock = new();
     public FrameworkEvent OnLock = new(); // raised for a wrong code
-    public FrameworkEvent OnInsertedCorrectKey = new(); // raised before counter goes up
-    public FrameworkEvent OnInsertedIncorrectKey = new(); // raised before counter goes up
+
+    // One of these is raised for each character. Content then asks `counter` which place of the code the character is for, from 0.
+    public FrameworkEvent OnInsertedCorrectKey = new();
+    public FrameworkEvent OnInsertedIncorrectKey = new();
 
     /// <summary>The characters that were entered so far, filled up with zeros to the length of the code.</summary>
     [NotSaved] public string insertedCipher = "";
@@ -22,7 +24,8 @@ public class CipherLock : Prop
 
     protected override void Start() => SetCipherCodeLength();
 
-    /// <summary>Enters the first character of a text. Nothing happens once as many were entered as the code has.</summary>
+    /// <summary>Enters a character. Nothing happens once as many were entered as the code has.</summary>
+    /// <param name="code">Only the first character of this text counts.</param>
     public void SetCipher(string code)
     {
         if (string.IsNullOrEmpty(code) || counter >= cipherCode.Length) return;
@@ -31,11 +34,14 @@ public class CipherLock : Prop
         if (isCorrect) OnInsertedCorrectKey.Invoke();
         else OnInsertedIncorrectKey.Invoke();
 
-        insertedCipher = $"{insertedCipher[..counter]}{entered}{insertedCipher[(counter + 1)..]}";
+        string before = insertedCipher[..counter];
+        string after = insertedCipher[(counter + 1)..];
+        insertedCipher = $"{before}{entered}{after}";
         counter++;
         if (autoCheckCipher && counter == cipherCode.Length) CheckCipher();
     }
 
+    /// <summary>Opens the lock if the code was entered, and otherwise reports a wrong code.</summary>
     public void CheckCipher()
     {
         if (insertedCipher == cipherCode) Unlock();
@@ -44,6 +50,7 @@ public class CipherLock : Prop
 
     public void Unlock() => OnUnlock.Invoke();
 
+    /// <summary>Reports a wrong code.</summary>
     public void Lock()
     {
         OnLock.Invoke();

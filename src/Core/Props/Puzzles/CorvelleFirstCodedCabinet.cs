@@ -6,7 +6,10 @@ namespace Framework.Custom;
 /// A picture lock: rows of pictures that open a door once all rows show the same. One row is the code. Taps change the pictures of the
 /// others. While nobody taps, the lights of the lock go out and come on again one by one, so that a child notices the lock.
 /// </summary>
-/// <remarks>A picture that can be tapped has a <see cref="CircleCollider2D"/>. Those of the code have none.</remarks>
+/// <remarks>
+/// The pictures are the lights: a light that is off hides its picture. A picture that can be tapped has a <see cref="CircleCollider2D"/>. Those
+/// of the code have none.
+/// </remarks>
 public class CorvelleFirstCodedCabinet : Prop
 {
     public List<Transform> parentsToAnimate = []; // the rows; their children are the pictures
@@ -14,7 +17,7 @@ public class CorvelleFirstCodedCabinet : Prop
     public float animationInterval = 1; // seconds from one light to the next
     public float resetDelay = 30; // seconds for which all lights stay on after a tap
     public ActionGameObjectAnimator doorAnimator = null!;
-    public List<string?> codePatterns = []; // for each row, the numbers of its pictures
+    public List<string?> codePatterns = []; // for each row, the numbers of its pictures; the lock opens when all are equal
     public bool unlocked;
 
     private CorvelleFirstOnClickChangeSprite[][] _rows = [];
@@ -42,6 +45,7 @@ public class CorvelleFirstCodedCabinet : Prop
         unlocked = false;
         doorAnimator.Revert();
 
+        // A picture of the code changes once at most. So the code now differs from the other rows, and the lock doesn't open at once.
         int changesLeft = 1 + Chance.Range(0, nrOfChilds);
         foreach (CorvelleFirstOnClickChangeSprite picture in Pictures)
         {
@@ -77,9 +81,12 @@ public class CorvelleFirstCodedCabinet : Prop
         foreach (CorvelleFirstOnClickChangeSprite picture in Pictures) picture.GetComponent<CircleCollider2D>()?.IsEnabled = false;
     }
 
+    /// <summary>Returns the numbers of the pictures that a row shows.</summary>
     private string? PatternOf(CorvelleFirstOnClickChangeSprite[] row) =>
         nrOfChilds < 1 ? null : string.Concat(row.Take(nrOfChilds).Select(picture => picture.spriteState));
 
+    /// <summary>Switches off all lights, and then one column after another on again. This repeats without end.</summary>
+    /// <param name="delay">Seconds for which all lights stay as they are at first.</param>
     private IEnumerator IE_BlinkLights(float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);

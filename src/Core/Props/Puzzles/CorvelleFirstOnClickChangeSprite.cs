@@ -1,12 +1,12 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// One picture of a <see cref="CorvelleFirstCodedCabinet">picture lock</see>. Each tap changes it to the next picture of a list.
+/// One picture of the lock that <see cref="CorvelleFirstCodedCabinet"/> describes. Each tap changes it to the next picture of a list.
 /// </summary>
 public class CorvelleFirstOnClickChangeSprite : Prop
 {
-    public List<Sprite> sprites = [];
-    public int spriteState; // which of the sprites is shown
+    public List<Sprite> sprites = []; // at least one
+    public int spriteState; // the index of the sprite that is shown
     public Clickable? clickable; // null for a picture that no finger can change
 
     private SpriteRenderer _picture = null!;
@@ -20,6 +20,7 @@ public class CorvelleFirstOnClickChangeSprite : Prop
         WhenTapped(clickable, ChangeSprite);
     }
 
+    /// <summary>Shows the next picture. After the last one comes the first.</summary>
     public void ChangeSprite()
     {
         spriteState = (spriteState + 1) % sprites.Count;

@@ -36,8 +36,9 @@ public class CorvelleFirstPirateChest : Prop
 
         keySocket.TakeBuiltInItems();
         key = keySocket.GetComponentBelow<Draggable>();
-        SetTappable(key is not null);
-        Show(isOpen: key is not null && IsOpen);
+        bool hasKey = key is not null; // without the key, an open chest is shut
+        SetTappable(hasKey);
+        Show(isOpen: hasKey && IsOpen);
 
         WhenReceived(keySocket, KeySocket_onReceivedHandlerBase);
         WhenRemoved(keySocket, _ => KeySocket_onRemovedHandlerBase());
@@ -59,7 +60,7 @@ public class CorvelleFirstPirateChest : Prop
 
     private void KeySocket_onRemovedHandlerBase()
     {
-        CloseChest();
+        CloseChest(); // this shows the key as it looks in the lock, so the next picture must come after it
         SetTappable(false);
         ShowKeyAs(normalKeySprite);
         key = null;

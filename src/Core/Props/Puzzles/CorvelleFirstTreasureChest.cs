@@ -5,33 +5,40 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A treasure chest below the floor, hidden by a carpet. A tap on the carpet rolls it away and raises the chest. A tap on the chest opens
-/// or shuts its lid, once its <see cref="CorvelleFirstCodedCabinet">picture lock</see> is solved. Another tap on the carpet hides the chest
-/// again, and gives the lock a new code.
+/// or shuts its lid, once its lock is solved (<see cref="CorvelleFirstCodedCabinet"/>). Another tap on the carpet hides the chest again, and
+/// gives the lock a new code.
 /// </summary>
 public class CorvelleFirstTreasureChest : Prop
 {
-    private const int STEP_OF_ROLLING_BACK = 3; // in carpetSequencer, which waits there while the chest is raised
+    private const int STEP_OF_ROLLING_BACK = 3; // of carpetSequencer
 
-    public EventSequencer carpetSequencer = null!; // rolls the carpet away, calls CarpetOpened, waits, and rolls the carpet back
+    // The steps of the carpet. At the first tap, it rolls away (0), calls CarpetOpened (1) and stops (2). At the next tap, it rolls back (3).
+    public EventSequencer carpetSequencer = null!;
     public Clickable carpetClickable = null!;
     public Vector2 chestYPos; // units: x is the height of the lowered chest, y that of the raised one
     public Transform chest = null!;
     public ActionGameObjectAnimator chestDoorAnimator = null!; // the lid
     public Clickable chestDoorClickable = null!;
-    public BoxCollider2D openedBc2d = null!; // where a finger can touch the carpet while it is rolled up
-    public BoxCollider2D closedBc2d = null!; // where a finger can touch the carpet while it lies on the floor
+
+    // Where a finger can touch the carpet: while it is rolled up, and while it lies on the floor.
+    public BoxCollider2D openedBc2d = null!;
+    public BoxCollider2D closedBc2d = null!;
+
     public bool isOpened; // whether the carpet is rolled up
     public CorvelleFirstCodedCabinet codeBar = null!; // the lock
 
     private readonly ActionModuleTransformPosition _chestMover = new();
     private readonly ActionBasicProperty _chestMovement =
-        new(duration: 1, inDelay: 0, outDelay: -1) { inEase = EaseType.BackOut, outEase = EaseType.BackOut };
+        new(duration: 1, inDelay: 0, outDelay: 0) { inEase = EaseType.BackOut, outEase = EaseType.BackOut };
 
-    private bool IsMoving => carpetSequencer.isPlaying || _chestMover.tweenStartTime != 0 || chestDoorAnimator.IsRunning;
+    private bool IsMoving => carpetSequencer.isPlaying || IsChestMoving || chestDoorAnimator.IsRunning;
+
+    private bool IsChestMoving => _chestMover.tweenStartTime != 0;
 
     private bool IsLidOpen => chestDoorAnimator.direction < 0; // after it has opened, the animator is ready to run backwards
 
-    // The carpet, the chest and the lid are loaded as they were saved, but each visit begins with a hidden chest.
+    // The carpet, the chest and the lid are loaded as they were saved. This component isn't saved, so isOpened is false at each visit, and the
+    // chest is hidden again.
     protected override void WhenCreated()
     {
         carpetSequencer.current = isOpened ? STEP_OF_ROLLING_BACK : 0;
@@ -58,18 +65,19 @@ public class CorvelleFirstTreasureChest : Prop
         _chestMover.Execute(chest, _chestMovement);
     }
 
+    /// <summary>Opens the lid.</summary>
     public void OpenChest() => chestDoorAnimator.Execute();
 
     private void ChestClickable_onPointerTap()
     {
-        if (codeBar.unlocked) chestDoorAnimator.ExecuteRevert();
+        if (codeBar.unlocked) chestDoorAnimator.ExecuteRevert(); // opens a shut lid, and shuts an open one
     }
 
     private void CarpetClickable_onPointerTap()
     {
         if (IsMoving) return;
-        isOpened = carpetSequencer.current == 0;
-        if (isOpened) carpetSequencer.Play(rewind: true);
+        isOpened = carpetSequencer.current == 0; // the carpet lies on the floor, and is rolled away now
+        if (isOpened) PlayNextCarpetSteps();
         else HideChest();
     }
 
@@ -87,8 +95,11 @@ public class CorvelleFirstTreasureChest : Prop
     {
         _chestMover.OnRevertEnd -= RollCarpetBack;
         UpdateTouchAreas();
-        carpetSequencer.Play(rewind: true);
+        PlayNextCarpetSteps();
     }
+
+    /// <summary>Rolls the carpet away if it lies on the floor, and back if it is rolled up.</summary>
+    private void PlayNextCarpetSteps() => carpetSequencer.Play(rewind: true);
 
     private void UpdateTouchAreas()
     {

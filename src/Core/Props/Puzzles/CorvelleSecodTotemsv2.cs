@@ -7,15 +7,18 @@ namespace Framework.Custom;
 /// A mask with a toy in its mouth, and a row of totems. Each tap on a totem gives it the next colour. Once all totems have the colour of
 /// the toy, the child can take the toy. Then the next one comes into the mouth, until none is left.
 /// </summary>
+/// <remarks>Saves contain the odd name of this class.</remarks>
 [Saved]
 public class CorvelleSecodTotemsv2 : Prop
 {
     private const float CHEWING_SECONDS = 0.5f; // until a toy that is given back comes into the empty mouth
+
     // How a toy shakes when a tap has not set it free.
     private const float SHAKE_SECONDS = 0.3f;
     private const float SHAKE_STRENGTH = 0.05f; // units
     private const int SHAKE_VIBRATO = 10;
     private const int SHAKE_RANDOMNESS = 20;
+
     // How long each spark on a totem lives. As a hint, the sparks on totems of a wrong colour live longer for a moment, and so rise higher.
     private const float SHORTEST_SPARK_SECONDS = 0.9f;
     private const float LONGEST_SPARK_SECONDS = 1.3f;
@@ -55,7 +58,7 @@ public class CorvelleSecodTotemsv2 : Prop
     {
         if (spawner.GetComponentBelow<SocketHandlerBase>() is not { } item) return false;
         if (!spawner.TryToRemove(item, drop: false)) return false;
-        item.SetParent(spawningPoint);
+        item.SetParent(spawningPoint); // even if the mouth doesn't take the toy
         spawningPoint.TryToReceive(item);
         spawningPoint.Transform.LocalPosition = _mouthPosition;
         item.Transform.LocalPosition = Vector3.Zero;
@@ -66,6 +69,7 @@ public class CorvelleSecodTotemsv2 : Prop
         return true;
     }
 
+    /// <summary>Finds the totem that answers taps on this, or returns null.</summary>
     public Totem? GetTotem(Clickable clickable) => totemList.Find(totem => totem.totemClickable == clickable);
 
     /// <summary>Returns whether all totems have the colour of the toy in the mouth.</summary>
@@ -81,6 +85,7 @@ public class CorvelleSecodTotemsv2 : Prop
         _ => Colors.yellow,
     };
 
+    /// <summary>Returns a random value between two limits, which is drawn anew for each particle.</summary>
     public static ParticleValue GetMinMaxCurve(float min, float max) => min == max ? min : new ParticleValue(min, max);
 
     private void RoomManager_OnRoomLoaded()
@@ -109,7 +114,7 @@ public class CorvelleSecodTotemsv2 : Prop
         totem.index = (totem.index + 1) % colorList.Count;
         ShowColor(totem);
         if (ToyInMouth is not { } toy) return;
-        toy.Transform.KillTweens(complete: true); // if a shake began before the last one is over, the toy would end somewhere else
+        toy.Transform.KillTweens(complete: true); // ends the last shake, which would otherwise leave the toy in another place
         CoverUnlessFree(toy);
         if (!CheckColors()) toy.Transform.ShakePosition(SHAKE_STRENGTH, SHAKE_SECONDS, SHAKE_VIBRATO, SHAKE_RANDOMNESS);
     }
@@ -123,7 +128,7 @@ public class CorvelleSecodTotemsv2 : Prop
         foreach (SpriteRenderer cover in maskClick.GetComponentsBelow<SpriteRenderer>()) cover.IsEnabled = !isFree;
     }
 
-    /// <summary>Shows which totems have a wrong colour.</summary>
+    /// <summary>Shows for a moment which totems have a wrong colour.</summary>
     private void MaskClick_onPointerTap()
     {
         foreach (Totem totem in totemList)

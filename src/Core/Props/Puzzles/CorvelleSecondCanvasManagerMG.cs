@@ -1,10 +1,10 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The transition between a room and another world to which a prop of the room leads. A sheet fades in over the whole screen, and out again
-/// once the view has changed. In the other world, there is also an exit button.
+/// The transition between a room and another world, such as the dream of <see cref="CorvelleSecondPeriscopeNavigator"/>. A sheet fades in over
+/// the whole screen, and out again once the view has changed. In the other world, there is also an exit button.
 /// </summary>
-/// <remarks>The prop changes the view, when <see cref="onReachMidTransition"/> is raised.</remarks>
+/// <remarks>This class doesn't change the view. Whoever uses it does so when <see cref="onReachMidTransition"/> is raised.</remarks>
 [Saved]
 public class CorvelleSecondCanvasManagerMG : Behaviour
 {
@@ -13,9 +13,8 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
     public Color color1; // of the sheet when it appears and when it is gone
     public Color color2; // of the sheet when it covers everything
     public Button exitButton = null!;
-    public bool isRoomChanged; // whether the child is in the other world, or on the way there
+    public bool isRoomChanged; // whether the child is in the other world or on the way there; false on the way back
 
-    private float _sheetSeconds; // counts up to transitionTime while the sheet fades in, and down to 0 while it fades out
     private Canvas _canvas = null!;
     private Routine? _transition;
 
@@ -57,20 +56,20 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
         transitionIMG.Color = color1;
         onTransitionStart?.Invoke();
 
-        _sheetSeconds = 0;
-        while (_sheetSeconds < transitionTime)
+        float fadedSeconds = 0;
+        while (fadedSeconds < transitionTime)
         {
-            _sheetSeconds += Time.Delta;
-            ShowSheet();
+            fadedSeconds += Time.Delta;
+            ShowSheet(fadedSeconds / transitionTime);
             yield return Wait.EndOfFrame;
         }
         onReachMidTransition?.Invoke();
 
-        _sheetSeconds = transitionTime;
-        while (_sheetSeconds > 0)
+        float secondsLeft = transitionTime;
+        while (secondsLeft > 0)
         {
-            _sheetSeconds -= Time.Delta;
-            ShowSheet();
+            secondsLeft -= Time.Delta;
+            ShowSheet(secondsLeft / transitionTime);
             yield return Wait.EndOfFrame;
         }
 
@@ -80,5 +79,6 @@ public class CorvelleSecondCanvasManagerMG : Behaviour
         transitionIMG.IsEnabled = false;
     }
 
-    private void ShowSheet() => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(_sheetSeconds / transitionTime));
+    /// <param name="share">0 when the sheet is gone, 1 when it covers everything.</param>
+    private void ShowSheet(float share) => transitionIMG.Color = Color.Lerp(color1, color2, Maths.Clamp01(share));
 }

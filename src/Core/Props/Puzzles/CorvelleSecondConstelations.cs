@@ -2,13 +2,16 @@ namespace Framework.Custom;
 
 /// <summary>
 /// A trip to the night sky. A tap on a little flying boat moves the view up there, where a larger boat sails around a random constellation.
-/// Its lines are shown to the child once, who can then <see cref="CorvelleSecondStarDrawerv2">draw them</see>. A button leads down again.
+/// The child sees the lines of the constellation once, and can then draw them (<see cref="CorvelleSecondStarDrawerv2"/>). A button leads down
+/// again.
 /// </summary>
+/// <remarks>Saves contain the misspelt name of this class.</remarks>
 [Saved]
 public class CorvelleSecondConstelations : Prop
 {
     private const float CAMERA_MOVE_SECONDS = 1 / 3f; // up, down or sideways
     private const float SECONDS_TO_CONSTELLATION = 1; // after the view has arrived
+
     // The boat sails on an ellipse.
     private const float ORBIT_HALF_WIDTH = 10.14f; // units
     private const float ORBIT_HALF_HEIGHT = 3.14f; // units
@@ -17,7 +20,7 @@ public class CorvelleSecondConstelations : Prop
     public Clickable lowFlyingBoat = null!; // the boat that leads up
     public Clickable goDownButton = null!;
     public Transform highFlyingBoat = null!; // the boat in the sky
-    public Transform constelationPosition = null!; // where the camera looks in the sky, and the middle of the boat's way
+    public Transform constelationPosition = null!; // the middle of the view in the sky, and of the boat's way
     public Transform defaultCameraPosition = null!; // where the camera comes back to
     public List<CorvelleSecondStarDrawerv2> constelations = [];
 
@@ -29,7 +32,7 @@ public class CorvelleSecondConstelations : Prop
     protected override void Start()
     {
         _camera = Camera.Main!.Transform;
-        _outing = new(this, FlyDown);
+        _outing = new(this, FlyDown); // the back key also leads down
         highFlyingBoat.GameObject.IsActiveSelf = false;
         WhenTapped(lowFlyingBoat, FlyUp);
         WhenTapped(goDownButton, FlyDown);
@@ -86,16 +89,16 @@ public class CorvelleSecondConstelations : Prop
 
     private IEnumerator IE_FlyUp()
     {
-        ManagerRunner.Find<InputManager>()?.ToggleInputs(active: true, drop: true);
+        ManagerRunner.Find<InputManager>()?.ToggleInputs(active: true, drop: true); // all fingers let go of what they hold
         Room?.disableSlide = true;
         Vector3 sky = constelationPosition.PositionXY.WithZ(_camera.Z);
-        yield return MoveCamera(sky with { Y = _camera.Y });
+        Vector3 belowSky = sky with { Y = _camera.Y };
+        yield return MoveCamera(belowSky);
         yield return MoveCamera(sky);
 
         highFlyingBoat.GameObject.IsActiveSelf = true;
         StartRoutine(IE_SailAround());
         yield return Wait.Seconds(SECONDS_TO_CONSTELLATION);
-        SetAllConstelationInactive();
         if (constelations.Count == 0) yield break;
         CorvelleSecondStarDrawerv2 constellation = GenerateRandomConstelation();
         constellation.GameObject.IsActiveSelf = true;
@@ -127,7 +130,7 @@ public class CorvelleSecondConstelations : Prop
             Vector2 way = highFlyingBoat.PositionXY - before;
             highFlyingBoat.LocalAngle = float.RadiansToDegrees(MathF.Atan2(way.Y, way.X));
             bool sailsLeft = cos < 0;
-            picture?.FlipY = sailsLeft; // as it is turned by half a circle then, it would be upside down
+            picture?.FlipY = sailsLeft; // on the way to the left, the boat is turned by half a circle, and would be upside down
             yield return Wait.NextFrame;
         }
     }

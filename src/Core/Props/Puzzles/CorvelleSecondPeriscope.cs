@@ -1,24 +1,31 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The round view through a periscope, which hides all around it. A finger drags the view about, and the camera follows it sideways.
-/// A touch near the middle of the view puts the collector there: an invisible part that finds the things it meets.
+/// The round view through a periscope, which hides all around it. A finger drags the view about, and the camera follows it sideways. A touch
+/// near the middle of the view puts the collector there: a part whose collider touches the things at that spot in place of the finger.
 /// </summary>
 [Saved]
 public class CorvelleSecondPeriscope : Prop
 {
-    private const float VIEW_SPEED = 5; // in a second, the view covers so many times its distance to the finger
-    private const float CAMERA_SPEED = 10; // in a second, the camera covers so many times its distance to the view
+    // The further the view is from the finger, and the camera from the view, the faster they follow: by this many times the distance a second.
+    private const float VIEW_SPEED = 5;
+    private const float CAMERA_SPEED = 10;
+
     private const float CAMERA_TOLERANCE = 0.05f; // units: how far the camera may stay away from the view
     private const float COLLECTING_RADIUS = 2.2f; // units from the middle of the view
 
-    /// <summary>The middle of the view whenever a child begins to look through the periscope.</summary>
+    /// <summary>
+    /// The middle of the view whenever a child begins to look through the periscope. This lies in the dream at the right end of the island.
+    /// </summary>
     internal static readonly Vector3 StartsAt = new(426.7257f, 3.84f, 0);
 
-    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)]; // units
+    private static readonly Vector2[] _borderSizes = [new(12, 10.68f), new(12, 10.68f), new(1, 29.3f)]; // units, as in BorderSprite
 
-    public Vector2 ClampHorizontal; // the least and the greatest x of the middle of the view
-    public Vector2 ClampVertical; // the least and the greatest y of the middle of the view
+
+    // The limits for the middle of the view: x is the least, y the greatest.
+    public Vector2 ClampHorizontal;
+    public Vector2 ClampVertical;
+
     public Transform collector = null!;
     public SpriteRenderer[] BorderSprite = []; // what hides the world around the view: to the left, to the right, and above
 
@@ -61,7 +68,7 @@ public class CorvelleSecondPeriscope : Prop
     public void CameraMovement()
     {
         Transform eye = _camera.Transform;
-        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY);
+        float distance = Vector2.Distance(eye.PositionXY, Transform.PositionXY); // with the height, though the camera only moves sideways
         if (distance <= CAMERA_TOLERANCE) return;
         float x = Maths.MoveTowards(eye.X, Transform.X, distance * Time.Delta * CAMERA_SPEED);
         _rooms?.GameCameraController.MoveCamera(x);
@@ -79,7 +86,8 @@ public class CorvelleSecondPeriscope : Prop
 
     private void Clickable_onPointerHold(Vector2 finger)
     {
-        Vector3 target = _viewAtPress + finger.WithZ(0) - _fingerAtPress;
+        Vector3 dragged = finger.WithZ(0) - _fingerAtPress;
+        Vector3 target = _viewAtPress + dragged;
         Transform.Position = Vector3.Lerp(
             Transform.Position, ClampView(target.X, target.Y), Maths.Clamp01(Time.Delta * VIEW_SPEED));
         CameraMovement();

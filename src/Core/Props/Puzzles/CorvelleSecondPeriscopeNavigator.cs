@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A periscope that leads into a dream, which lies far to the right in the same room. A tap on it takes the view there, and the exit
-/// button of the <see cref="CorvelleSecondCanvasManagerMG"/> brings it back.
+/// A periscope that leads into a dream, which lies far to the right in the same room. A tap on the periscope takes the view there, and an exit
+/// button brings the view back. A <see cref="CorvelleSecondCanvasManagerMG"/> hides the screen meanwhile, and has the button.
 /// </summary>
 [Saved]
 public class CorvelleSecondPeriscopeNavigator : Prop
@@ -15,7 +15,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     private RoomManager? _rooms;
     private InputManager? _inputs;
     private MenuManager? _menus;
-    private CorvelleSecondCanvasManagerMG _transition = null!; // hides the screen while the view changes
+    private CorvelleSecondCanvasManagerMG _transition = null!; // leads there or back, whichever is next
     private bool _isViewInDream;
     private Outing _outing = null!; // lasts from a tap on the periscope until the transition back is over
 
@@ -44,6 +44,7 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         WhenLoaded(() => SetLimits(initialLimits));
     }
 
+    /// <summary>Hides the menus, and makes all fingers let go of what they hold.</summary>
     public void DeactivateMenu()
     {
         _inputs?.DropAllInputs();
@@ -55,17 +56,15 @@ public class CorvelleSecondPeriscopeNavigator : Prop
     /// <summary>Takes the view into the dream.</summary>
     public void GOTO_PeriscopeGame()
     {
-        _isViewInDream = true;
         onGameSet?.Invoke();
-        LookAt(CorvelleSecondPeriscope.StartsAt.X, secondaryLimits);
+        MoveView(CorvelleSecondPeriscope.StartsAt.X, secondaryLimits, isDream: true);
     }
 
-    /// <summary>Brings the view back to the left end of the room, where the periscope is.</summary>
+    /// <summary>Brings the view back to the room.</summary>
     public void GOTO_GameScene()
     {
-        _isViewInDream = false;
         onRoomSet?.Invoke();
-        LookAt(initialLimits.X, initialLimits);
+        MoveViewToPeriscope();
     }
 
     private void Transition_onStart()
@@ -87,21 +86,26 @@ public class CorvelleSecondPeriscopeNavigator : Prop
         else _outing.End();
     }
 
-    /// <summary>Brings the view back before the room is saved, even during a transition. The child finds itself at the periscope.</summary>
+    /// <summary>
+    /// Brings the view back before the room is saved, even during a transition. This raises no event: whoever needs it listens to the save.
+    /// </summary>
     private void ReturnAtOnce()
     {
         if (!_isViewInDream) return;
-        _isViewInDream = false;
         _transition.BreakOff();
-        LookAt(initialLimits.X, initialLimits);
+        MoveViewToPeriscope();
         _outing.End();
     }
 
-    private void LookAt(float x, Vector2 limits)
+    /// <summary>Moves the view to the left end of the room, where the periscope is.</summary>
+    private void MoveViewToPeriscope() => MoveView(initialLimits.X, initialLimits, isDream: false);
+
+    private void MoveView(float x, Vector2 limits, bool isDream)
     {
+        _isViewInDream = isDream;
         SetLimits(limits);
         _rooms?.GameCameraController.TweenCamera(x, sendEvents: true, duration: 0);
-        Room?.disableSlide = _isViewInDream; // there, the camera follows the round view of the periscope
+        Room?.disableSlide = isDream; // in the dream, the camera follows the round view of the periscope
     }
 
     private void SetLimits(Vector2 limits)

@@ -4,19 +4,28 @@ namespace Framework.Custom;
 /// A large bow that shoots soft toys. A child puts a toy into its pouch, pulls the pouch back and lets go. The further the pull, the
 /// further the toy flies. While the child pulls, a row of dots shows the direction.
 /// </summary>
+/// <remarks>
+/// Content wires the three parts of a shot: <see cref="SocketReciveProjectile"/> when a toy is put into the pouch, <see cref="LookRotation"/> in
+/// each frame of a pull, and <see cref="ReleaseDrag"/> at its end.
+/// </remarks>
 [Saved]
 public class CorvelleSecondProjectile : Prop
 {
+    private const float FULL_CIRCLE = 360; // degrees
+
     public Transform dragPoint = null!; // the handle of the pouch, which a finger pulls; at rest it lies at the bow's own position
     public Transform SocketTransform = null!; // the inside of the pouch; its first child is the toy to shoot
     public Transform UIDirectionHolder = null!; // the parent of the dots
     public Transform shootDir = null!; // the part of the bow that turns; its first child lies behind it, opposite to where it shoots
-    public float rotationMin = 320; // degrees
-    public float rotationMax = 40; // degrees
+
+    // How far the bow turns, in degrees. The lower limit must be set to a negative angle, such as -40: with the default, no angle fits.
+    public float rotationMin = 320;
+    public float rotationMax = 40;
+
     public float MinBowDragDistance = 0.5f; // units: pulls that are shorter than this are ignored
     public float MaxBowDragDistance = 1.5f; // units: a full pull; if the finger goes further, the pull stays as it was before
     public float ProjectileForce = 10; // at a full pull
-    public bool horizontalOrientation = true; // off: the bow aims upwards, and rotationMin is a negative angle
+    public bool horizontalOrientation = true; // whether the bow aims sideways, and not upwards
     public float projectileRotationAngle = -180; // degrees: how the pouch is turned at rest
     public Vector2 projectileOffsetPosition = new(0, -1); // units: where the toy lies in the pouch
     public GameObject[] shootDirectionIcons = []; // the dots
@@ -25,9 +34,9 @@ public class CorvelleSecondProjectile : Prop
     public bool showAimDirection; // whether the dots are shown
 
     private bool _isAtRest = true; // nobody pulls the pouch
-    private GameObject? _toy; // the toy in the pouch
-    private float _lastAngle; // degrees
-    private float _pull; // 1 is a full pull
+    private GameObject? _toy; // the toy that is ready for a shot
+    private float _lastAngle; // degrees: the last one within the limits
+    private float _pull; // the strength of the last pull that was long enough; 1 is a full pull
 
     private bool HasToy => SocketTransform.ChildCount > 0;
 
@@ -58,6 +67,7 @@ public class CorvelleSecondProjectile : Prop
         if (!HasToy) return;
         if (_isAtRest)
         {
+            // In the first frame of a pull, the pouch has not moved yet, so there is no direction.
             Load();
             _isAtRest = false;
             return;
@@ -113,7 +123,7 @@ public class CorvelleSecondProjectile : Prop
         landed.GetRigidbody().GravityScale = landed.gravityScale;
     }
 
-    /// <summary>Spreads the dots in the direction of the shot.</summary>
+    /// <summary>Spreads the dots in the direction of the shot. The first one stays at the bow.</summary>
     private void ShowDots(float pull)
     {
         UIDirectionHolder.LocalRotation = shootDir.LocalRotation;
@@ -125,19 +135,25 @@ public class CorvelleSecondProjectile : Prop
         }
     }
 
-    /// <summary>Returns the angle to which the bow turns, if a finger pulls it to the given one.</summary>
-    private float LimitAngle(float angle)
-    {
-        if (horizontalOrientation)
-        {
-            bool isWithinLimits = rotationMin < angle && angle < rotationMax;
-            if (isWithinLimits) _lastAngle = angle;
-            return _lastAngle;
-        }
+    /// <summary>
+    /// Returns the angle to which the bow turns, if a finger pulls it to the given one. Beyond the limits, a bow that aims sideways stays where
+    /// it was, and one that aims upwards turns to the nearest limit.
+    /// </summary>
+    private float LimitAngle(float angle) => horizontalOrientation ? KeepLastWithinLimits(angle) : ClampAroundUp(angle);
 
-        if (angle < 0) angle += 360;
-        bool isRightOfUp = angle > 180;
-        return isRightOfUp ? MathF.Max(angle, rotationMin + 360) : MathF.Min(angle, rotationMax);
+    private float KeepLastWithinLimits(float angle)
+    {
+        bool isWithinLimits = rotationMin < angle && angle < rotationMax;
+        if (isWithinLimits) _lastAngle = angle;
+        return _lastAngle;
+    }
+
+    /// <summary>Returns an angle from 0 to 360 degrees. Up is 0, and angles to the right of it are a little less than 360.</summary>
+    private float ClampAroundUp(float angle)
+    {
+        if (angle < 0) angle += FULL_CIRCLE;
+        bool isRightOfUp = angle > FULL_CIRCLE / 2;
+        return isRightOfUp ? MathF.Max(angle, rotationMin + FULL_CIRCLE) : MathF.Min(angle, rotationMax);
     }
 
     private void UpdatePull()

@@ -7,6 +7,9 @@ namespace Framework.Custom;
 /// A board for three jigsaw puzzles. The chest beside it hands out one piece at a time. A piece that a child lets go near its place snaps
 /// into it; anywhere else on the board, it flies back into the chest. When all three pictures are complete, a pair of doors opens.
 /// </summary>
+/// <remarks>
+/// The pictures are called "tobrin", "corvelle" and "vessaly". The name of each piece contains the word for its picture.
+/// </remarks>
 [Saved]
 public class CorvelleSecondPuzzleGame : Prop
 {
@@ -21,15 +24,18 @@ public class CorvelleSecondPuzzleGame : Prop
     public ActionTransform leftCharacterDoor = null!;
     public ActionTransform rightCharacterDoor = null!;
     public ActionTransform teleporter = null!; // what is behind the doors; no finger can touch it until they open
-    public bool chestSocketCanAccept = true; // whether every piece that was handed out is in its place, so that the next can come
+    public bool chestSocketCanAccept = true; // whether the chest may hand out the next piece; CorvelleSecondPuzzleKeys sets this to false when it does
     public List<TargetWithName> places = [];
-    public bool tobrinDone; // whether this picture is complete; the next two fields are for the others
+
+    // Whether each picture is complete.
+    public bool tobrinDone;
     public bool corvelleDone;
     public bool vessalyDone;
+
     public ParticleSystemEntity? puzzlePower; // sparkles where a piece snaps into its place
 
     private Work _flightToChest = null!;
-    private SocketHandlerBase? _flyingPiece;
+    private SocketHandlerBase? _flyingPiece; // is read when a flight begins
 
     protected override void Start()
     {
@@ -53,31 +59,25 @@ public class CorvelleSecondPuzzleGame : Prop
         piece.GetComponent<Draggable>()?.draggableCollider.IsEnabled = false;
         chestSocketCanAccept = true;
         place.hasAccepted = true;
-        hand.Revert();
+        hand.Revert(); // hides the hand
         CheckPictures();
     }
 
     private void CheckPictures()
     {
-        if (IsComplete("tobrin"))
-        {
-            tobrinDone = true;
-            Debug.Log("Tobrin done!");
-        }
-        if (IsComplete("corvelle"))
-        {
-            corvelleDone = true;
-            Debug.Log("Corvelle done!");
-        }
-        if (IsComplete("vessaly"))
-        {
-            vessalyDone = true;
-            Debug.Log("Vessaly done!");
-        }
+        if (IsComplete("tobrin")) MarkDone(ref tobrinDone, "Tobrin done!");
+        if (IsComplete("corvelle")) MarkDone(ref corvelleDone, "Corvelle done!");
+        if (IsComplete("vessaly")) MarkDone(ref vessalyDone, "Vessaly done!");
         if (tobrinDone && corvelleDone && vessalyDone) OpenDoors();
     }
 
-    /// <param name="picture">A word that is in the names of all pieces of the picture.</param>
+    private static void MarkDone(ref bool isDone, string message)
+    {
+        isDone = true;
+        Debug.Log(message);
+    }
+
+    /// <param name="picture">The word for the picture.</param>
     private bool IsComplete(string picture)
     {
         List<TargetWithName> itsPlaces =
@@ -111,7 +111,7 @@ public class CorvelleSecondPuzzleGame : Prop
             piece.Transform.Position = Vector3.Lerp(start, chestSocket.Transform.Position, share));
         toy.draggableCollider.IsEnabled = true;
         chestSocket.TryToReceive(piece);
-        piece.SetParent(chestSocket);
+        piece.SetParent(chestSocket); // even if the chest doesn't take the piece
     }
 
     private IEnumerator IE_ShowWallpaper()

@@ -12,14 +12,15 @@ public class CorvelleSecondRocks : Prop
 
     public ActionGameObjectAnimator rocks = null!; // shows the next picture at each blow, from whole rocks to broken ones
 
-    private Draggable? _pickaxe;
+    private Draggable? _pickaxe; // null until it is found
 
-    // The pickaxe may lie anywhere in the room, or come back to the room only later.
+    // The pickaxe may lie anywhere in the room, or come back to the room only at a later visit. So it is looked for after each load.
     protected override void Start() => WhenLoaded(ListenToPickaxe);
 
     /// <summary>Finds the pickaxe, wherever in the room it is.</summary>
     public Draggable? GetPickAxe() => GameObject.Scene.GetComponents<Draggable>().Find(thing => thing.Name == PickAxeName);
 
+    /// <summary>Breaks the rocks a little more.</summary>
     public void PickAxe_OnEvents() => rocks.Execute();
 
     private void ListenToPickaxe()
@@ -27,7 +28,7 @@ public class CorvelleSecondRocks : Prop
         if (_pickaxe != null || GetPickAxe() is not { } found) return;
         _pickaxe = found;
         EventSequencer? striking = found.GetComponentBelow<EventSequencer>();
-        if (striking?.modules is not [var blow, ..]) return;
+        if (striking?.modules is not [var blow, ..]) return; // the first step of the pickaxe's sequence is the blow
         blow.onEvents += PickAxe_OnEvents;
         WhenGone(() => blow.onEvents -= PickAxe_OnEvents);
     }

@@ -4,12 +4,16 @@ namespace Framework.Custom;
 public partial class CorvelleSecondStarDrawerv2
 {
     private const float PULSE_SCALE = 1.3f;
-    private const float PULSES_PER_SECOND = 1.6f; // growing is one, shrinking the next
+    private const float GROWTH_PER_SECOND = 1.6f; // a star reaches the full pulse in 0.6 seconds, and shrinks again in as many
 
     private readonly List<ClickableWithCoroutine> _pulses = [];
 
+    /// <summary>
+    /// Answers a tap: if another star waits, a line connects the two. If not, this star begins to wait, or no longer waits.
+    /// </summary>
     private void TapStar(Nodes star, Vector2 finger)
     {
+        // A quick drag to another star counts as a tap, too. Its line has been drawn already.
         bool wasQuickDrag = FindOtherStarAt(finger, star) is not null;
         if (wasQuickDrag) return;
 
@@ -61,7 +65,7 @@ public partial class CorvelleSecondStarDrawerv2
     {
         Vector3 from = usualScale;
         Vector3 to = usualScale * PULSE_SCALE;
-        for (float share = 0; ; share += Time.Delta * PULSES_PER_SECOND)
+        for (float share = 0; ; share += Time.Delta * GROWTH_PER_SECOND)
         {
             if (share >= 1)
             {

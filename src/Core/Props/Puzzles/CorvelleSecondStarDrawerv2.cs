@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// A constellation that a child draws, by dragging a line from one star to another or by tapping both. A line that belongs to the figure
 /// turns yellow, any other stays white. A tap on a line removes it.
 /// </summary>
+/// <remarks>Saves contain the odd names of this class and of those inside it.</remarks>
 [Saved]
 public partial class CorvelleSecondStarDrawerv2 : Prop
 {
@@ -31,17 +32,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     protected override void WhenCreated()
     {
         _clickSound = GetComponent<ActionAudioControl>();
-        foreach (Nodes star in nodes)
-        {
-            Clickable button = star.selfClickable;
-            WhenPressed(button, () => BeginLine(star));
-            WhenHeld(button, finger => Stretch(star.line, button, finger));
-            WhenReleased(button, finger => EndLine(star, finger));
-            button.onPointerTap += Button_onPointerTap;
-            WhenGone(() => button.onPointerTap -= Button_onPointerTap);
-
-            void Button_onPointerTap(UpInputData tap) => TapStar(star, tap.worldPosition);
-        }
+        foreach (Nodes star in nodes) ListenTo(star);
         WhenGone(ClearAllLines);
         DisableEnableBoxColliders(true);
     }
@@ -109,6 +100,19 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         drawn.LocalScale = new Vector3(way.Length(), LINE_THICKNESS, 1);
     }
 
+    private void ListenTo(Nodes star)
+    {
+        Clickable button = star.selfClickable;
+        WhenPressed(button, () => BeginLine(star));
+        WhenHeld(button, finger => Stretch(star.line, button, finger));
+        WhenReleased(button, finger => EndLine(star, finger));
+
+        button.onPointerTap += Button_OnTap;
+        WhenGone(() => button.onPointerTap -= Button_OnTap);
+
+        void Button_OnTap(UpInputData tap) => TapStar(star, tap.worldPosition);
+    }
+
     private void BeginLine(Nodes star)
     {
         AddTappableLine(star);
@@ -146,7 +150,9 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
         return clone;
     }
 
-    /// <summary>Makes the line that was begun at a star end at another one.</summary>
+    /// <summary>
+    /// Makes the line that was begun at a star end at another one. If the figure has a line there, the two stars count as connected.
+    /// </summary>
     private void Connect(Nodes star, Nodes other)
     {
         Stretch(star.line, star.selfClickable, other.selfClickable.Transform.PositionXY);

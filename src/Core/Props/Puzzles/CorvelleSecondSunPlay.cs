@@ -7,7 +7,10 @@ namespace Framework.Custom;
 /// A mirror of a riddle with sunlight, or the gem at its end. The sun shines on the first mirror. A finger turns the mirrors so that each
 /// throws its ray at the next one, and the last one at the gem. While light falls on the gem, a curtain is open.
 /// </summary>
-/// <remarks>Wheels and spoons that a finger turns have this component, too. They are mirrors without a ray.</remarks>
+/// <remarks>
+/// The rays are particle systems. So "to play particles" means to throw a ray. Wheels and spoons that a finger turns have this component, too:
+/// they are mirrors without a ray, and are never lit.
+/// </remarks>
 [Saved]
 public class CorvelleSecondSunPlay : Prop
 {
@@ -16,18 +19,26 @@ public class CorvelleSecondSunPlay : Prop
 
     public bool playParticleOnStart; // whether this is the first mirror, on which the sun shines
     public CorvelleSecondSunPlay? nextMirror; // what this mirror can throw its ray at: another mirror, or the gem
-    public float minActivateAngle; // degrees from 0 to 360: between these two angles, the ray meets the next mirror
+
+    // Between these two angles of the mirror, its ray meets the next one. In degrees from 0 to 360.
+    public float minActivateAngle;
     public float maxActivateAngle;
-    public float minRotatingAngle = -54; // degrees: how far a finger can turn the mirror
+
+    // How far a finger can turn the mirror, in degrees.
+    public float minRotatingAngle = -54;
     public float maxRotatingAngle = 54;
+
     public float dragAngleOffset = 90; // degrees between the direction of the finger and the angle of the mirror
     public bool isEndPoint; // whether this is the gem, and not a mirror
-    public bool particleIsBeingPlayed; // whether light falls on this mirror or gem
-    public FrameworkEvent OnStartSpin = new(); // light falls on the gem
-    public FrameworkEvent OnStopSpin = new(); // the gem has finished its turns, or the light is gone
+    public bool particleIsBeingPlayed; // whether this mirror or gem is lit
+
+    // Both are for the gem. It starts to spin when light falls on it. It has stopped after two turns, or when the light is gone.
+    public FrameworkEvent OnStartSpin = new();
+    public FrameworkEvent OnStopSpin = new();
+
     public ActionAudioControl? touchingSound; // played when the ray meets the next mirror
 
-    private List<ParticleSystemEntity> _rays = []; // each is on one object with all else that shines while the mirror is lit
+    private List<ParticleSystemEntity> _rays = []; // each object of a ray also has everything else that shines while the mirror is lit
     private SpriteRenderer _turned = null!; // the glass of the mirror, or the gem
     private ActionGameObjectAnimator? _curtain; // only beside the gem
     private Work _gemSpin = null!;
@@ -71,7 +82,7 @@ public class CorvelleSecondSunPlay : Prop
         nextMirror.OrNone()?.TurnOff();
     }
 
-    /// <summary>Shows the ray of the mirror.</summary>
+    /// <summary>Lights the mirror and shows its ray.</summary>
     public void PlayAllParticles()
     {
         if (_rays.Count == 0) return;
@@ -83,7 +94,7 @@ public class CorvelleSecondSunPlay : Prop
         particleIsBeingPlayed = true;
     }
 
-    /// <summary>Hides the ray of the mirror.</summary>
+    /// <summary>Darkens the mirror and hides its ray.</summary>
     public void StopAllParticles()
     {
         if (_rays.Count == 0) return;
@@ -113,7 +124,8 @@ public class CorvelleSecondSunPlay : Prop
         _turned.Transform.LocalAngle = Math.Clamp(angle, minRotatingAngle, maxRotatingAngle);
 
         if (nextMirror == null) return;
-        if (!CanPlayParticleSystem()) nextMirror.TurnOff();
+        bool isTowardsNext = CanPlayParticleSystem();
+        if (!isTowardsNext) nextMirror.TurnOff();
         else if (particleIsBeingPlayed && !nextMirror.particleIsBeingPlayed) LightNextMirror();
     }
 

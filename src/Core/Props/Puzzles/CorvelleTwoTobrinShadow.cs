@@ -8,6 +8,7 @@ namespace Framework.Custom;
 /// beside it. A child puts things into a bowl: the right one adds a stripe to a rainbow, and any other flies into a cave. With the last
 /// stripe the shadow of the hero fades, and the hero himself is seen.
 /// </summary>
+/// <remarks>Saves contain the names of this class and of its fields. The comments beside them tell what they mean.</remarks>
 [Saved]
 public class CorvelleTwoTobrinShadow : Prop
 {
@@ -25,15 +26,18 @@ public class CorvelleTwoTobrinShadow : Prop
     public Socket caveSocket = null!; // the cave, which takes the wrong things
     public Socket tempSocket = null!; // the bowl
     public int maxItems = 7; // how many things the shadow wishes for, one for each stripe
-    public int acceptedItems; // which stripe comes next
+    public int acceptedItems; // the index of the stripe that comes next
     public TriggerEvents transporter = null!; // the depth of the bowl: notices what has sunk into it
     public SpriteRenderer[] rainbow = []; // the stripes
     public List<DroppedItem> allItems = [];
     public SpriteRenderer itemShadow = null!; // the hint: the falling shadow of the wished thing
     public DroppedItem? randItem; // what the shadow wishes for now, or did last
-    public bool hasBeenGenerated; // whether the next two lists were drawn
-    public List<DroppedItem> generatedItems = []; // what the shadow wishes for in this world
+
+    // Each new world draws from allItems what the shadow wishes for. This fills the two lists.
+    public bool hasBeenGenerated;
+    public List<DroppedItem> generatedItems = []; // the wishes
     public List<DroppedItem> availableItems = []; // the others
+
     public SpriteRenderer tobrin = null!; // the shadow of the hero
 
     private Vector3 _hintStart;
@@ -45,7 +49,7 @@ public class CorvelleTwoTobrinShadow : Prop
     protected override void Start()
     {
         if (!hasBeenGenerated) GenerateItems();
-        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // what is loaded is a copy of the one in the list
+        randItem = generatedItems.Find(item => item.itemKey == randItem?.itemKey); // the loaded one is only a copy of that in the list
         _stripeSound = GetComponent<ActionAudioControl>();
         itemShadow.SetUnlitColor(Color.Black);
         _hintStart = itemShadow.Transform.Position;
@@ -59,7 +63,7 @@ public class CorvelleTwoTobrinShadow : Prop
         StopHintWhileSaving();
         WhenLoaded(() =>
         {
-            foreach (SocketHandlerBase item in tempSocket.Elements.ToArray()) LetSink(item); // it was sinking when the room was saved
+            foreach (SocketHandlerBase item in tempSocket.Elements.ToArray()) LetSink(item); // these were sinking when the room was saved
         });
     }
 
@@ -93,6 +97,7 @@ public class CorvelleTwoTobrinShadow : Prop
         if (found > 0 && CheckIfFull()) tobrin.SetUnlitColor(_transparent);
     }
 
+    /// <summary>Takes the falling shadow back to its start for each save, or it would begin there at the next visit.</summary>
     private void StopHintWhileSaving()
     {
         bool wasHinting = false;
@@ -108,6 +113,7 @@ public class CorvelleTwoTobrinShadow : Prop
         });
     }
 
+    /// <summary>Lets an item sink into the bowl.</summary>
     private void LetSink(SocketHandlerBase item)
     {
         item.GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Dynamic;
@@ -123,16 +129,18 @@ public class CorvelleTwoTobrinShadow : Prop
         }
         Accept(thing);
         bool wasCarried = thing.GameObject != visitor;
-        if (wasCarried) Refuse(visitor);
+        if (wasCarried) Refuse(visitor); // what has carried the wished thing goes to the cave
     }
 
-    /// <summary>Finds the wished thing: what has sunk into the bowl, or something that it carries.</summary>
+    /// <summary>
+    /// Finds the wished thing. It has sunk into the bowl, or is carried by what has. Only the first thing that is on the list of wishes counts.
+    /// </summary>
     private Draggable? FindWishedThing(GameObject visitor)
     {
         foreach (Draggable thing in visitor.GetComponentsBelow<Draggable>())
         {
             if (generatedItems.Find(item => item.itemKey == thing.Name) is not { } wish) continue;
-            bool isWishedNow = wish.itemKey == randItem?.itemKey && !wish.itemWasAccepted; // an accepted thing comes back home later
+            bool isWishedNow = wish.itemKey == randItem?.itemKey && !wish.itemWasAccepted; // accepted things come back home, and may be tried again
             return isWishedNow ? thing : null;
         }
         return null;
@@ -148,6 +156,7 @@ public class CorvelleTwoTobrinShadow : Prop
         tempSocket.GetComponent<BoxCollider2D>()?.IsEnabled = true;
     }
 
+    /// <summary>Sends what is in the bowl to the cave. If the cave doesn't take it, it falls down before the bowl.</summary>
     private void Refuse(GameObject visitor)
     {
         if (visitor.GetComponent<SocketHandlerBase>() is not { } item || item.CurrentSocket != tempSocket) return;
@@ -161,6 +170,8 @@ public class CorvelleTwoTobrinShadow : Prop
     private bool SendToCave(SocketHandlerBase item)
     {
         if (item is not DraggableSocketHandler thing) return caveSocket.TryToReceive(item);
+
+        // The thing is told where to lie in the cave. This must hold for this one time only.
         DraggableSocketHandler.OverrideSnappingOffset? usualOffset = thing.overrideSnappingOffset;
         thing.overrideSnappingOffset = (_, offset) => offset with { X = Chance.Range(-CAVE_HALF_WIDTH, CAVE_HALF_WIDTH) };
         bool isTaken = caveSocket.TryToReceive(item);

@@ -6,6 +6,7 @@ namespace Framework.Custom;
 /// A door with a combination lock: a row of wheels, each of which shows its next digit when it is tapped. A sign elsewhere shows the code.
 /// The door is open while the wheels show the code.
 /// </summary>
+/// <remarks>The component may also be used without wheels. Then it only shows and hides a sign.</remarks>
 [Saved]
 public class DoorWithDigitsPin : Prop
 {
@@ -19,7 +20,7 @@ public class DoorWithDigitsPin : Prop
     public FrameworkEvent PinRuined = new(); // the door shuts
     public FrameworkEvent RandomNumberGenerated = new();
 
-    private DataHolderBool? _openState; // saves whether the door is open
+    private DataHolderBool? _openState; // its only value saves whether the door is open
 
     private bool IsOpen => _openState is not null && _openState.GetValue(0);
 
@@ -42,7 +43,7 @@ public class DoorWithDigitsPin : Prop
 
         bool needsNewCode = randomNumber && !IsOpen;
         if (needsNewCode) currentDigitPin = DrawPin();
-        TurnWheelsTo(IsOpen ? currentDigitPin : 0);
+        TurnWheelsTo(IsOpen ? currentDigitPin : 0); // what the wheels show isn't saved
         digitPinText.Text = AddSpacingToString($"{currentDigitPin}");
         if (needsNewCode) RandomNumberGenerated.Invoke();
     }
@@ -54,6 +55,7 @@ public class DoorWithDigitsPin : Prop
         CheckPin();
     }
 
+    /// <summary>Opens the door if the wheels show the code, and shuts an open door if they don't.</summary>
     public void CheckPin()
     {
         if (EnteredPin == currentDigitPin)
@@ -71,15 +73,17 @@ public class DoorWithDigitsPin : Prop
     /// <summary>Puts a space between every two characters.</summary>
     public string AddSpacingToString(string text) => string.Join(' ', text.AsEnumerable());
 
+    /// <summary>Hides the sign with the code.</summary>
     public void HideDigits() => ShowSign(false);
 
+    /// <summary>Shows the sign with the code.</summary>
     public void ShowDigits() => ShowSign(true);
 
     public void EnableClickableColliders() => SetWheelsTouchable(true);
 
     public void DisableCLickableColliders() => SetWheelsTouchable(false);
 
-    /// <summary>Draws a number with as many digits as there are wheels.</summary>
+    /// <summary>Draws a number with as many digits as there are wheels. The first one is never 0, because the sign would leave it out.</summary>
     private int DrawPin()
     {
         int lowest = (int)Math.Pow(DIGITS_OF_A_WHEEL, digits.Count - 1);
@@ -98,9 +102,11 @@ public class DoorWithDigitsPin : Prop
     private void ShowSign(bool isShown)
     {
         digitPinText.GetRequiredComponent<MeshRenderer>().IsEnabled = isShown;
+
+        // The picture of the sign. Without wheels, its whole object is switched on and off, and not only the renderer.
         bool hasWheels = digits.Count > 0;
-        if (!hasWheels) digitPinText.Transform.GetChild(0).GameObject.IsActiveSelf = isShown;
-        else digitPinText.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.IsEnabled = isShown;
+        if (hasWheels) digitPinText.GetComponentBelow<SpriteRenderer>(includeInactive: true)?.IsEnabled = isShown;
+        else digitPinText.Transform.GetChild(0).GameObject.IsActiveSelf = isShown;
     }
 
     private void SetWheelsTouchable(bool areTouchable)
@@ -113,7 +119,7 @@ public class DoorWithDigitsPin : Prop
     public class Digit
     {
         public TextMesh digitText = null!;
-        public Clickable clickbale = null!;
+        public Clickable clickbale = null!; // the misspelt name is saved
         [NotSaved] public int digitNumber; // what the wheel shows; set DigitNumber instead, which also changes the text
 
         public int DigitNumber

@@ -18,7 +18,7 @@ public class KeyManager : Prop
     public KeyWatcher key4 = new();
     public KeyWatcher key5 = new();
 
-    private KeyWatcher[] _keys = [];
+    private KeyWatcher[] _keys = []; // the five above; empty until Start
     private RoomManager? _rooms;
 
     /// <summary>Whether any key has appeared yet.</summary>
@@ -50,7 +50,9 @@ public class KeyManager : Prop
 
     public KeyWatcher? GetKeyByDraggable(Draggable draggable) => Array.Find(_keys, key => Find(key) == draggable.GameObject);
 
-    /// <summary>Returns any key that has not appeared yet, or null if there is none. The caller marks the key as generated.</summary>
+    /// <summary>
+    /// Returns a random key of those that have not appeared yet, or null if there is none. The caller has to let the key appear.
+    /// </summary>
     public KeyWatcher? GenerateRandomKey()
     {
         KeyWatcher[] left = Array.FindAll(_keys, key => key is { hasBeenGenerated: false, hasBeenTapped: false });
@@ -66,7 +68,7 @@ public class KeyManager : Prop
         if (GetGeneratedKey() is not { } waiting || !BelongsHere(waiting)) return;
         if (Find(waiting) is not { } hidden)
         {
-            // The hunt has begun anew, but the room is from before that: a child had carried the key away already.
+            // A child has carried the key away earlier. This happens if the hunt has begun anew, but the room was saved before that.
             Take(waiting);
             return;
         }
@@ -83,6 +85,7 @@ public class KeyManager : Prop
         Take(GetKeyByDraggable(toy));
     }
 
+    /// <summary>Marks a key as taken, and lets the next one appear.</summary>
     private void Take(KeyWatcher? key)
     {
         key?.hasBeenTapped = true;
@@ -137,7 +140,7 @@ public class KeyManager : Prop
             set
             {
                 hasBeenTapped = value[0] == YES;
-                hasBeenGenerated = value[^1] == YES;
+                hasBeenGenerated = value[^1] == YES; // in a damaged text, the last key may have a single flag
             }
         }
     }

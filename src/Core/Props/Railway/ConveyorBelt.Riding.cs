@@ -25,7 +25,7 @@ public partial class ConveyorBelt
         Vector2 foot = element.draggable.Transform.PositionXY - element.FootToPivot;
         if (FindClosestPoint(foot) is not { } closest) return;
 
-        // Two lines of the path meet in the closest point. The thing goes to the one that is nearer.
+        // Two lines of the path meet in the closest point. The thing goes to the nearer one, and is drawn as at the other end of that line.
         int next = GetNextPointIndex(closest);
         int previous = GetPreviousPointIndex(closest);
         Vector2 onNextLine = FindNearestOnLine(PointAt(closest), PointAt(next), foot);
@@ -36,7 +36,7 @@ public partial class ConveyorBelt
             PutOnLine(element, from: previous, to: closest, onPreviousLine, drawnAsAt: previous);
     }
 
-    /// <summary>Puts a thing onto the line between two points of the path.</summary>
+    /// <summary>Puts a thing onto the line between two points of the path, which come in this order on a forward ride.</summary>
     /// <param name="spot">Where the thing's foot goes.</param>
     /// <param name="drawnAsAt">The index of the point whose sorting order the thing gets.</param>
     private void PutOnLine(ConveyorElement element, int from, int to, Vector2 spot, int drawnAsAt)
@@ -126,11 +126,13 @@ public partial class ConveyorBelt
             case ConveyorEndBehaviour.CONTINUE:
                 StartRide(element);
                 break;
+            case ConveyorEndBehaviour.STOP:
+                break;
             case ConveyorEndBehaviour.DROP:
                 itemsSocket.TryToRemove(item, drop: true);
                 break;
             case ConveyorEndBehaviour.RECEIVE:
-                itemsSocket.TryToRemove(item, drop: true);
+                itemsSocket.TryToRemove(item, drop: true); // if the exit doesn't take the thing, it falls
                 exitSocket.OrNone()?.TryToReceive(item.GameObject);
                 break;
         }
@@ -148,16 +150,19 @@ public partial class ConveyorBelt
         public FrameworkEventTransform? onDraggableReachPoint = new();
     }
 
-    /// <summary>A thing on the belt. It lies between two points of the path.</summary>
+    /// <summary>
+    /// A thing on the belt. It lies between two points of the path, which are given by their indexes. Both are <see cref="NO_POINT"/> or 0 until
+    /// <see cref="SetConveyorElement"/> has put the thing onto the path.
+    /// </summary>
     [Saved]
     public class ConveyorElement(Draggable draggable, int nextIndex, int previousIndex)
     {
-        internal const int NO_POINT = -1; // the index for a thing that doesn't lie on the path yet
+        internal const int NO_POINT = -1; // a thing with this index doesn't ride
 
         public bool isMoving;
         public Draggable draggable = draggable;
-        public int nextIndex = nextIndex; // of the point that is ahead on a forward ride
-        public int previousIndex = previousIndex; // of the point that is ahead on a ride backwards
+        public int nextIndex = nextIndex; // to which the thing rides if the belt runs forwards
+        public int previousIndex = previousIndex; // to which the thing rides if the belt runs backwards
         public Vector2 initialPosition = draggable.Transform.PositionXY; // where the thing was put on the belt
         public SortingGroup? sortingGroup = draggable.sortingGroup;
 

@@ -15,10 +15,10 @@ public partial class ConveyorBelt : Prop
     public Socket? exitSocket;
     public Vector3 offsetAfterReset; // not used: kept for the save format
     public bool isReversed;
-    public bool isFirstStart = true;
+    public bool isFirstStart = true; // whether the belt is new, and hasn't held anything yet
     public bool isOn;
     public List<ConveyorElement> conveyorElements = []; // the things on the belt
-    public List<ConveyorElement> startConveyorElements = []; // the things that the belt held when it was new, where they were then
+    public List<ConveyorElement> startConveyorElements = []; // the things that the new belt held, with their positions at that time
     public FrameworkEvent onConveyorOn = new();
     public FrameworkEvent onConveyorOff = new();
 
@@ -37,6 +37,7 @@ public partial class ConveyorBelt : Prop
         if (isOn) RestartRides();
     }
 
+    /// <summary>Starts or stops the belt.</summary>
     public void ToggleConveyour()
     {
         if (isOn)
@@ -57,7 +58,7 @@ public partial class ConveyorBelt : Prop
         if (isOn) RestartRides();
     }
 
-    /// <summary>Makes the belt run forwards. Things in front then ride to the left, if the points are listed in that order.</summary>
+    /// <summary>Makes the belt run forwards. This is to the left if <see cref="movementPoints"/> lead that way.</summary>
     public void ConveyorMoveLeft()
     {
         if (isReversed) ToggleDirection();
@@ -89,6 +90,7 @@ public partial class ConveyorBelt : Prop
     /// <summary>Returns the index of the point that comes before another on a forward ride.</summary>
     public int GetPreviousPointIndex(int index) => index > 0 ? index - 1 : movementPoints.Length - 1;
 
+    /// <summary>Lists the things that the socket holds already, and notes where they are if the belt is new.</summary>
     private void ListHeldThings()
     {
         foreach (Draggable item in itemsSocket.Elements.OfType<DraggableSocketHandler>().Select(held => held.draggable))

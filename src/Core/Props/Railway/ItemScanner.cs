@@ -6,6 +6,10 @@ namespace Framework.Custom.SeaportStation;
 /// A scanner for luggage. The right button moves the belt with a bag into the machine, and the scan button looks into the bag. If nothing
 /// forbidden is in it, the right button moves it on. Otherwise, there is an alarm, and the left button moves it back.
 /// </summary>
+/// <remarks>
+/// The scan button always works. The left and the right button work until these change that: a tap on the right one switches it off, a scan
+/// switches on only the one that the bag must take, a tap on the left one or a new bag switches on the right one, and a reset switches on both.
+/// </remarks>
 [Saved]
 public class ItemScanner : Prop
 {
@@ -38,8 +42,9 @@ public class ItemScanner : Prop
     public FrameworkEvent ResetProperties = new();
 
     private AudioController? _alarm;
-    private Sprite? _forbiddenSprite; // what the screen shows for the forbidden thing that was found last
+    private Sprite? _forbiddenSprite; // the picture of the kind of forbidden thing that was found last; kept until a reset
 
+    // These are for code. Content wires the events above, which are raised right after them.
     public event Action? OnLeftButtonPressed;
     public event Action? OnRightButtonPressed;
     public event Action? OnCheckButtonPressed;
@@ -57,6 +62,14 @@ public class ItemScanner : Prop
 
     private Transform Belt => bagSocket.Transform.Parent!;
 
+    /// <summary>Where the belt belongs at its present position, seen from its parent.</summary>
+    private float BeltX => socketPosition switch
+    {
+        SocketPosition.Initial => initialPositionX,
+        SocketPosition.Scaned => scanedPositionX,
+        _ => 0,
+    };
+
     private ActionBaseAnimator AlarmLight => field ??= alarmLights.GetRequiredComponent<ActionBaseAnimator>();
 
     protected override void Start()
@@ -66,7 +79,7 @@ public class ItemScanner : Prop
         WhenTapped(scanButton, ScanButton_OnPointerTap);
         WhenReceived(bagSocket, _ => BagSocket_OnReceived());
         WhenRemoved(bagSocket, _ => BagSocket_OnRemoved());
-        WhenGone(() => rightButton.OrNone()?.IsEnabled = false);
+        WhenGone(() => rightButton.OrNone()?.IsEnabled = false); // without the scanner, it would do nothing
         _alarm = this.AllocateLoop(alarmSound);
 
         if (bagSocket.Count == 0) ResetAll();
@@ -77,7 +90,8 @@ public class ItemScanner : Prop
     /// <summary>Makes the scanner ready for the next bag, with the belt before the machine.</summary>
     public void ResetAll()
     {
-        leftButton.IsEnabled = rightButton.IsEnabled = true;
+        leftButton.IsEnabled = true;
+        rightButton.IsEnabled = true;
         StopAlarm();
         _forbiddenSprite = null;
         SetScreenSprite(defaultScreenSprite);
@@ -164,13 +178,10 @@ public class ItemScanner : Prop
     private void BagSocket_OnRemoved()
     {
         EventPair.Raise(OnItemRemovedFromSocket, ItemRemovedFromSocket);
-        leftButton.IsEnabled = true;
         ResetAll();
     }
 
-    /// <summary>
-    /// Looks for forbidden things in the bag. The right button lets it go on if there are none, else the left one lets it go back.
-    /// </summary>
+    /// <summary>Looks for forbidden things in the bag. Without any, the right button moves the bag on. Otherwise, the left one moves it back.</summary>
     private void Scan()
     {
         List<Draggable> contents = bagSocket.GetComponentsBelow<Draggable>(includeInactive: true);
@@ -186,7 +197,7 @@ public class ItemScanner : Prop
         else
         {
             StartAlarm();
-            SetScreenSprite(_forbiddenSprite.OrNone() ?? prohibitedScreenSprite);
+            SetScreenSprite(_forbiddenSprite.OrNone() ?? prohibitedScreenSprite); // there is no picture for things known by their sound
         }
         leftButton.IsEnabled = !isClean;
         rightButton.IsEnabled = isClean;
@@ -213,13 +224,6 @@ public class ItemScanner : Prop
         socketPosition = position;
         Belt.LocalPosition = new Vector3(BeltX, Belt.LocalPosition.Y, 0);
     }
-
-    private float BeltX => socketPosition switch
-    {
-        SocketPosition.Initial => initialPositionX,
-        SocketPosition.Scaned => scanedPositionX,
-        _ => 0,
-    };
 
     /// <summary>A kind of thing that is forbidden, and the picture that the screen shows for it.</summary>
     [Saved]

@@ -10,9 +10,9 @@ public class MetroCanvas : Behaviour
     private const float LEAST_TOUCHABLE_ALPHA = 0.5f; // where a line's picture is more transparent, fingers go through
 
     public Line[] lines = [];
-    public MetroGameMarker? currentMarker; // of this game
+    public MetroGameMarker? currentMarker; // of this game; the marker sets this itself
 
-    private readonly Outing _outing;
+    private readonly Outing _outing; // hides the menus while the map is open, and lets the back key close it
     private List<MetroGameMarker> _markers = [];
 
     public MetroCanvas() => _outing = new(this, DisableCanvas);
@@ -33,16 +33,16 @@ public class MetroCanvas : Behaviour
 
     protected override void WhenDestroyed() => _outing.End();
 
-    /// <summary>Shows the map.</summary>
+    /// <summary>Shows the map, with all lines and this game's own station.</summary>
     public void EnableCanvas()
     {
         _outing.Begin();
         ToggleButtons(true);
         GetRequiredComponent<Canvas>().IsEnabled = true;
-        if (currentMarker == null) _markers.ForEach(marker => marker.SetupMarker());
+        if (currentMarker == null) _markers.ForEach(marker => marker.SetupMarker()); // one of them sets currentMarker
         if (currentMarker != null) currentMarker.PutOutOfLine();
         else Debug.LogError("current marker is still null, data is broken", this);
-        foreach (Line line in lines) line.markersParent.IsActiveSelf = false;
+        foreach (Line line in lines) line.markersParent.IsActiveSelf = false; // the child has to choose a line first
     }
 
     /// <summary>Closes the map.</summary>
@@ -71,10 +71,11 @@ public class MetroCanvas : Behaviour
         OnDestinationChecked?.Invoke(gameId, metroRoomName);
     }
 
-    /// <summary>Sets whether the map takes touches.</summary>
+    /// <summary>Sets whether the lines and stations take touches.</summary>
     public void ToggleButtons(bool areOn)
     {
-        foreach (Button button in lines.SelectMany(line => line.Buttons())) button.GetComponent<Image>()?.TakesHits = areOn;
+        IEnumerable<Button> buttons = lines.SelectMany(line => line.Buttons());
+        foreach (Button button in buttons) button.GetComponent<Image>()?.TakesHits = areOn;
     }
 
     /// <summary>A line of the metro.</summary>

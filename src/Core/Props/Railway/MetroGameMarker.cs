@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A game's station on the map of the metro. A touch on it chooses the game. Games that aren't installed have no station.
+/// A game's station on the map of the metro (<see cref="MetroCanvas"/>). A touch on it chooses the game. The station of a game that isn't
+/// installed is hidden.
 /// </summary>
 [Saved]
 public class MetroGameMarker : Behaviour
@@ -9,19 +10,21 @@ public class MetroGameMarker : Behaviour
     private const float CURRENT_SCALE = 0.9f; // of this game's own station while it is shown on the whole map
     private const float NOT_PUBLISHED_ALPHA = 0.5f;
 
+    // The game, and its room with a metro station. Content sets both.
     public int destinationGameId = 2001;
     public string destiantionMetroRoomName = "Q1MetroRoom";
+
     public Image frameImage = null!;
     public Image iconImage = null!;
     public Color currentGameColor = new(1, 0, 0); // of the frame of this game's own station
     public Color destinationGameColor = new(0, 0, 1);
     public Button checkDestinationButton = null!;
-    public Image lockImage = null!; // is shown while the game isn't installed
+    public Image lockImage = null!; // switched on if the game isn't installed
 
     private AppManager? _appManager;
     private MetroCanvas? _map;
     private AppIconLoader? _iconLoader;
-    private Transform? _line; // the parent of all stations on the line
+    private Transform? _line; // for this game's own station: the parent to which it returns when it is put back in its line
     private bool _hasLoadedIcon;
 
     protected override void WhenCreated()
@@ -46,16 +49,19 @@ public class MetroGameMarker : Behaviour
 
         bool isInstalled = _appManager.IsAppInstalled(destinationGameId);
         lockImage.IsEnabled = !isInstalled;
-        if (isInstalled) return;
-        GameObject.IsActiveSelf = false;
-        if (_appManager.IsAppPublished(destinationGameId)) return;
+        if (!isInstalled) GameObject.IsActiveSelf = false;
+        if (isInstalled || _appManager.IsAppPublished(destinationGameId)) return;
+
+        // This can only be seen if something else shows the station again.
         checkDestinationButton.IsEnabled = false;
         iconImage.Color = iconImage.Color.WithAlpha(NOT_PUBLISHED_ALPHA);
     }
 
+    /// <summary>Chooses the game.</summary>
     public void CheckDestinationButtonClicked()
     {
-        if (!lockImage.IsEnabled) _map?.DestinationChecked(destinationGameId, destiantionMetroRoomName);
+        bool isInstalled = !lockImage.IsEnabled;
+        if (isInstalled) _map?.DestinationChecked(destinationGameId, destiantionMetroRoomName);
     }
 
     /// <summary>Takes the station out of its line, so that it is shown whichever line is chosen.</summary>
@@ -66,6 +72,7 @@ public class MetroGameMarker : Behaviour
         Transform.LocalScale = new Vector3(CURRENT_SCALE);
     }
 
+    /// <summary>Puts the station back in its line, so that it is shown only with that line.</summary>
     public void PutBackInLine()
     {
         if (Transform.Parent != _line) Transform.SetParent(_line);

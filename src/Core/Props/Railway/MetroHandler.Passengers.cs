@@ -13,18 +13,15 @@ public partial class MetroHandler
         {
             bool isGameChosen = _chosenGameId > LAST_UNUSED_GAME_ID;
             if (!isGameChosen) return false;
-            string? destination = _appManager?.GetIdentifierFromGameId(_chosenGameId);
-            return !string.IsNullOrEmpty(destination) && _saveManager?.MetroDestinationBundleId == destination;
+            string? chosenGame = _appManager?.GetIdentifierFromGameId(_chosenGameId);
+            return !string.IsNullOrEmpty(chosenGame) && GameAwaitingPassengers == chosenGame;
         }
     }
 
     /// <summary>The people who live on the metro and come with each train.</summary>
     private MetroTravellers? Travellers => metroCome?.target.OrNone()?.GetComponentBelow<MetroTravellers>(includeInactive: true);
 
-    /// <summary>
-    /// Updates <see cref="sockets"/>, the list of the seats. This comes before each use of the list, because the seats may have been
-    /// replaced by those of another station.
-    /// </summary>
+    /// <summary>Updates <see cref="sockets"/>, the list of the seats.</summary>
     public void GetSockets()
     {
         sockets.Clear();
@@ -32,12 +29,16 @@ public partial class MetroHandler
         sockets.AddRange(seats.Children.Select(seat => seat.GetComponent<Socket>()).OfType<Socket>());
     }
 
-    /// <summary>Lists everybody who sits in the train, after an update of the seats.</summary>
-    private IEnumerable<SocketHandlerBase> FindPassengers()
+    /// <summary>Finds the seats anew, because those of another station may have replaced them.</summary>
+    private List<Socket> FindSeats()
     {
         GetSockets();
-        return sockets.SelectMany(seat => seat.Elements).Where(passenger => passenger != null);
+        return sockets;
     }
+
+    /// <summary>Finds everybody who sits in the train.</summary>
+    private IEnumerable<SocketHandlerBase> FindPassengers() =>
+        FindSeats().SelectMany(seat => seat.Elements).Where(passenger => passenger != null);
 
     private bool HasPassengers() => FindPassengers().Any();
 
@@ -50,28 +51,31 @@ public partial class MetroHandler
     /// <summary>
     /// Whether a touch hits somebody in a moving train. Fingers must not take them out, nor reach them through the walls.
     /// </summary>
-    private bool IsPassengerOfMovingTrain(IInput touched, Vector2 position) =>
-        _phase is Phase.Coming or Phase.Leaving && touched is Component part && socketsParent != null && part.IsChildOf(socketsParent);
+    private bool IsPassengerOfMovingTrain(IInput touched, Vector2 position)
+    {
+        bool isMoving = _phase is Phase.Coming or Phase.Leaving;
+        return isMoving && touched is Component part && socketsParent != null && part.IsChildOf(socketsParent);
+    }
 
     /// <summary>Seats the people who live on the metro in the train.</summary>
     private void LetTravellersIn()
     {
-        GetSockets();
-        if (Travellers is { } travellers) StartRoutine(travellers.IE_GetIn(sockets));
+        List<Socket> seats = FindSeats();
+        if (Travellers is { } travellers) StartRoutine(travellers.IE_GetIn(seats));
     }
 
     /// <summary>Takes the people who live on the metro out of the train, to where they wait for the next one.</summary>
     private void LetTravellersRideOn()
     {
-        GetSockets();
-        Travellers?.RideOn(sockets);
+        List<Socket> seats = FindSeats();
+        Travellers?.RideOn(seats);
     }
 
     /// <summary>Lets all passengers get out onto the platform, except for those who live on the metro.</summary>
     private void LetPassengersOut()
     {
         LetTravellersRideOn(); // those who live on the metro leave their seats here, and so aren't let out below
-        foreach (Socket seat in sockets)
+        foreach (Socket seat in FindSeats())
         {
             foreach (SocketHandlerBase passenger in seat.Elements.Where(item => item != null).ToArray()) LetOut(passenger, seat);
         }
@@ -86,11 +90,10 @@ public partial class MetroHandler
     }
 
     /// <summary>Sets whether fingers can touch the door and put people into the seats.</summary>
-    private void OpenInterior(bool isOpen)
+    private void SetInteriorOpen(bool isOpen)
     {
         // The passengers' own colliders stay on. If they were off when the room is saved, nobody could ever touch the passengers again.
         door.clickableCollider.IsEnabled = isOpen;
-        GetSockets();
-        foreach (Socket seat in sockets) seat.zone?.zoneCollider.IsEnabled = isOpen;
+        foreach (Socket seat in FindSeats()) seat.zone?.zoneCollider.IsEnabled = isOpen;
     }
 }

@@ -3,6 +3,16 @@ namespace Framework.Custom;
 // The trip to another game or to the next station of this one, and the arrival there.
 public partial class MetroHandler
 {
+    /// <summary>
+    /// The identifier of the game to which passengers are on their way, or nothing if there are none. All games share this note in their save.
+    /// The game that finds its own identifier here lets a train with these passengers come in.
+    /// </summary>
+    private string? GameAwaitingPassengers
+    {
+        get => _saveManager?.MetroDestinationBundleId;
+        set => _saveManager!.MetroDestinationBundleId = value;
+    }
+
     /// <summary>Closes the map.</summary>
     public void TapBehaviour() => _sign.OrNone()?.metroCanvas.DisableCanvas();
 
@@ -19,16 +29,17 @@ public partial class MetroHandler
         if (_phase == Phase.Boarding)
         {
             // The train that is here goes to that game. It waits once more, so that everybody has time to get in.
-            OpenInterior(true);
+            SetInteriorOpen(true);
             WaitForPassengers();
         }
         else if (_phase == Phase.Away)
         {
-            OpenInterior(false);
-            SetTimer(TIME_UNTIL_CALLED_TRAIN, decrementOne: false, goToStation: true);
+            SetInteriorOpen(false);
+            CountDownToTrain(COUNTDOWN_TO_CALLED_TRAIN);
         }
     }
 
+    /// <summary>The train has come in.</summary>
     private void StartBoarding()
     {
         _phase = Phase.Boarding;
@@ -40,13 +51,13 @@ public partial class MetroHandler
     private void WaitForPassengers()
     {
         _isDepartureAskedFor = false;
-        SetTimer(BOARDING_SECONDS, decrementOne: true, goToStation: false);
+        CountDownToDeparture();
     }
 
     private void AskForDeparture()
     {
         if (_phase != Phase.Boarding) return;
-        OpenInterior(false);
+        SetInteriorOpen(false);
         _isDepartureAskedFor = true;
     }
 
@@ -64,14 +75,15 @@ public partial class MetroHandler
         PutTrainAway();
 
         // If the game was chosen only after the door had closed, an empty train doesn't go there. The next one will.
-        if (goToApp && (_isBoundForApp || HasPassengers())) GoToApplication();
+        bool goesToChosenGame = goToApp && (_isBoundForApp || HasPassengers());
+        if (goesToChosenGame) GoToApplication();
         else if (HasPassengers() && _isChildComing) GoToNextStation();
         else LetPassengersOut();
     }
 
     /// <summary>
-    /// Whether the child sees the train leave by itself with somebody who has got in here. Nobody is led away who plays elsewhere on the
-    /// platform, and a train whose passengers have arrived doesn't take them on to the next station, and the next.
+    /// Returns whether the child sees the train leave with somebody who has got in here. A child who plays elsewhere on the platform stays. So do
+    /// passengers who have arrived with the train and not got out yet, or they would ride on from station to station.
     /// </summary>
     private bool SeesSomebodyOff() => metroCome?.target.OrNone()?.IsInView() == true && FindPassengers().Except(_arrivals).Any();
 
@@ -86,7 +98,7 @@ public partial class MetroHandler
             return;
         }
         _chosenGameId = thisGame.destinationGameId;
-        Guarded.Call(() => _saveManager!.MetroDestinationBundleId = Platform.Current.AppIdentifier, this);
+        Guarded.Call(() => GameAwaitingPassengers = Platform.Current.AppIdentifier, this);
         _roomManager.SaveUnloadAndGoToRoom(station, MIDDLE_OF_ROOM);
     }
 
@@ -96,12 +108,12 @@ public partial class MetroHandler
         _inputManager?.DropAllInputs();
         Guarded.Call(() => ManagerRunner.Find<PhoneSystemManager>()?.Photograph(socketsParent!.Parent!.GameObject), this);
 
-        // This room is saved only when the other game is there. By this note, the save knows that the passengers stay in the train.
+        // This room is saved only when the other game is there. The note then keeps the passengers in the train (IsTripUnderWay).
         bool isNoted = false;
         Guarded.Call(() =>
         {
-            _saveManager!.MetroDestinationBundleId = _appManager!.GetIdentifierFromGameId(_chosenGameId);
-            _saveManager.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
+            GameAwaitingPassengers = _appManager!.GetIdentifierFromGameId(_chosenGameId);
+            _saveManager!.SetGoToRoomInfo(_chosenStation, MIDDLE_OF_ROOM);
             isNoted = true;
         }, this);
         if (!isNoted || !_appManager!.OpenApp(_chosenGameId)) CancelTrip();
@@ -109,7 +121,8 @@ public partial class MetroHandler
 
     private void OnAfterPause()
     {
-        if (IsTripUnderWay) CancelTrip(); // the other game has ended before the train got there
+        // This game is played again, although its passengers are on their way: the other game has ended before the train got there.
+        if (IsTripUnderWay) CancelTrip();
         if (_phase != Phase.Away) LetTravellersIn();
     }
 
@@ -117,8 +130,8 @@ public partial class MetroHandler
     {
         Guarded.Call(() =>
         {
-            _saveManager!.MetroDestinationBundleId = "";
-            _saveManager.GoToRoomNameJSON = "";
+            GameAwaitingPassengers = "";
+            _saveManager!.GoToRoomNameJSON = "";
         }, this);
         _chosenGameId = 0;
         LetPassengersOut();
@@ -126,20 +139,22 @@ public partial class MetroHandler
 
     private void OnRoomLoad()
     {
-        goToApp = false; // the chosen game isn't saved
+        goToApp = false; // which game was chosen isn't saved
+
+        // The door is shut without its events, or its sound would be heard.
         DoorAction.NoEventsNextRound();
         DoorAction.Revert();
         PutTrainAway();
 
-        bool bringsPeople = _saveManager!.MetroDestinationBundleId == Platform.Current.AppIdentifier;
+        bool bringsPeople = GameAwaitingPassengers == Platform.Current.AppIdentifier;
         clickable?.IsEnabled = !bringsPeople;
         if (!bringsPeople)
         {
             StartRoutine(IE_LetOutLeftBehind());
             return;
         }
-        SetTimer(TIME_UNTIL_ARRIVAL, decrementOne: false, goToStation: true);
-        Guarded.Call(() => _saveManager.MetroDestinationBundleId = "", this);
+        CountDownToTrain(COUNTDOWN_TO_ARRIVAL);
+        Guarded.Call(() => GameAwaitingPassengers = "", this);
         LookAtPlatform();
     }
 
@@ -156,16 +171,19 @@ public partial class MetroHandler
     private IEnumerator IE_LetOutLeftBehind()
     {
         yield return Wait.EndOfFrame; // until then, the seats may still be on their way from the station that had them last
-        if (HasPassengers()) CancelTrip(); // otherwise, the other game would still show these people at its door
+        if (HasPassengers()) CancelTrip(); // the other game must no longer expect them
         else LetPassengersOut();
     }
 
+    /// <summary>Puts the train at once to where it waits out of sight.</summary>
     private void PutTrainAway()
     {
         _phase = Phase.Away;
         _isDepartureAskedFor = false;
         LetTravellersRideOn();
-        OpenInterior(false);
+        SetInteriorOpen(false);
+
+        // Reverting makes each movement ready for the next ride. The way back itself must not be seen, so it is halted.
         metroCome?.Revert();
         metroCome?.Halt(finish: false);
         metroLeave?.Revert();
@@ -173,5 +191,5 @@ public partial class MetroHandler
         metroCome?.target?.LocalX = metroDefaultXPosition;
     }
 
-    private void OnRoomBeforeReset() => _saveManager!.MetroDestinationBundleId = "";
+    private void OnRoomBeforeReset() => GameAwaitingPassengers = "";
 }

@@ -9,18 +9,18 @@ namespace Framework.Custom;
 [Saved]
 public partial class MetroHandler : Prop
 {
-    // What the sign counts down from.
-    private const int TIME_UNTIL_CALLED_TRAIN = 40;
-    private const int TIME_UNTIL_ARRIVAL = 15; // of a train that brings people from another game
+    // What the sign counts down from. Until a train comes, it counts faster than in seconds.
+    private const int COUNTDOWN_TO_CALLED_TRAIN = 40;
+    private const int COUNTDOWN_TO_ARRIVAL = 15; // of a train that brings people from another game
+    private const int FAST_STEP = 5; // by how much the sign counts down in each second
     private const int BOARDING_SECONDS = 30;
 
-    private const int FAST_STEP = 5; // what the sign counts down by in each second until a train comes
     private const int LAST_UNUSED_GAME_ID = 2000; // the ids of all games of the family are higher
     private const float MAP_CLOSING_DELAY = 1; // seconds in which the child sees the chosen game
     private const float CAMERA_SECONDS = 1; // for the way to the platform
     private const float MIDDLE_OF_ROOM = 0.5f; // share of a room's width
 
-    public bool goToApp; // whether the train takes its passengers to the chosen game
+    public bool goToApp; // whether the child has chosen a game on the map, and no train has gone there yet
     public List<Socket> sockets = []; // the train's seats
     public PlacementCollider? placementCollider; // the platform
     public ActionTransform? metroCome; // moves the train into the station
@@ -32,7 +32,7 @@ public partial class MetroHandler : Prop
     public float goToStationTime; // not used: kept for the save format
     public float leaveStationTimer; // not used: kept for the save format
     public float metroDefaultXPosition = 48.68f; // where the train waits out of sight, seen from its parent
-    public Vector2 draggablePosAfterDiscard = new(7, 18); // between these x of the platform, passengers get out
+    public Vector2 draggablePosAfterDiscard = new(7, 18); // the left and the right end of the part of the platform where passengers get out
     public Transform? socketsParent; // its first child holds the seats
     public Clickable? ticketMachineClickable;
 
@@ -43,22 +43,29 @@ public partial class MetroHandler : Prop
     private MetroStationStatic? _sign;
     private BoxCollider2D? _boardCollider; // the board can't be touched before a ticket is bought
     private Routine? _countdown;
-    private Phase _phase;
-    private int _chosenGameId;
-    private string _chosenStation = ""; // the name of the room at which the chosen game has its metro station
-    private bool _isDepartureAskedFor; // a tap on the open door ends the waiting
     private bool _hasBeenHere; // whether a train has come since the child entered the room
-    private bool _isBoundForApp; // whether a game had been chosen when the door closed
-    private SocketHandlerBase[] _arrivals = []; // the passengers who were in the train when it came in
-    private bool _isChildComing; // whether the child goes along with the passengers to the next station
 
+    // The game that the child has chosen last, and the name of its room with a metro station.
+    private int _chosenGameId;
+    private string _chosenStation = "";
+
+    // The present ride.
+    private Phase _phase;
+    private SocketHandlerBase[] _arrivals = []; // the passengers who were in the train when it came in
+    private bool _isDepartureAskedFor; // whether the child has tapped the open door, which ends the waiting
+
+    // Where the train goes. This is decided when its door closes.
+    private bool _isBoundForApp; // whether it goes to the chosen game
+    private bool _isChildComing; // otherwise: whether the child goes along with the passengers to the next station
+
+    /// <summary>The phases of a ride, in their order, and what ends each of them.</summary>
     private enum Phase
     {
-        Away,
-        Coming,
-        Boarding, // stands in the station with its door open
-        Closing, // closes its door
-        Leaving,
+        Away, // until the sign has counted down: then GoToStation brings the train
+        Coming, // until the train has stopped: then StartBoarding opens the ride to passengers
+        Boarding, // until the sign has counted down again or the child taps the door: then CloseDoor
+        Closing, // until the door is shut: then LeaveTheStation
+        Leaving, // until the train is out of sight: then EndRide takes everybody to where they go
     }
 
     private ActionTransform DoorAction => door.GetRequiredComponent<ActionTransform>();
@@ -94,7 +101,7 @@ public partial class MetroHandler : Prop
         WhenTapped(door, AskForDeparture);
         sign.metroCanvas.OnDestinationChecked += OnDestinationChecked;
         WhenGone(() => sign.metroCanvas.OnDestinationChecked -= OnDestinationChecked);
-        WhenExecuted(DoorAction.m_transform, () => OpenInterior(true));
+        WhenExecuted(DoorAction.m_transform, () => SetInteriorOpen(true));
         WhenReverted(DoorAction.m_transform, LeaveOnceDoorIsShut);
     }
 
@@ -106,6 +113,7 @@ public partial class MetroHandler : Prop
         metroCome?.Execute();
     }
 
+    /// <summary>Lets the train leave, whose door is shut by now.</summary>
     public void LeaveTheStation()
     {
         _phase = Phase.Leaving;
@@ -115,11 +123,13 @@ public partial class MetroHandler : Prop
     public void PlayAnnouncementSound() => announcementSound?.Execute();
 
     /// <summary>Counts down on the sign. After that, the train comes in, or closes its door to leave.</summary>
+    /// <param name="remainingTime">What the sign counts down from.</param>
     /// <param name="decrementOne">
-    /// Whether the sign counts in seconds, and a tap on the train's door ends the countdown. Otherwise, it counts five times as fast.
+    /// Whether the sign counts in seconds, and a tap on the train's door ends the countdown. If not, the sign counts five times as fast.
     /// </param>
     /// <param name="goToStation">
-    /// Whether the train is to come in. Nothing happens then if it is in the station already. Otherwise, it is to leave.
+    /// Whether the train comes in after the countdown. Nothing happens then if it is in the station already. If not, the train leaves after the
+    /// countdown.
     /// </param>
     public void SetTimer(int remainingTime, bool decrementOne, bool goToStation)
     {
@@ -127,12 +137,16 @@ public partial class MetroHandler : Prop
         Restart(ref _countdown, IE_CountDown(_sign, remainingTime, decrementOne, goToStation));
     }
 
+    private void CountDownToTrain(int countdown) => SetTimer(countdown, decrementOne: false, goToStation: true);
+
+    private void CountDownToDeparture() => SetTimer(BOARDING_SECONDS, decrementOne: true, goToStation: false);
+
     private IEnumerator IE_CountDown(MetroStationStatic sign, int remainingTime, bool decrementOne, bool goToStation)
     {
-        sign.HideDoorPassword();
+        sign.HideDoorPassword(); // the sign also shows the code of a door, whenever it doesn't count down
         sign.SetTimerText($"{remainingTime}");
         int step = decrementOne ? 1 : FAST_STEP;
-        for (int seconds = remainingTime / step; seconds > 0; seconds--)
+        while (remainingTime >= step)
         {
             if (decrementOne && _isDepartureAskedFor) break;
             remainingTime -= step;
@@ -140,14 +154,19 @@ public partial class MetroHandler : Prop
             yield return Wait.Seconds(1);
         }
 
-        // Only the first train comes by itself. Any other waits until a finger touches the screen, so that none comes if nobody plays.
-        while (goToStation && _hasBeenHere && !goToApp && !Input.IsPointerHeld) yield return Wait.NextFrame;
+        while (goToStation && !MayTrainCome()) yield return Wait.NextFrame;
 
         sign.SetTimerText("");
         if (decrementOne) sign.ShowDoorPassword();
         if (goToStation) GoToStation();
         else CloseDoor();
     }
+
+    /// <summary>
+    /// Returns whether a train may come now. The first one comes by itself, and so does one to a chosen game. Any other waits until a finger
+    /// touches the screen, so that no train comes if nobody plays.
+    /// </summary>
+    private bool MayTrainCome() => !_hasBeenHere || goToApp || Input.IsPointerHeld;
 
     private void CloseDoor()
     {
@@ -160,6 +179,7 @@ public partial class MetroHandler : Prop
         DoorAction.Revert();
     }
 
+    /// <summary>Puts up the board with which the child can open the map, because a ticket was bought.</summary>
     private void PutUpBoard()
     {
         _boardCollider?.IsEnabled = true;

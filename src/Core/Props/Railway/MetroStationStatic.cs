@@ -11,8 +11,8 @@ public class MetroStationStatic : Behaviour
     private const int FAMILY_DIGITS = 2; // the ids of all games begin with the same two digits, which the sign leaves out
 
     public TextMesh timerTextMesh = null!;
-    public DoorWithDigitsPin? doorWithDigitsPin; // the sign shows the code of this lock while it doesn't count down
-    public MetroCanvas metroCanvas = null!;
+    public DoorWithDigitsPin? doorWithDigitsPin; // shows the code of some lock on this sign, while the sign doesn't count down
+    public MetroCanvas metroCanvas = null!; // the map, for MetroHandler
     public TextMesh currentStationIndicator = null!;
     public StreetPopUpHandler? streetPopUpHandler; // not used: kept for the save format
     public SpriteRenderer? gameIconSpriteRenderer;
@@ -31,6 +31,7 @@ public class MetroStationStatic : Behaviour
 
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
+    /// <summary>Puts up the board that opens the map.</summary>
     public void ActivateMetroBoard() => metroBoard.IsActiveSelf = true;
 
     public void SetTimerText(string text) => timerTextMesh.Text = text;
@@ -52,6 +53,6 @@ public class MetroStationStatic : Behaviour
         float scale = ICON_HEIGHT / sprite.Bounds.Size.Y;
         gameIconSpriteRenderer.Transform.LocalScale = new Vector3(scale);
         gameIconSpriteRenderer.Sprite = sprite;
-        gameIconSpriteRenderer.Transform.Position += middle - gameIconSpriteRenderer.Bounds.Center; // its pivot may be at a corner
+        gameIconSpriteRenderer.Transform.Position += middle - gameIconSpriteRenderer.Bounds.Center; // the pivot of the icon may be at a corner
     }
 }

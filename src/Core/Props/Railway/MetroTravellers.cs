@@ -1,23 +1,26 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The people who live on the metro. Each train brings them, and takes them along again, unless somebody has taken them out of it. Between
-/// two trains, they sit here, switched off.
+/// The people who live on the metro. Each train brings them, and takes along those who still sit in it. Between two trains, they sit on spots
+/// of their own below this object, which is switched off.
 /// </summary>
+/// <remarks>This object is switched on while people move, because spots and people only work then.</remarks>
 public class MetroTravellers : Behaviour
 {
     private IEnumerable<Socket> Spots => Transform.Children.Select(spot => spot.GetComponent<Socket>()).OfType<Socket>();
 
-    /// <summary>Puts them into free seats of the train. The first seat stays free for people who get in at this station.</summary>
+    /// <summary>
+    /// Puts the people into free seats of a train that comes in. The first seat stays free for people who get in at this station.
+    /// </summary>
     public IEnumerator IE_GetIn(IReadOnlyList<Socket> seats)
     {
         GameObject.IsActiveSelf = true;
-        yield return Wait.NextFrame; // they have to be set up before they can sit down
+        yield return Wait.NextFrame; // people who were never shown before are set up only now
         Move(Spots, seats.Skip(1), _ => true);
         GameObject.IsActiveSelf = false;
     }
 
-    /// <summary>Takes those who still sit in the train back to their spots here.</summary>
+    /// <summary>Takes the people who still sit in a train back to their spots.</summary>
     public void RideOn(IReadOnlyList<Socket> seats)
     {
         if (seats.Any(seat => seat.Elements.Any(LivesHere)))
@@ -25,7 +28,7 @@ public class MetroTravellers : Behaviour
             GameObject.IsActiveSelf = true;
             Move(seats, Spots, LivesHere);
         }
-        GameObject.IsActiveSelf = false; // in any case, because IE_GetIn may just have switched this on
+        GameObject.IsActiveSelf = false; // in any case: IE_GetIn may have switched this on in the last frame
     }
 
     /// <summary>Moves people to free spots. Those for whom there is none stay where they are.</summary>
@@ -50,10 +53,11 @@ public class MetroTravellers : Behaviour
         return false;
     }
 
-    /// <summary>Whether a passenger had their first spot here.</summary>
+    /// <summary>Returns whether the first spot of a passenger was one of those below this object.</summary>
     private bool LivesHere(SocketHandlerBase passenger)
     {
         if (passenger == null) return false;
-        return DraggableBase.FindStored(passenger.GetComponent<Draggable>()?.OriginalParent)?.IsChildOf(this) == true;
+        Component? firstSpot = DraggableBase.FindStored(passenger.GetComponent<Draggable>()?.OriginalParent);
+        return firstSpot?.IsChildOf(this) == true;
     }
 }

@@ -10,8 +10,8 @@ public class CorvelleFirstHorse : Prop
     public Clickable? stopButton;
     public bool isOn; // the horse is rocking
     public Transform objectToMove = null!; // carries the horse and its rider
-    public float secondsToAnimate; // the shortest ride; the last swing is always finished
-    public float movementSpeed; // seconds that one swing to one side takes
+    public float secondsToAnimate; // the least seconds that a ride takes: the last swing is always finished
+    public float movementSpeed; // the seconds that one swing to one side takes: with less, the horse is faster
     public Ease easeType;
 
     private Socket _saddle = null!;
@@ -29,9 +29,9 @@ public class CorvelleFirstHorse : Prop
         WhenPressed(stopButton, _ride.BreakOff);
 
         objectToMove.LocalAngle = 0;
-        bool wasOn = isOn;
-        isOn = false;
-        if (wasOn) BeginIfRidden();
+        bool rocksFromTheStart = isOn;
+        isOn = false; // until a ride begins
+        if (rocksFromTheStart) BeginIfRidden();
     }
 
     private void TakeRider(SocketHandlerBase rider)
@@ -59,6 +59,7 @@ public class CorvelleFirstHorse : Prop
         }
     }
 
+    /// <summary>Is called at the end of each ride, also of one that was broken off.</summary>
     private void ComeToRest()
     {
         _rockingAudio.OrNone()?.Stop();

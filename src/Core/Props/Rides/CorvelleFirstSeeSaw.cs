@@ -3,20 +3,24 @@ namespace Framework.Custom;
 /// <summary>A see-saw. One person alone on it sinks to the ground. Two go up and down until one of them is taken off.</summary>
 public class CorvelleFirstSeeSaw : Prop
 {
-    // Local heights of an arm, in units.
+    // The heights of an arm, in units from its parent.
     public const float RAISED_Y = 0.6f;
     public const float LOWERED_Y = 0.3f;
 
     private const float SWING_SECONDS = 0.7f; // from one side to the other
     private const float SETTLE_SECONDS = 0.5f;
+    private const float ARM_Z = 1;
 
     public Socket leftSocket = null!; // the left seat
     public Socket rightSocket = null!; // the right seat
     public Transform leftArm = null!; // carries the left seat
     public Transform rightArm = null!; // carries the right seat
     public Transform? plank; // a picture that tilts with the arms
-    public float moveArmsLeft = LOWERED_Y; // the height to which the next swing moves the left arm
-    public float moveArmsRight = RAISED_Y; // the height to which the next swing moves the right arm
+
+    // The heights to which the next swing moves the arms. One of them is always RAISED_Y, and the other one LOWERED_Y.
+    public float moveArmsLeft = LOWERED_Y;
+    public float moveArmsRight = RAISED_Y;
+
     public Ease easeType;
     public AudioClip? loopSound; // heard while the see-saw swings
 
@@ -42,8 +46,8 @@ public class CorvelleFirstSeeSaw : Prop
             StartSwinging();
             return;
         }
-        leftArm.LocalPosition = new Vector3(leftArm.LocalX, FindRestingHeight(leftSocket), 1);
-        rightArm.LocalPosition = new Vector3(rightArm.LocalX, FindRestingHeight(rightSocket), 1);
+        PutToRest(leftArm, leftSocket);
+        PutToRest(rightArm, rightSocket);
     }
 
     protected override void LateUpdate(float seconds)
@@ -51,7 +55,7 @@ public class CorvelleFirstSeeSaw : Prop
         if (plank != null) plank.Angle = (rightArm.PositionXY - leftArm.PositionXY).Heading();
     }
 
-    /// <summary>Starts the swinging, or stops it, however many people sit on the see-saw.</summary>
+    /// <summary>Starts the swinging, or stops it and raises both arms, however many people sit on the see-saw.</summary>
     public void PlayAnimation()
     {
         if (!isPlaying)
@@ -64,14 +68,19 @@ public class CorvelleFirstSeeSaw : Prop
         rightArm.TweenLocalY(RAISED_Y, SETTLE_SECONDS);
     }
 
+    private static void PutToRest(Transform arm, Socket seat) =>
+        arm.LocalPosition = new Vector3(arm.LocalX, FindRestingHeight(seat), ARM_Z);
+
+    /// <summary>Returns the height of an arm while the see-saw doesn't swing.</summary>
     private static float FindRestingHeight(Socket seat) => seat.Count > 0 ? LOWERED_Y : RAISED_Y;
 
+    /// <summary>Lets an arm sink on which somebody has sat down, or starts the swinging if both seats are taken.</summary>
     /// <param name="arm">The arm of the seat that somebody has taken.</param>
     /// <param name="nextHeight">The height to which the next swing would move this arm.</param>
     private void SitDown(Transform arm, float nextHeight)
     {
-        bool wouldStay = Maths.Approximately(nextHeight, arm.LocalY);
-        if (wouldStay) SwapHeights(); // otherwise, the first swing would move nothing
+        bool isAtNextHeight = Maths.Approximately(nextHeight, arm.LocalY);
+        if (isAtNextHeight) SwapHeights(); // or the first swing would move nothing
 
         if (IsFull) StartSwinging();
         else arm.TweenLocalY(LOWERED_Y, SETTLE_SECONDS);

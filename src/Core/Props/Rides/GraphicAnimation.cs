@@ -6,7 +6,7 @@ public sealed class GraphicAnimation : Prop
 {
     public LoopAnimation[] loopAnimations = []; // one for each picture that passes by
 
-    private bool _wasEnabledBefore; // the first time, the animation starts in Start
+    private bool _wasEnabledBefore; // false only in the first WhenEnabled, which comes before Start, so that there is nothing to resume
 
     protected override void WhenEnabled() => ResumeAnimation();
 
@@ -14,7 +14,7 @@ public sealed class GraphicAnimation : Prop
     {
         PlayAnimation();
 
-        // A copy that is saved half way would begin there at the next visit, and its way would get shorter each time.
+        // Where a copy is at the start is where it begins each round. So a copy that was saved half way would have a shorter way from then on.
         BeforeSave(() =>
         {
             foreach (LoopAnimation loop in loopAnimations) loop.PutBack();
@@ -34,6 +34,7 @@ public sealed class GraphicAnimation : Prop
         }
     }
 
+    /// <summary>Goes on after a pause.</summary>
     public void ResumeAnimation()
     {
         if (_wasEnabledBefore)
@@ -61,7 +62,7 @@ public sealed class GraphicAnimation : Prop
     [Saved]
     public class LoopAnimation
     {
-        public GraphicAnimation? owner;
+        public GraphicAnimation? owner; // the backdrop to which the picture belongs
         public Transform transformToMoveTo = null!; // the goal, where a copy is out of sight
         public Transform firstSprite = null!; // starts half way
         public Transform secondSprite = null!; // starts at the far end
@@ -76,6 +77,7 @@ public sealed class GraphicAnimation : Prop
 
         private Tween?[] Moves => [_firstMove, _secondMove, _thirdMove];
 
+        /// <summary>Tells the picture to which backdrop it belongs. This comes before <see cref="Play"/>.</summary>
         public void SetOwner(GraphicAnimation animation)
         {
             owner = animation;
@@ -111,7 +113,8 @@ public sealed class GraphicAnimation : Prop
 
         public void Resume()
         {
-            bool wasPutBack = _secondMove is { IsActive: false }; // the room was saved while the backdrop was hidden
+            // A save stops the moves for good. If the backdrop was hidden then, they have not started again since.
+            bool wasPutBack = _secondMove is { IsActive: false };
             if (wasPutBack)
             {
                 Play();

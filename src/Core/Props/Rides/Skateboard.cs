@@ -13,7 +13,7 @@ public class Skateboard : DraggableSlideOnCollider
     private static readonly string[] _emptyBoardTags =
         ["CHARACTER_HAND_LEFT", "CHARACTER_HAND_RIGHT", "SHELF", "CONTAINER_BAG", "SANITARY_TRASHCAN"];
 
-    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket when the board faces left
+    public Vector3 socketScale = Vector3.One; // the scale of the rider's socket after ResetScale, which turns the board to the left
 
     private Socket _riderSocket = null!;
     private Collider2D? _riderZone; // where a rider can be let go
@@ -27,22 +27,24 @@ public class Skateboard : DraggableSlideOnCollider
         _riderZone = _riderSocket.GetComponent<BoxCollider2D>();
         _boardHandler.onReceivedBySocket += RefuseRiders;
         _boardHandler.onRemovedFromSocket += AcceptRiders;
-        _riderSocket.onReceivedHandlerBase += TakeRider;
-        _riderSocket.onRemovedHandlerBase += ReleaseRider;
+        _riderSocket.onReceivedHandlerBase += RiderSocket_OnReceived;
+        _riderSocket.onRemovedHandlerBase += RiderSocket_OnRemoved;
 
         // Another place may have fetched the rider while the child was away. So the tags are set anew at each visit.
         SetTags(active: _riderSocket.Count == 0);
+
+        // Arms and legs of a rider who is on the board at the start of a visit don't swing.
         _riderSocket.GetComponentBelow<Limbs>()?.SetFreeze(true);
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        if (_boardHandler is null) return; // the board was destroyed before its Start
+        if (_boardHandler is null) return; // Start has never run
         _boardHandler.onReceivedBySocket -= RefuseRiders;
         _boardHandler.onRemovedFromSocket -= AcceptRiders;
-        _riderSocket.onReceivedHandlerBase -= TakeRider;
-        _riderSocket.onRemovedHandlerBase -= ReleaseRider;
+        _riderSocket.onReceivedHandlerBase -= RiderSocket_OnReceived;
+        _riderSocket.onRemovedHandlerBase -= RiderSocket_OnRemoved;
     }
 
     /// <summary>Sets whether the board can be put into hands, shelves, bags and bins.</summary>
@@ -60,6 +62,7 @@ public class Skateboard : DraggableSlideOnCollider
         _riderSocket.Transform.LocalScale = socketScale;
     }
 
+    /// <summary>Mirrors the board if need be, and its rider with it.</summary>
     public override void FlipX()
     {
         base.FlipX();
@@ -72,9 +75,9 @@ public class Skateboard : DraggableSlideOnCollider
 
     private void AcceptRiders(Socket holder) => _riderZone?.IsEnabled = true;
 
-    private void TakeRider(SocketBase socket, SocketHandlerBase rider) => SetTags(active: false);
+    private void RiderSocket_OnReceived(SocketBase socket, SocketHandlerBase rider) => SetTags(active: false);
 
-    private void ReleaseRider(SocketBase socket, SocketHandlerBase rider)
+    private void RiderSocket_OnRemoved(SocketBase socket, SocketHandlerBase rider)
     {
         SetTags(active: true);
         rider.GetComponentBelow<Limbs>()?.SetFreeze(false);
