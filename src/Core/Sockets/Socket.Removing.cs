@@ -16,11 +16,11 @@ public partial class Socket
 
     /// <summary>Takes out an item, if it may leave.</summary>
     /// <returns>Whether the item has left.</returns>
-    public virtual bool TryToRemove(SocketHandlerBase? handler, bool drop, bool suppressWarnings = false)
+    public virtual bool TryToRemove(SocketHandlerBase? handler, bool drop, bool supressWarnings = false)
     {
         if (!IsEnabled || !HasElement(handler))
         {
-            if (!suppressWarnings)
+            if (!supressWarnings)
                 Debug.LogWarning($"The item you are trying to remove {handler?.Name} is not in the socket list!");
             return false;
         }
@@ -34,13 +34,13 @@ public partial class Socket
     }
 
     /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
-    public virtual bool TryToRemove(Draggable draggable, bool drop, bool suppressWarnings = false) =>
-        TryToRemove(draggable.GameObject, drop, suppressWarnings);
+    public virtual bool TryToRemove(Draggable draggable, bool drop, bool supressWarnings = false) =>
+        TryToRemove(draggable.GameObject, drop, supressWarnings);
 
     /// <inheritdoc cref="TryToRemove(SocketHandlerBase?, bool, bool)"/>
-    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool suppressWarnings = false)
+    public virtual bool TryToRemove(GameObject gameObject, bool drop, bool supressWarnings = false)
     {
-        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, suppressWarnings);
+        if (gameObject.GetComponent(out SocketHandlerBase? handler)) return TryToRemove(handler, drop, supressWarnings);
         Warn($"TryToRemove() <b>{gameObject.Name}</b> missing {nameof(DraggableSocketHandler)}");
         return false;
     }
@@ -50,14 +50,14 @@ public partial class Socket
     /// <param name="skipChecks">Whether the first choice leaves without being asked.</param>
     /// <returns>The item that has left, or null if none has.</returns>
     public virtual SocketHandlerBase? TryToRemove(
-        RemoveItemOptions options, bool drop, bool suppressWarnings = false, bool skipChecks = false)
+        RemoveItemOptions options, bool drop, bool supressWarnings = false, bool skipChecks = false)
     {
         List<SocketHandlerBase> candidates = [.. HeldItems];
         if (skipChecks) return candidates.Count == 0 ? null : RemoveInternal(Choose(candidates, options), drop);
         while (candidates.Count > 0)
         {
             SocketHandlerBase choice = Choose(candidates, options);
-            if (TryToRemove(choice, drop, suppressWarnings)) return choice;
+            if (TryToRemove(choice, drop, supressWarnings)) return choice;
             candidates.Remove(choice);
         }
         return null;
@@ -65,11 +65,11 @@ public partial class Socket
 
     /// <summary>Takes out all items that may leave, the newest first.</summary>
     /// <returns>Whether the socket is empty now.</returns>
-    public virtual bool TryToRemoveAll(bool drop, bool suppressWarnings = false)
+    public virtual bool TryToRemoveAll(bool drop, bool supressWarnings = false)
     {
         for (int i = Count - 1; i >= 0; i--)
         {
-            if (i < Count) TryToRemove(elements[i], drop, suppressWarnings); // an item that leaves may take others with it
+            if (i < Count) TryToRemove(elements[i], drop, supressWarnings); // an item that leaves may take others with it
         }
         return Count == 0;
     }

@@ -48,7 +48,7 @@ public static class Supplies
 
             // First, it drops its hat and whatever else it wears, which would be hidden together with it.
             foreach (Socket worn in seen.Transform.GetComponentsBelow<Socket>(includeInactive: true))
-                taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, suppressWarnings: true));
+                taken.Event.WireCall(() => worn.TryToRemoveAll(drop: true, supressWarnings: true));
             taken.TurnsOn(away);
             return furniture;
         }

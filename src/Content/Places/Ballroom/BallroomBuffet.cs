@@ -24,7 +24,7 @@ internal static class BallroomBuffet
         Holder host = room.AddFurniture("Behind the buffet", x + PUNCH_X, y - 34).AddStandingPlace(0, -110);
         host.AddPerson(BallroomPeople.Cornelius);
         Socket place = host.Socket;
-        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, suppressWarnings: true));
+        dancing.TurnedOn.Event.WireCall(() => place.TryToRemoveAll(drop: true, supressWarnings: true));
 
         Piece buffet = room.AddFurniture("Buffet", x, y, shadowRadius: 220).Layers(Buffet).WobblesWhenPressed(Sounds.Tap.Wood);
         Piece mouse = buffet.Put(Icons.MouseFace, CAKE_X, TOP_Y - 96).ScaledToHeight(46);

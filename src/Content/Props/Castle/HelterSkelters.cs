@@ -80,7 +80,7 @@ public static class HelterSkelters
         Collider2D entrance = seat.Zone.zoneCollider; // shut during a ride, so that nobody gets on
         leaves.Event.WireSet(() => entrance.IsEnabled, false);
         mat.PassesBehindTower(leaves);
-        arrives.Event.WireCall(() => rider.TryToRemoveAll(drop: true, suppressWarnings: true)).WireSet(() => entrance.IsEnabled, true);
+        arrives.Event.WireCall(() => rider.TryToRemoveAll(drop: true, supressWarnings: true)).WireSet(() => entrance.IsEnabled, true);
         arrives.Does(goBackToTop.Execute).TurnsOff(riding);
         return startRide;
     }

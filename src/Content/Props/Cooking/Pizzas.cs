@@ -120,7 +120,7 @@ public static class Pizzas
         Piece baked = dough.Look.AddGroup("Baked");
         baked.Put(PizzaBoard, 0, 4);
         Holder slices = baked.AddSlices(dough);
-        food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, suppressWarnings: true));
+        food.consuming.WireCall(() => slices.Socket.TryToRemove(RemoveItemOptions.Last, drop: false, supressWarnings: true));
 
         // Nobody eats the dough before it is baked. An oven bakes it by showing the slices and the board below them.
         DraggableSocketHandler handler = dough.Handler;

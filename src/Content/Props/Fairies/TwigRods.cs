@@ -54,7 +54,7 @@ public static class TwigRods
         cast.TurnedOff.Sounds(Sounds.Fishing.Reel).Puffs(Puff.Drops, -100, 0);
 
         Socket caughtFish = AddPlaceForFish(hook);
-        cast.TurnedOn.Event.WireCall(() => caughtFish.TryToRemoveAll(drop: true, suppressWarnings: true)); // a fish from the last time
+        cast.TurnedOn.Event.WireCall(() => caughtFish.TryToRemoveAll(drop: true, supressWarnings: true)); // a fish from the last time
         rod.TouchArea(-10, -80, width: 2 * TOUCH_HALF_WIDTH, height: 170).Pressed().CountsAsTap();
         rod.AddFishSpawner(hook);
 

@@ -77,7 +77,7 @@ public static class ToyCannons
         Socket muzzleSocket = muzzle.Socket;
         Switch shot = cannon.AddSwitch().Moves(muzzle, range, -FLIGHT_HEIGHT, BALL_FLIGHT_SECONDS); // the holder flies with the ball in it
         Moment flightEnds = shot.TurnedOn.After(BALL_FLIGHT_SECONDS);
-        flightEnds.Event.WireCall(() => muzzleSocket.TryToRemoveAll(drop: true, suppressWarnings: true));
+        flightEnds.Event.WireCall(() => muzzleSocket.TryToRemoveAll(drop: true, supressWarnings: true));
         flightEnds.TurnsOff(shot);
         return shot;
     }

@@ -28,7 +28,7 @@ public static class FruitTrees
         foreach (Holder twig in twigs)
         {
             Socket socket = twig.Socket;
-            shaken.Event.WireCall(() => socket.TryToRemoveAll(drop: true, suppressWarnings: true));
+            shaken.Event.WireCall(() => socket.TryToRemoveAll(drop: true, supressWarnings: true));
         }
     }
 

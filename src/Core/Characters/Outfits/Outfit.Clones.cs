@@ -81,7 +81,7 @@ public partial class Outfit
         List<SpriteRenderer> sources = part.Source!.GetComponentsBelow<SpriteRenderer>(includeInactive: true);
         Color[] colors = [.. sources.Select(source => source.GetUnlitColor())];
         _lightReceiver.pivotOffset = -Transform.LocalXY; // lamps measure to the socket, and so light all clothes of the wearer alike
-        _lightReceiver.AddTargets(clones, colors, suppressErrors: true);
+        _lightReceiver.AddTargets(clones, colors, supressErrors: true);
         return clones;
     }
 
@@ -90,7 +90,7 @@ public partial class Outfit
         _lightReceiver.OrNone()?.pivotOffset = default;
         foreach (OutfitPart part in Parts)
         {
-            _lightReceiver.OrNone()?.RemoveTargets(part.Clones, suppressErrors: true);
+            _lightReceiver.OrNone()?.RemoveTargets(part.Clones, supressErrors: true);
             part.DestroyClones();
         }
         torsoClone = null;

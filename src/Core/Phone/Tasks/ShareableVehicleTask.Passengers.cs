@@ -80,7 +80,7 @@ public abstract partial class ShareableVehicleTask
     /// <summary>Makes whoever sits on a seat get out. A toy on the seat is put out as well.</summary>
     protected static void EmptySeat(Socket? seat)
     {
-        if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, suppressWarnings: true);
+        if (seat.OrNone() is { Count: > 0 }) seat!.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
     /// <summary>Makes everybody who sits down on a seat first put down the people whom they carry, such as a baby.</summary>

@@ -74,7 +74,7 @@ public class CorvelleFirstBarrelWithFish : Prop
         _fishDraggable.EndFall();
         _fishHandler.FinishSnap();
         if (_fishHandler.CurrentSocket is { } holder && holder != fishSocket)
-            holder.TryToRemove(_fishHandler, drop: false, suppressWarnings: true);
+            holder.TryToRemove(_fishHandler, drop: false, supressWarnings: true);
         if (!fishSocket.HasElement(_fishHandler)) fishSocket.TryToReceive(_fishHandler, setting: ReceivingSetting.DisableTweens);
         SettleInBarrel();
     }

@@ -65,7 +65,7 @@ public class Seed : SeedBase
     protected virtual void SeedPlant_OnDestroyed()
     {
         RemoveDestroyListener();
-        GetComponent<SocketHandlerBase>()?.CurrentSocket?.TryToRemoveAll(drop: false, suppressWarnings: true);
+        GetComponent<SocketHandlerBase>()?.CurrentSocket?.TryToRemoveAll(drop: false, supressWarnings: true);
         this.SetNullParent();
         GetComponent<Draggable>()?.DestroyMe(forever: false, scaleDown: true, deactivate: true);
         EventPair.Raise(OnPlantDestroyed, PlantDestroyed);

@@ -83,7 +83,7 @@ public partial class MetroHandler
 
     private void LetOut(SocketHandlerBase passenger, Socket seat)
     {
-        if (!seat.TryToRemove(passenger, drop: true, suppressWarnings: true)) return;
+        if (!seat.TryToRemove(passenger, drop: true, supressWarnings: true)) return;
         placementCollider?.HoldMe(passenger.GameObject);
         passenger.Transform.LocalX = Chance.Range(draggablePosAfterDiscard.X, draggablePosAfterDiscard.Y);
         passenger.GetComponent<Draggable>()?.ComeDown();

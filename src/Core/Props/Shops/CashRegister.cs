@@ -109,7 +109,7 @@ public class CashRegister : Prop
     /// <summary>Replaces the picture on the screen by one of this thing, as large as fits.</summary>
     private void ShowPicture(Draggable item)
     {
-        if (newGo != null) lightReceiver.RemoveTargets([.. RenderersOf(newGo)], suppressErrors: true);
+        if (newGo != null) lightReceiver.RemoveTargets([.. RenderersOf(newGo)], supressErrors: true);
         DestroyNow(newGo);
 
         GameObject original = item.Transform.GetChild(0).GameObject;

@@ -119,7 +119,7 @@ public partial class VendingMachine : Prop
     private void PutSnackIntoTray()
     {
         SocketHandlerBase? snack = boughtItem.OrNone()?.GetComponent<SocketHandlerBase>();
-        if (!ChosenRow.socket.TryToRemove(snack, drop: false, suppressWarnings: true)) return;
+        if (!ChosenRow.socket.TryToRemove(snack, drop: false, supressWarnings: true)) return;
         bool isInTray = endSocket.TryToReceive(snack, setting: ReceivingSetting.DisableTweens);
         if (!isInTray) snack!.DropInFront(endSocket.zone);
     }

@@ -35,7 +35,7 @@ public class Escalator : Prop
     {
         if (step == null) return;
         Draggable? rider = step.GetComponentBelow<Draggable>();
-        bool hasLeftStep = step.TryToRemoveAll(drop: true, suppressWarnings: true);
+        bool hasLeftStep = step.TryToRemoveAll(drop: true, supressWarnings: true);
         if (hasLeftStep) rider?.ComeDown(); // beside earlier riders, not on top of them
         DestroyNow(step.GameObject); // at once, or the step could still be saved
     }

@@ -133,7 +133,7 @@ public class GondolaLift : Prop
     {
         ResetCabin();
         if (_takesPassengersAlong) return;
-        foreach (Socket seat in Seats) seat.TryToRemoveAll(drop: true, suppressWarnings: true);
+        foreach (Socket seat in Seats) seat.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
     /// <summary>Sets whether the cabin takes neither touches nor passengers.</summary>

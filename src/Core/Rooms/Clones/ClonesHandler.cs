@@ -71,7 +71,7 @@ public class ClonesHandler(RoomManager roomManager)
         foreach (Socket socket in clone.GetComponentsBelow<Socket>())
         {
             items.AddRange(ItemsIn(socket));
-            socket.TryToRemoveAll(drop: false, suppressWarnings: true);
+            socket.TryToRemoveAll(drop: false, supressWarnings: true);
         }
 
         Room? entrance = Array.FindLast(_roomManager.Rooms, room => room is { RoomType: Room.RoomTypes.Entrance });

@@ -61,7 +61,7 @@ public class IntergameRoomTransferHandler : Behaviour
         {
             foreach (SocketHandlerBase rider in oldSeat.Elements.Where(rider => rider != null).ToArray())
             {
-                oldSeat.TryToRemove(rider, drop: false, suppressWarnings: true);
+                oldSeat.TryToRemove(rider, drop: false, supressWarnings: true);
                 if (TryToSeat(rider, newCabin)) continue;
                 rider.SetNullParent();
                 rider.DropInFront(oldSeat.zone);

@@ -20,7 +20,7 @@ public class RoomItemSender : RoomItemTransfer, ITakesAway
         if (socket == null || roomManager.CurrentRoom is not { } room) return;
         foreach (SocketHandlerBase item in socket.Elements.Reverse().ToList())
         {
-            socket.TryToRemove(item, drop: false, suppressWarnings: true);
+            socket.TryToRemove(item, drop: false, supressWarnings: true);
             RoomItemTransferTagHolder marker = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
             marker.originalRoomName = room.Name;
             marker.goToRoomName = goToRoomName;

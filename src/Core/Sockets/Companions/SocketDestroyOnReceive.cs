@@ -27,7 +27,7 @@ public class SocketDestroyOnReceive : Behaviour, ITakesAway
     {
         if (draggable == null || (draggable.DestroyOnlyIfActive && !draggable.GameObject.IsActiveInHierarchy)) return;
         if (draggable.GetComponent(out SocketHandlerBase? handler))
-            socket.OrNone()?.TryToRemove(handler, drop: false, suppressWarnings: true);
+            socket.OrNone()?.TryToRemove(handler, drop: false, supressWarnings: true);
         if (draggable.HasParent()) draggable.SetParent(draggable.Transform.Root); // out of the socket, and of the thing that carried it
         DispatchDestroyEvents(draggable);
         ClearReferencesToSocket(draggable);

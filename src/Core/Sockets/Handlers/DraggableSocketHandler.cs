@@ -99,7 +99,7 @@ public sealed partial class DraggableSocketHandler : SocketHandlerBase
     {
         if (!InSocket) return true;
         Zone? zone = CurrentSocket.zone;
-        if (!CurrentSocket.TryToRemove(this, drop: false, suppressWarnings: true)) return false;
+        if (!CurrentSocket.TryToRemove(this, drop: false, supressWarnings: true)) return false;
         if (drop) DropInFront(zone);
         CurrentSocket = null;
         return true;

@@ -51,7 +51,7 @@ public static class Toasters
         // The empty slot comes first, since the other case empties it.
         drop.If(When.SocketCount.OfSource.Is(0), slices.SpawnItem);
         drop.AddCase(When.SocketCount.OfSource.Above(0)).executeEvents!
-            .WireCall(() => inside.TryToRemoveAll(drop: true, suppressWarnings: true));
+            .WireCall(() => inside.TryToRemoveAll(drop: true, supressWarnings: true));
         return drop.Execute;
     }
 

@@ -102,7 +102,7 @@ public static class CakeMixers
             .Streams(Puff.Dust, 0, -340);
         mixing.TurnsOffAfter(MIXING_SECONDS);
         Socket inBowl = refused.Socket;
-        mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, suppressWarnings: true));
+        mixing.TurnedOn.Event.WireCall(() => inBowl.TryToRemoveAll(drop: true, supressWarnings: true));
         mixing.Hides(refused);
         Fittings.MakeFindable(mixing.State, MIXING);
         head.Pressed().Shakes(degrees: 3, seconds: 0.5f).Sounds(Sounds.CastleKitchen.Asking);
@@ -245,7 +245,7 @@ public static class CakeMixers
             .HoldsByTheFoot().ReceivesWithSound(Sounds.Tap.Boing).WithoutPreview().RequiresExactAim();
         Socket inside = place.Socket;
         place.Received.Shakes(head, degrees: 4, seconds: 0.6f).Sounds(Sounds.CastleKitchen.Asking).After(REFUSAL_SECONDS)
-            .Event.WireCall(() => inside.TryToRemoveAll(drop: true, suppressWarnings: true));
+            .Event.WireCall(() => inside.TryToRemoveAll(drop: true, supressWarnings: true));
         return place;
     }
 

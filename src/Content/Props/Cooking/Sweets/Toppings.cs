@@ -53,7 +53,7 @@ public static class Toppings
         Socket onTop = top.Socket;
         FrameworkEvent gotSmaller = food.Root.GetOrAdd<ActionSpriteAnimator>().animationExecute;
         gotSmaller.WireSet(() => reach.IsEnabled, false);
-        gotSmaller.WireCall(() => onTop.TryToRemoveAll(drop: true, suppressWarnings: true));
+        gotSmaller.WireCall(() => onTop.TryToRemoveAll(drop: true, supressWarnings: true));
         food.Events.respawned.WireSet(() => reach.IsEnabled, true);
         return food;
     }

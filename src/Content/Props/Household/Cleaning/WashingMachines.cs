@@ -143,6 +143,6 @@ public static class WashingMachines
         door.When(swing.animationExecute).Event.WireSet(() => entrance.IsEnabled, true);
         door.When(swing.animationRevert).Sounds(Sounds.Door.FridgeClose).Puffs(Puff.Bubbles).Event
             .WireSet(() => entrance.IsEnabled, false)
-            .WireCall(() => stowaway.Socket.TryToRemoveAll(drop: true, suppressWarnings: true));
+            .WireCall(() => stowaway.Socket.TryToRemoveAll(drop: true, supressWarnings: true));
     }
 }

@@ -72,18 +72,18 @@ public abstract partial class FlatLightColor<T>
     /// <summary>Lights more renderers.</summary>
     /// <param name="originalColors">One for each of them.</param>
     /// <returns>Their indexes in the list, or null if they weren't added.</returns>
-    public int[]? AddTargets(T[]? targetRenderers, Color[]? originalColors, bool suppressErrors = false)
+    public int[]? AddTargets(T[]? targetRenderers, Color[]? originalColors, bool supressErrors = false)
     {
         if (targetRenderers is not { Length: > 0 } || originalColors is not { Length: > 0 })
         {
             Report($"SpriteRenderer array and/or Color array was null or empty when tried to add Targets on {Name}",
-                suppressErrors);
+                supressErrors);
             return null;
         }
         if (targetRenderers.Length != originalColors.Length)
         {
             Report($"SpriteRenderer array and Color array had different lengths when tried to add Targets on {Name}",
-                suppressErrors);
+                supressErrors);
             return null;
         }
         int[] indexes = [.. Enumerable.Range(renderers.Length, targetRenderers.Length)];
@@ -93,38 +93,38 @@ public abstract partial class FlatLightColor<T>
     }
 
     /// <summary>Stops lighting some renderers, which keep the colours that they show now.</summary>
-    public void RemoveTargets(int[]? indexes, bool suppressErrors = false)
+    public void RemoveTargets(int[]? indexes, bool supressErrors = false)
     {
         if (indexes is not { Length: > 0 })
         {
-            Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+            Report(NOTHING_TO_REMOVE + Name, supressErrors);
             return;
         }
         foreach (int index in indexes.OrderDescending()) // from the end, because the indexes after a removed one change
         {
             if (HasRenderer(index)) RemoveAt(index);
-            else Report($"Trying to remove a target with a non-existant index of {index} on {Name}", suppressErrors);
+            else Report($"Trying to remove a target with a non-existant index of {index} on {Name}", supressErrors);
         }
     }
 
     /// <inheritdoc cref="RemoveTargets(int[], bool)"/>
-    public void RemoveTargets(T?[]? targetRenderers, bool suppressErrors = false)
+    public void RemoveTargets(T?[]? targetRenderers, bool supressErrors = false)
     {
         if (targetRenderers is not { Length: > 0 })
         {
-            Report(NOTHING_TO_REMOVE + Name, suppressErrors);
+            Report(NOTHING_TO_REMOVE + Name, supressErrors);
             return;
         }
         foreach (T? renderer in targetRenderers)
         {
             if (renderer == null)
             {
-                Report($"Trying to remove a target that is null on {Name}", suppressErrors);
+                Report($"Trying to remove a target that is null on {Name}", supressErrors);
                 continue;
             }
             int index = RendererIndexInMyList(renderer);
             if (index >= 0) RemoveAt(index);
-            else Report($"Trying to remove a target that is not in the list of targets on {Name}", suppressErrors);
+            else Report($"Trying to remove a target that is not in the list of targets on {Name}", supressErrors);
         }
     }
 
@@ -133,7 +133,7 @@ public abstract partial class FlatLightColor<T>
     {
         foreach (SpriteRenderer? sprite in sprites)
         {
-            if (sprite != null) RemoveTargets([.. sprite.GetComponentsBelow<T>(includeInactive: true)], suppressErrors: true);
+            if (sprite != null) RemoveTargets([.. sprite.GetComponentsBelow<T>(includeInactive: true)], supressErrors: true);
         }
     }
 

@@ -54,7 +54,7 @@ public class ArcadeCarGame : Prop
     public void ResetCrashedNumber() => CrashesNumber = 0;
 
     /// <summary>Makes the player get out of the seat, which ends the game.</summary>
-    public void DiscardCharactersOnGameHide() => characterSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
+    public void DiscardCharactersOnGameHide() => characterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
 
     /// <summary>Returns the point above the road at which the next car starts, in a lane by chance.</summary>
     public Vector3 GetPositionToGenerateNewCar()

@@ -63,8 +63,8 @@ public class ArcadeUFOGame : Prop
     /// <summary>Makes both players get out of their seats.</summary>
     public void DiscardCharactersOnGameHide()
     {
-        leftCharacterSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
-        rightCharacterSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
+        leftCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
+        rightCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
     private void StopGame()

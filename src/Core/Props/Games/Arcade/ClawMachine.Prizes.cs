@@ -15,7 +15,7 @@ public partial class ClawMachine
     public void ClawLetGoOfItem()
     {
         dropPrizeSound.Execute();
-        clawSocket.TryToRemove(_prize, drop: true, suppressWarnings: true);
+        clawSocket.TryToRemove(_prize, drop: true, supressWarnings: true);
     }
 
     public void DisableAllAnimations()
@@ -41,7 +41,7 @@ public partial class ClawMachine
     private IEnumerator IE_BringToy(SocketHandlerBase toy)
     {
         Announce(won: true);
-        toy.GetComponentAbove<Socket>()?.TryToRemove(toy, drop: true, suppressWarnings: true);
+        toy.GetComponentAbove<Socket>()?.TryToRemove(toy, drop: true, supressWarnings: true);
         _prize = toy;
         clawSocket.TryToReceive(toy);
         MoveArmToDropDownPosition();
@@ -84,7 +84,7 @@ public partial class ClawMachine
     {
         if (_prize != null && IsOnItsWay(_prize))
         {
-            clawSocket.TryToRemove(_prize, drop: false, suppressWarnings: true);
+            clawSocket.TryToRemove(_prize, drop: false, supressWarnings: true);
             bool isInTray = wonToySocket.TryToReceive(_prize, setting: ReceivingSetting.DisableTweens);
             if (!isInTray) _prize.DropInFront(wonToySocket.zone);
         }

@@ -76,7 +76,7 @@ public class PizzaVehicleTask : ShareableVehicleTask
     public override void DiscardSockets()
     {
         chairSocket.EnableAllElements();
-        chairSocket.TryToRemoveAll(drop: true, suppressWarnings: true);
+        chairSocket.TryToRemoveAll(drop: true, supressWarnings: true);
     }
 
     /// <summary>Makes a copy of the pizza box that was chosen on the phone. The templates stay hidden.</summary>

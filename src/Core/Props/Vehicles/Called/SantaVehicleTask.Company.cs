@@ -131,7 +131,7 @@ public sealed partial class SantaVehicleTask
     {
         foreach (SocketHandlerBase thing in things.ToList())
         {
-            holder.TryToRemove(thing, drop: true, suppressWarnings: true);
+            holder.TryToRemove(thing, drop: true, supressWarnings: true);
             bool isLoose = thing.Transform.Parent == null; // otherwise, something in the street has caught the thing
             if (isLoose) Scenes.Move(thing.GameObject, Street.SaveScene); // out of the sleigh's scene, which isn't saved
         }

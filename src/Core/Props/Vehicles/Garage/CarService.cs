@@ -99,7 +99,7 @@ public partial class CarService : Prop
     /// <summary>Makes the workshop ready for the next car, after one has left.</summary>
     public void ResetService()
     {
-        foreach (Socket socket in pumpSockets.Where(IsAlive)) socket.TryToRemoveAll(drop: true, suppressWarnings: true);
+        foreach (Socket socket in pumpSockets.Where(IsAlive)) socket.TryToRemoveAll(drop: true, supressWarnings: true);
         _carIsSentOutOfGarage = true;
         ShowOnScreen(spriteIssues);
         chargerSequenceGameObjectActivator.OrNone()?.Execute();

@@ -100,7 +100,7 @@ public class DraggableSocketExclusive : Behaviour
     private void AfterReceived(Socket socket)
     {
         if (!AppliesTo(socket)) return;
-        if (outOfSocket && socket.TryToRemove(handler, drop: false, suppressWarnings: true))
+        if (outOfSocket && socket.TryToRemove(handler, drop: false, supressWarnings: true))
             this.SetNullParent(); // a key may hide the door that it opens, and would vanish with it as the door's child
         onReceived?.Invoke(this, socket);
         Received?.Invoke(socket.Transform);
