@@ -5,9 +5,11 @@ using Framework.UI;
 namespace Framework.Core;
 
 // The events that a prop can subscribe to. Each method takes the object that raises the event. That may be null, and then the answer is
-// never called. Each method returns an action that unsubscribes.
+// never called. Each method returns an action that unsubscribes. "While" stands for answers in each frame.
 public partial class Prop
 {
+    // Fingers on buttons and other fixed parts.
+
     /// <summary>Calls an answer when a finger presses a button.</summary>
     protected Action WhenPressed(Clickable? button, Action answer) => WhenPressed(button, _ => answer());
 
@@ -61,6 +63,8 @@ public partial class Prop
         return leavePresses + leaveHolds + leaveReleases;
     }
 
+    // Fingers on things that can be carried.
+
     /// <summary>Calls an answer when a finger presses a thing that can be carried.</summary>
     protected Action WhenPressed(Draggable? thing, Action answer) => Subscribe<DraggableBase.DownInputDelegate>(
         _ => answer(),
@@ -105,7 +109,12 @@ public partial class Prop
         handler => thing?.onDestroyed += handler,
         handler => thing?.onDestroyed -= handler);
 
-    /// <summary>Calls an answer when a socket has taken a certain thing, whichever socket that is.</summary>
+    // Sockets.
+
+    /// <summary>
+    /// Calls an answer when a socket has taken a certain thing, whichever socket that is. For whatever a certain socket takes, there is
+    /// <see cref="WhenReceived"/>.
+    /// </summary>
     /// <param name="answer">Is given the socket.</param>
     protected Action WhenPutAway(SocketHandlerBase? item, Action<Socket> answer) => Subscribe<SocketHandlerBase.SocketDelegate>(
         answer.Invoke,
@@ -162,6 +171,8 @@ public partial class Prop
     /// <summary>Makes a socket refuse everything while a condition isn't met.</summary>
     protected Action TakesOnlyWhile(SocketBase? holder, Func<bool> condition) => TakesOnly(holder, _ => condition());
 
+    // Zones.
+
     /// <summary>Calls an answer when a finger carries a thing into a zone.</summary>
     protected Action WhenEntered(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
         (_, carried) => answer(carried.draggable),
@@ -186,6 +197,8 @@ public partial class Prop
         handler => zone?.onDraggableDrop += handler,
         handler => zone?.onDraggableDrop -= handler);
 
+    // Movements.
+
     /// <summary>Calls an answer when a movement has run to its end.</summary>
     protected Action WhenExecuted(ActionModule? movement, Action answer) => Subscribe(
         answer,
@@ -197,6 +210,8 @@ public partial class Prop
         answer,
         handler => movement?.OnRevertEnd += handler,
         handler => movement?.OnRevertEnd -= handler);
+
+    // People and things that come and go.
 
     /// <summary>
     /// Calls an answer when a thing from another room appears at a spawn point. Subscribe in <c>WhenCreated</c>: most things arrive before
@@ -242,7 +257,7 @@ public partial class Prop
 
     /// <summary>
     /// Calls an action before somebody is taken away from wherever they are, by the strip of people or by another prop. A prop that has
-    /// changed them undoes that here.
+    /// changed them, such as their size, has to undo that now.
     /// </summary>
     protected Action BeforeFetching(Action<CharacterController> letGo) => Subscribe(
         letGo,

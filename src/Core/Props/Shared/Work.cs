@@ -41,7 +41,7 @@ public sealed class Work
         BreaksOff,
 
         /// <summary>
-        /// A pause of the game doesn't touch the job. If the machine was switched off, the job starts again from its first step. After a
+        /// The job goes on while the room is saved. If the machine was switched off, the job starts again from its first step. After a
         /// load, the machine has to start it in its <c>Start</c>, because a job isn't saved.
         /// </summary>
         BeginsAnew,
@@ -65,7 +65,7 @@ public sealed class Work
     public void Finish()
     {
         if (_steps is not { } steps) return;
-        _machine.StopRoutine(_routine);
+        _machine.StopRoutine(_routine); // leaves the steps where they are, and doesn't run the "finally" in IE_Run
         int stepsLeft = MAX_HURRIED_STEPS;
         try
         {
@@ -86,6 +86,7 @@ public sealed class Work
     }
 
     /// <summary>Runs a routine to its end, including the routines that it waits for.</summary>
+    /// <param name="steps">The routine. It may be waiting for another one already, which is then its current step.</param>
     private void Hurry(IEnumerator steps, ref int stepsLeft)
     {
         do
@@ -123,6 +124,7 @@ public sealed class Work
         foreach (Clickable? button in _buttons) button.OrNone()?.IsEnabled = areOn;
     }
 
+    /// <summary>Ends the job before a save, unless it <see cref="Interruption.BeginsAnew"/>.</summary>
     private void ComeToRest()
     {
         if (WhenInterrupted == Interruption.Finishes) Finish();
@@ -132,9 +134,13 @@ public sealed class Work
     /// <summary>Goes on after the machine was switched off, which has stopped the routine in the middle.</summary>
     private void ContinueIfStopped()
     {
-        if (!IsOn || _routine is { IsRunning: true }) return;
-        ComeToRest();
-        if (!IsOn) return;
+        bool isStopped = IsOn && _routine is not { IsRunning: true };
+        if (!isStopped) return;
+        if (WhenInterrupted != Interruption.BeginsAnew)
+        {
+            ComeToRest();
+            return;
+        }
         BreakOff();
         Begin();
     }

@@ -16,7 +16,8 @@ public class AtmBehaviour : Prop
     private const float CHECKING_SECONDS = 1.5f; // from the last digit to the receipt
     private const float COUNTING_SECONDS = 2; // from the receipt to the first banknote
     private const float SECONDS_BETWEEN_NOTES = 1;
-    private const float DOZING_SECONDS = 0.5f; // after the screen has gone out
+    private const float DOZING_SECONDS = 0.5f; // from when the screen has gone out until the machine sleeps
+    private const int FORWARDS = 1; // the direction in which the pictures of the screen run
 
     // Each of these animates a picture of the screen. Only one of the pictures is visible at a time.
     public ActionSpriteAnimator turnOnAnimator = null!;
@@ -35,7 +36,8 @@ public class AtmBehaviour : Prop
     private SpriteRenderer _sleepPicture = null!;
     private TextMesh? _stars;
     private Action? _stopWaitingForNote; // null while no banknote is sliding out
-    private int _tapCount; // since the machine slept
+    private bool _isAwake; // from the first tap until the last banknote is out
+    private int _digitsTyped;
     private int _notesToGive;
     private int _notesGiven;
 
@@ -55,15 +57,16 @@ public class AtmBehaviour : Prop
         ResetOnStart();
     }
 
-    /// <summary>Asks for the secret number.</summary>
+    /// <summary>Asks for the secret number, now that the machine is awake.</summary>
     public void HideTurnOnScreenAndEnablePin()
     {
-        turnOnAnimator.rewindOnStart = true;
+        turnOnAnimator.rewindOnStart = true; // for the next time that the machine wakes up
         _turnOnPicture.IsEnabled = false;
         pinSr.IsEnabled = true;
         _touchArea.IsEnabled = true;
     }
 
+    /// <summary>Prints the receipt, and begins to hand out money.</summary>
     public void HidePinScreenAndSpawnItems()
     {
         pinSr.IsEnabled = false;
@@ -78,30 +81,29 @@ public class AtmBehaviour : Prop
     /// <summary>Hands out one banknote. The next one follows once it is out.</summary>
     public void SpawnMoney()
     {
-        if (_notesGiven == 0) _notesToGive = Chance.Range(1, MAX_NOTES + 1);
+        if (_notesGiven == 0) _notesToGive = Chance.Range(1, MAX_NOTES + 1); // the upper end is excluded
         WaitForNote();
         bool isSlotFull = !moneySpawner.TryToSpawn(out _);
         if (isSlotFull) GoOnAfterNote();
     }
 
+    /// <summary>Shows the sleeping screen in place of the dark one.</summary>
     public void FallAsleep()
     {
-        turnOffAnimator.Display(0, 1);
+        turnOffAnimator.Display(0, FORWARDS);
         _turnOffPicture.IsEnabled = false;
         Sleep();
     }
 
     private void PointerTap()
     {
-        bool isNumberComplete = _tapCount > DIGIT_COUNT;
-        if (isNumberComplete) return;
-        _tapCount++;
-        if (_tapCount == 1) WakeUp();
-        else TypeDigit();
+        if (!_isAwake) WakeUp();
+        else if (_digitsTyped < DIGIT_COUNT) TypeDigit();
     }
 
     private void WakeUp()
     {
+        _isAwake = true;
         CancelCalls(nameof(FallAsleep)); // the machine may just be dozing off
         turnOffAnimator.Pause();
         sleepAnimator.Pause();
@@ -115,8 +117,9 @@ public class AtmBehaviour : Prop
 
     private void TypeDigit()
     {
+        _digitsTyped++;
         ShowStars(_stars?.Text + "*");
-        if (_tapCount <= DIGIT_COUNT) return;
+        if (_digitsTyped < DIGIT_COUNT) return;
         _touchArea.IsEnabled = false;
         CallLater(nameof(HidePinScreenAndSpawnItems), CHECKING_SECONDS);
     }
@@ -145,19 +148,20 @@ public class AtmBehaviour : Prop
         else TurnOff();
     }
 
+    /// <summary>Lets the screen go out. A tap can wake the machine from now on, even before it sleeps.</summary>
     private void TurnOff()
     {
         turnOffAnimator.Execute();
-        ResetCounts();
+        ForgetCustomer();
         _touchArea.IsEnabled = true;
     }
 
     private void TurnOffAnimator_OnAnimationEnd(object sender, int index, int length)
     {
-        if (_tapCount == 0 && _turnOffPicture.IsEnabled) CallLater(nameof(FallAsleep), DOZING_SECONDS);
+        if (!_isAwake && _turnOffPicture.IsEnabled) CallLater(nameof(FallAsleep), DOZING_SECONDS);
     }
 
-    // The machine sleeps again at each visit, whatever it was doing when the child left.
+    /// <summary>Lets the machine sleep at the beginning of a visit, whatever it was doing when the child left.</summary>
     private void ResetOnStart()
     {
         foreach (SpriteRenderer picture in GetComponentsBelow<SpriteRenderer>(includeInactive: true))
@@ -167,18 +171,19 @@ public class AtmBehaviour : Prop
             picture.IsEnabled = false;
             if (picture.GetComponent<ActionSpriteAnimator>() is not { } animator) continue;
             animator.Pause();
-            animator.Display(0, 1);
+            animator.Display(0, FORWARDS);
         }
         ShowStars("");
         CancelCalls();
         _touchArea.IsEnabled = true;
-        ResetCounts();
+        ForgetCustomer();
         Sleep();
     }
 
-    private void ResetCounts()
+    private void ForgetCustomer()
     {
-        _tapCount = 0;
+        _isAwake = false;
+        _digitsTyped = 0;
         _notesToGive = 0;
         _notesGiven = 0;
     }

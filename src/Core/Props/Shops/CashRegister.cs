@@ -12,8 +12,11 @@ namespace Framework.Custom;
 public class CashRegister : Prop
 {
     private const float REST_DELAY = 3; // seconds from a sale until the till is at rest again
-    private const float SECONDS_UNTIL_SAME_AGAIN = 1.5f; // until a thing that was just sold can be sold again
     private const float DOLLARS_PER_UNIT = 5; // for half the thing's height
+
+    // A thing that was just sold isn't sold once more when it is carried over the scanner again. But from so many seconds after that, it
+    // is.
+    private const float SECONDS_UNTIL_SAME_AGAIN = 1.5f;
 
     public Transform screens = null!; // the first child is the screen at rest, and the second one shows the sold thing
     public Zone? zone; // above the scanner
@@ -37,7 +40,9 @@ public class CashRegister : Prop
     private Draggable? _lastSold; // null once the same thing can be sold again
     private TextMesh? _priceText;
 
-    private bool IsSelling => screens.GetChild(1).GameObject.IsActiveSelf;
+    private GameObject RestingScreen => screens.GetChild(0).GameObject;
+
+    private GameObject SellingScreen => screens.GetChild(1).GameObject;
 
     protected override void Start()
     {
@@ -71,7 +76,7 @@ public class CashRegister : Prop
             return;
         }
 
-        CancelCalls();
+        CancelCalls(); // the till must not come to rest in the middle of this sale
         beepSound.Execute();
         psEntity.Stop();
         psEntity.Play();
@@ -85,7 +90,8 @@ public class CashRegister : Prop
     private void Sell(Draggable item)
     {
         item.Pay();
-        if (!IsSelling) drawerSound.Execute();
+        bool isDrawerShut = !SellingScreen.IsActiveSelf;
+        if (isDrawerShut) drawerSound.Execute();
         ShowScreen(isSelling: true);
         drawerGo.IsActiveSelf = true;
         keyboardLightGo.IsActiveSelf = true;
@@ -102,29 +108,34 @@ public class CashRegister : Prop
 
     private void ShowScreen(bool isSelling)
     {
-        screens.GetChild(0).GameObject.IsActiveSelf = !isSelling;
-        screens.GetChild(1).GameObject.IsActiveSelf = isSelling;
+        RestingScreen.IsActiveSelf = !isSelling;
+        SellingScreen.IsActiveSelf = isSelling;
     }
 
-    /// <summary>Replaces the picture on the screen by one of this thing, as large as fits.</summary>
+    /// <summary>Replaces the picture on the screen by one of this thing.</summary>
     private void ShowPicture(Draggable item)
     {
         if (newGo != null) lightReceiver.RemoveTargets([.. RenderersOf(newGo)], supressErrors: true);
         DestroyNow(newGo);
 
-        GameObject original = item.Transform.GetChild(0).GameObject;
+        GameObject original = item.Transform.GetChild(0).GameObject; // a thing's first part holds its pictures
         newGo = CopyPictures(original);
         LightLike(original, newGo, item.GetComponent<FlatLightReceiver>());
-        if (item.draggableCollider is not BoxCollider2D box) return;
-
-        // The picture's pivot may be anywhere, but its box goes into the middle of the space.
-        Transform copy = newGo.Transform;
-        copy.LocalRotation = Quaternion.Identity;
-        copy.LocalScale *= ScaleToFit(box.Size);
-        copy.LocalPosition = (-box.Offset * copy.LocalScale.XY()).WithZ(0);
+        if (item.draggableCollider is BoxCollider2D box) FitOntoScreen(newGo.Transform, box);
     }
 
-    private float ScaleToFit(Vector2 size) => size.X > size.Y ? width / size.X : height / size.Y;
+    /// <summary>
+    /// Makes a picture as wide or as high as the space on the screen, whichever of the two it is more. Its pivot may be anywhere, but its
+    /// box goes into the middle of the space.
+    /// </summary>
+    /// <param name="box">The box around the thing that is shown.</param>
+    private void FitOntoScreen(Transform picture, BoxCollider2D box)
+    {
+        float scale = box.Size.X > box.Size.Y ? width / box.Size.X : height / box.Size.Y;
+        picture.LocalRotation = Quaternion.Identity;
+        picture.LocalScale *= scale;
+        picture.LocalPosition = (-box.Offset * picture.LocalScale.XY()).WithZ(0);
+    }
 
     /// <summary>Copies a thing's pictures without its other components.</summary>
     private GameObject CopyPictures(GameObject original)

@@ -11,13 +11,15 @@ public class CorvelleFirstCounter : Prop
     /// <summary>The value of <see cref="index"/> while the shutter is open.</summary>
     public const int OPEN_INDEX = 4;
 
-    private const int KNOCKS_TO_OPEN = 3;
+    private const int KNOCKS_TO_OPEN = 3; // the number of knocks while the shutter is shut is always lower
     private const float SHUTTER_SECONDS = 1;
     private const float GESTURE_SECONDS = 0.5f;
-    private const float RAISED_LEFT_HAND = 95; // degrees
-    private const float RAISED_RIGHT_HAND = -68; // degrees
 
-    public int index; // how often somebody has knocked, or OPEN_INDEX
+    // The angles of the hands while they are thrown up, in degrees.
+    private const float RAISED_LEFT_HAND = 95;
+    private const float RAISED_RIGHT_HAND = -68;
+
+    public int index; // while the shutter is shut, how often somebody has knocked; while it is open, OPEN_INDEX
     public Vector2 doorPos; // the open shutter's local position; the shut one is at zero
     public Transform door = null!; // the shutter
     public SpriteRenderer eyeSpriteRenderer = null!; // the seller's open eyes
@@ -49,7 +51,7 @@ public class CorvelleFirstCounter : Prop
     private void Shut()
     {
         index = 0;
-        _shutterMovement.Revert(door, SHUTTER_SECONDS, 0);
+        _shutterMovement.Revert(door, SHUTTER_SECONDS, outDelay: 0);
         SoundManager.GetSoundManager()?.Play(closeSound);
     }
 
@@ -57,7 +59,7 @@ public class CorvelleFirstCounter : Prop
     {
         index = OPEN_INDEX;
         SoundManager.GetSoundManager()?.Play(openSound);
-        _shutterMovement.Execute(door, SHUTTER_SECONDS, 0);
+        _shutterMovement.Execute(door, SHUTTER_SECONDS, inDelay: 0);
         StartRoutine(IE_Blink());
         StartRoutine(IE_ThrowUpHands());
     }

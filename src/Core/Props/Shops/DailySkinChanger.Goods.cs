@@ -5,44 +5,59 @@ namespace Framework.Custom;
 // Lays out the goods of the day, and shows on their tags whether they are for sale, on their way, or sold.
 public partial class DailySkinChanger
 {
-    private const float SET_SPACING = 100; // units between the sets of other days, which are above the room and out of view
+    // Only the set of the day is in the shop. The others are above the room and out of view, at these heights in units.
+    private const float LOWEST_AWAY_Y = 200;
+    private const float AWAY_SPACING = 100;
 
     // The three faces of a tag, by their order below one parent. One of them is shown at a time.
     private const int PRICE_FACE = 0;
     private const int ON_ITS_WAY_FACE = 1;
     private const int SOLD_FACE = 2;
 
-    private void SetUpItem(int index, bool isInstalled)
+    /// <summary>Shows on the tag of some goods whether they are for sale.</summary>
+    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
+    /// <param name="isInstalled">Whether the other app is installed, without which everything is sold out.</param>
+    private void UpdateTag(int index, bool isInstalled)
     {
-        ref DailySkinSet skin = ref skins[index];
-        bool isToyGone = skin.isDraggable && (skin.item == null || skin.item.GetComponent<DataHolderBool>()?.GetValue(0) == true);
-        if (isToyGone) return;
-        if (skin.buybutton == null)
+        ref DailySkinSet goods = ref skins[index];
+        if (IsToyGone(goods)) return;
+        if (goods.buybutton == null)
         {
-            Debug.LogWarning($"{GetType().Name}Item {skin}] has no buy button set!", this);
+            Debug.LogWarning($"{GetType().Name}Item {goods}] has no buy button set!", this);
             return;
         }
-        Transform? priceTag = skin.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
+        Transform? priceFace = goods.buybutton.GetComponentsBelow<Clickable>(includeInactive: true)
             .Find(part => part.Name.Contains(PRICE_TAG_TRANFORM_NAME))?.Transform;
-        if (priceTag?.Parent is not { } faces) return;
+        if (priceFace?.Parent is not { } faces) return;
 
-        RefreshState(ref skin);
+        RefreshState(ref goods);
         if (!isInstalled)
         {
-            priceTag.GameObject.IsActiveSelf = false;
             ShowFace(faces, SOLD_FACE);
             return;
         }
         faces.GameObject.IsActiveSelf = true;
-        if (skin is { isBought: true, isDelivered: false } && skin.skintag is { } look && !IsItemUnlocked(look))
-        {
-            skin.isDelivered = true;
-            Preferences.SetInt(PLAYER_PREFS_DELIVERED_KEY + index, 1);
-        }
-
-        if (skin.isDelivered) ShowFace(faces, SOLD_FACE);
-        else if (skin.isBought) ShowFace(faces, ON_ITS_WAY_FACE);
+        NoteDelivery(index, ref goods);
+        if (goods.isDelivered) ShowFace(faces, SOLD_FACE);
+        else if (goods.isBought) ShowFace(faces, ON_ITS_WAY_FACE);
         else ShowFace(faces, PRICE_FACE);
+    }
+
+    /// <summary>Whether these goods are a toy that isn't on show any more, or that somebody has paid for at a till.</summary>
+    private static bool IsToyGone(in DailySkinSet goods)
+    {
+        if (!goods.isDraggable) return false;
+        return goods.item == null || goods.item.GetComponent<DataHolderBool>()?.GetValue(0) == true;
+    }
+
+    /// <summary>
+    /// Notes that goods were delivered if they were bought, but are no longer among the purchases that a truck has to bring.
+    /// </summary>
+    private void NoteDelivery(int index, ref DailySkinSet goods)
+    {
+        if (!goods.isBought || goods.isDelivered || goods.skintag is not { } look || IsItemUnlocked(look)) return;
+        goods.isDelivered = true;
+        Preferences.SetInt(PLAYER_PREFS_DELIVERED_KEY + index, 1);
     }
 
     /// <summary>Finds out whether goods were bought and delivered, also by way of another room or game.</summary>
@@ -69,21 +84,27 @@ public partial class DailySkinChanger
     private void LayOutSet()
     {
         if (sets.Length == 0) return;
-        if (overideSet >= sets.Length) overideSet = sets.Length - 1;
-        Transform chosen = sets[overideSet >= 0 ? overideSet : currentSetIndex];
+        Transform chosen = FindSetOfTheDay();
         ClearSurfaces(chosen.Parent!);
         ClearSockets(chosen.Parent!);
 
         for (int i = 0; i < sets.Length; i++)
         {
             bool isChosen = sets[i] == chosen;
-            sets[i].LocalPosition = isChosen ? Vector3.Zero : Vector3.UnitY * ((i + 2) * SET_SPACING);
+            sets[i].LocalPosition = isChosen ? Vector3.Zero : Vector3.UnitY * (LOWEST_AWAY_Y + i * AWAY_SPACING);
             sets[i].GameObject.IsActiveSelf = isChosen; // an active toy up there would count as lost, and fall into the room
         }
         foreach (PlacementCollider surface in chosen.GetComponentsBelow<PlacementCollider>(includeInactive: true))
             surface.EventCollider?.IsEnabled = true;
     }
 
+    private Transform FindSetOfTheDay()
+    {
+        if (overideSet >= sets.Length) overideSet = sets.Length - 1;
+        return overideSet >= 0 ? sets[overideSet] : sets[currentSetIndex];
+    }
+
+    /// <summary>Lets all things fall off the surfaces of all sets, and switches these surfaces off.</summary>
     private static void ClearSurfaces(Transform goods)
     {
         foreach (PlacementCollider surface in goods.GetComponentsBelow<PlacementCollider>(includeInactive: true))
@@ -114,7 +135,7 @@ public partial class DailySkinChanger
     private bool StaysWithItsSet(SocketHandlerBase item) =>
         nodropKeytag != null && item.GetComponent<DataHolderKeyTag>()?.values?.Contains(nodropKeytag) == true;
 
-    /// <summary>One of the goods: a skin for some furniture, or a toy.</summary>
+    /// <summary>One of the goods: a skin for some furniture, or a toy. In spite of the given name, this is no set of several.</summary>
     [Saved]
     public struct DailySkinSet
     {

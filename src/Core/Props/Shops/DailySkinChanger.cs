@@ -6,7 +6,7 @@ namespace Framework.Custom;
 /// <summary>
 /// A shop that sells other goods each day: skins, which are new looks for furniture, and toys. When the child picks something, a cheque
 /// opens. Once the child has signed it, a truck brings what was bought. The shop sells nothing unless a certain other app of the family is
-/// installed.
+/// installed. The base class notes which skins were bought, and a component beside this one notes the toys.
 /// </summary>
 [Saved]
 public partial class DailySkinChanger : SkinBuyHandler
@@ -25,23 +25,18 @@ public partial class DailySkinChanger : SkinBuyHandler
     public DailySkinSet[] skins = []; // the goods of all sets
     public Text? priceText; // on the cheque; found by its type if it is not set
     public Image? iconImage; // on the cheque; found by its name if it is not set
-
-    // Only the save format asks for the next four.
-    public Sprite? buySprite;
-    public Sprite? soldSprite;
-    public string deliveredText = "";
-    public string soldOutText = "";
-
+    public Sprite? buySprite; // unused, but saved
+    public Sprite? soldSprite; // unused, but saved
+    public string deliveredText = ""; // unused, but saved
+    public string soldOutText = ""; // unused, but saved
     public string androidBundle = ""; // the other app, without which everything is sold out
-    public string iosBundle = ""; // only the save format asks for it
+    public string iosBundle = ""; // unused, but saved
     public DynamicGetReference? chequeObject; // finds the cheque, which belongs to the scenery
-    public int overideSet = NOTHING; // a set that is shown on every day
+    public int overideSet = NOTHING; // the index of a set that is shown on every day
     public KeyTag? nodropKeytag; // things with this tag don't fall to the floor when their set is put away
-    public int currentSetIndex = NEVER_LAID_OUT;
-
-    // Only the save format asks for the next two.
-    public int year;
-    public int day;
+    public int currentSetIndex = NEVER_LAID_OUT; // the set of the day on which the child was here last, whatever overideSet says
+    public int year; // unused, but saved
+    public int day; // unused, but saved
 
     private Transform? _chequeCanvas;
     private CheckSignature? _signature;
@@ -59,16 +54,13 @@ public partial class DailySkinChanger : SkinBuyHandler
         currentSetIndex = Time.LocalNow.DayOfYear % Math.Max(sets.Length, 1);
         bool isInstalled = IsAppInstalled();
         Debug.Log($"{isInstalled}IS APP INSTALLED ?");
-        for (int i = 0; i < skins.Length; i++) SetUpItem(i, isInstalled);
-
-        // While the same set is shown, everything stays where the child has put it.
-        bool isNewDay = previousSet != currentSetIndex && overideSet < 0;
-        if (previousSet == NEVER_LAID_OUT || isNewDay) LayOutSet();
+        for (int i = 0; i < skins.Length; i++) UpdateTag(i, isInstalled);
+        if (IsOtherSetDue(previousSet)) LayOutSet();
     }
 
     protected override void WhenDestroyed() => _signature?.OnFinished -= SignatureDrawer_OnFinished;
 
-    /// <summary>Opens the cheque for the goods that a button belongs to, if they are still for sale.</summary>
+    /// <summary>Begins a purchase: opens the cheque for the goods that a button belongs to, if they are still for sale.</summary>
     public void BuyItem(Transform button)
     {
         int index = Array.FindIndex(skins, skin => skin.buybutton.OrNone()?.Transform == button);
@@ -84,7 +76,8 @@ public partial class DailySkinChanger : SkinBuyHandler
         ShowOnCheque(_chequeCanvas, skins[index]);
     }
 
-    /// <summary>Notes that goods are paid for, and closes the cheque.</summary>
+    /// <summary>Completes a purchase: notes that goods are paid for, and closes the cheque.</summary>
+    /// <param name="index">The index of the goods in <see cref="skins"/>.</param>
     public void BuyItem(int index)
     {
         _chequeCanvas?.GameObject.IsActiveSelf = false;
@@ -100,10 +93,11 @@ public partial class DailySkinChanger : SkinBuyHandler
         Preferences.SetInt(PLAYER_PREFS_SKIN_BOUGHT_KEY + index, 1);
         if (skin.isDraggable) _toyPurchases?.UnlockItem(TagOfToy(skin), skin.roomname, autosave: true);
         else UnlockItem(skin.skintag!, skin.roomname, autosave: true);
-        SetUpItem(index, isInstalled: true);
+        UpdateTag(index, isInstalled: true);
         _chosenItem = NOTHING;
     }
 
+    /// <summary>Closes the cheque, and buys what it is for.</summary>
     public void SignatureDrawer_OnFinished()
     {
         _chequeCanvas?.GameObject.IsActiveSelf = false;
@@ -117,6 +111,16 @@ public partial class DailySkinChanger : SkinBuyHandler
     {
         Preferences.SetInt(PLAYER_PREFS_SKIN_YEAR_KEY, year);
         Preferences.SetInt(PLAYER_PREFS_SKIN_DAYS_KEY, dayOfYear);
+    }
+
+    /// <summary>
+    /// Whether another set has to be laid out than at the last visit. If not, everything stays where the child has put it.
+    /// </summary>
+    private bool IsOtherSetDue(int previousSet)
+    {
+        if (previousSet == NEVER_LAID_OUT) return true;
+        bool isSameOnAllDays = overideSet >= 0;
+        return !isSameOnAllDays && previousSet != currentSetIndex;
     }
 
     private static bool IsForSale(in DailySkinSet skin) => !skin.isBought && !skin.isDelivered && skin.item != null;

@@ -13,10 +13,10 @@ public class ShopliftingAlarm : Prop
     private const float SECOND_LOOK_SECONDS = 2; // from the beginning of the alarm until the camera looks around again
     private const float LIGHT_FADE_SECONDS = 0.15f;
 
-    public float alarmTime = 5; // seconds
+    public float alarmTime = 5; // seconds; at least SECOND_LOOK_SECONDS
     public ActionSpriteAnimator alarmLight = null!;
     public ActionAudioControl alarmSound = null!;
-    public BoxCollider2D? collToDeactivate; // takes touches on the siren, but not during an alarm
+    public BoxCollider2D? collToDeactivate; // the area in which a finger can touch the siren; off during an alarm
     public Zone? zone; // the passage
     public ActionSpriteAnimator CCTV = null!; // the camera; an EventDelayer on its object makes it look around while there is no alarm
     public KeyTag keyTag = null!; // all goods have this tag
@@ -29,7 +29,7 @@ public class ShopliftingAlarm : Prop
     {
         WhenEntered(zone, Zone_OnDraggableEnter);
 
-        // The child may have left the room during an alarm, which ends now.
+        // If the child has left the room during an alarm, it ends now. Siren and touch area were saved as they were then.
         bool wasSavedRinging = alarmSound.isOn || collToDeactivate is { IsEnabled: false };
         if (!wasSavedRinging) return;
         StopSiren();
@@ -45,23 +45,28 @@ public class ShopliftingAlarm : Prop
         if (carried.Exists(IsStolen)) StartRoutine(IE_Alarm());
     }
 
-    private bool IsStolen(Draggable thing) => thing.IsFrom(keyTag) && thing.IsPaid() == false;
+    private bool IsStolen(Draggable thing) => thing.IsFrom(keyTag) && thing.IsPaid() == false; // null is for things without a price
 
     private IEnumerator IE_Alarm()
     {
         _isRinging = true;
         IdleCamera?.StopDelay(0);
         CCTV.Execute();
-        collToDeactivate?.IsEnabled = false;
-        alarmLight.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
-        alarmSound.Execute();
-        alarmLight.Execute();
+        StartSiren();
         yield return Wait.Seconds(SECOND_LOOK_SECONDS);
         CCTV.Execute();
         yield return Wait.Seconds(alarmTime - SECOND_LOOK_SECONDS);
         StopSiren();
         yield return Wait.Seconds(LIGHT_FADE_SECONDS);
         EndAlarm();
+    }
+
+    private void StartSiren()
+    {
+        collToDeactivate?.IsEnabled = false;
+        alarmLight.endBehaviour = ActionBaseAnimator.AnimCompleteActions.Loop;
+        alarmSound.Execute();
+        alarmLight.Execute();
     }
 
     private void StopSiren()

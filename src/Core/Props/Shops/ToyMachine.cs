@@ -10,7 +10,7 @@ namespace Framework.Custom;
 [Saved]
 public class ToyMachine : Prop
 {
-    // The preference that stores on which day such a machine gave its last prize. All of them share it.
+    // The preference that stores the day on which any such machine gave its last prize. All machines share it.
     private const string KEY_TOYSPAWNER_TIMER = "toyspawnertimer";
     private const float OUT_OF_VIEW_Y = 100; // units
 
@@ -25,8 +25,8 @@ public class ToyMachine : Prop
 
     private Socket? _toys;
     private bool _givesToy; // rather than a sweet
-    private bool _canGive;
-    private string? _dayOfLastPrize; // null while the machine has a prize to give
+    private bool _canGive; // whether the next turn of the crank gives a prize
+    private string? _dayOfLastPrize; // null if that day is over, so that the machine has a prize to give
     private Tween? _crankTurn;
 
     protected override void Start()
@@ -46,8 +46,10 @@ public class ToyMachine : Prop
         });
     }
 
+    /// <summary>Offers a prize if the game was in the background until another day.</summary>
     protected override void WhenPaused(bool isPaused) => OfferPrizeIfNewDay();
 
+    /// <summary>Sets whether the next turn of the crank gives a prize. The lamps stay as they are.</summary>
     public void SetCanSpawn(bool canSpawn) => _canGive = canSpawn;
 
     /// <summary>Returns whether a stored day lies in the past. So does a day that can't be read, such as one in another language.</summary>
@@ -70,7 +72,7 @@ public class ToyMachine : Prop
         RestFor(GiftCalendar.TodayAsText);
     }
 
-    // The child may stay in the room until the next day.
+    /// <summary>Offers a prize if the child has stayed in the room until the next day.</summary>
     private void OfferPrizeIfNewDay()
     {
         if (_dayOfLastPrize is { } day && IsOver(day)) OfferPrize();
@@ -91,7 +93,7 @@ public class ToyMachine : Prop
 
     private void SetCanGive(bool canGive)
     {
-        _canGive = canGive;
+        SetCanSpawn(canGive);
         greenSr.OrNone()?.IsEnabled = canGive;
         redSr.OrNone()?.IsEnabled = !canGive;
     }
@@ -106,17 +108,20 @@ public class ToyMachine : Prop
         other.LocalPosition = new Vector3(0, OUT_OF_VIEW_Y, 0);
     }
 
-    // The spawner chooses its picture by the number of toys. But toys that were binned come back, and are then given before the others. So
-    // the picture has to be corrected.
+    /// <summary>
+    /// Corrects the picture of the next toy. The spawner chooses it by the number of toys. But toys that were thrown away come back, and
+    /// are then given before the others.
+    /// </summary>
     private void ShowNextToy()
     {
         if (_toys is not { Count: > 0 } || toySpawner.GetComponent<ActionSpriteAnimator>() is not { } display) return;
         Sprite? nextToy = _toys.Elements[^1].GetComponentBelow<SpriteRenderer>(includeInactive: true)?.Sprite;
         int index = Array.IndexOf(display.sprites, nextToy);
-        if (index >= 0) display.Display(index, 0);
+        if (index >= 0) display.Display(index, newDirection: 0);
     }
 
-    /// <summary>Turns the crank so far, and back.</summary>
+    /// <summary>Turns the crank by an angle, and back.</summary>
+    /// <param name="seconds">How long each of the two turns takes.</param>
     private void AnimateCrank(AudioClip? sound, float degrees, float seconds)
     {
         SoundManager.GetSoundManager()?.Play(sound, is3D: true, target: Transform);

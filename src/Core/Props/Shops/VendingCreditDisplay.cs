@@ -6,13 +6,14 @@ namespace Framework.Custom;
 public class VendingCreditDisplay : Behaviour
 {
     private VendingMachineNew _machine = null!;
-    private int? _shownCredit;
+    private int? _shownCredit; // null before the first frame
 
     protected override void Start() => _machine = GetComponentAbove<VendingMachineNew>()!;
 
     protected override void Update(float seconds)
     {
-        if (_shownCredit == _machine.machineCredit) return; // making the same text in each frame would allocate memory
+        // A new text is only made if the number has changed, because that allocates memory.
+        if (_shownCredit == _machine.machineCredit) return;
         _shownCredit = _machine.machineCredit;
         GetRequiredComponent<TextMesh>().Text = _machine.MachineCredit;
     }

@@ -1,20 +1,18 @@
 namespace Framework.Custom;
 
-// Puts a new snack into the place of each one that was bought: after a while, or at once when the room is saved, because planned refills
-// are not saved.
+// Puts a new snack into the place of each one that was bought. This happens after a while, or at once when the room is saved, because
+// planned refills are not saved.
 public partial class VendingMachine
 {
     private const float REFILL_DELAY = 10; // seconds
 
     private readonly List<VendingMachineInstantiatedItems> _plannedRefills = [];
 
-    private void PlanRefill()
+    /// <param name="row">The index of the row.</param>
+    /// <param name="position">Where the new snack will stand, in the world.</param>
+    private void PlanRefill(int row, Vector2 position)
     {
-        VendingMachineInstantiatedItems refill = new()
-        {
-            machineIndex = machineItemIndex,
-            defaultPosition = itemDefaultPosition,
-        };
+        VendingMachineInstantiatedItems refill = new() { machineIndex = row, defaultPosition = position };
         _plannedRefills.Add(refill);
         StartRoutine(IE_RefillLater(refill));
     }
@@ -26,6 +24,7 @@ public partial class VendingMachine
         if (isStillPlanned) MakeRefill(refill);
     }
 
+    /// <summary>Makes all planned refills at once, before a save.</summary>
     private void MakeRefills()
     {
         foreach (VendingMachineInstantiatedItems refill in _plannedRefills.ToArray())
@@ -44,12 +43,12 @@ public partial class VendingMachine
         Transform snack = Clone(row.itemPrefab, position, Quaternion.Identity, row.socket.Transform).Transform;
         row.items.Insert(FindIndexInRow(row, refill.defaultPosition), snack);
         row.socket.TryToReceive(snack.GameObject, null, null, ReceivingSetting.DisableTweens);
-        row.socket.DisableAllElements();
-        snack.Position = position;
+        row.socket.DisableAllElements(); // fingers can't take snacks out of the machine
+        snack.Position = position; // the socket has moved the snack to its middle
         _plannedRefills.Remove(refill);
     }
 
-    // The snack that is nearest to the front is given first, so that none is pushed through another.
+    /// <summary>Finds the index of a new snack in a row. The list begins with the snack that is nearest to the front.</summary>
     private int FindIndexInRow(MachineItems row, Vector2 position)
     {
         int nextBehind = row.items.FindIndex(snack => DistanceToFront(snack.PositionXY) > DistanceToFront(position));

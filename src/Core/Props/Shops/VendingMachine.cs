@@ -19,12 +19,15 @@ public partial class VendingMachine : Prop
     public float coinAnimationDuration; // seconds
     public ActionAudioControl? pushItemAudioControl;
     public ActionAudioControl? deniedAudioControl; // sounds when a row is empty
-    public bool canInsertCoin = true; // false while a coin is paid and no snack is chosen yet
-    public int machineItemIndex; // the row that was chosen last
+    public bool canInsertCoin = true; // false from when a coin is paid until the snack is in the tray
+
+    // The purchase that is under way, or the last one.
+    public int machineItemIndex; // the index of the chosen row
     public Transform? boughtItem;
     public Vector2 itemDefaultPosition; // where the bought snack stood, in the world
+
     public Transform? coinTransform;
-    public bool isAnimating; // only the save format asks for it
+    public bool isAnimating; // nothing reads this, but it is saved
 
     private Tween? _coinTween;
     private Tween? _snackTween;
@@ -33,11 +36,14 @@ public partial class VendingMachine : Prop
 
     private MachineItems ChosenRow => machineItems[machineItemIndex];
 
+    private bool IsPaid => !canInsertCoin;
+
     protected override void Start()
     {
+        // One player is enough for all rows. It gets the sound of the chosen one later.
         _dropSound = this.AllocateHere(machineItems.Find(row => row.dropSound != null)?.dropSound);
 
-        // Before a save, the purchase ends first, because that plans the last refill.
+        // These are called in this order before a save. A purchase that ends plans a refill, which can then be made.
         _purchase = new Work(this, IE_GiveSnack);
         BeforeSave(MakeRefills);
         BeforeSave(ComeToRest);
@@ -50,7 +56,7 @@ public partial class VendingMachine : Prop
             WhenTapped(row.buttonClickable, () => ChooseRow(row));
         }
         isAnimating = false;
-        ShowPaid(!canInsertCoin);
+        SetPaid(IsPaid); // shows what was saved
         TakeCoin(); // the room may have been saved with a coin in the slot
     }
 
@@ -77,7 +83,7 @@ public partial class VendingMachine : Prop
         if (coinSocket.OrNone()?.Elements is not [{ } coin, ..]) return;
         coin.GetComponent<Draggable>()?.DestroyMe(forever: true);
         DestroyNow(coin.GameObject); // at once, or a save in this frame would include the coin
-        ShowPaid(true);
+        SetPaid(true);
         SetButtonsOn(true);
     }
 
@@ -86,7 +92,7 @@ public partial class VendingMachine : Prop
         if (_purchase.IsOn) return;
         machineItemIndex = machineItems.IndexOf(row);
         if (row.items.Count == 0) deniedAudioControl.OrNone()?.Execute();
-        else if (!canInsertCoin) _purchase.Begin();
+        else if (IsPaid) _purchase.Begin();
     }
 
     private IEnumerator IE_GiveSnack()
@@ -97,7 +103,7 @@ public partial class VendingMachine : Prop
         boughtItem = snack;
         ChosenRow.items.RemoveAt(0);
         itemDefaultPosition = snack.PositionXY;
-        ChangeRowOrder(1); // the snack falls in front of the rows below
+        ChangeRowOrder(1); // until the snack has fallen in front of the rows below
 
         pushItemAudioControl.OrNone()?.Execute();
         _snackTween = snack.TweenX(itemFallEndPosition.X, itemsAnimationDuration);
@@ -110,9 +116,9 @@ public partial class VendingMachine : Prop
         _snackTween.Kill(complete: true);
 
         PutSnackIntoTray();
-        ShowPaid(false);
+        SetPaid(false);
         ChangeRowOrder(-1);
-        PlanRefill();
+        PlanRefill(machineItemIndex, itemDefaultPosition);
         isAnimating = false;
     }
 
@@ -124,7 +130,8 @@ public partial class VendingMachine : Prop
         if (!isInTray) snack!.DropInFront(endSocket.zone);
     }
 
-    private void ShowPaid(bool isPaid)
+    /// <summary>Notes and shows whether a coin is paid. The slot takes none meanwhile.</summary>
+    private void SetPaid(bool isPaid)
     {
         canInsertCoin = !isPaid;
         SetCoinSlotOpen(!isPaid);
@@ -138,6 +145,7 @@ public partial class VendingMachine : Prop
         foreach (MachineItems row in machineItems) row.buttonClickable.OrNone()?.clickableCollider.IsEnabled = areOn;
     }
 
+    /// <summary>Changes how far in front the chosen row is drawn.</summary>
     private void ChangeRowOrder(int change) => ChosenRow.socket.GetComponent<SortingGroup>()?.SortingOrder += change;
 
     private void CenterSnackInTray()
@@ -149,7 +157,7 @@ public partial class VendingMachine : Prop
     [Saved]
     public class MachineItems
     {
-        public string itemName = ""; // only the save format asks for it
+        public string itemName = ""; // nothing reads this, but it is saved
         public Clickable? buttonClickable;
         public List<Transform> items = []; // the first one is given first
         public GameObject itemPrefab = null!; // the template of new snacks

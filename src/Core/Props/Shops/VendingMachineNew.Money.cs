@@ -2,10 +2,11 @@ using Framework.Extensions;
 
 namespace Framework.Custom;
 
-// Takes the money that is put into the slot, or gives it back.
+// How the machine takes money. The slot slides into the machine, together with the money in it. There the machine either swallows the money
+// and puts the empty slot back, or refuses the money and slides it out again. Then it stays in the slot until a finger takes it.
 public partial class VendingMachineNew
 {
-    private Draggable? _money; // in the slot
+    private Draggable? _money; // in the slot; null once a finger has pulled it out
     private Vector3 _slotPosition; // where the slot waits for money
     private Tween? _slide; // null while the slot is where it waits
 
@@ -13,23 +14,24 @@ public partial class VendingMachineNew
     {
         _money = money.GetComponent<Draggable>();
         money.Transform.LocalAngle = rotateSocketElement;
-        ResetSlot();
+        ResetSlot(); // it may still be sliding out with other money, and its place is read now
         _slotPosition = moneySocket!.Transform.LocalPosition;
         SlideSlot(to: Vector3.Zero, socketTransformExecuteEase).WhenComplete(TakeOrReturnMoney);
     }
 
     private void TakeOrReturnMoney()
     {
-        if (_money is not { } money) // a finger has pulled it out again
+        if (_money is not { } money)
         {
             ResetSlot();
             return;
         }
 
-        bool isRefused = Chance.Value < returnCashChance / 100;
+        float chanceOfRefusal = returnCashChance / 100;
+        bool isRefused = Chance.Value < chanceOfRefusal;
         if (isRefused)
         {
-            SlideSlot(_slotPosition, socketTransformRevertEase);
+            SlideSlot(to: _slotPosition, socketTransformRevertEase);
             return;
         }
 

@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Framework.Custom;
 
 /// <summary>
-/// A vending machine that counts the money put into it. Each product has a price and a button, and the child can buy as many as the credit
-/// pays for. Now and then the machine refuses a banknote and slides it out again.
+/// A vending machine that counts the money put into it, unlike <see cref="VendingMachine"/>. Each product has a price and a button, and the
+/// child can buy as many as the credit pays for. Now and then the machine refuses a banknote and slides it out again.
 /// </summary>
 [Saved]
 public partial class VendingMachineNew : Prop
 {
-    private const int MAX_CREDIT = 200; // the machine counts no more money from here on
+    private const int MAX_CREDIT = 200; // a machine with as much credit or more doesn't count further money
     private const float REFILL_DELAY = 30; // seconds from a sold-out product to a full stock
     private const int FULL_STOCK = 5;
 
@@ -17,7 +17,7 @@ public partial class VendingMachineNew : Prop
     public float itemFallSpeed = 3; // units a second
     public Ease dropItemEase = Ease.InFlash;
     public AudioClip? workingSound;
-    public int moneyValue = 10; // what a banknote or coin is worth
+    public int moneyValue = 10; // what each banknote or coin is worth, whatever is printed on it
     public Socket? moneySocket; // the slot: slides to its parent's pivot with the money in it, and back out
     public Socket itemSocket = null!; // the tray, into which bought products fall
     public float socketMoveDuration = 0.5f; // seconds
@@ -31,8 +31,10 @@ public partial class VendingMachineNew : Prop
     private GameObject? _boughtItem;
     private Tween? _fall;
 
+    /// <summary>The credit as a text for the machine's display.</summary>
     public string MachineCredit => machineCredit.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Sets <see cref="returnCashChance"/>, in percent.</summary>
     public float ReturnChance { set => returnCashChance = value; }
 
     protected override void Start()
@@ -55,19 +57,25 @@ public partial class VendingMachineNew : Prop
 
     private void Clickable_OnPointerTap()
     {
-        // A button takes no touches for a moment after a tap, which tells which one was tapped.
-        VendingItem? chosen = Array.Find(items, item => item.clickable.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
-        if (chosen is null || !CanBuy(chosen)) return;
+        if (FindTapped() is { } item && CanBuy(item)) Sell(item);
+    }
+
+    /// <summary>Finds the product whose button was tapped: a button takes no touches for a moment after a tap.</summary>
+    private VendingItem? FindTapped() =>
+        Array.Find(items, item => item.clickable.IsCallPending(nameof(Clickable.EndInputCoolingDown)));
+
+    private void Sell(VendingItem item)
+    {
         SetButtonsOn(false);
-        DropCopy(chosen);
+        DropCopy(item);
         PlaySound(workingSound);
-        RemoveCredit(chosen.cost);
-        chosen.amount--;
-        if (chosen.amount < 1)
+        RemoveCredit(item.cost);
+        item.amount--;
+        if (item.amount < 1)
         {
-            chosen.onOutOfItems.Invoke();
-            chosen.refill = true;
-            StartRoutine(IE_RefillLater(chosen));
+            item.onOutOfItems.Invoke();
+            item.refill = true;
+            StartRoutine(IE_RefillLater(item));
         }
         AnnounceWhatCanBeBought();
     }
@@ -119,7 +127,11 @@ public partial class VendingMachineNew : Prop
 
     private void AnnounceWhatCanBeBought()
     {
-        foreach (VendingItem item in items) (CanBuy(item) ? item.onCanBuyItem : item.onCantBuyItem).Invoke();
+        foreach (VendingItem item in items)
+        {
+            if (CanBuy(item)) item.onCanBuyItem.Invoke();
+            else item.onCantBuyItem.Invoke();
+        }
     }
 
     private void ComeToRest()

@@ -1,6 +1,8 @@
 namespace Framework.Extensions;
 
-// How a balloon is blown up by somebody or by a machine, and how the helium is breathed in.
+// How a balloon is blown up by somebody or by a machine, and how the helium is breathed in. While an empty balloon is at a mouth, one
+// breath follows the other until it is full. A balloon that is full of breath when it comes to a mouth gets one more, which bursts it. If
+// it is full of helium, that is breathed in.
 public partial class Balloon
 {
     private const float FIRST_SIZE = 0.4f; // as a share of the full size, when it begins to grow
@@ -8,8 +10,8 @@ public partial class Balloon
     private const float HELIUM_VOICE_PITCH = 0.5f; // added to the pitch of somebody's voice
     private const float SECONDS_UNTIL_BREATHED_IN = 0.5f;
 
-    private Tween? _deflating;
-    private Socket? _mouth; // the mouth at which it is held
+    private Tween? _deflating; // while the helium is breathed in; a save ends this
+    private Socket? _mouth; // the mouth at which it is held; null for none
     private CharacterController? _personAtMouth; // null if the mouth is a pet's
     private bool _isBeingFilled; // it wasn't full when it came to the mouth
 
@@ -38,14 +40,17 @@ public partial class Balloon
     {
         _breathSound.OrNone()?.Play();
         ShowInflated();
-        int breathsNeeded = currentCharacterBlowsNeeded;
-        currentCharacterBlowsNeeded--;
-        bool isTooMuch = currentCharacterBlowsNeeded < 0;
-        Tween growth = isTooMuch
-            ? Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine)
-            : Resize(Size + (1 - Size) / breathsNeeded, blowingSpeed, Ease.OutBack);
-        growth.WhenComplete(EndBreath);
+        bool isTooMuch = currentCharacterBlowsNeeded <= 0;
+        if (isTooMuch)
+        {
+            currentCharacterBlowsNeeded--;
+            Resize(BURSTING_SIZE, blowingSpeed, Ease.OutSine).WhenComplete(EndBreath);
+            return;
+        }
 
+        float growth = (1 - Size) / currentCharacterBlowsNeeded; // each breath adds as much
+        currentCharacterBlowsNeeded--;
+        Resize(Size + growth, blowingSpeed, Ease.OutBack).WhenComplete(EndBreath);
         bool isFull = currentCharacterBlowsNeeded == 0;
         if (!isFull) return;
         inflatedWithBreath = true;
@@ -93,11 +98,14 @@ public partial class Balloon
     private void GoFromMouth(SocketBase socket, ZoneEventData zone, DraggableEventData drag)
     {
         if (socket != _mouth) return; // the balloon has come to another mouth before it left this one
-        bool isLetGoBeforeBreath = _isBeingFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
+
+        // Small children often let go at once. The breath that was about to come is blown nevertheless.
+        bool isBreathMissing = _isBeingFilled && IsCallPending(nameof(BlowByCharacter)) && _draggable.IsLetGoAt(_mouth);
         ForgetMouth();
-        if (isLetGoBeforeBreath) BlowByCharacter(); // small children often let go at once
+        if (isBreathMissing) BlowByCharacter();
     }
 
+    /// <summary>Ends what goes on between the balloon and a mouth. A breath that has begun isn't cut short.</summary>
     private void ForgetMouth()
     {
         _mouth = null;
@@ -107,6 +115,7 @@ public partial class Balloon
         CancelCalls(nameof(DeflateByCharacter));
     }
 
+    /// <summary>Bursts the balloon if the breath was one too many, or plans the next one if the balloon isn't full.</summary>
     private void EndBreath()
     {
         if (currentCharacterBlowsNeeded < 0) Burst();
@@ -140,8 +149,9 @@ public partial class Balloon
         inflatedSpriteRenderer.GameObject.IsActiveSelf = true;
     }
 
+    /// <summary>Changes the size of the balloon bit by bit.</summary>
     /// <param name="size">As a share of the full size.</param>
-    /// <param name="speed">How much the size changes in a second.</param>
+    /// <param name="speed">How much the size changes in a second, also as a share of the full size.</param>
     private Tween Resize(float size, float speed, Ease ease)
     {
         InflatedTransform.KillTweens();
@@ -155,7 +165,7 @@ public partial class Balloon
         inflatedWithBreath = false;
         currentCharacterBlowsNeeded = characterBlowsNeeded;
         stringSpriteRenderer.OrNone()?.GameObject.IsActiveSelf = false;
-        if (mainSpriteRenderer != null)
+        if (mainSpriteRenderer != null) // without a picture of the empty balloon, the other one stays
         {
             mainSpriteRenderer.Sprite = defaultMainSprite;
             mainSpriteRenderer.GameObject.IsActiveSelf = true;

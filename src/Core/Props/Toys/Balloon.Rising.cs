@@ -32,7 +32,8 @@ public partial class Balloon
         _draggable.Rest();
         _body.GravityScale = HELIUM_GRAVITY_SCALE;
 
-        // Things land with their support collider. That of a flying balloon is moved far up, so that the balloon lands on nothing.
+        // Things land with their support collider. That of a flying balloon is moved far up, so that the balloon lands on nothing. It comes
+        // back when the colliders are calculated anew, as for an empty balloon.
         Collider2D support = _draggable.supportCollider;
         support.Offset = new Vector2(support.Offset.X, SUPPORT_OFFSET);
 
@@ -47,15 +48,13 @@ public partial class Balloon
     private void RiseToCeiling(Room room)
     {
         float heightAbovePivot = _draggable.draggableCollider.Bounds.Max.Y - Transform.Y;
-        float y = room.UpperLimit - heightAbovePivot;
-        _rise = Transform.TweenY(y, MathF.Abs(y - Transform.Y) / INDOOR_SPEED).Eased(Ease.OutBounce);
+        _rise = RiseTo(room.UpperLimit - heightAbovePivot, INDOOR_SPEED).Eased(Ease.OutBounce);
     }
 
-    private void RiseOutOfSight(Room room)
-    {
-        float y = room.UpperLimit + OUT_OF_SIGHT;
-        _rise = Transform.TweenY(y, MathF.Abs(y - Transform.Y) / OUTDOOR_SPEED).Eased(Ease.InSine).WhenComplete(FlyAway);
-    }
+    private void RiseOutOfSight(Room room) =>
+        _rise = RiseTo(room.UpperLimit + OUT_OF_SIGHT, OUTDOOR_SPEED).Eased(Ease.InSine).WhenComplete(FlyAway);
+
+    private Tween RiseTo(float y, float speed) => Transform.TweenY(y, MathF.Abs(y - Transform.Y) / speed);
 
     private void StopFlying() => _rise?.Kill();
 

@@ -9,11 +9,11 @@ namespace Framework.Extensions;
 public partial class Balloon : Prop
 {
     private const int ARM = 2; // the index of an arm among somebody's limbs
-    private const float BREATH_GRAVITY_SCALE = 0.3f;
+    private const float BREATH_GRAVITY_SCALE = 0.3f; // of a balloon that is full of breath, and so sinks slowly
     private const float DRAG = 0.5f;
     private const float BURST_SECONDS = 0.5f; // that the burst is seen
 
-    public SpriteRenderer? mainSpriteRenderer; // the empty balloon; null if it always comes full of helium, and is never blown up
+    public SpriteRenderer? mainSpriteRenderer; // the empty balloon; null if this balloon is never empty, but always full of helium
     public SpriteRenderer inflatedSpriteRenderer = null!; // the balloon while it grows or is full
     public SpriteRenderer? stringSpriteRenderer; // the string, which an empty balloon doesn't show
     public Sprite? defaultMainSprite; // the empty balloon
@@ -30,11 +30,13 @@ public partial class Balloon : Prop
     public float characterBlowDelay = 0.3f; // seconds before each breath
     public int characterBlowsNeeded = 2; // breaths that fill an empty balloon
     public PhysicsMaterial2D? bounceMaterial; // while it is full of breath
-    public bool inflatedWithHelium;
-    public int currentCharacterBlowsNeeded = 2; // breaths that it still needs; if it needs none, the next one bursts it
-    public bool inflatedWithBreath;
-    public bool firstStart = true;
-    public bool shouldBeDestroyed; // it has burst
+
+    // The state of the balloon. It is empty or half full while neither of the two "inflated" fields is set, and at most one of them is.
+    public bool inflatedWithHelium; // full of helium, or just being filled by a machine
+    public int currentCharacterBlowsNeeded = 2; // breaths until it is full; 0 when it is full, and below 0 once the next breath bursts it
+    public bool inflatedWithBreath; // full of breath
+    public bool firstStart = true; // currentCharacterBlowsNeeded isn't set yet
+    public bool shouldBeDestroyed; // it has burst, and is about to be taken away
 
     private Draggable _draggable = null!;
     private DraggableSocketHandler _socketHandler = null!;
@@ -47,7 +49,10 @@ public partial class Balloon : Prop
     private AudioController? _burstSound;
     private bool _isHeld; // by a finger
 
+    /// <summary>Whether the balloon is full.</summary>
     public bool IsInflated => inflatedWithBreath || inflatedWithHelium;
+
+    private bool IsAlwaysFull => mainSpriteRenderer == null;
 
     private bool IsInSocket => GetComponentAbove<Socket>(includeInactive: true) is not null;
 
@@ -67,19 +72,16 @@ public partial class Balloon : Prop
         _body = _draggable.draggableRigidbody2D;
         _body.LinearDrag = DRAG;
         ListenToFingersAndSockets();
-        _breathSound = this.AllocateHere(characterBlowSound);
-        _deflatingSound = this.AllocateHere(characterDeflateSound);
-        _machineSound = this.AllocateHere(machineBlowSound);
-        _burstSound = this.AllocateHere(popSound);
-        _burstSound?.is3D = false;
+        AllocateSounds();
 
-        // A balloon that was saved as it burst may have come back already, before this component could listen to that.
+        // A balloon that was saved as it burst may have come back already, before this component could listen to that. Then its pictures
+        // are still hidden.
         bool isBackUnseen = !IsInflated && !inflatedSpriteRenderer.IsEnabled;
         if (IsInflated) GoOnFull();
         else if (isBackUnseen) ComeBack(_draggable);
 
-        if (mainSpriteRenderer == null) return;
-        _light = Require<FlatLightReceiver>();
+        if (IsAlwaysFull) return;
+        _light = Require<FlatLightReceiver>(); // gives the balloon its colour when it is blown up
         if (_light is not null) ListenToMouths();
     }
 
@@ -96,6 +98,15 @@ public partial class Balloon : Prop
         T? part = GetComponent<T>();
         if (part is null) Debug.LogError($"Balloon requires a {typeof(T).Name} in order to work", this);
         return part;
+    }
+
+    private void AllocateSounds()
+    {
+        _breathSound = this.AllocateHere(characterBlowSound);
+        _deflatingSound = this.AllocateHere(characterDeflateSound);
+        _machineSound = this.AllocateHere(machineBlowSound);
+        _burstSound = this.AllocateHere(popSound);
+        _burstSound?.is3D = false;
     }
 
     private void ListenToFingersAndSockets()
@@ -153,7 +164,7 @@ public partial class Balloon : Prop
     private void ComeBack(Draggable draggable)
     {
         ShowPictures(true);
-        if (mainSpriteRenderer != null)
+        if (!IsAlwaysFull)
         {
             Empty();
             return;
@@ -178,9 +189,10 @@ public partial class Balloon : Prop
         if (inflatedWithHelium && !_isHeld) Rise();
     }
 
+    /// <summary>Puts the balloon above the hand that holds its string, and lets it lean as the arm does.</summary>
     private IEnumerator IE_FloatAboveHand(Vector2 position, CharacterController person)
     {
-        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame; // the socket places the balloon later in this frame
         Transform.LocalPosition = position.WithZ(0);
         Limbs.Module[]? limbs = person.GetComponentBelow<Limbs>()?.limbs;
         if (limbs?.Length > ARM) Transform.Angle = MathF.Abs(limbs[ARM].defaultRotation);

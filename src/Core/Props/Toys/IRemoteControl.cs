@@ -1,6 +1,6 @@
 namespace Framework.Extensions;
 
-/// <summary>A remote control, as the toy sees it that is driven with it.</summary>
+/// <summary>What a toy needs of its remote control.</summary>
 public interface IRemoteControl
 {
     Vector3 Position { get; set; }
@@ -14,15 +14,17 @@ public interface IRemoteControl
     Transform GetTransform();
 }
 
-/// <summary>A toy with a remote control, as the remote control sees it.</summary>
+/// <summary>What a remote control needs of its toy.</summary>
 public interface IRemoteControlledToy
 {
+    /// <summary>Lets the toy drive until <see cref="StopMoving"/> is called. Set the direction first.</summary>
     void StartMoving();
 
     void StopMoving();
 
     Transform GetTransform();
 
+    /// <summary>Sets where the toy drives, now or the next time.</summary>
     void SetDirection(RemoteToyDirections.Directions direction);
 
     /// <summary>Lets fingers carry the toy again, after it was driven.</summary>

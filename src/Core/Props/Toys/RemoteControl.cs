@@ -20,7 +20,7 @@ public class RemoteControl : Prop, IRemoteControl
     public AudioClip? clickSound;
 
     private AudioController? _click;
-    private Action? _stopListening; // null while the remote control is put away
+    private Action? _stopListening; // stops the buttons and all else that works while the remote control is out; null while it is put away
 
     /// <summary>The toy that is driven.</summary>
     public IRemoteControlledToy? remoteToy { get; private set; }
@@ -29,6 +29,7 @@ public class RemoteControl : Prop, IRemoteControl
 
     public virtual Transform GetTransform() => Transform;
 
+    /// <inheritdoc/>
     public virtual void Initialize()
     {
         remoteToy = GetComponentAbove<IRemoteControlledToy>(includeInactive: true);
@@ -37,6 +38,7 @@ public class RemoteControl : Prop, IRemoteControl
         SetActive(false);
     }
 
+    /// <inheritdoc/>
     public virtual void Toggle(bool enable)
     {
         bool isOut = _stopListening is not null;
@@ -55,6 +57,9 @@ public class RemoteControl : Prop, IRemoteControl
     private void TakeOut()
     {
         if (!IsAlive(remoteToy) || Camera.Main is not { } camera) return;
+
+        // Each of these returns an action that ends it. PutAway calls all of them, and with the last one, the remote control goes back to
+        // its toy. That also happens if the remote control is destroyed while it is out.
         _stopListening =
             LetDrive(left, Directions.Left) + LetDrive(right, Directions.Right) +
             LetDrive(up, Directions.Up) + LetDrive(down, Directions.Down) +
@@ -80,7 +85,7 @@ public class RemoteControl : Prop, IRemoteControl
     private void PutAway()
     {
         Action? stopListening = _stopListening;
-        _stopListening = null;
+        _stopListening = null; // first, so that the remote control counts as put away
         stopListening?.Invoke();
     }
 
@@ -95,7 +100,7 @@ public class RemoteControl : Prop, IRemoteControl
     }
 
     /// <summary>Lets a button drive the toy while a finger holds it.</summary>
-    /// <returns>What ends this.</returns>
+    /// <returns>An action that makes the button do nothing again.</returns>
     private Action LetDrive(Clickable button, Directions direction) =>
         WhenReleased(button, _ => remoteToy?.StopMoving()) +
         WhenPressed(button, () =>
@@ -104,6 +109,8 @@ public class RemoteControl : Prop, IRemoteControl
             remoteToy?.StartMoving();
         });
 
+    /// <summary>Calls an answer when a finger touches anything beside the remote control.</summary>
+    /// <returns>An action that unsubscribes.</returns>
     private Action WhenPressedBeside(Action answer)
     {
         void AnswerIfBeside(Vector2 finger, int pointerID, int pointerIndex)

@@ -11,10 +11,10 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 {
     private const int FRONT_ORDER = 32000; // sorting order in front of everything else
 
-    public float speed = 0.25f; // the square of this is how many units the toy moves in each frame
+    public float speed = 0.25f; // up to 1, the square of this is how many units the toy moves in each frame
     public float roomLimitOffset = 1; // units that the toy keeps from the edges of the room
     public float zRotationOnMove; // degrees that the toy leans while it drives to the side
-    public float maxY = 7.5f; // the height of the space in which the toy drives, in units
+    public float maxY = 7.5f; // units above the lower edge of the room or the view, up to which the toy drives
     public AudioClip? audioClip; // the motor
     public bool loopAudio = true;
 
@@ -50,13 +50,13 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 
     public virtual void SetDirection(Directions direction) => _direction = direction;
 
-    /// <summary>Takes out the remote control.</summary>
+    /// <summary>Takes out the remote control, and makes the toy ready to be driven.</summary>
     public virtual void OnPointerTap()
     {
         if (!IsEnabled || !IsAlive(_remote)) return;
         GetComponent<SocketHandlerBase>()?.DiscardFromCurrentSocket(drop: false); // frees the hand that may hold the toy
         _remote.Toggle(true);
-        _draggable.OrNone()?.sortingGroup.OrNone()?.SortingOrder = FRONT_ORDER;
+        _draggable.OrNone()?.sortingGroup.OrNone()?.SortingOrder = FRONT_ORDER; // until the toy lands, which gives it another one
         this.SetNullParent();
         DisableDraggableComponent();
     }
@@ -86,7 +86,8 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
     protected override void Update(float seconds)
     {
         if (!ShouldMove) return;
-        Vector2 next = Transform.PositionXY + WayTo(_direction) * speed * Maths.Clamp01(speed);
+        Vector2 step = WayTo(_direction) * speed * Maths.Clamp01(speed);
+        Vector2 next = Transform.PositionXY + step;
         Face(_direction);
         Room? room = _rooms.OrNone()?.CurrentRoom.OrNone();
         if (room is not null && !MayDriveTo(next, room)) return;
@@ -95,6 +96,7 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
         if (room is { disableSlide: false }) _rooms!.GameCameraController.MoveCamera(next.X);
     }
 
+    /// <summary>Returns a direction as a vector with a length of 1.</summary>
     private static Vector2 WayTo(Directions direction) => direction switch
     {
         Directions.Left => -Vector2.UnitX,
@@ -115,16 +117,22 @@ public class RemoteControlledToy : Prop, IRemoteControlledToy
 
     private bool MayDriveTo(Vector2 next, Room room)
     {
-        // In a room that doesn't slide just now, as in a loft, the toy has to stay in view.
-        Rect space = room.disableSlide
-            ? ComponentExtensions.CalculateMainCameraBounds()
-            : Rect.FromCorners(new Vector2(room.LeftLimit, 0), new Vector2(room.RightLimit, maxY));
+        float leftEnd = room.LeftLimit;
+        float rightEnd = room.RightLimit;
+        float floor = 0;
+        if (room.disableSlide) // in a room that doesn't slide just now, as in a loft, the toy has to stay in view
+        {
+            Rect view = ComponentExtensions.CalculateMainCameraBounds();
+            leftEnd = view.Min.X;
+            rightEnd = view.Max.X;
+            floor = view.Min.Y;
+        }
         return _direction switch
         {
-            Directions.Left => next.X > space.Min.X + roomLimitOffset,
-            Directions.Right => next.X < space.Max.X - roomLimitOffset,
-            Directions.Up => next.Y < space.Min.Y + maxY - roomLimitOffset,
-            _ => next.Y > space.Min.Y + roomLimitOffset,
+            Directions.Left => next.X > leftEnd + roomLimitOffset,
+            Directions.Right => next.X < rightEnd - roomLimitOffset,
+            Directions.Up => next.Y < floor + maxY - roomLimitOffset,
+            _ => next.Y > floor + roomLimitOffset,
         };
     }
 

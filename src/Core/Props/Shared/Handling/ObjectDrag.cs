@@ -7,21 +7,20 @@ namespace Framework.Custom;
 public class ObjectDrag : Prop
 {
     private const float SCROLL_SPEED = 0.16f; // units a frame
-    private const float SOUND_DISTANCE = 0.07f; // units that a finger must be away from a part that moves along one axis only
+    private const float SOUND_DISTANCE = 0.07f; // units from a part on a straight way to the finger, from which on the part sounds
 
-    // Opposite corners of the rectangle in which the part stays. They must not be inside the part, or they would move with it.
-    public Transform? maxPoint;
-    public Transform? minPoint;
-    public Clickable? click; // the part that is dragged
-    public bool moveX;
-    public bool moveY;
-    public bool shouldFlip; // whether the part turns to the finger; its picture must face left
+    public Transform? maxPoint; // the upper right corner of the rectangle; must not be inside the part, or it would move with it
+    public Transform? minPoint; // the lower left corner; not inside the part either
+    public Clickable? click; // the part that is dragged; may be on this object
+    public bool moveX; // whether the part can move sideways within the rectangle
+    public bool moveY; // whether the part can move up and down within the rectangle
+    public bool shouldFlip; // whether this object turns to the finger; its picture must face left
     public AudioClip? movingSound;
     public ClmapTypes ClampSetup;
     public float RotationClampDistance; // units: the radius of the circle
     public Transform? Anchor; // the middle of the circle
 
-    private float _halfWidth; // units
+    private float _halfWidth; // of this object, in units; measured at each press, because its parts may change
     private float _minX = float.MinValue;
     private float _minY = float.MinValue;
     private float _maxX = float.MaxValue;
@@ -29,7 +28,7 @@ public class ObjectDrag : Prop
     private AudioController? _sound;
     private HandAtRest _hand;
 
-    /// <summary>The area in which the part stays.</summary>
+    /// <summary>The area in which the part stays: the rectangle, the circle or everywhere.</summary>
     public enum ClmapTypes { Square = 0, Circle = 1, NoClamp = 2 }
 
     protected override void Start()
@@ -46,12 +45,15 @@ public class ObjectDrag : Prop
         ReadLimits(point => point.PositionXY);
     }
 
-    /// <summary>Reads the limits anew, from the local positions of the two corners.</summary>
+    /// <summary>
+    /// Reads the limits anew, from the local positions of the two corners. They count as positions in the world, so the parent of the
+    /// corners has to be at (0, 0).
+    /// </summary>
     /// <param name="unused">Only there for events that pass a value.</param>
     public void ResetIfOutOfBound(bool unused) => ReadLimits(point => point.LocalXY);
 
-    /// <summary>Moves the view a little if the part is at its edge.</summary>
-    /// <returns>Whether the part is at the edge.</returns>
+    /// <summary>Moves the view a little if this object is at its edge.</summary>
+    /// <returns>Whether this object is at the edge.</returns>
     public bool CheckCameraMovement()
     {
         if (Camera.Main is not { Transform: var camera } || ManagerRunner.Find<RoomManager>()?.CurrentRoom is not { } room)
@@ -74,7 +76,8 @@ public class ObjectDrag : Prop
         if (shouldFlip && finger.X != Transform.X) Transform.LocalScale = new Vector3(finger.X < Transform.X ? 1 : -1, 1, 1);
         UpdateSound(finger - position);
         part.PositionXY = Limit(finger, position);
-        if (Camera.Main is { } camera && _hand.RestsAt(finger - camera.Transform.PositionXY)) CheckCameraMovement();
+        bool fingerRests = Camera.Main is { } camera && _hand.RestsAt(finger - camera.Transform.PositionXY);
+        if (fingerRests) CheckCameraMovement();
     }
 
     /// <param name="toFinger">The way from the part to the finger.</param>

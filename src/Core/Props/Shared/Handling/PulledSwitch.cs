@@ -17,7 +17,9 @@ public class PulledSwitch : Prop
     public Vector2 way; // the direction that turns the state on; zero for a pair of curtains, which are drawn towards the state's position
 
     private Clickable _handle = null!;
-    private Vector2? _pressedAt; // null once the state has changed for this finger
+    private Vector2? _pressedAt; // null once this finger has pulled far enough
+
+    private bool IsCurtain => way == default;
 
     protected override void Start()
     {
@@ -30,8 +32,8 @@ public class PulledSwitch : Prop
     private void Hold(Vector2 finger)
     {
         Pull(finger);
-        bool hasChanged = _pressedAt is null;
-        if (hasChanged && IsBeyondAllParts(finger.X)) ManagerRunner.Find<InputManager>()?.LetSlideRoom(_handle);
+        bool hasPulled = _pressedAt is null;
+        if (hasPulled && IsBeyondAllParts(finger.X)) ManagerRunner.Find<InputManager>()?.LetSlideRoom(_handle);
     }
 
     private void Release(Vector2 finger)
@@ -45,12 +47,13 @@ public class PulledSwitch : Prop
     private void Pull(Vector2 finger)
     {
         if (_pressedAt is not { } start) return;
-        bool isCurtain = way == default;
-        float toMeetingPoint = state.Transform.X - start.X;
-        Vector2 turningOn = isCurtain ? new Vector2(MathF.Sign(toMeetingPoint), 0) : way;
+        float toMeetingPoint = state.Transform.X - start.X; // of a pair of curtains
+        Vector2 turningOn = IsCurtain ? new Vector2(MathF.Sign(toMeetingPoint), 0) : way;
         float pulled = Vector2.Dot(finger - start, turningOn);
         if (MathF.Abs(pulled) < PULL_DISTANCE) return;
-        if (isCurtain && MathF.Abs(toMeetingPoint) < MEETING_WIDTH) Toggle();
+
+        // Where two curtains meet, one can't tell which of them the finger means. So any pull opens or shuts them.
+        if (IsCurtain && MathF.Abs(toMeetingPoint) < MEETING_WIDTH) Toggle();
         else Change(isOn: pulled > 0);
     }
 

@@ -3,26 +3,32 @@ namespace Framework.Custom;
 /// <summary>
 /// Compares two pictures by their sizes and by a small block of their pixels. A cooking pot recognises its ingredients in this way.
 /// </summary>
+/// <remarks>
+/// Sizes of pictures have the height as X and the width as Y here. So in a picture that isn't square, the block may be in another corner
+/// than the one that is named. That does no harm, because both pictures are compared at the same place.
+/// </remarks>
 [Saved]
 public class SpriteCompare : Behaviour
 {
     private const float ROUNDING_ERROR = 1e-10f; // squared: sizes or colours that differ by less count as equal
 
     public Corner spriteSamplingCorner = Corner.Centerish; // where in the pictures the block is
-    public Vector2 samplingAmmount = new(3, 3); // the size of the block in pixels
+    public Vector2 samplingAmmount = new(3, 3); // columns and rows of the block
     public FrameworkEvent Match = new();
     public FrameworkEvent NoMatch = new();
 
-    [NotSaved] public Vector2 spriteSamplingStartPoint; // the first pixel of the block
+    // Where the block is in pictures of the size that was measured last.
+    [NotSaved] public Vector2 spriteSamplingStartPoint; // the first pixel
     [NotSaved] public Vector2 spriteSamplingEndPoint; // the first pixel after the block
-    [NotSaved] public Vector2 spriteDimensions; // height and width of the picture that was measured last
+    [NotSaved] public Vector2 spriteDimensions; // the size that was measured last
 
     public enum Corner { TopLeft = 0, TopRight = 1, BottomLeft = 2, BottomRight = 3, Centerish = 4 }
 
     /// <summary>Compares two pictures, and raises <see cref="Match"/> or <see cref="NoMatch"/>.</summary>
     public void CompareSprites(Sprite? spriteA, Sprite? spriteB)
     {
-        if (CompareDimensions(spriteA, spriteB) && CompareColors(spriteA, spriteB)) Match.Invoke();
+        bool match = CompareDimensions(spriteA, spriteB) && CompareColors(spriteA, spriteB);
+        if (match) Match.Invoke();
         else NoMatch.Invoke();
     }
 
@@ -34,29 +40,28 @@ public class SpriteCompare : Behaviour
     }
 
     /// <summary>
-    /// Returns whether two pictures have the same pixels in the block. Call <see cref="CompareDimensions"/> first, which finds out where
-    /// the block is.
+    /// Returns whether two pictures have the same pixels in the block. Call <see cref="CompareDimensions"/> first, because the block's
+    /// place depends on their size.
     /// </summary>
     public bool CompareColors(Sprite? a, Sprite? b)
     {
         UpdateSamplingCorner();
-        return a == b || (a != null && b != null && CompareColorBlocks(GetPixelBlock(a), GetPixelBlock(b)));
+        if (a == b) return true;
+        return a != null && b != null && CompareColorBlocks(GetPixelBlock(a), GetPixelBlock(b));
     }
 
     /// <summary>Returns the height of a picture as X, and its width as Y.</summary>
     public Vector2 GetSpritePixelDimensions(Sprite? sprite) =>
         sprite == null ? Vector2.Zero : new Vector2(sprite.Rect.Height, sprite.Rect.Width);
 
+    /// <summary>Moves the block to another corner.</summary>
     public void SetSamplingCorner(Corner corner)
     {
         spriteSamplingCorner = corner;
         UpdateSamplingCorner();
     }
 
-    /// <summary>
-    /// Places the block in the pictures. Since the sizes have the height as X, it may be in another corner than the one that is named. That
-    /// doesn't matter, because both pictures are compared there.
-    /// </summary>
+    /// <summary>Finds out where the block is in pictures of the size that was measured last.</summary>
     public void UpdateSamplingCorner()
     {
         Vector2 farthest = spriteDimensions - samplingAmmount;
@@ -66,10 +71,9 @@ public class SpriteCompare : Behaviour
             Corner.TopRight => new Vector2(0, farthest.Y),
             Corner.BottomLeft => new Vector2(farthest.X, 0),
             Corner.BottomRight => farthest,
-            Corner.Centerish => spriteDimensions / 2,
-            _ => spriteSamplingStartPoint,
+            _ => spriteDimensions / 2,
         };
-        if (Enum.IsDefined(spriteSamplingCorner)) spriteSamplingEndPoint = spriteSamplingStartPoint + samplingAmmount;
+        spriteSamplingEndPoint = spriteSamplingStartPoint + samplingAmmount;
     }
 
     /// <summary>

@@ -7,13 +7,14 @@ namespace Framework.Custom;
 [Saved]
 public class MoveTransformByCurve : Behaviour
 {
-    private const int SHORTEST_PAUSE = 3; // seconds
-    private const int LONGEST_PAUSE = 6; // seconds
+    // The thing rests for a whole number of seconds.
+    private const int SHORTEST_REST = 3;
+    private const int LONGEST_REST = 6;
 
     public AnimationCurve? movementCurve; // how it rises on the way out
     public AnimationCurve? revertMovementCurve; // how it sinks on the way back, and how its size changes on both ways
     public float animationDuration = 10; // seconds for one way
-    public Vector2 scaleRange = new(0.8f, 0.3f); // its scale when it is near, and when it is far away
+    public Vector2 scaleRange = new(0.8f, 0.3f); // x is its scale at the near end, and y at the far end
     public Vector2 endPosition; // the far end, seen from its parent; the near end is its parent's position
 
     // Tweens and delegates are kept and used again, because these movements never end and would allocate memory all the time.
@@ -22,6 +23,7 @@ public class MoveTransformByCurve : Behaviour
     private Tween? _scaleTween;
 
     private Action DriftAway => field ??= Execute;
+
     private Action ComeBack => field ??= Revert;
 
     protected override void Start() => Execute();
@@ -32,12 +34,15 @@ public class MoveTransformByCurve : Behaviour
     /// <summary>Comes back, and drifts away again afterwards.</summary>
     public void Revert() => Drift(Vector2.Zero, revertMovementCurve, scaleRange.X, next: DriftAway);
 
+    /// <param name="next">Is called at the end of the way.</param>
     private void Drift(Vector2 target, AnimationCurve? heightCurve, float scale, Action next)
     {
-        int pause = Chance.Range(SHORTEST_PAUSE, LONGEST_PAUSE + 1);
-        _acrossTween = Transform.TweenLocalX(target.X, animationDuration, pause, reuse: _acrossTween).Eased(Ease.Linear);
-        _upTween = Transform.TweenLocalY(target.Y, animationDuration, pause, reuse: _upTween).Eased(heightCurve);
-        _scaleTween = Transform.TweenScale(scale, animationDuration, pause, reuse: _scaleTween).Eased(revertMovementCurve)
+        int rest = Chance.Range(SHORTEST_REST, LONGEST_REST + 1);
+        _acrossTween = Transform.TweenLocalX(target.X, animationDuration, rest, reuse: _acrossTween).Eased(Ease.Linear);
+        _upTween = Transform.TweenLocalY(target.Y, animationDuration, rest, reuse: _upTween).Eased(heightCurve);
+
+        // The three tweens end together, so one of them is enough to go on.
+        _scaleTween = Transform.TweenScale(scale, animationDuration, rest, reuse: _scaleTween).Eased(revertMovementCurve)
             .WhenComplete(next);
     }
 }

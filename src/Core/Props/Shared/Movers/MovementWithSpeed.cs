@@ -1,24 +1,21 @@
 namespace Framework.Custom;
 
-/// <summary>
-/// Moves its object to a point at a steady speed, and then again from the start, such as a cloud that crosses the sky.
-/// </summary>
+/// <summary>Moves its object to a point, and then there again from the start. For example, a cloud crosses the sky.</summary>
 [Saved]
 public class MovementWithSpeed : Behaviour
 {
-    // Both positions are seen from the parent. The first trip begins wherever the object is.
-    public Vector2 startValue;
-    public Vector2 endValue;
-    public float speed = 1; // units a second
-    public AnimationCurve? animationCurve;
-    public bool playOnStart = true;
-    public bool restartOnComplete = true;
+    public Vector2 startValue; // where each trip begins, seen from the parent; but the first one begins wherever the object is
+    public Vector2 endValue; // where each trip ends, seen from the parent
+    public float speed = 1; // the average, in units a second
+    public AnimationCurve? animationCurve; // null for a steady speed
+    public bool playOnStart = true; // whether the object sets off at each visit, even if it was stopped before
+    public bool restartOnComplete = true; // whether another trip follows each one
     public FrameworkEvent OnAnimationStarted = new();
     public FrameworkEvent OnAnimationEnded = new();
     public FrameworkEvent OnAnimationStopped = new();
     public bool isOn; // whether the object moves
 
-    private Tween? _trip;
+    private Tween? _trip; // is used again for each trip, also after it was stopped
 
     private Action WhenArrived => field ??= OnComplete; // kept, because a new delegate for each trip would allocate memory
 

@@ -2,26 +2,28 @@ namespace Framework.Custom;
 
 /// <summary>
 /// The base of things that move along straight lines, one after another, such as a butterfly or a cleaning robot. Each kind of thing
-/// decides where the next line leads, and what happens at its end.
+/// decides where the next line leads, and what happens at its end. The lower a thing is on the screen, the further in front it is drawn.
 /// </summary>
-/// <remarks>The lower a thing is on the screen, the further in front it is drawn.</remarks>
+/// <remarks>
+/// In the given names of this class, "time" and "timer" stand for a distance: how much of the line lies behind the thing.
+/// </remarks>
 [Saved]
 public class PathFollow : Prop
 {
     // This must stay private: the save format has the private fields of a base class after all others.
     [Saved] private float sortingOrderOffset;
-    public float currentMoveTime; // not a time: how much of the line lies behind the thing, in units
+    public float currentMoveTime; // how much of the line lies behind the thing, in units
 
-    protected Transform? target; // what moves: this object, unless a kind of thing names another
+    protected Transform? target; // what moves: this object, unless a kind of thing names another before the start
     protected Vector3 initialPoint; // where the thing was at its start
     protected Vector3 startPoint; // of the line
     protected Vector3 endPoint; // of the line
-    protected bool isOn; // whether a tour of several lines is under way
+    protected bool isOn; // whether a tour of several lines is under way; only kinds of things that go on tours set this
     protected float moveSpeed = 1.2f; // units a second
-    protected float moveTime = 1; // not a time: the length of the line, in units
+    protected float moveTime = 1; // the length of the line, in units
     protected SortingGroup? sortingGroup;
 
-    /// <summary>How much higher the thing counts as being when it is decided how far in front it is drawn, in units.</summary>
+    /// <summary>Is added to the height of the thing when it is decided how far in front it is drawn, in units.</summary>
     public float SortingOrderOffset { get => sortingOrderOffset; set => sortingOrderOffset = value; }
 
     protected bool IsMoving { get; private set; }
@@ -36,6 +38,7 @@ public class PathFollow : Prop
         Advance();
     }
 
+    /// <summary>Begins a tour, or stops it.</summary>
     public virtual void ToggleMovement()
     {
         if (isOn) StopMovement();
@@ -60,7 +63,7 @@ public class PathFollow : Prop
         endPoint = to.Position;
     }
 
-    /// <summary>Returns the distance to the end of the line, in units.</summary>
+    /// <summary>Returns the distance from this object to the end of the line, in units.</summary>
     public float GetDistanceToNextPoint() => Vector3.Distance(Transform.Position, endPoint);
 
     /// <summary>Puts the thing where it has got to on its line.</summary>
@@ -69,7 +72,7 @@ public class PathFollow : Prop
     /// <summary>Returns how much of the line lies behind the thing: from 0 to 1, or a little more in the last frame.</summary>
     public float NormalizeCurrentTime() => currentMoveTime / moveTime;
 
-    /// <summary>Goes back to the start of the line.</summary>
+    /// <summary>Lets the thing begin at the start of the line.</summary>
     public void ResetTimer() => currentMoveTime = 0;
 
     /// <summary>Sets the length of the line.</summary>
@@ -86,9 +89,10 @@ public class PathFollow : Prop
     protected virtual void MovementEnded() => StopMovement();
 
     /// <summary>Returns a position on the line.</summary>
-    /// <param name="time">How much of the line lies behind the thing, from 0 to 1.</param>
-    protected virtual Vector3 GetNewPositionInTime(float time) => Vector3.Lerp(startPoint, endPoint, Math.Clamp(time, 0, 1));
+    /// <param name="share">How much of the line lies behind that position, from 0 to 1.</param>
+    protected virtual Vector3 GetNewPositionInTime(float share) => Vector3.Lerp(startPoint, endPoint, Math.Clamp(share, 0, 1));
 
+    /// <summary>Moves on along the line, or ends the movement if the whole line lies behind the thing.</summary>
     private void Advance()
     {
         if (currentMoveTime < moveTime)

@@ -3,18 +3,18 @@ namespace Framework.Custom;
 /// <summary>Makes smooth random paths for ghosts, fish and fairies, which wander about and come home again.</summary>
 internal static class WanderingPath
 {
-    private const int POINTS_TOWARDS_HOME = 2; // the last points, each of which lies between home and the point before
+    private const int POINTS_TOWARDS_HOME = 2; // the last points; each is in the rectangle between home and the point before it
     private const int SMOOTHINGS = 3; // how often the corners are cut off
 
     /// <summary>Creates a path that begins and ends at home.</summary>
-    /// <param name="wanders">How many points of the path may lie anywhere in the allowed area.</param>
-    /// <param name="minMaxX">The allowed area from left to right, in units of the world.</param>
-    /// <param name="minMaxY">The allowed area from bottom to top, in units of the world.</param>
-    public static List<Vector2> Generate(Vector2 home, int wanders, Vector2 minMaxX, Vector2 minMaxY)
+    /// <param name="freePoints">How many points of the path may lie anywhere in the allowed area.</param>
+    /// <param name="minMaxX">The left and the right end of the allowed area, in units of the world.</param>
+    /// <param name="minMaxY">The lower and the upper end of the allowed area, in units of the world.</param>
+    public static List<Vector2> Generate(Vector2 home, int freePoints, Vector2 minMaxX, Vector2 minMaxY)
     {
         List<Vector2> path = [];
         List<Vector2> spare = [];
-        Generate(ref path, ref spare, home, wanders, minMaxX, minMaxY);
+        Generate(ref path, ref spare, home, freePoints, minMaxX, minMaxY);
         return path;
     }
 
@@ -26,13 +26,13 @@ internal static class WanderingPath
     /// <param name="spare">A second list, which is needed while the path is made.</param>
     /// <inheritdoc cref="Generate(Vector2, int, Vector2, Vector2)"/>
     public static void Generate(
-        ref List<Vector2> path, ref List<Vector2> spare, Vector2 home, int wanders, Vector2 minMaxX, Vector2 minMaxY)
+        ref List<Vector2> path, ref List<Vector2> spare, Vector2 home, int freePoints, Vector2 minMaxX, Vector2 minMaxY)
     {
         var lowerLeft = new Vector2(minMaxX.X, minMaxY.X);
         var upperRight = new Vector2(minMaxX.Y, minMaxY.Y);
         path.Clear();
         path.Add(home);
-        for (int i = 0; i < wanders; i++) path.Add(DrawPoint(lowerLeft, upperRight));
+        for (int i = 0; i < freePoints; i++) path.Add(DrawPoint(lowerLeft, upperRight));
         for (int i = 0; i < POINTS_TOWARDS_HOME; i++) path.Add(DrawPoint(home, path[^1]));
         path.Add(home);
         for (int i = 0; i < SMOOTHINGS; i++)

@@ -3,8 +3,7 @@ using System.Globalization;
 namespace Framework.Custom;
 
 /// <summary>
-/// Measures the width or the height of a collider for events that are wired to it, and can add a number to the result, multiply the two, or
-/// the like.
+/// Measures the width or the height of a collider for events that are wired to it, and can do one calculation with the result.
 /// </summary>
 [Saved]
 public class ColliderSizeCheck : Behaviour
@@ -14,6 +13,7 @@ public class ColliderSizeCheck : Behaviour
     public MathOperation operation; // what is done to the measured size
     public float valueForOperation; // the operation's second number
 
+    /// <summary>What is measured.</summary>
     public enum CheckType
     {
         Size = 0,
@@ -22,10 +22,10 @@ public class ColliderSizeCheck : Behaviour
 
     public enum MathOperation { None = 0, Add = 1, Substract = 2, Multiply = 3, Divide = 4, Mod = 5 }
 
-    /// <summary>Returns the width in units, after the operation.</summary>
+    /// <summary>Returns the width in units, or half of it, after the operation.</summary>
     public float GetXBounds() => Measure(size => size.X);
 
-    /// <summary>Returns the height in units, after the operation.</summary>
+    /// <summary>Returns the height in units, or half of it, after the operation.</summary>
     public float GetYBounds() => Measure(size => size.Y);
 
     public string GetXBoundsString() => GetXBounds().ToString(CultureInfo.InvariantCulture);
@@ -34,27 +34,28 @@ public class ColliderSizeCheck : Behaviour
 
     public void SetCollider(Collider2D? collider) => colliderToCheck = collider;
 
+    /// <summary>Does the operation with a number.</summary>
     public float DoOperation(float value)
     {
+        bool isByZero = valueForOperation == 0;
         switch (operation)
         {
             case MathOperation.None: return value;
             case MathOperation.Add: return value + valueForOperation;
             case MathOperation.Substract: return value - valueForOperation;
             case MathOperation.Multiply: return value * valueForOperation;
-            case MathOperation.Divide when valueForOperation != 0: return value / valueForOperation;
-            case MathOperation.Mod when valueForOperation != 0: return value % valueForOperation;
-            case MathOperation.Divide: return WarnOfZero("Division");
-            case MathOperation.Mod: return WarnOfZero("Mod");
+            case MathOperation.Divide: return isByZero ? WarnOfZero("Division") : value / valueForOperation;
+            case MathOperation.Mod: return isByZero ? WarnOfZero("Mod") : value % valueForOperation;
             default:
                 Debug.LogWarning($"{GetType().Name} Operation {operation} not defined!", this);
                 return value;
         }
     }
 
-    private float WarnOfZero(string operation)
+    /// <returns>The result of a division by zero, which is zero.</returns>
+    private float WarnOfZero(string operationName)
     {
-        Debug.LogWarning($"{GetType().Name} {operation} by zero, result will be zero!", this);
+        Debug.LogWarning($"{GetType().Name} {operationName} by zero, result will be zero!", this);
         return 0;
     }
 

@@ -4,10 +4,10 @@ namespace Framework.Custom;
 [Saved]
 public class DraggableFitOnCollider : Behaviour
 {
-    private const float FALLS_FROM = 0.2f; // units below the shelf, where it doesn't catch the thing again
+    private const float DROP_BELOW = 0.2f; // units below the shelf, from where a thing falls on without touching it again
 
     private Collider2D _shelf = null!;
-    private bool _isTrigger; // a trigger notices things that pass through it, and any other shelf those that hit it
+    private bool _isTrigger; // whether the shelf is an area in which things stand, and not a solid board that they hit
 
     protected override void Start()
     {
@@ -17,30 +17,33 @@ public class DraggableFitOnCollider : Behaviour
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) Fit(item, mayMove: !_isTrigger);
+        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is { } item) Fit(item, isOnShelf: !_isTrigger);
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (other.GetComponent<Draggable>() is { } item && item.Transform.Parent == Transform) Fit(item, mayMove: _isTrigger);
+        if (other.GetComponent<Draggable>() is { } item && item.Transform.Parent == Transform) Fit(item, isOnShelf: _isTrigger);
     }
 
-    /// <param name="mayMove">Whether a thing that sticks out is moved.</param>
-    private void Fit(Draggable item, bool mayMove)
+    /// <param name="isOnShelf">
+    /// Whether the thing stands on the shelf, as far as one can tell from the event. If not, it may still be too wide, but isn't moved.
+    /// </param>
+    private void Fit(Draggable item, bool isOnShelf)
     {
         if (_shelf == null) return; // a thing can touch the shelf before the shelf has started
         bool isTooWide = item.draggableCollider.Bounds.Size.X > _shelf.Bounds.Size.X;
         if (isTooWide) StartRoutine(IE_LetFall(item));
-        else if (mayMove) StartRoutine(IE_MoveOntoShelf(item));
+        else if (isOnShelf) StartRoutine(IE_MoveOntoShelf(item));
     }
 
-    // Both routines wait for the end of the frame, because the thing itself lands later in this frame.
+    // The two routines below wait for the end of the frame: the thing itself hears of its landing later in this frame, and would undo what
+    // they do.
 
     private IEnumerator IE_LetFall(Draggable item)
     {
         yield return Wait.EndOfFrame;
         if (item == null) yield break;
-        item.Transform.LocalY -= FALLS_FROM;
+        item.Transform.LocalY -= DROP_BELOW;
         item.BeginFall([_shelf]);
     }
 

@@ -8,9 +8,7 @@ namespace Framework.Custom;
 [Saved]
 public class KinematicOnCollider : Behaviour
 {
-    // The bouncing things that lie on the shelf. Their kinematicWhenDown is on for as long as they lie here, which keeps them from
-    // bouncing.
-    public List<Draggable> draggables = [];
+    public List<Draggable> draggables = []; // the bouncing things that lie on the shelf; others stay where they land by themselves
 
     protected override void Start()
     {
@@ -24,17 +22,19 @@ public class KinematicOnCollider : Behaviour
 
     protected override void WhenTouched(Contact2D contact)
     {
-        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { kinematicWhenDown: false } item) return;
-        if (item.GetComponent<DraggableSocketHandler>() is not { InSocket: false }) return;
-        if (item.GetComponent<DraggableStackable>() is { IsInStack: true }) return;
+        if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item) return;
+        bool isBouncing = !item.kinematicWhenDown;
+        bool isLoose = item.GetComponent<DraggableSocketHandler>() is { InSocket: false }
+            && item.GetComponent<DraggableStackable>() is not { IsInStack: true };
+        if (!isBouncing || !isLoose) return;
 
         draggables.Add(item);
         item.onPointerDown += ResetKinematicWhenDown;
-        item.kinematicWhenDown = true;
+        item.kinematicWhenDown = true; // it doesn't bounce for as long as it lies here
         item.Rest();
     }
 
-    /// <summary>Lets a thing that a finger picks up bounce again.</summary>
+    /// <summary>Lets a thing that a finger picks up bounce again, and forgets it.</summary>
     public void ResetKinematicWhenDown(DownInputData inputData)
     {
         if (inputData.target is not Draggable item || item == null) return;

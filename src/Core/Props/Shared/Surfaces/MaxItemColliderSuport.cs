@@ -10,13 +10,13 @@ public class MaxItemColliderSuport : Prop
     public int maxDraggable = 3;
     public List<Draggable> draggables = []; // the things that the shelf carries
 
-    private readonly List<Draggable> _slipping = [];
+    private readonly List<Draggable> _slipping = []; // the things that are just slipping off; the shelf doesn't carry them
 
     protected override void Start()
     {
         ForgetLostThings();
         foreach (Draggable item in draggables) item.onPointerMoved += Item_OnMoved;
-        CountThingsWithoutLanding();
+        AddThingsWithoutLanding();
         WhenGone(() => draggables.ForEach(item => item?.onPointerMoved -= Item_OnMoved));
         BeforeSave(() =>
         {
@@ -27,7 +27,7 @@ public class MaxItemColliderSuport : Prop
     protected override void WhenTouched(Contact2D contact)
     {
         if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item || DraggableExists(item)) return;
-        CountThingsWithoutLanding(except: item);
+        AddThingsWithoutLanding(except: item); // first, because they were here before, and this one may have no room any more
         AddNewDraggable(item);
     }
 
@@ -50,7 +50,9 @@ public class MaxItemColliderSuport : Prop
         item.Transform.TweenY(item.Transform.Y - SLIP_DISTANCE, SLIP_SECONDS).WhenComplete(() => Drop(item));
     }
 
-    public void RemoveDraggable(Draggable item)
+    /// <summary>Makes room for another thing, because this one has left the shelf.</summary>
+    /// <param name="item">Null for a thing that doesn't exist any more.</param>
+    public void RemoveDraggable(Draggable? item)
     {
         item?.onPointerMoved -= Item_OnMoved;
         draggables.Remove(item!);
@@ -59,15 +61,16 @@ public class MaxItemColliderSuport : Prop
     /// <summary>Lets a thing that slips off fall, unless a finger has caught it.</summary>
     public void Drop(Draggable item)
     {
-        if (_slipping.Remove(item) && item is { IsInHand: false } && item != null) item.BeginFall([GetComponent<Collider2D>()!]);
+        bool wasSlipping = _slipping.Remove(item);
+        if (wasSlipping && item.OrNone() is { IsInHand: false }) item.BeginFall([GetComponent<Collider2D>()!]);
     }
 
     /// <summary>
-    /// Counts the things that are on the shelf but have never landed there: those with which the shelf was furnished, and those that have
+    /// Adds the things that are on the shelf but have never landed there: those with which the shelf was furnished, and those that have
     /// come back to it after they were thrown away.
     /// </summary>
     /// <param name="except">A thing that is just landing.</param>
-    private void CountThingsWithoutLanding(Draggable? except = null)
+    private void AddThingsWithoutLanding(Draggable? except = null)
     {
         foreach (Draggable item in GetComponent<PlacementCollider>()?.GetChildDraggables() ?? [])
         {

@@ -8,27 +8,28 @@ namespace Framework.Custom;
 [Saved]
 public class Phisics2DOnCollisionEnter : Prop
 {
-    private const float FALLS_FROM = 0.1f; // units below the trampoline, where it doesn't catch the thing again
+    private const float DROP_BELOW = 0.1f; // units below the trampoline, from where a thing falls on without touching it again
 
     public PhysicActionType physicActionType;
-    public Vector2 forceValue; // a force, or a speed in units a second, as physicActionType says
+    public Vector2 forceValue; // a force, or a speed in units a second, as physicActionType says; zero throws nothing off
     public float timeToResetKinematicWhenDown = 0.1f; // seconds until a thrown thing can come to rest again
     public bool insideCollider; // whether things that stick out at a side fall through, too
-    public bool setNullParentWhenFalling;
-    public int draggableSortingOrderWhenFalling; // only for things that lose their parent
+    public bool setNullParentWhenFalling; // whether a thing that falls through leaves its parent, and gets the sorting order below
+    public int draggableSortingOrderWhenFalling;
     public ParticleSystemEntity? psOnCollision;
     public ActionAudioControl? audioControl;
     public Socket? socketForReceive; // takes pets that land on the trampoline
-    public FrameworkEvent OnExecuteForce = new();
-    public FrameworkEventTransform OnExecuteForceTarget = new();
+    public FrameworkEvent OnExecuteForce = new(); // something was thrown off
+    public FrameworkEventTransform OnExecuteForceTarget = new(); // the thing is about to be thrown off
 
-    // Things that would come to rest where they land. They are kept from that until they have taken off.
+    // The thrown things that come to rest where they land, as most toys do. That ability, kinematicWhenDown, is off until they have taken
+    // off, or they would stay on the trampoline.
     private readonly Queue<Draggable> _takingOff = [];
     private Draggable? _landed; // the last thing that has landed
 
     public enum PhysicActionType { AddForce = 0, AddVelocity = 1 }
 
-    private Bounds Mat => GetComponent<Collider2D>()!.Bounds;
+    private Collider2D Mat => GetComponent<Collider2D>()!;
 
     private Rigidbody2D? LandedBody => _landed.OrNone()?.draggableRigidbody2D.OrNone();
 
@@ -42,7 +43,7 @@ public class Phisics2DOnCollisionEnter : Prop
     {
         if (contact.Collider.OrNone()?.GetComponent<Draggable>() is not { } item) return;
         _landed = item;
-        if (LandedBody is null || !IsDraggableFitting(item) || (insideCollider && !IsInsideCollider(item)))
+        if (!IsCaught(item))
         {
             StartRoutine(IE_LetFallThrough(item));
             return;
@@ -71,12 +72,14 @@ public class Phisics2DOnCollisionEnter : Prop
         else AddVelocity();
     }
 
+    /// <summary>Pushes the thing that has landed last. <see cref="Execute"/> has to make it ready to fly first.</summary>
     public void AddForce()
     {
         LandedBody?.AddForce(forceValue);
         OnExecuteForce?.Invoke();
     }
 
+    /// <summary>Gives speed to the thing that has landed last. <see cref="Execute"/> has to make it ready to fly first.</summary>
     public void AddVelocity()
     {
         LandedBody?.Velocity += forceValue;
@@ -84,11 +87,15 @@ public class Phisics2DOnCollisionEnter : Prop
     }
 
     /// <summary>Whether a thing is no wider than the trampoline.</summary>
-    public bool IsDraggableFitting(Draggable draggable) => draggable.draggableCollider.Bounds.Size.X <= Mat.Size.X;
+    public bool IsDraggableFitting(Draggable draggable) => draggable.draggableCollider.Bounds.Size.X <= Mat.Bounds.Size.X;
 
     /// <summary>Whether a thing sticks out at neither side of the trampoline.</summary>
-    public bool IsInsideCollider(Draggable draggable) =>
-        draggable.draggableCollider.Bounds.Min.X >= Mat.Min.X && draggable.draggableCollider.Bounds.Max.X <= Mat.Max.X;
+    public bool IsInsideCollider(Draggable draggable)
+    {
+        Bounds thing = draggable.draggableCollider.Bounds;
+        Bounds mat = Mat.Bounds;
+        return thing.Min.X >= mat.Min.X && thing.Max.X <= mat.Max.X;
+    }
 
     /// <summary>Lets the thing that was thrown first come to rest again at its next landing.</summary>
     public void ResetKinematicWhenDown()
@@ -96,12 +103,22 @@ public class Phisics2DOnCollisionEnter : Prop
         if (_takingOff.TryDequeue(out Draggable? item)) item.kinematicWhenDown = true;
     }
 
+    /// <summary>Whether the trampoline catches a thing. Any other thing falls through.</summary>
+    private bool IsCaught(Draggable item)
+    {
+        if (LandedBody is null || !IsDraggableFitting(item)) return false;
+        return !insideCollider || IsInsideCollider(item);
+    }
+
+    // The two routines below wait for the end of the frame: the thing itself hears of its landing later in this frame, and would come to
+    // rest here again.
+
     private IEnumerator IE_LetFallThrough(Draggable item)
     {
-        yield return Wait.EndOfFrame; // the thing itself lands later in this frame
+        yield return Wait.EndOfFrame;
         if (item == null) yield break;
-        item.Transform.Y -= FALLS_FROM;
-        item.BeginFall([GetComponent<Collider2D>()!]);
+        item.Transform.Y -= DROP_BELOW;
+        item.BeginFall([Mat]);
         if (!setNullParentWhenFalling) yield break;
         item.SetNullParent();
         item.sortingGroup.SortingOrder = draggableSortingOrderWhenFalling;

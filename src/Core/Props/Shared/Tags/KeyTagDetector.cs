@@ -10,12 +10,13 @@ namespace Framework.Custom;
 public class KeyTagDetector : Prop
 {
     public KeyTag keyTag = null!; // the kind that is looked for
-    public bool checkInChildren; // whether things inside the carried one count, such as those in somebody's hands
-    public FrameworkEventTransform onKeyTagFound = new();
+    public bool checkInChildren; // whether things inside the carried one count as well, such as those in somebody's hands
+    public FrameworkEventTransform onKeyTagFound = new(); // passes on the thing that is of the kind
     public FrameworkEvent onKeyTagNotFound = new(); // in spite of its name, raised after every check
 
     protected override void Start() => WhenEntered(GetComponent<Zone>(), CheckDraggable);
 
+    /// <summary>Checks a thing at the end of this frame.</summary>
     public void CheckDraggable(Draggable item) => StartRoutine(IE_Check(item));
 
     private IEnumerator IE_Check(Draggable item)

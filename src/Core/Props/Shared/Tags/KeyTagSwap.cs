@@ -12,11 +12,14 @@ public class KeyTagSwap : Behaviour
     public KeyTag? swapKeyTag; // the new kind
     public KeyTag? defaultKeyTag; // the kind that is replaced
 
-    /// <summary>Makes the new tag the first one, whatever was there. Of several components with tags, only the last is changed.</summary>
+    /// <summary>
+    /// Replaces the first tag of a thing by the new one. A thing without tags gets it as well. Of several components with tags, only the
+    /// last is changed.
+    /// </summary>
     public void SwapKeyTag(Transform item) =>
         item.GetComponents<DataHolderKeyTag>().LastOrDefault()?.SetValue(swapKeyTag!, index: 0, add: true);
 
-    /// <summary>Replaces the default tag by the new one: the first that is found in each component with tags.</summary>
+    /// <summary>Replaces the default tag by the new one, in each component of the thing that has it.</summary>
     public void SwapKeyTagByDefaultKeyTag(Transform item)
     {
         if (defaultKeyTag == null) return;

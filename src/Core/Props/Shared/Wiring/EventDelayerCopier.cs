@@ -4,8 +4,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// Makes something happen to a thing after a while, whatever thing it is. For this it copies an
-/// <see cref="EventDelayer"/> to the thing, and starts the copy. Its methods are there to be wired to events.
+/// Makes something happen to a thing after a while, whatever thing it is. For this it copies an <see cref="EventDelayer"/> to the thing,
+/// and starts the copy. Its methods are there to be wired to events.
 /// </summary>
 [Saved]
 public class EventDelayerCopier : Behaviour
@@ -14,8 +14,8 @@ public class EventDelayerCopier : Behaviour
     public Transform? target; // the thing, for events that don't name one
     public SerializableType searchComponent = new(); // the copy is added to the first part of the thing that has this component
 
-    // For each listener of the original's first event, the type of the component on which it calls its method. The copy's listeners call
-    // the method on the component of this type that the thing has.
+    // The types of the components that the copy's listeners call, in the order of the listeners of the original's first event. If that
+    // event makes a sound player play, and then a clickable go off, these are the types of the two. They are looked for on the thing.
     public SerializableType[] components = [];
 
     /// <summary>Whether a type can be chosen for the fields above.</summary>
@@ -30,28 +30,34 @@ public class EventDelayerCopier : Behaviour
         return copy;
     }
 
+    /// <summary>Copies the delayed event to the <see cref="target"/>, and starts it there.</summary>
     public void CopyDelay() => CopyDelay(null);
 
     /// <summary>Copies the delayed event to a thing, and starts it there.</summary>
-    /// <param name="transform">The thing, or null for the <see cref="target"/>.</param>
-    public void CopyDelay(Transform? transform)
+    /// <param name="thing">Null stands for the <see cref="target"/>.</param>
+    public void CopyDelay(Transform? thing)
     {
         Type? type = searchComponent;
         Debug.Log($"searchtype ={type}");
-        if (type is null || FindBelow(transform.OrNone() ?? target, type) is not { } found) return;
+        if (type is null || FindBelow(thing.OrNone() ?? target, type) is not { } found) return;
         Debug.Log($"component c = {found}");
 
         var copy = (EventDelayer)CopyComponent(delayer, found.GameObject);
         Debug.Log($"delay copy {copy}");
         if (copy.modules is not [{ } firstEvent, ..]) return;
         firstEvent.component = copy;
-        FrameworkEventListener[] listeners = firstEvent.events?.listeners ?? [];
-        for (int i = 0; i < listeners.Length && i < components.Length; i++)
-        {
-            Type? wanted = components[i].SerializedType;
-            listeners[i].targetObject = wanted is null ? null : FindBelow(copy.Transform, wanted);
-        }
+        CallPartsOf(copy.Transform, firstEvent.events?.listeners ?? []);
         copy.StartDelay(index: 0);
+    }
+
+    /// <summary>
+    /// Makes listeners call the parts of one thing. The original has the same listeners as all its copies, so this is done anew for each
+    /// thing.
+    /// </summary>
+    private void CallPartsOf(Transform thing, FrameworkEventListener[] listeners)
+    {
+        foreach ((FrameworkEventListener listener, SerializableType wanted) in listeners.Zip(components))
+            listener.targetObject = wanted.SerializedType is { } type ? FindBelow(thing, type) : null;
     }
 
     private static Component? FindBelow(Transform? root, Type type) =>
