@@ -84,7 +84,7 @@ public class BeeHive : Prop
         _buzzing?.Play();
         Transform face = _target.socketData.face.OrNone()?.Transform ?? _target.Transform;
         FlyTo(face.Position).WhenComplete(HandleComplete);
-        _stopWatchingTarget = WhenMoved(_target.GetComponent<Draggable>(), LoseTarget);
+        _stopWatchingTarget = WhenPickedUp(_target.GetComponent<Draggable>(), LoseTarget);
     }
 
     /// <summary>Sends the bees home, after a moment in which they look for the person who has gone.</summary>

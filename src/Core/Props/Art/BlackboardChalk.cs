@@ -32,7 +32,7 @@ public sealed class BlackboardChalk : Prop
         _clickable = GetRequiredComponent<Clickable>();
         WhenReleased(_clickable, _ => Choose());
         WhenPressed(_clickable, finger => _lastFingerPosition = finger);
-        WhenHeld(_clickable, DrawIfOverBoard);
+        WhileHeld(_clickable, DrawIfOverBoard);
     }
 
     /// <summary>Ends the hop at once, because the board needs the chalk.</summary>

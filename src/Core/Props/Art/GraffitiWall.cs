@@ -40,7 +40,7 @@ public class GraffitiWall : Prop
 
         WhenRubbed(clickable, Rub, finger => _path.EndStroke(finger));
         WhenEntered(zone, StartSpraying);
-        WhenCarriedOver(zone, SprayWith);
+        WhileCarriedOver(zone, SprayWith);
         WhenLeft(zone, StopSpraying);
     }
 

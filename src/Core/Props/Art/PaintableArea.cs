@@ -60,7 +60,7 @@ public partial class PaintableArea : Prop
         BeforeSave(KeepPainting);
 
         WhenEntered(zone, TakeTool);
-        WhenCarriedOver(zone, Spray);
+        WhileCarriedOver(zone, Spray);
         WhenLeft(zone, PutToolAway);
         WhenRubbed(eraseClickable, Rub, StopRubbing);
     }

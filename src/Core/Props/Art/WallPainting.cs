@@ -33,7 +33,7 @@ public class WallPainting : Prop
         _trail.IsEmitting = false;
 
         WhenEntered(paintZone, StartPainting);
-        WhenCarriedOver(paintZone, PaintWith);
+        WhileCarriedOver(paintZone, PaintWith);
         WhenLeft(paintZone, StopPainting);
     }
 

@@ -105,7 +105,7 @@ public class ElectricHair : Charged
     /// <summary>Smooths a person's hair as soon as they are carried off, or get a hat or a hood.</summary>
     private void ListenTo(CharacterController character)
     {
-        _frizzyPeople[character] = WhenCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))
+        _frizzyPeople[character] = WhileCarried(character.GetComponent<Draggable>(), () => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.hat, _ => MakeHairNormalNew(character))
             + WhenReceived(character.socketData.wig, _ => MakeHairNormalNew(character));
     }

@@ -25,7 +25,7 @@ public class CorvelleSecondHorn : Prop
             if (word.ValueExists(hornData)) _horn = word.GetComponent<DraggableSocketHandler>();
         }
         Draggable? body = _horn?.GetComponent<Draggable>();
-        WhenCarried(body, StartFireflies);
+        WhileCarried(body, StartFireflies);
         WhenReleased(body, StopFireflies);
     }
 

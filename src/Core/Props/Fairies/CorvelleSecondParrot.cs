@@ -28,7 +28,7 @@ public class CorvelleSecondParrot : Prop
         _voice = GetComponent<AudioSource>();
         canvas.Mode = CanvasMode.World; // it is a part of the room, and not fixed to the screen
         WhenPressed(clickable, StartListening);
-        WhenHeld(clickable, _ => loadingScreen.FillAmount += RING_STEP);
+        WhileHeld(clickable, _ => loadingScreen.FillAmount += RING_STEP);
         WhenReleased(clickable, _ => AnswerRelease());
         BeforeSave(ComeToRest);
     }

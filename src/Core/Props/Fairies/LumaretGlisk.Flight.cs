@@ -109,7 +109,7 @@ public partial class LumaretGlisk
     private void ListenToFingersAndSockets()
     {
         WhenPressed(draggable, StartBeingHeld);
-        WhenHeld(draggable, NoteDoorBelow);
+        WhileHeld(draggable, NoteDoorBelow);
         WhenReleased(draggable, EndBeingHeld);
         WhenPutAway(draggableSocketHandler, _ => StopFlying());
         WhenTakenOut(draggableSocketHandler, _ =>

@@ -40,7 +40,7 @@ public class CorvelleSecondPeriscope : Prop
         _camera = Camera.Main!;
         Clickable view = GetComponent<Clickable>()!;
         WhenPressed(view, Clickable_onPointerDown);
-        WhenHeld(view, Clickable_onPointerHold);
+        WhileHeld(view, Clickable_onPointerHold);
     }
 
     protected override void WhenEnabled()

@@ -104,7 +104,7 @@ public partial class CorvelleSecondStarDrawerv2 : Prop
     {
         Clickable button = star.selfClickable;
         WhenPressed(button, () => BeginLine(star));
-        WhenHeld(button, finger => Stretch(star.line, button, finger));
+        WhileHeld(button, finger => Stretch(star.line, button, finger));
         WhenReleased(button, finger => EndLine(star, finger));
 
         button.onPointerTap += Button_OnTap;

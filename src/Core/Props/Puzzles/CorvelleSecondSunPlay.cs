@@ -51,7 +51,7 @@ public class CorvelleSecondSunPlay : Prop
         _turned = GetComponentBelow<SpriteRenderer>()!;
         _curtain = GetComponentBelow<ActionGameObjectAnimator>();
         _gemSpin = new Work(this, IE_SpinGem);
-        WhenHeld(GetComponent<Clickable>(), TurnMirrorTo);
+        WhileHeld(GetComponent<Clickable>(), TurnMirrorTo);
 
         if (isEndPoint) _gemAngle = particleIsBeingPlayed ? LIT_GEM_ANGLE : 0;
         else if (playParticleOnStart || particleIsBeingPlayed) PlayAllParticles();

@@ -28,7 +28,7 @@ public partial class Prop
 
     /// <summary>Calls an answer in each frame in which a finger holds a button.</summary>
     /// <param name="answer">Is given the finger's position in the world.</param>
-    protected Action WhenHeld(Clickable? button, Action<Vector2> answer) => Subscribe<Clickable.HoldInputDelegate>(
+    protected Action WhileHeld(Clickable? button, Action<Vector2> answer) => Subscribe<Clickable.HoldInputDelegate>(
         hold => answer(hold.worldPosition),
         handler => button?.onPointerHold += handler,
         handler => button?.onPointerHold -= handler);
@@ -78,7 +78,7 @@ public partial class Prop
         handler => thing?.onPointerTap -= handler);
 
     /// <summary>Calls an answer in each frame in which a finger holds a thing that can be carried.</summary>
-    protected Action WhenHeld(Draggable? thing, Action answer) => Subscribe<DraggableBase.HoldInputDelegate>(
+    protected Action WhileHeld(Draggable? thing, Action answer) => Subscribe<DraggableBase.HoldInputDelegate>(
         _ => answer(),
         handler => thing?.onPointerHold += handler,
         handler => thing?.onPointerHold -= handler);
@@ -90,13 +90,13 @@ public partial class Prop
         handler => thing?.onPointerUp -= handler);
 
     /// <summary>Calls an answer when a finger begins to carry a thing.</summary>
-    protected Action WhenMoved(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
+    protected Action WhenPickedUp(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
         _ => answer(),
         handler => thing?.onPointerMoved += handler,
         handler => thing?.onPointerMoved -= handler);
 
     /// <summary>Calls an answer in each frame in which a finger moves the thing that it carries.</summary>
-    protected Action WhenCarried(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
+    protected Action WhileCarried(Draggable? thing, Action answer) => Subscribe<DraggableBase.DragInputDelegate>(
         _ => answer(),
         handler => thing?.onPointerDrag += handler,
         handler => thing?.onPointerDrag -= handler);
@@ -180,7 +180,7 @@ public partial class Prop
         handler => zone?.onDraggableEnter -= handler);
 
     /// <summary>Calls an answer in each frame in which a finger moves a thing within a zone.</summary>
-    protected Action WhenCarriedOver(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
+    protected Action WhileCarriedOver(Zone? zone, Action<Draggable> answer) => Subscribe<Zone.DraggableEventDataDelegate>(
         (_, carried) => answer(carried.draggable),
         handler => zone?.onDraggableDrag += handler,
         handler => zone?.onDraggableDrag -= handler);

@@ -28,7 +28,7 @@ public class Talloway1RopeHandler : Prop
 
     protected override void Start()
     {
-        WhenHeld(clickable, TurnCrank);
+        WhileHeld(clickable, TurnCrank);
         WhenReleased(clickable, _ => StopSound());
     }
 

@@ -26,9 +26,9 @@ public class CarController : Prop
     {
         _renderer = GetComponentBelow<SpriteRenderer>();
         WhenTapped(turnLeftClickable, () => Steer(-1));
-        WhenHeld(turnLeftClickable, _ => Steer(-1));
+        WhileHeld(turnLeftClickable, _ => Steer(-1));
         WhenTapped(turnRightClickable, () => Steer(1));
-        WhenHeld(turnRightClickable, _ => Steer(1));
+        WhileHeld(turnRightClickable, _ => Steer(1));
         StopMoving();
     }
 

@@ -13,7 +13,7 @@ public partial class ClawMachine
         _leverCollider = clawMovingArm.clickableCollider;
         _stick = clawMovingArm.Transform.GetChild(0);
         WhenPressed(clawMovingArm, clawMovingLoopSound.Execute);
-        WhenHeld(clawMovingArm, MoveLever);
+        WhileHeld(clawMovingArm, MoveLever);
         WhenReleased(clawMovingArm, _ => LetLeverGo());
     }
 

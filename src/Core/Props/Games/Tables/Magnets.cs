@@ -9,7 +9,7 @@ public class Magnets : Prop
 
     protected override void Start()
     {
-        WhenHeld(GetComponent<Clickable>(), SlideTo);
+        WhileHeld(GetComponent<Clickable>(), SlideTo);
         WhenReleased(GetComponent<Clickable>(), SlideTo);
     }
 

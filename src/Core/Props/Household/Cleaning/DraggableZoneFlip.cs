@@ -21,7 +21,7 @@ public class DraggableZoneFlip : Prop
             if (IsOfKind(item)) _lastX.TryAdd(item.GameObject, item.Transform.X);
         });
         WhenLeft(zone, item => _lastX.Remove(item.GameObject));
-        WhenCarriedOver(zone, FollowPush);
+        WhileCarriedOver(zone, FollowPush);
     }
 
     public void FlipRight(Transform item) => item.LocalScale = item.LocalScale with { X = 1 };

@@ -40,7 +40,7 @@ public class ObjectDrag : Prop
             _halfWidth = this.GetPhysicsBounds().Extents.X;
             _hand = new HandAtRest();
         });
-        WhenHeld(click, Follow);
+        WhileHeld(click, Follow);
         WhenReleased(click, _ => _sound.OrNone()?.Stop());
         ReadLimits(point => point.PositionXY);
     }

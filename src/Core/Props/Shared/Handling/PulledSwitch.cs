@@ -25,7 +25,7 @@ public class PulledSwitch : Prop
     {
         _handle = GetRequiredComponent<Clickable>();
         WhenPressed(_handle, finger => _pressedAt = finger);
-        WhenHeld(_handle, Hold);
+        WhileHeld(_handle, Hold);
         WhenReleased(_handle, Release);
     }
 

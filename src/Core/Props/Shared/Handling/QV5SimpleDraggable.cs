@@ -15,7 +15,7 @@ public class QV5SimpleDraggable : Prop
 
     protected override void Start()
     {
-        WhenHeld(clickable, Pull);
+        WhileHeld(clickable, Pull);
         WhenReleased(clickable, _ => Halt());
     }
 

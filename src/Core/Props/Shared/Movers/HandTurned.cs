@@ -9,7 +9,7 @@ public sealed class HandTurned : Prop
     {
         Clickable? rim = GetComponent<Clickable>();
         WhenPressed(rim, finger => _gripAngle = Transform.Angle - AngleOf(finger));
-        WhenHeld(rim, finger => Transform.Angle = AngleOf(finger) + _gripAngle);
+        WhileHeld(rim, finger => Transform.Angle = AngleOf(finger) + _gripAngle);
     }
 
     /// <summary>Returns the direction from the wheel's middle to a finger, in degrees.</summary>

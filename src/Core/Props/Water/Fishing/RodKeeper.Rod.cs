@@ -65,7 +65,7 @@ public abstract partial class RodKeeper
 
             _isFishing = true;
             HookTrigger?.IsEnabled = true;
-            foreach (Draggable carrier in FindCarriers()) _forgetCarriers += _keeper.WhenMoved(carrier, RevertFishingRod);
+            foreach (Draggable carrier in FindCarriers()) _forgetCarriers += _keeper.WhenPickedUp(carrier, RevertFishingRod);
             _keeper.School.LowerLine(_reel);
         }
 
@@ -125,7 +125,7 @@ public abstract partial class RodKeeper
             _forgetRod += _keeper.WhenPutAway(_socketHandler, _ => DoFishing());
             _forgetRod += _keeper.WhenTakenOut(_socketHandler, _ => RevertFishingRod());
             _forgetRod += _keeper.WhenTapped(_rod, DoFishing);
-            _forgetRod += _keeper.WhenMoved(_rod, () => _keeper.StartRoutine(IE_FishByHand()));
+            _forgetRod += _keeper.WhenPickedUp(_rod, () => _keeper.StartRoutine(IE_FishByHand()));
             _forgetRod += _keeper.WhenReceived(_baitSocket, _ => TakeBait());
             _forgetRod += _keeper.WhenRemoved(_baitSocket, _ => RevertFishingRod());
             ListenToHook();
