@@ -9,8 +9,8 @@ public partial class GiftMenu
     private const float SECONDS_BETWEEN_TRIES = 5; // while the child is busy
     private const float SECONDS_FROM_PAGE_TO_STICKER = 0.1f; // the book turns to the right page so long before the sticker lands
 
-    /// <summary>The preference that holds the index of the last sticker.</summary>
-    private string KEY_ITEM_CURRENT => $"gift_{gameName}";
+    /// <summary>The preference that holds the index of the last sticker. Each game of the family has its own.</summary>
+    private string LastStickerKey => $"gift_{gameName}";
 
     private bool IsChildAtPlay => _managerRunner!.RunningMiniGames <= 0 && _roomManager.CurrentRoom is { IsForFreePlay: true };
 
@@ -18,28 +18,20 @@ public partial class GiftMenu
     /// Whether a new sticker has to wait. It fills the screen for a moment. So it must not come while a finger holds something or a prop is
     /// at work, nor while an advert, a game of the phone or the window of daily gifts would hide it.
     /// </summary>
-    private bool IsChildBusy => _managerRunner!.GetManager<InputManager>() is { IsChildBusy: true }
+    private bool MustStickerWait => _managerRunner!.GetManager<InputManager>() is { IsChildBusy: true }
         || _managerRunner.GetManager<DailyGiftManager>() is { IsPaused: true }
         || (!isOpen && InputManager.IsRoomCovered);
 
-    /// <summary>Gives today's sticker as soon as possible, and then one on each day.</summary>
+    /// <summary>
+    /// Gives today's sticker, if this is a good moment. If it isn't, the method soon calls itself again. Once the sticker is given, the
+    /// next call comes tomorrow.
+    /// </summary>
     public void StartGiftTimer()
     {
         if (OwnSet is null) return;
-        bool isFirst = !Preferences.Has(KEY_GIFT_TIMER);
-        int? daysSinceLast = GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER));
-        bool isDue = isFirst || daysSinceLast > 0;
-        bool isGoodMoment = (isFirst || IsChildAtPlay) && !IsChildBusy; // the first sticker may come in the main menu too
-        bool isGivenNow = isDue && isGoodMoment;
-        if (isGivenNow) Add();
-
-        bool isLastDayUnreadable = !isFirst && daysSinceLast is null;
-        if (isGivenNow || isLastDayUnreadable) Save();
-
-        float secondsUntilTomorrow = (float)(GiftCalendar.Today.AddDays(1) - Time.LocalNow).TotalSeconds + 1;
-        bool hasToTryAgain = isDue && !isGivenNow;
         CancelCalls(nameof(StartGiftTimer));
-        CallLater(nameof(StartGiftTimer), hasToTryAgain ? SECONDS_BETWEEN_TRIES : secondsUntilTomorrow);
+        bool isStickerLeft = IsStickerDue() && !TryToGiveSticker();
+        CallLater(nameof(StartGiftTimer), isStickerLeft ? SECONDS_BETWEEN_TRIES : SecondsUntilTomorrow());
     }
 
     /// <summary>Saves which sticker was the last, and that it came today.</summary>
@@ -47,17 +39,18 @@ public partial class GiftMenu
     {
         if (OwnSet is not { } set) return;
         Preferences.SetText(KEY_GIFT_TIMER, GiftCalendar.TodayAsText);
-        Preferences.SetInt(KEY_ITEM_CURRENT, set.current);
+        Preferences.SetInt(LastStickerKey, set.current);
     }
 
-    public virtual void Load() => OwnSet?.current = Math.Max(Preferences.GetInt(KEY_ITEM_CURRENT, ItemSet.NONE), ItemSet.NONE);
+    /// <summary>Reads which sticker was the last.</summary>
+    public virtual void Load() => OwnSet?.current = Math.Max(Preferences.GetInt(LastStickerKey, ItemSet.NONE), ItemSet.NONE);
 
     /// <summary>Takes all stickers of the running game away.</summary>
     public virtual void Clear()
     {
         OwnSet?.current = ItemSet.NONE;
         Preferences.Delete(KEY_GIFT_TIMER);
-        Preferences.Delete(KEY_ITEM_CURRENT);
+        Preferences.Delete(LastStickerKey);
         if (isOpen) Refresh();
     }
 
@@ -68,14 +61,7 @@ public partial class GiftMenu
         set.current++;
         Save();
 
-        if (!showoff!.isPlaying)
-        {
-            GiftItem flying = Clone(set.currentItem);
-            flying.SetActive(true);
-            Transform goal = isOpen ? set.currentItem.Transform : _bookButton;
-            showoff.Play(
-                flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, resetPivotAndAnchor: isOpen);
-        }
+        if (!showoff!.isPlaying) LetFly(set.currentItem); // two stickers never fly at the same time
         if (!isOpen) return;
         CallLater(nameof(AutoFlipPageToGame), showoff.showoffTime - SECONDS_FROM_PAGE_TO_STICKER);
         CallLater(nameof(RefreshAfterAdd), showoff.showoffTime);
@@ -102,5 +88,39 @@ public partial class GiftMenu
     {
         Play(butAudio);
         PageChanged(_gameIndex);
+    }
+
+    private static float SecondsUntilTomorrow()
+    {
+        TimeSpan restOfToday = GiftCalendar.Today.AddDays(1) - Time.LocalNow;
+        return (float)restOfToday.TotalSeconds + 1; // a second after midnight, so that no rounding makes it today
+    }
+
+    /// <summary>Returns whether the child hasn't got a sticker today.</summary>
+    private bool IsStickerDue()
+    {
+        if (!Preferences.Has(KEY_GIFT_TIMER)) return true; // the first sticker
+        if (GiftCalendar.DaysSince(Preferences.GetText(KEY_GIFT_TIMER)) is { } days) return days > 0;
+        Save(); // the saved day can't be read; with today in its place, the next sticker comes tomorrow
+        return false;
+    }
+
+    /// <returns>Whether this was a good moment for a sticker.</returns>
+    private bool TryToGiveSticker()
+    {
+        bool isFirst = !Preferences.Has(KEY_GIFT_TIMER); // may come in the main menu too
+        if (MustStickerWait || !(isFirst || IsChildAtPlay)) return false;
+        Add();
+        Save(); // even if the page is full and nothing was added, this is done for today
+        return true;
+    }
+
+    /// <summary>Shows a copy of a sticker to the child, and lets it fly into the open book or to the closed book's button.</summary>
+    private void LetFly(GiftItem sticker)
+    {
+        GiftItem flying = Clone(sticker);
+        flying.SetActive(true);
+        Transform goal = isOpen ? sticker.Transform : _bookButton;
+        showoff!.Play(flying.Transform, goal.Position, flying.Transform.LocalScale.X, doEffect: true, landsByOwnPivot: isOpen);
     }
 }

@@ -4,15 +4,16 @@ namespace Framework.Core;
 
 /// <summary>
 /// The sticker book, with a page for each game of the family. The child gets a new sticker of the running game on each day, and turns the
-/// pages with two arrows.
+/// pages with two arrows. This file has the book and its pages. The other part of the class gives and saves the stickers.
 /// </summary>
 public partial class GiftMenu : Behaviour
 {
     private const float ARROW_PULSE_SECONDS = 0.3f;
 
-    // The size of the stickers on a page that has its full height. On a narrow screen, they shrink a little as the page gets lower.
+    // The size of the stickers on a page that has the full height of the screen. On a narrow screen, the page is smaller, and the stickers
+    // shrink a little: by this share of their size for each unit by which the screen is too narrow.
     private const float STICKER_SCALE = 0.5f;
-    private const float STICKER_SHRINK_PER_UNIT = 0.001f; // a share of that size
+    private const float STICKER_SHRINK_PER_UNIT = 0.001f;
 
     // Where the middle of each arrow is, from the lower corner of the book on its side, in the canvas's units.
     private static readonly Vector2 _nextPosition = new(-55, 60);
@@ -26,19 +27,22 @@ public partial class GiftMenu : Behaviour
     public AudioClip? bookOpen;
     public AudioClip? bookClose;
     public AudioClip? bookStick; // a sticker gets into its place
-    public Button butNext = null!;
-    public Button butPrev = null!;
+    public Button butNext = null!; // the arrow to the next page
+    public Button butPrev = null!; // the arrow to the previous page
     public AudioClip? butAudio; // a page turns
-    public float buttonScaleStrength; // the size of an arrow when it pulses
+    public float buttonScaleStrength; // how large an arrow gets when it pulses; its usual size is 1
     public GameObject comingSoon = null!; // covers the page of a game that isn't finished yet
     public bool isOpen;
 
     private readonly Color _disabledArrowColor = Color.White.WithAlpha(0.5f);
-    private int _pageIndex;
+    private int _pageIndex; // the page that the open book shows
     private int _gameIndex = -1; // the page of the running game; -1 if there is none
+
+    // Set by Init, but only if there is a page for the running game. Without one, the book never opens.
     private Image _nextImage = null!;
     private Image _previousImage = null!;
     private Transform _bookButton = null!; // of the round menu; a new sticker flies there while the book is closed
+
     private ManagerRunner? _managerRunner;
     private RoomManager _roomManager = null!;
     private MenuManager _menuManager = null!;
@@ -52,19 +56,16 @@ public partial class GiftMenu : Behaviour
         _managerRunner?.GetManager<DailyGiftManager>()?.OnWindowShow -= CloseBookInstant;
     }
 
-    /// <param name="giftShow">A template.</param>
+    /// <summary>Sets the closed book up for the running game.</summary>
+    /// <param name="giftShow">The template of the show with which a new sticker comes.</param>
     public virtual void Init(MenuMain menuMain, GiftShow giftShow)
     {
         Name = "Gift Menu [Set Not Found]";
-        _managerRunner = ManagerRunner.FindManagerRunner()!;
-        _roomManager = _managerRunner.GetManager<RoomManager>()!;
-        _menuManager = _managerRunner.GetManager<MenuManager>()!;
-        _managerRunner.OnFocus += StartGiftTimer;
-        _managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // the book would cover the window of daily gifts
-        gameName = _managerRunner.GetManager<SaveManager>()!.GameName;
+        FindManagers();
         CloseBookInstant();
 
-        _pageIndex = _gameIndex = itemSets.FindIndex(set => set.gameName == gameName);
+        _gameIndex = itemSets.FindIndex(set => set.gameName == gameName);
+        _pageIndex = _gameIndex;
         if (OwnSet is null)
         {
             Debug.LogWarning(itemSets.Count == 0
@@ -78,11 +79,7 @@ public partial class GiftMenu : Behaviour
         _previousImage = SetUpArrow(butPrev, Previous, _previousPosition);
         Load();
         _bookButton = menuMain.stickerBookButton?.Transform ?? menuMain.Transform;
-
-        showoff = Clone(giftShow, Transform.Parent);
-        showoff.Name = "Gift Showoff";
-        showoff.Transform.LocalScale = Vector3.One;
-        showoff.GameObject.IsActiveSelf = false;
+        showoff = CopyShow(giftShow);
         Rescale();
         CallLater(nameof(StartGiftTimer), delayAfterStart);
     }
@@ -90,7 +87,8 @@ public partial class GiftMenu : Behaviour
     public virtual void OpenBook(bool silent)
     {
         if (isOpen || OwnSet is null) return;
-        GameObject.IsActiveSelf = isOpen = true;
+        isOpen = true;
+        GameObject.IsActiveSelf = true;
         OpenViews.Add(this, () => CloseBook(silent: false));
         PageArrowAnimation(butNext);
         PageArrowAnimation(butPrev);
@@ -108,9 +106,11 @@ public partial class GiftMenu : Behaviour
         if (!silent) Play(bookClose);
     }
 
+    /// <summary>Closes the book without a sound.</summary>
     public virtual void CloseBookInstant()
     {
-        GameObject.IsActiveSelf = isOpen = false;
+        isOpen = false;
+        GameObject.IsActiveSelf = false;
         OpenViews.Remove(this);
     }
 
@@ -118,6 +118,8 @@ public partial class GiftMenu : Behaviour
 
     public virtual void Previous() => TurnPages(butPrev, by: -1);
 
+    /// <summary>Shows another page.</summary>
+    /// <param name="page">The index of the page in <see cref="itemSets"/>.</param>
     public void PageChanged(int page)
     {
         if (page == _pageIndex) return;
@@ -140,6 +142,25 @@ public partial class GiftMenu : Behaviour
         _previousImage.Color = butPrev.IsInteractable ? Color.White : _disabledArrowColor;
     }
 
+    private void FindManagers()
+    {
+        _managerRunner = ManagerRunner.FindManagerRunner()!;
+        _roomManager = _managerRunner.GetManager<RoomManager>()!;
+        _menuManager = _managerRunner.GetManager<MenuManager>()!;
+        _managerRunner.OnFocus += StartGiftTimer;
+        _managerRunner.GetManager<DailyGiftManager>()?.OnWindowShow += CloseBookInstant; // the book would cover the window of daily gifts
+        gameName = _managerRunner.GetManager<SaveManager>()!.GameName;
+    }
+
+    private GiftShow CopyShow(GiftShow template)
+    {
+        GiftShow copy = Clone(template, Transform.Parent);
+        copy.Name = "Gift Showoff";
+        copy.Transform.LocalScale = Vector3.One;
+        copy.GameObject.IsActiveSelf = false;
+        return copy;
+    }
+
     private static Image SetUpArrow(Button arrow, Action click, Vector2 position)
     {
         arrow.Clicked.AddListener(click);
@@ -157,6 +178,7 @@ public partial class GiftMenu : Behaviour
         PageChanged(Math.Clamp(_pageIndex + by, 0, itemSets.Count - 1));
     }
 
+    /// <summary>Makes an arrow grow and shrink back.</summary>
     private void PageArrowAnimation(Button arrow)
     {
         Transform pulsing = arrow.Transform;
@@ -171,16 +193,16 @@ public partial class GiftMenu : Behaviour
     {
         Vector2 available = GetComponentAbove<RectTransform>(includeInactive: true)!.Size;
         Vector2 picture = itemSets[0].page.GetRequiredComponent<Image>().Sprite!.Rect.Size;
-        Vector2 page = picture * MathF.Min(available.X / picture.X, available.Y / picture.Y);
+        Vector2 pageSize = picture * MathF.Min(available.X / picture.X, available.Y / picture.Y);
 
         float widthAtFullHeight = available.Y * picture.X / picture.Y;
         float missingWidth = MathF.Max(widthAtFullHeight - available.X, 0);
-        float sticker = (1 - STICKER_SHRINK_PER_UNIT * missingWidth) * STICKER_SCALE;
+        float stickerScale = (1 - STICKER_SHRINK_PER_UNIT * missingWidth) * STICKER_SCALE;
 
         foreach (ItemSet set in itemSets)
         {
-            ((RectTransform)set.page.Transform).SizeDelta = page - new Vector2(margin);
-            foreach (GiftItem item in set.items) item.OrNone()?.Transform.LocalScale = new Vector3(sticker, sticker, 0);
+            ((RectTransform)set.page.Transform).SizeDelta = pageSize - new Vector2(margin);
+            foreach (GiftItem item in set.items) item.OrNone()?.Transform.LocalScale = new Vector2(stickerScale).WithZ(0);
         }
     }
 }

@@ -10,11 +10,11 @@ public class GiftShow : Behaviour
 
     public Transform itemParent = null!; // where the sticker appears
     public List<Rotator> rotators = [];
-    public Transform enterEffect = null!; // grows where the sticker has landed, but can't be seen: see EndEffect
+    public Transform enterEffect = null!; // lies where the sticker has landed; it stays clear, and only counts the time until the end
 
     // How each part changes over showoffTime.
     public AnimationCurve scaleCurveRay = new(); // the size of the rays
-    public AnimationCurve scaleCurveItem = new(); // the size of the sticker; its last value is replaced by the size in the sticker's place
+    public AnimationCurve scaleCurveItem = new(); // the size of the sticker; each show sets the last value anew
     public AnimationCurve positionCurve = new(); // the sticker's way from the middle of the screen to its place
 
     public float showoffTime = 2; // seconds until the sticker lands
@@ -30,37 +30,29 @@ public class GiftShow : Behaviour
 
     private Vector3 WorldLanding => Transform.ToWorld(_landing);
 
+    /// <summary>Shows a sticker, unless another one is being shown.</summary>
     /// <param name="item">The sticker. It is destroyed in the end.</param>
     /// <param name="position">Where in the world the sticker lands.</param>
     /// <param name="endScale">The sticker's size where it lands.</param>
-    /// <param name="doEffect">Not used.</param>
-    /// <param name="resetPivotAndAnchor">Whether the sticker lands by its own pivot. Otherwise it lands by its middle.</param>
-    public void Play(Transform item, Vector3 position, float endScale, bool doEffect, bool resetPivotAndAnchor)
+    /// <param name="doEffect">Changes nothing.</param>
+    /// <param name="landsByOwnPivot">Whether the sticker's pivot comes to the landing. If not, the middle of the sticker does.</param>
+    public void Play(Transform item, Vector3 position, float endScale, bool doEffect, bool landsByOwnPivot)
     {
         if (isPlaying) return;
         GameObject.IsActiveSelf = true;
         _landing = Transform.ToLocal(position);
-        darkBG = darkBG.OrNone() ?? GetComponentBelow<Image>();
-        darkBG?.TweenAlpha(BACKGROUND_OPACITY, FADE_SECONDS);
-        foreach (Rotator rotator in rotators) rotator.Start(showoffTime, scaleCurveRay);
-
+        ShowBackground();
         itemParent.DestroyChildren();
         item.SetParent(itemParent, keepWorld: false);
-        Centre((RectTransform)item, resetPivotAndAnchor);
-        enterEffect.LocalScale = itemParent.LocalScale = Vector3.Zero;
-        scaleCurveItem.MoveKey(scaleCurveItem.Keys.Count - 1, scaleCurveItem.Keys[^1] with { Value = endScale });
-        itemParent.TweenScale(1, showoffTime).Eased(scaleCurveItem);
-
+        Centre((RectTransform)item, landsByOwnPivot);
+        Grow(endScale);
         SoundManager.GetSoundManager()?.Play(audioClip);
-        _stickerImages = item.GetComponentsBelow<Image>();
-        foreach (Image image in _stickerImages) image.TakesHits = false; // so that the child can go on playing behind the sticker
-        Tweens.Value(item, 0, 1, showoffTime, progress => item.Position = Vector3.Lerp(itemParent.Position, WorldLanding, progress))
-            .Eased(positionCurve).WhenComplete(EndEffect);
+        LetFly(item);
         isPlaying = true;
         onShow?.Invoke();
     }
 
-    /// <summary>Fades out the sticker and what lies behind it. The show ends a while later.</summary>
+    /// <summary>Fades out the sticker and what lies behind it. The show ends <see cref="showoffTime"/> later.</summary>
     public void EndEffect()
     {
         darkBG?.TweenAlpha(0, FADE_SECONDS);
@@ -81,6 +73,13 @@ public class GiftShow : Behaviour
         GameObject.IsActiveSelf = false;
     }
 
+    private void ShowBackground()
+    {
+        darkBG = darkBG.OrNone() ?? GetComponentBelow<Image>();
+        darkBG?.TweenAlpha(BACKGROUND_OPACITY, FADE_SECONDS);
+        foreach (Rotator rotator in rotators) rotator.Start(showoffTime, scaleCurveRay);
+    }
+
     /// <summary>Puts the sticker into the middle of its parent.</summary>
     /// <param name="returnsToPivot">Whether the sticker gets its own pivot and anchors back on its way.</param>
     private void Centre(RectTransform item, bool returnsToPivot)
@@ -92,9 +91,30 @@ public class GiftShow : Behaviour
             item.TweenAnchorMax(item.AnchorMax, showoffTime).Eased(positionCurve);
             item.TweenPivot(item.Pivot, showoffTime).Eased(positionCurve);
         }
-        item.AnchorMin = item.AnchorMax = item.Pivot = new Vector2(0.5f);
+        var middle = new Vector2(0.5f);
+        item.Pivot = middle;
+        item.AnchorMax = middle;
+        item.AnchorMin = middle;
         item.LocalPosition = Vector3.Zero;
         item.LocalScale = Vector3.One;
+    }
+
+    /// <summary>Lets the sticker grow from nothing.</summary>
+    private void Grow(float endScale)
+    {
+        itemParent.LocalScale = Vector3.Zero;
+        enterEffect.LocalScale = Vector3.Zero;
+        int lastKey = scaleCurveItem.Keys.Count - 1;
+        scaleCurveItem.MoveKey(lastKey, scaleCurveItem.Keys[lastKey] with { Value = endScale });
+        itemParent.TweenScale(1, showoffTime).Eased(scaleCurveItem);
+    }
+
+    private void LetFly(Transform item)
+    {
+        _stickerImages = item.GetComponentsBelow<Image>();
+        foreach (Image image in _stickerImages) image.TakesHits = false; // so that the child can go on playing behind the sticker
+        Tweens.Value(item, 0, 1, showoffTime, progress => item.Position = Vector3.Lerp(itemParent.Position, WorldLanding, progress))
+            .Eased(positionCurve).WhenComplete(EndEffect);
     }
 
     /// <summary>A wheel of rays behind the sticker.</summary>

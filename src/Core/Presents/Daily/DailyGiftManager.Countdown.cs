@@ -3,30 +3,28 @@ namespace Framework.Core.Managers;
 // Waits until the child has played for a while, and then opens the window with the gifts.
 public partial class DailyGiftManager
 {
-    private const int NOT_STARTED = -100;
-
-    private float _remainingTime = NOT_STARTED; // seconds of play until the window opens
+    private float? _remainingSeconds; // of play until the window opens; null before the first countdown
     private Routine? _countdown;
     private DateTime? _dayWithoutGift; // a day that has no gift any more, so that its gift isn't looked up in each frame
 
     /// <summary>Whether the window with the next gift may open in the current room.</summary>
     public bool IsOfferedHere => IsOfferedIn(_roomManager.CurrentRoom);
 
-    /// <summary>Starts the first wait since the game was started anew, for as long as <see cref="data"/> says now.</summary>
+    /// <summary>Starts the countdown anew, with the length that it has after the start of the game.</summary>
     public void RestartCountdown()
     {
-        _remainingTime = NOT_STARTED;
-        CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
+        _remainingSeconds = null;
+        StartCountdownIn(_roomManager.CurrentRoom);
     }
 
-    /// <summary>Starts or continues the countdown if the window may open in a room.</summary>
-    private void CheckRoomTriggeringStatus(Room? room)
+    /// <summary>Starts or continues the countdown, if the window may open in a room.</summary>
+    private void StartCountdownIn(Room? room)
     {
         if (data == null || room == null || _shouldCollectGiftLater) return;
         StopCountdown();
-        if (_isReceivingGift || !IsOfferedIn(room)) return;
-        if (_remainingTime == NOT_STARTED) _remainingTime = data.primalDelay;
-        _countdown = managerRunner.StartRoutine(IE_CheckIfShouldReceiveGift());
+        if (_isGiftMissing || !IsOfferedIn(room)) return;
+        _remainingSeconds ??= data.primalDelay;
+        _countdown = managerRunner.StartRoutine(IE_CountDown());
     }
 
     private bool IsOfferedIn(Room? room) =>
@@ -38,26 +36,26 @@ public partial class DailyGiftManager
         _dayWithoutGift = null;
     }
 
-    private IEnumerator IE_CheckIfShouldReceiveGift()
+    private IEnumerator IE_CountDown()
     {
         if (!enableDailyGifts) yield break;
 
-        // This may take until tomorrow.
-        while (_giftIndex >= MAX_GIFTS_INDEX || _shouldReceiveGift || !IsGiftDue()) yield return Wait.NextFrame;
+        // If the child already has today's gift, this waits until tomorrow.
+        while (_giftIndex >= LAST_DAY || _shouldReceiveGift || !HasGiftToday()) yield return Wait.NextFrame;
 
-        while (_remainingTime > 0 || HasToWait)
+        while (_remainingSeconds > 0 || HasToWait)
         {
             yield return Wait.NextFrame;
-            if (enableDailyGifts) _remainingTime -= Time.Delta;
+            if (enableDailyGifts) _remainingSeconds -= Time.Delta; // gifts may be paused meanwhile
         }
-        _remainingTime = data.secondaryDelay;
+        _remainingSeconds = data.secondaryDelay;
         ShowCurrentDayGiftWindow();
     }
 
-    private bool IsGiftDue()
+    private bool HasGiftToday()
     {
         if (_dayWithoutGift == GiftCalendar.Today) return false;
-        if (CheckPassedDay()) return true;
+        if (WasLastGiftBeforeToday()) return true;
         _dayWithoutGift = GiftCalendar.Today;
         return false;
     }

@@ -1,6 +1,7 @@
 namespace Framework.Core.Managers;
 
-// Saves which gift the child got last, and on which day.
+// Saves which gift the child got last, and on which day. The index of that gift is -1 before the first one, and 6 after the last one. Only
+// a tester who calls AddDailyGift gets beyond this, and such an index isn't saved.
 public partial class DailyGiftManager
 {
     public virtual void SaveDailyGiftIndex() => _saveManager.DailyGiftIndex = _giftIndex;
@@ -19,25 +20,29 @@ public partial class DailyGiftManager
         Preferences.Delete(KEY_GIFT_INDEX);
     }
 
+    /// <inheritdoc cref="IncreasedDailyGiftIndex"/>
     public void AddDailyGift() => IncreasedDailyGiftIndex();
 
     /// <summary>Notes that the child has got the next gift.</summary>
     public void IncreasedDailyGiftIndex()
     {
         _giftIndex = Math.Max(_giftIndex, NO_GIFT_YET) + 1;
-        _isReceivingGift = _shouldReceiveGift = false;
-        if (_giftIndex <= MAX_GIFTS_INDEX) SaveDailyGiftIndex();
+        _isGiftMissing = false;
+        _shouldReceiveGift = false;
+        if (_giftIndex <= LAST_DAY) SaveDailyGiftIndex();
     }
 
-    /// <summary>Notes that the child hasn't got the last gift.</summary>
+    /// <summary>Takes the last gift back, for testers: the child can get it once more.</summary>
     public void RemoveDailyGift()
     {
         if (_giftIndex < 0) return;
-        _giftIndex = Math.Min(_giftIndex, MAX_GIFTS_INDEX + 1) - 1;
+        _giftIndex = Math.Min(_giftIndex, LAST_DAY + 1) - 1;
         SaveDailyGiftIndex();
     }
 
-    /// <summary>Starts again with the first gift. The index is not saved, so the next start of the game goes on with the old one.</summary>
+    /// <summary>
+    /// Starts again with the first gift, for testers. The index is not saved, so the next start of the game goes on with the old one.
+    /// </summary>
     public void ResetDailyGift()
     {
         Preferences.Delete(KEY_GIFT_TIMER);
@@ -47,21 +52,27 @@ public partial class DailyGiftManager
         OnInternalReset?.Invoke();
     }
 
-    /// <summary>Returns whether the last gift was given on an earlier day. If its day can't be read, today is saved instead.</summary>
-    private bool CheckPassedDay()
+    /// <summary>Returns whether the last gift was given on an earlier day, or there was none.</summary>
+    private bool WasLastGiftBeforeToday()
     {
-        // This also loads the shared save anew, which DailyGiftTimer does not. Another game of the family may have changed it.
+        // The index is read first, because this also loads the shared save anew. Another game of the family may have changed the save.
         bool hadAGift = _saveManager.DailyGiftIndex >= 0;
-        if (Preferences.Has(KEY_GIFT_TIMER))
-        {
-            _saveManager.DailyGiftTimer = Preferences.GetText(KEY_GIFT_TIMER);
-            Preferences.Delete(KEY_GIFT_TIMER);
-        }
+        TakeOverOldTimer();
 
-        string lastGift = _saveManager.DailyGiftTimer;
-        if (lastGift == "" && !hadAGift) return true;
-        if (GiftCalendar.DaysSince(lastGift) is { } days) return days > 0;
+        string dayOfLastGift = _saveManager.DailyGiftTimer;
+        if (dayOfLastGift == "" && !hadAGift) return true;
+        if (GiftCalendar.DaysSince(dayOfLastGift) is { } days) return days > 0;
+
+        // The saved day can't be read. With today in its place, the next gift comes tomorrow.
         _saveManager.AutoSetDailyGiftTimer();
         return false;
+    }
+
+    // An earlier version of the game has saved the day of the last gift as a preference.
+    private void TakeOverOldTimer()
+    {
+        if (!Preferences.Has(KEY_GIFT_TIMER)) return;
+        _saveManager.DailyGiftTimer = Preferences.GetText(KEY_GIFT_TIMER);
+        Preferences.Delete(KEY_GIFT_TIMER);
     }
 }

@@ -4,7 +4,8 @@ namespace Framework.Core.Managers;
 /// <remarks>
 /// After a while of play, a window shows today's gift (<see cref="DailyGiftMenu"/>). If the child wants it, they are taken to its room, the
 /// camera moves to it, and it appears. If they want it later, a present waits in the corner of the screen (<see cref="MenuCollectLater"/>).
-/// Gifts that are skins are first unpacked by the <see cref="SkinsManager"/>.
+/// Gifts that are skins are first unpacked by the <see cref="SkinsManager"/>. The other parts of this class count down to the window, and
+/// save which gifts the child has got.
 /// </remarks>
 [Manager(isUnique: false)]
 public partial class DailyGiftManager : ManagerBase
@@ -13,7 +14,7 @@ public partial class DailyGiftManager : ManagerBase
     public const string KEY_GIFT_TIMER = "dailygifttimer";
     public const string KEY_GIFT_INDEX = "dailygiftindex";
 
-    private const int MAX_GIFTS_INDEX = DailyGiftManagerData.DAY_COUNT - 1;
+    private const int LAST_DAY = DailyGiftManagerData.DAY_COUNT - 1; // of the week, counted from 0
     private const int NO_GIFT_YET = SaveManager.NO_GIFT_YET;
     private const float TWEEN_CAMERA_DURATION = 0.2f; // seconds
 
@@ -38,10 +39,13 @@ public partial class DailyGiftManager : ManagerBase
     private int _giftIndex = NO_GIFT_YET;
     private RoomManager _roomManager = null!;
     private SaveManager _saveManager = null!;
-    private bool _isReceivingGift;
-    private bool _shouldReceiveGift;
-    private bool _shouldCollectGiftLater;
     private bool _hasGifts; // whether this game gives gifts at all
+
+    // The answer to the window. Both are false until the child has answered, and once they have the gift.
+    private bool _shouldReceiveGift; // the child wants the gift, and is on the way to its room
+    private bool _shouldCollectGiftLater; // the child wants the gift later; until then, the window doesn't open by itself
+
+    private bool _isGiftMissing; // the next gift is nowhere to be found, so the window isn't opened any more
     private DailyGiftMenu? _dailyGiftMenu;
 
     /// <summary>The window with the gifts opens.</summary>
@@ -110,7 +114,13 @@ public partial class DailyGiftManager : ManagerBase
     public override void HandleReloadGame()
     {
         base.HandleReloadGame();
-        OnWindowShow = OnCollectTry = OnCollectLater = OnCollected = OnInternalReset = null;
+
+        // Nobody who listens now will be there after the reload.
+        OnWindowShow = null;
+        OnCollectTry = null;
+        OnCollectLater = null;
+        OnCollected = null;
+        OnInternalReset = null;
     }
 
     protected override void WhenDestroyed()
@@ -175,11 +185,16 @@ public partial class DailyGiftManager : ManagerBase
     public void ResetCollectLaterStatus() => _shouldCollectGiftLater = false;
 
     /// <summary>Gives the next gift. The child must be in its room.</summary>
-    /// <param name="moveCamera">Moves the camera to the gift, which appears only then. Otherwise the gift is only noted as given.</param>
+    /// <param name="moveCamera">
+    /// Whether the camera moves to the gift, which then appears. If not, the gift is only noted as given, and the caller shows it.
+    /// </param>
     public void Collect(bool moveCamera)
     {
-        _isReceivingGift = true;
-        if (data.GetDailyGiftBase(_giftIndex + 1) is not { } gift) return;
+        if (data.GetDailyGiftBase(_giftIndex + 1) is not { } gift)
+        {
+            _isGiftMissing = true;
+            return;
+        }
 
         StopCountdown();
         IncreasedDailyGiftIndex();
@@ -211,9 +226,10 @@ public partial class DailyGiftManager : ManagerBase
     /// <summary>Offers a gift again that the child wanted, because they have gone somewhere else before it was given.</summary>
     internal void GiveUpCollecting()
     {
-        _shouldReceiveGift = _shouldCollectGiftLater = false;
+        _shouldReceiveGift = false;
+        _shouldCollectGiftLater = false;
         ResumeDailyGifts();
-        CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
+        StartCountdownIn(_roomManager.CurrentRoom);
     }
 
     /// <summary>Returns what is missing for daily gifts, or null if nothing is.</summary>
@@ -228,12 +244,12 @@ public partial class DailyGiftManager : ManagerBase
     private void RoomManager_OnRoomLoaded(Room room)
     {
         if (!enableDailyGifts) return;
-        if (!_shouldReceiveGift) CheckRoomTriggeringStatus(room);
+        if (!_shouldReceiveGift) StartCountdownIn(room);
         else if (data.GetDailyGift(_giftIndex + 1)?.IsIn(room) != true) GiveUpCollecting();
         else if (!HasSkinsManager) Collect(moveCamera: true);
     }
 
     private void RoomManager_OnRoomBeforeSave(Room room) => StopCountdown();
 
-    private void ManagerRunner_OnFocus() => CheckRoomTriggeringStatus(_roomManager.CurrentRoom);
+    private void ManagerRunner_OnFocus() => StartCountdownIn(_roomManager.CurrentRoom);
 }

@@ -7,6 +7,8 @@ public class DailyGiftManagerData : DataAsset
 
     public string bundleId = ""; // of the game
     public DailyGiftMenu? menuPrefab; // the template of the window that offers the gifts
+
+    // The gift of each day.
     public Gift? day1;
     public Gift? day2;
     public Gift? day3;
@@ -14,13 +16,16 @@ public class DailyGiftManagerData : DataAsset
     public Gift? day5;
     public Gift? day6;
     public Gift? day7;
+
     public float primalDelay = 120; // seconds of play until the window opens for the first time since the game was started
     public float secondaryDelay = 3; // seconds of play until it opens again
     public bool triggerInAllRooms; // the window opens in any room; otherwise only in the room of the next gift
-    public Room[]? roomsWithGifts = [];
+    public Room[]? roomsWithGifts = []; // in any order
 
+    /// <summary>The gifts in the order of their days. Each call makes a new list.</summary>
     public Gift?[] dailyGifts => [day1, day2, day3, day4, day5, day6, day7];
 
+    /// <summary>Returns the gift of a day. If it doesn't name its object, this is logged as an error.</summary>
     /// <param name="dayIndex">The day, from 0. Any number before or after the week stands for its first or last day.</param>
     public Gift? GetDailyGift(int dayIndex)
     {

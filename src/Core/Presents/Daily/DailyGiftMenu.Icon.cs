@@ -4,7 +4,7 @@ namespace Framework.Core;
 
 public partial class DailyGiftMenu
 {
-    // The pictures of a day are found by their order.
+    // Where each picture of a card is among all pictures below it. Content must build every card in this order.
     private const int ICON_BG_INDEX = 0;
     private const int ICON_FX_INDEX = 1;
     private const int ICON_IMAGE_INDEX = 2;
@@ -35,18 +35,18 @@ public partial class DailyGiftMenu
 
         public Image Check => images[ICON_CHECK_INDEX];
 
-        /// <summary>Whether the card can be seen, apart from the shine and the check mark.</summary>
-        public bool IsDrawn
+        /// <summary>Shows or hides the card, apart from the shine and the check mark.</summary>
+        public void SetDrawn(bool isDrawn)
         {
-            set
-            {
-                Background.IsEnabled = Picture.IsEnabled = value;
-                text?.IsEnabled = value;
-            }
+            Picture.IsEnabled = isDrawn;
+            Background.IsEnabled = isDrawn;
+            text?.IsEnabled = isDrawn;
         }
 
+        /// <param name="index">Which of <see cref="images"/> gets the sprite.</param>
         public void SetSprite(Sprite? sprite, int index) => images.ElementAtOrDefault(index)?.Sprite = sprite;
 
+        /// <summary>Gives the card its pictures and its label.</summary>
         /// <param name="labelKey">The key of the label's text in the language files.</param>
         public void Show(Sprite? background, Sprite? gift, float giftScale, string labelKey)
         {
@@ -57,7 +57,11 @@ public partial class DailyGiftMenu
             localization?.Key = labelKey;
         }
 
-        /// <summary>Reveals the gift: the card grows and settles in front of a turning shine. Its label is destroyed.</summary>
+        /// <summary>
+        /// Reveals the gift: the card grows and settles in front of a turning shine, which appears and vanishes again. Call this only on a
+        /// copy of a card, as the label is destroyed.
+        /// </summary>
+        /// <returns>The movement of the card.</returns>
         public Tween Reveal(float seconds)
         {
             Destroy(text?.GameObject);

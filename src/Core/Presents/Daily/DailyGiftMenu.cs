@@ -13,9 +13,9 @@ public partial class DailyGiftMenu : Behaviour
     /// <summary>The key of a day's label in the language files, but for the day's number, from 1.</summary>
     public const string DAY_KEY_PREFIX = "daily_gifts_label_day_";
 
-    private const float SHOW_SCALE_SPEED = 0.7f; // seconds that the window takes to open
-    private const float SHOWOFF_SPEED = 1.3f; // seconds that today's gift takes to be revealed
-    private const float HIDE_SPEED = SHOW_SCALE_SPEED / 2; // seconds that the window takes to close
+    private const float OPENING_SECONDS = 0.7f;
+    private const float REVEAL_SECONDS = 1.3f;
+    private const float CLOSING_SECONDS = OPENING_SECONDS / 2;
 
     public Sprite? currentIconBG; // the background of today's card
     public Sprite? lockedIconBG; // the background of days to come; if it isn't set, all days have the same
@@ -40,8 +40,12 @@ public partial class DailyGiftMenu : Behaviour
 
     private SoundManagerData? Clips => _soundManager?.soundManagerData;
 
+    private int LastCollectedDay => _dailyGiftManager.GiftIndex; // -1 before the first gift
+
+    private int TodayIndex => LastCollectedDay + 1;
+
     /// <summary>Today's card, or null once all gifts of the week were collected.</summary>
-    private Icon? Today => _icons.ElementAtOrDefault(_dailyGiftManager.GiftIndex + 1);
+    private Icon? Today => _icons.ElementAtOrDefault(TodayIndex);
 
     protected override void Start()
     {
@@ -70,18 +74,20 @@ public partial class DailyGiftMenu : Behaviour
         foreach ((int day, Icon icon) in _icons.Index()) ShowDay(icon, day, isChecked: day <= index);
 
         _backgroundImage.RectTransform.Stretch();
-        _backgroundImage.TweenAlpha(_maxAlpha, SHOW_SCALE_SPEED);
+        _backgroundImage.TweenAlpha(_maxAlpha, OPENING_SECONDS);
         _panel.LocalScale = Vector3.Zero;
-        _panel.TweenScale(1, SHOW_SCALE_SPEED).Eased(Ease.OutElastic, amplitude: 0.2f).WhenComplete(RevealGift);
+        _panel.TweenScale(1, OPENING_SECONDS).Eased(Ease.OutElastic, amplitude: 0.2f).WhenComplete(RevealGift);
         Play(Clips?.dailyGiftPopup);
-        GameObject.IsActiveSelf = isShown = true;
+        isShown = true;
+        GameObject.IsActiveSelf = true;
     }
 
+    /// <summary>Lets the window shrink until it is gone.</summary>
     public void Hide()
     {
         StopAnimations();
-        _backgroundImage.TweenAlpha(0, HIDE_SPEED);
-        _panel.TweenScale(0, HIDE_SPEED).WhenComplete(HideImmediate);
+        _backgroundImage.TweenAlpha(0, CLOSING_SECONDS);
+        _panel.TweenScale(0, CLOSING_SECONDS).WhenComplete(HideImmediate);
     }
 
     public void HideImmediate()
@@ -89,7 +95,8 @@ public partial class DailyGiftMenu : Behaviour
         StopAnimations();
         _backgroundImage.Color = _backgroundImage.Color.WithAlpha(0);
         _panel.LocalScale = Vector3.Zero;
-        GameObject.IsActiveSelf = isShown = false;
+        isShown = false;
+        GameObject.IsActiveSelf = false;
     }
 
     public void Collect()
@@ -126,19 +133,22 @@ public partial class DailyGiftMenu : Behaviour
     /// <summary>Gives a card its pictures. A gift that the child hasn't got yet is still wrapped.</summary>
     private void ShowDay(Icon icon, int day, bool isChecked)
     {
-        DailyGiftManagerData data = _dailyGiftManager.data;
-        Gift? gift = data.GetDailyGift(day);
-        if (icon == Today && gift?.reference is { GameObject: null } && !data.triggerInAllRooms)
-        {
-            Debug.Log("Daily Gift not found on the Triggered Scene! "
-                + "Make sure the referenced game objects are active on the scene!");
-        }
+        Gift? gift = _dailyGiftManager.data.GetDailyGift(day);
+        if (icon == Today) CheckIsInRoom(gift);
 
-        bool isCollected = day <= _dailyGiftManager.GiftIndex;
+        bool isCollected = day <= LastCollectedDay;
         Sprite? background = isCollected ? _usualBackground : lockedIconBG;
         Sprite? picture = isCollected ? gift?.icon : _wrappedGift;
         icon.Show(background, picture, _pictureScale, labelKey: DAY_KEY_PREFIX + (day + 1));
         icon.Check.GameObject.IsActiveSelf = isChecked;
+    }
+
+    /// <summary>Logs if today's gift isn't in the current room, although the window opens only in the room of the gift.</summary>
+    private void CheckIsInRoom(Gift? gift)
+    {
+        if (_dailyGiftManager.data.triggerInAllRooms || gift?.reference is not { GameObject: null }) return;
+        Debug.Log("Daily Gift not found on the Triggered Scene! "
+            + "Make sure the referenced game objects are active on the scene!");
     }
 
     /// <summary>Reveals today's gift on a copy of its card, which lies in front of all other cards.</summary>
@@ -149,13 +159,13 @@ public partial class DailyGiftMenu : Behaviour
             ShowFinished();
             return;
         }
-        Sprite? gift = _dailyGiftManager.data.GetDailyGift(_dailyGiftManager.GiftIndex + 1)?.icon;
+        Sprite? gift = _dailyGiftManager.data.GetDailyGift(TodayIndex)?.icon;
         today.Show(currentIconBG, gift, _pictureScale, LOCALIZATION_KEY);
 
         _revealedCard = Clone(today.Background.Transform, giftParent.Parent, keepWorld: true);
-        new Icon(_revealedCard).Reveal(SHOWOFF_SPEED).WhenComplete(ShowFinished);
+        new Icon(_revealedCard).Reveal(REVEAL_SECONDS).WhenComplete(ShowFinished);
         Play(Clips?.dailyGiftReveal);
-        today.IsDrawn = false;
+        today.SetDrawn(false);
     }
 
     private void ShowFinished()
@@ -164,12 +174,14 @@ public partial class DailyGiftMenu : Behaviour
         SetButtons(areUsable: true);
     }
 
+    /// <summary>Removes the copy of today's card, and shows the card itself again.</summary>
     private void EndReveal()
     {
-        foreach (Icon icon in _icons) icon.IsDrawn = true;
+        foreach (Icon icon in _icons) icon.SetDrawn(true);
         DestroyNow(GameObject.Of(_revealedCard));
     }
 
+    /// <summary>Stops all movements. The buttons can't be used until the next reveal has ended.</summary>
     private void StopAnimations()
     {
         SetButtons(areUsable: false);

@@ -8,25 +8,29 @@ namespace Framework.Core;
 /// </summary>
 public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 {
-    private const float MINIMUM_SCALE_VALUE = 0.8f; // of a pressed present, and the width of one that hops
-    private const float MAXIMUM_SCALE_VALUE = 1.2f; // the height of a present that hops
-    private const float CLICK_SCALE_DURATION = 0.1f; // seconds
-    private const float JUMP_TWEEN_DURATION = 0.5f; // seconds
-    private const float JUMP_TWEEN_MIN_DELAY = 5; // seconds from one hop to the next
-    private const float JUMP_TWEEN_MAX_DELAY = 10; // seconds
-    private const float JUMP_TWEEN_MAX_Y = 25; // the height of a hop, in the canvas's units
+    private const float PRESSED_SCALE = 0.8f;
+
+    // A hop begins after a rest of a random length. On its way up, the present gets narrow and tall.
+    private const float MIN_REST_SECONDS = 5;
+    private const float MAX_REST_SECONDS = 10;
+    private const float RISING_SECONDS = 0.25f;
+    private const float STRETCHING_SECONDS = 0.4f;
+    private const float LANDING_SECONDS = 1;
+    private const float HOP_HEIGHT = 25; // in the canvas's units
+    private static readonly Vector3 _stretchedScale = new(0.8f, 1.2f, 1);
 
     public AudioClip? giftPointerUpSound;
 
     private DailyGiftManager? _dailyGiftManager;
     private MenuCharacter? _peopleStrip;
+    private bool _isVisible;
     private bool _isHiddenByStrip; // the present comes back when the people strip closes
-    private bool _isShowing;
     private bool _wasSetUp;
     private float? _restingHeight;
 
     /// <summary>
-    /// Whether a gift waits to be collected. The present may be hidden all the same, such as in rooms where this gift isn't offered.
+    /// Whether a gift waits to be collected. The present may be hidden all the same, such as in rooms where this gift isn't offered, or
+    /// while the child looks at the window with the gifts.
     /// </summary>
     public bool WasShown { get; set; }
 
@@ -36,7 +40,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     protected override void Start()
     {
-        if (!_isShowing) Hide();
+        if (!_isVisible) Hide();
     }
 
     protected override void WhenDestroyed()
@@ -49,6 +53,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         Transform.KillTweens();
     }
 
+    /// <summary>Notes that a gift waits, and shows the present if it may be seen now.</summary>
     public override void Show()
     {
         SetUp();
@@ -63,19 +68,20 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         Transform.KillTweens();
         Transform.LocalScale = Vector3.One;
         Rect.AnchoredPosition = Rect.AnchoredPosition with { Y = RestingHeight };
-        StartRepeatingJump();
-        _isShowing = true;
+        HopAfterRest();
+        _isVisible = true;
     }
 
+    /// <summary>Hides the present. The gift still waits.</summary>
     public override void Hide()
     {
         SetUp();
         base.Hide();
         Transform.KillTweens();
-        _isShowing = false;
+        _isVisible = false;
     }
 
-    public void OnPress(PointerEvent pointer) => Transform.LocalScale = new Vector3(MINIMUM_SCALE_VALUE);
+    public void OnPress(PointerEvent pointer) => Transform.LocalScale = new Vector3(PRESSED_SCALE);
 
     public void OnRelease(PointerEvent pointer)
     {
@@ -85,7 +91,7 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         Hide();
     }
 
-    // Show and Hide call this first, because they may be called before this object starts. Once it is hidden, it doesn't start any more.
+    // Show and Hide call this first. Start would come too late, as it isn't called while the present is hidden.
     private void SetUp()
     {
         if (_wasSetUp) return;
@@ -99,20 +105,18 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
         _peopleStrip?.OnClosed += MenuCharacter_OnClosed;
     }
 
-    /// <summary>Lets the present hop after a while, and then again and again.</summary>
-    private void StartRepeatingJump()
+    /// <summary>Lets the present hop after a rest, and then again and again.</summary>
+    private void HopAfterRest()
     {
-        float delay = Chance.Range(JUMP_TWEEN_MIN_DELAY, JUMP_TWEEN_MAX_DELAY);
-        var stretched = new Vector3(MINIMUM_SCALE_VALUE, MAXIMUM_SCALE_VALUE, 1);
-        Transform.TweenScale(stretched, JUMP_TWEEN_DURATION - CLICK_SCALE_DURATION, delay).Eased(Ease.Linear);
-        Rect.TweenAnchoredY(RestingHeight + JUMP_TWEEN_MAX_Y, JUMP_TWEEN_DURATION / 2, delay)
-            .Eased(Ease.Linear).WhenComplete(MoveDown);
+        float rest = Chance.Range(MIN_REST_SECONDS, MAX_REST_SECONDS);
+        Transform.TweenScale(_stretchedScale, STRETCHING_SECONDS, delay: rest).Eased(Ease.Linear);
+        Rect.TweenAnchoredY(RestingHeight + HOP_HEIGHT, RISING_SECONDS, delay: rest).Eased(Ease.Linear).WhenComplete(Land);
     }
 
-    private void MoveDown()
+    private void Land()
     {
-        Transform.TweenScale(1, 2 * JUMP_TWEEN_DURATION).Eased(Ease.OutBounce);
-        Rect.TweenAnchoredY(RestingHeight, 2 * JUMP_TWEEN_DURATION).Eased(Ease.OutBounce).WhenComplete(StartRepeatingJump);
+        Transform.TweenScale(1, LANDING_SECONDS).Eased(Ease.OutBounce);
+        Rect.TweenAnchoredY(RestingHeight, LANDING_SECONDS).Eased(Ease.OutBounce).WhenComplete(HopAfterRest);
     }
 
     private void DailyGiftManager_OnCollectLater() => Show();
@@ -123,13 +127,14 @@ public class MenuCollectLater : BaseMenuItem, IPressHandler, IReleaseHandler
 
     private void HideForGood()
     {
-        WasShown = _isHiddenByStrip = false;
+        _isHiddenByStrip = false;
+        WasShown = false;
         Hide();
     }
 
     private void MenuCharacter_OnOpened(int category)
     {
-        if (!_isShowing) return;
+        if (!_isVisible) return;
         Hide();
         _isHiddenByStrip = true;
     }

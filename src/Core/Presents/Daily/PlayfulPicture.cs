@@ -7,6 +7,7 @@ namespace Framework.Core;
 public class PlayfulPicture : Behaviour, IPressHandler
 {
     private const float HOP_SECONDS = 0.45f;
+    private const float HOP_GROWTH = 0.2f; // a share of the picture's size
 
     public Image picture = null!;
     public List<FlipBook> flipBooks = [];
@@ -16,20 +17,21 @@ public class PlayfulPicture : Behaviour, IPressHandler
     private Sprite? _usualSprite; // what the picture shows when no animation plays
     private Sprite? _frame; // what the animation shows at the moment; null if none plays
 
-    // The window may close in the middle of an animation.
+    // The window may close in the middle of an animation. When it opens again, the picture is to be the usual one.
     protected override void WhenDisabled() => EndAnimation();
 
     public void OnPress(PointerEvent pointer)
     {
         if (_answer is { IsRunning: true }) return;
-        FlipBook? book = flipBooks.Find(book => book.picture == picture.Sprite);
+        FlipBook? book = flipBooks.Find(candidate => candidate.picture == picture.Sprite);
         SoundManager.GetSoundManager()?.Play(book?.sound ?? sound);
         _answer = StartRoutine(book is null ? IE_Hop() : IE_Play(book));
     }
 
     private IEnumerator IE_Hop()
     {
-        picture.Transform.PunchScale(picture.Transform.LocalScale * 0.2f, HOP_SECONDS, vibrato: 3, elasticity: 0.5f);
+        Vector3 growth = picture.Transform.LocalScale * HOP_GROWTH;
+        picture.Transform.PunchScale(growth, HOP_SECONDS, vibrato: 3, elasticity: 0.5f);
         yield return Wait.Seconds(HOP_SECONDS);
     }
 
@@ -67,7 +69,7 @@ public class PlayfulPicture : Behaviour, IPressHandler
     {
         public Sprite picture = null!;
         public Sprite[] frames = [];
-        public float[] seconds = []; // how long each frame is shown
+        public float[] seconds = []; // how long the frame at the same index is shown
         public AudioClip? sound;
     }
 }

@@ -7,13 +7,14 @@ namespace Framework.Core;
 public abstract class DailyGiftBase : CrossSceneIdentifier
 {
     public AppStatusController appStatusController = null!; // names the game of the family that gives it
-    public FrameworkEventTransform? GiftReceived = new();
-    public bool notReceivedYet = true; // until the gift has appeared in its room
+    public FrameworkEventTransform? GiftReceived = new(); // for content: the gift appears; components listen to OnGiftReceived
+    public bool notReceivedYet = true; // the gift has yet to appear in its room, even if the child has collected it
 
     public event Action<DailyGiftBase>? OnGiftReceived;
 
     /// <summary>
     /// Whether the child has collected this gift, in whichever game of the family gives it. It is null if the running game has no gifts.
+    /// The object then stays as it is.
     /// </summary>
     private protected bool? WasCollected
     {

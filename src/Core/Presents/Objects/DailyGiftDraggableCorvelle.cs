@@ -19,7 +19,7 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
     private const float SECONDS_UNTIL_CHEST_CLOSES = 1;
 
     private const float RISING_SECONDS = 3;
-    private const float BURST_HEIGHT = 7; // units
+    private const float BURST_Y = 7; // the height at which the bubble bursts, in units
 
     public AudioClip? bubbleBurst;
 
@@ -28,24 +28,27 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
     private Socket? _socket; // in the chest
     private Clickable? _clickable;
     private ActionBaseAnimator? _chestAnimator;
-    private bool _isBeingGiven; // from when the bubble appears until it bursts
+    private bool _isBeingGiven; // from when the bubble appears until it bursts; Start may come in between
 
     protected override void Start()
     {
-        if (WasCollected != true || !notReceivedYet || _isBeingGiven) return;
-
-        // The child got the gift before this room was laid out anew. It lies in the room from the start, without a bubble.
+        // A gift that the child has, but that never appeared, is in a world that was laid out anew since. It lies in the room from the
+        // start, without a bubble.
+        bool isInNewWorld = WasCollected == true && notReceivedYet && !_isBeingGiven;
+        if (!isInNewWorld) return;
         FindParts();
-        SafeRelease(null);
+        BurstBubble();
         notReceivedYet = false;
     }
 
     protected override void WhenDestroyed()
     {
         base.WhenDestroyed();
-        _roomManager?.OnRoomBeforeSave -= SafeRelease;
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
     }
 
+    /// <summary>Shows the bubble and opens the chest in it.</summary>
+    /// <remarks>The events of the gift are raised a little later, by <see cref="ReleaseBubble"/>.</remarks>
     public override void GiveGift()
     {
         FindParts();
@@ -58,9 +61,10 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         OpenChest();
     }
 
+    /// <summary>Lets the bubble rise until it bursts.</summary>
     public void ReleaseBubble()
     {
-        _bubble.OrNone()?.TweenY(BURST_HEIGHT, RISING_SECONDS).WhenComplete(() => SafeRelease(null));
+        _bubble.OrNone()?.TweenY(BURST_Y, RISING_SECONDS).WhenComplete(BurstBubble);
         base.GiveGift();
     }
 
@@ -70,16 +74,18 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
     private void FindParts()
     {
         _roomManager = ManagerRunner.Find<RoomManager>();
-        _roomManager?.OnRoomBeforeSave += SafeRelease;
+        _roomManager?.OnRoomBeforeSave += RoomManager_OnRoomBeforeSave;
         _socket = Transform.Parent?.GetComponent<Socket>();
         _bubble = _socket?.Transform.Parent;
         _clickable = GetComponentAbove<Clickable>(includeInactive: true);
         if (_clickable is null) return;
 
-        _clickable.Transform.KillTweens();
+        _clickable.Transform.KillTweens(); // it may wobble from a touch
         _clickable.Transform.LocalScale = Vector3.One;
         _chestAnimator = _clickable.GetComponentBelow<ActionBaseAnimator>(includeInactive: true);
     }
+
+    private void RoomManager_OnRoomBeforeSave(Room room) => BurstBubble();
 
     private void OpenChest()
     {
@@ -97,12 +103,18 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
     }
 
     /// <summary>Bursts the bubble and lets the gift drop.</summary>
-    /// <param name="room">Not used. The room is passed on before it is saved.</param>
-    private void SafeRelease(Room? room)
+    private void BurstBubble()
     {
-        _roomManager?.OnRoomBeforeSave -= SafeRelease;
+        _roomManager?.OnRoomBeforeSave -= RoomManager_OnRoomBeforeSave;
         _socket.OrNone()?.TryToRemoveAll(drop: true);
-        if (_bubble != null && Transform.IsChildOf(_bubble)) DropOutOfBubble();
+
+        // The socket drops only what it has received, and that happens when the chest opens. If the chest never opened, the gift is still
+        // in the bubble, and would be destroyed with it.
+        if (_bubble != null && Transform.IsChildOf(_bubble))
+        {
+            Transform.SetParent(null);
+            GetComponent<Draggable>()?.BeginFall();
+        }
         this.PlayHere(bubbleBurst);
 
         if (_clickable.OrNone()?.GetComponentBelow<ParticleSystemEntity>() is { } spray)
@@ -114,13 +126,5 @@ public class DailyGiftDraggableCorvelle : DailyGiftDraggable
         Transform.LocalScale = Vector3.One;
         _isBeingGiven = false;
         DestroyNow(GameObject.Of(_bubble));
-    }
-
-    // The socket drops only what it has received, and that happens when the chest opens. If it never opened, the gift is still in the
-    // bubble, and would be destroyed with it.
-    private void DropOutOfBubble()
-    {
-        Transform.SetParent(null);
-        GetComponent<Draggable>()?.BeginFall();
     }
 }

@@ -10,12 +10,12 @@ public class DailyGiftScalableDraggbale : DailyGiftDraggable
 
     protected override void Start()
     {
-        if (WasCollected is not { } wasCollected) return;
+        if (WasCollected is not { } wasCollected) return; // the game has no gifts, and the toy is like any other
         if (wasCollected)
         {
-            // This room was laid out anew since the child got the toy. It has its full size at once.
+            // If the toy hasn't appeared in this room, the world was laid out anew since the child got it. It has its full size at once.
             if (notReceivedYet) Transform.LocalScale = Vector3.One;
-            Grow();
+            Grow(); // the room may have been saved while the toy grew
         }
         else if (notReceivedYet && IsGiftFromCurrentGame())
         {
@@ -32,7 +32,7 @@ public class DailyGiftScalableDraggbale : DailyGiftDraggable
 
     private void Vanish()
     {
-        GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Kinematic; // or the toy would fall unseen
+        GetComponent<Rigidbody2D>()?.BodyType = BodyType2D.Kinematic; // so that the toy doesn't fall unseen, until a finger takes it
         Transform.LocalScale = Vector3.Zero;
     }
 

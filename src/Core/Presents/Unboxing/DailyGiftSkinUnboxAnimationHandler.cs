@@ -2,7 +2,7 @@ namespace Framework.Core;
 
 /// <summary>
 /// Unpacks a daily gift that is a skin, which is a new look for some furniture. A box opens over the screen, and then all furniture in the
-/// room that can have this look gets it.
+/// room that can have this look gets it. Other gifts are paused until then.
 /// </summary>
 /// <param name="dailyGiftUnbox">The template of the box.</param>
 [NotSaved]
@@ -12,7 +12,7 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
     private readonly ManagerRunner _managerRunner = ManagerRunner.FindManagerRunner()!;
     private readonly DailyGiftManager _dailyGiftManager = ManagerRunner.Find<DailyGiftManager>()!;
     private readonly SkinsManager _skinsManager = ManagerRunner.Find<SkinsManager>()!;
-    private DailyGiftSkin? _gift;
+    private DailyGiftSkin? _gift; // the object in the room; it is gone if the child has left the room
     private DailyGiftUnbox? _box; // null unless one is opening
 
     /// <summary>Opens the box of the next daily gift, whose room must be loaded. A gift that isn't a skin is given without a box.</summary>
@@ -27,7 +27,8 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
             return;
         }
 
-        DailyGiftBase? gift = _dailyGiftManager.data.GetDailyGiftBase(_dailyGiftManager.GiftIndex + 1);
+        int lastCollectedDay = _dailyGiftManager.GiftIndex;
+        DailyGiftBase? gift = _dailyGiftManager.data.GetDailyGiftBase(lastCollectedDay + 1);
         _gift = gift as DailyGiftSkin;
         if (_gift is null)
         {
@@ -46,14 +47,15 @@ public class DailyGiftSkinUnboxAnimationHandler(DailyGiftUnbox? dailyGiftUnbox)
     {
         _box!.OnAnimationComplete -= UnboxingAnimationEnd;
         _box = null;
-        if (_gift == null) // the child has left its room meanwhile
+        bool hasChildLeftRoom = _gift == null;
+        if (hasChildLeftRoom)
         {
             _dailyGiftManager.GiveUpCollecting();
             return;
         }
 
         _dailyGiftManager.ResumeDailyGifts(); // first, because skins aren't saved while gifts are paused
-        SkinTag tag = _gift.skinTag;
+        SkinTag tag = _gift!.skinTag;
         _skinsManager.AddAndSaveLastReceivedSkin(tag);
         foreach (Skin wearer in Skin.AllInCurrentRoom()) wearer.AddSkin(tag, save: true);
         _skinsManager.ActivateAndAnimateNewSkinNotification();

@@ -9,9 +9,9 @@ public class DailyGiftUnbox : Behaviour
     private const float SECONDS_BEFORE_DESTROYED = 3; // after the animation
 
     public Image? box;
-    public Image? icon; // the skin of a daily gift
-    public Image[] icons = []; // places for the skins that a truck has brought
-    public AudioClip[] sounds = []; // the first is the box's, and the next ones belong to the skins in icons
+    public Image? icon; // only in the box of a daily gift: its skin
+    public Image[] icons = []; // only in the box that a truck has brought: places for its skins
+    public AudioClip[] sounds = []; // the box's own, and then one for each of the icons: that of icons[0] is sounds[1]
 
     // Two sources, so that two sounds can play at a time.
     private AudioSource? _firstSource;
@@ -30,14 +30,18 @@ public class DailyGiftUnbox : Behaviour
         if (sources.Count == 0) Debug.LogError($"{GetType().Name} needs an AdioSource to play sounds.", this);
         foreach (AudioSource source in sources.Take(2))
         {
-            source.Loop = source.PlayOnStart = false;
+            source.PlayOnStart = false;
+            source.Loop = false;
             source.Stop();
         }
     }
 
     protected override void Start() => icon?.SetNativeSize();
 
-    /// <summary>Plays the sound of the box (0) or of a skin (from 1), unless the box has no such skin.</summary>
+    // The animation calls the next three methods by their names.
+
+    /// <summary>Plays the sound of the box or of a skin.</summary>
+    /// <param name="index">0 for the box, and from 1 for the skins. If the box has fewer skins, nothing is played.</param>
     public void PlaySounds(int index)
     {
         if (index <= bought) Play(_firstSource, index);
@@ -46,6 +50,7 @@ public class DailyGiftUnbox : Behaviour
     /// <summary>Plays any of <see cref="sounds"/>, beside one that <see cref="PlaySounds"/> has started.</summary>
     public void PlaySounds2(int index) => Play(_secondSource, index);
 
+    /// <summary>Tells that the animation is over, and removes the box. Its last sound may still play for a while.</summary>
     public void CompleteAnimation()
     {
         // An exception in a listener must not keep the box on the screen.
@@ -60,8 +65,9 @@ public class DailyGiftUnbox : Behaviour
         bought = skins.Length;
         foreach ((int slot, Image image) in icons.Index())
         {
-            image.GameObject.IsActiveSelf = slot < skins.Length;
-            if (slot >= skins.Length) continue;
+            bool hasSkin = slot < skins.Length;
+            image.GameObject.IsActiveSelf = hasSkin;
+            if (!hasSkin) continue;
             image.Sprite = skins[slot];
             image.SetNativeSize();
         }

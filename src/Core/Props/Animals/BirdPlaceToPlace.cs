@@ -9,15 +9,15 @@ public class BirdPlaceToPlace : Prop
     private const float SECONDS_PER_UNIT = 0.3f; // of the way to the left or right
 
     public Transform[] places = []; // the perches
-    public Clickable? clickable; // the bird, which is a child of its perch; by default, the one on this object
+    public Clickable? clickable; // the bird, which is a child of its perch; by default, this object
     public AnimationCurve? curve; // how the bird rises and sinks on its way
     public AudioClip? birdSound; // loops while the bird flies
-    public bool startOnAwake = true; // the bird flies off as soon as the child comes in
-    public bool multipleBirds; // several birds share the perches; a flag on each perch then says whether that is taken
+    public bool startOnAwake = true; // the bird flies off as soon as the child comes in, without a sound or a flap
+    public bool multipleBirds; // several birds share the perches; the first value of a perch's DataHolderBool says whether it is taken
     public FrameworkEvent onFlyingStarted = new();
     public FrameworkEvent onFlyingEnd = new();
 
-    private int _perchIndex = -1; // of the perch on which the bird sits, or to which it flies
+    private int _perchIndex = -1; // of the perch on which the bird sits, or to which it flies; -1 if it sits elsewhere
     private bool _isFlying;
     private AudioController? _wingSound;
     private ActionTransform? _flapping;
@@ -37,8 +37,11 @@ public class BirdPlaceToPlace : Prop
         WhenPressed(clickable, Fly);
         _wingSound = this.AllocateLoop(birdSound);
         _flapping = GetComponentBelow<ActionTransform>();
-        BeforeSave(() => Bird.KillTweens(complete: _isFlying)); // a bird that was saved in the air could never be touched again
+        BeforeSave(LandAtOnce);
     }
+
+    // A bird that was saved in the air could never be touched again. If it isn't flying, its other movements just end.
+    private void LandAtOnce() => Bird.KillTweens(complete: _isFlying);
 
     private void Fly()
     {
@@ -79,7 +82,7 @@ public class BirdPlaceToPlace : Prop
         onFlyingEnd?.Invoke();
     }
 
-    /// <summary>Chooses one of the other perches by chance.</summary>
+    /// <summary>Chooses one of the other perches at random.</summary>
     /// <returns>Null if all of them are taken. The bird then stays where it is.</returns>
     private Transform? ChoosePerch()
     {
@@ -89,6 +92,7 @@ public class BirdPlaceToPlace : Prop
 
     private bool IsTaken(Transform perch) => multipleBirds && perch.GetComponent<DataHolderBool>() is { values: [true, ..] };
 
+    /// <param name="index">The index of a perch, or -1 for none.</param>
     private void SetTaken(int index, bool isTaken)
     {
         Transform? perch = places.ElementAtOrDefault(index);

@@ -1,13 +1,13 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A butterfly that flutters from corner to corner of a polygon, round and round, and rests at some of them. Its picture faces left.
+/// A butterfly that flutters from corner to corner of a polygon, round and round, and rests at some of them.
 /// </summary>
 [Saved]
 public class ButterflyPath : PathFollow
 {
     public PolygonCollider2D? polygonCollider; // only its corners matter, in their order
-    public Vector2 speedIntervals = Vector2.One; // the least and the greatest speed, in units a second
+    public Vector2 speedIntervals = Vector2.One; // the least and the greatest speed, in units a second; from the second way on
     public Vector2 pauseTimeIntervals = Vector2.One; // the shortest and the longest rest, in seconds
     public int[] pausePositionsIndex = []; // the corners at which the butterfly rests
 
@@ -33,13 +33,20 @@ public class ButterflyPath : PathFollow
     /// <summary>Reads the corners from the polygon.</summary>
     public void SetPath() => _corners = polygonCollider == null ? [] : [.. polygonCollider.Points];
 
-    /// <summary>Turns the butterfly to where it flies.</summary>
-    public void FlipSprite() => target!.LocalScale = new Vector3(startPoint.X > endPoint.X ? 1 : -1, 1, 1);
+    /// <summary>Turns the butterfly to where it flies. Its picture faces left, and is mirrored on the way to the right.</summary>
+    public void FlipSprite()
+    {
+        bool fliesLeft = startPoint.X > endPoint.X;
+        target!.LocalScale = new Vector3(fliesLeft ? 1 : -1, 1, 1);
+    }
 
+    /// <summary>Returns whether the butterfly rests at the corner that it has reached.</summary>
     public bool CheckIfMovementCanBePaused() => pausePositionsIndex.Contains(_cornerIndex);
 
+    /// <summary>Chooses the next corner as the goal.</summary>
     public void IncrementPathIndex() => _cornerIndex = (_cornerIndex + 1) % _corners.Length;
 
+    /// <summary>Sets the two ends of the next way.</summary>
     public void SetCurrentPathPoint(Vector2 start, Vector2 end)
     {
         startPoint = start.WithZ(0);
@@ -65,9 +72,10 @@ public class ButterflyPath : PathFollow
             return;
         }
 
-        // A way to a corner at the same point has no length, and ends at once. If all corners were there, this would never return.
-        bool hasMoved = moveTime > 0;
-        if (hasMoved) StartMovement();
+        // StartMovement calls this method at once if the next corner is at the same point. If all corners were there, the two would call
+        // each other for ever. So after a way without a length, the next one begins only in the next frame.
+        bool hadLength = moveTime > 0;
+        if (hadLength) StartMovement();
         else CallLater(nameof(StartMovement), 0);
     }
 }

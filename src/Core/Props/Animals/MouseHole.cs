@@ -7,7 +7,7 @@ namespace Framework.Custom;
 [Saved]
 public class MouseHole : Prop
 {
-    // The names of the animator's states.
+    // The usual names of the animator's states, for content that builds an animator.
     public const string WAITING_STATE = "Default";
     public const string DANCING_STATE = "Dance";
     public const string GOING_INSIDE_STATE = "GoBack";
@@ -17,6 +17,7 @@ public class MouseHole : Prop
     public Clickable? clickable; // by default, the one on this object
     public AudioClip? jumpingAudioClip;
 
+    // The names of the states in this animator.
     public string defaultAnimationName = WAITING_STATE;
     public string danceAnimationName = DANCING_STATE;
     public string goBackAnimationName = GOING_INSIDE_STATE;
@@ -36,16 +37,19 @@ public class MouseHole : Prop
         if (mouseSocket is { Count: > 0 }) GoInside();
     }
 
-    // Animation clips call the next methods by their names, which is why some stay misspelt.
+    // Animation clips call the next methods by their names, so the names can't be corrected.
 
+    /// <summary>Called at each jump of the dance.</summary>
     public void PlayJumpSound()
     {
         _jumpSound?.Play();
         UpdateSocketSortingOrder();
     }
 
+    /// <summary>Called when the mouse begins to go inside.</summary>
     public void ExectuteMouseAnimator() => UpdateSocketSortingOrder();
 
+    /// <summary>Can be called when the mouse comes out again.</summary>
     public void RevertMouseAnimator() => UpdateSocketSortingOrder();
 
     /// <summary>Mirrors the food in front of the hole.</summary>
@@ -60,7 +64,9 @@ public class MouseHole : Prop
         if (mouseSocket == null) return;
         SortingGroup? group = mouseSocket.GetComponent<SortingGroup>();
         BoxCollider2D? box = mouseSocket.GetComponent<BoxCollider2D>();
-        if (group is not null && box is not null) group.SortingOrder = ComponentExtensions.GetOrderByY(box.Bounds.Max.Y);
+        if (group is null || box is null) return;
+        float upperEdge = box.Bounds.Max.Y; // what stands lower than this is drawn in front of the food
+        group.SortingOrder = ComponentExtensions.GetOrderByY(upperEdge);
     }
 
     private void GoInside()
@@ -69,6 +75,7 @@ public class MouseHole : Prop
         animator?.Play(goBackAnimationName);
     }
 
+    /// <param name="x">-1 for mirrored food, or 1. The food also gets its usual height.</param>
     private void SetFoodXScale(float x)
     {
         Draggable? food = mouseSocket.OrNone()?.GetComponentBelow<Draggable>();

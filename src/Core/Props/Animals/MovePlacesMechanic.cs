@@ -1,8 +1,7 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Moves an animal between several places, such as a squirrel from branch to branch. The animal looks where it goes. Its picture faces
-/// left.
+/// Moves an animal between several places, such as a squirrel from branch to branch. The animal looks where it goes.
 /// </summary>
 [Saved]
 public class MovePlacesMechanic : Behaviour
@@ -12,8 +11,8 @@ public class MovePlacesMechanic : Behaviour
     public Transform target = null!; // the animal
     public bool autoMove; // from its first move on, the animal never stays anywhere for good
     public bool nextPositionIsRandom = true; // where the animal goes by itself: to any place, or to the next one
-    public bool isMoving;
-    public int usablePlacesCount; // only the save format asks for it
+    public bool isMoving; // also while the listeners are told of the arrival, so that none of them sends the animal on at once
+    public int usablePlacesCount; // nothing reads this; only the save format needs it
     public FrameworkEvent onMovementStart = new();
     public FrameworkEvent onMovementFinish = new();
 
@@ -28,16 +27,17 @@ public class MovePlacesMechanic : Behaviour
         SetCurrentIndex();
         if (!isMoving) return;
 
-        // The room was left while the animal was on its way.
+        // The room was left while the animal was on its way. That way isn't saved, so the animal goes anywhere else.
         isMoving = false;
         MoveToRandomPosition();
     }
 
+    /// <summary>Moves the animal to any other open place.</summary>
     public void MoveToRandomPosition()
     {
         if (!CanSetOff) return;
         int index = GetRandomIndex();
-        while (!CheckUsability(index)) index = GetRandomIndex();
+        while (!CheckUsability(index)) index = GetRandomIndex(); // ends, as CanSetOff has found two open places
         SetOffFor(index, reparent: true);
     }
 
@@ -49,9 +49,11 @@ public class MovePlacesMechanic : Behaviour
         if (CheckUsability(next)) SetOffFor(next, reparent: true);
     }
 
+    /// <summary>Moves the animal to a place, unless that is closed or the animal is there already.</summary>
     public void MoveToPosition(int index)
     {
-        if (CanSetOff && CheckUsability(index) && index != currentPositionIndex) SetOffFor(index, reparent: false);
+        if (!CanSetOff || !CheckUsability(index)) return;
+        if (index != currentPositionIndex) SetOffFor(index, reparent: false);
     }
 
     /// <summary>Moves the animal to a place even if that is closed, or if the animal is on its way to another one.</summary>
@@ -72,7 +74,7 @@ public class MovePlacesMechanic : Behaviour
         CheckFlipTarget();
     }
 
-    /// <summary>The animal has arrived at the current place.</summary>
+    /// <summary>Ends the way to the current place, at which the animal has arrived.</summary>
     public void StopMovement()
     {
         onMovementFinish?.Invoke();
@@ -91,6 +93,7 @@ public class MovePlacesMechanic : Behaviour
 
     public void SetUsability(int index, Usability usability) => places[index].usability = usability;
 
+    /// <summary>Changes which place counts as the current one, without moving the animal.</summary>
     public void SetIndex(int index) => currentPositionIndex = index;
 
     /// <summary>Finds out at which place the animal is, from its parent. If that belongs to no place, nothing changes.</summary>
@@ -100,19 +103,27 @@ public class MovePlacesMechanic : Behaviour
         if (index >= 0) currentPositionIndex = index;
     }
 
+    /// <summary>Turns the animal.</summary>
+    /// <param name="flip">Whether the picture, which faces left, is mirrored.</param>
     public void FlipTarget(bool flip) => target.LocalScale = new Vector3(flip ? -1 : 1, 1, 1);
 
     /// <summary>Turns the animal to the current place.</summary>
-    public void CheckFlipTarget() => FlipTarget(target.X < Current.position.X);
+    public void CheckFlipTarget()
+    {
+        bool goesRight = target.X < Current.position.X;
+        FlipTarget(goesRight);
+    }
 
-    /// <summary>Whether there are at least two places to move between.</summary>
+    /// <summary>Returns whether there are at least two open places to move between.</summary>
     public bool CheckUsablePlaces()
     {
         usablePlacesCount = places.Count(place => place.usability != Usability.Never);
         return usablePlacesCount > 1;
     }
 
-    /// <summary>Returns whether the animal may go to a place. If that may be visited only once, this call closes it.</summary>
+    /// <summary>
+    /// Returns whether a place is open. If the animal may go there only once, this call counts as that visit, and closes the place.
+    /// </summary>
     public bool CheckUsability(int index)
     {
         Usability usability = places[index].usability;
@@ -120,7 +131,7 @@ public class MovePlacesMechanic : Behaviour
         return usability != Usability.Never;
     }
 
-    /// <summary>Chooses any place but the current one.</summary>
+    /// <summary>Chooses any place but the current one, even a closed one.</summary>
     public int GetRandomIndex() => (currentPositionIndex + Chance.Range(1, places.Length)) % places.Length;
 
     public void DispatchArrivedAtPointEvent() => Current.onArrivedAtPoint?.Invoke();

@@ -6,13 +6,14 @@ namespace Framework.Custom;
 [Saved]
 public class PoopGenerator : Behaviour
 {
-    public int indexDay; // only the save format asks for it
-    public int lastDay = -1; // the day of the year on which the child was here last
+    public int indexDay; // nothing reads this; only the save format needs it
+    public int lastDay = -1; // the day of the year on which the child was here last, from 1; after a year away, it may be the same
     public GameObject[] gameObjectToSpawn = []; // the templates of the droppings
     public Transform[] transformToSpawnArray = []; // the spots
 
     protected override void Start() => UpdateDate();
 
+    /// <summary>Leaves a dropping, if this is the first call of the day.</summary>
     public void UpdateDate()
     {
         if (IsNewDay()) GeneratePoop();
@@ -27,6 +28,7 @@ public class PoopGenerator : Behaviour
         return true;
     }
 
+    /// <summary>Leaves a dropping at a random spot, unless there is one at any spot.</summary>
     public void GeneratePoop()
     {
         if (CheckIfThereIsAnySpawnedItem()) return;
@@ -39,14 +41,15 @@ public class PoopGenerator : Behaviour
         spot.GetComponent<Socket>()?.HoldMe(dropping);
     }
 
-    /// <summary>Chooses a spot by chance. This is called only while all of them are empty.</summary>
+    /// <summary>Chooses a random spot. It doesn't look whether the spot is empty, as it is called only while all of them are.</summary>
     /// <returns>Null if there are no spots.</returns>
     public Transform? GetEmptyRandomTransform() =>
         transformToSpawnArray.Length == 0 ? null : transformToSpawnArray[Chance.Range(0, transformToSpawnArray.Length)];
 
-    /// <summary>Chooses a template by chance.</summary>
-    /// <returns>Its index.</returns>
+    /// <summary>Chooses a random template.</summary>
+    /// <returns>The index of the template.</returns>
     public int GetRandomPoop() => Chance.Range(0, gameObjectToSpawn.Length);
 
+    /// <summary>Returns whether there is still a dropping at any spot.</summary>
     public bool CheckIfThereIsAnySpawnedItem() => transformToSpawnArray.Any(spot => spot.ChildCount > 0);
 }

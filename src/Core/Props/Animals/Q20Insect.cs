@@ -6,21 +6,21 @@ namespace Framework.Custom;
 /// An insect that has left its log. It flies from goal to goal, and rests in between. When a finger catches it, it turns into a toy in a
 /// jar. Its picture faces left.
 /// </summary>
-/// <remarks>Saved worlds know this class by its odd name.</remarks>
+/// <remarks>The name of this class is saved, so it can't be changed to a better one.</remarks>
 [Saved]
 public class Q20Insect : Prop
 {
-    public ActionGameObjectSwap? draggableTransformer; // executed when a finger catches the insect
+    public ActionGameObjectSwap? draggableTransformer; // hides the insect and shows the toy when a finger catches it
     public GameObject? draggableGo; // the toy into which the caught insect turns
     public Q20Insect? prefab; // the template from which this insect was copied
     public float movementSpeed; // units a second, along the longer of the ways sideways and up
     public float waitTimeToNextDestination = 10; // seconds
     public AnimationCurve? yCurve; // how the insect rises and sinks on its way
     public Vector2 addOffsetFirstDestinationInterval = new(-0.5f, 0.5f); // how far left and right of its first goal it may fly, in units
-    public FrameworkEvent OnFlyStarted = new();
-    public FrameworkEvent OnFlyEnded = new();
-    public FrameworkEvent OnStopped = new();
-    public FrameworkEvent OnCatched = new();
+    public FrameworkEvent OnFlyStarted = new(); // the insect sets off for a goal
+    public FrameworkEvent OnFlyEnded = new(); // it has reached a goal other than the first, or was caught
+    public FrameworkEvent OnStopped = new(); // it was caught, and ends its flight
+    public FrameworkEvent OnCatched = new(); // the toy is in the jar
     public FrameworkEvent OnFirstDestinationReached = new();
     public Q20InsectSpawner? insectSpawner; // the log, which knows the goals
     public bool firstDestination = true; // the insect hasn't reached its first goal yet
@@ -50,6 +50,7 @@ public class Q20Insect : Prop
         Transform.LocalScale = new Vector3(fliesRight ? -1 : 1, 1, 0);
         OnFlyStarted?.Invoke();
 
+        // The insect flies to the side at an even speed, and rises and sinks by the curve.
         Transform.KillTweens();
         Transform.TweenX(goal.X, seconds).Eased(Ease.Linear).WhenComplete(Arrive);
         Transform.TweenY(goal.Y, seconds).Eased(yCurve);
@@ -72,7 +73,9 @@ public class Q20Insect : Prop
         CallLater(nameof(Fly), waitTimeToNextDestination);
     }
 
-    /// <summary>Chooses where to fly next: first to the log's first goal, and from then on to any goal but the last one.</summary>
+    /// <summary>
+    /// Chooses where to fly next: first to the log's first goal, and from then on to any goal but the one where the insect is.
+    /// </summary>
     /// <returns>A point in the world; null if the insect has no log any more, or the log has no goals.</returns>
     private Vector2? ChooseDestination()
     {

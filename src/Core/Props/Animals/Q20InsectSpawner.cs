@@ -6,18 +6,25 @@ namespace Framework.Custom;
 /// A log in which insects live. Each time the log has been shaken, one of them flies out. There is never more than one insect of a kind in
 /// the air.
 /// </summary>
-/// <remarks>Saved worlds know this class by its odd name.</remarks>
+/// <remarks>The name of this class is saved, so it can't be changed to a better one.</remarks>
 [Saved]
 public class Q20InsectSpawner : Prop
 {
     public Q20Insect[] insectsToSpawn = []; // a template of each kind
-    public Transform? firstDestination; // where each insect flies first
-    public Transform[] targetDestinations = []; // where the insects fly after that
+
+    // Where the insects fly: each one first to the first goal, and then to any of the others. The insects read these themselves.
+    public Transform? firstDestination;
+    public Transform[] targetDestinations = [];
+
     public Transform parentTransform = null!; // the parent of the flying insects: a jar, whose socket takes them when they are caught
-    public ActionTransform? actionTransform; // shakes the log
-    public ActionBaseAnimator? animator; // shakes the log with pictures, if it has any
-    public bool triggerOnExecute = true; // whether an insect comes when the shaking has been executed, or when it has been reverted
-    public List<Q20Insect> availableInsects = []; // the templates of the kinds that aren't in the air
+
+    // What shakes the log: a movement, and pictures if there are any. An insect comes once these are executed or, if triggerOnExecute is
+    // false, once they are reverted.
+    public ActionTransform? actionTransform;
+    public ActionBaseAnimator? animator;
+    public bool triggerOnExecute = true;
+
+    public List<Q20Insect> availableInsects = []; // the templates of the kinds that aren't in the air; a caught insect puts its own back
     public bool firstStart = true; // the place has just been built, and wasn't loaded
 
     protected override void Start()
@@ -34,11 +41,12 @@ public class Q20InsectSpawner : Prop
     {
         if (availableInsects.Count == 0) return;
         Q20Insect kind = availableInsects[Chance.Range(0, availableInsects.Count)];
+        availableInsects.Remove(kind);
+
         Q20Insect insect = Clone(kind, kind.Transform.Position, Quaternion.Identity, parentTransform);
         insect.prefab = kind;
-        insect.GameObject.IsActiveSelf = true; // the template may be hidden in the log
-        availableInsects.Remove(kind);
         insect.insectSpawner = this;
+        insect.GameObject.IsActiveSelf = true; // the template may be hidden in the log
         insect.Fly();
     }
 

@@ -7,12 +7,15 @@ namespace Framework.Extensions.Pets;
 [Saved]
 public class DefaultPet : Pet
 {
-    public float walkingSpeed = 0.02f; // units a frame
+    public float walkingSpeed = 0.02f; // units a frame, of which there are 30 a second
     public float runningSpeed = 0.04f; // units a frame
 
-    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // only for a pet whose tail has pictures of its own
+    protected IPetAnimationBehaviour? petTailWiggleAnimationBehaviour; // set by a species whose tail has pictures of its own
     protected PetJumpTrick jumpTrick = null!;
-    protected IPetAnimationBehaviour[] allAnimationReferences = []; // what the pet does now and then by itself
+
+    // What the pet does now and then by itself. Some of the methods that make behaviours add to this list. Each is called once.
+    protected IPetAnimationBehaviour[] allAnimationReferences = [];
+
     protected PetAnimator? petAnimator;
 
     protected override void WhenCreated()
@@ -22,7 +25,7 @@ public class DefaultPet : Pet
         WhenGone(() => petTailWiggleAnimationBehaviour?.Stop());
     }
 
-    /// <summary>Makes the pet walk or run, by chance. It stays if it is on nothing that it could walk on.</summary>
+    /// <summary>Makes the pet walk or run, at random. It stays if it is on nothing that it could walk on.</summary>
     public override void StartMovement()
     {
         PlacementCollider? surface = petDraggableBehaviour?.CurrentPlacement;
@@ -35,18 +38,10 @@ public class DefaultPet : Pet
         }
 
         bool isWalk = Chance.Range(0, 2) == 1;
-        if (isWalk)
-        {
-            legs.MoveSpeedValue = walkingSpeed;
-            currentMovementMode = MovementMode.Walking;
-            PlayWalkSound();
-        }
-        else
-        {
-            legs.MoveSpeedValue = runningSpeed;
-            currentMovementMode = MovementMode.Running;
-            PlayRunSound();
-        }
+        if (isWalk) SetPace(legs, MovementMode.Walking, walkingSpeed);
+        else SetPace(legs, MovementMode.Running, runningSpeed);
+        if (isWalk) PlayWalkSound();
+        else PlayRunSound();
 
         if (surface is not null) legs.Move(surface);
         else legs.Move(landing!.Value);
@@ -54,14 +49,17 @@ public class DefaultPet : Pet
 
     public override void StartMovementAnimation()
     {
-        if (currentMovementMode != MovementMode.None) base.StartMovementAnimation();
+        bool hasSetOff = currentMovementMode != MovementMode.None;
+        if (hasSetOff) base.StartMovementAnimation();
     }
 
-    /// <summary>Makes the pet sit down, fall asleep, jump or call, by chance.</summary>
+    /// <summary>Makes the pet sit down, fall asleep, jump or call, at random.</summary>
     public override void PlayRandomAnimation()
     {
         if (allAnimationReferences.Length == 0) return;
         IPetAnimationBehaviour chosen = allAnimationReferences[Chance.Range(0, allAnimationReferences.Length)];
+
+        // A new pose is also a new state of the pet.
         if (chosen is PetSittingStateAnimationBehaviour) SetToSittingState();
         else if (chosen is PetSleepingStateAnimationBehaviour) SetToSleepingState();
         else chosen.Start();
@@ -133,10 +131,17 @@ public class DefaultPet : Pet
     protected void CreatePlaySoundBehaviour() =>
         allAnimationReferences = [.. allAnimationReferences, new PetPlayTapSoundBehaviour(this)];
 
+    /// <summary>Returns whether the pet has an animator, and logs an error if not.</summary>
     protected bool HasAnimator()
     {
         if (petAnimator is not null) return true;
         Debug.LogError($"{GetType()} Requires a pet animator controller component on it!", this);
         return false;
+    }
+
+    private void SetPace(PetLeftRightMovementBehaviour legs, MovementMode mode, float speed)
+    {
+        legs.MoveSpeedValue = speed;
+        currentMovementMode = mode;
     }
 }

@@ -7,11 +7,15 @@ public abstract partial class Pet
 
     private void WakeForGifts()
     {
-        WakeOver(MouthSocket?.zone, WakeToEat);
+        WakeOver(mouthSocket.OrNone()?.zone, WakeToEat);
         WakeOver(neckAccessorySocket.OrNone()?.zone, WakeToDress);
     }
 
-    /// <param name="zone">The part of the pet over which a gift is held.</param>
+    /// <summary>
+    /// Wakes the pet when a gift is held to a part of it, and lets it sleep again a while after anything has left that part.
+    /// </summary>
+    /// <param name="zone">The part, such as the mouth.</param>
+    /// <param name="wake">Called when anything is held to that part.</param>
     private void WakeOver(Zone? zone, Zone.DraggableEventDataDelegate wake)
     {
         if (zone == null) return;
@@ -28,10 +32,10 @@ public abstract partial class Pet
         Socket? taker = Takes(mouthSocket, carried) ? mouthSocket : mouthAccessorySocket;
         if (!Takes(taker, carried)) return;
         WakeUp();
-        taker!.OnDraggableEnter(over, carried); // the mouth of a sleeper is closed to gifts, and so has not noticed this one
+        taker!.OnDraggableEnter(over, carried); // the mouth was closed while the pet slept, and hasn't noticed the gift
     }
 
-    /// <summary>Shows the pet's neck, which is hidden behind the rim of the bed while it sleeps.</summary>
+    /// <summary>Wakes the pet for something to wear, as the rim of the bed hides its neck while it sleeps.</summary>
     private void WakeToDress(ZoneEventData over, DraggableEventData carried)
     {
         if (!Takes(neckAccessorySocket, carried)) return;
@@ -45,6 +49,7 @@ public abstract partial class Pet
         ChangeState(isInBed ? StateType.Sitting : StateType.Standing);
     }
 
+    /// <summary>Makes a pet that sits in its bed sleep.</summary>
     private void GoBackToSleep()
     {
         if (currentState != StateType.Sitting) return;
@@ -55,6 +60,11 @@ public abstract partial class Pet
         if (seat is not null && StateIn(seat, petSocketBehaviour) == StateType.Sleeping) ChangeState(StateType.Sleeping);
     }
 
-    private static bool Takes(Socket? socket, DraggableEventData carried) =>
-        socket != null && carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(socket.tags) is not null;
+    /// <summary>Returns whether a thing that a finger carries fits into a socket of the pet.</summary>
+    private static bool Takes(Socket? socket, DraggableEventData carried)
+    {
+        if (socket == null) return false;
+        SocketHandlerTagData? sharedTag = carried.draggable.GetComponent<SocketHandlerBase>()?.HasTag(socket.tags);
+        return sharedTag is not null;
+    }
 }

@@ -6,11 +6,13 @@ namespace Framework.Extensions.Pets;
 /// </summary>
 public abstract partial class Pet : PetBase
 {
-    private const float HALF_THE_TIME = 0.5f;
+    // Every few seconds.
+    private const float CHANCE_TO_ACT = 0.5f;
+    private const float CHANCE_TO_SNORE = 0.5f;
 
     protected DraggableSocketHandler socketHandler = null!;
 
-    private bool _restsByItself; // nobody has made the pet sit or sleep, so it also gets up by itself
+    private bool _restsByItself; // nobody has made the pet sit or sleep, so it also gets up by itself; ChangeState resets this
 
     private bool IsMoving => petMovementBehaviour is { IsMoving: true };
 
@@ -40,8 +42,10 @@ public abstract partial class Pet : PetBase
 
         // The state isn't saved. So it is found out from where the pet is.
         ChangeState(FindFirstState());
-        int seconds = Chance.Range(MIN_RANDOM_ANIMATIONS_INTERVAL, MAX_RANDOM_ANIMATIONS_INTERVAL);
-        CallRepeatedly(nameof(InvokeRepeating_DecideIfShouldPlayRandomAnimation), seconds, seconds);
+
+        // Each pet has an interval of its own, which stays the same during the visit.
+        int interval = Chance.Range(MIN_RANDOM_ANIMATIONS_INTERVAL, MAX_RANDOM_ANIMATIONS_INTERVAL);
+        CallRepeatedly(nameof(ActByItself), interval, interval);
     }
 
     protected override void WhenEnabled()
@@ -108,7 +112,7 @@ public abstract partial class Pet : PetBase
 
     public IPetMovementBehaviour? GetPetMovementBehaviour() => petMovementBehaviour;
 
-    // Each of the next methods makes one of the pet's behaviours.
+    // Each of the next methods makes one of the pet's behaviours. They are called once, in this order.
 
     protected abstract IPetMovementBehaviour GetMovementBehaviour();
 
@@ -141,7 +145,7 @@ public abstract partial class Pet : PetBase
         currentState = StateType.Sleeping;
         mouthSocket.OrNone()?.TryToRemoveAll(drop: true);
         mouthAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
-        DisableMouth(); // after the bone has dropped, since that opens the mouth for food
+        DisableMouth(); // after the pet has dropped what it carried, since that opens the mouth for food
         mouthAccessorySocket.OrNone()?.IsEnabled = false;
         petBlinkBehaviour?.StopBlinking();
         CloseEyes();
@@ -151,9 +155,10 @@ public abstract partial class Pet : PetBase
         RaiseStateChanged();
     }
 
+    /// <summary>Makes the pet dangle.</summary>
     protected void SetToDraggedState()
     {
-        if (currentState == StateType.Dragged) return;
+        if (currentState == StateType.Dragged) return; // or the animation would begin anew
         currentState = StateType.Dragged;
         petStateBehaviour?.Update();
         petBlinkBehaviour?.StartBlinking();
@@ -163,6 +168,8 @@ public abstract partial class Pet : PetBase
     private StateType FindFirstState()
     {
         if (socketHandler.OrNone()?.CurrentSocket is { } socket) return StateIn(socket, petSocketBehaviour);
+
+        // A pet that a finger only presses still stands.
         bool isCarried = socketHandler.OrNone()?.draggable is { IsInHand: true, WasDragged: true };
         return isCarried ? StateType.Dragged : StateType.Standing;
     }
@@ -170,14 +177,14 @@ public abstract partial class Pet : PetBase
     /// <summary>
     /// Lets a pet that is on its own feet do something, or get up again, in half of all calls. A sleeping pet snores in half of them.
     /// </summary>
-    private void InvokeRepeating_DecideIfShouldPlayRandomAnimation()
+    private void ActByItself()
     {
         if (!IsActiveAndEnabled) return;
         bool isFree = currentMovementMode == MovementMode.None && socketHandler is not { InSocket: true };
-        bool isInTheMood = Chance.Value < HALF_THE_TIME;
-        if (isInTheMood && isFree) RestOrGetUp();
+        bool acts = Chance.Value < CHANCE_TO_ACT;
+        if (acts && isFree) RestOrGetUp();
 
-        bool snores = Chance.Value < HALF_THE_TIME;
+        bool snores = Chance.Value < CHANCE_TO_SNORE;
         if (snores && currentState == StateType.Sleeping) PlaySleepSound();
     }
 
@@ -186,7 +193,7 @@ public abstract partial class Pet : PetBase
         if (currentState == StateType.Standing)
         {
             PlayRandomAnimation();
-            _restsByItself = currentState != StateType.Standing;
+            _restsByItself = currentState != StateType.Standing; // only now, as a change of the state would have reset this
         }
         else if (_restsByItself)
         {
@@ -197,8 +204,8 @@ public abstract partial class Pet : PetBase
     private void SetToAwakeState(StateType state)
     {
         currentState = state;
-        if (mouthAccessorySocket != null) mouthAccessorySocket.IsEnabled = true;
-        bool carriesSomething = mouthAccessorySocket != null && mouthAccessorySocket.Count > 0;
+        mouthAccessorySocket.OrNone()?.IsEnabled = true;
+        bool carriesSomething = mouthAccessorySocket.OrNone() is { Count: > 0 };
         if (!carriesSomething) EnableMouth();
         petBlinkBehaviour?.StartBlinking();
         MoveDirt();
@@ -222,6 +229,6 @@ public abstract partial class Pet : PetBase
         StopMouthAnimation();
         StopTapSound();
         StopTrick();
-        CancelCalls(nameof(InvokeRepeating_DecideIfShouldPlayRandomAnimation));
+        CancelCalls(nameof(ActByItself));
     }
 }

@@ -1,9 +1,10 @@
-using static Framework.Extensions.Pets.PetAnimationStateInfo;
+using static Framework.Extensions.Pets.PetAnimationStateInfo; // the names below
 
 namespace Framework.Extensions.Pets;
 
 /// <summary>
-/// The names of a pet's poses and moves. Each is the name of a state of its <see cref="Animator"/>, and of the trigger that leads there.
+/// The names of a pet's poses and moves. Each is the name of a state of the pet's <see cref="Animator"/>, and also that of the trigger
+/// which leads to this state.
 /// </summary>
 public abstract class PetAnimationStateInfo
 {
@@ -57,6 +58,8 @@ public class PetAnimator : Behaviour
 
     public void StartJumpAnimation() => Trigger(ANIMATOR_JUMP_TRIGGER);
 
+    // Whatever the pet does, it then just stands.
+
     public void StopSitAnimation() => SetToIdle();
 
     public void StopSleepAnimation() => SetToIdle();
@@ -72,14 +75,11 @@ public class PetAnimator : Behaviour
 
     private bool IsPlaying(string state) => _animator.OrNone()?.StateName == state;
 
-    /// <summary>
-    /// Leads to a pose. If this is called twice in one frame, only the last call counts. So the trigger of the first call is reset, or the
-    /// animator would follow it one frame later.
-    /// </summary>
+    /// <summary>Leads to a pose. If this is called twice in one frame, only the last call counts.</summary>
     private void Trigger(string pose)
     {
         if (_animator == null) return;
-        if (_lastTrigger is not null) _animator.ResetTrigger(_lastTrigger);
+        if (_lastTrigger is not null) _animator.ResetTrigger(_lastTrigger); // or the animator would follow it one frame later
         _lastTrigger = pose;
         _animator.SetTrigger(pose);
     }

@@ -10,7 +10,7 @@ public abstract partial class PetBase
     private AudioController? _runSound;
     private AudioController? _jumpSound;
 
-    /// <summary>Makes the pet bark or miaow, with one of its calls by chance. If it is calling already, that call begins again.</summary>
+    /// <summary>Makes the pet bark or miaow, with a random one of its calls. If it is calling already, that call begins again.</summary>
     public void PlayTapSound()
     {
         bool isCalling = _lastCall.OrNone() is { IsPlaying: true };
@@ -41,7 +41,7 @@ public abstract partial class PetBase
 
     public void StopJumpSound() => Stop(_jumpSound);
 
-    /// <summary>Stops all sounds of the pet but its calls.</summary>
+    /// <summary>Stops all sounds of the pet but its calls, which are short.</summary>
     public void StopAllSounds()
     {
         StopWalkSound();
@@ -51,8 +51,8 @@ public abstract partial class PetBase
     }
 
     /// <summary>
-    /// Adds the controllers of the sounds that the pet makes by itself. Otherwise, the first of each would allocate memory while nobody
-    /// touches the game.
+    /// Adds the controllers of the sounds that the pet makes by itself. Otherwise, the first of each would be added while nobody touches
+    /// the game, and the game must not allocate memory then. The pet walks and runs only after a tap.
     /// </summary>
     protected void PrepareSounds()
     {
@@ -71,7 +71,9 @@ public abstract partial class PetBase
         if (controller is { IsPlaying: false }) controller.Play();
     }
 
-    /// <summary>Returns the controller that is kept for a clip, and adds it if there is none yet.</summary>
+    /// <summary>Returns the controller of a clip, and adds it if there is none yet.</summary>
+    /// <param name="kept">The field that keeps the controller.</param>
+    /// <returns>The controller, or null if there is no clip.</returns>
     private AudioController? FindOrAdd(AudioClip? clip, ref AudioController? kept, bool loops)
     {
         if (kept != null || clip == null) return kept.OrNone();

@@ -6,7 +6,7 @@ namespace Framework.Extensions.Pets;
 /// </summary>
 public abstract partial class PetBase : Prop
 {
-    // Every so many seconds, by chance between the two, a pet may do something by itself.
+    // Seconds until a pet may do something by itself: a random number between these.
     public const int MIN_RANDOM_ANIMATIONS_INTERVAL = 5;
     public const int MAX_RANDOM_ANIMATIONS_INTERVAL = 10;
 
@@ -26,14 +26,14 @@ public abstract partial class PetBase : Prop
     public AudioClip? jumpAudioClip;
     public Transform collisionDetector = null!; // the pet's feet, which must stay on the ground as it walks
 
-    public GameObject? head; // only the save format asks for it
+    public GameObject? head; // nothing reads this; only the save format needs it
     public GameObject? leftEyelid;
     public GameObject? rightEyelid;
     public GameObject? mouth; // has a socket below it, which takes food
     public GameObject? mouthAccessory; // has a socket below it, which takes a bone or a ball
     public GameObject? neck; // has a socket below it, which takes a collar
 
-    // Only the save format asks for the next six.
+    // Nothing reads the next six; only the save format needs them.
     public GameObject? tail;
     public GameObject? body;
     public GameObject? backRightLeg;
@@ -43,6 +43,7 @@ public abstract partial class PetBase : Prop
 
     public PetDirtPositionsByState[] dirtGameObjects = []; // where the spots of dirt are in each state
 
+    // What the pet can do. Each species chooses its behaviours.
     protected IPetMovementBehaviour? petMovementBehaviour;
     protected IPetAnimationBehaviour? petMovementAnimationBehaviour;
     protected IPetAnimationBehaviour? petMouthAnimationBehaviour;
@@ -52,6 +53,7 @@ public abstract partial class PetBase : Prop
     protected IPetTricksBehaviour? petTrickBehaviour;
     protected IPetDraggableBehaviour? petDraggableBehaviour;
     protected IPetSocketBehaviour? petSocketBehaviour;
+
     protected StateType currentState;
     protected MovementMode currentMovementMode;
     protected Socket? mouthSocket;
@@ -61,11 +63,8 @@ public abstract partial class PetBase : Prop
     private PetDefaultBehaviourSequencer? _tapAnswers;
 
     public event Action<MovementMode>? OnStartedMoving;
-
     public event Action<StateType>? OnStateChanged;
-
     public event Action<PetTrickType>? OnTrickStarted;
-
     public event Action? OnStoppedMoving;
     public event Action? OnGotDirty;
     public event Action? OnGotClean;
@@ -108,6 +107,7 @@ public abstract partial class PetBase : Prop
 
     public virtual void StopMouthAnimation() => petMouthAnimationBehaviour?.Stop();
 
+    /// <summary>Makes the pet do a trick. The events of the trick are raised even if the pet doesn't know it.</summary>
     public virtual void PlayTrick(PetTrickType type)
     {
         petTrickBehaviour?.Start(type);
@@ -150,17 +150,17 @@ public abstract partial class PetBase : Prop
     public virtual void SetMouthAccessory(GameObject item) => Offer(item, mouthAccessorySocket);
 
     /// <summary>Takes off whatever the pet wears around its neck.</summary>
-    /// <param name="item">Not used.</param>
+    /// <param name="item">Changes nothing.</param>
     public virtual void RemoveNeckAccessory(GameObject item) => neckAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
     /// <summary>Makes the pet drop whatever it carries in its mouth.</summary>
-    /// <param name="item">Not used.</param>
+    /// <param name="item">Changes nothing.</param>
     public virtual void RemoveMouthAccessory(GameObject item) => mouthAccessorySocket.OrNone()?.TryToRemoveAll(drop: true);
 
     /// <summary>Fits the areas in which the pet is touched and stands to its present pose.</summary>
     public abstract void CalculateColliders();
 
-    /// <summary>Answers a tap: the pet goes for a walk, calls at the next tap, then sits down, and then sleeps.</summary>
+    /// <summary>Answers a tap. The pet does something else at each one, as <see cref="PetDefaultBehaviourSequencer"/> says.</summary>
     public void PlayNextTapSequence()
     {
         _tapAnswers ??= new PetDefaultBehaviourSequencer(this);
@@ -191,7 +191,7 @@ public abstract partial class PetBase : Prop
         if (socket == null || item.GetComponent<Draggable>() is not { } draggable) return;
         ZoneEventData over = ZoneEventData.CreateZoneEventData(socket.zone);
         DraggableEventData carried = DraggableEventData.CreateDraggableEventData(draggable);
-        socket.TryToReceive(item, over, carried, null);
+        socket.TryToReceive(item, over, carried, setting: null);
     }
 
     private void SetEyelids(bool isShown)

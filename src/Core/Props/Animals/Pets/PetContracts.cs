@@ -1,6 +1,6 @@
 namespace Framework.Extensions.Pets;
 
-// The states of a pet, and an interface for each of its abilities. The numbers are saved.
+// An interface for each ability of a pet, and the enums that they use. The numbers of the enums are saved.
 
 public enum StateType { Standing = 0, Sitting = 1, Sleeping = 2, Dragged = 3 }
 
@@ -11,11 +11,12 @@ public enum PetTrickType { None = 0, Jump = 1 }
 /// <summary>Makes a pet walk about.</summary>
 public interface IPetMovementBehaviour
 {
-    /// <summary>In units a frame.</summary>
+    /// <summary>In units a frame, of which there are 30 a second.</summary>
     float MoveSpeedValue { get; set; }
 
     bool IsMoving { get; }
 
+    /// <summary>Makes the pet set off. It walks until its ground ends or something stops it.</summary>
     void Move();
 
     void Stop();
@@ -51,6 +52,7 @@ public interface IPetBlinkBehaviour
 /// <summary>Shows spots of dirt on a pet.</summary>
 public interface IPetDirtBehaviour
 {
+    /// <summary>Whether the dirt is shown.</summary>
     bool DirtGameObjectsAreActive { get; }
 
     /// <summary>Shows the dirt.</summary>
@@ -95,6 +97,8 @@ public interface IPetDraggableBehaviour
     /// <summary>Where the pet landed after its last fall, if it is still there.</summary>
     Contact2D? CurrentCollision { get; }
 
+    // The next six are called for the event of the pet's Draggable that has this name.
+
     void Draggable_onPointerDown(DownInputData inputData);
 
     void Draggable_onPointerUp(UpInputData inputData);
@@ -111,6 +115,8 @@ public interface IPetDraggableBehaviour
 /// <summary>Answers sockets: those that take the pet, such as beds and hands, and the pet's own for a bone or a ball.</summary>
 public interface IPetSocketBehaviour
 {
+    // The next four are called for the event of the pet's DraggableSocketHandler that has this name.
+
     void SocketHandler_OnOverSocketEnter(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
     void SocketHandler_OnReceivedBySocket(Socket socket);
@@ -119,8 +125,10 @@ public interface IPetSocketBehaviour
 
     void SocketHandler_OnOverSocketExit(SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData);
 
+    /// <summary>Answers that the pet has dropped its bone or ball.</summary>
     void MouthAccessorySocket_onRemovedHandlerBase(SocketBase socket, SocketHandlerBase item);
 
+    /// <summary>Answers that the pet has got a bone or a ball.</summary>
     void MouthAccessorySocket_onReceivedHandlerBase(SocketBase socket, SocketHandlerBase item);
 
     /// <summary>Whether pets sit in this socket.</summary>

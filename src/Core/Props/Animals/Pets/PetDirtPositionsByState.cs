@@ -7,7 +7,7 @@ public class PetDirtPositionsByState
     public StateType petState;
     public DirtGameObjects[] dirtGameObjects = [];
 
-    /// <summary>One spot of dirt, and its position on the pet.</summary>
+    /// <summary>One spot of dirt, which is the same object in all states, and where it moves in this state.</summary>
     [Saved]
     public struct DirtGameObjects
     {

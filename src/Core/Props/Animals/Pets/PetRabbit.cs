@@ -1,11 +1,11 @@
 namespace Framework.Extensions.Pets;
 
-/// <summary>A rabbit. Unlike other pets, it can look angry, as it does while it is dirty.</summary>
+/// <summary>A rabbit. Unlike other pets, it can look angry. Content makes it do so while it is dirty.</summary>
 [Saved]
 public class PetRabbit : DefaultPet
 {
     public SpriteRenderer eyesRenderer = null!;
-    public SpriteRenderer eyeborwsRenderer = null!;
+    public SpriteRenderer eyeborwsRenderer = null!; // of the eyebrows; the name is saved, so it can't be corrected
     public Sprite defaultEyesSprite = null!;
     public Sprite angryEyesSprite = null!;
     public Sprite defaultMouthSprite = null!;
@@ -30,7 +30,7 @@ public class PetRabbit : DefaultPet
         eyesRenderer.OrNone()?.Sprite = eyes;
         eyeborwsRenderer.OrNone()?.Sprite = eyebrows;
 
-        // The closed mouth is the first picture there. While the rabbit eats, it is hidden.
+        // Content makes the closed mouth the first picture of the mouth. While the rabbit eats, this picture is hidden.
         SpriteRenderer? mouthRenderer = mouth.OrNone()?.GetComponentBelow<SpriteRenderer>(includeInactive: true);
         mouthRenderer?.Sprite = closedMouth;
     }

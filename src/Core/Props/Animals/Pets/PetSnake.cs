@@ -4,5 +4,6 @@ namespace Framework.Extensions.Pets;
 [Saved]
 public class PetSnake : DefaultPet
 {
+    // Doesn't call the base, which would make the snake call by itself.
     protected override void CreateSpecificBehaviours() => HasAnimator(); // logs an error if there is none
 }

@@ -9,7 +9,7 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
     protected readonly Draggable draggable;
     protected Contact2D? currentCollision; // where the pet landed last; null if it was put down and didn't fall
 
-    private bool _isFalling;
+    private bool _isFalling; // until the pet has landed or was put down; meanwhile, it answers neither presses nor taps
 
     public PetDraggableBehaviour(PetBase pet, Draggable draggable) : base(pet)
     {
@@ -22,9 +22,10 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
         draggable.OnPlacedOnGround += Draggable_OnPlacedOnGround;
     }
 
-    /// <summary>The surface on which the pet is: its parent. A surface that was noted earlier would be unknown after a load.</summary>
+    /// <summary>The surface on which the pet is. This is always its parent, also after a load.</summary>
     public virtual PlacementCollider? CurrentPlacement => pet.Transform.Parent?.GetComponent<PlacementCollider>();
 
+    /// <summary>Where the pet landed last, or null if it isn't there any more.</summary>
     public virtual Contact2D? CurrentCollision
     {
         get
@@ -46,20 +47,22 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
         draggable.OnPlacedOnGround -= Draggable_OnPlacedOnGround;
     }
 
+    /// <summary>Makes the pet wake up and stand still.</summary>
     public virtual void Draggable_onPointerDown(DownInputData inputData)
     {
         if (_isFalling || IsInSocket()) return;
-        if (pet.GetComponent<PetAnimator>() is { IsJumpAnimationPlaying: true } jumping)
-        {
-            jumping.SetToIdle();
-            pet.ChangeState(StateType.Standing);
-        }
-        bool standsStill = pet.CurrentState == StateType.Standing && pet.CurrentMovementMode == MovementMode.None;
+        PetAnimator? animator = pet.GetComponent<PetAnimator>();
+        bool isJumping = animator is { IsJumpAnimationPlaying: true };
+        if (isJumping) animator!.SetToIdle();
+
+        bool standsStill = pet.CurrentState == StateType.Standing && pet.CurrentMovementMode == MovementMode.None && !isJumping;
         if (!standsStill) pet.ChangeState(StateType.Standing);
     }
 
+    /// <summary>Nothing calls this, as no pet does anything when the finger leaves it.</summary>
     public virtual void Draggable_onPointerUp(UpInputData inputData) { }
 
+    /// <summary>Makes the pet do the next thing of its sequence.</summary>
     public virtual void Draggable_onPointerTap(UpInputData inputData)
     {
         if (!_isFalling && !IsInSocket()) pet.PlayNextTapSequence();
@@ -69,6 +72,7 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
 
     public virtual void Draggable_OnFellDown(Contact2D collision, DraggableBase draggableBase) => StandOn(collision);
 
+    /// <summary>Makes the pet dangle from the finger.</summary>
     public virtual void Draggable_onPointerDrag(DragInputData inputData)
     {
         if (pet.CurrentState != StateType.Dragged) pet.ChangeState(StateType.Dragged);
@@ -78,6 +82,7 @@ public class PetDraggableBehaviour : PetBehaviour, IPetDraggableBehaviour, IDisp
 
     private bool IsInSocket() => pet.Transform.Parent?.GetComponent<Socket>() is not null;
 
+    /// <param name="landing">Where the pet has landed, or null if it was put down.</param>
     private void StandOn(Contact2D? landing)
     {
         currentCollision = landing;

@@ -9,7 +9,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     private const float LOOKING_AHEAD = 0.15f; // units: how far before an edge the pet stops
     private const float VIEW_MARGIN = 0.35f; // units: how far before the end of the view the pet stops
-    private const float FOOT_RADIUS = 0.09f; // units: the pet may stand with the upper or lower rim of its feet on the ground
+    private const float FOOT_RADIUS = 0.09f; // units: half the height of the pet's feet
 
     private readonly Transform _transform = pet.Transform;
     private readonly Transform _feet = pet.CollisionDetector;
@@ -31,6 +31,7 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
 
     public bool IsMoving { get; private set; }
 
+    /// <summary>Units a frame, of which there are 30 a second.</summary>
     public float MoveSpeedValue { get; set; } = speed;
 
     // The part that is mirrored when the pet turns.
@@ -53,14 +54,10 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
         Move();
     }
 
-    /// <summary>Walks the pet on the same ground as before.</summary>
+    /// <summary>Walks the pet on the same ground as before. It goes the other way than the last time.</summary>
     public void Move()
     {
-        if (_hasWalked)
-        {
-            if (_lastWalkWasLeft) FlipRight();
-            else FlipLeft();
-        }
+        if (_hasWalked) TurnBack();
         _view = ManagerRunner.Find<RoomManager>()?.CurrentRoom?.FindView(_transform.PositionXY);
         IsMoving = true;
         managerRunner?.Restart(ref _walk, IE_Move());
@@ -92,15 +89,22 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
     {
         _hasWalked = true;
         _lastWalkWasLeft = GoingLeft;
-        bool canGoOn = true;
-        while (canGoOn)
+        bool canGoOn;
+        do
         {
             canGoOn = IsInView() && HasGroundAhead();
             float step = GoingLeft ? -MoveSpeedValue : MoveSpeedValue;
             _transform.MoveAlongOwnAxes(new Vector3(step, 0, 0));
             yield return null;
         }
-        pet.StopMovement();
+        while (canGoOn);
+        pet.StopMovement(); // which also calls Stop
+    }
+
+    private void TurnBack()
+    {
+        if (_lastWalkWasLeft) FlipRight();
+        else FlipLeft();
     }
 
     /// <param name="xScale">1 for right, and -1 for left.</param>
@@ -125,7 +129,10 @@ public class PetLeftRightMovementBehaviour(PetBase pet, float speed) : PetBehavi
         return GoingLeft ? next.X > _line.Bounds.Min.X : next.X < _line.Bounds.Max.X;
     }
 
-    /// <summary>Whether a pet has its feet on an area. That may consist of several boxes, with furniture between them.</summary>
+    /// <summary>
+    /// Returns whether a pet has its feet on an area, be it with their middle, their upper or their lower edge. The area may consist of
+    /// several boxes, with furniture between them.
+    /// </summary>
     private static bool IsOn(PlacementCollider area, Vector2 feet)
     {
         var radius = new Vector2(0, FOOT_RADIUS);

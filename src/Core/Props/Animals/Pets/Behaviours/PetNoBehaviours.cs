@@ -1,6 +1,7 @@
 namespace Framework.Extensions.Pets;
 
-// What a species uses in place of an ability that it lacks. None of these does anything. So far, every species has all abilities.
+// For species that lack an ability. Such a species returns one of these from the method of Pet that makes the ability, and nothing happens.
+// The species of the game have all abilities, so these are only for new ones.
 
 /// <summary>For a pet that never walks about.</summary>
 public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMovementBehaviour
@@ -14,7 +15,7 @@ public class PetNoMovementBehaviour(PetBase pet) : PetBehaviour(pet), IPetMoveme
     public void Stop() { }
 }
 
-/// <summary>For a pet whose legs don't move as it walks.</summary>
+/// <summary>For a pet that walks without an animation.</summary>
 public class PetNoMovementAnimationBehaviour(PetBase pet) : PetBehaviour(pet), IPetAnimationBehaviour
 {
     public bool IsExecuting => false;

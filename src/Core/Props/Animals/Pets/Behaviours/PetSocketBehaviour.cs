@@ -28,19 +28,22 @@ public class PetSocketBehaviour : PetBehaviour, IPetSocketBehaviour, IDisposable
         socketHandler.onOverSocketExit -= SocketHandler_OnOverSocketExit;
     }
 
-    public virtual void SocketHandler_OnOverSocketEnter(
-        SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
-    { }
-
     public virtual void SocketHandler_OnReceivedBySocket(Socket socket) => pet.ChangeState(Pet.StateIn(socket, this));
 
     public virtual void SocketHandler_OnRemovedFromSocket(Socket socket) => pet.ChangeState(StateType.Standing);
+
+    // A finger holds the pet over a socket, or away again. Most pets don't care, but an override may answer.
+
+    public virtual void SocketHandler_OnOverSocketEnter(
+        SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
+    { }
 
     public virtual void SocketHandler_OnOverSocketExit(
         SocketBase socket, ZoneEventData zoneEventData, DraggableEventData draggableEventData)
     { }
 
-    // While the pet carries a bone, its mouth is closed to food.
+    // While the pet carries something in its mouth, such as a bone, the mouth is closed to food. Nothing calls these two methods: content
+    // wires the socket for the bone to EnableMouth and DisableMouth.
 
     public virtual void MouthAccessorySocket_onRemovedHandlerBase(SocketBase socket, SocketHandlerBase item) => pet.EnableMouth();
 

@@ -3,13 +3,12 @@ namespace Framework.Extensions.Pets;
 /// <summary>Makes a pet take the pose of its present state.</summary>
 public class PetStateBehaviour(PetBase pet, PetBaseStateAnimationBehaviour[] poses) : PetBehaviour(pet), IPetStateBehaviour
 {
+    /// <summary>Called at each change of the state.</summary>
     public void Update()
     {
         foreach (PetBaseStateAnimationBehaviour pose in poses)
         {
-            if (pose.State != pet.CurrentState) continue;
-            pose.Start();
-            return;
+            if (pose.State == pet.CurrentState) pose.Start();
         }
     }
 }
@@ -21,6 +20,7 @@ public abstract class PetBaseStateAnimationBehaviour(StateType state, PetAnimato
 
     protected readonly PetAnimator? animator = animator;
 
+    /// <summary>Always false, as the pet takes the pose at once.</summary>
     public virtual bool IsExecuting => false;
 
     public virtual void Start() { }

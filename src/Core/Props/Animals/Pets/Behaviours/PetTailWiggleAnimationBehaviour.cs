@@ -6,7 +6,7 @@ namespace Framework.Extensions.Pets;
 /// <param name="tail">Shows the pictures of the tail one after another.</param>
 public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? tail) : PetBehaviour(pet), IPetAnimationBehaviour
 {
-    // Seconds. The pause and the wagging after it are of another length each time, by chance.
+    // Seconds. The pause and the wagging after it have a random length each time.
     public const float MIN_TAIL_ANIMATION_INTERVAL = 5;
     public const float MAX_TAIL_ANIMATION_INTERVAL = 10;
     public const float MIN_TAIL_TAIL_ANIMATION_DURATION = 3;
@@ -15,11 +15,14 @@ public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? ta
     private readonly VaryingWait _wait = new();
     private Routine? _wagging;
 
-    /// <summary>Whether the pet also wags its tail by itself, again and again, once it has been started.</summary>
+    /// <summary>
+    /// Whether the pet also wags its tail by itself, again and again, once it has been started. <see cref="Stop"/> sets this to false.
+    /// </summary>
     public bool ShouldTryToRandomStart { get; set; } = true;
 
     public bool IsExecuting => tail.OrNone() is { isOn: true };
 
+    /// <summary>Wags the tail at once. The first wagging goes on through the first pause, until the end of the next wagging.</summary>
     public void Start()
     {
         tail.OrNone()?.Execute();
@@ -48,6 +51,6 @@ public class PetTailWiggleAnimationBehaviour(PetBase pet, ActionBaseAnimator? ta
     private void HoldStill()
     {
         tail.OrNone()?.Pause();
-        tail.OrNone()?.Display(0, 1);
+        tail.OrNone()?.Display(newIndex: 0, newDirection: 1);
     }
 }
