@@ -1,17 +1,19 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// Raises both events that tell of the same moment: the C# event, which components listen to, and the wired event, which content connects
-/// to methods. The first argument is raised first.
+/// Raises two events that tell of the same moment: a C# event, to which components listen, and a wired event, which content has connected
+/// to methods. The event that is passed first is raised first.
 /// </summary>
 internal static class EventPair
 {
+    /// <summary>Raises the C# event, and then the wired one.</summary>
     public static void Raise(Action? code, FrameworkEvent? wired)
     {
         code?.Invoke();
         wired?.Invoke();
     }
 
+    /// <summary>Raises the wired event, and then the C# one.</summary>
     public static void Raise(FrameworkEvent? wired, Action? code)
     {
         wired?.Invoke();

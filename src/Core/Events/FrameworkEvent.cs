@@ -10,14 +10,18 @@ public class FrameworkEvent : FrameworkEventBase
     public object?[] Invoke() => Raise();
 }
 
-/// <summary>A wired event that passes one value on to its listeners.</summary>
+/// <summary>
+/// A wired event that passes one value on to its listeners. A field of a saved component can't have this type, but only that of a subclass
+/// which is marked as saved.
+/// </summary>
 public class FrameworkEvent<T> : TypedFrameworkEvent
 {
     /// <inheritdoc cref="FrameworkEventBase.Raise"/>
     public object?[] Invoke(T? param1)
     {
-        if (listeners is not { Length: > 0 }) return []; // saves putting the value into an object
-        return Raise([param1]);
+        bool isHeard = listeners is { Length: > 0 };
+        if (!isHeard) return []; // a number would be turned into an object for nothing, which leaves garbage
+        return Raise([param1]); // in brackets, because a null or an array would be taken for the whole list of values
     }
 
     public override Type[] TypeProvider() => [typeof(T)];
@@ -36,7 +40,7 @@ public class FrameworkEvent<T, T1> : TypedFrameworkEvent
 public class FrameworkEvent<T, T1, T2> : TypedFrameworkEvent
 {
     /// <inheritdoc cref="FrameworkEventBase.Raise"/>
-    /// <param name="caller">Is not passed on.</param>
+    /// <param name="caller">Not used.</param>
     public object?[] Invoke(T? param1, T1? param2, T2? param3, string caller = "") => Raise(param1, param2, param3);
 
     public override Type[] TypeProvider() => [typeof(T), typeof(T1), typeof(T2)];

@@ -2,17 +2,19 @@ namespace Framework.Utility;
 
 /// <summary>
 /// A yes-or-no question to several components, such as whether a socket may take a thing. A component that wants to be asked adds a method
-/// with <c>+=</c>, and removes it with <c>-=</c>. The owner of the question asks with <c>AllTrue</c> or one of its siblings. They stop
-/// asking as soon as the result is certain. If nobody wants to be asked, <c>AllTrue</c> and <c>AllFalse</c> are true, and the other two are
-/// false.
+/// with <c>+=</c>, and removes it with <c>-=</c>. The owner of the question asks with <c>AllTrue</c>, <c>AnyTrue</c>, <c>AllFalse</c> or
+/// <c>AnyFalse</c>. They stop asking as soon as the result is certain. If nobody wants to be asked, those with "All" are true, and those
+/// with "Any" are false.
 /// </summary>
+/// <remarks>The four classes below are the same but for the number of values that the question is about.</remarks>
 [NotSaved]
 public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
 {
-    // Each change makes a new array, so that a method which is being asked can add and remove others.
+    // The methods that are asked, in their order. Each change makes a new array, so that a method which is being asked can add and remove
+    // others.
     private protected (TPredicate Ask, int Order)[] interogations = [];
 
-    /// <summary>Adds a method that is asked. If it has been added already, nothing happens.</summary>
+    /// <summary>Adds a method that is asked. Nothing happens if the method has been added already, even with another order.</summary>
     /// <param name="order">Methods with a lower order are asked first.</param>
     public void AddListener(TPredicate func, int order)
     {
@@ -20,6 +22,7 @@ public abstract class InterogationBase<TPredicate> where TPredicate : Delegate
         interogations = [.. interogations.Append((Ask: func, Order: order)).OrderBy(entry => entry.Order)];
     }
 
+    // The order of a method that is added with += is the number of the others. So the method is usually asked after all of them.
     private protected void Add(TPredicate func) => AddListener(func, interogations.Length);
 
     private protected void Remove(TPredicate func) =>

@@ -7,11 +7,18 @@ namespace Framework.Utility;
 /// Connects wired events to methods, in one line that the compiler checks. A lambda cannot be saved. So it is not called, but read once,
 /// and stored as a target, the name of a method and constant arguments.
 /// <code>
-/// bell.Tapped.Wire(swing.Execute); door.Opened.WireCall(() => frames.Display(2, 1)); door.Opened.WireSet(() => lamp.IsActiveSelf, true);
-/// socket.SendReceiveRemoveTarget.WireCall(item => tint.SetTarget(item)); bin.Tapped.WireCall(() =>
-/// content.Supplied&lt;Draggable&gt;().DestroyMe());
+/// bell.Tapped.Wire(swing.Execute);
+/// door.Opened.WireCall(() => frames.Display(2, 1));
+/// door.Opened.WireSet(() => lamp.IsActiveSelf, true);
+/// socket.SendReceiveRemoveTarget.WireCall(item => tint.SetTarget(item));
+/// bin.Tapped.WireCall(() => content.Supplied&lt;Draggable&gt;().DestroyMe());
 /// </code>
 /// </summary>
+/// <remarks>
+/// Constant arguments can be numbers, texts, colours and other types that a <see cref="FrameworkEventListener"/> can store, and saved
+/// objects. The methods whose names begin with "Wire" connect an event. The others make a bare listener, for an array of listeners without
+/// an event.
+/// </remarks>
 public static class Wiring
 {
     /// <summary>Adds a listener, which is called after those that the event already has.</summary>
@@ -52,7 +59,7 @@ public static class Wiring
         if (method.Target is not Object target)
             throw new ArgumentException($"'{method.Method.Name}' is no method of an object. For a lambda use WireCall.");
         var listener = new FrameworkEventListener { targetObject = target, useDynamicParameter = false };
-        return WiredCall.Checked(listener, method.Method);
+        return WiredCall.SetMethod(listener, method.Method);
     }
 
     /// <summary>Makes a listener that calls a method with constant arguments.</summary>

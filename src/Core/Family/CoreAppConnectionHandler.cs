@@ -8,6 +8,10 @@ namespace Framework.Core;
 /// games play. Without a connection, a game has a world of its own. Each time that the game comes back to the front, this class checks
 /// whether the core app has appeared or disappeared. If it has, the game starts again with the other world.
 /// </summary>
+/// <remarks>
+/// There are two questions, each with an enum. <see cref="ConnectionState"/> says how the last attempt to connect has ended.
+/// <see cref="CurrentStatus"/> compares the files that the game uses with those that it could use.
+/// </remarks>
 public sealed class CoreAppConnectionHandler
 {
     /// <summary>The id of the core app in the list of games (<see cref="GamesData"/>), which knows the page to install it from.</summary>
@@ -24,7 +28,7 @@ public sealed class CoreAppConnectionHandler
     public static bool waitForCoreAppPopup;
 
     private static CoreAppConnectionHandler? _instance;
-    private static CoreAppInformation coreAppInformation = new();
+    private static CoreAppInformation _shownPopups = new(); // which popups were shown, also in earlier runs of the game
 
     private FileInterfaceConnection? _connection;
 
@@ -34,7 +38,9 @@ public sealed class CoreAppConnectionHandler
         TryToConnect();
     }
 
-    /// <summary>An attempt to connect has ended, or the connection was lost or found again. True if the game is connected now.</summary>
+    /// <summary>
+    /// An attempt to connect has ended, or the connection was lost or found again. The argument says whether the game is connected now.
+    /// </summary>
     public static event Action<bool>? StateChanged;
 
     /// <summary>The player has closed a popup of <see cref="TryToShowPopup"/>.</summary>
@@ -57,6 +63,7 @@ public sealed class CoreAppConnectionHandler
 
     public static ConnectionState State { get; private set; }
 
+    /// <summary>The identifier by which the device knows the core app.</summary>
     public static string CoreAppIdentifier =>
         GameInformations.Instance?.CoreApplicationIdentifier ?? GameInformations.DEFAULT_CORE_APP;
 
@@ -85,11 +92,12 @@ public sealed class CoreAppConnectionHandler
         State = ConnectionState.Connected;
 
         // If the connection is lost later on, the popups may come again.
-        coreAppInformation.installCoreAppPopupShowed = false;
-        coreAppInformation.batteryPopupShowed = false;
-        SaveInformation();
+        _shownPopups.installCoreAppPopupShowed = false;
+        _shownPopups.batteryPopupShowed = false;
+        SaveShownPopups();
     }
 
+    /// <summary>Finds out whether the game still has the right files.</summary>
     public static CurrentStatus GetCurrentStatus() => AppFileInterface.FileInterface switch
     {
         AndroidCoreAppFileInterface files =>
@@ -100,30 +108,33 @@ public sealed class CoreAppConnectionHandler
     };
 
     /// <summary>
-    /// If the game isn't connected, tells the player why not: the core app isn't installed, or the device keeps it from running. Each of
-    /// these popups is shown only once.
+    /// If the game isn't connected, tells the player why not: the device keeps the core app from running, or the core app isn't installed.
+    /// Each of these two popups is shown only once. If the first one was shown already, the second one comes even though the core app is
+    /// installed.
     /// </summary>
     /// <param name="force">Whether to show a popup even if it was shown before.</param>
     /// <returns>Whether a popup is shown. <see cref="PopUpDisappeared"/> tells when it is closed.</returns>
     public static bool TryToShowPopup(bool force)
     {
         if (GetCurrentStatus() == CurrentStatus.WasAndIsConnected) return false;
-        if (IsCoreAppInstalled && (!coreAppInformation.batteryPopupShowed || force))
+        bool mayShowBattery = force || !_shownPopups.batteryPopupShowed;
+        bool mayShowInstall = force || !_shownPopups.installCoreAppPopupShowed;
+        if (IsCoreAppInstalled && mayShowBattery)
         {
             Debug.Log("The core app is installed, but does not answer.");
             UIScreenManager.Instance?.ShowSmallCoreAppPopup(BATTERY_KEY, PopupCleared);
-            coreAppInformation.batteryPopupShowed = true;
+            _shownPopups.batteryPopupShowed = true;
         }
-        else if (!coreAppInformation.installCoreAppPopupShowed || force)
+        else if (mayShowInstall)
         {
             UIScreenManager.Instance?.ShowBigCoreAppPopup(redirectToStore: true, SHARING_KEY, onCancel: PopupCleared, onStore: OpenStore);
-            coreAppInformation.installCoreAppPopupShowed = true;
+            _shownPopups.installCoreAppPopupShowed = true;
         }
         else
         {
             return false;
         }
-        SaveInformation();
+        SaveShownPopups();
         return true;
     }
 
@@ -156,7 +167,7 @@ public sealed class CoreAppConnectionHandler
     public static void OpenStore() => GamesData.Instance?.ShowParentalControl(STORE_LINK_ID);
 
     // If the disk is full, the game must go on all the same. At worst, a popup is shown twice.
-    private static void SaveInformation() => Guarded.Call(() => CoreAppInformationSaver.Save(coreAppInformation));
+    private static void SaveShownPopups() => Guarded.Call(() => CoreAppInformationSaver.Save(_shownPopups));
 
     private static bool CanBeReached(AndroidCoreAppFileInterface files)
     {
@@ -190,7 +201,7 @@ public sealed class CoreAppConnectionHandler
     {
         _instance?._connection?.Dispose();
         _instance = null;
-        coreAppInformation = new();
+        _shownPopups = new();
         State = ConnectionState.Connecting;
         waitForCoreAppPopup = false;
         OnFocusUnlocked = null;
@@ -198,9 +209,10 @@ public sealed class CoreAppConnectionHandler
         StateChanged = null;
     }
 
+    /// <summary>Tries to connect, and waits for the result. <see cref="StateChanged"/> is raised before this returns.</summary>
     private void TryToConnect()
     {
-        coreAppInformation = CoreAppInformationSaver.Load();
+        _shownPopups = CoreAppInformationSaver.Load();
         _connection?.Dispose(); // or the old connection might replace the files while the game already uses others
         bool isConnected = FileInterfaceConnection.TryCreate(CoreAppIdentifier, out _connection);
         if (!isConnected || _connection!.FileInterface is not { } files)
@@ -232,7 +244,8 @@ public sealed class CoreAppConnectionHandler
     {
         if (!hasFocus) return;
 
-        // The connection may have been lost and found again in the background. Only how things are now counts.
+        // The connection may have been lost and found again while the game was in the background. The events of that are waiting in this
+        // queue, and must be raised before the status is asked for.
         Guarded.Call(ActionQueueRunner.RunQueued);
 
         switch (GetCurrentStatus())
@@ -247,16 +260,18 @@ public sealed class CoreAppConnectionHandler
                 break;
             case CurrentStatus.WasNotConnectedButMaybeWillBeNow:
                 waitForCoreAppPopup = true;
-                StateChanged += ReloadIfConnected;
+                StateChanged += ReloadIfConnected; // is called by TryToConnect
                 TryToConnect();
                 break;
             case CurrentStatus.WasNotConnectedAndWillNotBeNow:
+                // An open popup lets the game go on when it is closed.
                 bool isPopupOpen = UIScreenManager.Instance is { BigPopupCoreApp.IsHidden: false };
-                if (!isPopupOpen && coreAppInformation.installCoreAppPopupShowed) UnlockEvents();
+                if (!isPopupOpen && _shownPopups.installCoreAppPopupShowed) UnlockEvents();
                 break;
         }
     }
 
+    /// <summary>Makes the game use the world of its own from now on.</summary>
     private void UseOwnFiles()
     {
         _connection?.Dispose();

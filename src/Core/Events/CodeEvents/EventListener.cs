@@ -6,17 +6,18 @@ namespace Framework.Utility;
 /// Lets content react to a C# event of any object. Whenever that event is raised, this component raises a wired event, and keeps the
 /// arguments of the last time.
 /// </summary>
+/// <remarks>Wired events may call the methods of this class, and are saved with their names. So none of them can be renamed.</remarks>
 [Saved]
 public class EventListener : Behaviour
 {
     public Object? targetObject; // whose event it is
-    public string eventName = "";
-    public FrameworkEvent? eventCalled = new();
+    public string eventName = ""; // of the C# event
+    public FrameworkEvent? eventCalled = new(); // the wired event
 
-    private System.Delegate? _handler;
-    private EventInfo? _codeEvent;
+    private EventInfo? _codeEvent; // null if the object has no such event
+    private System.Delegate? _handler; // what the C# event calls
 
-    // The arguments of the event when it was last raised; null for those that it doesn't have.
+    // The arguments of the C# event when it was last raised. Null stands for an argument that the event doesn't have.
     public object? ParamOne { get; set; }
 
     public object? ParamTwo { get; set; }
@@ -25,15 +26,17 @@ public class EventListener : Behaviour
 
     public object? ParamFour { get; set; }
 
-    /// <summary>
-    /// Returns the method of this class that handles events with a number of arguments, or null if there are more than four.
-    /// </summary>
+    /// <summary>Returns the method of this class that handles events with a certain number of arguments.</summary>
+    /// <returns>Null if there are more than four arguments.</returns>
     public static MethodInfo? GetDelegateMethod(int parameterCount) =>
         typeof(EventListener).GetMethod(parameterCount == 0 ? nameof(Delegate) : $"{nameof(Delegate)}{parameterCount}");
 
     protected override void WhenCreated() => GetData();
 
-    /// <summary>Finds the C# event, and makes its handler. This doesn't start to listen: <see cref="StartListen"/> does.</summary>
+    /// <summary>
+    /// Finds the C# event, and makes a handler for it. Whoever sets <see cref="targetObject"/> or <see cref="eventName"/> later must call
+    /// this again. To listen, call <see cref="StartListen"/> afterwards.
+    /// </summary>
     public void GetData()
     {
         if (targetObject == null || string.IsNullOrEmpty(eventName)) return;
@@ -45,11 +48,13 @@ public class EventListener : Behaviour
         else Log.Information("Event have too manny params", this);
     }
 
+    /// <summary>Begins to listen to the C# event. Nothing happens if there is no such event.</summary>
     public void StartListen() => CallWithHandler(_codeEvent?.AddMethod);
 
     /// <summary>Does the same as <see cref="StartListen"/>.</summary>
     public void SubscribeEvent() => StartListen();
 
+    /// <summary>Stops listening to the C# event.</summary>
     public void EndListen() => CallWithHandler(_codeEvent?.RemoveMethod);
 
     /// <summary>Does the same as <see cref="EndListen"/>.</summary>
@@ -74,7 +79,7 @@ public class EventListener : Behaviour
         eventCalled?.Invoke();
     }
 
-    /// <param name="accessor">What adds a handler to the event, or removes one.</param>
+    /// <param name="accessor">The method by which the event adds a handler, or the one by which it removes one.</param>
     private void CallWithHandler(MethodInfo? accessor)
     {
         if (targetObject != null && _handler is not null && accessor is not null) Registry.Call(accessor, targetObject, _handler);

@@ -9,17 +9,15 @@ namespace Framework.Utility;
 [Saved]
 public class RuntimeEventListener : Behaviour
 {
-    private const int MAX_PARAMETERS = 5;
+    private const int MAX_PARAMETERS = 5; // there is a method Delegate1 to Delegate5 for each number
 
-    public ObjectEvent? WhenEventCalled = new();
+    public ObjectEvent? WhenEventCalled = new(); // the wired event
 
-    /// <summary>
-    /// The handlers by the type that declares an event, and the event's name. The same handler has to be removed later that was added, so
-    /// each event has one for all objects.
-    /// </summary>
-    private readonly Dictionary<(Type?, string), CachedData> _handlers = new(1);
+    // By the type that declares an event, and the event's name. An event can only remove the very handler that was added. So the handler of
+    // each event is kept, and used for all objects that have the event.
+    private readonly Dictionary<(Type?, string), EventHandler> _handlers = new(1);
 
-    /// <summary>Returns the method of this class that handles events with a number of arguments.</summary>
+    /// <summary>Returns the method of this class that handles events with a certain number of arguments.</summary>
     public static MethodInfo GetDelegateMethod(int parameterCount) =>
         typeof(RuntimeEventListener).GetMethod($"Delegate{parameterCount}") ?? throw new NotImplementedException();
 
@@ -27,26 +25,15 @@ public class RuntimeEventListener : Behaviour
     public void SubscribeToEvent(Object? target, string eventName)
     {
         if (FindEvent(target, eventName, messageWithoutTarget: "Passed target is null") is not { } codeEvent) return;
-        if (!_handlers.TryGetValue(KeyOf(codeEvent), out CachedData? data))
-        {
-            ParameterInfo[] parameters = CodeEventHandlers.ParametersOf(codeEvent);
-            if (FindProblem(parameters) is { } problem)
-            {
-                Log.Error($"{codeEvent} {problem}", this);
-                return;
-            }
-            Delegate handler = CodeEventHandlers.Create(codeEvent, this, GetDelegateMethod(parameters.Length));
-            data = new CachedData(codeEvent.AddMethod!, codeEvent.RemoveMethod!, handler);
-            _handlers.Add(KeyOf(codeEvent), data);
-        }
-        Registry.Call(data.AddMethod, target, data.GeneratedDelegate);
+        if (FindOrMakeHandler(codeEvent) is { } handler) Registry.Call(handler.AddMethod, target, handler.Delegate);
     }
 
     /// <summary>Stops listening to an event of an object.</summary>
     public void UnsubscribeToEvent(Object? target, string eventName)
     {
         if (FindEvent(target, eventName, messageWithoutTarget: "Passed target is null!") is not { } codeEvent) return;
-        if (_handlers.TryGetValue(KeyOf(codeEvent), out CachedData? data)) Registry.Call(data.RemoveMethod, target, data.GeneratedDelegate);
+        if (_handlers.TryGetValue(KeyOf(codeEvent), out EventHandler? handler))
+            Registry.Call(handler.RemoveMethod, target, handler.Delegate);
     }
 
     // The handlers. GetDelegateMethod finds them by their names.
@@ -66,7 +53,25 @@ public class RuntimeEventListener : Behaviour
 
     private static (Type?, string) KeyOf(EventInfo codeEvent) => (codeEvent.DeclaringType, codeEvent.Name);
 
+    /// <returns>Null if this component can't listen to the event, which is logged as an error.</returns>
+    private EventHandler? FindOrMakeHandler(EventInfo codeEvent)
+    {
+        if (_handlers.TryGetValue(KeyOf(codeEvent), out EventHandler? known)) return known;
+
+        ParameterInfo[] parameters = CodeEventHandlers.ParametersOf(codeEvent);
+        if (FindProblem(parameters) is { } problem)
+        {
+            Log.Error($"{codeEvent} {problem}", this);
+            return null;
+        }
+        Delegate called = CodeEventHandlers.Create(codeEvent, this, GetDelegateMethod(parameters.Length));
+        var handler = new EventHandler(codeEvent.AddMethod!, codeEvent.RemoveMethod!, called);
+        _handlers.Add(KeyOf(codeEvent), handler);
+        return handler;
+    }
+
     /// <summary>Finds an event of an object by its name. If there is none, an error is logged.</summary>
+    /// <param name="messageWithoutTarget">The error if there is no object.</param>
     private EventInfo? FindEvent(Object? target, string eventName, string messageWithoutTarget)
     {
         if (target == null)
@@ -92,5 +97,6 @@ public class RuntimeEventListener : Behaviour
     [Saved]
     public class ObjectEvent : FrameworkEvent<Object>;
 
-    private sealed record CachedData(MethodInfo AddMethod, MethodInfo RemoveMethod, Delegate GeneratedDelegate);
+    /// <summary>What an event calls, and the event's methods that add it and remove it.</summary>
+    private sealed record EventHandler(MethodInfo AddMethod, MethodInfo RemoveMethod, Delegate Delegate);
 }

@@ -1,35 +1,37 @@
 namespace Framework.Utility;
 
 // The arguments of the call. Each parameter of the method has a slot, which is numbered from 0. A slot has a holder with a constant, and
-// may get one of the event's values instead.
+// may get one of the event's values instead: "remap" says which.
 public partial class FrameworkEventListener
 {
     /// <summary>
-    /// The types of arguments that can be stored. A value is stored as the first of these types to which it can be assigned: any asset or
-    /// component, for example, as an Object.
+    /// The types of arguments that can be stored, each with the array for its holders. A value is stored as the first of these types to
+    /// which it can be assigned: any asset or component, for example, as an Object.
     /// </summary>
     private static readonly ParameterKind[] _kinds =
     [
-        new(typeof(bool), () => new BoolValueHolder(), listener => listener.boolParameters),
-        new(typeof(byte), () => new ByteValueHolder(), listener => listener.byteParameters),
-        new(typeof(float), () => new FloatValueHolder(), listener => listener.floatParameters),
-        new(typeof(int), () => new IntValueHolder(), listener => listener.intParameters),
-        new(typeof(string), () => new StringValueHolder(), listener => listener.stringParameters),
-        new(typeof(Object), () => new ObjectValueHolder(), listener => listener.objectParameters),
-        new(typeof(Vector2), () => new Vector2ValueHolder(), listener => listener.vector2Parameters),
-        new(typeof(Vector3), () => new Vector3ValueHolder(), listener => listener.vector3Parameters),
-        new(typeof(Vector4), () => new Vector4ValueHolder(), listener => listener.vector4Parameters),
-        new(typeof(Color), () => new ColorValueHolder(), listener => listener.colorParameters),
-        new(typeof(Enum), () => new EnumValueHolder(), listener => listener.enumParameters),
-        new(typeof(Type), () => new TypeValueHolder(), listener => listener.typeParameters),
+        new ParameterKind<BoolValueHolder>(typeof(bool), static listener => ref listener.boolParameters),
+        new ParameterKind<ByteValueHolder>(typeof(byte), static listener => ref listener.byteParameters),
+        new ParameterKind<FloatValueHolder>(typeof(float), static listener => ref listener.floatParameters),
+        new ParameterKind<IntValueHolder>(typeof(int), static listener => ref listener.intParameters),
+        new ParameterKind<StringValueHolder>(typeof(string), static listener => ref listener.stringParameters),
+        new ParameterKind<ObjectValueHolder>(typeof(Object), static listener => ref listener.objectParameters),
+        new ParameterKind<Vector2ValueHolder>(typeof(Vector2), static listener => ref listener.vector2Parameters),
+        new ParameterKind<Vector3ValueHolder>(typeof(Vector3), static listener => ref listener.vector3Parameters),
+        new ParameterKind<Vector4ValueHolder>(typeof(Vector4), static listener => ref listener.vector4Parameters),
+        new ParameterKind<ColorValueHolder>(typeof(Color), static listener => ref listener.colorParameters),
+        new ParameterKind<EnumValueHolder>(typeof(Enum), static listener => ref listener.enumParameters),
+        new ParameterKind<TypeValueHolder>(typeof(Type), static listener => ref listener.typeParameters),
     ];
 
     /// <summary>Returns what makes a holder for values of a type, or null if a listener cannot store them.</summary>
     public static Func<ParameterBase>? GetInstantiator(Type valueType) =>
-        Array.Find(_kinds, kind => kind.Type.IsAssignableFrom(valueType))?.NewHolder;
+        Array.Find(_kinds, kind => kind.Type.IsAssignableFrom(valueType)) is { } found ? found.NewHolder : null;
 
+    /// <summary>Returns whether a listener can store values of all these types.</summary>
     public static bool CanCreateFromTypes(Type[] types) => types.All(type => GetInstantiator(type) is not null);
 
+    /// <summary>Returns the type of each value. A null counts as any object.</summary>
     public static Type[] GetTypes(object?[] values) => [.. values.Select(value => value?.GetType() ?? typeof(object))];
 
     /// <summary>Makes an empty holder for each type.</summary>
@@ -51,7 +53,9 @@ public partial class FrameworkEventListener
     }
 
     /// <summary>Replaces all slots by one for each type. Their constants are the default values of these types.</summary>
-    /// <returns>Whether all types can be stored. If not, the slots keep their constants.</returns>
+    /// <returns>
+    /// Whether all types can be stored. If not, the slots stay and keep their constants, but get no values of the event any more.
+    /// </returns>
     public bool CreateFromTypes(Type[] types)
     {
         remap = [];
@@ -60,8 +64,8 @@ public partial class FrameworkEventListener
         return true;
     }
 
-    /// <summary>Replaces all slots by one for each value.</summary>
-    /// <returns>Whether all values can be stored. If not, the slots keep their constants.</returns>
+    /// <summary>Replaces all slots by one for each value, which becomes the slot's constant.</summary>
+    /// <inheritdoc cref="CreateFromTypes" path="/returns"/>
     public bool CreateFromValues(object[] values)
     {
         if (!CreateFromTypes(GetTypes(values))) return false;
@@ -69,12 +73,14 @@ public partial class FrameworkEventListener
         return true;
     }
 
+    /// <summary>Sets the method to call, and replaces all slots: see <see cref="CreateFromTypes"/>.</summary>
     public bool CreateMethodFromTypes(string methodName, Type[] types)
     {
         this.methodName = methodName;
         return CreateFromTypes(types);
     }
 
+    /// <summary>Sets the method to call, and replaces all slots: see <see cref="CreateFromValues"/>.</summary>
     public bool CreateMethodFromValues(string methodName, object[] values)
     {
         this.methodName = methodName;
@@ -84,18 +90,7 @@ public partial class FrameworkEventListener
     /// <summary>Replaces all slots by one for each holder, in this order.</summary>
     public void SaveParametersToArrays(ParameterBase[] holders)
     {
-        boolParameters = [];
-        byteParameters = [];
-        floatParameters = [];
-        intParameters = [];
-        stringParameters = [];
-        objectParameters = [];
-        enumParameters = [];
-        typeParameters = [];
-        vector2Parameters = [];
-        vector3Parameters = [];
-        vector4Parameters = [];
-        colorParameters = [];
+        foreach (ParameterKind kind in _kinds) kind.RemoveHolders(this);
         for (int slot = 0; slot < holders.Length; slot++)
         {
             holders[slot].Index = (byte)slot;
@@ -106,21 +101,7 @@ public partial class FrameworkEventListener
     /// <summary>Adds a holder to the array of its type. Nothing happens if its type has no array.</summary>
     public void AddParameterToArray(ParameterBase holder)
     {
-        switch (holder)
-        {
-            case BoolValueHolder held: boolParameters = [.. boolParameters ?? [], held]; break;
-            case ByteValueHolder held: byteParameters = [.. byteParameters ?? [], held]; break;
-            case FloatValueHolder held: floatParameters = [.. floatParameters ?? [], held]; break;
-            case IntValueHolder held: intParameters = [.. intParameters ?? [], held]; break;
-            case StringValueHolder held: stringParameters = [.. stringParameters ?? [], held]; break;
-            case ObjectValueHolder held: objectParameters = [.. objectParameters ?? [], held]; break;
-            case Vector2ValueHolder held: vector2Parameters = [.. vector2Parameters ?? [], held]; break;
-            case Vector3ValueHolder held: vector3Parameters = [.. vector3Parameters ?? [], held]; break;
-            case Vector4ValueHolder held: vector4Parameters = [.. vector4Parameters ?? [], held]; break;
-            case ColorValueHolder held: colorParameters = [.. colorParameters ?? [], held]; break;
-            case EnumValueHolder held: enumParameters = [.. enumParameters ?? [], held]; break;
-            case TypeValueHolder held: typeParameters = [.. typeParameters ?? [], held]; break;
-        }
+        foreach (ParameterKind kind in _kinds) kind.AddIfOfThisKind(this, holder);
     }
 
     /// <summary>Returns the number of slots.</summary>
@@ -167,11 +148,13 @@ public partial class FrameworkEventListener
         return pair >= 0 ? remap![pair + 1] : -1;
     }
 
+    /// <summary>Returns the value of the event that a slot gets, or null if the slot uses its constant.</summary>
+    /// <param name="arguments">All values of the event.</param>
     public object? TryGetDynamicParameter(byte slot, object?[] arguments) =>
         arguments.ElementAtOrDefault(TryGetDynamicParameterIndex(slot));
 
     /// <summary>Returns the types of all slots, by which the method is found.</summary>
-    /// <returns>An array that the next call of this method fills anew.</returns>
+    /// <returns>An array that belongs to this listener. The next call of this method fills the same array anew.</returns>
     public Type?[] GetInvokeTypes() =>
         FillSlots(ref _types, dynamicTypesProvider?.Invoke(), static holder => holder.GetSerializedType());
 
@@ -184,7 +167,8 @@ public partial class FrameworkEventListener
     /// <summary>Fills an array with what each slot gets: from the event, or from its holder.</summary>
     private T?[] FillSlots<T>(ref T?[] slots, ReadOnlySpan<T?> fromEvent, Func<ParameterBase, T?> fromHolder) where T : class
     {
-        Array.Resize(ref slots, Math.Min(GetSize(), byte.MaxValue)); // does nothing if the array has that size already
+        int count = Math.Min(GetSize(), byte.MaxValue); // the number of a slot is saved as a byte
+        Array.Resize(ref slots, count); // does nothing if the array has that size already
         for (byte slot = 0; slot < slots.Length; slot++)
         {
             int argument = TryGetDynamicParameterIndex(slot);
@@ -204,8 +188,37 @@ public partial class FrameworkEventListener
         return -1;
     }
 
-    /// <summary>A type of arguments that can be stored.</summary>
-    /// <param name="HoldersOf">Returns the array in which a listener keeps its arguments of this type.</param>
-    private sealed record ParameterKind(
-        Type Type, Func<ParameterBase> NewHolder, Func<FrameworkEventListener, ParameterBase?[]?> HoldersOf);
+    /// <summary>A type of arguments that can be stored. Each listener has an array for the holders of this type.</summary>
+    private abstract class ParameterKind(Type type)
+    {
+        public Type Type => type;
+
+        public abstract ParameterBase NewHolder();
+
+        public abstract ParameterBase?[]? HoldersOf(FrameworkEventListener listener);
+
+        public abstract void RemoveHolders(FrameworkEventListener listener);
+
+        /// <summary>Adds a holder to the listener's array, if the holder is for this type.</summary>
+        public abstract void AddIfOfThisKind(FrameworkEventListener listener, ParameterBase holder);
+    }
+
+    /// <inheritdoc/>
+    /// <param name="arrayOf">Returns the field of a listener that contains the array.</param>
+    private sealed class ParameterKind<THolder>(Type type, ParameterKind<THolder>.ArrayField arrayOf) : ParameterKind(type)
+        where THolder : ParameterBase, new()
+    {
+        public delegate ref THolder[]? ArrayField(FrameworkEventListener listener);
+
+        public override ParameterBase NewHolder() => new THolder();
+
+        public override ParameterBase?[]? HoldersOf(FrameworkEventListener listener) => arrayOf(listener);
+
+        public override void RemoveHolders(FrameworkEventListener listener) => arrayOf(listener) = [];
+
+        public override void AddIfOfThisKind(FrameworkEventListener listener, ParameterBase holder)
+        {
+            if (holder is THolder added) arrayOf(listener) = [.. arrayOf(listener) ?? [], added];
+        }
+    }
 }

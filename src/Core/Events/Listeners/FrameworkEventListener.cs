@@ -3,8 +3,8 @@ using System.Reflection;
 namespace Framework.Utility;
 
 /// <summary>
-/// A call that a wired event makes: of which object, which method, and with which arguments. It holds the method by its name, so that the
-/// call can be saved with a room and works again after a load.
+/// A call that a wired event makes: of which object, which method, and with which arguments. The method is stored by its name, so that the
+/// call can be saved with a room and works again after a load. The file <c>Parameters</c> manages the arguments.
 /// </summary>
 [Saved, SavedBy(typeof(FrameworkEventListener))]
 public partial class FrameworkEventListener
@@ -13,17 +13,18 @@ public partial class FrameworkEventListener
     private const int MAX_DEPTH = 100;
 
     private static readonly Dictionary<Type, List<CacheEntry>> _methodsByType = [];
-    private static int _depth; // how many wired calls have caused one another and still run
+    private static int _depth; // how many wired calls, and searches for their methods, are under way because of one another
 
     /// <summary>
-    /// Whether a target that is a <see cref="DynamicEventParameter"/> only supplies the object whose method is called. Otherwise, the
-    /// method is its own.
+    /// Only matters if <see cref="targetObject"/> is a <see cref="DynamicEventParameter"/>, that is, a component which supplies another
+    /// object. If this is true, a method of the supplied object is called. If it is false, the method belongs to the component itself.
     /// </summary>
     public bool useDynamicParameter = true;
     public Object? targetObject;
     public string? methodName;
 
-    // The constant arguments. Each type has an array of its own, and each argument knows its place among the method's parameters.
+    // The constant arguments. Each type has an array of its own, and each argument knows its place among the method's parameters. A new
+    // type also needs a line in the list in the file Parameters, and two in the file Record.
     public BoolValueHolder[]? boolParameters;
     public ByteValueHolder[]? byteParameters;
     public FloatValueHolder[]? floatParameters;
@@ -39,14 +40,14 @@ public partial class FrameworkEventListener
 
     /// <summary>
     /// Which of the event's values are passed on to the method. This holds pairs: the place of a parameter, and the index of the event's
-    /// value that it gets.
+    /// value that the parameter gets. For example, 1, 0 passes the event's first value on as the method's second argument.
     /// </summary>
     public byte[]? remap;
 
     /// <summary>Returns the types of the event's values. A typed event sets this.</summary>
     public DynamicTypesDelegate? dynamicTypesProvider;
 
-    private bool _hasWarned;
+    private bool _hasWarned; // so that each listener logs only one warning
 
     // The types and values of the arguments. Each call uses the same two arrays, so that it leaves no garbage. If the method causes another
     // call of this listener, that may overwrite them, because the method has got its arguments already.
@@ -55,7 +56,8 @@ public partial class FrameworkEventListener
 
     public FrameworkEventListener() { }
 
-    /// <param name="fullMethodName">Is not used.</param>
+    /// <param name="fullMethodName">Not used.</param>
+    /// <param name="values">The constant arguments.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, object[]? values)
     {
         this.targetObject = targetObject;
@@ -63,7 +65,8 @@ public partial class FrameworkEventListener
         if (values is { Length: > 0 }) CreateFromValues(values);
     }
 
-    /// <param name="fullMethodName">Is not used.</param>
+    /// <param name="fullMethodName">Not used.</param>
+    /// <param name="types">The types of the method's parameters.</param>
     public FrameworkEventListener(Object? targetObject, string methodName, string fullMethodName, Type[]? types)
     {
         this.targetObject = targetObject;
@@ -73,8 +76,8 @@ public partial class FrameworkEventListener
 
     public delegate Type[] DynamicTypesDelegate();
 
-    /// <summary>What supplies the object to call, or null if the target itself is called.</summary>
-    private DynamicEventParameter? Supplier => useDynamicParameter ? targetObject as DynamicEventParameter : null;
+    /// <summary>The component that supplies the object to call, or null if the target itself is called.</summary>
+    private DynamicEventParameter? TargetProvider => useDynamicParameter ? targetObject as DynamicEventParameter : null;
 
     /// <summary>Finds a method of the game or the engine by its name and the types of its arguments.</summary>
     /// <returns>The method, or null if there is none. The answer is remembered in both cases.</returns>
@@ -87,7 +90,7 @@ public partial class FrameworkEventListener
         }
         foreach (CacheEntry entry in entries)
         {
-            if (entry.methodName == methodName && entry.CompareParams(types)) return entry.methodInfo;
+            if (entry.MethodName == methodName && entry.HasTypes(types)) return entry.Method;
         }
 
         MethodInfo? method = Registry.FindMethod(targetType, methodName, types);
@@ -106,9 +109,9 @@ public partial class FrameworkEventListener
         using var nested = new Nesting(this);
         if (GetMethod() is not { } method) return WarnAndSkip($"{GetTargetObjectType()?.Name} has no such method");
         object?[] values = GetInvokeValues(arguments);
-        object? callee = Supplier is { } supplier ? supplier.GetObject() : targetObject;
+        object? callee = TargetProvider is { } provider ? provider.GetObject() : targetObject;
 
-        // A save could have been changed by somebody. So its calls reach only what is open to saved data.
+        // Somebody could have changed the save. So wired calls reach only what is open to saved data.
         bool isAllowed = Registry.IsValueOpenToData(callee) && Array.TrueForAll(values, Registry.IsValueOpenToData);
         if (!isAllowed) return WarnAndSkip("that is closed to data");
         object? result = Object.IsAlive(callee) ? Registry.Call(method, callee, values) : null;
@@ -120,17 +123,18 @@ public partial class FrameworkEventListener
     public Type? GetTargetObjectType()
     {
         if (targetObject == null) return null;
-        return Supplier is { } supplier ? supplier.GetObjectType() : targetObject.GetType();
+        return TargetProvider is { } provider ? provider.GetObjectType() : targetObject.GetType();
     }
 
     /// <summary>Finds the method that a call would reach now.</summary>
     public MethodInfo? GetMethod()
     {
-        using var nested = new Nesting(this); // what supplies the target may itself ask a wired call for its type, perhaps in a circle
+        using var nested = new Nesting(this); // a provider may itself ask a wired call for its type, perhaps in a circle
         if (string.IsNullOrEmpty(methodName) || GetTargetObjectType() is not { } type) return null;
         return GetCachedMember(type, methodName, GetInvokeTypes());
     }
 
+    /// <summary>Returns the type of what the method returns, or null if there is no such method.</summary>
     public Type? GetReturnType() => GetMethod()?.ReturnType;
 
     /// <returns>Always null, which is the result of a call that is skipped.</returns>
@@ -145,12 +149,12 @@ public partial class FrameworkEventListener
     private static void ForgetMethods() => _methodsByType.Clear();
 
     /// <summary>The result of a search for a method: null if there is none with that name and these types.</summary>
-    private sealed record CacheEntry(string methodName, Type?[] paramTypes, MethodInfo? methodInfo)
+    private sealed record CacheEntry(string MethodName, Type?[] Types, MethodInfo? Method)
     {
-        public bool CompareParams(Type?[] types) => paramTypes.AsSpan().SequenceEqual(types);
+        public bool HasTypes(Type?[] types) => Types.AsSpan().SequenceEqual(types);
     }
 
-    /// <summary>Counts a wired call as running until it is disposed of.</summary>
+    /// <summary>Counts a wired call, or a search for its method, as under way until this is disposed of.</summary>
     private readonly ref struct Nesting
     {
         public Nesting(FrameworkEventListener listener)

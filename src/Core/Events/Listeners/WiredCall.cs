@@ -8,8 +8,12 @@ namespace Framework.Utility;
 /// </summary>
 internal static class WiredCall
 {
-    /// <param name="eventTypes">Returns the types of the event's values, if the event tells them.</param>
-    /// <param name="sample">Otherwise, an object of the same type as the event's value, or null if the value is no object.</param>
+    /// <summary>Makes a listener that does the same as a lambda.</summary>
+    /// <param name="lambda">Calls one method, or reads one property. Its parameters are the values of the event.</param>
+    /// <param name="eventTypes">Returns the types of the event's values. Null if the listener belongs to no event that tells them.</param>
+    /// <param name="sample">
+    /// Is needed only without <paramref name="eventTypes"/>, and only if the event's value is an object: any object of its type.
+    /// </param>
     public static FrameworkEventListener Read(
         LambdaExpression lambda, FrameworkEventListener.DynamicTypesDelegate? eventTypes = null, object? sample = null)
     {
@@ -20,46 +24,47 @@ internal static class WiredCall
             _ => throw new ArgumentException($"{lambda.Body} cannot be wired: it must call one method of an object."),
         };
 
-        DynamicEventParameter? supplier = FindSupplier(callee);
+        DynamicEventParameter? targetProvider = FindProvider(callee);
         var listener = new FrameworkEventListener
         {
-            targetObject = supplier ?? Evaluate(callee) as Object,
-            useDynamicParameter = supplier is not null,
+            targetObject = targetProvider ?? Evaluate(callee) as Object,
+            useDynamicParameter = targetProvider is not null,
             dynamicTypesProvider = eventTypes,
             remap = [],
         };
         var holders = new ParameterBase[arguments.Count];
         for (byte slot = 0; slot < holders.Length; slot++)
         {
-            Expression argument = arguments[slot];
-            if (WithoutCasts(argument) is ParameterExpression eventValue)
+            if (WithoutCasts(arguments[slot]) is not ParameterExpression eventValue)
             {
-                listener.SetRemap(slot, (byte)lambda.Parameters.IndexOf(eventValue));
-                holders[slot] = NewHolder(eventValue.Type, sample);
+                holders[slot] = ReadConstant(arguments[slot]);
+                continue;
             }
-            else if (FindSupplier(argument) is { } provider)
-            {
-                holders[slot] = NewHolder(WithoutCasts(argument).Type, value: null);
-                holders[slot].Provider = provider;
-            }
-            else
-            {
-                holders[slot] = NewHolder(argument.Type, Evaluate(argument));
-            }
+            listener.SetRemap(slot, (byte)lambda.Parameters.IndexOf(eventValue));
+            holders[slot] = NewHolder(eventValue.Type, sample);
         }
         listener.SaveParametersToArrays(holders);
-        return Checked(listener, method);
+        return SetMethod(listener, method);
     }
 
-    /// <summary>Makes a listener call a method, and checks that the listener will find it by its name.</summary>
+    /// <summary>Makes a listener call a method, and checks that the listener will find the method by its name.</summary>
     /// <returns>The listener.</returns>
-    public static FrameworkEventListener Checked(FrameworkEventListener listener, MethodInfo method)
+    public static FrameworkEventListener SetMethod(FrameworkEventListener listener, MethodInfo method)
     {
         listener.methodName = method.Name;
         if (listener.GetMethod() is not null) return listener;
         throw new ArgumentException(
             $"{listener.targetObject?.ToString() ?? "No object"}: '{method.Name}' cannot be wired. It must be a public " +
-            "method of the game or the engine, on an object that exists, and no object passed to it may be none.");
+            "method of the game or the engine, on an object that exists, and each object passed to it must exist too.");
+    }
+
+    /// <summary>Makes a holder for an argument that doesn't come from the event: a constant, or what a provider supplies.</summary>
+    private static ParameterBase ReadConstant(Expression argument)
+    {
+        if (FindProvider(argument) is not { } provider) return NewHolder(argument.Type, Evaluate(argument));
+        ParameterBase holder = NewHolder(WithoutCasts(argument).Type, value: null);
+        holder.Provider = provider;
+        return holder;
     }
 
     /// <summary>Makes a holder for an argument.</summary>
@@ -73,7 +78,7 @@ internal static class WiredCall
     }
 
     /// <summary>Returns the provider if an expression has the form <c>provider.Supplied&lt;T&gt;()</c>, and null for any other.</summary>
-    private static DynamicEventParameter? FindSupplier(Expression expression)
+    private static DynamicEventParameter? FindProvider(Expression expression)
     {
         if (WithoutCasts(expression) is not MethodCallExpression call) return null;
         bool isSupplied = call.Method.Name == nameof(Wiring.Supplied) && call.Method.DeclaringType == typeof(Wiring);

@@ -1,11 +1,11 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The list of the family's games to which doors, people and vehicles can belong or lead. They name a game by its index in this list, and
-/// save that. So the order must stay.
+/// The list of the family's games to which doors, people and vehicles can belong or lead. Saves hold the index of a game in this list, so
+/// new games may be added only at its end.
 /// </summary>
 [Saved]
 public class AppInfo : DataAsset
 {
-    public List<AppInfoData>? appInfo;
+    public List<AppInfoData>? appInfo; // the games
 }

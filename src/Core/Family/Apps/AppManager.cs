@@ -1,13 +1,13 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// Answers what doors and other props ask about the games of the family, such as whether one is installed, and opens these games. It passes
-/// the questions on to <see cref="GamesData"/>. If there is no such list, it knows no games.
+/// Answers what doors and other props ask about the games of the family, such as whether one is installed, and opens these games. All
+/// answers come from <see cref="GamesData"/>. In a game without a family, there is no such list, and no game is known.
 /// </summary>
 [Manager(isUnique: false)]
 public class AppManager : ManagerBase
 {
-    private GamesData? _gamesData;
+    private GamesData? _gamesData; // null in a game without a family
 
     public override int Order => ManagerOrder.APP_MANAGER;
 
@@ -32,6 +32,7 @@ public class AppManager : ManagerBase
     /// </returns>
     public bool OpenApp(int gameId) => RoomChange.HasSpaceToSave() && _gamesData?.OpenApp(gameId) == true;
 
+    /// <summary>Whether a game is installed on this device.</summary>
     public virtual bool IsAppInstalled(int gameId) => _gamesData?.IsAppInstalled(gameId) == true;
 
     /// <inheritdoc cref="GamesData.IsAppPublished"/>
@@ -39,6 +40,7 @@ public class AppManager : ManagerBase
 
     /// <inheritdoc cref="GamesData.GetIdentifierFromGameId"/>
     public string GetIdentifierFromGameId(int gameId) => _gamesData?.GetIdentifierFromGameId(gameId) ?? "";
+
     /// <inheritdoc cref="GamesData.GetGameIdFromIdentifier"/>
     public int GetGameIdFromIdentifier(string identifier) => _gamesData?.GetGameIdFromIdentifier(identifier) ?? 0;
 

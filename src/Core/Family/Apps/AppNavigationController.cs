@@ -1,26 +1,25 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A door that belongs to one game of the family. When its room opens, it becomes one of four things, of which it shows one and hides the
-/// others: a door within the game that is running, a door into another installed game, an offer to install that game, or a sign that the
-/// game will come one day.
+/// A door that belongs to one game of the family. When its room opens, it shows one of four things and hides the others: a door within the
+/// game that is running, a door into another installed game, an offer to install that game, or a sign that the game will come one day.
 /// </summary>
 [Saved]
 public class AppNavigationController : AppStatusController
 {
-    // The four things.
+    // The four things that the door can show. One that is missing is never shown, and then the door stays as it is.
     public AppNavigator? appNavigator; // the door into the other game
     public RoomNavigator? roomNavigator; // the door within the running game
     public GameObject? comingSoonGameObject; // the sign
     public GameObject? goToStoreGameObject; // the offer to install the game
 
-    // What content wires to them. The C# events below tell the same to components.
+    // Each of these is raised when its thing is shown. Content wires them; components subscribe to the C# events below.
     public FrameworkEvent? RoomNavigatorActivated;
     public FrameworkEvent? AppNavigatorActivated;
     public FrameworkEvent? ComingSoonActivated;
     public FrameworkEvent? StoreNavigatorActivate;
 
-    public bool showEvents; // not used: kept for the save format
+    public bool showEvents; // only the save format asks for it
 
     public event Action? OnRoomNavigatorActivated;
     public event Action? OnAppNavigatorActivated;
@@ -33,7 +32,7 @@ public class AppNavigationController : AppStatusController
         RefreshItems();
     }
 
-    /// <summary>Finds out which of the four things the door is now, and shows that.</summary>
+    /// <summary>Finds out which of the four things fits now, and shows that.</summary>
     public void RefreshItems()
     {
         GameObject? doorWithinGame = roomNavigator.OrNone()?.GameObject;
@@ -53,7 +52,7 @@ public class AppNavigationController : AppStatusController
         }
         else
         {
-            // The offer needs the other door as well, because that one knows which game to install.
+            // The offer also needs the door into the other game, because DisplayStoreWindow asks that door which game to install.
             if (doorToOtherGame != null) ShowOnly(goToStoreGameObject, OnStoreNavigatorActivate, StoreNavigatorActivate);
         }
     }

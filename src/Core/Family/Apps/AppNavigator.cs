@@ -4,21 +4,25 @@ namespace Framework.Core;
 /// A door into a room of another game of the family. All games play in the same world, so whatever the fingers hold goes through the door
 /// as well.
 /// </summary>
+/// <remarks>
+/// When the child goes through, the door notes and drops what the fingers hold. After that frame, it writes down the room for the other
+/// game, opens that game, and moves the things into the room. If the other game can't be opened, everything stays here.
+/// </remarks>
 [Saved]
 public sealed class AppNavigator : RoomNavigator
 {
     public AppStatusController goToApp = null!; // knows the other game
-    public string goToRoomName = "";
+    public string goToRoomName = ""; // the room of the other game
 
     protected override void Start()
     {
         base.Start();
-        gotToRoomName = goToRoomName; // the base class sends things to the room of this name
+        gotToRoomName = goToRoomName; // the base class sends the things to the room that this field names
     }
 
     /// <summary>
-    /// Takes a thing along, except where both games share a room, such as the street, and the door leads from that room into the same one.
-    /// Then the thing just stays there.
+    /// Takes a thing along, unless the door leads into the room where it stands. That can be in a room which both games share, such as the
+    /// street. Then the thing just stays there.
     /// </summary>
     public override void AddToTransferList(IInput input)
     {
@@ -34,7 +38,7 @@ public sealed class AppNavigator : RoomNavigator
         if (this == null) yield break;
         bool isOpening = GoToApp();
         if (isOpening) TransferItems(); // this is early enough, because the other game takes over only after this frame
-        else RoomManager_OnSimpleUnfocusFocus(); // makes the door ready for the next touch
+        else GetReadyAgain();
     }
 
     /// <summary>Lets the other game open its room.</summary>
@@ -42,7 +46,7 @@ public sealed class AppNavigator : RoomNavigator
     public bool GoToApp()
     {
         if (!GameObject.IsActiveInHierarchy) return false;
-        TakeTouches(true); // this must come first, because the room may be saved before the other game opens
+        TakeTouches(isOn: true); // first, because the room may be saved before the other game opens
         if (goToApp.IsAppInstalled) return saveManager.OpenAppAtRoom(noteRoom: GoToRoomToJOSN, goToApp.OpenApp);
         Debug.LogWarning($"{GetType().Name}## Can not open app {goToApp.BundleId}", this);
         return false;
@@ -50,4 +54,7 @@ public sealed class AppNavigator : RoomNavigator
 
     /// <summary>Writes into a shared file which room the other game has to open.</summary>
     public void GoToRoomToJOSN() => saveManager.SetGoToRoomInfo(goToRoomName, startLocation);
+
+    /// <summary>Does what the door also does after a pause of the game: it gives its things up, and answers touches again.</summary>
+    private void GetReadyAgain() => RoomManager_OnSimpleUnfocusFocus();
 }

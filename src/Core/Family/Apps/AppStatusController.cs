@@ -9,7 +9,7 @@ public class AppStatusController : Behaviour
 {
     public AppInfo appInfoData = null!; // the list of all games of the family
     public int currentSelectedIndex; // the index of this game in that list
-    public FrameworkEvent? Init; // tells content the same as OnInit tells components
+    public FrameworkEvent? Init; // the same event as OnInit, for content
 
     private AppIconLoader? _iconLoader;
     private AppManager? _appManager;
@@ -19,6 +19,7 @@ public class AppStatusController : Behaviour
 
     public AppManager AppManager => _appManager ??= ManagerRunner.Find<AppManager>()!;
 
+    /// <summary>The game's id in <see cref="GamesData"/>.</summary>
     public int GameId => Selected.GameId;
 
     /// <inheritdoc cref="AppInfoData.BundleId"/>
@@ -34,7 +35,7 @@ public class AppStatusController : Behaviour
     {
         get
         {
-            // Unlike the other properties, this must also work if the list, the game in it, or the manager is missing.
+            // Is asked while people are loaded, and so must work even if the list, the game in it, or the manager is missing.
             AppInfoData? app = appInfoData.OrNone()?.appInfo?.ElementAtOrDefault(currentSelectedIndex);
             return app is not null && ManagerRunner.Find<AppManager>()?.IsAppKnownToBeMissing(app.GameId) == true;
         }
@@ -51,7 +52,8 @@ public class AppStatusController : Behaviour
 
     protected override void WhenDestroyed() => _iconLoader?.Cancel();
 
-    /// <summary>Opens the game, which then takes the place of the one that is running. Returns false if it can't be opened.</summary>
+    /// <summary>Opens the game, which then takes the place of the one that is running.</summary>
+    /// <returns>False if the game can't be opened.</returns>
     public bool OpenApp()
     {
         if (IsAppInstalled) return AppManager.OpenApp(GameId);

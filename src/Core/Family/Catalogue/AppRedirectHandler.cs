@@ -9,13 +9,14 @@ public class AppRedirectHandler(string urlPropertyKey)
 {
     public int Order => 1000; // not used: there is only one handler
 
-    /// <summary>Whether this handler can open the page of a game. It can do so for all games.</summary>
+    /// <summary>Returns whether this handler can open the page of a game. That is always true.</summary>
     public bool ShouldUse(CrossPromoConfiguration? configuration, GamesGroup? group, GameInfo entry) => true;
 
     /// <summary>Whether the template is known. Before the host has ever answered, it isn't.</summary>
     public bool KnowsPages(CrossPromoConfiguration? configuration, GamesGroup? group) => FindTemplate(configuration, group) is not null;
 
-    /// <summary>Opens the page of a game.</summary>
+    /// <summary>Opens the page of a game. If the template is missing, this is only logged.</summary>
+    /// <param name="entry">The game.</param>
     /// <param name="customizer">Names the part of this game from which the page is opened. The address contains that, too.</param>
     public void Redirect(CrossPromoConfiguration? configuration, GamesGroup? group, GameInfo entry, Customizer customizer)
     {

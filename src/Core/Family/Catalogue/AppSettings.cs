@@ -6,7 +6,7 @@ namespace Framework.Core;
 [Saved]
 public class AppSettings : DataAsset
 {
-    /// <summary>The name under which the game finds this asset.</summary>
+    /// <summary>The name by which the game finds this asset.</summary>
     public const string RESOURCE_NAME = "AppSettings";
 
     [NotSaved] public string? ScriptableFileName; // not used
@@ -21,13 +21,14 @@ public class AppSettings : DataAsset
     public string UrlPropertyKey = "click_url"; // the template for the addresses of the pages from which games can be installed
     public string UrlSchemeKey = "url_scheme"; // the scheme of links that open a game
 
-    // The key of the list among the host's files. All platforms use Android's. The others are only kept for the save format.
+    // The key of the list among the host's files. All platforms use AndroidConfigurationKey. Only the save format asks for the other three.
     public string FallbackConfigurationKey = "fallback/Configs/talloway_street_data.json";
     public string AndroidConfigurationKey = "android/Configs/talloway_street_data.json";
     public string AmazonConfigurationKey = "amazon/Configs/talloway_street_data.json";
     public string IosConfigurationKey = "ios/Configs/talloway_street_data.json";
 
-    public string LocalPathInProvider = "AppStatus/"; // the folder on the host that contains all these files
+    public string LocalPathInProvider = "AppStatus/"; // the folder on the host that contains the list and the icons; must end with "/"
 
+    /// <summary>The web host for this build of the game. Null if there is none.</summary>
     public ScriptableWebFileClient? FileClient => Platform.Current.IsDevelopment ? DevelopmentFileClient : ReleaseFileClient;
 }

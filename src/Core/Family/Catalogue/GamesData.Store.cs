@@ -2,7 +2,7 @@ using Framework.UI;
 
 namespace Framework.Core;
 
-// Leads to the web pages from which games can be installed. Only grown-ups get there.
+// Opens the web pages from which games can be installed, after a question that only a grown-up can answer.
 public partial class GamesData
 {
     private AppRedirectHandler? _redirectHandler;
@@ -26,7 +26,8 @@ public partial class GamesData
         _redirectHandler ??= new AppRedirectHandler(_settings.UrlPropertyKey);
         if (!_redirectHandler.KnowsPages(_appConfigTracker?.Configuration, GamesGroup))
         {
-            UIScreenManager.Instance?.ShowNoInternetConnectionPopup(); // before the question, which would be answered in vain
+            // The host's documents say where the pages are. They have never come, which means that there was no internet so far.
+            UIScreenManager.Instance?.ShowNoInternetConnectionPopup();
             return;
         }
 
@@ -35,7 +36,7 @@ public partial class GamesData
         bool isAnsweredRight = await parentalQuestion.Show();
         if (!isAnsweredRight) return;
 
-        CrossPromoConfiguration? configuration = _appConfigTracker?.Configuration; // may be a newer one by now
+        CrossPromoConfiguration? configuration = _appConfigTracker?.Configuration; // a newer one may have come during the question
         if (_redirectHandler.ShouldUse(configuration, GamesGroup, game))
             _redirectHandler.Redirect(configuration, GamesGroup, game, new Customizer());
     }

@@ -3,8 +3,8 @@ namespace Framework.Core;
 // Replaces the built-in list of games by the one that the web host publishes.
 public partial class GamesData
 {
-    private AppConfigTracker? _appConfigTracker;
-    private HostDocuments? _documents; // loads the list again when there may be a newer one
+    private AppConfigTracker? _appConfigTracker; // holds the host's documents, and calls UseGroup when they contain a new list
+    private HostDocuments? _listRefresher; // calls UpdateConfig at the start, and when there may be a newer list
 
     /// <summary>The folder on the web host that contains the list of games and their icons. Null if there is no host.</summary>
     public IFileClient? FileClient { get; private set; }
@@ -14,19 +14,21 @@ public partial class GamesData
 
     protected override void Start()
     {
-        if (Instance != this || _settings.FileClient.OrNone() is not { } host) return;
+        if (Instance != this) return; // only the first list of games counts
+        if (_settings.FileClient.OrNone() is not { } host) return;
         FileClient = new FileClientWrapper(host, _settings.LocalPathInProvider);
         _appConfigTracker = new AppConfigTracker(FileClient);
         _appConfigTracker.SubscribeGroupChange(UseGroup, _settings.AppGroup);
-        _documents = new HostDocuments(FileClient, UpdateConfig, $"{GetType().FullName} Internet not reachable!");
+        _listRefresher = new HostDocuments(FileClient, UpdateConfig, offlineWarning: $"{GetType().FullName} Internet not reachable!");
     }
 
     protected override void WhenDestroyed()
     {
-        _documents?.Dispose();
+        _listRefresher?.Dispose();
         _appConfigTracker?.UnsubscribeGroupChange(UseGroup, _settings.AppGroup);
     }
 
+    /// <summary>Asks the host for its documents. If they contain a new list, <see cref="UseGroup"/> is called.</summary>
     private async Task UpdateConfig()
     {
         if (await _appConfigTracker!.UpdateConfigAsync(_settings.AndroidConfigurationKey) is not null)
@@ -50,7 +52,7 @@ public partial class GamesData
         }
         catch (InternetNotReachableException)
         {
-            Debug.LogFramework("The list of games stays as it is: the internet has gone in the middle of a new one.");
+            Debug.LogFramework("The internet was lost while a new list of games was loading, so the old one stays.");
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Framework.Core;
 
 /// <summary>
 /// The list of the family's games. It knows which of them are installed or can be installed, and opens them. At first, this is a list that
-/// is built into the game. If the web host publishes a newer one, that replaces it.
+/// is built into the game. If the web host publishes a newer one, that replaces it: see the file <c>GamesData.Updates</c>.
 /// </summary>
 [Saved]
 public partial class GamesData : BaseManager<GamesData>
@@ -16,9 +16,10 @@ public partial class GamesData : BaseManager<GamesData>
     private const string ICON = "game_icon";
 
     private AppSettings _settings = null!;
-    private GameInfo[] _gameInfos = []; // the newest list
+    private GameInfo[] _gameInfos = []; // the built-in list, or the one of the host
     private GameInfo[] _builtInInfos = [];
 
+    /// <summary>All games that are known now.</summary>
     public IReadOnlyList<GameInfo> GameInfos => _gameInfos;
 
     /// <summary>The folder of the assets that belong to the running game alone, such as its built-in list.</summary>
@@ -32,7 +33,7 @@ public partial class GamesData : BaseManager<GamesData>
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (Instance != this) return;
+        if (Instance != this) return; // only the first list of games counts
         Initialize();
         LoadLocalData();
     }
@@ -51,14 +52,16 @@ public partial class GamesData : BaseManager<GamesData>
     public GameInfo? FindAppByIdentifier(string identifier) =>
         Array.Find(_gameInfos, game => game.BundleIdentifier == identifier);
 
+    /// <summary>Whether a game is listed and installed on this device.</summary>
     public bool IsAppInstalled(int gameId) => FindAppById(gameId)?.IsAppInstalled() == true;
 
-    /// <summary>Opens a game, which then takes the place of the running one. Returns false if it isn't installed.</summary>
+    /// <summary>Opens a game, which then takes the place of the running one.</summary>
+    /// <returns>False if the game isn't installed.</returns>
     public bool OpenApp(int gameId) => FindAppById(gameId)?.TryOpenApp() == true;
 
     /// <summary>
-    /// Whether a game is installed or can be installed. The web host knows the page to install it from. So while the host hasn't answered,
-    /// only installed games count.
+    /// Whether a game has been published, so that it can be installed. The web host knows the page to install it from. So while the host
+    /// hasn't answered, this is true only for published games that are installed already.
     /// </summary>
     public bool IsAppPublished(int gameId)
     {
@@ -75,8 +78,8 @@ public partial class GamesData : BaseManager<GamesData>
     /// <summary>Returns the id of a game. It is 0 if the game isn't listed.</summary>
     public int GetGameIdFromIdentifier(string identifier)
     {
-        GameInfo? game = FindAppByIdentifier(identifier);
-        return game is null ? 0 : IdOf(game) ?? 0;
+        if (FindAppByIdentifier(identifier) is not { } game) return 0;
+        return IdOf(game) ?? 0;
     }
 
     /// <summary>Whether this is the game that is running.</summary>
@@ -91,7 +94,8 @@ public partial class GamesData : BaseManager<GamesData>
     /// </summary>
     public bool IsAppKnownToBeMissing(int gameId)
     {
-        if (Find(_builtInInfos, gameId)?.BundleIdentifier is not { } identifier || IsActiveGame(identifier)) return false;
+        if (Find(_builtInInfos, gameId)?.BundleIdentifier is not { } identifier) return false;
+        if (IsActiveGame(identifier)) return false;
         bool? isInstalled = Platform.Current.IsAppInstalled(identifier); // null if the device doesn't tell
         return isInstalled == false;
     }
@@ -130,6 +134,8 @@ public partial class GamesData : BaseManager<GamesData>
         [
             new() { Key = ID, Value = game.id.ToString(CultureInfo.InvariantCulture) },
             new() { Key = _settings.UrlSchemeKey, Value = game.url_scheme },
+
+            // Links to the game's page contain these keys, braces included, as placeholders for the values.
             new() { Key = "{IOS_APP_ID}", Value = game.app_ids.appstore },
             new() { Key = "{AMAZON_ID}", Value = game.app_ids.amazon },
         ],
@@ -137,14 +143,14 @@ public partial class GamesData : BaseManager<GamesData>
         AssetOptions = [new() { Key = ICON, Value = "" }], // only the host has icons
     };
 
-    /// <summary>A game in the built-in list. That is a JSON file, whose names the fields here have.</summary>
+    /// <summary>A game in the built-in list, which is a JSON file. The names of the fields are those in the file.</summary>
     public class MinimalGameData
     {
         public int id; // by which the games of the family know this one
         public string name = "";
-        public string identifier = ""; // by which the device knows it
-        public bool is_published; // it can be installed
-        public string url_scheme = ""; // of links that open it
+        public string identifier = ""; // by which the device knows the game
+        public bool is_published; // whether the game can be installed
+        public string url_scheme = ""; // of links that open the game
         public AppIdHolder app_ids = new();
 
         /// <summary>The numbers of the game in some app stores.</summary>

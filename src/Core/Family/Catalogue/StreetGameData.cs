@@ -1,22 +1,24 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A game of the family in a JSON list, whose names the fields here have. This program doesn't read such lists: see <see cref="GamesData"/>
-/// for the one that it uses.
+/// A game of the family in a JSON list. The names of the fields are those in the list. Not used: the game has the list of
+/// <see cref="GamesData"/> instead.
 /// </summary>
 public class StreetGameData(
     StreetGameData.AppStoreData app_store_data, string identifier, int id, bool is_published, string name)
 {
     public AppStoreData app_store_data = app_store_data;
-    public string identifier = identifier; // by which the device knows the game
-    public int id = id; // by which the games of the family know it
-    public bool is_published = is_published; // the game can be installed
+    public string identifier = identifier; // the name of the game's package on a device
+    public int id = id; // the number of the game in the family
+    public bool is_published = is_published; // whether the game can be installed
     public string name = name;
 
     public string Identifier => identifier;
 
+    /// <summary>Writes a game as JSON.</summary>
     public static string ConvertToJson(StreetGameData game) => Json.Write(game);
 
+    /// <summary>Reads a game that <see cref="ConvertToJson"/> has written.</summary>
     public static StreetGameData CreateFromJson(string json) => Json.Read<StreetGameData>(json);
 
     /// <summary>The identifiers of the game in several app stores.</summary>
@@ -28,14 +30,14 @@ public class StreetGameData(
     }
 }
 
-/// <summary>The version of a list of <see cref="StreetGameData"/>. Not used, like the list.</summary>
+/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a number. Not used.</summary>
 public class StreetCommonData(double version, long date)
 {
     public double version = version;
     public long date = date;
 }
 
-/// <summary>The version of a list of <see cref="StreetGameData"/>, and when it was changed. Not used, like the list.</summary>
+/// <summary>The version of a list of <see cref="StreetGameData"/>, and its date as a text. Not used.</summary>
 public class StreetDataHolder
 {
     public string updated = "";

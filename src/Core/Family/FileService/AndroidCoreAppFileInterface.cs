@@ -1,19 +1,22 @@
 namespace Framework.Core;
 
 /// <summary>
-/// The saved files of another game of the family, which this game reads and writes through the other game's <see cref="FileService"/>. All
-/// paths begin with <see cref="RootPath"/>.
+/// The saved files of another game of the family, which this game reads and writes through the other game's <see cref="FileService"/>.
 /// </summary>
-/// <remarks>Methods throw an <see cref="IOException"/> if the other game reports an error.</remarks>
+/// <remarks>
+/// All paths begin with <see cref="RootPath"/>. The service doesn't know this root: its own paths are what follows after it. Methods throw
+/// an <see cref="IOException"/> if the other game reports an error.
+/// </remarks>
 public sealed class AndroidCoreAppFileInterface(string packageName, FileService clientFileService)
     : ILocalFileInterface, IDisposable
 {
     private const string ROOT = "Root"; // stands for the folder of the other game's saves
 
-    private volatile FileService? _clientFileService = clientFileService; // null after the connection was lost or given up
+    private volatile FileService? _otherGamesFiles = clientFileService; // null after the connection was lost or given up
 
     public string RootPath => ROOT;
 
+    /// <summary>The identifier of the other game.</summary>
     public string PackageName => packageName;
 
     /// <summary>Whether the files belong to the running game itself.</summary>
@@ -38,8 +41,10 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
     /// <summary>Deletes a file, or a directory with everything in it.</summary>
     public void Delete(string path) => Call(path, (service, place, handler) => service.Delete(place, handler));
 
+    /// <inheritdoc cref="Delete"/>
     public void DeleteFile(string path) => Delete(path);
 
+    /// <inheritdoc cref="Delete"/>
     public void DeleteDirectory(string path) => Delete(path);
 
     public void CreateDirectory(string path) =>
@@ -60,7 +65,7 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
     /// <summary>Returns when a file was last written, as a number that grows with time.</summary>
     public long LastModified(string path) => Call(path, (service, file, handler) => service.GetLastModified(file, handler));
 
-    /// <summary>Moves a file to a path of the other game.</summary>
+    /// <summary>Moves a file to a path of the other game, from there or from this game.</summary>
     /// <param name="from">A path of the other game, or the full path of a file of this game.</param>
     public void MoveFile(string from, string to) => Call(to, (service, target, handler) =>
     {
@@ -76,9 +81,9 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
         Call(path, (service, directory, handler) => service.FlushDirectory(directory, handler));
 
     /// <summary>Gives up the connection. Files that are open can still be used.</summary>
-    public void Dispose() => _clientFileService = null;
+    public void Dispose() => _otherGamesFiles = null;
 
-    /// <summary>Turns a path of this interface into one of the <see cref="FileService"/>.</summary>
+    /// <summary>Turns a path of this class into one of the <see cref="FileService"/>, which begins with "/".</summary>
     private static string RemoveRoot(string path)
     {
         if (path is null) throw new ArgumentNullException(null, "path is null");
@@ -87,6 +92,8 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
         return path[ROOT.Length..];
     }
 
+    /// <summary>Opens a file of the other game.</summary>
+    /// <param name="open">The method of the service that opens the file.</param>
     private ParcelStream Open(string path, Func<FileService, string, IHandleException, FileDescriptor?> open)
     {
         FileDescriptor file = Call(path, open) ?? throw new IOException("Something went wrong!");
@@ -117,9 +124,10 @@ public sealed class AndroidCoreAppFileInterface(string packageName, FileService 
     });
 
     /// <summary>Calls a method of the other game's service, and throws an exception if the other game reports an error.</summary>
+    /// <param name="call">Is given the service, the path without its root, and what receives the error.</param>
     private T Call<T>(string path, Func<FileService, string, IHandleException, T> call)
     {
-        FileService service = _clientFileService ?? throw new ObjectDisposedException(null, "Object was disposed");
+        FileService service = _otherGamesFiles ?? throw new ObjectDisposedException(null, "Object was disposed");
         string place = RemoveRoot(path);
         using var tracker = ExceptionTracker.Get();
         T answer = call(service, place, tracker);

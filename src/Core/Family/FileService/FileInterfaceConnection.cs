@@ -13,7 +13,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
 
     private readonly Lock _oneCallAtATime = new();
     private volatile AndroidCoreAppFileInterface? _fileInterface;
-    private volatile ConnectionState connectionState;
+    private volatile ConnectionState _state;
     private object? _nativeObject; // is needed to end the connection; null before it has been received, and after this was disposed of
     private bool _isDisposed;
 
@@ -23,7 +23,10 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     /// </summary>
     public event Action<AndroidCoreAppFileInterface?>? OnConnected;
 
-    /// <summary>Is raised for the same reasons as <see cref="OnConnected"/>, but earlier, and on the connection's own thread.</summary>
+    /// <summary>
+    /// Is raised for the same reasons as <see cref="OnConnected"/>, but earlier, and on the connection's own thread. That thread waits for
+    /// the listeners, so these must not wait for the connection.
+    /// </summary>
     public event Action<AndroidCoreAppFileInterface>? OnConnectedThreaded;
 
     // These three are raised on the main thread when the connection is lost. IConnectionCallbacks explains the difference.
@@ -41,10 +44,10 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     /// <summary>The files. Null while there is no connection.</summary>
     public AndroidCoreAppFileInterface? FileInterface => _fileInterface;
 
-    /// <summary>The identifier of the other game.</summary>
+    /// <summary>The identifier by which the device knows the other game.</summary>
     public string PackageName => packageName;
 
-    /// <summary>Connects to another game. This blocks the calling thread until the other game has answered.</summary>
+    /// <summary>Connects to another game. This blocks the calling thread until the other game has answered, but not for ever.</summary>
     /// <param name="connection">
     /// Null if the other game isn't installed or doesn't answer. If it answers that it offers no files now, this is a connection without
     /// files.
@@ -61,31 +64,32 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         }
 
         Debug.Log("Began the wait for connection");
-        while (connection.connectionState == ConnectionState.None && watch.ElapsedMilliseconds <= LONGEST_WAIT_MILLISECONDS)
+        while (connection._state == ConnectionState.None && watch.ElapsedMilliseconds <= LONGEST_WAIT_MILLISECONDS)
         {
             Thread.Sleep(MILLISECONDS_BETWEEN_CHECKS);
         }
-        if (connection.connectionState == ConnectionState.None)
+        if (connection._state == ConnectionState.None)
         {
             Debug.LogError($"Waited for connection for {LONGEST_WAIT_MILLISECONDS} ms but did not connect!");
             connection = null;
             return false;
         }
 
-        bool isConnected = connection.connectionState == ConnectionState.Connected;
+        bool isConnected = connection._state == ConnectionState.Connected;
         Debug.Log($"Connected to {packageName}  = {isConnected} and it took{watch.ElapsedMilliseconds} ms");
         return isConnected;
     }
 
-    /// <summary>Connects to another game while this one goes on. Returns null if that fails.</summary>
+    /// <summary>Connects to another game while this one goes on, however long that takes.</summary>
+    /// <returns>Null if the other game isn't installed, or offers no files now.</returns>
     public static async Task<FileInterfaceConnection?> TryCreateAsync(string packageName, CancellationToken token)
     {
         var connection = new FileInterfaceConnection(packageName);
         if (!connection.Bind()) return null;
 
         // The token isn't passed on, because a connection that is cancelled must still be disposed of.
-        await MainThread.Until(() => connection.connectionState != ConnectionState.None, CancellationToken.None);
-        if (!token.IsCancellationRequested && connection.connectionState == ConnectionState.Connected) return connection;
+        await MainThread.Until(() => connection._state != ConnectionState.None, CancellationToken.None);
+        if (!token.IsCancellationRequested && connection._state == ConnectionState.Connected) return connection;
         connection.Dispose();
         token.ThrowIfCancellationRequested();
         return null;
@@ -106,11 +110,14 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         return others;
     }
 
+    /// <summary>Ends a connection for the device. To end one, call <see cref="Dispose"/>, which also calls this.</summary>
     public static void Unbind(FileInterfaceConnection connection)
     {
         Debug.Log("Unbind from " + connection.PackageName);
         if (connection._nativeObject is { } nativeObject) FileServiceConnection.Unbind(Platform.Current, nativeObject);
     }
+
+    // Only the connection itself calls the next five methods: see IConnectionCallbacks.
 
     public void SetNativeObject(object connection) => _nativeObject = connection;
 
@@ -121,7 +128,7 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
         var files = new AndroidCoreAppFileInterface(packageName, service);
         _fileInterface = files;
         OnConnectedThreaded?.Invoke(files);
-        connectionState = ConnectionState.Connected;
+        _state = ConnectionState.Connected;
         Debug.Log("Connected from AndroidInterface");
         ActionQueueRunner.Add(() => OnConnected?.Invoke(FileInterface));
     }
@@ -152,13 +159,14 @@ public sealed class FileInterfaceConnection(string packageName) : IConnectionCal
     private bool Bind() =>
         FileServiceConnection.GetBound(Platform.Current, this, packageName, FileServiceConnection.SERVICE) is not null;
 
+    /// <summary>Notes that the files can't be used now.</summary>
     /// <param name="reason">Is logged.</param>
     /// <param name="raiseEvent">Is called on the main thread.</param>
     private void Lose(string reason, Action raiseEvent)
     {
         using Lock.Scope call = _oneCallAtATime.EnterScope();
         if (_isDisposed) return;
-        connectionState = ConnectionState.NotConnected;
+        _state = ConnectionState.NotConnected;
         Debug.Log(reason);
         DropFiles();
         ActionQueueRunner.Add(raiseEvent);

@@ -1,6 +1,9 @@
 namespace Framework.Core;
 
-/// <summary>Reads and writes an open file of another game, and closes it when this stream is disposed of.</summary>
+/// <summary>
+/// Reads and writes an open file of another game, and closes it when this stream is disposed of. The other game has passed the file on as a
+/// <see cref="FileDescriptor"/>.
+/// </summary>
 public sealed class ParcelStream : Stream
 {
     private FileDescriptor? _parcelDescr; // null after this was disposed of
@@ -9,7 +12,7 @@ public sealed class ParcelStream : Stream
     {
         ArgumentNullException.ThrowIfNull(parcelDescr);
         _parcelDescr = parcelDescr;
-        File.Position = 0;
+        File.Position = 0; // the other game may have read or written something already
     }
 
     public override bool CanRead => _parcelDescr is not null;
@@ -26,6 +29,7 @@ public sealed class ParcelStream : Stream
         set => File.Position = value;
     }
 
+    /// <summary>The content of the file.</summary>
     internal Stream File => Descriptor.GetFd();
 
     private FileDescriptor Descriptor => _parcelDescr ?? throw new ObjectDisposedException(null, "Already disposed!");
@@ -68,6 +72,8 @@ public sealed class ParcelStream : Stream
         Interlocked.Exchange(ref _parcelDescr, null)?.Close();
     }
 
+    /// <summary>Checks the arguments of <see cref="Read(byte[], int, int)"/> and <see cref="Write(byte[], int, int)"/>.</summary>
+    /// <returns>The part of the buffer that they describe.</returns>
     private Span<byte> GetPart(byte[] buffer, int offset, int count)
     {
         _ = Descriptor; // throws if this was disposed of

@@ -18,13 +18,9 @@ public class UIBigPopupCoreApp : UIPopup
     public Button goToStoreButton = null!;
     public Button exitButton = null!;
 
-    private Transform goToStoreRectTransform => goToStoreButton.Transform;
-
-    private Transform exitRectTransform => exitButton.Transform;
-
     /// <summary>Opens the popup.</summary>
     /// <param name="redirectToStore">Whether there is a button that leads to the store.</param>
-    /// <param name="message">The key of the text.</param>
+    /// <param name="message">See <see cref="UIPopup.SetMessage"/>.</param>
     /// <param name="onCancel">Is called when the popup is closed.</param>
     /// <param name="onStore">Is called when the store button is tapped. The popup stays open.</param>
     public void Show(bool redirectToStore, string message, Action? onCancel, Action? onStore)
@@ -34,8 +30,8 @@ public class UIBigPopupCoreApp : UIPopup
         CancelCalls(nameof(EnableExitButton));
         CallLater(nameof(EnableExitButton), SECONDS_BEFORE_EXIT);
 
-        goToStoreRectTransform.KillTweens();
-        goToStoreRectTransform.LocalScale = new Vector3(FIRST_SCALE);
+        goToStoreButton.Transform.KillTweens();
+        goToStoreButton.Transform.LocalScale = new Vector3(FIRST_SCALE);
         Pulse();
 
         SetMessage(message);
@@ -45,19 +41,20 @@ public class UIBigPopupCoreApp : UIPopup
         if (redirectToStore && onStore is not null) goToStoreButton.Clicked.AddListener(onStore);
     }
 
-    /// <summary>Shows the popup with buttons that do nothing, so that a developer can look at it.</summary>
+    /// <summary>Shows the popup so that a developer can look at it. Its buttons only close the popup, or do nothing.</summary>
     public void TestShow() =>
         Show(redirectToStore: true, "Get Talloway Home to bring all your places together.", onCancel: null, onStore: null);
 
+    // The button pulses for as long as the popup exists, also while nobody sees it. Show starts the pulse anew.
     private void Pulse() => ScaleStoreButton(1, then: () => ScaleStoreButton(PULSE_LOW_SCALE, then: Pulse));
 
     private void ScaleStoreButton(float scale, Action then) =>
-        goToStoreRectTransform.TweenScale(scale, HALF_PULSE_SECONDS).Eased(Ease.InOutSine).WhenComplete(then);
+        goToStoreButton.Transform.TweenScale(scale, HALF_PULSE_SECONDS).Eased(Ease.InOutSine).WhenComplete(then);
 
     private void EnableExitButton()
     {
         exitButton.GameObject.IsActiveSelf = true;
-        exitRectTransform.LocalScale = Vector3.Zero;
-        exitRectTransform.TweenScale(1, EXIT_GROWING_SECONDS).Eased(Ease.OutBack);
+        exitButton.Transform.LocalScale = Vector3.Zero;
+        exitButton.Transform.TweenScale(1, EXIT_GROWING_SECONDS).Eased(Ease.OutBack);
     }
 }

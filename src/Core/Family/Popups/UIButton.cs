@@ -1,11 +1,12 @@
 namespace Framework.UI;
 
-/// <summary>A button in a service popup that raises an event when it is tapped. No popup has one at present.</summary>
+/// <summary>A button in a service popup that raises an event when it is tapped. Not used: the popups have plain buttons.</summary>
 public class UIButton : UIClickable
 {
     public Button Button = null!; // if it is switched off, taps do nothing
-    public EngineEvent? Action = new();
+    public EngineEvent? Action = new(); // raised after the button has bounced
 
+    /// <summary>Whether the button answers taps.</summary>
     public bool Interactable
     {
         get => Button.IsInteractable;
@@ -14,6 +15,7 @@ public class UIButton : UIClickable
 
     public override void OnPointerClick(PointerEvent pointer)
     {
-        if (Button == null || Interactable) OnClick(() => Action?.Invoke());
+        bool isOff = Button != null && !Interactable;
+        if (!isOff) OnClick(() => Action?.Invoke());
     }
 }

@@ -7,13 +7,13 @@ namespace Framework.UI;
 [Saved]
 public class UIObject : Behaviour
 {
-    // When the object shows and hides by itself. Focus is lost when another program comes to the front.
+    // When the object shows and hides by itself. The game loses the focus when another program comes to the front.
     public bool HideOnStart;
     public bool HideWhenFocusLost;
-    public bool ShowWhenFocusGained; // works only in the main menu, and only with HideWhenNotInMainMenu
-    public bool HideWhenNotInMainMenu;
+    public bool ShowWhenFocusGained; // only in the main menu, and only together with HideWhenNotInMainMenu
+    public bool HideWhenNotInMainMenu; // hides the object when the player leaves the main menu
 
-    protected Vector3 DefaultScale;
+    protected Vector3 DefaultScale; // as the object was built; but Show always gives it a scale of 1
     protected RoomManager? RoomManager; // is set only with HideWhenNotInMainMenu
 
     private RectTransform? _rectTransform;
@@ -49,7 +49,7 @@ public class UIObject : Behaviour
 
     public virtual void Show()
     {
-        UIScreenManager.Instance?.CheckActive(); // an object that is switched off couldn't be seen at any scale
+        UIScreenManager.Instance?.CheckActive(); // switches all popups on, which may be off
         if (!IsHidden) return;
         Transform.LocalScale = Vector3.One;
         ShowEvent?.Invoke();

@@ -28,7 +28,8 @@ public class UIPopup : UIObject
     }
 
     /// <summary>
-    /// Lets a button close the popup, instead of what the button did before. While the button can be seen, the back key does the same.
+    /// Lets a button close the popup, and removes all other listeners of the button. The back key then does what the button does, or
+    /// nothing while the button is hidden. This must be called after <see cref="Show"/>, which lets the back key just close the popup.
     /// </summary>
     /// <param name="closed">Is called after the popup has closed.</param>
     protected void CloseWith(Button button, Action? closed = null)
@@ -45,10 +46,12 @@ public class UIPopup : UIObject
         });
     }
 
-    // If the popup weren't among the open views, the back key would leave the room behind the popup, or the game.
+    /// <summary>
+    /// Sets what the back key does while the popup is open. Without this, the key would leave the room behind the popup, or the game.
+    /// </summary>
     private void CloseOnBack(Action close)
     {
-        OpenViews.Remove(this);
+        OpenViews.Remove(this); // an open view can be listed only once
         OpenViews.Add(this, close);
     }
 }

@@ -10,14 +10,14 @@ public class UIScreenManager : UIObject
     /// <summary>The key of the text that says that there is no internet.</summary>
     public const string NO_INTERNET_KEY = "error_messages_no_internet";
 
-    private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown"; // an event of the analytics service
+    private const string BATTERY_POPUP_SHOWN = "popup_battery_optimization_shown"; // the name of an event for the analytics service
 
     private static UIScreenManager? _instance;
 
     public UIPopupMessage PopupMessage = null!;
     public UIPopupNoSpace PopupNoSpace = null!;
-    public UIBigPopupCoreApp BigPopupCoreApp = null!; // the core app isn't installed
-    public UISmallPopupCoreApp PopupCoreApp = null!; // the core app doesn't answer
+    public UIBigPopupCoreApp BigPopupCoreApp = null!; // says that the core app isn't installed
+    public UISmallPopupCoreApp PopupCoreApp = null!; // says that the device keeps the core app from running, to save battery
 
     /// <summary>Is null in a game without popups.</summary>
     public static UIScreenManager? Instance
@@ -35,10 +35,10 @@ public class UIScreenManager : UIObject
         SurviveSceneLoads(this);
         if (_instance == null) _instance = this;
         if (_instance != this) Destroy(GameObject); // the game has started again, and the first one is still there
-        HideCoreAppPopups();
+        HideCoreAppPopups(); // this object's own ones
     }
 
-    /// <summary>Switches the object on to which all popups belong.</summary>
+    /// <summary>Switches on the object to which all popups belong.</summary>
     public void CheckActive() => Instance?.GameObject.IsActiveSelf = true;
 
     public void HideCoreAppPopups()

@@ -14,17 +14,20 @@ public static class FileClientExtensions
     private const int MAX_LOGGED_CHARACTERS = 500; // of a damaged document
 
     /// <summary>Reads a JSON document into an object.</summary>
-    /// <remarks>This may end on a worker thread. What awaits it on the main thread goes on there all the same.</remarks>
-    /// <param name="trySync">Whether to read the document on the calling thread, and not on a worker thread.</param>
+    /// <remarks>A method that awaits this on the main thread goes on there, even if the document was read on a worker thread.</remarks>
+    /// <param name="trySync">
+    /// Whether the document may be read on the calling thread, if its local copy is there already. Otherwise, a worker thread reads it.
+    /// </param>
     /// <returns>Null if the host has no such file, or if the document is damaged, which is logged.</returns>
     public static async Task<T?> LoadObjectFromJsonAsync<T>(
         this IFileClient client, string key, CancellationToken cancellation = default, bool trySync = false) where T : class
     {
-        IFileSystem files = Platform.Current.Files;
+        IFileSystem files = Platform.Current.Files; // not after the wait, when the game may have ended
         SynchronizationContext? caller = SynchronizationContext.Current;
         string? path = await client.GetFileAsync(new GetFileParameters(key), cancellation).ConfigureAwait(false);
         if (string.IsNullOrEmpty(path)) return null;
 
+        // If there was nothing to wait for, this still runs on the caller's thread, which the work should not hold up.
         bool isStillOnCallersThread = caller is not null && SynchronizationContext.Current == caller;
         if (isStillOnCallersThread && !trySync) await new HopToThreadPoolAwaitable();
 
@@ -87,7 +90,10 @@ public static class FileClientExtensions
         return Encoding.UTF8.GetString(text);
     }
 
-    /// <summary>Removes each null that is an entry of a list in a JSON text. The code that uses the lists doesn't expect any.</summary>
+    /// <summary>
+    /// Removes each null that is an entry of a list in a JSON text. <see cref="Json.Read{T}"/> would put them into lists that must not
+    /// contain any.
+    /// </summary>
     private static string RemoveNullsFromLists(string text)
     {
         if (!text.Contains("null")) return text;

@@ -1,6 +1,8 @@
 namespace Framework.Core;
 
-/// <summary>An <see cref="IFileClient"/> as an asset, so that content can say where the files come from.</summary>
+/// <summary>
+/// An <see cref="IFileClient"/> as an asset, so that content can say where the files come from. That interface explains the members.
+/// </summary>
 [ClosedToData]
 public abstract class ScriptableFileClient : DataAsset, IFileClient
 {
@@ -18,7 +20,8 @@ public abstract class ScriptableFileClient : DataAsset, IFileClient
 
     public abstract Task DeleteCache();
 
-    public virtual Task DropFile(string key, string path) => Task.CompletedTask;
+    public virtual Task DropFile(string key, string path) => Task.CompletedTask; // for clients without local copies
 
+    /// <summary>Raises <see cref="InitStateChanged"/>. A subclass first sets <see cref="InitState"/>.</summary>
     protected void SendInitStateChanged(InitializationState state) => InitStateChanged?.Invoke(state);
 }

@@ -10,9 +10,15 @@ namespace Framework.Core;
 /// </summary>
 public class AnalyticsManager : BaseManager<AnalyticsManager>
 {
-    // Names of an event and of its parameter.
+    // The name of an event, and names of parameters.
     private const string SCREEN_VIEW = "screen_view";
     private const string ROOM_NAME = "room_name";
+    private const string PERSON = "character";
+    private const string IS_FAVORITE = "favorite";
+    private const string GAME_NAME = "name";
+    private const string SCORE = "score";
+    private const string HIGH_SCORE = "high_score";
+    private const string TIME = "time"; // the time of day when a game starts, and the date when it stops
 
     // Objects have these before their names. Reports leave them out.
     private const string MENU_BUTTON_PREFIX = "Menu Button ";
@@ -32,13 +38,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
 
     protected override void WhenDestroyed()
     {
-        if (_managerRunner is null) return;
-        _menuManager?.menuReset?.OnResetEnd -= HandleResetEnd;
-        _menuManager?.menuCharacter?.OnCharacterRemoved -= HandleCharacterRemovedFromMenu;
-        _menuManager?.menuCharacter?.OnFavouriteSet -= HandleFavoriteCharacterSet;
-        _menu?.OnMenuOpen -= HandleMainMenu_Open;
-        foreach (ContextMenuBase button in GetMenuButtons()) button.OnTap -= HandleMenuButton_OnTap;
-        _roomManager?.OnRoomLoaded -= HandleRoomLoaded;
+        StopListeningToManagers();
         StopListeningToMiniGame();
     }
 
@@ -51,8 +51,10 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     /// <summary>Reports an event. Spaces in its name become underscores.</summary>
     public void LogEvent(string name) => Send(RemoveWhitespaces(name));
 
+    /// <summary>Reports an event whose name consists of its type and another name.</summary>
     public void LogEvent(EventTypes type, string name) => Send($"{type}_{RemoveWhitespaces(name)}");
 
+    /// <summary>Reports an event that has the name of its type.</summary>
     public void LogEvent(EventTypes type, params ReadOnlySpan<AnalyticsParameter> parameters)
     {
         if (!IsReady) return;
@@ -68,6 +70,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         ServicesManager.SendEvent(SCREEN_VIEW, new AnalyticsParameter(ROOM_NAME, RemoveWhitespaces(name)));
     }
 
+    /// <summary>Replaces the spaces of a text by underscores. All names in reports are written like that.</summary>
     public static string RemoveWhitespaces(string text) => text.Replace(' ', '_');
 
     /// <summary>
@@ -77,6 +80,11 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         Debug.Log($"{GetType().Name} StartLoggingEvents");
         if (!IsReady) return;
+        ListenToManagers();
+    }
+
+    private void ListenToManagers()
+    {
         _menuManager = _managerRunner!.GetManager<MenuManager>();
         _menuManager?.menuReset?.OnResetEnd += HandleResetEnd;
         _menuManager?.menuCharacter?.OnCharacterRemoved += HandleCharacterRemovedFromMenu;
@@ -91,6 +99,17 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         _roomManager?.OnRoomLoaded += HandleRoomLoaded;
     }
 
+    private void StopListeningToManagers()
+    {
+        _menuManager?.menuReset?.OnResetEnd -= HandleResetEnd;
+        _menuManager?.menuCharacter?.OnCharacterRemoved -= HandleCharacterRemovedFromMenu;
+        _menuManager?.menuCharacter?.OnFavouriteSet -= HandleFavoriteCharacterSet;
+        _menu?.OnMenuOpen -= HandleMainMenu_Open;
+        foreach (ContextMenuBase button in GetMenuButtons()) button.OnTap -= HandleMenuButton_OnTap;
+        _roomManager?.OnRoomLoaded -= HandleRoomLoaded;
+    }
+
+    /// <summary>Waits until the game has its managers, and then listens to them.</summary>
     private IEnumerator IE_WaitForRunner()
     {
         _managerRunner = ManagerRunner.FindManagerRunner();
@@ -102,13 +121,15 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         StartLoggingEvents();
     }
 
-    /// <summary>Returns the buttons of the round menu that are there now.</summary>
+    /// <summary>
+    /// Returns the buttons of the round menu. When the game ends, some of them may be destroyed already, and are left out.
+    /// </summary>
     private IEnumerable<ContextMenuBase> GetMenuButtons()
     {
-        if (_menu is not { ContextMenuModulesInitialized: true } menu || menu == null) yield break;
+        if (_menu.OrNone() is not { ContextMenuModulesInitialized: true } menu) yield break;
         for (int i = 0; i < menu.ModulesCount; i++)
         {
-            if (menu.GetModuleAt(i).interactionBase is { } button && button != null) yield return button;
+            if (menu.GetModuleAt(i).interactionBase.OrNone() is { } button) yield return button;
         }
     }
 
@@ -130,7 +151,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         string name = NameOf(character);
         if (IsReady) Debug.Log($"{Tag}Logging event: {EventTypes.CharacterRemovedFromMenu}_{name}");
-        LogEvent(EventTypes.CharacterRemovedFromMenu, new AnalyticsParameter("character", name));
+        LogEvent(EventTypes.CharacterRemovedFromMenu, new AnalyticsParameter(PERSON, name));
     }
 
     private void HandleFavoriteCharacterSet(MenuCharacterElement element)
@@ -139,7 +160,7 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         if (IsReady) Debug.Log($"{Tag}Logging event: {EventTypes.FavoriteCharacter}_{name} favorite {element.favourite}");
         LogEvent(
             EventTypes.FavoriteCharacter,
-            new AnalyticsParameter("character", name), new AnalyticsParameter("favorite", $"{element.favourite}"));
+            new AnalyticsParameter(PERSON, name), new AnalyticsParameter(IS_FAVORITE, $"{element.favourite}"));
     }
 
     private void HandleRoomLoaded(Room room)
@@ -156,8 +177,8 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
     {
         LogEvent(
             EventTypes.MiniGameStart,
-            new AnalyticsParameter("name", gameName),
-            new AnalyticsParameter("time", Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
+            new AnalyticsParameter(GAME_NAME, gameName),
+            new AnalyticsParameter(TIME, Time.LocalNow.ToString("t", CultureInfo.CurrentCulture)));
         _miniGame!.OnGameStop -= MiniGame_onGameStop; // a game may start again without having stopped
         _miniGame.OnGameStop += MiniGame_onGameStop;
     }
@@ -167,9 +188,9 @@ public class AnalyticsManager : BaseManager<AnalyticsManager>
         _miniGame!.OnGameStop -= MiniGame_onGameStop;
         LogEvent(
             EventTypes.MiniGameStop,
-            new AnalyticsParameter("name", _miniGame.GameName), new AnalyticsParameter("score", score),
-            new AnalyticsParameter("high_score", highScore),
-            new AnalyticsParameter("time", Time.LocalNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture)));
+            new AnalyticsParameter(GAME_NAME, _miniGame.GameName), new AnalyticsParameter(SCORE, score),
+            new AnalyticsParameter(HIGH_SCORE, highScore),
+            new AnalyticsParameter(TIME, Time.LocalNow.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture)));
     }
 
     private void StopListeningToMiniGame()

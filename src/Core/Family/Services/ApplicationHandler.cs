@@ -1,12 +1,15 @@
 namespace Framework.Core;
 
-/// <summary>Finds out whether other apps are installed on the device, and opens them. An app is known by its bundle identifier.</summary>
+/// <summary>
+/// Finds out whether other apps are installed on the device, and opens them. An app is known by its bundle identifier. Each method has two
+/// names, which do the same.
+/// </summary>
 public static class ApplicationHandler
 {
     /// <inheritdoc cref="IsApplicationInstalled"/>
     public static bool IsAppInstalled(string identifier) => IsApplicationInstalled(identifier);
 
-    /// <summary>Whether an app is installed. Returns false if the device doesn't tell.</summary>
+    /// <summary>Returns whether an app is installed. If the device doesn't reveal that, the app counts as missing.</summary>
     public static bool IsApplicationInstalled(string bundleIdentifier) => Platform.Current.IsAppInstalled(bundleIdentifier) == true;
 
     /// <inheritdoc cref="OpenApplication"/>

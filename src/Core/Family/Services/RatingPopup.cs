@@ -5,16 +5,16 @@ namespace Framework.Core;
 /// </summary>
 public static class RatingPopup
 {
-    private const float SECONDS_BEFORE_POPUP = 5; // the child unwraps a gift in this time
+    private const float SECONDS_BEFORE_POPUP = 5; // the popup is asked for when the child gets a gift, and must not cover its unwrapping
 
-    private static IReviews? _reviewManager; // the store's own code
+    private static IReviews? _store; // the store's own code, which asks for reviews
 
-    public static void Initialize() => _reviewManager = Platform.Current.Reviews;
+    public static void Initialize() => _store = Platform.Current.Reviews;
 
     /// <summary>Asks the store for the popup. <see cref="Initialize"/> must have been called before.</summary>
     public static void RequestRatingWindow()
     {
-        if (AndroidVersion.SDK_INT <= AndroidVersion.VersionCodes.Lollipop)
+        if (AndroidVersion.SDK_INT <= AndroidVersion.VersionCodes.Lollipop) // the store of such old devices has no popup
             Debug.LogInfo("[RatingPopup] Ignoring. Android version not supported.");
         else
             ManagerRunner.FindManagerRunner()?.StartRoutine(IE_Request());
@@ -23,7 +23,7 @@ public static class RatingPopup
     private static IEnumerator IE_Request()
     {
         // First the store prepares the popup, and then it shows it.
-        Task<(ReviewInformation? Information, ReviewError Error)> request = _reviewManager!.RequestAsync();
+        Task<(ReviewInformation? Information, ReviewError Error)> request = _store!.RequestAsync();
         while (!request.IsCompleted) yield return null;
         (ReviewInformation? information, ReviewError error) = request.Result;
         if (error != ReviewError.None)
@@ -34,11 +34,11 @@ public static class RatingPopup
 
         yield return Wait.Seconds(SECONDS_BEFORE_POPUP);
 
-        Task<ReviewError> popup = _reviewManager.LaunchAsync(information!);
+        Task<ReviewError> popup = _store.LaunchAsync(information!);
         while (!popup.IsCompleted) yield return null;
         if (popup.Result != ReviewError.None) Debug.LogWarning($"Could not show rating window. ({popup.Result})");
     }
 
     [WhenGameEnds]
-    private static void Reset() => _reviewManager = null;
+    private static void Reset() => _store = null;
 }

@@ -8,7 +8,7 @@ public class RatingPopupManager : BaseManager<RatingPopupManager>
     protected override void WhenCreated()
     {
         base.WhenCreated();
-        if (Instance == this) Initialize();
+        if (Instance == this) Initialize(); // another one is destroyed soon, and must do nothing
     }
 
     public override void Initialize()
@@ -24,7 +24,7 @@ public class RatingPopupManager : BaseManager<RatingPopupManager>
         StartRoutine(IE_FollowGifts());
     }
 
-    protected override void WhenDestroyed() => _dailyGiftManager?.OnCollected -= OnCollected;
+    protected override void WhenDestroyed() => _dailyGiftManager?.OnCollected -= AskForRating;
 
     // This service stays when the game starts again, but the gift manager doesn't. So each new gift manager must be found.
     private IEnumerator IE_FollowGifts()
@@ -34,15 +34,15 @@ public class RatingPopupManager : BaseManager<RatingPopupManager>
             if (_dailyGiftManager == null && ManagerRunner.Find<DailyGiftManager>() is { } gifts)
             {
                 _dailyGiftManager = gifts;
-                gifts.OnCollected += OnCollected;
+                gifts.OnCollected += AskForRating;
             }
             yield return null;
         }
     }
 
-    private void OnCollected()
+    private void AskForRating()
     {
-        bool canShow = _dailyGiftManager!.GiftIndex > 0; // 0 is the first gift
+        bool canShow = _dailyGiftManager!.GiftIndex > 0; // the first gift has the index 0
         Debug.LogInfo($"{GetType().FullName} Trying to show rating popup");
         Debug.LogInfo($"{GetType().FullName} Can show {canShow}");
         if (canShow) RatingPopup.RequestRatingWindow();

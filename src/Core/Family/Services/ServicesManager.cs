@@ -5,7 +5,7 @@ namespace Framework.Core;
 /// </summary>
 public class ServicesManager : BaseManager<ServicesManager>
 {
-    // If the service hasn't answered after this time, the game goes on without it. Until then, the first room isn't shown.
+    // If the service hasn't answered after this time, the game goes on without it. RoomLoader waits until then with the first room.
     private static readonly TimeSpan _longestStart = TimeSpan.FromSeconds(5);
 
     public enum State { Unknown, Initializing, Initialized, InitializationError }
@@ -15,6 +15,7 @@ public class ServicesManager : BaseManager<ServicesManager>
 
     public static bool IsAnalyticsReady => Instance is { AnalyticsLoadState: State.Initialized };
 
+    /// <summary>Whether the device is online.</summary>
     public static bool IsInternetConnectionAvailable => Platform.Current.Reachability != Reachability.None;
 
     /// <summary>Sends an event to the analytics service, if that is ready. A failure is logged.</summary>
@@ -46,6 +47,7 @@ public class ServicesManager : BaseManager<ServicesManager>
         CheckAnalyticsAsync().Forget();
     }
 
+    /// <summary>Starts the analytics service, and waits for its answer. An answer that comes too late is ignored.</summary>
     private async Task CheckAnalyticsAsync()
     {
         IAnalytics analytics = Platform.Current.Analytics;
@@ -56,9 +58,10 @@ public class ServicesManager : BaseManager<ServicesManager>
             if (!check.IsCompleted) throw new TimeoutException($"Analytics did not answer for {_longestStart.TotalSeconds} s.");
 
             AnalyticsStatus status = await check;
-            analytics.IsCollecting = status == AnalyticsStatus.Available;
-            AnalyticsLoadState = analytics.IsCollecting ? State.Initialized : State.InitializationError;
-            if (analytics.IsCollecting) Debug.LogInfo($"{Tag}Dependencies are checked and resolved: {status}");
+            bool isAvailable = status == AnalyticsStatus.Available;
+            analytics.IsCollecting = isAvailable;
+            AnalyticsLoadState = isAvailable ? State.Initialized : State.InitializationError;
+            if (isAvailable) Debug.LogInfo($"{Tag}Dependencies are checked and resolved: {status}");
             else Debug.LogError($"{Tag}Not all dependencies could be resolved: {status}");
         }
         catch (Exception failure)

@@ -1,18 +1,20 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// Holds an enumeration value with which an event calls a method. It is saved as the identifier of its type and its name.
+/// Holds an enumeration value with which an event calls a method. What is saved is the identifier of the enumeration, and the name of the
+/// value in it.
 /// </summary>
 public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISaveCallbacks
 {
-    private const int NAME = 1718999258; // the identifier of this field in a file
+    private const int NAME = 1718999258; // identifies the name in a file, and must never change
 
-    // Both are up to date only after a save or a load.
-    public long typeID;
+    // What is saved. BeforeSave computes both from the value, and AfterLoad computes the value from them. In between, they may be outdated.
+    public long typeID; // 0 for none
     public string? stringValue;
 
     public override Type GetSerializedType() => value?.GetType() ?? typeof(Enum);
 
+    /// <summary>Sets the enumeration. If there is no value yet, the first one of the enumeration becomes the value.</summary>
     public override void SetSerializedType(Type type)
     {
         if (type.IsEnum) value ??= Enum.GetValues(type).Cast<Enum>().FirstOrDefault();
@@ -31,8 +33,7 @@ public class EnumValueHolder() : SavedValueHolder<Enum>(valueId: TYPE_ID), ISave
         bool hasType = typeID != 0;
         if (!hasType || TypeExtensions.GetTypeFromID(typeID) is not { IsEnum: true } type) return;
 
-        // The enumeration may no longer have that name. Then there is no value, because an exception would keep the whole room from
-        // loading.
+        // If the enumeration no longer has that name, there is no value. An exception would keep the whole room from loading.
         if (Enum.TryParse(type, stringValue, out object? named)) value = (Enum)named;
     }
 

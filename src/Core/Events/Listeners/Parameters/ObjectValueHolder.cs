@@ -2,7 +2,7 @@ namespace Framework.Utility;
 
 /// <summary>
 /// Holds an object, a component or an asset with which an event calls a method. The method must accept the type of what is held at that
-/// moment.
+/// moment. The number identifies the value in a file, and must never change.
 /// </summary>
 public class ObjectValueHolder() : SavedValueHolder<Object>(valueId: 1412916121)
 {

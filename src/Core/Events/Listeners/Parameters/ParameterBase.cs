@@ -1,8 +1,8 @@
 namespace Framework.Utility;
 
 /// <summary>
-/// Holds a constant argument with which an event calls a method. Content chooses the method and its arguments, and they are saved with the
-/// event: see <see cref="FrameworkEventListener"/>.
+/// Holds a constant argument with which a wired event calls a method. The arguments are saved with the event: see
+/// <see cref="FrameworkEventListener"/>.
 /// </summary>
 public abstract class ParameterBase
 {
@@ -12,15 +12,16 @@ public abstract class ParameterBase
     /// <summary>What supplies another value at the moment of the call, or null if the constant is always used.</summary>
     public abstract DynamicEventParameter? Provider { get; set; }
 
-    /// <summary>Returns the type of the argument, by which the method is found.</summary>
+    /// <summary>Returns the type of the argument, by which the method is found. Null if a provider doesn't know its type.</summary>
     public abstract Type? GetSerializedType();
 
     /// <summary>Returns the argument for a call that is made now.</summary>
     public abstract object? GetValue();
 
+    /// <summary>Sets the constant.</summary>
     public abstract void SetValue(object? value);
 
-    /// <summary>Sets the exact type of the argument, for holders that can hold several types.</summary>
+    /// <summary>Sets the exact type of the argument. Does nothing for holders that can hold only one type.</summary>
     public virtual void SetSerializedType(Type type) { }
 }
 
@@ -28,10 +29,10 @@ public abstract class ParameterBase
 public abstract class ParameterGenericBase<T> : ParameterBase
 {
     public T? value;
-    public DynamicEventParameter? valueProvider;
-    public byte index;
+    public DynamicEventParameter? valueProvider; // see Provider
+    public byte index; // see Index
 
-    private object? _boxed; // the value as an object, which is kept so that calls leave no garbage
+    private object? _boxed; // a number or the like as an object, which is kept so that calls leave no garbage
 
     public override byte Index { get => index; set => index = value; }
 
@@ -41,13 +42,14 @@ public abstract class ParameterGenericBase<T> : ParameterBase
 
     public override object? GetValue()
     {
-        // A provider whose type doesn't fit is ignored.
-        bool isSupplied = valueProvider != null && GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true;
-        return isSupplied ? valueProvider!.GetObject() : GetConstant();
+        if (valueProvider == null) return GetConstant();
+        bool doesProviderFit = GetSerializedType()?.IsAssignableFrom(valueProvider.GetObjectType()) == true;
+        return doesProviderFit ? valueProvider.GetObject() : GetConstant();
     }
 
     public override void SetValue(object? value) => this.value = (T?)value;
 
+    /// <summary>Returns the constant as an object. A new object is made only if the constant has changed.</summary>
     private object? GetConstant()
     {
         if (!typeof(T).IsValueType) return value;

@@ -10,20 +10,20 @@ internal interface ISavedParameter
 }
 
 /// <summary>
-/// Holds an argument with which an event calls a method, and which is saved with that event. The file first has the value, then the
-/// provider if there is one, and then the argument's place among the method's parameters.
+/// Holds an argument with which an event calls a method, and which is saved with that event: its value, its provider if there is one, and
+/// its place among the method's parameters. Subclasses write and read the value.
 /// </summary>
 /// <param name="valueId">The identifier of the value in the file.</param>
 public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>, ISavedParameter
 {
     // The identifiers of fields in the file. They must never change.
-    private protected const int TYPE_ID = 117274017; // of holders that save a type
+    private protected const int TYPE_ID = 117274017; // the value of TypeValueHolder and EnumValueHolder, which is a type's identifier
     private const int PROVIDER = -855599805;
     private const int INDEX = -1032884541;
 
     void ISavedParameter.Serialize(SerializationTree tree)
     {
-        (this as ISaveCallbacks)?.BeforeSave();
+        (this as ISaveCallbacks)?.BeforeSave(); // some subclasses compute what is saved
         Write(tree, valueId);
         if (valueProvider is not null) tree.SerializeObject(PROVIDER, valueProvider);
         tree.writer.WriteByteField(INDEX, index);
@@ -42,11 +42,13 @@ public abstract class SavedValueHolder<T>(int valueId) : ParameterGenericBase<T>
         (this as ISaveCallbacks)?.AfterLoad();
     }
 
-    /// <param name="id">The identifier of the value.</param>
+    /// <summary>Writes the value.</summary>
+    /// <param name="id">The identifier of the value, which comes before it in the file.</param>
     private protected abstract void Write(SerializationTree tree, int id);
 
+    /// <summary>Reads the value.</summary>
     private protected abstract void Read(DeserializationTree tree);
 
-    /// <summary>Reads any further field of the record, or skips one that it doesn't know.</summary>
+    /// <summary>Reads a field that only a subclass has written. One that nobody knows is skipped.</summary>
     private protected virtual void ReadOther(DeserializationTree tree, int id) => tree.reader.IgnoreField();
 }

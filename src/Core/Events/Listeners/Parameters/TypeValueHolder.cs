@@ -1,9 +1,11 @@
 namespace Framework.Utility;
 
-/// <summary>Holds a type with which an event calls a method. It is saved as the identifier of that type.</summary>
+/// <summary>Holds an argument that is itself a type, with which an event calls a method. What is saved is the type's identifier.</summary>
 public class TypeValueHolder() : SavedValueHolder<Type>(valueId: TYPE_ID), ISaveCallbacks
 {
-    public long typeID; // up to date only after a save or a load; 0 for no type
+    // What is saved; 0 for no type. BeforeSave computes this from the value, and AfterLoad the value from this. In between, it may be
+    // outdated.
+    public long typeID;
 
     public static implicit operator Type?(TypeValueHolder? holder) => holder?.value;
 

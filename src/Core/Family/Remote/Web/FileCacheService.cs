@@ -8,7 +8,8 @@ namespace Framework.Core;
 /// <summary>
 /// Keeps local copies of a web host's files in a folder, with an index that says which copy belongs to which file. The program may be
 /// killed at any moment. So a copy is replaced only by a complete new one, and the old copy is deleted only when the index on the disk no
-/// longer names it.
+/// longer names it. A copy that nobody wants any more is deleted at once: if the index still names it at the next start, that entry is
+/// ignored.
 /// </summary>
 public sealed partial class FileCacheService : IDisposable
 {
@@ -18,15 +19,16 @@ public sealed partial class FileCacheService : IDisposable
     private static readonly TimeSpan _saveInterval = TimeSpan.FromSeconds(1);
 
     private readonly IFileSystem _files = Platform.Current.Files;
-    private readonly ConcurrentDictionary<string, CacheEntry> _entries = []; // by the keys of the files
+    private readonly ConcurrentDictionary<string, CacheEntry> _entries = []; // the index, by the keys of the files
     private readonly ConcurrentDictionary<string, Handle> _handles = []; // those that are in use, by the keys of the files
     private readonly ConcurrentQueue<CacheEntry> _replaced = []; // old copies, to be deleted when the index no longer names them
     private readonly string _cacheDirectory;
-    private readonly string _cacheFilePath; // of the index
-    private readonly Task _readCacheFileTask;
+    private readonly string _indexPath;
+    private readonly Task _readingIndex; // nobody gets a handle before this has ended
 
-    private readonly Lock _saving = new();
-    private int _isSaveDue; // 1 if the index has changed since it was last written, and else 0
+    // Writing the index. Several changes within a second are written together.
+    private readonly Lock _saving = new(); // held while the index is written
+    private int _isSaveDue; // 1 if the index has changed since it was last written, and else 0; a number, because Interlocked needs one
     private long _lastSaveTimestamp;
     private bool _isDisposed;
 
@@ -34,9 +36,9 @@ public sealed partial class FileCacheService : IDisposable
     public FileCacheService(string folder)
     {
         _cacheDirectory = $"{folder}/CacheFilesV2";
-        _cacheFilePath = $"{_cacheDirectory}/CacheFile.json";
+        _indexPath = $"{_cacheDirectory}/CacheFile.json";
         bool isNew = CreateCacheDirectoryIfMissing();
-        _readCacheFileTask = isNew ? Task.CompletedTask : Task.Run(ReadCacheFile);
+        _readingIndex = isNew ? Task.CompletedTask : Task.Run(ReadIndex);
     }
 
     /// <summary>How many bytes the next copy may have.</summary>
@@ -48,7 +50,9 @@ public sealed partial class FileCacheService : IDisposable
     /// <returns>The caller must dispose of it, or nobody gets at the file any more.</returns>
     public async Task<Handle> GetHandleAsync(string key, CancellationToken cancellation)
     {
-        await _readCacheFileTask.WaitAsync(cancellation);
+        await _readingIndex.WaitAsync(cancellation);
+
+        // Several callers may try to add a handle for the same file at once. The one whose handle gets into the dictionary has the file.
         var handle = new Handle(key, FreeHandle);
         while (true)
         {
@@ -96,11 +100,13 @@ public sealed partial class FileCacheService : IDisposable
         _entries.TryGetValue(handle.Key, out CacheEntry? old);
         _entries[handle.Key] = entry;
 
-        // This must come after the new entry. Otherwise a save in between would delete the old copy, but still write it into the index.
+        // The old copy must be queued only now. A save deletes the queued copies, and until the line above, it would still have written the
+        // old copy into the index.
         if (old is not null) _replaced.Enqueue(old);
         SaveSoon();
     }
 
+    /// <summary>Deletes the copy of a file.</summary>
     public void RemoveFile(Handle handle)
     {
         ArgumentNullException.ThrowIfNull(handle);
@@ -111,7 +117,7 @@ public sealed partial class FileCacheService : IDisposable
 
     public async Task DeleteAllCachedFiles()
     {
-        await _readCacheFileTask;
+        await _readingIndex;
         foreach (CacheEntry entry in _entries.Values) TryToDelete(PathOf(entry));
         _entries.Clear();
         await SaveAsync();
@@ -145,13 +151,13 @@ public sealed partial class FileCacheService : IDisposable
         return true;
     }
 
-    private void ReadCacheFile()
+    private void ReadIndex()
     {
         try
         {
-            if (_files.FileExists(_cacheFilePath))
+            if (_files.FileExists(_indexPath))
             {
-                var index = Json.Read<CacheFile>(Encoding.UTF8.GetString(_files.ReadWhole(_cacheFilePath)));
+                var index = Json.Read<CacheFile>(Encoding.UTF8.GetString(_files.ReadWhole(_indexPath)));
                 foreach (CacheEntry? entry in index.Entries) AddFromIndex(entry);
             }
             DeleteUnknownCopies();
@@ -163,15 +169,17 @@ public sealed partial class FileCacheService : IDisposable
     }
 
     /// <summary>
-    /// Adds an entry of the index on the disk, unless it is damaged, its copy is gone, or the cache would become too large. Copies that
-    /// aren't added are deleted afterwards. This is the only time when that is safe, because nobody has been given a path yet.
+    /// Adds an entry of the index on the disk, unless it is damaged, its copy is gone, or all copies together would become too large.
+    /// Copies whose entries aren't added are deleted afterwards. Later on that wouldn't be safe, because somebody may have been given their
+    /// paths.
     /// </summary>
     private void AddFromIndex(CacheEntry? entry)
     {
-        bool isValid = entry is { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES };
-        if (!isValid || !_files.FileExists(PathOf(entry!))) return;
-        entry!.Length = LengthOf(PathOf(entry));
-        if (entry.Length > 0 && UsedBytes + entry.Length <= MAX_BYTES_AT_START) _entries.TryAdd(entry.Key, entry);
+        if (entry is not { Key.Length: > 0, FileBytes.Length: CacheEntry.FILE_BYTES }) return;
+        if (!_files.FileExists(PathOf(entry))) return;
+        entry.Length = LengthOf(PathOf(entry));
+        bool hasSpace = UsedBytes + entry.Length <= MAX_BYTES_AT_START;
+        if (entry.Length > 0 && hasSpace) _entries.TryAdd(entry.Key, entry);
     }
 
     private void DeleteUnknownCopies()
@@ -230,7 +238,7 @@ public sealed partial class FileCacheService : IDisposable
         {
             CacheEntry[] replaced = [.. _replaced]; // copies that are replaced from here on may still be in the index
             string index = Json.Write(new CacheFile { Entries = [.. _entries.Values] });
-            _files.WriteWhole(_cacheFilePath, Encoding.UTF8.GetBytes(index));
+            _files.WriteWhole(_indexPath, Encoding.UTF8.GetBytes(index));
             foreach (CacheEntry entry in replaced)
             {
                 _replaced.TryDequeue(out _);

@@ -7,13 +7,13 @@ public sealed partial class WebFileClient
 {
     private const long MAX_CONFIG_BYTES = 8 << 20; // 8 MB
 
-    private readonly Lock _updateGate = new();
-    private Task _updateExistingTask = Task.CompletedTask; // the last request for the list, which may still be running
+    private readonly Lock _requestGate = new(); // held while a request is begun
+    private Task _lastRequest = Task.CompletedTask; // for the list; it may still be running
 
-    // Ends some time after the last request has begun. Callers that have a local copy of their file wait no longer than this.
+    // Ends some time after the last request has begun. AskHostAsync waits no longer than this if there is a local copy of the file.
     private Task _shortWait = Task.CompletedTask;
 
-    private PublishedFiles _published = new("", []);
+    private PublishedFiles _published = new("", []); // the latest list
     private string? _lastFailure; // the same failure isn't logged again at each request
 
     public event Action<InitializationState>? InitStateChanged;
@@ -34,6 +34,7 @@ public sealed partial class WebFileClient
     /// exception is thrown, but <see cref="InitState"/> becomes <see cref="InitializationState.Failed"/>.
     /// </summary>
     /// <param name="force">Whether to ask again if the host has answered before.</param>
+    /// <param name="cancellation">Not used, because others may be waiting for the same request.</param>
     /// <exception cref="InternetNotReachableException"/>
     public async Task InitializeAsync(bool force, CancellationToken cancellation)
     {
@@ -46,17 +47,18 @@ public sealed partial class WebFileClient
 
         var ownRequest = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
         Task runningRequest;
-        lock (_updateGate)
+        lock (_requestGate)
         {
-            if (_updateExistingTask.IsCompleted)
+            if (_lastRequest.IsCompleted)
             {
-                _updateExistingTask = ownRequest.Task;
+                _lastRequest = ownRequest.Task;
                 _shortWait = Task.Delay(PatienceWithCopy);
             }
-            runningRequest = _updateExistingTask;
+            runningRequest = _lastRequest;
         }
 
-        if (runningRequest != ownRequest.Task)
+        bool isOthersRequest = runningRequest != ownRequest.Task;
+        if (isOthersRequest)
         {
             await runningRequest;
             return;
@@ -71,6 +73,10 @@ public sealed partial class WebFileClient
         }
     }
 
+    /// <summary>
+    /// Replaces the list by the host's present one. If that fails, the next caller of <see cref="InitializeAsync"/> asks again. If this
+    /// client ends meanwhile, the state doesn't matter any more, and stays as it is.
+    /// </summary>
     private async Task LoadHostingConfigAsync()
     {
         InitState = InitializationState.Initializing;
@@ -99,13 +105,12 @@ public sealed partial class WebFileClient
         var hashes = new Dictionary<string, string>();
         foreach (DataHostingConfig.FileInfo? file in config.FileInfos)
         {
-            bool isValid = file is not null && !file.Key.Split('/', '\\').Contains("..");
-            if (!isValid)
+            if (file is null || file.Key.Split('/', '\\').Contains(".."))
             {
                 Log.Warning($"The host lists '{file?.Key}', which is no file's key.");
                 continue;
             }
-            if (!hashes.TryAdd(file!.Key, file.Hash)) throw new InvalidDataException($"The host lists {file.Key} twice.");
+            if (!hashes.TryAdd(file.Key, file.Hash)) throw new InvalidDataException($"The host lists {file.Key} twice.");
         }
         return new PublishedFiles(config.BaseUrl, hashes);
     }

@@ -6,6 +6,7 @@ namespace Framework.Core;
 /// Fetches files from a web host and keeps local copies of them. A file is downloaded again only when the host publishes another version.
 /// If a download fails, the old copy is used.
 /// </summary>
+/// <remarks>The file <c>Hosting</c> asks the host what it publishes, and <c>Downloads</c> downloads single files.</remarks>
 public sealed partial class WebFileClient : IFileClient, IDisposable
 {
     /// <summary>How many files may be downloaded at the same time.</summary>
@@ -15,7 +16,11 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     private readonly FileCacheService _cacheService;
     private readonly IPlatform _platform = Platform.Current;
     private readonly ConcurrentDictionary<string, bool> _downloading = []; // a set of keys; the values mean nothing
-    private readonly ConcurrentDictionary<string, string> _verifiedHashes = []; // by key: the hash that the last download really has
+
+    // The hash that the host publishes for a file, by the file's key, if the content of the last download really had that hash. Then a
+    // damaged file is the host's own fault.
+    private readonly ConcurrentDictionary<string, string> _verifiedHashes = [];
+
     private readonly SemaphoreSlim _downloadSlots = new(MaxDownloads);
     private readonly CancellationTokenSource _end = new(); // is cancelled when this client is disposed of
 
@@ -38,6 +43,8 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     {
         string key = parameters.Key;
         bool isOnline = IsOnline;
+
+        // The host must first tell what it publishes. If it doesn't, the copy is used as it is.
         if (InitState != InitializationState.Initialized)
         {
             string? copy = (await FindCopyAsync(key, cancellation)).Path;
@@ -54,7 +61,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         {
             Log.Warning($"{key} does not exist in _existingObjects dictionary! Init state is {InitState} " +
                 $"dictionary size is {published.Hashes.Count}");
-            bool isUnpublished = InitState == InitializationState.Initialized;
+            bool isUnpublished = InitState == InitializationState.Initialized; // otherwise, the host has just failed to answer
             if (!isUnpublished || !parameters.OnlyIfPublished) return path;
             _cacheService.RemoveFile(handle); // or the copy would be used again whenever the host doesn't answer
             return null;
@@ -82,7 +89,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
         (string? path, string? hash) = await FindCopyAsync(key, cancellation);
         if (path is null) return FileState.None;
 
-        await _updateExistingTask.WaitAsync(cancellation); // the host may just be telling of a new version
+        await _lastRequest.WaitAsync(cancellation); // the host may just be telling of a new version
         bool isOutdated = _published.Hashes.TryGetValue(key, out string? publishedHash) && publishedHash != hash;
         return isOutdated ? FileState.RequireUpdate : FileState.Ready;
     }
@@ -91,9 +98,9 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     {
         using FileCacheService.Handle handle = await _cacheService.GetHandleAsync(key, CancellationToken.None);
         (string? currentPath, string? hash) = _cacheService.GetFileInfo(handle);
-        bool isReplaced = currentPath != path;
-        bool isAsPublished = _verifiedHashes.GetValueOrDefault(key) == hash;
-        if (!isReplaced && !isAsPublished) _cacheService.RemoveFile(handle);
+        if (currentPath != path) return; // there is a newer copy by now
+        bool isHostsFileDamaged = _verifiedHashes.GetValueOrDefault(key) == hash;
+        if (!isHostsFileDamaged) _cacheService.RemoveFile(handle);
     }
 
     public Task DeleteCache() => _cacheService.DeleteAllCachedFiles();
@@ -118,7 +125,7 @@ public sealed partial class WebFileClient : IFileClient, IDisposable
     /// <returns>False if the host hasn't answered within that time. The request goes on in the background.</returns>
     private async Task<bool> AskHostAsync(bool hasCopy, CancellationToken cancellation)
     {
-        Task request = InitializeAsync(force: false, CancellationToken.None);
+        Task request = InitializeAsync(force: false, CancellationToken.None); // others may be waiting for the same request
         if (hasCopy) await Task.WhenAny(request, _shortWait).WaitAsync(cancellation);
         else await request;
         return request.IsCompleted;
