@@ -37,7 +37,7 @@ public static class ClawMachines
 
     // Nothing reads this field: to declare it keeps the trolley above the claw at each visit.
     private static readonly Fitting _rail =
-        Fitting.AtEachVisit<StaysOver>(TROLLEY, (trolley, props) => trolley.other = props.Find<Transform>(CLAW));
+        Fitting.AtEachVisit<StaysOver>(TROLLEY, (trolley, props) => trolley.followed = props.Find<Transform>(CLAW));
 
     public static void AddClawMachine(this Stage room, float x, float y)
     {

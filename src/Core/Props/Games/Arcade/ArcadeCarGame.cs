@@ -1,8 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// A racing game in an arcade cabinet. It begins when somebody sits down in its seat. Other cars then come down the road on its screen,
-/// each in a lane by chance. The game ends when the player has crashed too often, or gets up.
+/// A racing game in an arcade cabinet. It begins when somebody sits down in its seat, or when <see cref="ToggleGame"/> is called. Other cars
+/// then come down the road on its screen, each in a random lane. The game ends when the player has crashed too often, or gets up.
 /// </summary>
 [Saved]
 public class ArcadeCarGame : Prop
@@ -15,23 +15,15 @@ public class ArcadeCarGame : Prop
     public float automatedCarYStartingPosition; // above the visible part of the road
     public Socket characterSocket = null!; // the player's seat
     public GameObject screen = null!; // shown during a game
-    public int maxNumberOfCrashes = 3; // this many end the game
+    public int maxNumberOfCrashes = 3; // the game ends at this one
     public bool isOn;
     public FrameworkEvent onGameStart = new();
     public FrameworkEvent onGameStop = new();
 
     private Routine? _traffic;
 
-    /// <summary>How often the player has crashed in this game. The game stops as soon as this is set to the greatest number.</summary>
-    public int CrashesNumber
-    {
-        get;
-        set
-        {
-            field = value;
-            if (value == maxNumberOfCrashes) StopGame();
-        }
-    }
+    /// <summary>How often the player has crashed in this game.</summary>
+    public int CrashesNumber { get; set; }
 
     protected override void Start()
     {
@@ -45,10 +37,18 @@ public class ArcadeCarGame : Prop
         else StopGame();
     }
 
+    /// <summary>Ends the game, or begins one, even if nobody sits in the seat.</summary>
     public void ToggleGame()
     {
         if (isOn) StopGame();
         else StartGame();
+    }
+
+    /// <summary>Counts a crash of the player's car. The game ends at <see cref="maxNumberOfCrashes"/>.</summary>
+    public void CountCrash()
+    {
+        CrashesNumber++;
+        if (CrashesNumber >= maxNumberOfCrashes) StopGame();
     }
 
     public void ResetCrashedNumber() => CrashesNumber = 0;
@@ -56,7 +56,7 @@ public class ArcadeCarGame : Prop
     /// <summary>Makes the player get out of the seat, which ends the game.</summary>
     public void DiscardCharactersOnGameHide() => characterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
 
-    /// <summary>Returns the point above the road at which the next car starts, in a lane by chance.</summary>
+    /// <summary>Returns the point above the road at which the next car starts, in a random lane.</summary>
     public Vector3 GetPositionToGenerateNewCar()
     {
         float laneX = automatedCarXStartingPositions[Chance.Range(0, automatedCarXStartingPositions.Length)];
@@ -65,7 +65,7 @@ public class ArcadeCarGame : Prop
 
     private void StartGame()
     {
-        Reset();
+        Reset(); // a game may be on already
         isOn = true;
         screen.IsActiveSelf = true;
         _traffic = StartRoutine(IE_SendCars());
@@ -79,12 +79,12 @@ public class ArcadeCarGame : Prop
         onGameStop?.Invoke();
     }
 
-    /// <summary>Darkens the screen, and takes all cars off the road.</summary>
+    /// <summary>Darkens the screen, forgets the crashes, and puts all other cars back above the road.</summary>
     private void Reset()
     {
         StopRoutine(_traffic);
         screen.IsActiveSelf = false;
-        CrashesNumber = 0;
+        ResetCrashedNumber();
         foreach (CarBot car in automatedCarArray)
         {
             car.ResetCar();

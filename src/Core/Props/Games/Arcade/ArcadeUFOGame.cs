@@ -17,9 +17,9 @@ public class ArcadeUFOGame : Prop
     public float ufoYStartingPosition; // nothing reads this field, but it is part of the save format
     public Socket leftCharacterSocket = null!; // the left seat
     public Socket rightCharacterSocket = null!; // the right seat
-    public int maxMissedPointsAllowed = 10; // the game ends when this many saucers have got away
+    public int maxMissedPointsAllowed = 10; // the game ends as soon as so many saucers have got away
     public KeyTag gunUfoKeyTag = null!; // tells a gun from other toys
-    public bool isOn; // stays true after ResetGame; IsRunning doesn't
+    public bool isOn; // saucers are coming; saved, so that the next visit can go on with the game
 
     private int _escapedSaucers;
     private Routine? _sending;
@@ -30,9 +30,9 @@ public class ArcadeUFOGame : Prop
     protected override void Start()
     {
         bool wasOn = isOn; // when the room was saved
-        StopGame();
-        new Player(this, leftCharacterSocket, isLeft: true).Join(wasOn);
-        new Player(this, rightCharacterSocket, isLeft: false).Join(wasOn);
+        ResetGame();
+        new Player(this, leftCharacterSocket, isLeft: true).WatchSeat(wasOn);
+        new Player(this, rightCharacterSocket, isLeft: false).WatchSeat(wasOn);
     }
 
     /// <summary>Begins a game, unless one is running.</summary>
@@ -47,12 +47,13 @@ public class ArcadeUFOGame : Prop
     public void IncrementMissedPoints(int points)
     {
         _escapedSaucers += points;
-        if (_escapedSaucers >= maxMissedPointsAllowed) StopGame();
+        if (_escapedSaucers >= maxMissedPointsAllowed) ResetGame();
     }
 
-    /// <summary>Takes all saucers off the screen, and sends no more.</summary>
+    /// <summary>Ends the game, and takes all saucers off the screen.</summary>
     public void ResetGame()
     {
+        isOn = false;
         StopRoutine(_sending);
         foreach (UFOBot saucer in ufoArray) saucer.Hide();
         ResetPoints();
@@ -65,12 +66,6 @@ public class ArcadeUFOGame : Prop
     {
         leftCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
         rightCharacterSocket.TryToRemoveAll(drop: true, supressWarnings: true);
-    }
-
-    private void StopGame()
-    {
-        isOn = false;
-        ResetGame();
     }
 
     private IEnumerator IE_SendSaucers()
@@ -89,13 +84,13 @@ public class ArcadeUFOGame : Prop
     /// </summary>
     private sealed class Player(ArcadeUFOGame game, Socket seat, bool isLeft)
     {
+        private Draggable? _gun; // in the hand next to the screen
         private Action? _forgetHand;
         private Action? _forgetGun;
 
-        /// <summary>
-        /// Waits for somebody to sit down. If somebody sits there already, a game that was on when the room was saved goes on.
-        /// </summary>
-        public void Join(bool wasOn)
+        /// <summary>Waits for somebody to sit down. Whoever sits there already can shoot at once.</summary>
+        /// <param name="wasOn">Whether a game was on when the room was saved. If somebody sits there, a new one begins.</param>
+        public void WatchSeat(bool wasOn)
         {
             game.WhenReceived(seat, SitDown);
             game.WhenRemoved(seat, _ => Forget());
@@ -108,7 +103,7 @@ public class ArcadeUFOGame : Prop
         {
             game.BeginGame();
             WatchHandOf(somebody);
-            if (_forgetGun is not null) Shoot(); // they brought a gun along
+            if (_gun is not null) Shoot(); // they brought a gun along
         }
 
         private void WatchHandOf(SocketHandlerBase somebody)
@@ -128,6 +123,7 @@ public class ArcadeUFOGame : Prop
             Shoot();
         }
 
+        /// <returns>The gun in a hand, or null if the hand is empty or holds something else.</returns>
         private Draggable? FindGun(Socket? hand)
         {
             if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is not { } held) return null;
@@ -138,6 +134,7 @@ public class ArcadeUFOGame : Prop
         private void WaitForTouchesOf(Draggable gun)
         {
             ForgetGun();
+            _gun = gun;
             _forgetGun = game.WhenPressed(gun, Shoot); // not WhenTapped, since small children leave the finger there
         }
 
@@ -161,6 +158,7 @@ public class ArcadeUFOGame : Prop
         {
             _forgetGun?.Invoke();
             _forgetGun = null;
+            _gun = null;
         }
     }
 }

@@ -4,7 +4,8 @@ using Framework.Extensions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A basketball machine. A coin starts a game, in which the machine counts the balls that fall through its hoop until time is up.
+/// A basketball machine. A coin starts a game, in which the machine counts the balls that fall through its hoop until time is up. The game
+/// itself isn't saved.
 /// </summary>
 [Saved]
 public class BasketBallArcadeGame : Prop
@@ -24,10 +25,10 @@ public class BasketBallArcadeGame : Prop
     protected override void Start()
     {
         WhenReceived(coinSocket, _ => StartGame());
-        onOffScreen.Revert(); // a game is not saved, but its screen is
+        onOffScreen.Revert(); // the room may have been saved during a game, when the screen was on
     }
 
-    /// <summary>Counts a ball that has fallen through the hoop, if a game is on.</summary>
+    /// <summary>Tells the machine that a ball has fallen through the hoop. The ball counts if a game is on.</summary>
     public void Triggered()
     {
         if (_isPlaying) IncrementScore();
@@ -38,16 +39,17 @@ public class BasketBallArcadeGame : Prop
         onOffScreen.Execute();
         _isPlaying = true;
         ResetGame();
-        CancelCalls(nameof(CountDown)); // without this, the clock would run twice as fast after a second coin
-        CallRepeatedly(nameof(CountDown), 1, 1);
+        CancelCalls(nameof(CountDown)); // a second coin during a game begins a new one, and there must not be two countdowns
+        CallRepeatedly(nameof(CountDown), first: 1, interval: 1);
     }
 
+    /// <summary>Puts the time and the score back to where a game begins.</summary>
     public void ResetGame()
     {
         _secondsLeft = playTime;
         _score = 0;
-        timerText.Text = $"{_secondsLeft}";
-        scoreText.Text = "00";
+        ShowTime();
+        ShowScore();
     }
 
     public void GameOver()
@@ -62,9 +64,10 @@ public class BasketBallArcadeGame : Prop
     public void IncrementScore()
     {
         _score++;
-        scoreText.Text = $"{_score:00}";
+        ShowScore();
     }
 
+    /// <summary>Takes a second off the clock. When the clock has shown 0 for a second, the game is over.</summary>
     private void CountDown()
     {
         if (_secondsLeft < 1)
@@ -73,6 +76,10 @@ public class BasketBallArcadeGame : Prop
             return;
         }
         _secondsLeft--;
-        timerText.Text = $"{_secondsLeft:00}";
+        ShowTime();
     }
+
+    private void ShowTime() => timerText.Text = $"{_secondsLeft:00}";
+
+    private void ShowScore() => scoreText.Text = $"{_score:00}";
 }

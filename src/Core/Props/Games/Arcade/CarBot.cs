@@ -7,40 +7,41 @@ namespace Framework.Custom;
 [Saved]
 public class CarBot : Behaviour
 {
-    private const float DARKEST_COLOR = 0.5f; // brightness, where 1 is the brightest
+    private const float LEAST_BRIGHTNESS = 0.5f; // 1 is the greatest
 
     public float distanceToDriveOnY = 1.856f; // units
     public float duration; // seconds that the car takes for this distance
-    [Saved] private FlatLightReceiver? _carFlatLightReceiver; // nothing reads this field, but it is part of the save format
+    [Saved] private FlatLightReceiver? _carFlatLightReceiver; // nothing reads this field, but every saved car contains it
 
     private Collider2D? _collider;
 
     /// <summary>Whether the car is on its way down the road.</summary>
     public bool IsUsed { get; private set; }
 
-    // Not found in Start: the game resets its cars before they start, since the road is hidden until the first game begins.
+    // Found when it is needed, not in Start: ArcadeCarGame calls ResetCar before the cars start, because their screen is still off.
     private Collider2D? Collider => _collider ??= GetComponent<Collider2D>();
 
     protected override void Start()
     {
         _carFlatLightReceiver = GetComponentAbove<FlatLightReceiver>();
-        Color color = Color.FromHsv(Chance.Value, 1, Chance.Range(DARKEST_COLOR, 1));
+        Color color = Color.FromHsv(Chance.Value, 1, Chance.Range(LEAST_BRIGHTNESS, 1));
         GetComponentBelow<SpriteRenderer>().FlatLightSpriteRendererSetColor(color);
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        bool isPlayer = other.GetComponent<CarBot>() is null;
+        bool isPlayer = other.GetComponent<CarBot>() is null; // nothing else is on the road
         if (isPlayer) Collider?.IsEnabled = false; // so that one crash isn't counted twice
     }
 
+    /// <summary>Lets the car drive down the road from where it is.</summary>
     public void StartCar()
     {
         IsUsed = true;
         Transform.TweenLocalY(Transform.LocalY - distanceToDriveOnY, duration).Eased(Ease.Linear).WhenComplete(ResetCar);
     }
 
-    /// <summary>Stops the car where it is, and makes it ready to be sent again.</summary>
+    /// <summary>Stops the car where it is. Before <see cref="ArcadeCarGame"/> sends it again, it puts the car back above the road.</summary>
     public void ResetCar()
     {
         IsUsed = false;

@@ -13,11 +13,11 @@ public class CarController : Prop
     public ArcadeCarGame controllerOwner = null!;
     public Clickable turnLeftClickable = null!;
     public Clickable turnRightClickable = null!;
-    public float valueCarToMoveOnX = 0.2f; // units that the car moves at a touch
-    public float valueToRotateCarOnTurn = 5; // degrees
-    public float durationToMoveOnX = 1.5f; // seconds
-    public float durationToRotateOnTurn = 0.5f; // seconds
-    public Vector2 carLimits; // the road's edges: the least and the greatest x that the car may reach, in units
+    public float valueCarToMoveOnX = 0.2f; // units that the car moves in one step
+    public float valueToRotateCarOnTurn = 5; // degrees that the car tilts in a step
+    public float durationToMoveOnX = 1.5f; // seconds of a step
+    public float durationToRotateOnTurn = 0.5f; // seconds in which the car tilts, and then again in which it comes upright
+    public Vector2 carLimits; // the road's edges in units: the car's x stays between X and Y
 
     private SpriteRenderer? _renderer;
     private int _blinkStepsLeft;
@@ -29,7 +29,7 @@ public class CarController : Prop
         WhileHeld(turnLeftClickable, _ => Steer(-1));
         WhenTapped(turnRightClickable, () => Steer(1));
         WhileHeld(turnRightClickable, _ => Steer(1));
-        StopMoving();
+        ResetCar();
     }
 
     protected override void WhenTriggerEntered(Collider2D other)
@@ -37,8 +37,10 @@ public class CarController : Prop
         bool isCar = other.GetComponent<CarBot>() is not null;
         if (!isCar || !controllerOwner.isOn) return;
 
-        controllerOwner.CrashesNumber++;
-        if (!controllerOwner.isOn) return; // this was the last crash: the screen is dark now, and nobody would see the car blink
+        controllerOwner.CountCrash();
+        bool wasLastCrash = !controllerOwner.isOn;
+        if (wasLastCrash) return; // the screen is dark now
+
         _blinkStepsLeft = BLINK_STEPS;
         CancelCalls(nameof(Blink));
         CallRepeatedly(nameof(Blink), BLINK_STEP_SECONDS, BLINK_STEP_SECONDS);
@@ -56,22 +58,27 @@ public class CarController : Prop
     protected override void WhenEnabled()
     {
         base.WhenEnabled();
-        StopMoving();
+        ResetCar();
     }
 
+    /// <summary>
+    /// Moves the car one step to the side, and tilts it meanwhile. The step replaces the one under way, so a button that is held, and calls
+    /// this in each frame, makes the car glide on.
+    /// </summary>
     /// <param name="direction">-1 for left, 1 for right.</param>
     private void Steer(int direction)
     {
         if (!controllerOwner.isOn) return;
         float x = Transform.LocalX + direction * valueCarToMoveOnX;
+        bool isOnRoad = x > carLimits.X && x < carLimits.Y;
         Transform.KillTweens();
-        if (x > carLimits.X && x < carLimits.Y) Transform.TweenLocalX(x, durationToMoveOnX);
+        if (isOnRoad) Transform.TweenLocalX(x, durationToMoveOnX);
         Transform.TweenLocalRotation(-direction * valueToRotateCarOnTurn, durationToRotateOnTurn)
             .Then(Transform.TweenLocalRotation(0, durationToRotateOnTurn));
     }
 
     /// <summary>Lets the car stand upright and fully visible, as at the beginning of a game.</summary>
-    private void StopMoving()
+    private void ResetCar()
     {
         CancelCalls(nameof(Blink));
         Transform.KillTweens();

@@ -2,14 +2,14 @@ using Framework.Actions;
 
 namespace Framework.Custom;
 
-// How the claw finds a toy and brings it to the tray, and how the machine shows that it was won or not.
+// How the claw brings a toy to the tray, and how the machine shows whether one was won.
 public partial class ClawMachine
 {
-    private const float FALL_SECONDS = 0.5f;
+    private const float FALL_SECONDS = 0.5f; // through the chute, into the tray
 
-    private Routine? _carrying;
+    private Routine? _bringing;
     private Routine? _announcing;
-    private SocketHandlerBase? _prize; // the toy that was grabbed last
+    private SocketHandlerBase? _prize; // the toy that was grabbed last, wherever it is now
 
     /// <summary>Drops the toy that the claw holds.</summary>
     public void ClawLetGoOfItem()
@@ -18,6 +18,7 @@ public partial class ClawMachine
         clawSocket.TryToRemove(_prize, drop: true, supressWarnings: true);
     }
 
+    /// <summary>Switches off the face and the lights that show the end of a game.</summary>
     public void DisableAllAnimations()
     {
         foreach (ActionSpriteSwap face in smileyFaces) face.Revert();
@@ -25,7 +26,7 @@ public partial class ClawMachine
         lightAnimation.GameObject.IsActiveSelf = false;
     }
 
-    /// <summary>Finds a toy at the claw's point.</summary>
+    /// <returns>The toy at the claw's point, or null if there is none.</returns>
     private SocketHandlerBase? FindToy()
     {
         using var hits = new PooledList<Hit2D>();
@@ -38,9 +39,9 @@ public partial class ClawMachine
         return null;
     }
 
+    /// <summary>Grabs a toy, carries it over the chute, and lets it fall.</summary>
     private IEnumerator IE_BringToy(SocketHandlerBase toy)
     {
-        Announce(won: true);
         toy.GetComponentAbove<Socket>()?.TryToRemove(toy, drop: true, supressWarnings: true);
         _prize = toy;
         clawSocket.TryToReceive(toy);
@@ -53,14 +54,13 @@ public partial class ClawMachine
         ShowChuteInFront(false);
     }
 
-    private void Announce(bool won) => Restart(ref _announcing, IE_Announce(won));
-
-    /// <summary>Shows for a while whether a toy was won, and makes the machine ready for the next game.</summary>
-    private IEnumerator IE_Announce(bool won)
+    /// <summary>Shows for a while whether a toy was won, and then lets the next game begin.</summary>
+    private IEnumerator IE_EndGame(bool isWon)
     {
         coinDisplay.GameObject.IsActiveSelf = false;
-        smileyFaces[won ? 0 : 1].Execute();
-        if (won)
+        ActionSpriteSwap face = smileyFaces[isWon ? 0 : 1];
+        face.Execute();
+        if (isWon)
         {
             lightAnimation.GameObject.IsActiveSelf = true;
             lightAnimation.Execute();
@@ -74,7 +74,7 @@ public partial class ClawMachine
     private void ShowChuteInFront(bool isInFront)
     {
         float order = isInFront ? minMaxSortingForEdgeCollider.X : minMaxSortingForEdgeCollider.Y;
-        edgeColliderSorting.SortingOrder = (int)MathF.Ceiling(order);
+        edgeColliderSorting.SortingOrder = (int)order;
     }
 
     /// <summary>

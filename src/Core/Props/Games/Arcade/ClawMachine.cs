@@ -7,16 +7,22 @@ namespace Framework.Custom;
 /// claw carries the first toy that it meets to the chute, from where it falls into the tray. If there is no toy under the claw, it comes
 /// back empty.
 /// </summary>
+/// <remarks>
+/// A game: <see cref="SendClawDown"/> uses the coin. <see cref="MoveArmDown"/> moves the claw until it meets a toy or the ground. If it has
+/// met a toy, <see cref="IE_BringToy"/> brings that to the tray. Meanwhile <see cref="IE_EndGame"/> shows whether the child has won, and
+/// then makes the machine ready again. A save ends all this at once with <see cref="ResetOnRoomChange"/>.
+/// </remarks>
 [Saved]
 public partial class ClawMachine : Prop
 {
-    private const float SECONDS_BETWEEN_STEPS = 0.01f; // on the way down
+    private const float SECONDS_BETWEEN_STEPS = 0.01f; // on the way down; less than a frame, so that there is a step in each frame
 
-    // Positions of the claw are in units from the pivot of its parent.
+    // Nothing reads the fields that are marked as unused, but they are part of the save format. Positions of the claw are in units from the
+    // pivot of its parent.
     public Transform claw = null!;
-    public Transform? clawArm; // nothing reads this field, but it is part of the save format
-    public Transform? clawHand1; // nothing reads this field, but it is part of the save format
-    public Transform? clawHand2; // nothing reads this field, but it is part of the save format
+    public Transform? clawArm; // unused
+    public Transform? clawHand1; // unused
+    public Transform? clawHand2; // unused
     public Transform raycastOrigin = null!; // the point of the claw that has to meet a toy
     public Socket clawSocket = null!; // holds the toy that is carried
     public Socket coinSocket = null!;
@@ -30,18 +36,18 @@ public partial class ClawMachine : Prop
     public ActionAudioControl clawMovingLoopSound = null!;
     public ActionAudioControl dropPrizeSound = null!;
     public Vector2 minMaxClawXPosition; // X: the leftmost position, Y: the rightmost
-    public Vector2 minMaxClawYPosition; // X: the lowest position; nothing reads Y
-    public Vector2 minMaxSortingForEdgeCollider; // sorting order of the chute's front; X: while a prize falls behind it, Y: at other times
+    public Vector2 minMaxClawYPosition; // X: the lowest position; Y: unused
+    public Vector2 minMaxSortingForEdgeCollider; // two sorting orders of the chute's front; X: while a prize falls behind it, Y: otherwise
     public Vector2 dropPrizeClawPosition; // over the chute, where the claw rests
     public LayerMask raycastLayerMask; // the layers of toys
-    public float moveSpeed = 0.02f; // units that the claw moves in each step
-    public float timeToMoveToDropDownPosition = 0.5f; // seconds
-    public float winLoseAnimationDuration = 2; // seconds
-    public bool canMoveRight = true; // false when the claw has reached the right end
-    public bool canMoveLeft = true; // false when the claw has reached the left end
+    public float moveSpeed = 0.02f; // units that the claw moves in each frame, down or to the side
+    public float timeToMoveToDropDownPosition = 0.5f; // seconds in which the claw comes back
+    public float winLoseAnimationDuration = 2; // seconds for which the machine shows whether the child has won
+    public bool canMoveRight = true; // unused
+    public bool canMoveLeft = true; // unused
     public bool hasCoin; // a coin is paid, and not used yet
-    public bool hasToRotateStickRight = true; // false while the lever is tilted to the right
-    public bool hasToRotateStickLeft = true; // false while the lever is tilted to the left
+    public bool hasToRotateStickRight = true; // unused
+    public bool hasToRotateStickLeft = true; // unused
 
     private Collider2D _coinSlotCollider = null!;
     private Tween? _return; // the claw's way back to the chute
@@ -53,11 +59,11 @@ public partial class ClawMachine : Prop
         StartLever();
         WhenPressed(goDownButton, SendClawDown); // not WhenTapped, since small children leave the finger there
         WhenReceived(coinSocket, _ => TakeCoin());
-        LetLeverGo();
         ShowChuteInFront(false);
         OpenCoinSlotUnlessPaid();
     }
 
+    /// <summary>Takes the coin that was paid. The next game needs another one.</summary>
     public void UseCoin()
     {
         hasCoin = false;
@@ -71,11 +77,12 @@ public partial class ClawMachine : Prop
         if (claw.LocalY <= minMaxClawYPosition.X)
         {
             MoveArmToDropDownPosition();
-            Announce(won: false);
+            Restart(ref _announcing, IE_EndGame(isWon: false));
         }
         else if (FindToy() is { } toy)
         {
-            Restart(ref _carrying, IE_BringToy(toy));
+            Restart(ref _announcing, IE_EndGame(isWon: true));
+            Restart(ref _bringing, IE_BringToy(toy));
         }
         else
         {
@@ -83,9 +90,10 @@ public partial class ClawMachine : Prop
         }
     }
 
+    /// <summary>Makes the machine ready for the next game.</summary>
     public void ResetMachine()
     {
-        LetChildrenPlay();
+        EnableControls();
         MoveArmToDropDownPosition();
     }
 
@@ -93,30 +101,32 @@ public partial class ClawMachine : Prop
     public void ResetOnRoomChange()
     {
         CancelCalls(nameof(MoveArmDown));
-        StopRoutine(_carrying);
+        StopRoutine(_bringing);
         StopRoutine(_announcing);
         DisableAllAnimations();
         ShowChuteInFront(false);
         HandOutAtOnce();
         SetArmPositionToDropDownPosition();
-        LetChildrenPlay();
+        EnableControls();
     }
 
+    /// <summary>Lets the claw glide back to where it rests.</summary>
     public void MoveArmToDropDownPosition()
     {
-        LeaveEnds();
+        _blockedSide = NEITHER;
         _return?.Kill();
         _return = claw.TweenLocalPosition(dropPrizeClawPosition.WithZ(0), timeToMoveToDropDownPosition);
     }
 
+    /// <summary>Puts the claw at once to where it rests.</summary>
     public void SetArmPositionToDropDownPosition()
     {
-        LeaveEnds();
+        _blockedSide = NEITHER;
         _return?.Kill();
         claw.LocalPosition = dropPrizeClawPosition.WithZ(0);
     }
 
-    private void LetChildrenPlay()
+    private void EnableControls()
     {
         coinDisplay.GameObject.IsActiveSelf = true;
         OpenCoinSlotUnlessPaid();
@@ -130,7 +140,7 @@ public partial class ClawMachine : Prop
         OpenCoinSlotUnlessPaid();
     }
 
-    // The slot takes one coin for each game, also if the child leaves before that game: a second coin would be lost.
+    /// <summary>Lets the slot take one coin for each game, even if the child leaves before that game. A second coin would be lost.</summary>
     private void OpenCoinSlotUnlessPaid() => _coinSlotCollider.IsEnabled = !hasCoin;
 
     private void SendClawDown()

@@ -2,17 +2,18 @@ namespace Framework.Custom;
 
 /// <summary>
 /// Shows on the screen of an <see cref="ArcadeUFOGame"/> what goes on: the sky is lit while saucers come, and a saucer that was hit looks
-/// dizzy.
+/// dizzy. Fingers can touch only saucers that fly.
 /// </summary>
 public sealed class SaucerPictures : Behaviour
 {
-    // The children of each saucer, in this order.
+    // The children of each saucer, by their index.
     private const int NORMAL_LOOK = 0;
     private const int DIZZY_LOOK = 1;
     private const int TOUCH_AREA = 2;
 
     public ArcadeUFOGame Game { get; set; } = null!;
 
+    /// <summary>The lit background of the screen.</summary>
     public GameObject Sky { get; set; } = null!;
 
     protected override void Update(float seconds)
@@ -20,12 +21,13 @@ public sealed class SaucerPictures : Behaviour
         Sky.IsActiveSelf = Game.IsRunning;
         foreach (UFOBot saucer in Game.ufoArray)
         {
-            Show(saucer, NORMAL_LOOK, !saucer.IsCollapsing);
-            Show(saucer, DIZZY_LOOK, saucer.IsCollapsing);
-            Show(saucer, TOUCH_AREA, saucer is { IsUsed: true, IsCollapsing: false });
+            bool wasHit = saucer.IsCollapsing;
+            SwitchChild(saucer, NORMAL_LOOK, !wasHit);
+            SwitchChild(saucer, DIZZY_LOOK, wasHit);
+            SwitchChild(saucer, TOUCH_AREA, saucer.IsUsed && !wasHit);
         }
     }
 
-    private static void Show(UFOBot saucer, int child, bool isShown) =>
-        saucer.Transform.GetChild(child).GameObject.IsActiveSelf = isShown;
+    private static void SwitchChild(UFOBot saucer, int index, bool isOn) =>
+        saucer.Transform.GetChild(index).GameObject.IsActiveSelf = isOn;
 }

@@ -12,26 +12,29 @@ public class UFOBot : Behaviour
     private const float HALF_TURN_SECONDS = 0.1f;
     private const int HALF_TURNS = 4; // an even number, so that the saucer is upright again in the end
 
-    // Positions are in units from the pivot of the cabinet. Of a pair of them, X is for the left half of the screen and Y for the right
-    // one.
+    // Positions are in units from the pivot of the cabinet. Each Vector2 contains two horizontal ones: X in the left half of the screen,
+    // and Y in the right half.
     public ArcadeUFOGame ufoOwner = null!;
     public float ufoDistanceToFlyOnY = 1.856f; // units that the saucer comes down
     public float ufoStartingYPosition = 3.065f; // above the visible part of the screen
-    public float flyingDuration; // seconds
-    public Vector2 limitsOnX; // where a flight ends
-    public Vector2 ufoStartingXPosition; // where a flight begins
+    public float flyingDuration; // seconds of a flight, if nobody hits the saucer
+    public Vector2 limitsOnX; // where a flight may end
+    public Vector2 ufoStartingXPosition; // where a flight may begin
     public Collider2D leftRightDelimiterCollider = null!; // a line down the middle of the screen
     public float collapsingDuration = 0.3f; // seconds that the saucer falls after it was hit
     public AudioClip? shootUfoAudioClip;
 
     private AudioController? _hitSound;
-    private Vector3 _endOfFlight;
+    private Vector3 _endOfFlight; // a position like those above
     private Tween? _flight;
 
     /// <summary>Whether the saucer is on the screen, flying or falling.</summary>
     public bool IsUsed { get; private set; }
 
-    /// <summary>Whether the saucer is in the left half of the screen.</summary>
+    /// <summary>
+    /// Whether the saucer is in the left half of the screen. It crosses the middle line once at most in a flight, because it flies straight,
+    /// and falls straight down.
+    /// </summary>
     public bool IsInLeftPart { get; private set; }
 
     /// <summary>How often the saucer was hit in this flight.</summary>
@@ -83,7 +86,7 @@ public class UFOBot : Behaviour
     public void Hide()
     {
         Transform.KillTweens();
-        Rest();
+        ForgetFlight();
         Transform.LocalY = ufoStartingYPosition;
         Transform.LocalAngle = 0;
     }
@@ -91,11 +94,11 @@ public class UFOBot : Behaviour
     private void EndFlight()
     {
         bool gotAway = !IsCollapsing;
-        Rest();
+        ForgetFlight();
         if (gotAway) ufoOwner.IncrementMissedPoints(1);
     }
 
-    private void Rest()
+    private void ForgetFlight()
     {
         IsUsed = false;
         IsCollapsing = false;

@@ -14,7 +14,7 @@ public class WhackAMole : Prop
 {
     private const float SECONDS_SHOWN_AS_HIT = 0.35f;
 
-    public float timeBetweenMoles = 0.5f; // seconds
+    public float timeBetweenMoles = 0.5f; // seconds from one to the next
     public int playTime = 30; // seconds
     public ActionSpriteSwap onOffScreen = null!; // executed when a game begins, reverted when it ends
     public ActionTransform[] moleActionTransforms = []; // each lifts a mole out of its hole, and is on the same object as its Clickable
@@ -43,6 +43,7 @@ public class WhackAMole : Prop
         WhenReceived(coinSocket, _ => BeginGame());
     }
 
+    /// <summary>Lets a mole look out of its hole. It may be one that is out already.</summary>
     public void MoveRandomMoleUp()
     {
         ActionTransform mole = moleActionTransforms[Chance.Range(0, moleActionTransforms.Length)];
@@ -51,7 +52,7 @@ public class WhackAMole : Prop
         mole.Execute();
     }
 
-    /// <summary>Shows the seconds that are left, and ends the game when there are none.</summary>
+    /// <summary>Shows the seconds that are left. When the clock has shown 0 for a second, the game ends.</summary>
     public void DecrementTimer()
     {
         if (_secondsLeft < 0)
@@ -78,12 +79,12 @@ public class WhackAMole : Prop
     private void BeginGame()
     {
         onOffScreen.Execute();
-        _score = 0;
+        _score = 0; // the display goes on showing the last score until the first hit
         _secondsLeft = playTime;
 
         // A second coin during a game adds another call of each, so that moles and clock are twice as fast.
-        CallRepeatedly(nameof(MoveRandomMoleUp), timeBetweenMoles, timeBetweenMoles);
-        CallRepeatedly(nameof(DecrementTimer), 1, 1);
+        CallRepeatedly(nameof(MoveRandomMoleUp), first: timeBetweenMoles, interval: timeBetweenMoles);
+        CallRepeatedly(nameof(DecrementTimer), first: 1, interval: 1);
     }
 
     /// <summary>Counts a mole that is out, shows for a moment that it was hit, and sends it back into its hole.</summary>
@@ -93,6 +94,8 @@ public class WhackAMole : Prop
         _score++;
         scoreText.Text = ToDigits(_score);
         mole.GetComponent<ActionSpriteSwap>()?.Execute();
+
+        // As mole.Revert() does, but with another delay.
         mole.m_transform.Revert(mole.target, mole.property.duration, outDelay: SECONDS_SHOWN_AS_HIT);
         mole.isOn = false;
     }

@@ -6,9 +6,6 @@ namespace Framework.Custom;
 /// The opening of a basketball hoop. It lets one ball at a time fall through the hoop. Meanwhile the ball is on another layer, so that it
 /// meets only the walls of the hoop, and no finger can take it.
 /// </summary>
-/// <remarks>
-/// The opening itself is on the floor's layer while it waits for a ball, and on that of the walls while a ball is inside.
-/// </remarks>
 [Saved]
 public class BallDetector : Prop
 {
@@ -16,26 +13,31 @@ public class BallDetector : Prop
 
     private const float SECONDS_UNTIL_STUCK = 2;
     private const float WAY_BELOW_HOOP = 2; // units
-    private const int HARDEST_SHAKE = 50; // force to each side, for a ball that is stuck
+    private const int HARDEST_SHAKE = 50; // force along each axis that frees a ball which is stuck
+
+    // The opening notices balls that are let go while it is on the floor's layer, and the ball inside while both are on the walls' layer.
+    private const int WAITING_LAYER = LayerTable.FLOOR;
+    private const int WALLS_LAYER = LayerTable.OBJECT_WITH_SELF;
 
     public int ballSortingOrder = 24000; // draws the ball between the board and the net
 
-    private Draggable? _ball; // the ball inside
-    private float _supportY; // where the ball's support collider usually is
+    private Draggable? _ball; // the one inside
+    private float _supportY; // where the support collider of the ball inside usually is, in units from the ball's pivot
 
     protected override void Start() => BeforeSave(DropBall);
 
     protected override void WhenTriggerEntered(Collider2D other)
     {
-        if (GameObject.Layer == LayerTable.OBJECT_WITH_SELF || _ball != null) return;
+        bool isOccupied = GameObject.Layer == WALLS_LAYER || _ball != null;
+        if (isOccupied) return;
         bool isHeld = other.GetComponentAbove<Socket>() is not null;
-        if (!isHeld && FindBall(other) is { } ball) Take(ball);
+        if (!isHeld && FindBall(other.GameObject) is { } ball) Take(ball);
     }
 
     protected override void WhenTriggerLeft(Collider2D other)
     {
-        if (GameObject.Layer == LayerTable.FLOOR || other == null || _ball == null) return;
-        if (FindBall(other) == _ball) Release(_ball);
+        if (GameObject.Layer == WAITING_LAYER || other == null || _ball == null) return;
+        if (FindBall(other.GameObject) == _ball) Release(_ball);
     }
 
     /// <summary>Shakes a ball that is still in the hoop after a while, and lets fingers take it.</summary>
@@ -43,7 +45,7 @@ public class BallDetector : Prop
     {
         if (_ball.OrNone() is not { } ball)
         {
-            GameObject.Layer = LayerTable.FLOOR; // the ball no longer exists, so the hoop takes the next one
+            GameObject.Layer = WAITING_LAYER; // the ball no longer exists, so the hoop takes the next one
             return;
         }
         var shake = new Vector2(Chance.Range(-HARDEST_SHAKE, HARDEST_SHAKE), Chance.Range(-HARDEST_SHAKE, HARDEST_SHAKE));
@@ -51,11 +53,11 @@ public class BallDetector : Prop
         ball.draggableRigidbody2D.AddForce(shake);
     }
 
-    /// <returns>The ball that this collider belongs to, or null if it belongs to something else.</returns>
-    private static Draggable? FindBall(Collider2D collider)
+    /// <summary>Returns the basketball that an object is, or null if it is anything else.</summary>
+    internal static Draggable? FindBall(GameObject thing)
     {
-        bool isBall = collider.GetComponent<DataHolderString>()?.GetValue() == stringRequiredForBall;
-        return isBall ? collider.GetComponent<Draggable>() : null;
+        bool isBall = thing.GetComponent<DataHolderString>()?.GetValue() == stringRequiredForBall;
+        return isBall ? thing.GetComponent<Draggable>() : null;
     }
 
     private void Take(Draggable ball)
@@ -63,10 +65,10 @@ public class BallDetector : Prop
         _ball = ball;
         ball.sortingGroup.SortingOrder = ballSortingOrder;
         ball.SetNullParent();
-        ball.IsEnabled = false;
+        ball.IsEnabled = false; // no finger can take it
         CallLater(nameof(ReactivateDraggableIfStuck), SECONDS_UNTIL_STUCK);
-        ball.GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
-        GameObject.Layer = LayerTable.OBJECT_WITH_SELF;
+        ball.GameObject.Layer = WALLS_LAYER;
+        GameObject.Layer = WALLS_LAYER;
 
         // The walls of the hoop are laid out for a ball whose support collider is at its pivot.
         _supportY = ball.supportCollider.Offset.Y;
@@ -78,7 +80,7 @@ public class BallDetector : Prop
         CancelCalls(nameof(ReactivateDraggableIfStuck));
         _ball = null;
         ball.IsEnabled = true;
-        GameObject.Layer = LayerTable.FLOOR;
+        GameObject.Layer = WAITING_LAYER;
         ball.GameObject.Layer = LayerTable.OBJECT_INTERACTIVE;
         ball.supportCollider.Offset = ball.supportCollider.Offset with { Y = _supportY };
         ball.BeginFall(); // finds what the ball will land on, and keeps its speed

@@ -14,7 +14,7 @@ public class GameWithRacket : Prop
 
     public DraggableSocketHandler? draggableSocketHandler; // of the racket; found on the same object if it is null
     public SocketTag[] socketTags = []; // the tags of hands
-    public bool inHandSocket; // somebody holds the racket
+    public bool inHandSocket; // whether somebody holds the racket
     public Socket? ballSocket; // the strings, which take a ball only while somebody holds the racket
     public float ballSpeed = 1; // units a second
     public AnimationCurve yCurve = AnimationCurve.Linear(); // units that the ball rises above its straight way
@@ -26,7 +26,8 @@ public class GameWithRacket : Prop
     private AudioController? _hitSound;
     private Zone? _ballZone;
     private Draggable? _flyingBall; // served by this racket
-    private Action? _forgetBall;
+    private bool _isFlyingRight;
+    private Action? _stopWatchingBall;
     private Routine? _rally;
 
     // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
@@ -85,32 +86,27 @@ public class GameWithRacket : Prop
     /// <summary>Begins a rally with a ball that has come onto the strings. If nobody is there to play with, the ball falls down.</summary>
     private void Serve(SocketHandlerBase item)
     {
-        if (ballSocket!.Count > 1 || item.GetComponent<Draggable>() is not { } ball || FindPartner() is not { } partner)
+        bool hadBall = ballSocket!.Count > 1; // the new one is on the strings already
+        if (hadBall || item.GetComponent<Draggable>() is not { } ball || FindPartner() is not { } partner)
         {
             BallFlight.LetFall(ballSocket, item);
             return;
         }
         EndRally(); // drops the ball that was served before
-        _forgetBall = WhenPressed(ball, EndRally);
+        _stopWatchingBall = WhenPressed(ball, EndRally);
         _flyingBall = ball;
         BallFlight.TakeOff(ball);
         _rally = StartRoutine(MoveBallToNextRacket(ball, this, partner));
     }
 
-    private GameWithRacket? FindPartner()
-    {
-        GameWithRacket? partner = null;
-        foreach (GameWithRacket other in GameObject.Scene.GetComponents<GameWithRacket>())
-        {
-            if (other == this || !other.CanHit) continue;
-
-            // Somebody at the right distance is needed to begin with. After that, whoever is nearer is preferred, even if they are too
-            // near.
-            bool isBetter = partner is null ? IsAtRightDistance(other) : DistanceTo(other) < DistanceTo(partner);
-            if (isBetter) partner = other;
-        }
-        return partner;
-    }
+    /// <summary>
+    /// Finds the racket to play with. Of those in the room, the first at the right distance is taken, unless a later one is nearer.
+    /// </summary>
+    /// <returns>Null if no racket in a hand is at the right distance.</returns>
+    private GameWithRacket? FindPartner() => GameObject.Scene.GetComponents<GameWithRacket>()
+        .Where(other => other != this && other.CanHit)
+        .SkipWhile(other => !IsAtRightDistance(other))
+        .MinBy(DistanceTo);
 
     private bool IsAtRightDistance(GameWithRacket other)
     {
@@ -129,9 +125,10 @@ public class GameWithRacket : Prop
             _hitSound.OrNone()?.Play();
             Vector2 from = start.ballSocket.Transform.PositionXY;
             Vector2 to = end.ballSocket.Transform.PositionXY;
-            Flip(ball, isFlipped: to.X <= from.X);
+            _isFlyingRight = to.X > from.X;
+            Mirror(ball, isMirrored: !_isFlyingRight);
             yield return BallFlight.IE_Fly(ball, from, to, yCurve, ballSpeed);
-            if (ball == null) yield break;
+            if (ball == null) break;
             ball.draggableCollider.IsEnabled = true;
 
             bool isPutAway = !IsAlive(end) || !end.IsActiveAndEnabled;
@@ -148,13 +145,12 @@ public class GameWithRacket : Prop
     {
         if (_flyingBall is null) return;
         StopRoutine(_rally);
-        _forgetBall?.Invoke();
+        _stopWatchingBall?.Invoke();
         if (_flyingBall != null)
         {
-            bool isFlyingRight = !IsFlipped(_flyingBall);
             _flyingBall.draggableCollider.IsEnabled = true;
-            Flip(_flyingBall, isFlipped: false);
-            BallFlight.Drop(_flyingBall, isFlyingRight, ballSpeed);
+            Mirror(_flyingBall, isMirrored: false);
+            BallFlight.Drop(_flyingBall, _isFlyingRight, ballSpeed);
         }
         _flyingBall = null;
     }
@@ -166,7 +162,5 @@ public class GameWithRacket : Prop
     }
 
     /// <summary>Mirrors the picture of a ball that flies to the left, as a shuttlecock flies with its cork in front.</summary>
-    private static void Flip(Draggable ball, bool isFlipped) => ball.GetComponentBelow<SpriteRenderer>()?.FlipX = isFlipped;
-
-    private static bool IsFlipped(Draggable ball) => ball.GetComponentBelow<SpriteRenderer>() is { FlipX: true };
+    private static void Mirror(Draggable ball, bool isMirrored) => ball.GetComponentBelow<SpriteRenderer>()?.FlipX = isMirrored;
 }

@@ -14,18 +14,20 @@ public class PingPong : Prop
     private const float LONG_FLIGHT = 1.6f; // units
     private const float LONG_FLIGHT_SECONDS = 0.65f;
     private const float SHORT_FLIGHT_SECONDS = 0.55f;
-    private const float LEAST_RISE = 0.01f; // units
+    private const float LEAST_HEIGHT_DIFFERENCE = 0.01f; // units
 
     public PlayingPlace[] places = [];
     public KeyTag racketKeyTag = null!; // tells a racket from other toys
     public ActionAudioControl[] audioHolder = []; // the two sounds of hits, which take turns
     public bool isPlaying;
-    public Draggable? ball; // that was served last
+    public Draggable? ball; // the one that was served last
     public List<Draggable> racketDraggables = []; // the rackets of both players
 
     private readonly List<Collider2D> _targets = []; // the areas to which the ball flies one after another, round and round
     private int _targetIndex;
-    private int _soundIndex;
+    private int _soundIndex; // the sound of the next hit
+
+    private bool BothHaveRackets => racketDraggables.Count == PLAYERS;
 
     protected override void Start()
     {
@@ -52,9 +54,9 @@ public class PingPong : Prop
     private void WatchHand(PlayingPlace side, Socket? hand)
     {
         if (hand == null) return;
-        side.ForgetHands += WhenReceived(hand, item => TakeRacket(side, item.GetComponent<Draggable>()));
         side.ForgetHands += WhenReceived(hand, item =>
         {
+            TakeRacket(side, item.GetComponent<Draggable>());
             if (IsBall(item, side.ballSocket)) Serve(side, item);
         });
         side.ForgetHands += WhenRemoved(hand, item => LoseRacket(side, item.GetComponent<Draggable>()));
@@ -63,8 +65,7 @@ public class PingPong : Prop
 
     private void Leave(PlayingPlace side)
     {
-        ForgetRacket(side);
-        side.ForgetHands?.Invoke();
+        racketDraggables.Remove(side.thisRacketDraggable!);
         side.Clear();
     }
 
@@ -89,18 +90,12 @@ public class PingPong : Prop
     {
         if (racket == side.duplicatedRacket) side.duplicatedRacket = null;
         if (racket is null || racket != side.thisRacketDraggable) return;
-        ForgetRacket(side);
+
+        racketDraggables.Remove(racket);
+        side.ForgetRacket();
         Draggable? secondRacket = side.duplicatedRacket;
         side.duplicatedRacket = null;
         TakeRacket(side, secondRacket.OrNone());
-    }
-
-    private void ForgetRacket(PlayingPlace side)
-    {
-        racketDraggables.Remove(side.thisRacketDraggable!);
-        side.ForgetStrings?.Invoke();
-        side.thisRacketDraggable = null;
-        side.ForgetStrings = null;
     }
 
     /// <summary>
@@ -109,7 +104,7 @@ public class PingPong : Prop
     /// </summary>
     private void Serve(PlayingPlace server, SocketHandlerBase item)
     {
-        if (racketDraggables.Count != PLAYERS || item.GetComponent<Draggable>() is not { } served) return;
+        if (!BothHaveRackets || item.GetComponent<Draggable>() is not { } served) return;
         EndRally(); // drops the ball that was served before
         PlayingPlace other = places[server == places[0] ? 1 : 0];
         _targets.AddRange([other.tableZone, other.racketZone!, server.tableZone, server.racketZone!]);
@@ -119,7 +114,7 @@ public class PingPong : Prop
         isPlaying = true;
         BallFlight.TakeOff(served);
         served.draggableCollider.IsEnabled = false;
-        audioHolder[_soundIndex].Execute();
+        PlayHitSound();
         FlyTo(served, _targets[_targetIndex]);
     }
 
@@ -131,7 +126,8 @@ public class PingPong : Prop
         var to = new Vector2(Chance.Range(area.Min.X, area.Max.X), Chance.Range(area.Min.Y, area.Max.Y));
 
         // The arc is a multiple of the difference in height. So there has to be one, or the ball would fly straight.
-        if (MathF.Abs(to.Y - from.Y) < LEAST_RISE) to.Y = from.Y - LEAST_RISE;
+        bool isLevel = MathF.Abs(to.Y - from.Y) < LEAST_HEIGHT_DIFFERENCE;
+        if (isLevel) to.Y = from.Y - LEAST_HEIGHT_DIFFERENCE;
 
         float seconds = Vector2.Distance(from, to) > LONG_FLIGHT ? LONG_FLIGHT_SECONDS : SHORT_FLIGHT_SECONDS;
         flying.Transform.TweenX(to.X, seconds).Eased(Ease.Linear);
@@ -139,21 +135,24 @@ public class PingPong : Prop
     }
 
     /// <summary>Makes the curve of a ball that rises above both ends of its way, and comes down on the second.</summary>
-    /// <param name="rise">How much higher the second end is, in units. The curve counts in multiples of this.</param>
+    /// <param name="rise">How much higher the second end is, in units. It is negative if the second end is lower, but never 0.</param>
     private static AnimationCurve ArcOver(float rise)
     {
-        const float SPEED_UP = 5; // at the first end
-        const float SPEED_DOWN = -1; // at the second end
+        // How steeply the ball flies at both ends, in units for the whole flight. Where the ends differ by more than a unit, the arc grows
+        // with their difference.
+        const float START_STEEPNESS = 5;
+        const float END_STEEPNESS = -1;
 
-        float risesPerUnit = MathF.Sign(rise) / MathF.Min(MathF.Abs(rise), 1);
-        float startSlope = SPEED_UP * risesPerUnit;
-        float endSlope = SPEED_DOWN * risesPerUnit;
+        // The curve leads from 0 to 1, and the flight is the curve times the rise. So slopes are divided by the rise here.
+        float slopePerUnit = MathF.Max(MathF.Abs(rise), 1) / rise;
+        float startSlope = START_STEEPNESS * slopePerUnit;
+        float endSlope = END_STEEPNESS * slopePerUnit;
         return new(new Keyframe(0, 0, startSlope, startSlope), new Keyframe(1, 1, endSlope, endSlope));
     }
 
     private void Hit()
     {
-        if (racketDraggables.Count == PLAYERS)
+        if (BothHaveRackets)
         {
             _targetIndex = (_targetIndex + 1) % _targets.Count;
             FlyTo(ball!, _targets[_targetIndex]);
@@ -162,8 +161,13 @@ public class PingPong : Prop
         {
             EndRally();
         }
-        _soundIndex = 1 - _soundIndex;
+        PlayHitSound(); // also for the last hit, after which the ball falls
+    }
+
+    private void PlayHitSound()
+    {
         audioHolder[_soundIndex].Execute();
+        _soundIndex = 1 - _soundIndex;
     }
 
     private void EndRally()
@@ -194,19 +198,29 @@ public class PingPong : Prop
         public Draggable? thisRacketDraggable; // the racket that the player plays with
         public Draggable? duplicatedRacket; // a second racket, in the other hand
 
+        /// <summary>Stops listening to the player's hands.</summary>
         internal Action? ForgetHands { get; set; }
 
+        /// <summary>Stops listening to the strings of the racket.</summary>
         internal Action? ForgetStrings { get; set; }
 
+        internal void ForgetRacket()
+        {
+            ForgetStrings?.Invoke();
+            ForgetStrings = null;
+            thisRacketDraggable = null;
+        }
+
+        /// <summary>Forgets the player and all that they hold.</summary>
         internal void Clear()
         {
+            ForgetRacket();
+            ForgetHands?.Invoke();
+            ForgetHands = null;
             characterController = null;
             racketZone = null;
             ballSocket = null;
-            thisRacketDraggable = null;
             duplicatedRacket = null;
-            ForgetHands = null;
-            ForgetStrings = null;
         }
     }
 }

@@ -6,10 +6,7 @@ namespace Framework.Extensions;
 /// A game of catch. Two people who stand on its two mats throw a ball to each other as soon as one of them has it, until a finger touches
 /// the ball.
 /// </summary>
-/// <remarks>
-/// Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen, and the two hands
-/// between them are the right hand of the left player and the left hand of the right player.
-/// </remarks>
+/// <remarks>Left and right are meant as the players see it, who face the viewer. So the left player is on the right of the screen.</remarks>
 [Saved]
 public class ThrowBallGame : Prop
 {
@@ -23,17 +20,13 @@ public class ThrowBallGame : Prop
     public float ballSpeed = 1; // units a second
     public AudioClip? throwSound;
 
-    private readonly Player _left = new();
-    private readonly Player _right = new();
+    private readonly Player _left = new(isLeft: true);
+    private readonly Player _right = new(isLeft: false);
+    private Player _catcher = null!; // of the ball in the air
     private Draggable? _flyingBall;
-    private bool _isForRightPlayer; // whether the right player will catch the ball
     private AudioController? _catchSound;
-    private Action? _forgetBall;
+    private Action? _stopWatchingBall;
     private Routine? _game;
-
-    private Socket? CatchingHand => _isForRightPlayer
-        ? _right.Character.OrNone()?.socketData.handLeft
-        : _left.Character.OrNone()?.socketData.handRight;
 
     protected override void Start()
     {
@@ -42,6 +35,8 @@ public class ThrowBallGame : Prop
         WaitFor(_right, rightSocket);
         BeforeSave(Stop);
     }
+
+    // CallLater calls these two by their names.
 
     public void LowerLeftCharacterHand() => _left.LowerHands();
 
@@ -58,13 +53,13 @@ public class ThrowBallGame : Prop
     {
         if (somebody.GetComponent<CharacterController>() is not { } character) return;
         player.Character = character;
-        TryToStart();
+        TryToStart(); // before the hands are watched, so that only one of two balls is thrown, and the other falls
         player.ForgetHands = WatchHand(player, character.socketData.handRight) + WatchHand(player, character.socketData.handLeft);
     }
 
     private void Leave(Player player)
     {
-        Stop();
+        Stop(); // while it still knows both players, and with them the direction of the ball
         player.LowerHands();
         player.ForgetHands?.Invoke();
         player.Character = null;
@@ -72,13 +67,13 @@ public class ThrowBallGame : Prop
     }
 
     /// <summary>Keeps a player's hand free for the ball: whatever else the hand holds or is given falls down.</summary>
-    /// <returns>What ends this.</returns>
+    /// <returns>An action that stops watching the hand.</returns>
     private Action WatchHand(Player player, Socket? hand)
     {
         if (hand.OrNone()?.Elements.FirstOrDefault().OrNone() is { } held)
         {
-            bool isNeeded = IsBall(held) && _flyingBall == null;
-            if (!isNeeded) BallFlight.LetFall(hand!, held);
+            bool isNextBall = IsBall(held) && _flyingBall == null; // it is thrown as soon as the other player is there
+            if (!isNextBall) BallFlight.LetFall(hand!, held);
         }
         return WhenReceived(hand, item =>
         {
@@ -87,7 +82,7 @@ public class ThrowBallGame : Prop
                 BallFlight.LetFall(hand!, item);
                 return;
             }
-            if (player == _right) Stop(); // a new ball of the right player replaces the one in the air
+            if (player == _right) Stop(); // a new ball of the right player replaces the one in the air; the left player keeps it in the hand
             TryToStart();
         });
     }
@@ -97,10 +92,10 @@ public class ThrowBallGame : Prop
     {
         if (_flyingBall != null || _left.Character == null || _right.Character == null) return;
         Draggable? ballOfLeftPlayer = FindBall(_left.Character);
-        _isForRightPlayer = ballOfLeftPlayer is not null;
+        _catcher = ballOfLeftPlayer is null ? _left : _right;
         if ((ballOfLeftPlayer ?? FindBall(_right.Character)) is not { } ball) return;
 
-        _forgetBall = WhenPressed(ball, Stop);
+        _stopWatchingBall = WhenPressed(ball, Stop);
         _flyingBall = ball;
         BallFlight.TakeOff(ball, Transform);
         _game = StartRoutine(MoveBallToNextHand(ball));
@@ -110,31 +105,20 @@ public class ThrowBallGame : Prop
     private IEnumerator MoveBallToNextHand(Draggable ball)
     {
         // A person is far away for one frame while a photograph is taken for the strip of people. The ball must not follow them.
-        while (CatchingHand.OrNone() is { } hand && !PhotoPose.IsAway(hand))
+        while (_catcher.InnerHand.OrNone() is { } hand && !PhotoPose.IsAway(hand))
         {
             yield return BallFlight.IE_Fly(ball, ball.Transform.PositionXY, hand.Transform.PositionXY, yCurve, ballSpeed);
             if (ball == null || hand == null) break;
             bool isMissed = Vector2.Distance(ball.Transform.PositionXY, hand.Transform.PositionXY) >= REACH;
             if (isMissed) break;
-            _isForRightPlayer = !_isForRightPlayer;
+
+            Player thrower = _catcher; // who has caught the ball throws it back
+            _catcher = thrower == _left ? _right : _left;
             _catchSound.OrNone()?.Play();
-            RaiseHandOfThrower();
+            thrower.RaiseInnerHand();
+            CallLater(thrower == _left ? nameof(LowerLeftCharacterHand) : nameof(LowerRightCharacterHand), SECONDS_WITH_HAND_UP);
         }
         Stop();
-    }
-
-    private void RaiseHandOfThrower()
-    {
-        if (_isForRightPlayer)
-        {
-            _left.Character!.ChangeRightHandState(true);
-            CallLater(nameof(LowerLeftCharacterHand), SECONDS_WITH_HAND_UP);
-        }
-        else
-        {
-            _right.Character!.ChangeLeftHandState(true);
-            CallLater(nameof(LowerRightCharacterHand), SECONDS_WITH_HAND_UP);
-        }
     }
 
     /// <summary>Ends the game. A ball in the air falls to the floor and rolls on.</summary>
@@ -142,10 +126,10 @@ public class ThrowBallGame : Prop
     {
         if (_flyingBall is null) return;
         StopRoutine(_game);
-        _forgetBall?.Invoke();
+        _stopWatchingBall?.Invoke();
         if (_flyingBall != null)
         {
-            bool isFlyingRight = CatchingHand.OrNone() is { } next && next.Transform.X > _flyingBall.Transform.X;
+            bool isFlyingRight = _catcher.InnerHand.OrNone() is { } next && next.Transform.X > _flyingBall.Transform.X;
             BallFlight.Drop(_flyingBall, isFlyingRight, ballSpeed);
         }
         _flyingBall = null;
@@ -156,11 +140,21 @@ public class ThrowBallGame : Prop
     private bool IsBall(SceneObject thing) =>
         thing.GetComponent<Draggable>() is { keyTag: { } kind } && kind == throwableBallKeyTag;
 
-    private sealed class Player
+    private sealed class Player(bool isLeft)
     {
         public CharacterController? Character { get; set; } // null while nobody stands there
 
+        /// <summary>The hand next to the other player, which catches the ball.</summary>
+        public Socket? InnerHand => isLeft ? Character.OrNone()?.socketData.handRight : Character.OrNone()?.socketData.handLeft;
+
+        /// <summary>Stops watching the player's hands.</summary>
         public Action? ForgetHands { get; set; }
+
+        public void RaiseInnerHand()
+        {
+            if (isLeft) Character!.ChangeRightHandState(true);
+            else Character!.ChangeLeftHandState(true);
+        }
 
         public void LowerHands() => Character.OrNone()?.SetHandsToDefault();
     }

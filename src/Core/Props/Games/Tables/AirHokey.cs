@@ -4,23 +4,23 @@ namespace Framework.Custom;
 /// An air hockey table, on which children push a puck into one of two goals. A match begins and ends with a button. Meanwhile the goals are
 /// counted, and the view stays at the table.
 /// </summary>
-/// <remarks>The colliders of this component's own object are the goals.</remarks>
+/// <remarks>The colliders of this component's own object are the goals. The saved name of this type is misspelt.</remarks>
 [Saved]
 public class AirHokey : Prop
 {
     private const float SECONDS_FROM_GOAL_TO_SERVE = 0.1f;
     private const float SOFTEST_SERVE = 0.5f; // as a share of the hardest one
     private const float CAMERA_SECONDS = 2; // for the view to come to the table
-    private const float CAMERA_Y = 0.15f; // units
+    private const float CAMERA_Y = 0.15f; // units: the height of the view during a match
     private const float SECONDS_UNTIL_GIVEN_UP = 15;
 
-    private static readonly Vector3 _serve = new(0, 0.225f, 0); // units from the pivot: the middle of the field
+    private static readonly Vector3 _middleOfField = new(0, 0.225f, 0); // units from the pivot
 
     public Transform puck = null!;
-    public Clickable TurnOn = null!;
-    public Clickable TurnOff = null!;
-    public TextMesh leftScoreDisplay = null!;
-    public TextMesh rightScoreDisplay = null!;
+    public Clickable TurnOn = null!; // the button that begins a match
+    public Clickable TurnOff = null!; // the button that ends a match
+    public TextMesh leftScoreDisplay = null!; // counts the goals at the left end of the table
+    public TextMesh rightScoreDisplay = null!; // counts the goals at the right end of the table
     public AudioClip? scoreSound;
 
     [NotSaved] public int leftScore;
@@ -32,8 +32,7 @@ public class AirHokey : Prop
     private RoomManager? _rooms;
     private bool _isOn;
     private float _secondsUntouched; // since a finger last held anything
-    private Room? _lockedRoom; // the room that doesn't slide during the match
-    private bool _wasSlideDisabled; // before the match
+    private LockedRoom? _lockedRoom; // the room that doesn't slide during the match
 
     protected override void Start()
     {
@@ -61,13 +60,12 @@ public class AirHokey : Prop
     protected override void WhenTouched(Contact2D contact)
     {
         bool isPuck = contact.Body == _puckBody;
-        bool isCountedAlready = IsCallPending(nameof(ResetPuck));
+        bool isCountedAlready = IsCallPending(nameof(ResetPuck)); // the next serve is on its way
         if (!_isOn || !isPuck || isCountedAlready) return;
 
         if (puck.X > Transform.X) IncrementScoreForRight();
         else IncrementScoreForLeft();
-        leftScoreDisplay.Text = $"{leftScore:00}";
-        rightScoreDisplay.Text = $"{rightScore:00}";
+        ShowScores();
         PlayScoreHitSound();
         CallLater(nameof(ResetPuck), SECONDS_FROM_GOAL_TO_SERVE);
     }
@@ -87,20 +85,19 @@ public class AirHokey : Prop
         _isOn = false;
         TurnOffScore();
         ResetPuck();
-        _puckBody.Velocity = Vector2.Zero;
+        _puckBody.Velocity = Vector2.Zero; // the puck stays in the middle
         SetCameraUnlocked();
     }
 
-    public void TurnOnScore() => ShowScore(true);
+    public void TurnOnScore() => SwitchDisplays(areOn: true);
 
-    public void TurnOffScore() => ShowScore(false);
+    public void TurnOffScore() => SwitchDisplays(areOn: false);
 
     public void ResetScore()
     {
         leftScore = 0;
         rightScore = 0;
-        leftScoreDisplay.Text = "00";
-        rightScoreDisplay.Text = "00";
+        ShowScores();
     }
 
     public void IncrementScoreForLeft() => leftScore++;
@@ -113,11 +110,11 @@ public class AirHokey : Prop
         _speaker?.Play();
     }
 
-    /// <summary>Serves the puck from the middle of the field, to the left or right by chance.</summary>
+    /// <summary>Serves the puck from the middle of the field, to a random side.</summary>
     public void ResetPuck()
     {
         CancelCalls(nameof(ResetPuck));
-        puck.LocalPosition = _serve;
+        puck.LocalPosition = _middleOfField;
         _puckBody.Velocity = Vector2.Zero;
         float strength = Chance.Range(SOFTEST_SERVE, 1f);
         int direction = Chance.Value < 0.5f ? -1 : 1;
@@ -130,16 +127,16 @@ public class AirHokey : Prop
         if (_rooms?.CurrentRoom is not { } room) return;
         _rooms.GameCameraController.TweenCamera(Transform.X, CAMERA_Y, sendEvents: true, CAMERA_SECONDS);
         if (_lockedRoom is not null) return;
-        _lockedRoom = room;
-        _wasSlideDisabled = room.disableSlide;
+        _lockedRoom = new LockedRoom(room, room.disableSlide);
         room.disableSlide = true;
     }
 
+    /// <summary>Lets the room slide again, unless it didn't before the match either.</summary>
     public void SetCameraUnlocked()
     {
-        if (_lockedRoom is not { } room) return;
+        if (_lockedRoom is not { } locked) return;
         _rooms!.GameCameraController.StopTweenCamera();
-        room.disableSlide = _wasSlideDisabled;
+        locked.Room.disableSlide = locked.WasSlideDisabled;
         _lockedRoom = null;
     }
 
@@ -153,9 +150,18 @@ public class AirHokey : Prop
         return false;
     }
 
-    private void ShowScore(bool isShown)
+    private void ShowScores()
     {
-        rightScoreDisplay.GameObject.IsActiveSelf = isShown;
-        leftScoreDisplay.GameObject.IsActiveSelf = isShown;
+        leftScoreDisplay.Text = $"{leftScore:00}";
+        rightScoreDisplay.Text = $"{rightScore:00}";
     }
+
+    private void SwitchDisplays(bool areOn)
+    {
+        rightScoreDisplay.GameObject.IsActiveSelf = areOn;
+        leftScoreDisplay.GameObject.IsActiveSelf = areOn;
+    }
+
+    /// <param name="WasSlideDisabled">Whether the room didn't slide before the match either.</param>
+    private sealed record LockedRoom(Room Room, bool WasSlideDisabled);
 }

@@ -1,18 +1,19 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// The puck of an air hockey table. It flies away from a pusher that touches it, and sounds the louder the faster it slides. Bumpers at the
-/// long edges of the field push it back.
+/// The puck of an air hockey table. It flies away from a pusher that touches it. Bumpers at the long edges of the field push it back. At
+/// each touch, it begins to sound like a sliding puck: the faster it is then, the louder.
 /// </summary>
+/// <remarks>The saved name of this type is misspelt.</remarks>
 [Saved]
 public class AirHokeyPuck : Behaviour
 {
-    // By these names of their objects, the puck knows what touches it.
-    public const string puckName = "pusherCollider"; // the name of each pusher's collider
+    // The puck knows what touches it by the names of objects. Mind that these two constants don't say whose names they are.
+    public const string puckName = "pusherCollider"; // of each pusher's collider
     public const string pusherName = "SideEffector"; // part of the name of each bumper
 
-    private const float HIT_FORCE = 2;
-    private const float BUMPER_FORCE = 1.2f;
+    private const float HIT_IMPULSE = 2; // of a pusher, once
+    private const float BUMPER_FORCE = 1.2f; // for as long as the puck touches the bumper
     private const float SILENT_SPEED = 0.1f; // units a second
     private const float LOUDEST_SPEED = 2; // units a second
 
@@ -30,7 +31,7 @@ public class AirHokeyPuck : Behaviour
         if (isPusher)
         {
             _body.Velocity = Vector2.Zero;
-            _body.AddForce(DirectionAwayFrom(contact) * HIT_FORCE, ForceMode2D.Impulse);
+            _body.AddForce(DirectionAwayFrom(contact) * HIT_IMPULSE, ForceMode2D.Impulse);
             PlayHitSound();
         }
         UpdateSlideSound();
@@ -59,7 +60,7 @@ public class AirHokeyPuck : Behaviour
     private void UpdateSlideSound()
     {
         Vector2 velocity = Vector2.Abs(_body.Velocity);
-        float speed = MathF.Max(velocity.X, velocity.Y);
+        float speed = MathF.Max(velocity.X, velocity.Y); // roughly
         if (speed <= SILENT_SPEED)
         {
             StopSlideSound();

@@ -3,9 +3,14 @@ using Framework.Actions;
 namespace Framework.Custom;
 
 /// <summary>
-/// A pool table that plays by itself. At each touch of the white ball, the cue strikes it, and an animation rolls the balls. A shot is a
-/// series of strokes that clears the table. After its last stroke, the balls are laid out again.
+/// A pool table that plays by itself. At each touch of the white ball, the cue strikes it, and an animation rolls the balls. Some strokes
+/// after one another clear the table. Such a series is called a shot here.
 /// </summary>
+/// <remarks>
+/// A stroke: <see cref="BeginStroke"/> keeps fingers from the white ball. <see cref="IE_MoveCue"/> lets the cue strike, and
+/// <see cref="RollBalls"/> then starts the animation. At its end, the animation calls <see cref="SetColliderEnabled"/> for the next stroke,
+/// or <see cref="CurrentAnimationEnded"/> after the last stroke of a shot.
+/// </remarks>
 [Saved]
 public class PoolTable : Prop
 {
@@ -15,28 +20,31 @@ public class PoolTable : Prop
     public float waitBeforeResetingPool = 3; // seconds
     public Clickable cueBallClickable = null!;
     public Transform cueRodParent = null!; // is moved and turned to where the cue strikes from
-    public Transform cueRodTransform = null!; // has an action that draws it back, and then lets it hit the ball by itself
+    public Transform cueRodTransform = null!; // the cue, which has an ActionTransform for the strike
     public Animator animator = null!; // moves the balls
     public ActionAudioControl? breakBallsSound;
     public ActionAudioControl? ballsHitSound;
     public ActionAudioControl? ballInPocketSound;
+
+    // If the white ball falls into a pocket, a mouse throws it back onto the table, or keeps it.
     public ActionAudioControl? mouseThrowBallSound;
     public ActionAudioControl? mouseNotThrowBallSound;
+
     public SpriteRenderer[] balls = [];
     public int[] defaultBallSorting = []; // the sorting order of each ball before the first stroke
-    public PoolAnimation[] poolAnimations = []; // the shots, one of which is chosen by chance
+    public PoolAnimation[] poolAnimations = []; // the shots, of which a random one is played
 
     private CircleCollider2D? _cueBallCollider;
-    private ActionTransform? _strike;
+    private ActionTransform? _strike; // draws the cue back, and reverts to hit the ball
+    private Action? _forgetStrike;
     private PoolAnimation? _shot;
-    private int _stroke; // the next one of the shot
+    private int _strokeIndex; // of the next stroke in the shot
 
     protected override void Start()
     {
         _cueBallCollider = cueBallClickable.GetComponent<CircleCollider2D>();
         _strike = cueRodTransform.GetComponent<ActionTransform>();
         WhenPressed(cueBallClickable, BeginStroke);
-        WhenGone(() => _strike?.m_transform.OnRevertEnd -= RollBalls);
 
         // The room may have been saved in the middle of a shot. The shot itself is not saved.
         cueRodTransform.GameObject.IsActiveSelf = false;
@@ -64,7 +72,7 @@ public class PoolTable : Prop
     /// </summary>
     public void CurrentAnimationEnded()
     {
-        _stroke = 0;
+        _strokeIndex = 0;
         ShowBalls(false);
         StartRoutine(IE_ShowBallsAgain());
     }
@@ -78,21 +86,21 @@ public class PoolTable : Prop
 
     private void BeginStroke()
     {
-        if (_stroke == 0) _shot = poolAnimations[Chance.Range(0, poolAnimations.Length)];
+        if (_strokeIndex == 0) _shot = poolAnimations[Chance.Range(0, poolAnimations.Length)];
         _cueBallCollider?.IsEnabled = false;
         StartRoutine(IE_MoveCue(_shot!));
     }
 
     private IEnumerator IE_MoveCue(PoolAnimation shot)
     {
-        cueRodParent.LocalAngle = shot.cueRodRotations[_stroke];
-        cueRodParent.LocalPosition = shot.cueRodPositions[_stroke].WithZ(0);
+        cueRodParent.LocalAngle = shot.cueRodRotations[_strokeIndex];
+        cueRodParent.LocalPosition = shot.cueRodPositions[_strokeIndex].WithZ(0);
         cueRodTransform.GameObject.IsActiveSelf = true;
         yield return Wait.Seconds(waitTimeBetweenTapAndCueRodMovement);
 
-        // Not in Start: a strike that was saved half way goes on at the next visit, and must not roll any balls then.
-        _strike?.m_transform.OnRevertEnd -= RollBalls;
-        _strike?.m_transform.OnRevertEnd += RollBalls;
+        // Start doesn't listen to the cue: a strike that was saved half way goes on at the next visit, and must not roll any balls then.
+        _forgetStrike?.Invoke();
+        _forgetStrike = WhenReverted(_strike?.m_transform, RollBalls);
         _strike?.Execute();
         yield return Wait.Seconds(SECONDS_UNTIL_CUE_HIDES);
         cueRodTransform.GameObject.IsActiveSelf = false;
@@ -100,8 +108,8 @@ public class PoolTable : Prop
 
     private void RollBalls()
     {
-        animator.SetTrigger(_shot!.animationTriggers[_stroke]);
-        _stroke++;
+        animator.SetTrigger(_shot!.animationTriggers[_strokeIndex]);
+        _strokeIndex++;
     }
 
     private IEnumerator IE_ShowBallsAgain()
@@ -116,7 +124,7 @@ public class PoolTable : Prop
         foreach (SpriteRenderer ball in balls) ball.IsEnabled = areShown;
     }
 
-    /// <summary>One shot. Each list has an entry for each of its strokes.</summary>
+    /// <summary>One shot. Each list has an entry for each stroke.</summary>
     [Saved]
     public class PoolAnimation
     {

@@ -10,16 +10,19 @@ public class TicTacToePiece : Prop
     public Clickable? clickable; // found on the same object if it is null
     public GameObject xPiece = null!; // the picture of the cross
     public GameObject oPiece = null!; // the picture of the nought
-    public FrameworkEvent Changed = new();
+    public FrameworkEvent Changed = new(); // a finger has turned this block; for content
 
+    /// <summary>A finger has turned this block. The board listens to this.</summary>
     public event Action<TicTacToePiece>? OnChanged;
 
     protected override void Start()
     {
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
-        WhenPressed(clickable, Turn); // not WhenTapped, since small children leave the finger there
+        WhenPressed(clickable, Turn); // not WhenTapped, since small children leave the finger on the block
         ShowValue();
     }
+
+    // These two change only the picture. The next touch goes by the value.
 
     public void ChangeToX() => Show(isCross: true);
 

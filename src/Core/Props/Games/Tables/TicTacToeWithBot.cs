@@ -1,36 +1,39 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Noughts and crosses between a child and a robot. The robot marks any free cell, by chance. It makes the first move of the first game of
-/// each visit. In all later games, the child does.
+/// Noughts and crosses between a child and a robot, which marks random cells. The robot makes the first move of the first game of each visit.
+/// In all later games, the child does.
 /// </summary>
 [Saved]
 public class TicTacToeWithBot : Prop
 {
     public const float ClearDelay = 1; // seconds from the end of a game to the next one
 
-    private const int MARKS_ON_DIAGONAL = 3; // so many of one kind win, also on a larger board
+    private const int MARKS_ON_DIAGONAL = 3; // on a diagonal, so many of one kind win, even if it is longer
 
-    public TicTacToeWithBotPiece[] pieces = []; // row by row
+    public TicTacToeWithBotPiece[] pieces = []; // the cells, row by row
     public int rowCount = 3; // there are as many columns
     public Clickable blockerClickable = null!; // covers the cells while no finger may mark them
     public bool nextIsX; // the next mark is a cross
-    public FrameworkEvent Match = new(); // somebody has won
-    public FrameworkEvent Failed = new(); // nobody has won
+    public FrameworkEvent Match = new(); // somebody has won; for content
+    public FrameworkEvent Failed = new(); // nobody has won; for content
 
     [NotSaved] public List<TicTacToeWithBotPiece> remainingPieces = []; // the free cells; each visit begins with a new game
 
+    /// <summary>Somebody has won.</summary>
     public event Action? OnMatch;
+
+    /// <summary>Nobody has won.</summary>
     public event Action? OnFailed;
 
     protected override void Start()
     {
         ClearPieces();
-        foreach ((int index, TicTacToeWithBotPiece piece) in pieces.Index())
+        foreach ((int index, TicTacToeWithBotPiece cell) in pieces.Index())
         {
-            (piece.rowIndex, piece.columnIndex) = BoardLines.PositionOf(index, rowCount);
-            piece.OnChanged += AnswerMark;
-            WhenGone(() => piece.OnChanged -= AnswerMark);
+            (cell.rowIndex, cell.columnIndex) = BoardLines.PositionOf(index, rowCount);
+            cell.OnChanged += AnswerMark;
+            WhenGone(() => cell.OnChanged -= AnswerMark);
         }
         Mark(pieces[Chance.Range(0, pieces.Length)]);
     }
@@ -38,37 +41,41 @@ public class TicTacToeWithBot : Prop
     /// <summary>Begins a new game. Whoever marks the first cell has the crosses.</summary>
     public void ClearPieces()
     {
-        // After the robot has won, the child may still complete a line, which calls this once more. That must not end the new game.
+        // After the robot has won, the child can mark cells until this is called. If that completes another line, a second call is pending,
+        // which would end the new game.
         CancelCalls(nameof(ClearPieces));
         nextIsX = true;
         remainingPieces = [.. pieces];
-        foreach (TicTacToeWithBotPiece piece in pieces) piece.Clear();
+        foreach (TicTacToeWithBotPiece cell in pieces) cell.Clear();
         ShowBlocker(false);
     }
 
+    /// <summary>Tells everybody that somebody has won.</summary>
     public void PiecesMatch()
     {
         Match.Invoke();
         OnMatch?.Invoke();
     }
 
+    /// <summary>Tells everybody that nobody has won.</summary>
     public void GameFailed()
     {
         Failed.Invoke();
         OnFailed?.Invoke();
     }
 
-    /// <summary>Lets the robot mark a cell after the child has marked one.</summary>
+    /// <summary>Ends the child's turn. If the game isn't over, the robot marks a cell at once.</summary>
     private void AnswerMark(TicTacToeWithBotPiece marked)
     {
-        ShowBlocker(true);
         EndTurn(marked);
-        if (TryToEndGame(marked)) return;
-
-        ShowBlocker(false);
+        if (TryToEndGame(marked))
+        {
+            ShowBlocker(true);
+            return;
+        }
         TicTacToeWithBotPiece answer = remainingPieces[Chance.Range(0, remainingPieces.Count)];
         Mark(answer);
-        answer.AppearLater();
+        answer.DelayMark();
         TryToEndGame(answer);
     }
 
@@ -105,15 +112,15 @@ public class TicTacToeWithBot : Prop
     }
 
     private static bool IsStraightComplete(TicTacToeWithBotPiece[] line) =>
-        line.All(piece => piece.alreadyUsed) && AreOfOneKind(line);
+        line.All(cell => cell.alreadyUsed) && AreOfOneKind(line);
 
     private static bool IsDiagonalComplete(TicTacToeWithBotPiece[] line)
     {
-        TicTacToeWithBotPiece[] marked = Array.FindAll(line, piece => piece.alreadyUsed);
+        TicTacToeWithBotPiece[] marked = Array.FindAll(line, cell => cell.alreadyUsed);
         return marked.Length == MARKS_ON_DIAGONAL && AreOfOneKind(marked);
     }
 
-    private static bool AreOfOneKind(TicTacToeWithBotPiece[] marked) => marked.All(piece => piece.value == marked[0].value);
+    private static bool AreOfOneKind(TicTacToeWithBotPiece[] marked) => marked.All(cell => cell.value == marked[0].value);
 
     private void ShowBlocker(bool isShown) => blockerClickable.GameObject.IsActiveSelf = isShown;
 }

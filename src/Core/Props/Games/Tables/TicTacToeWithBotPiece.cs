@@ -9,24 +9,24 @@ public class TicTacToeWithBotPiece : Prop
 
     public int rowIndex; // set by the board
     public int columnIndex; // set by the board
-    public bool value; // true for a cross, false for a nought
+    public bool value; // true for a cross, false for a nought; counts only once the cell is marked
     public Clickable? clickable; // found on the same object if it is null
     public GameObject xPiece = null!; // the picture of the cross
     public GameObject oPiece = null!; // the picture of the nought
-    public FrameworkEvent Changed = new(); // the child has marked this cell
-    public bool alreadyUsed; // false while the cell is free
+    public FrameworkEvent Changed = new(); // the child has marked this cell; for content
+    public bool alreadyUsed; // whether the cell is marked
     public TicTacToeWithBot? ticTacToe; // the board; found above this object if it is null
 
     private Tween? _growth;
 
-    /// <summary>The child has marked this cell.</summary>
+    /// <summary>The child has marked this cell. The board listens to this.</summary>
     public event Action<TicTacToeWithBotPiece>? OnChanged;
 
     protected override void WhenCreated()
     {
         ticTacToe = ticTacToe.OrNone() ?? GetComponentAbove<TicTacToeWithBot>(includeInactive: true);
         clickable = clickable.OrNone() ?? GetComponent<Clickable>();
-        WhenPressed(clickable, TakeMarkOfChild); // not WhenTapped, since small children leave the finger there
+        WhenPressed(clickable, TakeMarkOfChild); // not WhenTapped, since small children leave the finger on the cell
     }
 
     /// <summary>Marks the cell for the player whose turn it is.</summary>
@@ -45,7 +45,7 @@ public class TicTacToeWithBotPiece : Prop
     /// <summary>Makes the cell free again.</summary>
     public void Clear()
     {
-        _growth?.Kill();
+        _growth?.Kill(); // or it would go on to scale the mark
         xPiece.Transform.LocalScale = Vector3.One;
         oPiece.Transform.LocalScale = Vector3.One;
         alreadyUsed = false;
@@ -54,8 +54,10 @@ public class TicTacToeWithBotPiece : Prop
         clickable!.IsEnabled = true;
     }
 
-    /// <summary>Shows the robot's mark a moment after the child's, so that the child can tell which of the two is the answer.</summary>
-    internal void AppearLater()
+    /// <summary>
+    /// Hides the mark that the robot has just made, and lets it grow a moment later. So the child can tell it from their own.
+    /// </summary>
+    internal void DelayMark()
     {
         Transform mark = (value ? xPiece : oPiece).Transform;
         mark.LocalScale = Vector3.Zero;
