@@ -3,7 +3,10 @@ using System.Text.Json;
 
 namespace HardUse.Tests;
 
-/// <summary>The game's own files, damaged, through their readers. The save library tests room and asset files itself.</summary>
+/// <summary>
+/// Tests that the game reads or refuses its own files if they are damaged. Damaged files of rooms and assets are tested with the save
+/// library.
+/// </summary>
 public class DamagedFileTests : WorldTest
 {
     [Theory]
@@ -12,10 +15,10 @@ public class DamagedFileTests : WorldTest
     public void A_damaged_json_file_is_read_or_refused_and_then_changes_nothing(Type record)
     {
         string file = record == typeof(CommonData) ? Saves.GetCommonPath() : $"{Saves.GetGamePath()}/GameData.json";
-        byte[] sound = File.ReadAllBytes(file);
+        byte[] soundFile = File.ReadAllBytes(file);
         string untouched = Json.Write(Activator.CreateInstance(record)!);
 
-        foreach ((int seed, byte[] bytes) in Mutations.Of(sound))
+        foreach ((int seed, byte[] bytes) in Mutations.Of(soundFile))
         {
             object read = Activator.CreateInstance(record)!;
             Exception? error = Record.Exception(() => Json.Overwrite(Encoding.UTF8.GetString(bytes), read));
@@ -29,6 +32,8 @@ public class DamagedFileTests : WorldTest
         GoTo(MainMenu.Definition);
         RoomSaver saver = Rooms.CurrentRoom!.RoomSaver;
         string folder = Saves.GetSharablesPath();
+
+        // Only the smallest file of a person stays, so that a test of many kinds of damage is fast.
         string smallest = saver.LoadCharacters()
             .Select(person => $"{folder}/{person.GetRequiredComponent<Shareable>().NameAndExtensionOnDisk}")
             .MinBy(file => new FileInfo(file).Length)!;
@@ -49,7 +54,7 @@ public class DamagedFileTests : WorldTest
             people.ForEach(Object.DestroyNow);
             saver.EmptyShareablesDictionary();
             Tick();
-            ForgetLog(); // what was passed over is named there
+            ForgetLog(); // it has an error about each file that was passed over
         }
 
         Assert.True(loaded > 0 && passedOver > 0, $"{loaded} loaded, {passedOver} passed over.");

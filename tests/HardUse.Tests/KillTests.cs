@@ -4,6 +4,7 @@ using Xunit.Abstractions;
 
 namespace HardUse.Tests;
 
+/// <summary>Tests that nothing is lost or doubled if the program is killed at any moment.</summary>
 public class KillTests(ITestOutputHelper output) : WorldTest
 {
     private const int LONGEST_LIFE = 2000; // milliseconds of play
@@ -18,17 +19,19 @@ public class KillTests(ITestOutputHelper output) : WorldTest
         {
             Game.Dispose(); // lets go of the save folder
             string seed = dice.Range(0, int.MaxValue).ToString(CultureInfo.InvariantCulture);
-            using (var played = ChildProcess.StartBuilt(null, typeof(Program), Program.HEADLESS, saves, seed, AnyApp()))
+
+            // A toddler plays one of the two games in another process, until that is killed.
+            using (var played = ChildProcess.StartBuilt(display: null, typeof(Program), Program.HEADLESS, saves, seed, DrawApp()))
             {
-                Assert.True(
-                    Patience.WaitFor(() => played.HasEnded || played.Output.Contains(Program.PLAYING)), played.Transcript);
+                Assert.True(Patience.WaitFor(() => played.HasEnded || played.Output.Contains(Program.PLAYING)), played.Transcript);
                 Thread.Sleep(dice.Range(0, LONGEST_LIFE));
                 Assert.False(played.HasEnded, played.Transcript);
                 played.Kill();
                 Assert.True(played.Errors.Count == 0, played.Transcript);
             }
 
-            Device.AppIdentifier = AnyApp();
+            // Either game must open in this process.
+            Device.AppIdentifier = DrawApp();
             RestartGame();
             AwaitAnyRoom();
             AssertNoErrors();
@@ -36,6 +39,6 @@ public class KillTests(ITestOutputHelper output) : WorldTest
         }
         output.WriteLine($"{Effort.Kills} kills; each of {AuthoredThings} authored things exists once.");
 
-        string AnyApp() => dice.Range(0, 2) == 0 ? App.HOME : App.SEA;
+        string DrawApp() => dice.Range(0, 2) == 0 ? App.HOME : App.SEA;
     }
 }

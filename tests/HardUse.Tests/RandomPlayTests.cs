@@ -4,6 +4,7 @@ using Xunit.Abstractions;
 
 namespace HardUse.Tests;
 
+/// <summary>Tests that whatever a toddler does, the game goes on, and no thing or person is lost, doubled or changed for ever.</summary>
 public class RandomPlayTests(ITestOutputHelper output) : WorldTest
 {
     private const int MOVES_BETWEEN_COUNTS = 500;
@@ -17,8 +18,9 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         {
             while (_toddler.Moves < Effort.Moves)
             {
-                for (int until = _toddler.Moves + MOVES_BETWEEN_COUNTS; _toddler.Moves < until;) PlayAFrame();
-                LetGoAndCount();
+                int nextCount = _toddler.Moves + MOVES_BETWEEN_COUNTS;
+                while (_toddler.Moves < nextCount) PlayFrame();
+                LetGoAndCheckWorld();
                 MakePeopleOver();
             }
         }
@@ -29,6 +31,7 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         output.WriteLine($"{_toddler.Moves} moves; each of {AuthoredThings} authored things exists once.");
     }
 
+    /// <summary>Puts somebody who stands about into each empty chair.</summary>
     private static void Seat(params Socket[] chairs)
     {
         foreach (Socket chair in chairs.Where(chair => chair.GetComponentBelow<CharacterController>() is null))
@@ -38,19 +41,22 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         }
     }
 
-    private void PlayAFrame()
+    /// <summary>Plays one frame, and checks the room if something new was done in it.</summary>
+    private void PlayFrame()
     {
-        int moves = _toddler.Moves;
+        int movesBefore = _toddler.Moves;
         _toddler.Play();
         if (_toddler.OneIn(100)) Interrupt();
         Tick();
-        if (_toddler.Moves == moves) return;
+        if (_toddler.Moves == movesBefore) return;
         AssertNoErrors();
         AssertNone(RoomRules.BrokenNow(), "in mid-play");
         if (Rooms.CurrentRoom is { } room) AssertNone(RoomRules.LandedOutside(room), "in mid-play");
     }
 
-    // What happens to a game from outside, at any frame and with any finger down.
+    /// <summary>
+    /// Does something to the game that can happen at any time, while fingers are on the screen: a pause or a restart, for instance.
+    /// </summary>
     private void Interrupt()
     {
         if (_toddler.OneIn(3))
@@ -82,7 +88,8 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         }
     }
 
-    private void LetGoAndCount()
+    /// <summary>Lifts all fingers, saves the game, and checks everything in the room and in the files.</summary>
+    private void LetGoAndCheckWorld()
     {
         while (_toddler.HasFingersDown)
         {
@@ -98,15 +105,18 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         AssertNone(People.Broken(Rooms.CurrentRoom!), "after a save");
         Game.Resume();
         AssertNoErrors();
-        ForgetLog(); // or each check would read all of it again
+        ForgetLog(); // otherwise, each check would read all of it again
         Assert.False(Device.IsQuitRequested, Device.Failure);
     }
 
-    // A makeover takes somebody in the chair, the right button, and seconds without another touch: a toddler hardly ever gets
-    // there. Half of them are cut short by the save.
+    /// <summary>
+    /// Gives three people in the salon new hair, a painted face and a tan, and checks what becomes of them. By chance, a toddler would
+    /// hardly ever do this: it takes somebody in the chair, the right button, and some seconds without another touch. Half of the makeovers
+    /// are cut short by a save.
+    /// </summary>
     private void MakePeopleOver()
     {
-        if (Rooms.CurrentRoom is { IsMainMenu: true }) return; // a press on its play button may be about to lead elsewhere
+        if (Rooms.CurrentRoom is { IsMainMenu: true }) return; // the play button may have been pressed, and lead somewhere else first
         GoTo(Salon.Definition);
         _toddler.Note("people are made over");
         HairMachine hood = Find<HairMachine>();
@@ -116,7 +126,8 @@ public class RandomPlayTests(ITestOutputHelper output) : WorldTest
         hood.okClickable.SimulateTap();
         painter.startStickerMachine.SimulateTap();
         sun.SetupCharacter();
-        WaitSeconds(_toddler.OneIn(2) ? 0.5f : 5);
+        bool isCutShort = _toddler.OneIn(2);
+        WaitSeconds(isCutShort ? 0.5f : 5);
 
         Game.Pause();
         AssertNone(People.Broken(Rooms.CurrentRoom!), "after a makeover");

@@ -3,10 +3,15 @@ using static Desktop.Tests.Stage;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests what several cameras draw: into parts of the window, and into textures.</summary>
 public class CameraWindowTests
 {
-    private const int ASIDE = 5; // the layer that only the second camera sees
+    private const int ASIDE = 5; // a layer that the usual camera of a scene doesn't see
 
+    /// <summary>
+    /// A white view over nearly all of the window, with a blue disc that is cut in half. In front of it a smaller yellow view in
+    /// perspective, with a flag that is turned like an open door.
+    /// </summary>
     [GalleryScene]
     private static void Cameras()
     {
@@ -15,7 +20,7 @@ public class CameraWindowTests
         wide.OrthographicSize = 2.4f;
         wide.CullingMask = ~(1 << ASIDE);
 
-        // Tilted through the near plane, a sprite is cut along a level line, like water in a glass.
+        // The disc is tilted, so that its upper half is too near to be drawn. What is left looks like water in a glass.
         Transform water = Put(Disc(), 200, 300, Color.Blue, scale: 3).Transform;
         water.Z = wide.Transform.Z + wide.Near;
         water.EulerAngles = new Vector3(-5, 0, 0);
@@ -36,16 +41,21 @@ public class CameraWindowTests
         using var window = TestWindow.OpenScene(Cameras);
         window.WaitUntil(screen =>
         {
+            // The white view begins at 10% of the window's height: 60 pixels.
             screen.AssertShows(400, 57, BLACK);
             screen.AssertShows(400, 62, WHITE);
+
+            // The disc is cut at its middle, at a height of 300 pixels.
             screen.AssertShows(200, 297, WHITE);
             screen.AssertShows(200, 303, BLUE);
+
             Assert.Equal(new IntRect(400, 150, 300, 300), screen.BoundsOf("#ffff00"));
             screen.AssertShowsFlag(550, 300);
             Assert.True(screen.BoundsOf(GREEN).Height > screen.BoundsOf(RED).Height + 20, "The nearer half is not larger.");
         });
     }
 
+    /// <summary>In the upper row four photographs, and below them two textures that were drawn by code.</summary>
     [GalleryScene]
     private static void Targets()
     {
@@ -56,18 +66,34 @@ public class CameraWindowTests
     private static IEnumerator DrawIntoTextures()
     {
         yield return null;
+        AddPhotographs();
+        AddBoard();
+        AddPackedSheet();
+    }
+
+    private static void AddPhotographs()
+    {
         Texture2D photograph = Photograph(Put(Flag(), 400, 300));
         Put(Sprite.Create(photograph), 100, 100);
-        Put(Square(), 300, 100, photograph.GetPixel(60, 140));
+        Color upperLeft = photograph.GetPixel(60, 140); // counted from the lower left of 200 by 200 pixels
+        Put(Square(), 300, 100, upperLeft);
         Put(Sprite.Create(Photograph(Put(Square(), 400, 300, Color.Red.WithAlpha(0.5f)))), 500, 100);
         Put(Sprite.Create(Photograph(Put(Pictures.Ui.StickerCat, 400, 300))), 700, 100);
+    }
 
+    /// <summary>A green board with a red stroke near its top, and a blue one near its bottom that lets half of the green through.</summary>
+    private static void AddBoard()
+    {
         var board = new RenderTexture(200, 200);
         board.Clear(Color.Green);
         Stroke(board, height: 0.8f, Color.Red);
         Stroke(board, height: 0.2f, Color.Blue.WithAlpha(0.5f));
         Put(Sprite.Create(board.ReadableCopy()), 150, 400);
+    }
 
+    /// <summary>A black sheet into which two textures are packed, as into an atlas: a flag, and half transparent blue.</summary>
+    private static void AddPackedSheet()
+    {
         var sheet = new RenderTexture(200, 200);
         sheet.Clear(Color.Black);
         Matrix4x4 fromAbove = ImmediateDrawing.PixelProjection(200, 200, yRunsDown: true);
@@ -88,22 +114,26 @@ public class CameraWindowTests
         using var window = TestWindow.OpenScene(Targets);
         window.WaitUntil(screen =>
         {
+            // The photographs
             screen.AssertShowsFlag(100, 100);
-            screen.AssertShows(20, 20, WHITE);
-            screen.AssertShows(300, 100, RED);
-            screen.AssertShows(500, 100, "#ff8080");
-            Assert.False(screen.Shows(700, 100, WHITE));
+            screen.AssertShows(20, 20, WHITE); // beside the flag, its photograph is transparent
+            screen.AssertShows(300, 100, RED); // the colour that was read from the flag
+            screen.AssertShows(500, 100, "#ff8080"); // half red, half the white behind
+            Assert.False(screen.Shows(700, 100, WHITE)); // the cat
 
+            // The board
             screen.AssertShows(150, 340, RED);
             screen.AssertShows(150, 400, GREEN);
-            screen.AssertShows(150, 460, "#008080");
+            screen.AssertShows(150, 460, "#008080"); // half blue, half green
 
+            // The sheet
             screen.AssertShowsFlag(400, 350);
             screen.AssertShows(500, 350, BLACK);
-            screen.AssertShows(500, 450, "#8080ff");
+            screen.AssertShows(500, 450, "#8080ff"); // half blue, half the white behind: the sheet's black was replaced
         });
     }
 
+    /// <summary>Takes a photograph of two by two units, or 200 by 200 pixels, around a sprite. The sprite is destroyed.</summary>
     private static Texture2D Photograph(SpriteRenderer model)
     {
         model.GameObject.Layer = ASIDE;
@@ -118,10 +148,12 @@ public class CameraWindowTests
         return photograph;
     }
 
+    /// <param name="height">The middle of the stroke, from 0 at the board's lower edge to 1 at its upper one.</param>
     private static void Stroke(RenderTexture board, float height, Color color)
     {
         using var drawing = ImmediateDrawing.Begin(board, ImmediateDrawing.UnitProjection);
-        var (low, high) = (height - 0.05f, height + 0.05f);
+        float low = height - 0.05f;
+        float high = height + 0.05f;
         drawing.AddQuad(new Vector2(0.1f, low), new Vector2(0.1f, high), new Vector2(0.9f, high), new Vector2(0.9f, low), color);
     }
 }

@@ -3,13 +3,17 @@ using static Desktop.Tests.Stage;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests that no line shows between two tiles of a strip.</summary>
 public class SeamWindowTests
 {
     private const string ASPHALT = "#a3a2b8";
-    private const int ROW_HEIGHT = 100;
+    private const int WIDTH = 800; // pixels
+    private const int ROW_HEIGHT = 100; // pixels
     private const int ROWS = 6;
 
-    // Each row is a little smaller than the one before, so that its tiles meet at other fractions of a pixel.
+    /// <summary>
+    /// Roads one above the other. Each is a little smaller than the one before, so that its tiles meet at other fractions of a pixel.
+    /// </summary>
     [GalleryScene]
     private static void Roads()
     {
@@ -17,7 +21,7 @@ public class SeamWindowTests
         for (int row = 0; row < ROWS; row++)
         {
             float scale = 0.37f - row * 0.023f;
-            Piece road = Piece.Wrap(new GameObject("Road")).AddTileStrip(Pictures.Street.Road, -230, width: 800 / scale).Scaled(scale);
+            Piece road = Piece.Wrap(new GameObject("Road")).AddTileStrip(Pictures.Street.Road, y: -230, width: WIDTH / scale).Scaled(scale);
             road.Transform.Position = At(0, (row + 0.5f) * ROW_HEIGHT);
         }
     }
@@ -26,7 +30,13 @@ public class SeamWindowTests
     public void Tiles_meet_without_a_seam_at_any_size()
     {
         using var window = TestWindow.OpenScene(Roads);
-        window.WaitUntil(screen => Assert.All(Enumerable.Range(0, ROWS), row =>
-            Assert.Equal(800, screen.Count(ASPHALT, new IntRect(0, row * ROW_HEIGHT + ROW_HEIGHT / 2, 800, 1), tolerance: 1))));
+        window.WaitUntil(screen =>
+        {
+            for (int row = 0; row < ROWS; row++)
+            {
+                var middleOfRoad = new IntRect(0, row * ROW_HEIGHT + ROW_HEIGHT / 2, WIDTH, 1);
+                Assert.Equal(WIDTH, screen.Count(ASPHALT, middleOfRoad, tolerance: 1));
+            }
+        });
     }
 }

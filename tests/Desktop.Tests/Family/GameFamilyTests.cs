@@ -2,13 +2,13 @@ using Content;
 
 namespace Desktop.Tests;
 
-/// <summary>The game on the screen while another that it has started is on its way.</summary>
+/// <summary>Tests what a game does while another game of the family, which it has started, has not opened yet.</summary>
 public sealed class GameFamilyTests : IDisposable
 {
     private readonly TemporaryFolder _saves = new();
     private readonly GameFamily _family;
     private readonly Game _game = new();
-    private readonly List<Action> _started = []; // for each game that was, what tells of its end
+    private readonly List<Action> _started = []; // for each game that was started: tells the family that it has ended
 
     public GameFamilyTests()
     {
@@ -34,7 +34,7 @@ public sealed class GameFamilyTests : IDisposable
     public void If_it_ends_on_its_way_the_game_plays_on_as_after_a_pause_and_can_start_it_again()
     {
         _family.Open(App.SEA);
-        _started[0]();
+        _started[0](); // the other game ends
         _family.HandleRequests(_game);
         Assert.Equal((1, false), (_game.Pauses, _family.IsReplaced));
 
@@ -48,6 +48,7 @@ public sealed class GameFamilyTests : IDisposable
         return true;
     }
 
+    /// <summary>The game that is on the screen. It counts how often it is paused.</summary>
     private sealed class Game : ISwitchableGame
     {
         public int Pauses { get; private set; }

@@ -2,15 +2,18 @@ using Content;
 
 namespace Desktop.Tests;
 
-/// <summary>Two games of the family as two real programs on one screen, with one save folder.</summary>
+/// <summary>Tests two games of the family as two real programs on one screen, with one save folder.</summary>
 public class TwoGamesTests
 {
     private const string UMBRELLA = "#8d65c5";
     private const string TEAL = "#00c0c0";
 
-    private static readonly IntRect _byTheDoor = new(200, 440, 200, 180);
+    // In the living room
+    private static readonly IntVector2 _hook = new(660, 275);
+    private static readonly IntVector2 _door = new(270, 480);
+    private static readonly IntRect _floorByTheDoor = new(200, 440, 200, 180);
 
-    /// <summary>A tap opens the other game, as a door to it does.</summary>
+    /// <summary>A teal screen. A tap on it opens the other game, as a door to that game does.</summary>
     [GalleryScene]
     private static void DoorToTheSea() => Stage.AddCamera(Color.Hex(0x00c0c0)).GameObject.AddComponent<Door>();
 
@@ -18,19 +21,19 @@ public class TwoGamesTests
     public void A_toy_moved_in_one_game_lies_there_in_the_other_and_again_when_that_one_dies()
     {
         using var home = TestWindow.OpenGame(1365, 768, "--room", "LivingRoom");
-        home.WaitUntil(shot => shot.AssertShows(660, 275, UMBRELLA), "on-its-hook");
-        home.Drag(660, 275, 270, 480);
-        home.WaitUntil(AssertLiesByTheDoor, "at-home");
-        string window = Assert.Single(home.Screen.GameWindows);
+        home.WaitUntil(shot => shot.AssertShows(_hook.X, _hook.Y, UMBRELLA), "on-its-hook");
+        home.Drag(_hook.X, _hook.Y, _door.X, _door.Y);
+        home.WaitUntil(AssertUmbrellaLiesByTheDoor, "at-home");
+        string homeWindow = Assert.Single(home.Screen.GameWindows);
 
         using ChildProcess sea = Start(home, "--app", App.SEA, "--room", "LivingRoom");
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), sea.Transcript);
-        home.WaitUntil(shot => Assert.Equal(0, shot.Count(UMBRELLA, _byTheDoor)), "sea-opens");
-        home.WaitUntil(AssertLiesByTheDoor, "in-the-sea");
+        AssertWindowReplaced(home, homeWindow, sea);
+        home.WaitUntil(shot => Assert.Equal(0, shot.Count(UMBRELLA, _floorByTheDoor)), "sea-opens");
+        home.WaitUntil(AssertUmbrellaLiesByTheDoor, "in-the-sea");
 
         sea.Kill();
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
-        home.WaitUntil(AssertLiesByTheDoor, "home-again");
+        AssertOnlyWindowIs(homeWindow, home);
+        home.WaitUntil(AssertUmbrellaLiesByTheDoor, "home-again");
         home.Program.AssertReportedNoError();
         sea.AssertReportedNoError();
     }
@@ -41,26 +44,27 @@ public class TwoGamesTests
         var screen = new VirtualScreen(900, 700);
         using var home = TestWindow.OpenScene(DoorToTheSea, screen, "--size", "640x360");
         home.WaitUntil(shot => Assert.Equal(640 * 360, shot.Count(TEAL)), "door");
-        string window = Assert.Single(home.Screen.GameWindows);
-        string place = PlaceOf(window);
+        string homeWindow = Assert.Single(home.Screen.GameWindows);
+        string place = PlaceOf(homeWindow);
 
         home.Tap(200, 200);
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), home.Program.Transcript);
-        string sea = Assert.Single(home.Screen.GameWindows);
-        Assert.Equal(place, PlaceOf(sea));
+        AssertWindowReplaced(home, homeWindow, home.Program);
+        string seaWindow = Assert.Single(home.Screen.GameWindows);
+        Assert.Equal(place, PlaceOf(seaWindow));
 
-        // Started once more by hand, the one that waits comes to the front, and no third window opens.
+        // If the game at home is started once more by hand, the one that waits comes to the front, and no third window opens.
         using (ChildProcess again = Start(home)) Assert.Equal(0, again.WaitForExit());
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
-        Assert.Equal(place, PlaceOf(window));
+        AssertOnlyWindowIs(homeWindow, home);
+        Assert.Equal(place, PlaceOf(homeWindow));
         home.Tap(200, 200);
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == sea), home.Program.Transcript);
+        AssertOnlyWindowIs(seaWindow, home);
 
-        screen.Connection.AskToClose(nint.Parse(sea));
+        screen.Connection.AskToClose(nint.Parse(seaWindow));
         Assert.Equal(0, home.Program.WaitForExit());
         home.Program.AssertReportedNoError();
 
-        string PlaceOf(string id) => string.Join(' ', screen.Do($"getwindowgeometry --shell {id}").Skip(1));
+        // Returns the position and the size of a window. The first line that xdotool prints is the window's name.
+        string PlaceOf(string window) => string.Join(' ', screen.Do($"getwindowgeometry --shell {window}").Skip(1));
     }
 
     [WindowFact]
@@ -77,8 +81,19 @@ public class TwoGamesTests
         sea.AssertReportedNoError();
     }
 
-    private static void AssertLiesByTheDoor(Screenshot shot) => Assert.True(shot.Count(UMBRELLA, _byTheDoor) > 500);
+    private static void AssertUmbrellaLiesByTheDoor(Screenshot shot) =>
+        Assert.True(shot.Count(UMBRELLA, _floorByTheDoor) > 500); // pixels: most of the closed umbrella
 
+    /// <summary>Waits until another window is the only one of the family.</summary>
+    /// <param name="program">Its transcript is shown if this fails.</param>
+    private static void AssertWindowReplaced(TestWindow home, string replaced, ChildProcess program) =>
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != replaced), program.Transcript);
+
+    /// <summary>Waits until a window is the only one of the family.</summary>
+    private static void AssertOnlyWindowIs(string window, TestWindow home) =>
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
+
+    /// <summary>Starts a game on the screen and the save folder of another one.</summary>
     private static ChildProcess Start(TestWindow first, params string[] options) =>
         ChildProcess.StartBuilt(first.Screen.Display, typeof(Launcher), [.. options, "--saves", first.Saves]);
 

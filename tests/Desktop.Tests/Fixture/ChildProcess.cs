@@ -4,7 +4,7 @@ using System.Diagnostics;
 
 namespace Desktop.Tests;
 
-/// <summary>A program started by a test, with what it has printed so far. Disposing ends it.</summary>
+/// <summary>A program that a test has started, with all that the program has printed so far. Disposing ends the program.</summary>
 public sealed class ChildProcess : IDisposable
 {
     private readonly ConcurrentQueue<string> _output = new();
@@ -12,7 +12,7 @@ public sealed class ChildProcess : IDisposable
     private readonly List<Thread> _readers = [];
     private readonly Process _process;
 
-    /// <param name="display">The X display that it is to use, or null for none.</param>
+    /// <param name="display">The X display that the program is to use, or null for none.</param>
     public ChildProcess(string? display, string program, params IEnumerable<string> arguments)
     {
         var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
@@ -30,6 +30,7 @@ public sealed class ChildProcess : IDisposable
         Collect(_process.StandardError, _errors);
     }
 
+    /// <summary>The program that runs .NET programs.</summary>
     public static string Dotnet => Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet";
 
     public IReadOnlyCollection<string> Output => _output;
@@ -38,19 +39,21 @@ public sealed class ChildProcess : IDisposable
 
     public bool HasEnded => _process.HasExited;
 
+    /// <summary>All that the program has printed, for the message of a failed assertion.</summary>
     public string Transcript => string.Join('\n', _output.Concat(_errors));
 
     /// <summary>Starts a .NET program that was built beside the tests.</summary>
     public static ChildProcess StartBuilt(string? display, Type typeInProgram, params IEnumerable<string> arguments)
     {
         string[] command = [typeInProgram.Assembly.Location, .. arguments];
-        // It would take over that tests in the background ignore Ctrl-C, and that this process may have arranged its heap.
+
+        // The program must not inherit two things of this process: that tests in the background ignore Ctrl-C, and how the heap is set up.
         return OperatingSystem.IsLinux()
             ? new ChildProcess(display, "env", ["--default-signal", $"--unset={OneHeap.SETTING}", Dotnet, .. command])
             : new ChildProcess(display, Dotnet, command);
     }
 
-    /// <summary>Waits for its end and gives its exit code.</summary>
+    /// <summary>Waits for the program's end, and returns its exit code.</summary>
     public int WaitForExit()
     {
         Assert.True(_process.WaitForExit(Patience.Limit), $"{_process.StartInfo.FileName} does not end.\n{Transcript}");
@@ -58,17 +61,18 @@ public sealed class ChildProcess : IDisposable
         return _process.ExitCode;
     }
 
-    /// <summary>If it did, all that it said is shown.</summary>
+    /// <summary>Fails if the program has printed any error, and shows all that it has printed.</summary>
     public void AssertReportedNoError() => Assert.True(_errors.IsEmpty, Transcript);
 
-    /// <summary>Ends it at once, without any chance to clean up.</summary>
+    /// <summary>Ends the program at once, without any chance to clean up.</summary>
     public void Kill()
     {
         _process.Kill();
         WaitForExit();
     }
 
-    /// <param name="signal">Such as "TERM".</param>
+    /// <summary>Sends a signal to the program.</summary>
+    /// <param name="signal">Such as "TERM", which asks the program to end.</param>
     public void Send(string signal)
     {
         using var kill = new ChildProcess(null, "sh", "-c", $"kill -{signal} {_process.Id}");
@@ -82,7 +86,7 @@ public sealed class ChildProcess : IDisposable
         _process.Dispose();
     }
 
-    // Threads of their own: a waiting test may be holding up the pool's.
+    /// <summary>Reads all lines of a stream in a thread of its own. Those of the pool may be held up by tests that wait.</summary>
     private void Collect(StreamReader stream, ConcurrentQueue<string> lines)
     {
         var reader = new Thread(() =>

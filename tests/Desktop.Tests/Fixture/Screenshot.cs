@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// <summary>What was on the screen. Pixels count from the upper left, as in a picture viewer; colours are "#rrggbb".</summary>
+/// <summary>What was on the screen. Positions are pixels from the upper left corner, and colours are written as "#rrggbb".</summary>
 public sealed class Screenshot
 {
-    private const int TOLERANCE = 8; // in each channel, of 255
+    private const int TOLERANCE = 8; // how far each of red, green and blue may be off, of 255
 
     private readonly SKColor[] _pixels;
 
@@ -30,16 +30,19 @@ public sealed class Screenshot
     public void AssertShows(int x, int y, string color, int tolerance = TOLERANCE) =>
         Assert.True(Shows(x, y, color, tolerance), $"At {x}, {y} the screen is #{this[x, y].ToString()[3..]}, not {color}.");
 
-    /// <summary>How many pixels have that colour, in an area or on the whole screen.</summary>
+    /// <summary>Returns how many pixels have a colour, in an area or on the whole screen.</summary>
     public int Count(string color, IntRect? area = null, int tolerance = TOLERANCE) => Find(color, area, tolerance).Count();
 
-    /// <summary>The smallest rectangle around all pixels of that colour; fails if there is none.</summary>
+    /// <summary>Returns the smallest rectangle around all pixels of a colour, and fails if there is none.</summary>
     public IntRect BoundsOf(string color, IntRect? area = null, int tolerance = TOLERANCE)
     {
         List<IntVector2> found = [.. Find(color, area, tolerance)];
         Assert.True(found.Count > 0, $"Nothing on the screen is {color}.");
-        var (left, top) = (found.Min(pixel => pixel.X), found.Min(pixel => pixel.Y));
-        return new IntRect(left, top, found.Max(pixel => pixel.X) - left + 1, found.Max(pixel => pixel.Y) - top + 1);
+        int left = found.Min(pixel => pixel.X);
+        int top = found.Min(pixel => pixel.Y);
+        int right = found.Max(pixel => pixel.X);
+        int bottom = found.Max(pixel => pixel.Y);
+        return new IntRect(left, top, right - left + 1, bottom - top + 1);
     }
 
     public void Save(string path)
@@ -49,24 +52,38 @@ public sealed class Screenshot
         bitmap.Encode(file, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>Reads an X window dump of 32 bits a pixel: a big-endian header, a colour table, then the rows.</summary>
+    /// <summary>
+    /// Reads an X window dump with 32 bits for each pixel. The file consists of a header of big-endian numbers, a table of colours, and the
+    /// rows of pixels.
+    /// </summary>
+    /// <param name="top">The first row to read.</param>
+    /// <param name="rowCount">How many rows to read; null for all.</param>
     internal static Screenshot FromDump(string path, int top = 0, int? rowCount = null)
     {
-        using var dump = File.OpenHandle(path, share: FileShare.ReadWrite);
-        var header = new byte[20 * sizeof(int)];
-        RandomAccess.Read(dump, header, 0);
-        int Field(int index) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(index * sizeof(int)));
-        var (headerSize, width, height, tableEntries) = (Field(0), Field(4), rowCount ?? Field(5), Field(19));
+        const int HEADER_FIELDS = 20; // the least number of fields in a header
+        const int TABLE_ENTRY_SIZE = 12; // bytes
 
+        using var dump = File.OpenHandle(path, share: FileShare.ReadWrite);
+        var header = new byte[HEADER_FIELDS * sizeof(int)];
+        RandomAccess.Read(dump, header, 0);
+        int headerSize = Field(0);
+        int width = Field(4);
+        int height = rowCount ?? Field(5);
+        int tableEntries = Field(19);
+
+        int rowsStart = headerSize + tableEntries * TABLE_ENTRY_SIZE;
         var rows = new byte[width * height * sizeof(uint)];
-        RandomAccess.Read(dump, rows, headerSize + tableEntries * 12 + top * width * sizeof(uint));
-        var pixels = Array.ConvertAll(MemoryMarshal.Cast<byte, uint>(rows).ToArray(), pixel => new SKColor(pixel | 0xff000000));
+        RandomAccess.Read(dump, rows, rowsStart + top * width * sizeof(uint));
+        var pixels = Array.ConvertAll(MemoryMarshal.Cast<byte, uint>(rows).ToArray(), pixel => new SKColor(pixel | 0xff000000)); // opaque
         return new Screenshot(width, height, pixels);
+
+        int Field(int index) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(index * sizeof(int)));
     }
 
     private IEnumerable<IntVector2> Find(string color, IntRect? area, int tolerance)
     {
-        var (wanted, within) = (SKColor.Parse(color), area ?? new IntRect(0, 0, Width, Height));
+        SKColor wanted = SKColor.Parse(color);
+        IntRect within = area ?? new IntRect(0, 0, Width, Height);
         for (int y = within.Y; y < within.Y + within.Height; y++)
         {
             for (int x = within.X; x < within.X + within.Width; x++)

@@ -7,15 +7,18 @@ using Xunit.Sdk;
 namespace Desktop.Tests;
 
 /// <summary>
-/// The game or a gallery scene, running as a real program that fills a virtual screen. Positions are pixels from the upper
-/// left. Nothing here waits for a set time: each action returns once the program has read it, and each look is repeated.
+/// The game or a gallery scene, which runs as a real program and fills a virtual screen. Positions are pixels from the upper left corner.
 /// </summary>
+/// <remarks>
+/// Nothing here waits for a certain time. An action, such as a tap, returns once the program has read it. Assertions about the picture are
+/// repeated until they hold.
+/// </remarks>
 public sealed class TestWindow : IDisposable
 {
     private const int DRAG_STEPS = 8;
 
     private readonly TemporaryFolder _saves = new();
-    private readonly nint _id;
+    private readonly nint _id; // the window's
 
     private TestWindow(VirtualScreen screen, Type program, IEnumerable<string> arguments, string? keptWorld = null)
         : this(screen, saves =>
@@ -27,7 +30,9 @@ public sealed class TestWindow : IDisposable
     {
     }
 
-    /// <param name="start">Starts the program; given an empty folder, which goes with the window.</param>
+    /// <param name="start">
+    /// Starts the program. It is given an empty folder for the saves, which is deleted together with the window.
+    /// </param>
     public TestWindow(VirtualScreen screen, Func<string, ChildProcess> start)
     {
         Screen = screen;
@@ -49,22 +54,28 @@ public sealed class TestWindow : IDisposable
 
     public string Saves => _saves.Path;
 
+    /// <summary>Opens the game in a new world.</summary>
     public static TestWindow OpenGame(int width = 1365, int height = 768, params string[] options) =>
         new(new VirtualScreen(width, height), typeof(Launcher), ["--size", $"{width}x{height}", .. options]);
 
-    /// <param name="keptWorld">The name of a kept save, on a copy of which the game is played.</param>
+    /// <summary>Opens the game in a copy of a world that an earlier release has saved.</summary>
+    /// <param name="keptWorld">The name of a file in <c>tests/Play/KeptSaves</c>.</param>
     public static TestWindow OpenGameIn(string keptWorld, params string[] options) =>
         new(new VirtualScreen(1365, 768), typeof(Launcher), ["--size", "1365x768", .. options], keptWorld);
 
+    /// <summary>Opens a scene of the gallery.</summary>
     /// <param name="scene">A method marked <see cref="GallerySceneAttribute"/>.</param>
     public static TestWindow OpenScene(Action scene, int width = 800, int height = 600) =>
         OpenScene(scene, new VirtualScreen(width, height), "--size", $"{width}x{height}");
 
-    /// <summary>Opens a scene on a screen that the test has prepared; the window takes the screen over.</summary>
+    /// <summary>Opens a scene on a screen that the test has prepared. The screen is disposed together with the window.</summary>
     public static TestWindow OpenScene(Action scene, VirtualScreen screen, params string[] options) =>
         new(screen, typeof(Gallery), [Gallery.NameOf(scene.Method), .. options]);
 
-    /// <summary>Today's sticker and gift would cover the screen of a test that a slow machine has held up.</summary>
+    /// <summary>
+    /// Notes that today's sticker and gift were given already. On a slow machine, they would otherwise appear during a test and cover the
+    /// screen.
+    /// </summary>
     public static void CountPresentsAsGiven(string saves)
     {
         Directory.CreateDirectory(saves);
@@ -74,7 +85,9 @@ public sealed class TestWindow : IDisposable
             $$"""{ "{{GiftMenu.KEY_GIFT_TIMER}}": "{{today}}", "{{DailyGiftManager.KEY_GIFT_TIMER}}": "{{today}}" }""");
     }
 
-    /// <summary>Looks until the assertions hold. The last picture is kept as artifacts/screenshots/TEST.png.</summary>
+    /// <summary>Takes photographs of the screen until the assertions hold for one of them.</summary>
+    /// <param name="name">The last photograph is kept under this name in <c>artifacts/screenshots</c>.</param>
+    /// <returns>The photograph for which the assertions hold.</returns>
     public Screenshot WaitUntil(Action<Screenshot> assertions, [CallerMemberName] string name = "")
     {
         Screenshot picture = null!;
@@ -91,6 +104,7 @@ public sealed class TestWindow : IDisposable
         throw new XunitException($"{failure.Message}\nSee {path}\n{Program.Transcript}", failure);
     }
 
+    /// <summary>Waits until the program has printed a line, once or several times.</summary>
     public void WaitForLine(string line, int times = 1)
     {
         bool IsPrinted() => Program.Output.Count(printed => printed == line) >= times;
@@ -114,7 +128,7 @@ public sealed class TestWindow : IDisposable
         Release();
     }
 
-    /// <param name="key">By its X name, such as "Escape" or "F11".</param>
+    /// <param name="key">The X name of the key, such as "Escape" or "F11".</param>
     public void Key(string key) => Do($"key {key}");
 
     public void Resize(int width, int height) => Do($"windowsize {_id} {width} {height}");
@@ -125,7 +139,7 @@ public sealed class TestWindow : IDisposable
 
     public void Close() => Screen.Connection.AskToClose(_id);
 
-    /// <summary>Cuts the program off from its screen, as if that had ended.</summary>
+    /// <summary>Cuts the program off from its screen, as if the screen's server had ended.</summary>
     public void LoseScreen() => Screen.Do($"windowkill {_id}");
 
     public void Dispose()

@@ -1,6 +1,6 @@
 namespace Desktop.Tests;
 
-/// <summary>A test that starts a program on a virtual screen of its own.</summary>
+/// <summary>Marks a test that starts a program on a virtual screen of its own.</summary>
 public sealed class WindowFactAttribute : FactAttribute
 {
     public WindowFactAttribute()

@@ -2,26 +2,32 @@ using System.Runtime.InteropServices;
 
 namespace Desktop.Tests;
 
-/// <summary>The two messages of a window manager that xdotool cannot send: "are you there?" and "close".</summary>
+/// <summary>
+/// Sends windows two messages of a window manager, which xdotool can't send: one asks for an answer, and the other asks the window to
+/// close.
+/// </summary>
 internal sealed unsafe partial class XConnection : IDisposable
 {
     private const string XLIB = "libX11.so.6";
-    private const int CLIENT_MESSAGE = 33;
-    private const nint SUBSTRUCTURE_NOTIFY = 1 << 19;
+
+    // Numbers of the X protocol
+    private const int CLIENT_MESSAGE = 33; // the kind of event that both messages are
+    private const nint SUBSTRUCTURE_NOTIFY = 1 << 19; // the mask of the events to which windows answer
 
     private readonly nint _display;
 
     public XConnection(string display)
     {
-        XSetErrorHandler(&IgnoreError); // the usual one ends the process when a window has gone
+        XSetErrorHandler(&IgnoreError); // the usual handler ends the process when a window no longer exists
         _display = XOpenDisplay(display);
         Assert.True(_display != 0, $"The display {display} cannot be opened.");
         XSelectInput(_display, XDefaultRootWindow(_display), SUBSTRUCTURE_NOTIFY);
     }
 
-    /// <summary>The window answers when it next reads its events.</summary>
+    /// <summary>Asks a window for an answer. It answers when it next reads its events.</summary>
     public void Ping(nint window) => Send(window, "_NET_WM_PING");
 
+    /// <summary>Returns whether a window has answered, and forgets that answer.</summary>
     public bool TakePingAnswer()
     {
         while (XCheckTypedEvent(_display, CLIENT_MESSAGE, out ClientMessage message) != 0)
@@ -49,11 +55,13 @@ internal sealed unsafe partial class XConnection : IDisposable
         XFlush(_display);
     }
 
+    /// <summary>Returns the number that the X server has given to a name.</summary>
     private nint Atom(string name) => XInternAtom(_display, name, 0);
 
     [UnmanagedCallersOnly]
     private static int IgnoreError(nint display, nint error) => 0;
 
+    /// <summary>Those fields of XClientMessageEvent that are needed here, on a 64-bit computer.</summary>
     [StructLayout(LayoutKind.Explicit, Size = 192)]
     private struct ClientMessage
     {

@@ -2,9 +2,10 @@ using Framework.Core;
 
 namespace Desktop.Tests;
 
+/// <summary>Shows the parents' gate in the gallery, where one can answer it by hand. There is no test here.</summary>
 public class ParentsGateWindowTests
 {
-    /// <summary>The parents' gate over the main menu, and again each time that it was answered or closed.</summary>
+    /// <summary>The parents' gate over an empty sky. It comes again whenever it was answered or closed.</summary>
     [GalleryScene]
     private static void Gate()
     {

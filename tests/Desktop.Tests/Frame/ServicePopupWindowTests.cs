@@ -3,6 +3,7 @@ using Framework.UI;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests the popups in which the game itself speaks to grown-ups.</summary>
 public class ServicePopupWindowTests
 {
     private const string PANEL = "#fffaf0";
@@ -18,18 +19,19 @@ public class ServicePopupWindowTests
             screen.AssertShows(683, 620, TICK_BUTTON);
         }, "no-space-popup");
 
-        window.Tap(683, 654);
+        window.Tap(683, 654); // the button
         window.WaitUntil(screen => Assert.False(screen.Shows(400, 300, PANEL)));
     }
 
     [GalleryScene]
-    private static void FullDisk() => AtTheStart(popups => popups.ShowNoSpacePopup());
+    private static void FullDisk() => ShowAtStart(popups => popups.ShowNoSpacePopup());
 
     [GalleryScene]
-    private static void CoreAppOffer() => AtTheStart(popups => popups.ShowBigCoreAppPopup(
+    private static void CoreAppOffer() => ShowAtStart(popups => popups.ShowBigCoreAppPopup(
         true, Texts.POPUP_GAME_SHARING_LUMARET, null, Framework.Core.CoreAppConnectionHandler.OpenStore));
 
-    private static void AtTheStart(Action<UIScreenManager> show)
+    /// <summary>Builds the game's first scene, and shows a popup there instead of going on to the menu.</summary>
+    private static void ShowAtStart(Action<UIScreenManager> show)
     {
         StartupScene.Scene.Build();
         Object.DestroyNow(Scenes.FindComponent<Framework.Core.LoadGame>(includeInactive: true));

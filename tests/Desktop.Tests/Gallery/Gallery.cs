@@ -5,8 +5,8 @@ using Play;
 namespace Desktop.Tests;
 
 /// <summary>
-/// Shows a test scene, or a prop on its test's workbench, in the real window:
-/// <c>dotnet run --project tests/Desktop.Tests -- NAME [OPTIONS]</c>.
+/// Shows a scene of a test in the real window, or the room in which a test plays with a prop:
+/// <c>dotnet run --project tests/Desktop.Tests -- NAME [OPTIONS]</c>. Without a name, it lists all of them.
 /// </summary>
 public static class Gallery
 {
@@ -16,11 +16,13 @@ public static class Gallery
         .SelectMany(type => type.GetMethods(STATIC))
         .Where(method => method.IsDefined(typeof(GallerySceneAttribute)));
 
+    /// <summary>The methods that furnish the room of a test with a prop.</summary>
     private static IEnumerable<MethodInfo> Workbenches => typeof(PropTest).Assembly.GetTypes()
         .Where(type => type.IsSubclassOf(typeof(PropTest)))
         .SelectMany(type => type.GetMethods(STATIC))
         .Where(method => method.GetParameters() is [var only] && only.ParameterType == typeof(Content.Stage));
 
+    /// <summary>Returns the name by which the gallery knows a method, such as <c>WindowTests.Diary</c>.</summary>
     public static string NameOf(MethodInfo shown) => $"{shown.DeclaringType!.Name}.{shown.Name}";
 
     private static int Main(string[] arguments)
@@ -28,7 +30,7 @@ public static class Gallery
         string? wanted = arguments.FirstOrDefault();
         if (Scenes.Concat(Workbenches).Where(each => IsCalled(each, wanted)).ToList() is [var found])
         {
-            // Unless told otherwise, begin anew, and keep away from the player's own saves.
+            // Each start begins a new world, in a folder of its own. An option can name another folder, since the last --saves counts.
             string saves = Path.Combine(Path.GetTempPath(), "talloway-gallery", NameOf(found));
             if (Directory.Exists(saves)) Directory.Delete(saves, recursive: true);
             return Launcher.Run(["--saves", saves, .. arguments[1..]], () => GameWith(found));
@@ -38,9 +40,10 @@ public static class Gallery
         Print(Workbenches);
         Console.WriteLine("Or one of these scenes:");
         Print(Scenes);
-        return wanted is null ? 0 : 2;
+        return wanted is null ? 0 : 2; // 2: there is no such name, or there are several
     }
 
+    /// <summary>Returns whether this is the name of a method, with or without its class, or that of the class alone.</summary>
     private static bool IsCalled(MethodInfo shown, string? name) =>
         name is not null && (name == NameOf(shown) || name == shown.Name || name == shown.DeclaringType!.Name);
 

@@ -1,6 +1,9 @@
 namespace Desktop.Tests;
 
-/// <summary>Builds gallery scenes for a window of 800 by 600, by its pixels from the upper left: 100 are a unit.</summary>
+/// <summary>
+/// Builds scenes for the gallery. Positions are pixels from the upper left corner of a window of 800 by 600 pixels, and 100 pixels are a
+/// unit.
+/// </summary>
 internal static class Stage
 {
     public const string WHITE = "#ffffff";
@@ -9,6 +12,7 @@ internal static class Stage
     public const string BLUE = "#0000ff";
     public const string BLACK = "#000000";
 
+    /// <summary>Returns the point of the world that is seen at a position in the window.</summary>
     public static Vector3 At(float x, float y) => new(x / 100 - 4, 3 - y / 100, 0);
 
     public static Camera AddCamera(Color background)
@@ -28,7 +32,9 @@ internal static class Stage
         return renderer;
     }
 
-    /// <summary>A sprite of one unit, each pixel coloured by its place from the lower left.</summary>
+    /// <summary>Paints a sprite of 100 by 100 pixels.</summary>
+    /// <param name="colorAt">Returns the colour of a pixel. Its position is counted from the lower left corner.</param>
+    /// <param name="border">The pixels at each edge that aren't stretched when the sprite is drawn sliced.</param>
     public static Sprite Paint(Func<int, int, Color> colorAt, float border = 0)
     {
         var texture = new Texture2D(100, 100, hasMips: true);
@@ -39,13 +45,21 @@ internal static class Stage
 
     public static Sprite Square() => Paint((_, _) => Color.White);
 
-    /// <summary>White, in clear black.</summary>
+    /// <summary>Paints a white disc. The pixels beside it are transparent black, which must not be seen at its edge.</summary>
     public static Sprite Disc() =>
         Paint((x, y) => new Vector2(x - 49.5f, y - 49.5f).Length() < 48 ? Color.White : Color.Clear);
 
-    /// <summary>Red at the upper left, green beside it and blue below, so that any mirroring shows.</summary>
-    public static Sprite Flag() => Paint((x, y) => y < 50 ? Color.Blue : x < 50 ? Color.Red : Color.Green);
+    /// <summary>
+    /// Paints a flag: red at the upper left, green at the upper right, and blue below. So one sees whether it is mirrored.
+    /// </summary>
+    public static Sprite Flag() => Paint((x, y) =>
+    {
+        if (y < 50) return Color.Blue;
+        return x < 50 ? Color.Red : Color.Green;
+    });
 
+    /// <summary>Asserts that the three colours of a flag are where they belong.</summary>
+    /// <param name="x">With <paramref name="y"/>, the middle of the flag.</param>
     public static void AssertShowsFlag(this Screenshot screen, int x, int y)
     {
         screen.AssertShows(x - 15, y - 15, RED);
@@ -53,7 +67,7 @@ internal static class Stage
         screen.AssertShows(x, y + 15, BLUE);
     }
 
-    /// <summary>Runs the steps once the scene is alive; while it is being built, nothing in it draws or runs.</summary>
+    /// <summary>Runs a routine once the scene is complete. While a scene is being built, nothing in it runs or can be drawn.</summary>
     public static void Play(IEnumerator steps) => new GameObject("Player").AddComponent<Player>().Steps = steps;
 
     private sealed class Player : Behaviour

@@ -1,5 +1,6 @@
 namespace Desktop.Tests;
 
+/// <summary>Tests the options of the program, and what it says if it can't start: always one line, with advice.</summary>
 public sealed class LaunchTests : IDisposable
 {
     private readonly TemporaryFolder _folder = new();
@@ -56,12 +57,14 @@ public sealed class LaunchTests : IDisposable
     public void A_driver_that_refuses_the_shaders_is_one_line()
     {
         using var screen = new VirtualScreen(320, 200);
+        // These settings make the driver behave like an old one.
         string[] oldDriver = ["MESA_GL_VERSION_OVERRIDE=3.3", "MESA_GLSL_VERSION_OVERRIDE=140"];
         string[] game = [ChildProcess.Dotnet, typeof(Launcher).Assembly.Location, "--saves", _folder.Path];
         using var program = new ChildProcess(screen.Display, "env", [.. oldDriver, .. game]);
         AssertRefuses("shaders", program);
     }
 
+    /// <summary>Asserts that the game doesn't start, and prints only one line, which contains the advice.</summary>
     private static void AssertRefuses(string advice, string[] arguments, string? display = null)
     {
         using var program = ChildProcess.StartBuilt(display, typeof(Launcher), arguments);

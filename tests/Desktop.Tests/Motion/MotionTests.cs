@@ -2,20 +2,22 @@ using Content;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests what moves by itself: tweens, animations and particles.</summary>
 public class MotionTests
 {
     private const string NIGHT = "#204060";
     private const string RAIN = "#00ffff";
 
-    /// <summary>A hundred pixels a unit: from left to right a tint that fades, a rattling kettle that steams, rain.</summary>
+    /// <summary>From left to right: a square whose colour changes, a rattling kettle that steams, and rain.</summary>
     [GalleryScene]
     private static void TintSteamAndRain()
     {
+        // Positions are units from the middle of the window.
         Stage.AddCamera(Color.Hex(0x204060));
-        FadingTint();
-        Kettle(new Vector2(-0.7f, -2.5f));
-        Steam(new Vector2(0, -1.7f));
-        Rain(new Vector2(2.8f, 3));
+        AddFadingSquare();
+        AddKettle(new Vector2(-0.7f, -2.5f));
+        AddSteam(new Vector2(0, -1.7f));
+        AddRain(new Vector2(2.8f, 3));
     }
 
     [WindowFact]
@@ -24,25 +26,29 @@ public class MotionTests
         using var window = TestWindow.OpenScene(TintSteamAndRain);
         window.WaitUntil(screen =>
         {
-            screen.AssertShows(120, 300, "#1020b0"); // half blue, half night
-            Assert.True(screen[400, 380].Red > 150, "The steam is thick above the spout.");
-            Assert.InRange(screen[400, 200].Red, 40, 140); // and thin further up
+            screen.AssertShows(120, 300, "#1020b0"); // the square at the end: half blue, half night
+
+            // The steam is thick above the spout, thin further up, and nowhere else.
+            Assert.True(screen[400, 380].Red > 150, "There is no thick steam above the spout.");
+            Assert.InRange(screen[400, 200].Red, 40, 140);
             screen.AssertShows(400, 20, NIGHT);
             screen.AssertShows(440, 540, NIGHT);
-            Assert.True(screen.Count(RAIN, new IntRect(580, 500, 200, 100), tolerance: 60) > 20, "The rain reaches the ground.");
+
+            Assert.True(screen.Count(RAIN, new IntRect(580, 500, 200, 100), tolerance: 60) > 20, "The rain doesn't reach the ground.");
         });
     }
 
     private static T Place<T>(string name, Vector2 position) where T : Component =>
         new GameObject(name) { Transform = { PositionXY = position } }.AddComponent<T>();
 
-    private static void FadingTint()
+    /// <summary>Adds a red square that turns blue in a second, and then half transparent.</summary>
+    private static void AddFadingSquare()
     {
         SpriteRenderer square = Stage.Put(Stage.Square(), 120, 300, Color.Red);
         square.TweenColor(Color.Blue, 1).Then(square.TweenAlpha(0.5f, 1));
     }
 
-    private static void Kettle(Vector2 position)
+    private static void AddKettle(Vector2 position)
     {
         SpriteRenderer kettle = Place<SpriteRenderer>("Kettle", position);
         kettle.Sprite = Pictures.FairyHouse.SnailTeapot;
@@ -52,7 +58,7 @@ public class MotionTests
         kettle.GameObject.AddComponent<Animator>().Controller = controller;
     }
 
-    private static void Steam(Vector2 position)
+    private static void AddSteam(Vector2 position)
     {
         ParticleSystem steam = Place<ParticleSystem>("Steam", position);
         steam.Main.StartLifetime = (1.8f, 2.4f);
@@ -66,7 +72,7 @@ public class MotionTests
         steam.ColorOverLife = Gradient.Fading((0, 0), (0.1f, 0.5f), (1, 0));
     }
 
-    private static void Rain(Vector2 position)
+    private static void AddRain(Vector2 position)
     {
         ParticleSystem rain = Place<ParticleSystem>("Rain", position);
         rain.Main.StartLifetime = 1.2f;

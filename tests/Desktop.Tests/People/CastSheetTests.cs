@@ -6,16 +6,16 @@ using static Content.Clothes;
 namespace Desktop.Tests;
 
 /// <summary>
-/// A page for each kind of body, to be looked at: in every garment standing, and sitting with full hands; in every hat asleep.
-/// A tap brings the night.
+/// Shows everybody in all clothes and poses, on pages to be looked at in the gallery. A tap turns day into night. One test checks that the
+/// clothes have their colours.
 /// </summary>
 public class CastSheetTests
 {
-    // Thirteen by three.
-    private const float COLUMN = 260;
-    private const float ROW = 450;
+    // A page has room for 13 people side by side, in 3 rows. Sizes are pixels.
+    private const float COLUMN_WIDTH = 260;
+    private const float ROW_HEIGHT = 450;
 
-    private static readonly Wearable[][] _grownUp =
+    private static readonly Wearable[][] _outfits =
     [
         [Jeans, Tee, Sneakers, Mittens], [Skirt, Pullover, PartyShoes, Scarf], [PyjamaTrousers, PyjamaTop, Slippers],
         [CookTrousers, CookJacket, Apron, Socks], [PirateTrousers, PirateShirt, RainBoots, Eyepatch], [Tee, Dungarees, Sandals],
@@ -23,7 +23,7 @@ public class CastSheetTests
         [Shorts, Tee, RollerSkates, DivingMask], [Shorts, CookJacket, MuddyBoots, GardenGloves, Stethoscope],
     ];
 
-    private static readonly Wearable[][] _baby = [[BearSuit], [StripedSuit, Socks], [DuckSuit, Sneakers, Mittens], []];
+    private static readonly Wearable[][] _outfitsOfBabies = [[BearSuit], [StripedSuit, Socks], [DuckSuit, Sneakers, Mittens], []];
 
     private static SocketTag? Standing => SocketTagValues.AREA_CHARACTER_STANDING;
 
@@ -35,11 +35,12 @@ public class CastSheetTests
     public void Clothes_are_drawn_in_their_colours_and_darken_at_night()
     {
         using var window = TestWindow.OpenScene(Women, 1200, 500);
-        string[] cloths = ["#2fb3ae", "#8d65c5", "#ffc93c", "#5b7fc7"];
+        const string YELLOW = "#ffc93c";
+        string[] cloths = ["#2fb3ae", "#8d65c5", YELLOW, "#5b7fc7"];
 
         window.WaitUntil(sheet => Assert.All(cloths, cloth => Assert.True(sheet.Count(cloth) > 200, cloth)));
-        window.Tap(5, 5);
-        window.WaitUntil(sheet => Assert.Equal(0, sheet.Count("#ffc93c")));
+        window.Tap(5, 5); // brings the night
+        window.WaitUntil(sheet => Assert.Equal(0, sheet.Count(YELLOW)));
     }
 
     [GalleryScene]
@@ -69,7 +70,7 @@ public class CastSheetTests
     {
         Piece sheet = NewSheet();
         foreach ((int index, CastMember who) in Cast.All.Except(Cast.Spare).Index())
-            Put(sheet, who, index / 3 * 0.78f, index % 3, Standing);
+            Put(sheet, who, column: index / 3 * 0.78f, row: index % 3, Standing); // they stand closer than usual
     }
 
     /// <summary>Every hairstyle under a narrow hat, a tight one and an open one.</summary>
@@ -80,7 +81,7 @@ public class CastSheetTests
         foreach (HairStyle style in Enum.GetValues<HairStyle>())
         {
             foreach ((int row, Accessory hat) in new[] { Crown, Helmet, Headphones }.Index())
-                Put(sheet, Cast.Poppy with { Hair = style, Wears = [hat] }, (int)style * 0.67f, row, Standing);
+                Put(sheet, Cast.Poppy with { Hair = style, Wears = [hat] }, column: (int)style * 0.67f, row, Standing);
         }
     }
 
@@ -89,6 +90,8 @@ public class CastSheetTests
     private static void Others()
     {
         Piece sheet = NewSheet();
+
+        // Each is put into a column and a row.
         Put(sheet, Cast.Neighbour, 0, 0, Standing).Carries(Cast.Lulu);
         Put(sheet, Cast.Grandpa, 1.6f, 0, Sitting).Carries(Cast.Bo, Side.Right);
         Put(sheet, Cast.Nia, 2.6f, 0, Standing).Holds(Belongings.Umbrella);
@@ -104,19 +107,24 @@ public class CastSheetTests
         Wearable[][] displays = [[Dress, StrawHat], [Jeans, Pullover, Scarf, Sneakers], [Skirt, Tee, Raincoat, Cap], []];
         foreach ((int index, Wearable[] wears) in displays.Index())
         {
-            sheet.AddGroup("Mannequin", (index + 0.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Woman, wears);
-            sheet.AddGroup("Mannequin", (index + 4.5f) * COLUMN / 1.3f, 2.9f * ROW).AsMannequin(BodyKind.Girl, wears);
+            const float SPACING = COLUMN_WIDTH / 1.3f;
+            sheet.AddGroup("Mannequin", (index + 0.5f) * SPACING, 2.9f * ROW_HEIGHT).AsMannequin(BodyKind.Woman, wears);
+            sheet.AddGroup("Mannequin", (index + 4.5f) * SPACING, 2.9f * ROW_HEIGHT).AsMannequin(BodyKind.Girl, wears);
         }
     }
 
+    /// <summary>
+    /// Shows one kind of body with a column for each hat: standing with the hat, sitting with full hands, and asleep. The outfits, the
+    /// moods and the looks of people in the town take turns.
+    /// </summary>
     private static void Page(BodyKind kind)
     {
         Piece sheet = NewSheet();
-        Wearable[][] outfits = kind.IsBaby ? _baby : _grownUp;
+        Wearable[][] outfits = kind.IsBaby ? _outfitsOfBabies : _outfits;
         IReadOnlyList<CastMember> town = Cast.All;
         foreach ((int column, Accessory hat) in Clothes.All.OfType<Accessory>().Where(each => each.IsHat).Index())
         {
-            CastMember looks = town[(column + 7 * (int)kind.Age + 3 * (int)kind.Gender) % town.Count];
+            CastMember looks = town[(column + 7 * (int)kind.Age + 3 * (int)kind.Gender) % town.Count]; // begins elsewhere on each page
             CastMember who = new($"Model {column}", kind, looks.Skin, looks.Hair, looks.HairColor)
             {
                 Wears = outfits[column % outfits.Length],
@@ -132,14 +140,18 @@ public class CastSheetTests
     private static Piece NewSheet()
     {
         Camera camera = Stage.AddCamera(Nightfall.Wall);
-        camera.Transform.Position = Board.Offset(6.5f * COLUMN, 1.5f * ROW).WithZ(-10);
-        camera.OrthographicSize = Board.Units(1.5f * ROW);
+        camera.Transform.Position = Board.Offset(6.5f * COLUMN_WIDTH, 1.5f * ROW_HEIGHT).WithZ(-10); // the middle of the page
+        camera.OrthographicSize = Board.Units(1.5f * ROW_HEIGHT);
         camera.GameObject.AddComponent<Nightfall>();
         PictureLoader.CompleteNextFrame();
         return Piece.Wrap(new GameObject("Sheet"));
     }
 
-    private static Person Put(Piece sheet, CastMember who, float column, int row, SocketTag? pose) =>
-        new Holder(sheet.AddGroup("Place", (column + 0.5f) * COLUMN, (row + 0.72f) * ROW), Board.Box(0, 0, 10, 10), pose)
-            .AddPerson(who);
+    /// <summary>Puts somebody onto a page.</summary>
+    /// <param name="pose">The kind of place, which decides whether they stand, sit or sleep there.</param>
+    private static Person Put(Piece sheet, CastMember who, float column, int row, SocketTag? pose)
+    {
+        Piece place = sheet.AddGroup("Place", (column + 0.5f) * COLUMN_WIDTH, (row + 0.72f) * ROW_HEIGHT);
+        return new Holder(place, Board.Box(0, 0, 10, 10), pose).AddPerson(who);
+    }
 }

@@ -2,20 +2,35 @@ using Quorrel;
 
 namespace Desktop.Tests;
 
+/// <summary>
+/// Tests how the pictures of toys are loaded that come from another game. Such pictures are packed into an atlas: one large texture for
+/// all.
+/// </summary>
 public class AtlasTests
 {
     private const int TOYS = 20;
     private const int TOYS_IN_A_ROW = 5;
-    private const int SIDE = 60;
+    private const int SIDE = 60; // pixels: the width and the height of a toy
 
-    /// <summary>Twenty toys of another app, each white above and of its own colour below, loaded through the atlas.</summary>
+    /// <summary>Twenty toys of another game. The upper half of each is white, and the lower half has a colour of its own.</summary>
     [GalleryScene]
     private static void ToysOfAnotherApp()
     {
         Stage.AddCamera(Color.Black);
-
         using var store = new SaveStore();
-        List<SpriteRenderer> toys = [.. Enumerable.Range(0, TOYS).Select(Toy)];
+        byte[] file = SaveToys(store);
+
+        AtlassBuilder atlas = SpriteProvider.UniqueInstance.AtlassBuilder = new AtlassBuilder(2048, 2048);
+        GameObject[] loaded = store.Load(file);
+        atlas.Complete();
+        int pages = loaded.DistinctBy(toy => toy.GetRequiredComponent<SpriteRenderer>().Sprite!.Texture).Count();
+        Console.WriteLine($"Pages: {pages}");
+    }
+
+    /// <summary>Makes the toys, saves them as the other game does, and destroys them.</summary>
+    private static byte[] SaveToys(SaveStore store)
+    {
+        List<SpriteRenderer> toys = [.. Enumerable.Range(0, TOYS).Select(AddToy)];
         ResourcesContainer theirs = DataAsset.Create<ResourcesContainer>();
         theirs.Entries =
         [
@@ -25,15 +40,12 @@ public class AtlasTests
         store.Database.LoadContainerDatas(theirs);
         byte[] file = store.Save([.. toys.Select(toy => toy.GameObject)]);
         toys.ForEach(toy => Object.DestroyNow(toy.GameObject));
+
+        // From now on, the store knows the toys' pictures only from the file.
         store.Database.Reset();
         store.Database.LoadChanges();
         store.LearnAssets();
-
-        AtlassBuilder atlas = SpriteProvider.UniqueInstance.AtlassBuilder = new AtlassBuilder(2048, 2048);
-        GameObject[] loaded = store.Load(file);
-        atlas.Complete();
-        int pages = loaded.DistinctBy(toy => toy.GetRequiredComponent<SpriteRenderer>().Sprite!.Texture).Count();
-        Console.WriteLine($"Pages: {pages}");
+        return file;
     }
 
     [WindowFact]
@@ -44,6 +56,7 @@ public class AtlasTests
 
         window.WaitUntil(screen =>
         {
+            // The middles of the toys are 100 pixels apart. The first one is at (200, 100).
             for (int toy = 0; toy < TOYS; toy++)
             {
                 int left = 200 + toy % TOYS_IN_A_ROW * 100 - SIDE / 2;
@@ -54,13 +67,15 @@ public class AtlasTests
         });
     }
 
+    /// <summary>Returns the colour of a toy as 0xrrggbb. It is different for each.</summary>
     private static int ColorOf(int toy) => (40 + toy % TOYS_IN_A_ROW * 50) << 16 | (40 + toy / TOYS_IN_A_ROW * 60) << 8 | 90;
 
-    private static SpriteRenderer Toy(int number)
+    private static SpriteRenderer AddToy(int number)
     {
         var texture = new Texture2D(SIDE, SIDE);
         Color own = Color.Hex(ColorOf(number));
-        texture.SetColors([.. Enumerable.Range(0, SIDE * SIDE).Select(pixel => pixel < SIDE * SIDE / 2 ? own : Color.White)]);
+        const int HALF = SIDE * SIDE / 2; // the first half of the pixels is the lower one
+        texture.SetColors([.. Enumerable.Range(0, SIDE * SIDE).Select(pixel => pixel < HALF ? own : Color.White)]);
 
         SpriteRenderer toy = new GameObject("Toy").AddComponent<SpriteRenderer>();
         toy.Sprite = Sprite.Create(texture);

@@ -2,20 +2,23 @@ using Content;
 
 namespace Desktop.Tests;
 
-/// <summary>A breakfast table with some of everything that a save keeps. Nothing in it moves.</summary>
+/// <summary>
+/// A breakfast table for tests of saving. It has components of all kinds that a save keeps, with unusual values. Nothing in it moves.
+/// </summary>
 internal static class BreakfastScene
 {
+    /// <summary>Builds the table, a pan on a hook, and a sign, and returns them in this order.</summary>
     public static GameObject[] Build()
     {
         SpriteRenderer table = Put(Pictures.Kitchen.Table, parent: null, -1, -2.8f);
         table.GameObject.AddComponent<SortingGroup>().SortingOrder = 5;
         table.GameObject.AddComponent<BoxCollider2D>().Size = new Vector2(3, 0.2f);
-        AudioSource kettle = Kettle(table.Transform);
-        Bowl(table.Transform);
+        AudioSource kettle = AddKettle(table.Transform);
+        AddBowl(table.Transform);
 
-        GameObject sign = Sign();
+        GameObject sign = AddSign();
         sign.AddComponent<ReferenceHolder>().held = kettle;
-        return [table.GameObject, HangingPan(), sign];
+        return [table.GameObject, AddHangingPan(), sign];
     }
 
     private static SpriteRenderer Put(Sprite sprite, Transform? parent, float x, float y, int order = 0)
@@ -26,7 +29,8 @@ internal static class BreakfastScene
         return picture;
     }
 
-    private static AudioSource Kettle(Transform table)
+    /// <summary>Adds a kettle with steam that is hidden, and returns its whistle.</summary>
+    private static AudioSource AddKettle(Transform table)
     {
         SpriteRenderer kettle = Put(Pictures.FairyHouse.SnailTeapot, table, -0.9f, 1.25f, order: 2);
         kettle.FlipX = true;
@@ -42,7 +46,7 @@ internal static class BreakfastScene
         return whistle;
     }
 
-    private static void Bowl(Transform table)
+    private static void AddBowl(Transform table)
     {
         SpriteRenderer bowl = Put(Pictures.Kitchen.FruitBowlBack, table, 0.6f, 1.1f);
         bowl.Transform.LocalScale = new Vector3(1.3f, 1.3f, 0);
@@ -51,7 +55,8 @@ internal static class BreakfastScene
         Put(Pictures.Kitchen.Toast, bowl.Transform, 0.1f, 0.2f, order: 1);
     }
 
-    private static GameObject HangingPan()
+    /// <summary>Adds a pan that could swing on a rope, and returns the hook.</summary>
+    private static GameObject AddHangingPan()
     {
         var hook = new GameObject("Hook") { Layer = LayerTable.FLOOR, Transform = { PositionXY = new(-2, 2.6f) } };
         Rigidbody2D nail = hook.AddComponent<Rigidbody2D>();
@@ -61,7 +66,8 @@ internal static class BreakfastScene
         rope.UsesWorldSpace = false;
         rope.StartWidth = 0.04f;
         rope.EndWidth = 0.12f;
-        rope.StartColor = rope.EndColor = Color.Hex(0x8a5a30);
+        rope.StartColor = Color.Hex(0x8a5a30);
+        rope.EndColor = Color.Hex(0x8a5a30);
 
         GameObject pan = Put(Pictures.Kitchen.PanFront, hook.Transform, 0, -1).GameObject;
         pan.AddComponent<Rigidbody2D>().GravityScale = 0;
@@ -74,7 +80,8 @@ internal static class BreakfastScene
         return hook;
     }
 
-    private static GameObject Sign()
+    /// <summary>Adds a board with a word and a button, as a part of the interface that stands in the world.</summary>
+    private static GameObject AddSign()
     {
         var sign = new GameObject("Sign");
         RectTransform frame = sign.AddComponent<Canvas>().RectTransform;
@@ -82,15 +89,15 @@ internal static class BreakfastScene
         frame.LocalScale = new(0.01f);
         frame.LocalXY = new(2, 1.5f);
 
-        Image board = Part<Image>(frame, anchorMin: Vector2.Zero, anchorMax: Vector2.One, position: Vector2.Zero, size: new(-20));
+        Image board = AddPart<Image>(frame, anchorMin: Vector2.Zero, anchorMax: Vector2.One, position: Vector2.Zero, size: new(-20));
         board.Color = Color.Hex(0xffc83d);
 
-        Text words = Part<Text>(board.Transform, anchorMin: new(0, 1), anchorMax: new(1, 1), new(10, -40), size: new(-20, 60));
+        Text words = AddPart<Text>(board.Transform, anchorMin: new(0, 1), anchorMax: new(1, 1), new(10, -40), size: new(-20, 60));
         words.Value = "Breakfast";
         words.Color = Color.Black;
         words.Settings.Size = 40;
 
-        Image cup = Part<Image>(board.Transform, anchorMin: new(1, 0), anchorMax: new(1, 0), new(-60, 50), size: new(80));
+        Image cup = AddPart<Image>(board.Transform, anchorMin: new(1, 0), anchorMax: new(1, 0), new(-60, 50), size: new(80));
         cup.Sprite = Pictures.Kitchen.CupBlue;
         Button button = cup.GameObject.AddComponent<Button>();
         button.TargetGraphic = cup;
@@ -98,7 +105,7 @@ internal static class BreakfastScene
         return sign;
     }
 
-    private static T Part<T>(Transform parent, Vector2 anchorMin, Vector2 anchorMax, Vector2 position, Vector2 size)
+    private static T AddPart<T>(Transform parent, Vector2 anchorMin, Vector2 anchorMax, Vector2 position, Vector2 size)
         where T : Graphic
     {
         T part = new GameObject(typeof(T).Name, parent).AddComponent<T>();

@@ -1,11 +1,12 @@
 namespace Desktop.Tests;
 
+/// <summary>Tests that a scene is the same after it was saved, destroyed and loaded again.</summary>
 public class ReloadTests : GameTest
 {
     private const string SIGN = "#ffc83d";
-    private const string WALL = "#bfe6f0";
+    private const string WALL = "#bfe6f0"; // the background
 
-    /// <summary>One tap saves the scene and destroys it, the next loads it again.</summary>
+    /// <summary>A breakfast table. One tap saves and destroys it, and the next loads it again.</summary>
     [GalleryScene]
     private static void Breakfast() => Stage.AddCamera(Color.Hex(0xbfe6f0)).GameObject.AddComponent<ReloadOnTap>();
 
@@ -22,8 +23,11 @@ public class ReloadTests : GameTest
 
         before.AssertSameAs(new WorldSnapshot(loaded));
         Assert.DoesNotContain(roots, Object.IsAlive);
+
+        // A reference leads from the sign to the kettle on the table.
         Assert.Same(loaded[0].GetComponentBelow<AudioSource>(), loaded[2].GetRequiredComponent<ReferenceHolder>().held);
 
+        // The comparison would have found a difference.
         loaded[1].GetComponentBelow<HingeJoint2D>()!.ConnectedBody = null;
         Assert.EndsWith("_connectedBody: was /Hook:Rigidbody2D, is none", Assert.Single(before.DifferencesTo(new(loaded))));
     }
@@ -45,6 +49,7 @@ public class ReloadTests : GameTest
     private static int PixelsThatDiffer(Screenshot a, Screenshot b) =>
         Enumerable.Range(0, a.Height).Sum(y => Enumerable.Range(0, a.Width).Count(x => a[x, y] != b[x, y]));
 
+    /// <summary>Builds the breakfast table, and prints "Ready" once its pictures can be seen.</summary>
     private sealed class ReloadOnTap : Behaviour
     {
         private SaveStore _store = null!;
@@ -63,7 +68,8 @@ public class ReloadTests : GameTest
         protected override void Update(float seconds)
         {
             if (!Input.PointerWentDown) return;
-            if (_roots.Length == 0) _roots = _store.Load(_file);
+            bool isPutAway = _roots.Length == 0;
+            if (isPutAway) _roots = _store.Load(_file);
             else PutAway();
         }
 
@@ -78,7 +84,7 @@ public class ReloadTests : GameTest
         {
             do yield return Wait.Seconds(0.2f);
             while (!PictureLoader.IsReady);
-            yield return Wait.Seconds(0.2f);
+            yield return Wait.Seconds(0.2f); // the pictures are drawn now
             Console.WriteLine("Ready");
         }
     }

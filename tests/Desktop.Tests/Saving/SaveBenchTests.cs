@@ -2,9 +2,10 @@ using Framework.Diagnostics;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests the buttons with which developers save and load objects by hand.</summary>
 public class SaveBenchTests : GameTest
 {
-    /// <summary>Three buttons write what stands there to a file, and read it back.</summary>
+    /// <summary>A breakfast table, with buttons that write it to a file, read it back and delete the file.</summary>
     [GalleryScene]
     private static void SaveBench()
     {
@@ -18,7 +19,7 @@ public class SaveBenchTests : GameTest
         Device.IsDevelopment = true;
         StartGame(Game.Setup with { Assemblies = [typeof(SerializeGameObjectTest).Assembly] });
         SaveBench();
-        ExpectError("assets");
+        ExpectError("assets"); // the buttons' component says that it doesn't know the game's pictures
         Tick();
         Press("Deserialize");
         ExpectError("Nothing to load!");

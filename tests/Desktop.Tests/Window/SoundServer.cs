@@ -1,13 +1,13 @@
 namespace Desktop.Tests;
 
-/// <summary>A sound server of Linux's usual kind, with speakers that nobody hears.</summary>
+/// <summary>A sound server as Linux usually has one, but with speakers that nobody hears.</summary>
 public sealed class SoundServer : IDisposable
 {
     private const string PROGRAM = "/usr/bin/pulseaudio";
 
     private readonly ChildProcess _process;
 
-    /// <param name="folder">Where it listens, as each one after it may do.</param>
+    /// <param name="folder">The folder with the server's address. Once a server has ended, another one can use the same address.</param>
     public SoundServer(string folder)
     {
         Address = $"unix:{folder}/sound";
@@ -20,7 +20,7 @@ public sealed class SoundServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>Whether some program plays on it.</summary>
+    /// <summary>Whether some program plays a sound on this server.</summary>
     public bool IsPlaying
     {
         get
@@ -35,11 +35,11 @@ public sealed class SoundServer : IDisposable
     public void Dispose() => _process.Dispose();
 }
 
-/// <summary>A test that starts a program on a virtual screen and a sound server of its own.</summary>
+/// <summary>Marks a test that starts a program on a virtual screen and a sound server of its own.</summary>
 public sealed class SoundFactAttribute : FactAttribute
 {
     public SoundFactAttribute()
     {
-        if (!SoundServer.IsInstalled) Skip = "It needs the package 'pulseaudio', which nothing else does.";
+        if (!SoundServer.IsInstalled) Skip = "It needs the package 'pulseaudio', which no other test needs.";
     }
 }

@@ -1,7 +1,9 @@
 namespace Desktop.Tests;
 
+/// <summary>Tests that the game gets on without a sound server.</summary>
 public class SpeakersTests
 {
+    /// <summary>An empty scene. The game plays silence all the time, which is enough for the sound server.</summary>
     [GalleryScene]
     private static void Silence() => Stage.AddCamera(Color.Hex(0x00c0c0));
 

@@ -1,5 +1,6 @@
 namespace Desktop.Tests;
 
+/// <summary>Tests the real window: mouse and keys, its size, and how the game ends.</summary>
 public class WindowTests
 {
     private const string TEAL = "#00c0c0";
@@ -12,6 +13,8 @@ public class WindowTests
     public void The_mouse_is_a_finger_and_Escape_goes_back()
     {
         using var window = TestWindow.OpenScene(Diary, 400, 300);
+
+        // The mouse is the finger with the number -1. The game counts heights from the lower edge, at 300.
         window.Tap(100, 50); // down and up at once, as a touchpad does it
         window.WaitForLine("-1 Ended at 100, 250");
         window.Drag(10, 20, 210, 120);
@@ -35,6 +38,8 @@ public class WindowTests
         var screen = new VirtualScreen(400, 300);
         using var window = TestWindow.OpenScene(Diary, screen, "--size", "400x300");
         window.WaitForLine("screen 400x300");
+
+        // While the program is halted, the mouse presses and moves on.
         window.Program.Send("STOP");
         screen.Do("mousemove 30 40 mousedown 1 mousemove 150 90 mousemove 330 200");
         window.Program.Send("CONT");
@@ -47,8 +52,8 @@ public class WindowTests
     public void Ctrl_C_pauses_and_then_quits_with_all_written_below_the_save_folder()
     {
         using var window = TestWindow.OpenScene(Diary, new VirtualScreen(800, 600), "--language", "german");
-        window.WaitForLine("screen 704x396"); // what fits the screen
-        window.Program.Send("INT");
+        window.WaitForLine("screen 704x396"); // the usual size on a screen of 800 by 600
+        window.Program.Send("INT"); // as Ctrl-C does
 
         Assert.Equal(0, window.Program.WaitForExit());
         Assert.Equal(["paused", "destroyed"], window.Program.Output.TakeLast(2));
@@ -94,11 +99,12 @@ public class WindowTests
 
     [Theory]
     [InlineData(1920, 1080, 1, 1365, 768)]
-    [InlineData(1366, 768, 1, 1201, 675)] // else its title bar would lie above the screen
-    [InlineData(3840, 2160, 2, 2730, 1536)] // a fine screen, where two pixels count as one
+    [InlineData(1366, 768, 1, 1201, 675)] // smaller than the screen: otherwise, the title bar would be out of sight
+    [InlineData(3840, 2160, 2, 2730, 1536)] // on a fine screen, where two pixels count as one
     public void It_opens_as_large_as_the_screen_has_room_for(int width, int height, float scale, int expectedWidth, int expectedHeight) =>
         Assert.Equal(new IntVector2(expectedWidth, expectedHeight), GameWindow.UsualSizeOn(new IntVector2(width, height), scale));
 
+    /// <summary>Opens a window of 400 by 300 pixels on a screen with a window manager.</summary>
     private static TestWindow OpenOnDesktop()
     {
         var screen = new VirtualScreen(800, 600);
@@ -106,6 +112,7 @@ public class WindowTests
         return TestWindow.OpenScene(Diary, screen, "--size", "400x300");
     }
 
+    /// <summary>Prints the size of the screen, each touch, the back key, each pause, and the end of the game.</summary>
     private sealed class Diarist : Behaviour
     {
         protected override void Start() => Log.Information($"screen {Screen.Width}x{Screen.Height}");
@@ -122,7 +129,7 @@ public class WindowTests
 
         protected override void WhenPaused(bool isPaused)
         {
-            Preferences.SetText("language", $"{Platform.Current.Language}");
+            Preferences.SetText("language", $"{Platform.Current.Language}"); // for the test that looks into the save folder
             Log.Information(isPaused ? "paused" : "resumed");
         }
 

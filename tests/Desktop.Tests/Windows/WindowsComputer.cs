@@ -1,28 +1,31 @@
 namespace Desktop.Tests;
 
-/// <summary>A Windows computer of its own, as Wine plays it on this one.</summary>
+/// <summary>A Windows computer for one test, which Wine simulates on this one.</summary>
 public sealed class WindowsComputer : IDisposable
 {
-    /// <summary>Where <c>scripts/play-windows</c> has put the game and a computer that was never used.</summary>
+    /// <summary>
+    /// The folder in which <c>scripts/play-windows</c> has put the game and a computer that was never used. Null if that script doesn't run
+    /// the tests.
+    /// </summary>
     private static readonly string? _prepared = Environment.GetEnvironmentVariable("TALLOWAY_WINDOWS");
 
     private readonly TemporaryFolder _folder = new();
 
-    // Links, for Windows takes half a gigabyte. Nobody changes its files in place.
+    // The files of Windows take half a gigabyte. So they are linked instead of copied, which works because nobody changes them in place.
     public WindowsComputer() => Wait("cp", "--archive", "--link", $"{_prepared}/computer/.", _folder.Path);
 
     public static bool IsThere => _prepared is not null;
 
     public string DriveC => $"{_folder.Path}/drive_c";
 
-    /// <summary>Where the game saves unless it is told otherwise.</summary>
+    /// <summary>The folder in which the game saves unless an option says otherwise.</summary>
     public string UsualSaves => $"{DriveC}/users/{Environment.UserName}/AppData/Local/Talloway";
 
     /// <summary>Opens the game as a double click does.</summary>
     public ChildProcess Start(VirtualScreen screen, params IEnumerable<string> options) =>
         Run(screen.Display, "wine", [$"{_prepared}/game/Talloway.exe", .. options]);
 
-    /// <summary>The same on a screen of its own.</summary>
+    /// <summary>Opens the game on a screen of its own.</summary>
     public TestWindow Play(params string[] options)
     {
         var screen = new VirtualScreen(1600, 900);

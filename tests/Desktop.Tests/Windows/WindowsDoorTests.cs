@@ -1,12 +1,13 @@
 namespace Desktop.Tests;
 
+/// <summary>Tests on Windows that the game saves when a toy goes through a door.</summary>
 public class WindowsDoorTests : WindowsTest
 {
     private const string PLAY_BUTTON = "#3fb54a";
     private const string BATHROOM_WALL = "#ffeadd";
 
-    private static readonly IntVector2 _door = new(237, 406);
-    private static readonly IntVector2 _inFrontOfItBeyond = new(1350, 635);
+    private static readonly IntVector2 _door = new(237, 406); // in the bathroom
+    private static readonly IntVector2 _arrival = new(1350, 635); // where a toy lies that has come through that door, in the next room
 
     [WindowsFact]
     public void A_toy_carried_through_a_door_is_still_there_when_the_game_was_ended_by_force()
@@ -24,7 +25,7 @@ public class WindowsDoorTests : WindowsTest
             bathroom.WaitUntil(ShowsOctopusAt(Place), "windows-to-carry");
             bathroom.Press(Place.X, Place.Y);
             bathroom.MoveTo(_door.X, _door.Y);
-            bathroom.WaitUntil(ShowsOctopusAt(_inFrontOfItBeyond), "windows-carried");
+            bathroom.WaitUntil(ShowsOctopusAt(_arrival), "windows-carried");
             bathroom.Program.Kill();
             bathroom.Program.AssertReportedNoError();
         }
@@ -32,6 +33,6 @@ public class WindowsDoorTests : WindowsTest
         using TestWindow again = Computer.Play("--room", "bathroom");
         again.WaitUntil(shot => shot.AssertShows(1450, 90, BATHROOM_WALL), "windows-after-force");
         again.Tap(_door.X, _door.Y);
-        again.WaitUntil(ShowsOctopusAt(_inFrontOfItBeyond), "windows-found");
+        again.WaitUntil(ShowsOctopusAt(_arrival), "windows-found");
     }
 }

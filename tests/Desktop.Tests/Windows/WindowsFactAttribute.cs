@@ -1,6 +1,6 @@
 namespace Desktop.Tests;
 
-/// <summary>A test of the Windows game, or of what Windows does its own way.</summary>
+/// <summary>Marks a test of the game on Windows.</summary>
 public sealed class WindowsFactAttribute : FactAttribute
 {
     public WindowsFactAttribute()

@@ -2,6 +2,7 @@ using Content;
 
 namespace Desktop.Tests;
 
+/// <summary>Tests on Windows that two games of the family share a world, and that only one of them is on the screen.</summary>
 public class WindowsFamilyTests : WindowsTest
 {
     [WindowsFact]
@@ -10,14 +11,15 @@ public class WindowsFamilyTests : WindowsTest
         TestWindow.CountPresentsAsGiven(Computer.UsualSaves);
         using TestWindow home = Computer.Play("--room", "bathroom");
         MoveOctopus(home);
-        string window = Assert.Single(home.Screen.GameWindows);
+        string homeWindow = Assert.Single(home.Screen.GameWindows);
 
         using ChildProcess sea = Computer.Start(home.Screen, "--app", App.SEA, "--room", "bathroom");
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != window), sea.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only != homeWindow), sea.Transcript);
         home.WaitUntil(ShowsOctopusAt(OtherPlace), "windows-in-the-sea");
 
+        // If the game at home is started once more, the one that waits comes to the front.
         using (ChildProcess again = Computer.Start(home.Screen)) AssertEndsWell(again);
-        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == window), home.Program.Transcript);
+        Assert.True(Patience.WaitFor(() => home.Screen.GameWindows is [var only] && only == homeWindow), home.Program.Transcript);
         home.WaitUntil(ShowsOctopusAt(OtherPlace), "windows-home-again");
         home.Close();
         AssertEndsWell(home.Program);

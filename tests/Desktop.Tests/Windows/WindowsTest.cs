@@ -1,15 +1,17 @@
 namespace Desktop.Tests;
 
-/// <summary>Plays the Windows game with an octopus that lies on the bathroom's floor.</summary>
+/// <summary>The base of tests that play the game on Windows, with a toy octopus that lies on the bathroom's floor.</summary>
 public abstract class WindowsTest : IDisposable
 {
-    /// <summary>Where it lies at first, and where else there is room.</summary>
+    /// <summary>The middle of the octopus at first.</summary>
     protected static readonly IntVector2 Place = new(1103, 766);
+
+    /// <summary>A free spot of the floor, to which the octopus can be moved.</summary>
     protected static readonly IntVector2 OtherPlace = new(680, 766);
 
     private const string OCTOPUS = "#ff8257";
-    private const int OCTOPUS_PIXELS = 1000;
-    private const int KILLED = 137; // by Wine, which gives a program one second to end once it has begun to
+    private const int OCTOPUS_PIXELS = 1000; // fewer than the octopus has of its main colour
+    private const int KILLED = 137; // the exit code if Wine has ended the program, which it does after one second of shutting down
 
     protected WindowsComputer Computer { get; } = new();
 
@@ -18,7 +20,7 @@ public abstract class WindowsTest : IDisposable
     protected static Action<Screenshot> ShowsOctopusAt(IntVector2 place) => shot =>
         Assert.True(shot.Count(OCTOPUS, new IntRect(place.X - 60, place.Y - 60, 120, 120), tolerance: 2) > OCTOPUS_PIXELS);
 
-    /// <summary>Moves it from the one place to the other.</summary>
+    /// <summary>Moves the octopus from its first place to the other.</summary>
     protected static void MoveOctopus(TestWindow bathroom)
     {
         bathroom.WaitUntil(ShowsOctopusAt(Place), "windows-bathroom");
@@ -26,6 +28,7 @@ public abstract class WindowsTest : IDisposable
         bathroom.WaitUntil(ShowsOctopusAt(OtherPlace), "windows-moved");
     }
 
+    /// <summary>Waits for a program's end, and asserts that it has ended by itself without an error.</summary>
     protected static void AssertEndsWell(ChildProcess program)
     {
         AssertEnds(program, exitCode: 0);
@@ -35,6 +38,6 @@ public abstract class WindowsTest : IDisposable
     protected static void AssertEnds(ChildProcess program, int exitCode)
     {
         int code = program.WaitForExit();
-        Assert.True(code == exitCode || code == KILLED, $"It ended with {code}.\n{program.Transcript}");
+        Assert.True(code == exitCode || code == KILLED, $"The exit code is {code}.\n{program.Transcript}");
     }
 }

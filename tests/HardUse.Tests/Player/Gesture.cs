@@ -1,12 +1,14 @@
 namespace HardUse.Tests;
 
-/// <summary>One finger's way over the screen: down, along a line, perhaps a rest, and off.</summary>
+/// <summary>What one finger does: it touches the screen, moves along a line, perhaps rests at the end, and leaves the screen.</summary>
+/// <param name="isCancelled">Whether the system takes the touch away at the end, instead of the finger being lifted.</param>
 internal sealed class Gesture(Vector2 from, Vector2 to, int movingFrames, int restingFrames, bool isCancelled)
 {
     private readonly Stroke _stroke = Input.Feed.PutFingerDown(from);
-    private int _age;
+    private int _age; // frames
 
-    /// <summary>Does one frame of it, and says whether the finger is still down.</summary>
+    /// <summary>Moves the finger for one frame.</summary>
+    /// <returns>Whether the finger is still on the screen.</returns>
     public bool GoOn()
     {
         _age++;

@@ -15,17 +15,18 @@ internal sealed class HeadlessGame : IDisposable
         {
             AppIdentifier = app,
             InstalledApps = _family,
-            AppOpener = other => (Next = other) == other,
+            AppOpener = OpenLater,
         };
         _game = new Game(GameContent.Setup with { Clock = _clock, Platform = _platform });
         while (!Toddler.IsInARoom) Tick();
     }
 
-    /// <summary>The game that was opened from this one, which is to end now.</summary>
+    /// <summary>The game that was opened from this one. If it isn't null, this game is to end, and the caller starts the other.</summary>
     public string? Next { get; private set; }
 
     public bool WantsToQuit => _platform.IsQuitRequested;
 
+    /// <summary>Returns the other game of the family.</summary>
     public static string OtherThan(string app) => _family[app == App.SEA ? 0 : 1];
 
     public void Tick()
@@ -34,6 +35,13 @@ internal sealed class HeadlessGame : IDisposable
         _game.Tick();
     }
 
-    /// <summary>Saves it first.</summary>
+    /// <summary>Saves and ends the game.</summary>
     public void Dispose() => _game.Dispose();
+
+    /// <returns>True, because the other game can always be opened.</returns>
+    private bool OpenLater(string app)
+    {
+        Next = app;
+        return true;
+    }
 }

@@ -1,13 +1,17 @@
 namespace HardUse.Tests;
 
-/// <summary>What a release leaves with the children: a world in which somebody has played long, in every place of both games.</summary>
+/// <summary>
+/// Makes a world in which somebody has played for long, in every place of both games. Later releases are tested with such worlds, because
+/// children have them.
+/// </summary>
 internal static class KeptWorld
 {
     private const int FRAMES_IN_A_PLACE = 1200;
 
     private static RoomManager Rooms => ManagerRunner.Find<RoomManager>()!;
 
-    /// <summary>Plays, and adds the save folder to the kept ones under the name of its build.</summary>
+    /// <summary>Plays, and packs the save folder into a file that is named after the build.</summary>
+    /// <param name="folder">The folder for that file.</param>
     /// <returns>The program's exit code.</returns>
     public static int Make(string folder, Toddler toddler)
     {
@@ -20,11 +24,16 @@ internal static class KeptWorld
             return 1;
         }
         PackedFolder.Pack(saves.Path, kept);
-        Console.WriteLine($"{kept}: {new FileInfo(kept).Length >> 10} KB, after {toddler.Moves} moves");
+        long kilobytes = new FileInfo(kept).Length >> 10;
+        Console.WriteLine($"{kept}: {kilobytes} KB, after {toddler.Moves} moves");
         return 0;
     }
 
-    // Each game goes on with the places that it has left, whether it was opened from the other or that one has come to its end.
+    /// <summary>
+    /// Plays in all places of both games. While playing, one game may open the other. That one then goes on with the places in which nobody
+    /// has played yet.
+    /// </summary>
+    /// <returns>The version of the game that the saves contain.</returns>
     private static string PlayEverywhere(string saves, Toddler toddler)
     {
         Dictionary<string, Queue<RoomDefinition>> left = new() { [App.HOME] = AllPlaces(), [App.SEA] = AllPlaces() };
@@ -44,9 +53,11 @@ internal static class KeptWorld
 
     private static Queue<RoomDefinition> AllPlaces() => new(GameContent.Rooms.Except([MainMenu.Definition]));
 
+    /// <summary>Goes to a place, and plays there until all fingers are lifted, or until the other game opens.</summary>
     private static void PlayIn(RoomDefinition place, HeadlessGame game, Toddler toddler)
     {
-        while (Rooms.CurrentRoom != place.Value || !Toddler.IsInARoom) // a door that was touched last comes first
+        // This may take several tries, because a door that was touched last in the former place leads somewhere else first.
+        while (Rooms.CurrentRoom != place.Value || !Toddler.IsInARoom)
         {
             if (Toddler.IsInARoom) Rooms.SaveUnloadAndGoToRoom(place, RoomManager.DEFAULT_LOCATION);
             game.Tick();

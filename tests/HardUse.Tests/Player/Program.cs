@@ -3,28 +3,43 @@ using Desktop;
 
 namespace HardUse.Tests;
 
-/// <summary>The game, or the family's two by turns, in a process of its own, played by a toddler until something ends it.</summary>
+/// <summary>
+/// Plays the game like a toddler, in a process of its own, until the process is killed or the game wants to quit. Tests and scripts start
+/// this program.
+/// </summary>
 internal static class Program
 {
+    /// <summary>The first argument for playing both games of the family by turns, without a window.</summary>
     public const string HEADLESS = "headless";
+
+    /// <summary>The first argument for playing in the real window.</summary>
     public const string WINDOW = "window";
+
+    /// <summary>The line that is printed when a game without a window has opened.</summary>
     public const string PLAYING = "Playing.";
 
-    private const string KEEP = "keep";
+    private const string KEEP = "keep"; // the first argument for making a world that later releases are tested with
 
     /// <param name="arguments">
-    /// Where to play, the save folder, the seed, and without a window which game of the family. To keep what was played: the
-    /// folder for that, and the seed.
+    /// One of the words above, a folder and the seed. The folder is that of the saves, or with "keep" the one in which the world is kept.
+    /// "headless" also needs the game that begins.
     /// </param>
     private static int Main(string[] arguments)
     {
+        string mode = arguments[0];
+        string folder = arguments[1];
         var toddler = new Toddler(int.Parse(arguments[2], CultureInfo.InvariantCulture));
-        if (arguments[0] == WINDOW) return Launcher.Run(["--saves", arguments[1]], () => Tour.Of(GameContent.Setup, toddler));
+        if (mode == WINDOW) return Launcher.Run(["--saves", folder], () => Tour.Of(GameContent.Setup, toddler));
 
-        Log.Written += line => { if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}"); };
-        if (arguments[0] == KEEP) return KeptWorld.Make(arguments[1], toddler);
-        for (string? app = arguments[3]; app is not null;) app = PlayUntilAnotherOpens(arguments[1], app, toddler);
-        return 1;
+        Log.Written += line =>
+        {
+            if (line.IsFailure) Console.Error.WriteLine($"{line}\n{toddler.Story}");
+        };
+        if (mode == KEEP) return KeptWorld.Make(folder, toddler);
+
+        string? app = arguments[3];
+        while (app is not null) app = PlayUntilAnotherOpens(folder, app, toddler);
+        return 1; // no test expects that the game wants to quit
     }
 
     /// <returns>The game that was opened from this one, or null if this one wants to quit.</returns>
@@ -36,11 +51,14 @@ internal static class Program
         {
             if (game.WantsToQuit) return null;
             toddler.Play();
-            if (toddler.OneIn(60)) toddler.Wander(); // often, so that most kills strike a save
+            if (toddler.OneIn(60)) toddler.Wander(); // often, so that the program is mostly killed while it saves
             else if (toddler.OneIn(30)) toddler.SendOn(HeadlessGame.OtherThan(app));
             game.Tick();
         }
-        for (int frames = toddler.OneIn(2) ? 1 : 20; frames > 0; frames--) game.Tick(); // the other takes its time
+
+        // This game goes on for a while, because the other one takes its time to open.
+        int framesLeft = toddler.OneIn(2) ? 1 : 20;
+        for (int frame = 0; frame < framesLeft; frame++) game.Tick();
         toddler.Forget();
         return game.Next;
     }

@@ -1,48 +1,50 @@
 namespace HardUse.Tests;
 
-/// <summary>Lets a toddler play each place in turn, for ever, and prints the game's footprint after each round.</summary>
+/// <summary>Lets a toddler play in all places by turns, for ever. After each round, it prints how much memory the game uses.</summary>
 internal sealed class Tour : Behaviour
 {
     private const int FRAMES_IN_A_PLACE = 200;
-    private const float SECONDS_TO_TIDY = 3; // sooner, the process may or may not still hold what the change left behind
+    private const float SECONDS_TO_TIDY = 3; // after which the game has given back the memory of the last place
 
     private Toddler _toddler = null!;
 
     private static RoomManager Rooms => ManagerRunner.Find<RoomManager>()!;
 
-    /// <summary>The same game, with the tour beginning in its first scene.</summary>
+    /// <summary>Returns the same game, but with a tour that begins in its first scene.</summary>
     public static GameSetup Of(GameSetup game, Toddler toddler)
     {
-        void BuildFirstScene()
+        SceneDefinition first = game.Scenes[0];
+        return game with { Scenes = [first with { Build = BuildWithTour }, .. game.Scenes.Skip(1)] };
+
+        void BuildWithTour()
         {
-            game.Scenes[0].Build();
+            first.Build();
             Tour tour = new GameObject(nameof(Tour)).AddComponent<Tour>();
             tour._toddler = toddler;
             SurviveSceneLoads(tour);
         }
-
-        return game with { Scenes = [game.Scenes[0] with { Build = BuildFirstScene }, .. game.Scenes.Skip(1)] };
     }
 
     protected override void Start()
     {
-        // Another game of the family would take this one's place, and nobody plays that.
+        // The toddler must not open another game of the family, because it can play only this one.
         if (Platform.Current is LocalPlatform device) device.InstalledApps = [device.AppIdentifier];
         StartRoutine(IE_GoRound());
     }
 
-    private static Wait ForRoom() => Wait.Until(() => Toddler.IsInARoom);
+    private static Wait WaitForRoom() => Wait.Until(() => Toddler.IsInARoom);
 
     private static IEnumerator IE_GoTo(Room room)
     {
+        // This may take several tries, because a door that was touched last in the former place leads somewhere else first.
         do
         {
-            yield return ForRoom();
+            yield return WaitForRoom();
             Rooms.SaveUnloadAndGoToRoom(room, Chance.Value);
             yield return Wait.Seconds(0.5f);
-            yield return ForRoom();
+            yield return WaitForRoom();
         }
-        while (Rooms.CurrentRoom != room); // a door that was touched last came first
+        while (Rooms.CurrentRoom != room);
     }
 
     private IEnumerator IE_GoRound()
