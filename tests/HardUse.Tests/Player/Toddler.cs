@@ -160,8 +160,8 @@ internal sealed class Toddler(int seed)
         }
         if (!OneIn(50)) return false;
 
-        bool canOpen = ManagerRunner.Find<MenuManager>()!.menuMain is
-            { GameObject.IsActiveInHierarchy: true, phoneSystemButton.IsEnabled: true };
+        MenuMain? menu = ManagerRunner.Find<MenuManager>()!.menuMain;
+        bool canOpen = menu is { GameObject.IsActiveInHierarchy: true, phoneSystemButton.IsEnabled: true };
         if (!canOpen) return false;
         Note("opens the phone");
         phone.Show();
