@@ -2,8 +2,8 @@ namespace Framework.Core;
 
 /// <summary>The street that the games of the family share. Each further game makes it longer to the right.</summary>
 /// <remarks>
-/// One game doesn't know how long the street is with the others. So a start location, which one game leaves for another, is a fraction of
-/// the street as it is with the other game alone. The camera needs a fraction of the whole street. This class converts between the two.
+/// There are two kinds of fractions, because one game doesn't know how long the street is with the others. A start location, which one game
+/// leaves for another, is a fraction of the part that the street has with one game alone. The camera needs a fraction of the whole street.
 /// </remarks>
 [Saved]
 public class StreetRoom : Room
@@ -12,6 +12,9 @@ public class StreetRoom : Room
 
     private RoomManager? _roomManager;
     private AppManager? _appManager;
+
+    private RoomSettingOverride? ThisGame =>
+        Array.FindLast(roomSettingOverrides, game => _appManager != null && _appManager.IsActiveGame(game.gameId));
 
     public override void InitializeRoom(RoomManager roomManager)
     {
@@ -29,8 +32,7 @@ public class StreetRoom : Room
     public void RoomBeforeLoad(Room room)
     {
         if (room != this || Array.FindLast(roomSettingOverrides, IsAvailable) is not { } longest) return;
-        RoomSettingOverride? thisGame = Array.FindLast(roomSettingOverrides, IsOfThisGame);
-        float start = thisGame is null ? 0 : StartOf(thisGame);
+        float start = ThisGame is { } thisGame ? StartOf(thisGame) : 0;
         LeftLimit = longest.roomLimits.X;
         RightLimit = longest.roomLimits.Y;
         CameraPositionInRoom = CalculatePercentageFromPosition(start);
@@ -38,23 +40,24 @@ public class StreetRoom : Room
 
     /// <summary>Converts a fraction of the street as it is with one game alone into a place in the world.</summary>
     /// <param name="roomLimits">The ends of the street with that game alone. The left end is the same with all games.</param>
-    /// <param name="percentage">The fraction, from 0 to 1.</param>
-    public float CalculatePositionFromPercentage(Vector2 roomLimits, float percentage) =>
-        (roomLimits.Y - roomLimits.X) * percentage + LeftLimit;
+    /// <param name="fraction">From 0 at the left end to 1 at the right one.</param>
+    /// <returns>The x of the place.</returns>
+    public float CalculatePositionFromPercentage(Vector2 roomLimits, float fraction) =>
+        (roomLimits.Y - roomLimits.X) * fraction + LeftLimit;
 
-    /// <summary>Converts a fraction of the street as it is with this game alone into a fraction of the whole street.</summary>
-    public float CalculateRealPositionPercentage(float percentage)
+    /// <summary>Converts a start location into a fraction of the whole street, for the camera.</summary>
+    /// <param name="startLocation">A fraction of the street as it is with this game alone.</param>
+    public float CalculateRealPositionPercentage(float startLocation)
     {
-        RoomSettingOverride? thisGame = Array.FindLast(roomSettingOverrides, IsOfThisGame);
-        float position = thisGame is null ? 0 : CalculatePositionFromPercentage(thisGame.roomLimits, percentage);
-        return CalculatePercentageFromPosition(position);
+        float x = ThisGame is { } thisGame ? CalculatePositionFromPercentage(thisGame.roomLimits, startLocation) : 0;
+        return CalculatePercentageFromPosition(x);
     }
 
-    /// <summary>Converts a place in the world into a fraction of the street as it is with this game alone.</summary>
-    public float CalculateRealPercentageFromPosition(float position) =>
-        Array.Find(roomSettingOverrides, IsOfThisGame) is { } thisGame ? FractionOf(thisGame, position) : 0;
+    /// <summary>Converts the x of a place in the world into a start location.</summary>
+    /// <returns>A fraction of the street as it is with this game alone.</returns>
+    public float CalculateRealPercentageFromPosition(float x) => ThisGame is { } thisGame ? FractionOf(thisGame, x) : 0;
 
-    public override float ToStartLocation(float position) => CalculateRealPercentageFromPosition(position);
+    public override float ToStartLocation(float x) => CalculateRealPercentageFromPosition(x);
 
     /// <summary>
     /// Finds where in the street a child arrives who rides to another game. That is where the other game begins. But if the child can see
@@ -65,27 +68,23 @@ public class StreetRoom : Room
     /// <returns>A start location for the other game.</returns>
     internal float FindEndOfRide(int gameId, float from)
     {
-        RoomSettingOverride? otherGame = Array.FindLast(roomSettingOverrides, setting => setting.gameId == gameId);
-        RoomSettingOverride? thisGame = Array.FindLast(roomSettingOverrides, IsOfThisGame);
-        if (otherGame is null || thisGame is null) return RoomManager.DEFAULT_LOCATION;
+        RoomSettingOverride? otherGame = Array.FindLast(roomSettingOverrides, game => game.gameId == gameId);
+        if (otherGame is null || ThisGame is not { } thisGame) return RoomManager.DEFAULT_LOCATION;
 
         float end = StartOf(otherGame);
         if (_roomManager!.GameCameraController.DoViewsOverlap(this, from, end)) end = StartOf(thisGame);
         return FractionOf(otherGame, end);
     }
 
-    // Converts a place in the world into a fraction of the street as it is with one game alone.
-    private static float FractionOf(RoomSettingOverride setting, float position) =>
-        (position - setting.roomLimits.X) / (setting.roomLimits.Y - setting.roomLimits.X);
+    // Converts the x of a place in the world into a fraction of the street as it is with one game alone.
+    private static float FractionOf(RoomSettingOverride game, float x) =>
+        (x - game.roomLimits.X) / (game.roomLimits.Y - game.roomLimits.X);
 
-    // Returns the place in the world where a game begins.
-    private float StartOf(RoomSettingOverride setting) =>
-        CalculatePositionFromPercentage(setting.roomLimits, setting.cameraPositionInRoom);
+    // Returns the x at which a game begins.
+    private float StartOf(RoomSettingOverride game) => CalculatePositionFromPercentage(game.roomLimits, game.cameraPositionInRoom);
 
-    private bool IsOfThisGame(RoomSettingOverride setting) => _appManager != null && _appManager.IsActiveGame(setting.gameId);
-
-    private bool IsAvailable(RoomSettingOverride setting) =>
-        _appManager != null && (_appManager.IsAppPublished(setting.gameId) || _appManager.IsAppInstalled(setting.gameId));
+    private bool IsAvailable(RoomSettingOverride game) =>
+        _appManager != null && (_appManager.IsAppPublished(game.gameId) || _appManager.IsAppInstalled(game.gameId));
 
     /// <summary>How long the street is with one game of the family, and where in the street that game begins.</summary>
     [Saved]

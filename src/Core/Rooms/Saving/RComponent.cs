@@ -1,27 +1,33 @@
 namespace Framework.Core;
 
 /// <summary>
-/// A reference to a component that may be in a room that is not loaded now. It is saved as the component's identifier, the number by which
-/// all files know an object. The component itself is looked up when it is first asked for.
+/// A reference to a component that may be in a room that is not loaded now. Files contain the identifier of the component, which is the
+/// number by which they all know an object. The component itself is looked up when it is first asked for.
 /// </summary>
 [Saved, SavedBy(typeof(RComponent))]
 public class RComponent
 {
     private const int IDENTIFIER_FIELD = 1; // the number of the only field in the saved record
 
-    [Saved] private int _runtimeIdentifier;
-    [Saved] private Component? _component;
+    // Clones get these fields because they are marked as saved. Files contain only the identifier, as written by SerializeRComponent.
+    [Saved] private int _runtimeIdentifier; // 0 until the component is saved or loaded
+    [Saved] private Component? _component; // null until the component is found
 
     public RComponent() { }
 
     public RComponent(Component component) => SetStoredComponent(component);
 
+    /// <summary>Whether this refers to a component, even to one that is not loaded.</summary>
     public bool HasIdentifier => _component != null || _runtimeIdentifier != 0;
 
-    /// <summary>The component's identifier; 0 until this reference is saved.</summary>
+    /// <summary>The component's identifier; 0 if this reference was never saved.</summary>
     public int RuntimeIdentifier => _runtimeIdentifier;
 
-    /// <summary>Finds the component. None while its room is not loaded; a later call may find it.</summary>
+    /// <summary>Finds the component.</summary>
+    /// <param name="assetDatabase">
+    /// Knows the loaded objects by their identifiers. Without it, only a component that was found before is returned.
+    /// </param>
+    /// <returns>Null while the component's room is not loaded. A later call may find the component.</returns>
     public Component? FindStoredComponent(RuntimeAssetDatabase? assetDatabase)
     {
         if (_component != null) return _component;
@@ -60,7 +66,8 @@ public class RComponent
         SerializationReader reader = deserializationTree.reader;
         while (reader.InObject(end))
         {
-            if (reader.ReadInt() != IDENTIFIER_FIELD)
+            int field = reader.ReadInt();
+            if (field != IDENTIFIER_FIELD)
             {
                 reader.IgnoreField();
                 continue;

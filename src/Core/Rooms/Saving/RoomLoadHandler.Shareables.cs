@@ -1,52 +1,60 @@
 namespace Framework.Core;
 
-// Loads shareables: people, things that several rooms share, and tasks of the phone, which all have files of their own. They are loaded
-// into the active scene and switched on, in the order of their files' names. A file that is damaged or cannot be read is logged and
-// passed over.
+// Loads shareables: people, things that several rooms share, and tasks of the phone, which all have files of their own. They come into the
+// active scene and are switched on, in the order of their files' names. What is in the game already is not loaded once more. A file that is
+// damaged or cannot be read is logged and passed over.
 public sealed partial class RoomLoadHandler
 {
-    /// <summary>The greatest size of a phone task's picture, in bytes.</summary>
+    /// <summary>The size of the buffer through which the picture of a phone task is read and written.</summary>
     public const int MAX_SIZE_IN_BYTES = 500_000;
 
-    /// <summary>Loads the stored characters that are not in the game: all of them, or only those with a certain tag.</summary>
-    /// <remarks>If a character came with a game that was removed from the device, it is deleted and not loaded.</remarks>
+    /// <summary>Loads the stored characters: all of them, or only those with a certain tag.</summary>
+    /// <remarks>A character whose game was removed from the device is deleted and not loaded.</remarks>
     public List<GameObject> LoadCharacters(CharacterTag? characterTag = null)
     {
         Debug.LogFramework("Loading characters...");
         List<GameObject> characters = LoadUnlessInGame(
             SaveManager.ShareablesExtension,
-            header => header.Category >= 0 && (characterTag == null || header.Tag == characterTag.Name),
-            keep: KeepUnlessItsAppIsGone);
+            header => header.IsCharacter && (characterTag == null || header.Tag == characterTag.Name),
+            deleteOrphans: true);
         Debug.LogFramework($"Loaded {characters.Count} characters from disk.");
         return characters;
     }
 
-    /// <summary>Loads the stored characters of one page of the character menu that are not in the game.</summary>
-    /// <param name="category">The page. It doesn't matter if favourites are loaded.</param>
+    /// <summary>Loads the stored characters of one page of the character menu.</summary>
+    /// <param name="category">The number of the page. Ignored if <paramref name="loadFavorites"/> is true.</param>
     /// <param name="loadFavorites">Whether to load the child's favourites from all pages instead.</param>
-    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites) => LoadUnlessInGame(
-        SaveManager.ShareablesExtension,
-        header => loadFavorites ? header.Favorite != 0 : header.Category == category && category != Shareable.NO_CATEGORY);
+    public List<GameObject> LoadCharactersForCategory(int category, bool loadFavorites)
+    {
+        if (loadFavorites) return LoadUnlessInGame(SaveManager.ShareablesExtension, header => header.Favorite != 0);
+        return LoadUnlessInGame(
+            SaveManager.ShareablesExtension, header => header.Category == category && category != Shareable.NO_CATEGORY);
+    }
 
-    /// <summary>Loads every character with this tag that is not in the game. Returns the last of them.</summary>
+    /// <summary>Loads every character with this tag.</summary>
+    /// <returns>The last of them. Null if there is none, or if all are in the game already.</returns>
     public GameObject? LoadCharacter(string characterTag) => LoadUnlessInGame(
         SaveManager.ShareablesExtension,
         header => header.Category != Shareable.NO_CATEGORY && header.Tag == characterTag).LastOrDefault();
 
-    /// <summary>Loads every thing with this tag that is not in the game. Returns the last of them.</summary>
+    /// <summary>Loads every thing with this tag that several rooms share.</summary>
+    /// <returns>The last of them. Null if there is none, or if all are in the game already.</returns>
     public GameObject? LoadShareable(ShareableRoomTag shareable)
     {
         Debug.LogFramework("Trying to load single shareable...");
         GameObject? loaded = LoadUnlessInGame(
-            SaveManager.ShareablesExtension, header => header.Category <= 0 && header.Tag == shareable.Name).LastOrDefault();
+            SaveManager.ShareablesExtension, header => MayBeThing(header) && header.Tag == shareable.Name).LastOrDefault();
         if (loaded != null) Debug.LogFramework("Loaded shareable: " + loaded);
         return loaded;
     }
 
     public GameObject[] LoadShareableTasks() =>
-        [.. LoadUnlessInGame(SaveManager.ShareableTasksExtension, header => header.Category <= 0)];
+        [.. LoadUnlessInGame(SaveManager.ShareableTasksExtension, MayBeThing)];
 
     /// <summary>Loads a task, even one that is in the game already.</summary>
+    /// <param name="taskId">The id of the task, which is also the name of its file.</param>
+    /// <param name="printFilesInFolder">Whether to log the names of all shareable files, for developers.</param>
+    /// <returns>Null if the file is damaged, or if no file can be named like this task.</returns>
     /// <exception cref="FileNotFoundException">
     /// The task has no file. Ask <see cref="SaveManager.PhoneTaskExistsOnDisk"/> first.
     /// </exception>
@@ -59,11 +67,12 @@ public sealed partial class RoomLoadHandler
         }
 
         if (SaveFiles.PathOfPlainName(folder, taskId + SaveManager.ShareableTasksExtension) is not { } file) return null;
-        GameObject? task = LoadFile(file, isWanted: static _ => true, keep: null);
+        GameObject? task = LoadFile(file, isWanted: static _ => true, deleteOrphans: false);
         if (printFilesInFolder && task != null) Debug.LogFramework("Loaded shareable task: " + task);
         return task;
     }
 
+    /// <summary>Loads the picture of a task. Returns null if there is none, or if its file is damaged.</summary>
     public Texture2D? LoadShareableTaskTexture(string taskId)
     {
         Debug.LogFramework("Trying to load single shareable task texture...");
@@ -93,22 +102,29 @@ public sealed partial class RoomLoadHandler
         }
     }
 
+    // People on the first page of the character menu have category 0 and pass, too, but their tags and files are not those of things.
+    private static bool MayBeThing(ShareableHeader header) => header.Category <= 0;
+
+    // Whether a character came with a game that was removed from the device.
+    private static bool IsOrphan(GameObject character) =>
+        character.GetComponent<AppStatusController>() is { IsAppKnownToBeMissing: true };
+
     private static void LogPassedOver(string file, Exception trouble) =>
         Debug.LogError($"{file} is passed over. {trouble.Message}");
 
     /// <summary>Loads those shareables that are wanted and not in the game already.</summary>
     /// <param name="ending">The ending of the files to look at.</param>
     /// <param name="isWanted">Tells by the header of a file whether to load it.</param>
-    /// <param name="keep">Tells whether a shareable that was loaded is returned. By default all are.</param>
-    private List<GameObject> LoadUnlessInGame(
-        string ending, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep = null)
+    /// <param name="deleteOrphans">Whether to delete characters whose game was removed from the device.</param>
+    private List<GameObject> LoadUnlessInGame(string ending, Predicate<ShareableHeader> isWanted, bool deleteOrphans = false)
     {
         var loaded = new List<GameObject>();
         foreach (string file in SaveFiles.List(saveManager.GetSharablesPath(), ending))
         {
             try
             {
-                if (LoadFile(file, header => isWanted(header) && !IsInGame(header), keep) is { } top) loaded.Add(top);
+                GameObject? shareable = LoadFile(file, header => isWanted(header) && !IsInGame(header), deleteOrphans);
+                if (shareable != null) loaded.Add(shareable);
             }
             catch (Exception error) when (error.IsDiskTrouble())
             {
@@ -120,18 +136,24 @@ public sealed partial class RoomLoadHandler
 
     private bool IsInGame(ShareableHeader header) => Database.FindObjectFromRuntimeIdentifier(header.Identifier, out _);
 
-    /// <summary>Loads the shareable of one file. None if it is not wanted or not kept, or if the file is damaged.</summary>
-    private GameObject? LoadFile(string file, Predicate<ShareableHeader> isWanted, Predicate<GameObject>? keep)
+    /// <summary>Loads the shareable of one file. Returns null if it is not wanted or was deleted, or if the file is damaged.</summary>
+    private GameObject? LoadFile(string file, Predicate<ShareableHeader> isWanted, bool deleteOrphans)
     {
         try
         {
-            if (!isWanted(ShareableFile.HeaderOf(file))) return null;
+            if (!isWanted(ShareableFile.HeaderOf(file))) return null; // most files are not wanted, so this reads only their start
 
             var reader = new SerializationReader(SaveFiles.Settled.ReadAllBytes(file));
-            ShareableHeader header = ShareableHeader.Read(reader);
+            ShareableHeader header = ShareableHeader.Read(reader); // takes the reader to the records
             GameObject? top = new DeserializationTree(reader, Database).LoadObject<GameObject>(
                 out IntDictionary<ObjectDeserializeData> records, RuntimePrefab.LoadComponentsWithoutUnlinked, header.Identifier);
-            if (top == null || keep?.Invoke(top) == false) return null;
+            if (top == null) return null;
+            if (deleteOrphans && IsOrphan(top))
+            {
+                roomSaver.DeleteShareableFile(top);
+                Object.Destroy(top);
+                return null;
+            }
 
             roomSaver.LoadedShareableObjects.Add(new LoadedShareableData(records, top, header.WriterRoom, file));
             top.GetComponent<Shareable>()?.Favorite = header.Favorite;
@@ -143,14 +165,5 @@ public sealed partial class RoomLoadHandler
             LogPassedOver(file, damage);
             return null;
         }
-    }
-
-    // Deletes a character whose game is gone, and returns false.
-    private bool KeepUnlessItsAppIsGone(GameObject character)
-    {
-        if (character.GetComponent<AppStatusController>() is not { IsAppKnownToBeMissing: true }) return true;
-        roomSaver.DeleteShareableFile(character);
-        Object.Destroy(character);
-        return false;
     }
 }

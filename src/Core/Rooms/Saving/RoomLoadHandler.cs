@@ -3,6 +3,10 @@ namespace Framework.Core;
 /// <summary>
 /// Loads one room from its files, for a <see cref="RoomSaver"/>. Also loads shareables: people and things with a file of their own.
 /// </summary>
+/// <remarks>
+/// Things that were sent to the room since its last save are called unlinked, because no root object of the room leads to them. They are
+/// appended to the room's file or, if the room has none yet, wait in a file of appended objects.
+/// </remarks>
 public sealed partial class RoomLoadHandler(
     RoomSaver roomSaver, RoomManager roomManager, SaveManager saveManager, int roomIdentifier)
 {
@@ -30,7 +34,7 @@ public sealed partial class RoomLoadHandler(
         Scenes.Active = scene;
         try
         {
-            var unlinked = new SimpleList<GameObject>(1);
+            var unlinked = new SimpleList<GameObject>(1); // receives what was appended to the file
             RuntimePrefab.DeserializeGameObjects(reader, Database, out _, unlinked, () => roomSaver.BeforeWaking?.Invoke(scene));
             Guarded.Call(() => roomSaver.LoadFavorites(scene), roomManager);
             roomSaver.HandleUnlinkedObjects(unlinked);
@@ -41,7 +45,7 @@ public sealed partial class RoomLoadHandler(
             Discard(scene);
             if (error is not DamagedDataException) throw;
 
-            RoomFile.RescueAppended(file);
+            RoomFile.RescueAppended(file); // what was sent here waits for the new room
 
             // The room's own file is set aside last. If the game is killed before that, the next start finds the damaged file again, and
             // repeats these steps.
@@ -56,27 +60,26 @@ public sealed partial class RoomLoadHandler(
     }
 
     /// <summary>
-    /// Loads the things that were sent to the room before it had a file. They wait in a file of their own, which is set aside if it is
-    /// damaged.
+    /// Loads the things that were sent to the room before it had a file, and places them. If the file in which they wait is damaged, it is
+    /// set aside.
     /// </summary>
     public void LoadUnlinked()
     {
         string file = RoomFile.AppendedPathOf(saveManager.GetRoomFilePath(roomIdentifier));
         if (!SaveFiles.Settled.FileExists(file)) return;
 
-        var unlinked = new SimpleList<GameObject>(1);
-        BeforeLoadCompleted loadComponents = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false).LoadComponents;
+        var unlinked = new SimpleList<GameObject>(1); // receives the things
+        var componentLoader = new RuntimePrefab.ComponentLoader(unlinked, loadComponentsInitially: false);
         var tree = new DeserializationTree(new SerializationReader(SaveFiles.Current.ReadAllBytes(file)), Database);
 
         // The arrivals are loaded into a scene of their own, because BeforeWaking adds components to everything in a scene. The things in
         // the room's scene have theirs already.
         Scene activeBefore = Scenes.Active;
         Scene arrivals = Scenes.CreateScene($"Arrivals({_loadCount++})");
-        BeforeLoadCompleted addUnsavedComponents = (_, _) => roomSaver.BeforeWaking?.Invoke(arrivals);
         Scenes.Active = arrivals;
         try
         {
-            tree.LoadObjects<GameObject>(out _, loadComponents + addUnsavedComponents, []);
+            tree.LoadObjects<GameObject>(out _, AddComponents, []);
 
             // Only what is in the room's scene is saved with the room.
             foreach (GameObject arrival in arrivals.GetRoots()) Scenes.Move(arrival, roomManager.CurrentRoom!.SaveScene);
@@ -91,8 +94,14 @@ public sealed partial class RoomLoadHandler(
             Scenes.Active = activeBefore;
             Scenes.UnloadSceneAsync(arrivals);
         }
-        roomSaver.LoadedUnlinked = file;
+        roomSaver.LoadedUnlinked = file; // the next save of the room deletes this file
         roomSaver.HandleUnlinkedObjects(unlinked);
+
+        void AddComponents(DeserializationTree currentTree, IntDictionary<ObjectDeserializeData> records)
+        {
+            componentLoader.LoadComponents(currentTree, records);
+            roomSaver.BeforeWaking?.Invoke(arrivals);
+        }
     }
 
     private static void Discard(Scene halfBuilt)

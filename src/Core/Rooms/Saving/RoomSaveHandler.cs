@@ -10,7 +10,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     private const int EXPECTED_IDENTIFIERS = 512;
 
     // Receives all that a shareable's file will contain, before the file is touched. Otherwise an error could leave a file half written.
-    // All shareables use this one buffer, because it takes longer to let a new one grow than to fill it.
+    // All shareables use this one buffer, because it takes longer to let a new one grow than to fill it. Only the main thread saves.
     private static readonly MemoryStream _content = new();
 
     private RuntimeAssetDatabase Database => roomManager.AssetDatabase;
@@ -18,11 +18,13 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     /// <summary>Writes all files of the room. The caller has to do this in a <see cref="SaveTransaction"/>.</summary>
     public void Save(Scene saveScene)
     {
+        // What is in the room at its first save is at home there.
         string initialPath = saveManager.GetInitialIdentifiersFilePath(roomIdentifier);
         if (!SaveFiles.Current.FileExists(initialPath)) SaveInitialIdentifiers(initialPath, saveScene);
 
+        // Old files of shareables go before new ones are written, because a person who is still here gets a file of the same name.
         if (roomSaver.IsRoomSaved()) roomSaver.DeleteShareablesBelongingToRoom(roomIdentifier);
-        else roomSaver.DeleteShareablesOfBefore(saveScene);
+        else roomSaver.DeleteShareablesOfFormerRoom(saveScene);
         RemoveNewOwnedIdentifiersFromOriginalFiles(saveScene);
 
         List<GameObject> roots = saveScene.GetRoots();
@@ -32,16 +34,20 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
             RuntimePrefab.SerializeGameObjects(file, tree, roots);
         }
 
-        roomSaver.DeleteUnlinked();
+        roomSaver.DeleteUnlinked(); // from here on, the room's own file has these things
         Debug.LogFramework("Room saved to disk & save unlocked.", color: Debug.SAVE_TEXT_COLOR);
     }
 
     /// <summary>Records that everything which is in the room now is at home there.</summary>
+    /// <remarks>Objects that have no identifier yet are given one, in ascending order from the last root to the first.</remarks>
     public void SaveInitialIdentifiers(string initialPath, Scene saveScene) =>
         InitialIdentifiers.Write(initialPath, saveScene.GetRoots().AsEnumerable().Reverse().SelectMany(Database.IdentifiersOf));
 
     /// <summary>Writes a file for each shareable that does not lie in another one.</summary>
-    /// <returns>The writer for the room's own file. It remembers the records of the shareables, and copies them into that file.</returns>
+    /// <returns>
+    /// The writer for the room's own file. It remembers the records of the shareables, and copies them into that file instead of building
+    /// them again.
+    /// </returns>
     public SerializationTree SaveShareables(List<GameObject> saveSceneRoots, SerializationWriter writer)
     {
         Debug.LogFramework("Saving shareables...");
@@ -71,13 +77,14 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     }
 
     /// <summary>Writes the file of one shareable. Does nothing if it has a name that no file may have.</summary>
-    /// <param name="path">The folder for the file.</param>
+    /// <param name="writer">The buffer of <paramref name="serializationTree"/>, which is also used for the header.</param>
+    /// <param name="folder">The folder for the file.</param>
     public void SaveShareableInternal(
-        Shareable shareable, SerializationWriter writer, string path, SerializationTree serializationTree)
+        Shareable shareable, SerializationWriter writer, string folder, SerializationTree serializationTree)
     {
         GameObject top = shareable.GameObject;
         int identifier = Database.GetIdentifier(top.InstanceId);
-        if (SaveFiles.PathOfPlainName(path, shareable.NameAndExtensionOnDisk) is not { } file) return;
+        if (SaveFiles.PathOfPlainName(folder, shareable.NameAndExtensionOnDisk) is not { } file) return;
 
         writer.Clear();
         new ShareableHeader(roomIdentifier, identifier, shareable.Category, shareable.Favorite, shareable.TagName).Write(writer);
@@ -95,7 +102,7 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
             Guarded.Call(() => events?.AfterSave(), top);
         }
 
-        // BeforeSave changed the object for this file alone. So the room's file must not get a copy of these records.
+        // The room's file must not get a copy of these records, because BeforeSave had changed the object for the shareable's file alone.
         if (events is not null) serializationTree.ForgetRecordsOf(top);
         SaveFiles.Settled.ReplaceAllBytes(file, _content.GetBuffer().AsSpan(0, (int)_content.Length));
     }
@@ -112,14 +119,14 @@ public sealed class RoomSaveHandler(RoomSaver roomSaver, RoomManager roomManager
     }
 
     /// <summary>
-    /// Deletes the objects that this room has taken over from shareable files: from these files, and from the files of the rooms that wrote
-    /// them. Otherwise the objects would be in the world twice.
+    /// Finds the objects in this room that were loaded from shareable files, such as people whom the character menu has fetched. Deletes
+    /// them from these files, and from the files of the rooms that they come from. Otherwise they would be in the world twice.
     /// </summary>
     public void RemoveNewOwnedIdentifiersFromOriginalFiles(Scene saveScene)
     {
         SimpleList<LoadedShareableData> loaded = roomSaver.LoadedShareableObjects;
         using var batch = new RoomIdentifiersDeleteBatch(EXPECTED_IDENTIFIERS);
-        for (uint i = loaded.Count; i-- > 0;)
+        for (uint i = loaded.Count; i-- > 0;) // backwards, because items are removed
         {
             LoadedShareableData data = loaded.GetAtIndex(i);
             NonZeroIntSet takenFromRoom = batch.GetForFile(saveManager.GetRoomFilePath(data.WriterGameIdentifier));

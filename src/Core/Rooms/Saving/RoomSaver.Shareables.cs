@@ -1,14 +1,15 @@
 namespace Framework.Core;
 
 // Shareables: things with a file of their own besides the room's, so that menus and other rooms can load them from there. They are people,
-// things that several rooms share, such as a lift's cabin, and tasks of the phone, such as a taxi.
+// things that several rooms share, such as a lift's cabin, and tasks of the phone, such as a taxi. Methods without a body of their own are
+// for other classes, which know only the RoomSaver and not its handlers.
 public sealed partial class RoomSaver
 {
     private const int FILES_PER_WORKER = 24;
 
     /// <summary>
-    /// Says which objects were loaded from shareable files during this visit. The next save of the room writes these objects into the
-    /// room's file, and deletes them from the files that had them before.
+    /// The objects that were loaded from shareable files since the last save. The next save of the room writes those that are in the room
+    /// into its file, and deletes them from the files that had them before.
     /// </summary>
     public SimpleList<LoadedShareableData> LoadedShareableObjects { get; } = new(0);
 
@@ -22,7 +23,8 @@ public sealed partial class RoomSaver
     /// </summary>
     public void SaveFavorite(Shareable shareable)
     {
-        if (_saveManager.saveEnabled && Database.IsLocked()) ShareableFile.SetFavorite(FileOf(shareable), shareable.Favorite);
+        bool maySave = _saveManager.saveEnabled && Database.IsLocked(); // another game or window may hold the lock on the world
+        if (maySave) ShareableFile.SetFavorite(FileOf(shareable), shareable.Favorite);
     }
 
     /// <summary>Gives the characters of a scene the favourite marks that they got while the child was in other rooms.</summary>
@@ -44,15 +46,17 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>
-    /// Deletes the shareable files that this room wrote before it started anew, except those of visitors: people who don't belong to the
-    /// room as it starts. If the room's own file was damaged, visitors exist only in their shareable files. These are marked as written by
-    /// no room, so that the character menu can still fetch the people.
+    /// Deletes the shareable files that this room has left behind, if it was damaged and starts anew. Files of people who were only
+    /// visiting the room stay.
     /// </summary>
-    internal void DeleteShareablesOfBefore(Scene saveScene)
+    /// <param name="saveScene">The things of the new room.</param>
+    internal void DeleteShareablesOfFormerRoom(Scene saveScene)
     {
         HashSet<string> tagsInRoom = [.. saveScene.GetComponents<Shareable>(includeInactive: true).Select(shareable => shareable.TagName)];
         foreach (string file in FindFilesWrittenBy(_roomIdentifier))
         {
+            // The new room has everybody who belongs there, but no visitors. These exist only in their own files now. Without a room in its
+            // header, such a file can still be loaded by the character menu, and the next save doesn't delete it.
             bool isVisitor = ShareableFile.TagOf(file) is { } tag && !tagsInRoom.Contains(tag);
             if (isVisitor) ShareableFile.LeaveToNoRoom(file);
             else SaveFiles.Current.DeleteFile(file);
@@ -92,7 +96,7 @@ public sealed partial class RoomSaver
         string file = $"{_saveManager.GetSharablesPath()}/{name}";
         if (SaveFiles.Settled.FileExists(file)) SaveFiles.Current.DeleteFile(file);
 
-        for (uint i = LoadedShareableObjects.Count; i-- > 0;)
+        for (uint i = LoadedShareableObjects.Count; i-- > 0;) // backwards, because items are removed
         {
             if (LoadedShareableObjects.GetAtIndex(i).OriginalFile == file) LoadedShareableObjects.RemoveAt(i);
         }
@@ -102,7 +106,9 @@ public sealed partial class RoomSaver
     public void DestroyButKeepFile(GameObject leaving)
     {
         if (leaving == null) return;
-        foreach (LoadedShareableData data in LoadedShareableObjects.AsSpan()) data.Forget(leaving);
+
+        // Otherwise the next save could take parts of the object for used up, and delete them from all files.
+        foreach (LoadedShareableData loaded in LoadedShareableObjects.AsSpan()) loaded.Forget(leaving);
         Object.DestroyNow(leaving);
     }
 

@@ -1,7 +1,7 @@
 namespace Framework.Core;
 
-// Moves things out of this room and into the files of other rooms, which are not loaded. The public methods differ only in the room that a
-// thing goes to: a given one, or the thing's home, which is the room that first had it. Move does the rest for all of them.
+// Moves things out of this room and into the files of other rooms, which are not loaded. A thing goes either to a given room or to its
+// home, which is the room that first had it. Files change first, in one transaction, and then the things are destroyed here.
 public sealed partial class RoomSaver
 {
     private const int MOVE_BUFFER_SIZE = 1024; // bytes; the buffer grows if need be
@@ -16,35 +16,39 @@ public sealed partial class RoomSaver
 
     /// <inheritdoc cref="MoveGameObjectToRoom(GameObject, string)"/>
     /// <param name="roomPath">The file of the other room.</param>
-    public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath) =>
-        Move([new RoomMove(objectToMove, roomPath)]);
+    public void InternalMoveGameObjectToRoom(GameObject objectToMove, string roomPath) => SaveTransaction.Run(
+        () => MoveInFiles([new RoomMove(objectToMove, roomPath)]),
+        whenDone: () => DestroyButKeepFile(objectToMove));
 
-    /// <summary>Moves an object to its home. If it has none, it is only destroyed here, and files that list it stay as they are.</summary>
-    /// <param name="unlinkedId">The identifier of the object.</param>
+    /// <summary>
+    /// Moves an object to its home. If it has none, it is only destroyed here, and files that list it stay as they are. An object that is
+    /// never saved stays here.
+    /// </summary>
     /// <exception cref="IOException">The object's home is not known, because some files cannot be read now.</exception>
-    public void RestoreToInitialRoom(GameObject? objectToRestore, int unlinkedId)
+    public void RestoreToInitialRoom(GameObject? objectToRestore, int identifier)
     {
         if (objectToRestore == null || objectToRestore.HideFlags == Object.NEVER_SAVE) return;
-        if (FindHomeFile(objectToRestore, unlinkedId) is { } homeFile) InternalMoveGameObjectToRoom(objectToRestore, homeFile);
+        if (FindHomeFile(objectToRestore, identifier) is { } homeFile) InternalMoveGameObjectToRoom(objectToRestore, homeFile);
         else Object.DestroyNow(objectToRestore);
     }
 
     /// <summary>
     /// Moves several objects to their homes in one transaction, and removes them from the list. An object without a home is deleted from
-    /// all files. One whose home is not known, because some files cannot be read now, stays here and on the list.
+    /// all files, and one that is never saved is destroyed. An object whose home is not known, because some files cannot be read now, stays
+    /// here and on the list.
     /// </summary>
     /// <param name="objectsToRestore">The objects by their identifiers.</param>
     public void RestoreToInitialRoom(Dictionary<int, GameObject> objectsToRestore)
     {
         var moves = new List<RoomMove>();
-        var leaving = new List<int>(); // identifiers, also those of objects that are in no file, and need no move
+        var identifiersToRemove = new List<int>(); // also of objects that are in no file, and so need no move
         foreach ((int identifier, GameObject objectToRestore) in objectsToRestore)
         {
             try
             {
                 if (objectToRestore != null && objectToRestore.HideFlags != Object.NEVER_SAVE)
                     moves.Add(new RoomMove(objectToRestore, FindHomeFile(objectToRestore, identifier)));
-                leaving.Add(identifier);
+                identifiersToRemove.Add(identifier);
             }
             catch (Exception error) when (error.IsDiskTrouble())
             {
@@ -52,9 +56,9 @@ public sealed partial class RoomSaver
             }
         }
 
-        SaveTransaction.Run(() => Move(moves), whenDone: () =>
+        SaveTransaction.Run(() => MoveInFiles(moves), whenDone: () =>
         {
-            foreach (int identifier in leaving)
+            foreach (int identifier in identifiersToRemove)
             {
                 if (objectsToRestore.Remove(identifier, out GameObject? gone)) DestroyButKeepFile(gone);
             }
@@ -65,32 +69,26 @@ public sealed partial class RoomSaver
         Debug.LogError($"{traveller} cannot be sent home, and stays in this room. {error.Message}", traveller);
 
     /// <summary>
-    /// Carries out several moves in one transaction: deletes the things from all files, adds them to the files of their new rooms, and
-    /// destroys them here.
+    /// Deletes things from all files, and adds them to the files of their new rooms. The caller has to do this in a
+    /// <see cref="SaveTransaction"/>, and then destroys the things.
     /// </summary>
-    private void Move(List<RoomMove> moves)
+    private void MoveInFiles(List<RoomMove> moves)
     {
         if (moves.Count == 0) return;
 
         // A thing that lies in another travelling thing is written together with that one.
         RoomMove[] separateMoves = [.. moves.Where(move => !moves.Exists(move.IsPartOf))];
+
+        // If any file kept a thing that another file gets, the thing would be in the world twice.
         using NonZeroIntSet identifiers = FindIdentifiersOf([.. separateMoves.Select(move => move.Thing)]);
-        SaveTransaction.Run(
-            () =>
-            {
-                // If any file kept a thing that another file gets, the thing would be in the world twice.
-                DeleteIdentifiersFromAllRooms(identifiers);
-                DeleteIdentifiersFromAllShareables(identifiers);
-                var tree = new SerializationTree(new SerializationWriter(MOVE_BUFFER_SIZE), Database);
-                foreach (RoomMove move in separateMoves)
-                {
-                    if (move.TargetFile is { } file) AppendGameObjectToRoomFile(move.Thing, tree, file);
-                }
-            },
-            whenDone: () =>
-            {
-                foreach (RoomMove move in separateMoves) DestroyButKeepFile(move.Thing);
-            });
+        DeleteIdentifiersFromAllRooms(identifiers);
+        DeleteIdentifiersFromAllShareables(identifiers);
+
+        var tree = new SerializationTree(new SerializationWriter(MOVE_BUFFER_SIZE), Database);
+        foreach (RoomMove move in separateMoves)
+        {
+            if (move.TargetFile is { } file) AppendGameObjectToRoomFile(move.Thing, tree, file);
+        }
     }
 
     /// <summary>
@@ -107,25 +105,24 @@ public sealed partial class RoomSaver
         return identifiers;
     }
 
-    /// <summary>Finds the file in which an object is to be kept at its home. None if no room first had the object.</summary>
+    /// <summary>Finds the file into which an object has to go at its home. Returns null if the object is at home in no room.</summary>
     private string? FindHomeFile(GameObject traveller, int identifier)
     {
         if (GetInitialIdentifiersFileFromIdentifier(_saveManager.GetRoomsPath(), identifier) is not { } initialFile) return null;
         string roomPath = Path.ChangeExtension(initialFile, SaveManager.RoomExtension);
         Debug.LogFramework($"Restoring to original room: {traveller} room: {roomPath}");
 
-        // A thing whose first holder has left this room may be sent home from here to here. It must not go into the room's own file: the
-        // child may play on after a pause, and the next save of the room would write over it.
+        // This room may itself be the home of a thing that was used up here. Such a thing must not go into the room's own file: the child
+        // may play on after a pause, and the next save of the room would write over that file.
         bool isThisRoom = Path.GetFileName(roomPath) == Path.GetFileName(_saveManager.GetRoomFilePath(_roomIdentifier));
         return isThisRoom ? RoomFile.AppendedPathOf(roomPath) : roomPath;
     }
 
-    /// <summary>A thing that leaves this room, and where it goes.</summary>
     /// <param name="Thing">Leaves this room, with all that is below it.</param>
-    /// <param name="TargetFile">The file that the thing goes into. If there is none, the thing is deleted from the world.</param>
+    /// <param name="TargetFile">The file that the thing goes into. With null, the thing is deleted from the world.</param>
     private readonly record struct RoomMove(GameObject Thing, string? TargetFile)
     {
-        /// <summary>Whether the thing lies in that of another move, and so goes into the same file as the other thing.</summary>
+        /// <summary>Whether the thing lies in the thing of another move, and so goes into the same file.</summary>
         public bool IsPartOf(RoomMove other) =>
             other.TargetFile is not null && other.Thing != Thing && Thing.Transform.IsChildOf(other.Thing.Transform);
     }

@@ -3,12 +3,15 @@ namespace Framework.Core;
 /// <summary>
 /// Saves one room and loads it again, and moves things from this room into the files of other rooms. Each <see cref="Room"/> has one saver.
 /// </summary>
-/// <remarks>A save or a move that throws has changed no file and destroyed no object.</remarks>
+/// <remarks>
+/// A save or a move that throws has changed no file and destroyed no object. Names with "unlinked" are about things that were sent to this
+/// room while it was not loaded. They wait in the room's file or, if it has none yet, in its file of appended objects.
+/// </remarks>
 public sealed partial class RoomSaver
 {
     /// <summary>
-    /// Asks one handler after the other to take a thing that was sent to this room, until one returns true. The arguments are the thing,
-    /// its identifier, and whether this room is its home.
+    /// The handlers that place things which were sent to this room. They are asked one after the other, until one takes the thing and
+    /// returns true. The arguments are the thing, its identifier, and whether this room is its home.
     /// </summary>
     public Interogation<GameObject, int, bool> handledUnlinked = new();
 
@@ -28,8 +31,8 @@ public sealed partial class RoomSaver
     }
 
     /// <summary>
-    /// The path of this room's file of appended objects, in which things wait that were sent here before the room had a file. Empty until
-    /// these things are loaded into the room. The next save then deletes the file, as the room's own file has them from there on.
+    /// The path of the file of appended objects, if the things in it were loaded and the room has not been saved since. The next save
+    /// writes them into the room's own file, and so deletes that file. Empty at all other times.
     /// </summary>
     public string LoadedUnlinked { get; set; } = "";
 
@@ -48,11 +51,13 @@ public sealed partial class RoomSaver
 
     public void Save(Scene saveScene)
     {
-        // A room without a file has not loaded its appended objects yet, so their file must stay. The path is left from a former world.
+        // A room loads its appended objects only after its first save, so this save must not delete their file. If there is a path, it is
+        // left from the time before the world was reset.
         if (!IsRoomSaved()) LoadedUnlinked = "";
 
+        // The save clears what it has dealt with.
         string unlinkedBefore = LoadedUnlinked;
-        LoadedShareableData[] shareablesBefore = [.. LoadedShareableObjects.AsSpan().ToArray().Select(data => data.Copy())];
+        LoadedShareableData[] shareablesBefore = Array.ConvertAll(LoadedShareableObjects.AsSpan().ToArray(), loaded => loaded.Copy());
         SaveTransaction.Run(
             () =>
             {

@@ -1,7 +1,8 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Raises an event when a game of the family opens the street for the first time. All games share the street, and each has its own event.
+/// Raises an event when a game of the family opens the street for the first time. All games share the street, and each has its own event
+/// for its own first time there.
 /// </summary>
 [Saved]
 public class StreetFirstStart : Behaviour
@@ -19,11 +20,12 @@ public class StreetFirstStart : Behaviour
     /// <summary>Raises the event of the running game, unless that was raised before.</summary>
     public void StartCheck()
     {
-        foreach (CheckElement element in elements)
+        foreach (CheckElement game in elements)
         {
-            if (!element.IsFirstUse || _appManager?.IsActiveGame(element.GameID) != true) continue;
-            element.IsFirstUse = false;
-            element.OnStart?.Invoke();
+            bool isRunning = _appManager?.IsActiveGame(game.GameID) == true;
+            if (!isRunning || !game.IsFirstUse) continue;
+            game.IsFirstUse = false;
+            game.OnStart?.Invoke();
         }
     }
 }
@@ -33,6 +35,6 @@ public class StreetFirstStart : Behaviour
 public class CheckElement
 {
     public int GameID;
-    public bool IsFirstUse = true;
+    public bool IsFirstUse = true; // until that game has opened the street
     public FrameworkEvent? OnStart;
 }

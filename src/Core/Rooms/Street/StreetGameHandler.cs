@@ -1,22 +1,23 @@
 namespace Framework.Custom;
 
 /// <summary>
-/// Switches a street between two looks, which the log calls Game2 and Game3. Each look shows some objects that the other hides.
+/// Switches the street between the look that it has in the second game of the family and the one that it has in the third. Each look shows
+/// some objects that the other hides.
 /// </summary>
 [Saved]
 public class StreetGameHandler : Behaviour
 {
-    public GameObject[] talloway3Activate = []; // shown in the look of Game3 alone
-    public GameObject[] talloway3Deactivate = []; // shown in the look of Game2 alone
+    public GameObject[] talloway3Activate = []; // shown only in the look of the third game
+    public GameObject[] talloway3Deactivate = []; // shown only in the look of the second game
 
-    /// <summary>Switches to the look of Game3.</summary>
+    /// <summary>Shows the look of the third game.</summary>
     public void Execute()
     {
         Debug.Log("Changed to Game3");
         Show(isGame3: true);
     }
 
-    /// <summary>Switches to the look of Game2.</summary>
+    /// <summary>Shows the look of the second game.</summary>
     public void Revert()
     {
         Debug.Log("Changed to Game2");

@@ -1,9 +1,9 @@
 namespace Framework.Core;
 
 /// <summary>
-/// Shows a thing that several rooms share, such as a lift's cabin, with all that was put into it in another room. The thing is loaded
-/// from a file of its own after each load of the room. Until it has a file, a placeholder stands in the room, which is the first child of
-/// this object.
+/// Shows a thing that several rooms share, such as a lift's cabin, with all that was put into it in another room. The shared thing is
+/// loaded from a file of its own after each load of the room. Until it has a file, the room shows a placeholder instead, which is the first
+/// child of this object.
 /// </summary>
 [Saved]
 public class IntergameRoomTransferHandler : Behaviour
@@ -19,7 +19,7 @@ public class IntergameRoomTransferHandler : Behaviour
 
     protected override void WhenCreated()
     {
-        if (shareable == null)
+        if (shareable == null) // the room then keeps its placeholder
         {
             Debug.LogWarning($"{GetType().FullName} No shareable set! Can not transfer items on {this}", this);
             return;
@@ -35,7 +35,7 @@ public class IntergameRoomTransferHandler : Behaviour
     public void RoomManager_OnRoomLoaded(Room room)
     {
         GameObject? sharedThing = room.RoomSaver.LoadShareable(shareable);
-        if (sharedThing == null || sharedThing.Transform.ChildCount == 0)
+        if (sharedThing == null || sharedThing.Transform.ChildCount == 0) // without parts, there would be nothing to see
         {
             OnShareableFound?.Invoke(Placeholder);
             return;
@@ -46,38 +46,40 @@ public class IntergameRoomTransferHandler : Behaviour
         sharedThing.Transform.LocalPosition = Vector3.Zero;
         if (placeholder != null) MoveRiders(placeholder.Transform, sharedThing.Transform);
 
-        // Clones are several copies of one person, of which only the newest stays. The placeholder has to go before the search for them,
-        // which could otherwise keep a copy in the placeholder.
+        // The placeholder goes before HandleClones looks for several copies of one person. Otherwise it could keep a copy in the
+        // placeholder.
         DestroyNow(placeholder);
         OnShareableFound?.Invoke(sharedThing);
         new ClonesHandler(_roomManager!).HandleClones();
     }
 
-    // Moves people from the seats of the placeholder to those of the shared thing. If the game is killed between the saves of two rooms,
-    // each room has a cabin, and people may sit in both.
-    private static void MoveRiders(Transform oldCabin, Transform newCabin)
+    // Moves people from the seats of the placeholder to those of the shared thing. People can sit in both if the game was killed between
+    // the saves of two rooms.
+    private static void MoveRiders(Transform placeholder, Transform sharedThing)
     {
-        foreach (Socket oldSeat in SocketsIn(oldCabin))
+        foreach (Socket oldSeat in SocketsIn(placeholder))
         {
             foreach (SocketHandlerBase rider in oldSeat.Elements.Where(rider => rider != null).ToArray())
             {
                 oldSeat.TryToRemove(rider, drop: false, supressWarnings: true);
-                if (TryToSeat(rider, newCabin)) continue;
+                if (TryToSeat(rider, sharedThing)) continue;
+
+                // All seats are taken.
                 rider.SetNullParent();
                 rider.DropInFront(oldSeat.zone);
             }
         }
     }
 
-    private static bool TryToSeat(SocketHandlerBase rider, Transform cabin)
+    private static bool TryToSeat(SocketHandlerBase rider, Transform sharedThing)
     {
-        foreach (Socket seat in SocketsIn(cabin))
+        foreach (Socket seat in SocketsIn(sharedThing))
         {
             if (seat.TryToReceive(rider, setting: ReceivingSetting.DisableTweens)) return true;
         }
         return false;
     }
 
-    private static IEnumerable<Socket> SocketsIn(Transform cabin) =>
-        cabin.Children.Select(child => child.GetComponent<Socket>()).OfType<Socket>();
+    private static IEnumerable<Socket> SocketsIn(Transform thing) =>
+        thing.Children.Select(child => child.GetComponent<Socket>()).OfType<Socket>();
 }

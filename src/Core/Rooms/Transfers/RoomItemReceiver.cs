@@ -3,31 +3,35 @@ namespace Framework.Core;
 /// <summary>The place where things arrive that a <see cref="RoomItemSender"/> in another room has sent here.</summary>
 public class RoomItemReceiver : RoomItemTransfer
 {
-    private static readonly List<RoomItemReceiver> spawnPoints = []; // all that are loaded
+    private static readonly List<RoomItemReceiver> _receivers = []; // all that are loaded
 
     public string originalRoomName = ""; // the name of the sender's room
     public ReceiveBehaviour receiveBehaviour;
     public bool beginFall = true; // with SetPosition: whether the things fall down from here
     public FrameworkEventTransform ItemSpawned = new(); // for content, as OnItemSpawned is for code
 
+    /// <summary>A thing has arrived. Not raised for things that no finger can carry.</summary>
     public event Action<Draggable>? OnItemSpawned;
 
     /// <summary>What happens to a thing that arrives: it is put here, put into the socket, or left where it is.</summary>
     public enum ReceiveBehaviour { SetPosition, AddToSocket, Nothing }
 
-    /// <summary>Hands a marked thing to the receiver for the room that it comes from. Returns false if there is none.</summary>
+    /// <summary>Hands a thing that has arrived to the receiver for the room that it comes from.</summary>
+    /// <param name="marker">The component by which the sender has marked the thing.</param>
+    /// <returns>False if there is no such receiver.</returns>
     public static bool TryToSpawn(RoomItemTransferTagHolder marker)
     {
-        if (spawnPoints.Find(point => point.originalRoomName == marker.originalRoomName) is not { } receiver) return false;
+        if (_receivers.Find(each => each.originalRoomName == marker.originalRoomName) is not { } receiver) return false;
         receiver.Spawn(marker);
         return true;
     }
 
-    protected override void WhenCreated() => spawnPoints.Add(this);
+    protected override void WhenCreated() => _receivers.Add(this);
 
-    protected override void WhenDestroyed() => spawnPoints.Remove(this);
+    protected override void WhenDestroyed() => _receivers.Remove(this);
 
-    /// <summary>Puts an arriving thing into its place, and tells the listeners.</summary>
+    /// <summary>Puts a thing that has arrived into its place, and tells the listeners.</summary>
+    /// <param name="marker">The component by which the sender has marked the thing.</param>
     public void Spawn(RoomItemTransferTagHolder marker)
     {
         Draggable? draggable = marker.GetComponent<Draggable>();

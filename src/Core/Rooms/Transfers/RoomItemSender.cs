@@ -4,7 +4,7 @@ namespace Framework.Core;
 public class RoomItemSender : RoomItemTransfer, ITakesAway
 {
     public string goToRoomName = ""; // the name of the other room
-    public bool autoTransfer = true; // whether things go at once; if not, they wait in the socket until TranferItem is called
+    public bool autoTransfer = true; // whether things go at once; otherwise, they wait in the socket until TranferItem is called
 
     protected override void Start()
     {
@@ -18,9 +18,12 @@ public class RoomItemSender : RoomItemTransfer, ITakesAway
     public void TranferItem()
     {
         if (socket == null || roomManager.CurrentRoom is not { } room) return;
-        foreach (SocketHandlerBase item in socket.Elements.Reverse().ToList())
+        List<SocketHandlerBase> lastFirst = [.. socket.Elements.Reverse()]; // a copy, because the loop takes them out of the socket
+        foreach (SocketHandlerBase item in lastFirst)
         {
             socket.TryToRemove(item, drop: false, supressWarnings: true);
+
+            // The marker tells the RoomItemReceiver in the other room what has arrived.
             RoomItemTransferTagHolder marker = item.GameObject.AddComponent<RoomItemTransferTagHolder>();
             marker.originalRoomName = room.Name;
             marker.goToRoomName = goToRoomName;

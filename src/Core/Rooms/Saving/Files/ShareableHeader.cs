@@ -11,6 +11,9 @@ namespace Framework.Core;
 /// <param name="Tag">The name of the shareable's tag.</param>
 public readonly record struct ShareableHeader(int WriterRoom, int Identifier, int Category, uint Favorite, string? Tag)
 {
+    /// <summary>Whether this is a person, and not a thing or a task of the phone.</summary>
+    public bool IsCharacter => Category >= 0;
+
     public static ShareableHeader Read(SerializationReader reader) =>
         new(reader.ReadInt(), reader.ReadInt(), reader.ReadInt(), reader.ReadUInt(), reader.ReadStringField());
 

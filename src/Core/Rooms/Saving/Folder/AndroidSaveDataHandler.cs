@@ -1,52 +1,55 @@
 namespace Framework.Core;
 
 /// <summary>
-/// On Android, the core game of the family keeps the world for all games. If it has none yet, this copies the world from another game, in
-/// which the child has played before.
+/// Copies a whole world from one game of the family to another on Android, where the core game keeps the world for all games. If the core
+/// game has no world yet, it gets that of a game in which the child has played before.
 /// </summary>
 public static class AndroidSaveDataHandler
 {
     private const int COPY_BUFFER_SIZE = 100_000; // bytes
 
     /// <summary>
-    /// If this is the core game, copies the newest world of the other games. If this is another game, copies its own world to the core
-    /// game. Errors are only logged.
+    /// If the core game has no world yet, gives it one. The core game itself fetches the newest world of the other games. Any other game
+    /// sends its own. Errors are only logged.
     /// </summary>
-    /// <param name="version">The name of the save folder.</param>
-    /// <param name="saveFileName">The file by which to tell whether a save folder contains a world.</param>
-    public static void CopySaveFiles(string version, string saveFileName)
+    /// <param name="saveFolder">The name of the save folder, which is the same in all games.</param>
+    /// <param name="markerFile">The name of a file that each save folder with a whole world has.</param>
+    public static void CopySaveFiles(string saveFolder, string markerFile)
     {
         if (Platform.Current.Kind != PlatformKind.Android) return;
         IFileInterface files = AppFileInterface.FileInterface;
         bool isCoreApp = Platform.Current.AppIdentifier == CoreAppConnectionHandler.CoreAppIdentifier;
         Guarded.Call(() =>
         {
-            if (isCoreApp) CopySaveFromOthers(version, saveFileName, files);
-            else CopyLocalSaveToCore(version, saveFileName, files);
+            if (isCoreApp) CopySaveFromOthers(saveFolder, markerFile, files);
+            else CopyLocalSaveToCore(saveFolder, markerFile, files);
         });
     }
 
-    public static bool HaveSaveData(IFileInterface files, string version, string saveFileName) =>
-        files.FileExists($"{files.RootPath}/{version}/{saveFileName}");
+    /// <summary>Whether the files of a game contain a whole world.</summary>
+    public static bool HaveSaveData(IFileInterface files, string saveFolder, string markerFile) =>
+        files.FileExists($"{files.RootPath}/{saveFolder}/{markerFile}");
 
-    public static void CopySaveFromOthers(string version, string saveFileName, IFileInterface appFiles)
+    /// <summary>Copies the newest world of the other games into this one, unless this one has a world.</summary>
+    public static void CopySaveFromOthers(string saveFolder, string markerFile, IFileInterface ownFiles)
     {
-        if (HaveSaveData(appFiles, version, saveFileName)) return;
-        Timed(() => CopySaveFromOthersInternal(version, saveFileName, appFiles));
+        if (HaveSaveData(ownFiles, saveFolder, markerFile)) return;
+        LogDuration(() => CopySaveFromOthersInternal(saveFolder, markerFile, ownFiles));
     }
 
-    public static void CopySaveFromOthersInternal(string version, string saveFileName, IFileInterface appFiles)
+    /// <summary>Copies the newest world of the other games into this one. Does nothing if none of them has a world.</summary>
+    public static void CopySaveFromOthersInternal(string saveFolder, string markerFile, IFileInterface ownFiles)
     {
         IReadOnlyList<FileInterfaceConnection> others = FileInterfaceConnection.GetOthers();
         foreach (FileInterfaceConnection other in others) Debug.Log("Found other service with package name:" + other.PackageName);
 
-        if (FindNewest(others, version, saveFileName) is { } newest)
+        if (FindNewest(others, saveFolder, markerFile) is { } newest)
         {
             Debug.Log($"Copying files from:{newest.PackageName} to local save");
             Guarded.Call(() =>
             {
-                FileCommit.FinishPending(newest);
-                CopyShareContents(newest, appFiles, version);
+                FileCommit.FinishPending(newest); // the other game may have been killed while it saved
+                CopyShareContents(newest, ownFiles, saveFolder, markerFile);
             });
         }
         else
@@ -58,35 +61,38 @@ public static class AndroidSaveDataHandler
         foreach (FileInterfaceConnection other in others) other.Dispose();
     }
 
-    public static void CopyLocalSaveToCore(string version, string saveFileName, IFileInterface coreFiles)
+    /// <summary>Copies this game's own world into the core game, if this game has one and the core game has none.</summary>
+    /// <param name="filesInUse">The core game's files. If that cannot be reached, they are this game's own, and nothing happens.</param>
+    public static void CopyLocalSaveToCore(string saveFolder, string markerFile, IFileInterface filesInUse)
     {
-        if (coreFiles is not AndroidCoreAppFileInterface { IsLocal: false }) return;
-        var local = new SimpleFileInterface(FrameworkDirectories.GetAndroidDirectory());
-        if (HaveSaveData(coreFiles, version, saveFileName) || !HaveSaveData(local, version, saveFileName)) return;
+        bool isCoreGameReached = filesInUse is AndroidCoreAppFileInterface { IsLocal: false };
+        if (!isCoreGameReached || HaveSaveData(filesInUse, saveFolder, markerFile)) return;
+        var ownFiles = new SimpleFileInterface(FrameworkDirectories.GetAndroidDirectory());
+        if (!HaveSaveData(ownFiles, saveFolder, markerFile)) return;
 
         Debug.Log("Copying files from to local save to core app!");
-        FileCommit.FinishPending(local);
-        Timed(() => CopyShareContents(local, coreFiles, version));
+        FileCommit.FinishPending(ownFiles); // this game may have been killed while it saved
+        LogDuration(() => CopyShareContents(ownFiles, filesInUse, saveFolder, markerFile));
     }
 
     /// <summary>Copies a whole save folder. If that fails, empties the target folder again: half a world is worse than none.</summary>
-    public static void CopyShareContents(IFileInterface source, IFileInterface target, string version)
+    public static void CopyShareContents(
+        IFileInterface source, IFileInterface target, string saveFolder, string markerFile = SaveManager.CommonSaveFileName)
     {
-        string from = $"{source.RootPath}/{version}";
-        string to = $"{target.RootPath}/{version}";
-        string marker = $"{from}/{SaveManager.CommonSaveFileName}";
+        string from = $"{source.RootPath}/{saveFolder}";
+        string to = $"{target.RootPath}/{saveFolder}";
+        string marker = $"{from}/{markerFile}";
         try
         {
             RecreateDirectories(from, source, target);
+            foreach (string file in source.GetFiles(from, null, SearchOption.AllDirectories))
+            {
+                if (file != marker && LiesIn(from, file, source)) CopyFile(source, file, target, to + file[from.Length..]);
+            }
 
             // By the marker file, the next start sees that the target has a world. So this file is copied last: if the game is killed
             // before that, the next start copies everything again.
-            foreach (string file in source.GetFiles(from, null, SearchOption.AllDirectories).OrderBy(file => file == marker))
-            {
-                if (!LiesIn(from, file, source)) continue;
-                if (file == marker) target.ReplaceAllBytes(to + file[from.Length..], source.ReadAllBytes(file));
-                else CopyFile(source, file, target, to + file[from.Length..]);
-            }
+            target.ReplaceAllBytes($"{to}/{markerFile}", source.ReadAllBytes(marker));
         }
         catch
         {
@@ -106,9 +112,9 @@ public static class AndroidSaveDataHandler
         }
     }
 
-    /// <summary>Returns the files of the game whose world was saved last. None if no game has a world.</summary>
+    /// <summary>Returns the files of the game whose world was saved last. Null if no game has a world.</summary>
     private static AndroidCoreAppFileInterface? FindNewest(
-        IEnumerable<FileInterfaceConnection> connections, string version, string saveFileName)
+        IEnumerable<FileInterfaceConnection> connections, string saveFolder, string markerFile)
     {
         AndroidCoreAppFileInterface? newest = null;
         long newestTime = long.MinValue;
@@ -122,8 +128,8 @@ public static class AndroidSaveDataHandler
                 Debug.LogError("Null file interface for " + connection.PackageName);
                 return;
             }
-            if (!HaveSaveData(files, version, saveFileName)) return;
-            long time = files.LastModified($"{files.RootPath}/{version}/{saveFileName}");
+            if (!HaveSaveData(files, saveFolder, markerFile)) return;
+            long time = files.LastModified($"{files.RootPath}/{saveFolder}/{markerFile}");
             if (time <= newestTime) return;
             newest = files;
             newestTime = time;
@@ -146,8 +152,7 @@ public static class AndroidSaveDataHandler
         (target as ILocalFileInterface)?.FlushNewFile(copy, to);
     }
 
-    // Logs how long the copying has taken.
-    private static void Timed(Action copy)
+    private static void LogDuration(Action copy)
     {
         var watch = System.Diagnostics.Stopwatch.StartNew();
         copy();

@@ -4,19 +4,20 @@ namespace Framework.Core.Managers;
 // former world back, a grown-up renames its folder to the name of the save folder.
 public partial class SaveManager
 {
-    private const int MOST_FORMER_WORLDS = 10;
+    private const int MAX_FORMER_WORLDS = 10;
 
     private RoomManager RoomManager => managerRunner.GetManager<RoomManager>()!;
 
-    private string FormerWorldPrefix => $"{RuntimeSharingVersion} until "; // followed by the date and time
+    // The folder of a former world is named like "Talloway-0.0.1 until 2024-05-31 17.45", after the time at which the next world began.
+    private string FormerWorldPrefix => $"{RuntimeSharingVersion} until ";
 
+    // The oldest first.
     private IEnumerable<string> FormerWorlds =>
         SaveFiles.Current.GetDirectories(SaveFiles.Current.RootPath, FormerWorldPrefix).Order(StringComparer.Ordinal);
 
     /// <summary>Moves the present world into a folder of its own. Does nothing if nobody has played in this world yet.</summary>
     /// <remarks>
-    /// All files are moved or copied in one transaction, so a world is never torn in two. The rooms are moved and not copied, which is as
-    /// quick for a large world as for a small one.
+    /// All files are moved or copied in one transaction, so a world is never torn in two.
     /// </remarks>
     public void PutWorldAside()
     {
@@ -44,9 +45,11 @@ public partial class SaveManager
         return rooms.Count(file => !file.EndsWith(menu, StringComparison.Ordinal));
     }
 
+    // Must run in a transaction. The files that a reset would delete are moved, which is as quick for a large world as for a small one. The
+    // game still needs the others after the reset, so they are copied.
     private void MoveWorld(string world, string newFolder)
     {
-        var files = (FileInterfaceSandbox)SaveFiles.Current;
+        var files = (FileInterfaceSandbox)SaveFiles.Current; // collects the changes of the transaction
         RuntimeAssetDatabase database = RoomManager.AssetDatabase;
         foreach (string file in files.GetFiles(world, null, SearchOption.AllDirectories))
         {
@@ -69,8 +72,8 @@ public partial class SaveManager
         WriteCommonWithoutBuilds($"{newFolder}/{CommonSaveFileName}");
     }
 
-    // A former world that a grown-up puts back has to stay, even if the game's build has changed since. So its file records no build,
-    // with which the present one could be compared.
+    // When a game finds a world of an older build, it begins a new one. A former world that a grown-up has put back has to stay, so its
+    // file records no builds.
     private void WriteCommonWithoutBuilds(string path)
     {
         var common = Json.Read<CommonData>(Json.Write(PrepareCommonToWrite()));
@@ -79,16 +82,17 @@ public partial class SaveManager
     }
 
     // Keeps the former worlds in which most rooms were visited: a child who resets again and again visits only a few rooms of each world.
-    // Among worlds with equally many rooms, the older ones are kept.
+    // Among worlds with equally many rooms, the older ones are kept, because sorting leaves them in their order.
     private void DeleteLeastVisitedWorlds(string except)
     {
         IEnumerable<string> others = FormerWorlds.Where(world => world != except);
-        foreach (string world in others.OrderByDescending(CountPlayedRooms).Skip(MOST_FORMER_WORLDS - 1))
+        foreach (string world in others.OrderByDescending(CountPlayedRooms).Skip(MAX_FORMER_WORLDS - 1))
         {
             foreach (string file in SaveFiles.Current.GetFiles(world, null, SearchOption.AllDirectories)) DeleteOrWarn(file);
         }
     }
 
+    // A former world whose files were just deleted leaves its folders behind, and so does an attempt to move a world that has failed.
     private void DeleteEmptyFolders()
     {
         IFileInterface files = SaveFiles.Current;

@@ -1,22 +1,25 @@
 namespace Framework.Core.Managers;
 
-// Reads and writes the two JSON files for all saved state that belongs to no room. All games that share a world also share one of the
-// files; the other file belongs to this game alone. Both are kept in memory as well.
+// Reads and writes the two JSON files with all saved state that belongs to no room. The common file belongs to all games that share a
+// world, and the unique file to this game alone.
+//
+// Both are also kept in memory. Most properties return what is in memory, which is read at the start and after each pause. Those that must
+// know what another game or window has written meanwhile read the file again.
 public partial class SaveManager
 {
-    private readonly UniqueData uniqueJson = new(); // this game's own file
-    private readonly CommonData commonJson = new(); // the shared file
-    private bool createdJsonFile; // whether this game has created the shared file
+    private readonly UniqueData _uniqueData = new(); // as in the unique file
+    private readonly CommonData _commonData = new(); // as in the common file
+    private bool _createdCommonFile; // whether there was no common file before this game
 
-    /// <summary>The sharing version of the game that wrote the shared file last.</summary>
+    /// <summary>The sharing version of the game that wrote the common file last.</summary>
     public string? JsonSharingVersion
     {
         get
         {
-            if (createdJsonFile) SaveCommon();
-            return ReloadedCommon.JsonSharingVersion;
+            if (_createdCommonFile) SaveCommon(); // LoadCommon creates the file without a version, and this adds it
+            return ReloadCommon().JsonSharingVersion;
         }
-        set => ChangeCommon(ref commonJson.JsonSharingVersion, value);
+        set => ChangeCommon(ref _commonData.JsonSharingVersion, value);
     }
 
     /// <summary>The room in which the child played last. Empty in a new world.</summary>
@@ -25,43 +28,30 @@ public partial class SaveManager
         get
         {
             Guarded.Call(LoadUnique, this);
-            return uniqueJson.LastRoomName ?? "";
+            return _uniqueData.LastRoomName ?? "";
         }
-        set => ChangeUnique(ref uniqueJson.LastRoomName, value);
+        set => ChangeUnique(ref _uniqueData.LastRoomName, value);
     }
 
     private string UniquePath => $"{GetGamePath()}/{UniqueSaveFileName}";
 
-    /// <summary>
-    /// The shared state, after reading its file once more. Changes that were not written yet are lost by this. If the file cannot be
-    /// read, the state stays as it is.
-    /// </summary>
-    private CommonData ReloadedCommon
-    {
-        get
-        {
-            Guarded.Call(LoadCommon, this);
-            return commonJson;
-        }
-    }
-
-    /// <summary>Reads this game's own file. If there is none, writes one.</summary>
+    /// <summary>Reads the unique file. If there is none, writes one.</summary>
     public void LoadUnique()
     {
-        if (JsonFile.TryLoad(UniquePath, uniqueJson)) uniqueJson.savedPhoneTaskInfos.RemoveAll(task => task is null);
+        if (JsonFile.TryLoad(UniquePath, _uniqueData)) _uniqueData.savedPhoneTaskInfos.RemoveAll(task => task is null);
         else SaveUnique();
     }
 
-    /// <summary>Reads the shared file. If there is none, writes one.</summary>
+    /// <summary>Reads the common file. If there is none, writes one.</summary>
     public void LoadCommon()
     {
-        if (JsonFile.TryLoad(GetCommonPath(), commonJson))
+        if (JsonFile.TryLoad(GetCommonPath(), _commonData))
         {
-            commonJson.DropNulls();
+            _commonData.DropNulls();
             return;
         }
-        JsonFile.WriteOrLog(GetCommonPath(), commonJson);
-        createdJsonFile = true;
+        JsonFile.WriteOrLog(GetCommonPath(), _commonData);
+        _createdCommonFile = true;
     }
 
     public void LoadJsonFiles()
@@ -70,10 +60,10 @@ public partial class SaveManager
         LoadCommon();
     }
 
-    /// <summary>Writes this game's own file. If the disk refuses, this is only logged, and the old file stays.</summary>
-    public void SaveUnique() => JsonFile.WriteOrLog(UniquePath, uniqueJson);
+    /// <summary>Writes the unique file. If the disk refuses, this is only logged, and the old file stays.</summary>
+    public void SaveUnique() => JsonFile.WriteOrLog(UniquePath, _uniqueData);
 
-    /// <summary>Writes the shared file. If the disk refuses, this is only logged, and the old file stays.</summary>
+    /// <summary>Writes the common file. If the disk refuses, this is only logged, and the old file stays.</summary>
     public void SaveCommon() => JsonFile.WriteOrLog(GetCommonPath(), PrepareCommonToWrite());
 
     public void SaveJsonFiles()
@@ -82,16 +72,20 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Writes a record of another manager into a shared file of its own, which is named by the key.</summary>
+    /// <summary>Writes a record of another manager into a file of its own, which all games share.</summary>
+    /// <param name="key">The name of the record, which becomes a part of the file's name.</param>
+    /// <param name="record">An object whose fields are written as JSON.</param>
     /// <returns>The message of the error, or an empty text if there was none.</returns>
     public string SaveCustomJson(string key, object record) => MessageOf(() => JsonFile.Write(CustomPath(key), record));
 
     /// <summary>Reads a record that was written by <see cref="SaveCustomJson"/>.</summary>
+    /// <param name="key">The name of the record.</param>
+    /// <param name="record">Receives the values.</param>
     /// <returns>The message of the error, or an empty text if there was none.</returns>
     public string LoadCustomJson(string key, object record) => MessageOf(() =>
     {
         string sharedFile = CustomPath(key);
-        string ownFile = $"{GetGamePath()}{key}.json"; // in old worlds, each game has a file of its own
+        string ownFile = $"{GetGamePath()}{key}.json"; // in old worlds, each game has such a file beside its folder
         string file = SaveFiles.Current.FileExists(sharedFile) ? sharedFile : ownFile;
         Json.Overwrite(SaveFiles.Current.ReadAllText(file), record);
     });
@@ -123,25 +117,39 @@ public partial class SaveManager
         }
     }
 
-    // The name begins with that of the core game's folder, and the file lies beside this folder.
-    private string CustomPath(string key) =>
-        $"{GetRootPath()}/{SharingInfo.OrNone()?.GetSaveInfoWithIndex(0)?.GameName ?? GameName}{key}.json";
-
-    private CommonData PrepareCommonToWrite()
+    // The file lies beside the folder of the core game, and its name begins with that of this folder.
+    private string CustomPath(string key)
     {
-        commonJson.JsonSharingVersion = SharingVersion;
-        commonJson.phoneTasksInfo.Clear(); // files of earlier releases may have some
-        return commonJson;
+        string coreGameName = SharingInfo.OrNone()?.GetSaveInfoWithIndex(0)?.GameName ?? GameName;
+        return $"{GetRootPath()}/{coreGameName}{key}.json";
     }
 
-    /// <summary>Changes a field of <see cref="commonJson"/>, and writes the shared file.</summary>
+    /// <summary>
+    /// Reads the common file again, and returns what is in it. Changes that were not written yet are lost. If the file cannot be read,
+    /// returns what is in memory.
+    /// </summary>
+    private CommonData ReloadCommon()
+    {
+        Guarded.Call(LoadCommon, this);
+        return _commonData;
+    }
+
+    // Brings up to date what depends on this game, and returns the data.
+    private CommonData PrepareCommonToWrite()
+    {
+        _commonData.JsonSharingVersion = SharingVersion;
+        _commonData.phoneTasksInfo.Clear(); // files of earlier releases may have some
+        return _commonData;
+    }
+
+    /// <summary>Changes a field of <see cref="_commonData"/>, and writes the common file.</summary>
     private void ChangeCommon<T>(ref T field, T value)
     {
         field = value;
         SaveCommon();
     }
 
-    /// <summary>Changes a field of <see cref="uniqueJson"/>, and writes this game's own file.</summary>
+    /// <summary>Changes a field of <see cref="_uniqueData"/>, and writes the unique file.</summary>
     private void ChangeUnique<T>(ref T field, T value)
     {
         field = value;

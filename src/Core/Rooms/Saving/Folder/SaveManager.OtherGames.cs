@@ -3,16 +3,16 @@ using System.Globalization;
 namespace Framework.Core.Managers;
 
 // What the games that share a world tell each other: that the world was saved or reset, which builds have run, and which room to open next.
-// All of this is in the JSON file that they share.
+// All of this is in the common file.
 //
-// Saves and resets are counted there. A game remembers the counts that it knows of. A higher count in the file means that another game or
-// window has saved or reset the world since.
+// SaveIndex counts the saves, and DeleteAllIndex the resets. Each game remembers up to which save and which reset it knows the world. If
+// the common file has another count, another game or window has saved or reset the world since.
 public partial class SaveManager
 {
-    private long currentSaveIndex; // the count of saves that this game knows of
+    private long _knownSaveIndex; // the last save that this game knows of
 
-    /// <summary>The count of resets, as of the last time that the shared file was read.</summary>
-    public long DeleteAllIndex => commonJson.DeleteAllIndex;
+    /// <summary>How often the world was reset, as of the last time that the common file was read.</summary>
+    public long DeleteAllIndex => _commonData.DeleteAllIndex;
 
     /// <summary>The build of this game that last ran in this world; "0" if none has.</summary>
     public string JsonBuildVersion
@@ -20,9 +20,9 @@ public partial class SaveManager
         get => RecordedBuild?.buildNumber ?? BuildVersionInfo.DEFAULT_BUILD_VERSION;
         set
         {
-            // The first record is always that of the running build, whatever the value.
+            // If this game has no record yet, the value is ignored, and the running build is recorded.
             if (RecordedBuild is { } recorded) recorded.buildNumber = value;
-            else commonJson.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
+            else _commonData.buildVersionInfos.Add(new BuildVersionInfo(AppIdentifier, BuildVersion));
             SaveCommon();
         }
     }
@@ -30,18 +30,19 @@ public partial class SaveManager
     /// <summary>The name of the room that another game asked this one to open; empty if none did.</summary>
     public string GoToRoomNameJSON
     {
-        get => commonJson.GoToRoomInfo.roomName;
-        set => ChangeCommon(ref commonJson.GoToRoomInfo.roomName, value);
+        get => _commonData.GoToRoomInfo.roomName;
+        set => ChangeCommon(ref _commonData.GoToRoomInfo.roomName, value);
     }
 
     /// <summary>Where the camera starts in the room that another game asked for, as a fraction of the room's width.</summary>
     public float GoToRoomStartLocationJSON
     {
-        get => commonJson.GoToRoomInfo.startLocation;
-        set => ChangeCommon(ref commonJson.GoToRoomInfo.startLocation, value);
+        get => _commonData.GoToRoomInfo.startLocation;
+        set => ChangeCommon(ref _commonData.GoToRoomInfo.startLocation, value);
     }
 
-    private BuildVersionInfo? RecordedBuild => commonJson.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
+    // Null if this game has never run in this world.
+    private BuildVersionInfo? RecordedBuild => _commonData.buildVersionInfos.Find(info => info.bundleId == AppIdentifier);
 
     /// <summary>
     /// Tells the other games that this one is about to save a room. If the file cannot be written, this throws, and the room must not be
@@ -49,7 +50,7 @@ public partial class SaveManager
     /// </summary>
     public void IncrementSaveIndex()
     {
-        commonJson.SaveIndex++;
+        _commonData.SaveIndex++;
         try
         {
             JsonFile.Write(GetCommonPath(), PrepareCommonToWrite());
@@ -57,42 +58,45 @@ public partial class SaveManager
         catch
         {
             // Otherwise the next change of the file would write the higher count, which would look like a save of another game.
-            commonJson.SaveIndex--;
+            _commonData.SaveIndex--;
             throw;
         }
         UpdateSaveIndex();
     }
 
-    /// <summary>Remembers that this game knows of all saves so far.</summary>
-    public void UpdateSaveIndex() => currentSaveIndex = commonJson.SaveIndex;
+    /// <summary>Remembers that this game knows the world as it is after the last save.</summary>
+    public void UpdateSaveIndex() => _knownSaveIndex = _commonData.SaveIndex;
 
-    /// <summary>Reads the shared file, and returns whether another game or window has saved a room since.</summary>
+    /// <summary>Reads the common file, and returns whether another game or window has saved a room since the last known save.</summary>
     public bool SaveFilesModified()
     {
         LoadCommon();
-        return commonJson.SaveIndex != currentSaveIndex;
+        return _commonData.SaveIndex != _knownSaveIndex;
     }
 
     /// <summary>Tells the other games that the world was reset.</summary>
     public void IncrementResetIndex()
     {
-        commonJson.DeleteAllIndex++;
-        uniqueJson.savedPhoneTaskInfos.Clear();
+        _commonData.DeleteAllIndex++;
+        _uniqueData.savedPhoneTaskInfos.Clear(); // the reset has deleted the files of these tasks
         SaveJsonFiles();
         UpdateResetIndex();
     }
 
-    /// <summary>Records in this game's own file that it knows of all resets so far.</summary>
-    public void UpdateResetIndex() => ChangeUnique(ref uniqueJson.DeleteAllIndex, commonJson.DeleteAllIndex);
+    /// <summary>Records in the unique file that this game knows of all resets so far.</summary>
+    public void UpdateResetIndex() => ChangeUnique(ref _uniqueData.DeleteAllIndex, _commonData.DeleteAllIndex);
 
-    /// <summary>Reads both JSON files, and returns whether another game has reset the world since.</summary>
+    /// <summary>Reads both JSON files, and returns whether another game has reset the world since the last known reset.</summary>
     public bool GamesReseted()
     {
         LoadJsonFiles();
-        return commonJson.DeleteAllIndex != uniqueJson.DeleteAllIndex;
+        return _commonData.DeleteAllIndex != _uniqueData.DeleteAllIndex;
     }
 
-    /// <summary>Whether this build is newer than the one that last ran in this world, so that a new world has to be begun.</summary>
+    /// <summary>
+    /// Whether this build is newer than the one that last ran in this world. A new world has to be begun then, because the changed places
+    /// show only in new worlds.
+    /// </summary>
     /// <remarks>If the recorded build is no number, the file is damaged. The world is kept in that case.</remarks>
     public bool ShouldDeleteSave()
     {
@@ -107,9 +111,9 @@ public partial class SaveManager
     /// </summary>
     public void RecordNewWorld()
     {
-        foreach (BuildVersionInfo recorded in commonJson.buildVersionInfos)
+        foreach (BuildVersionInfo recorded in _commonData.buildVersionInfos)
         {
-            if (SharingInfo.OrNone()?.GamesData?.Find(game => game.Identifier == recorded.bundleId) is { } game)
+            if (SharingInfo.OrNone()?.GamesData.Find(game => game.Identifier == recorded.bundleId) is { } game)
                 recorded.buildNumber = game.BuildVersion;
         }
         JsonBuildVersion = BuildVersion;
@@ -118,17 +122,17 @@ public partial class SaveManager
     /// <summary>Records which room the game that is opened next shows first.</summary>
     /// <param name="startLocation">Where the camera starts, as a fraction of the room's width.</param>
     public void SetGoToRoomInfo(string roomName, float startLocation) =>
-        ChangeCommon(ref commonJson.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
+        ChangeCommon(ref _commonData.GoToRoomInfo, new AppNavGoToRoomInfo { roomName = roomName, startLocation = startLocation });
 
-    /// <summary>Records a room for another game, and opens that game.</summary>
-    /// <param name="noteRoom">Calls <see cref="SetGoToRoomInfo"/>.</param>
+    /// <summary>Opens another game, which then shows a certain room first.</summary>
+    /// <param name="noteRoom">Records that room with <see cref="SetGoToRoomInfo"/>.</param>
     /// <param name="openApp">Opens the other game, and returns whether it opens.</param>
-    /// <returns>Whether the other game opens. If it doesn't, the record is deleted.</returns>
+    /// <returns>Whether the other game opens. If it doesn't, the record of the room is deleted.</returns>
     public bool OpenAppAtRoom(Action noteRoom, Func<bool> openApp)
     {
         Guarded.Call(noteRoom, this);
         if (openApp()) return true;
-        Guarded.Call(() => GoToRoomNameJSON = "", this); // or this game would open the room at its next start
+        Guarded.Call(() => GoToRoomNameJSON = "", this); // otherwise this game would open the room at its next start
         return false;
     }
 }

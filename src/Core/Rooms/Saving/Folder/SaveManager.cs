@@ -1,7 +1,7 @@
 namespace Framework.Core.Managers;
 
 /// <summary>
-/// Knows the paths of all saved files, in the folder that the games of a group share. Also owns all saved state that belongs to no room.
+/// Knows the paths of all saved files, in the folder that the games of a group share, and keeps all saved state that belongs to no room.
 /// The rooms themselves are saved by <see cref="RoomSaver"/>.
 /// </summary>
 [Manager(isUnique: false), ClosedToData]
@@ -9,7 +9,7 @@ public partial class SaveManager : ManagerBase
 {
     public const string CommonSaveFileName = "CommonSave.json"; // the state that all games share
     public const string RoomExtension = ".room"; // all that is in a room
-    public const string InitialIdentifiersExtension = ".ids"; // what is at home in a room
+    public const string InitialIdentifiersExtension = ".ids"; // the identifiers of what is at home in a room
     public const string ShareablesExtension = ".share"; // a person, or a thing that several rooms share
     public const string ShareableTasksExtension = ".task"; // what a phone call brings, such as a taxi
     public const string ShareableTaskTextureExtension = ".tex2d"; // the picture of such a task
@@ -26,7 +26,7 @@ public partial class SaveManager : ManagerBase
     public SharingInfo? SharingInfo;
     public int CurrentListIndex; // of this game's entry in the sharing info
 
-    // The folders, once they are known.
+    // The folders, once they were first asked for. They depend on SharingInfo, which is set once and never changes.
     private string? _rootPath;
     private string? _sharablesPath;
     private string? _gamePath;
@@ -48,7 +48,7 @@ public partial class SaveManager : ManagerBase
 
     public string GameName => SaveInfoOrDefault.GameName;
 
-    /// <summary>The name of the save folder.</summary>
+    /// <summary>The name of the save folder, in which the world is.</summary>
     public string RuntimeSharingVersion => $"{GameGroup}-{SharingVersion}";
 
     private static string AppIdentifier => Platform.Current.AppIdentifier;
@@ -60,6 +60,8 @@ public partial class SaveManager : ManagerBase
     public override void HandleAwake(ManagerRunner runner)
     {
         base.HandleAwake(runner);
+
+        // The world of another game has to be copied before this game reads the files. If there are none, it creates them.
         AndroidSaveDataHandler.CopySaveFiles(RuntimeSharingVersion, CommonSaveFileName);
         LoadJsonFilesOrQuit();
         Debug.LogFramework(
@@ -74,7 +76,10 @@ public partial class SaveManager : ManagerBase
 
     public string GetSharablesPath() => CreateIfMissing(_sharablesPath ??= $"{GetRootPath()}/{SharableObjectsFolderName}");
 
-    /// <summary>Returns this game's own folder. If that cannot be created, this is only logged.</summary>
+    /// <summary>
+    /// Returns the folder for what this game shares with no other. If that cannot be created, this is only logged, because the child can
+    /// play without the files in it.
+    /// </summary>
     public string GetGamePath()
     {
         string path = _gamePath ??= $"{GetRootPath()}/{GameName}";
@@ -106,7 +111,7 @@ public partial class SaveManager : ManagerBase
         if (SaveFiles.Current.DirectoryExists(folder))
         {
             Debug.Log($"{GetType().Name} Delete Save files from {folder}");
-            DeleteTogether([.. Enumerable.Reverse(ListForDeletion(folder)).Where(IsDeletedByReset)]);
+            DeleteTogether(Array.FindAll(ListForDeletion(folder), IsDeletedByReset));
         }
         else
         {

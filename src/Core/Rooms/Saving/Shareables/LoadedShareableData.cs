@@ -2,13 +2,13 @@ namespace Framework.Core;
 
 /// <summary>
 /// Remembers which objects were loaded from one shareable file, such as a person with all clothes. At the next save, the room takes over
-/// those that are in it, and deletes them from the files that had them before.
+/// the objects that are in it, and deletes them from the files that had them before.
 /// </summary>
 public sealed class LoadedShareableData
 {
     public readonly GameObject RootGameObject;
-    public readonly int WriterGameIdentifier; // of the room that wrote the file, and whose own file has the objects, too
-    public readonly string OriginalFile;
+    public readonly int WriterGameIdentifier; // of the room that wrote the file; in spite of the name, not of a game
+    public readonly string OriginalFile; // the path of the shareable file
 
     private List<Part> _parts = []; // the loaded objects that no saved room has taken over yet
 
@@ -23,37 +23,19 @@ public sealed class LoadedShareableData
 
     public bool IsEmpty => _parts.Count == 0;
 
-    /// <summary>Forgets all objects that are in a room's scene now, and returns their identifiers.</summary>
-    /// <remarks>
-    /// If the topmost object is in that scene, the parts of it that were destroyed count as if they were there, too. An example is an apple
-    /// that somebody held and has eaten up. Otherwise the apple would come back in the room from which the person was fetched.
-    /// </remarks>
+    /// <summary>Lets a room take over all objects that are in its scene now.</summary>
+    /// <returns>The identifiers of these objects, which are forgotten here.</returns>
     public List<int> DeleteNewOwnedIdentifiers(Scene saveScene)
     {
-        bool isTopInScene = RootGameObject != null && RootGameObject.Scene == saveScene;
-        var identifiers = new List<int>();
-        var remaining = new List<Part>();
-        foreach (Part part in _parts)
-        {
-            bool isAlive = Object.IsAlive(part.Object);
-            bool isInScene = isAlive ? part.GameObject.Scene == saveScene : isTopInScene;
-            if (isInScene)
-            {
-                identifiers.Add(part.Identifier);
-                continue;
-            }
-
-            // A destroyed part is remembered as long as its owner lives, because a room may still take the owner over.
-            if (isAlive || RootGameObject != null) remaining.Add(part);
-        }
-        _parts = remaining;
-        return identifiers;
+        List<Part> takenOver = _parts.FindAll(part => IsTakenOverBy(saveScene, part));
+        _parts.RemoveAll(part => IsTakenOverBy(saveScene, part) || IsGoneForGood(part));
+        return takenOver.ConvertAll(part => part.Identifier);
     }
 
-    /// <summary>
-    /// Returns the identifiers of the parts that were destroyed since they were loaded. None if the topmost object is neither
-    /// <paramref name="carrier"/> nor below it.
-    /// </summary>
+    /// <summary>Returns the identifiers of the parts that were destroyed since they were loaded.</summary>
+    /// <param name="carrier">
+    /// An object that leaves the room. If the topmost object that was loaded is neither this one nor below it, nothing is returned.
+    /// </param>
     internal IEnumerable<int> FindDestroyedOf(GameObject carrier) =>
         RootGameObject != null && RootGameObject.Transform.IsChildOf(carrier.Transform)
             ? _parts.Where(part => !Object.IsAlive(part.Object)).Select(part => part.Identifier)
@@ -63,12 +45,22 @@ public sealed class LoadedShareableData
     internal void Forget(GameObject leaving) =>
         _parts.RemoveAll(part => Object.IsAlive(part.Object) && part.GameObject.Transform.IsChildOf(leaving.Transform));
 
+    /// <summary>Copies this record, so that a save that fails can put the copy in its place.</summary>
     internal LoadedShareableData Copy()
     {
         var copy = (LoadedShareableData)MemberwiseClone();
         copy._parts = [.. _parts];
         return copy;
     }
+
+    // A room also takes over the destroyed parts of a person whom it takes over, such as an apple that the person has eaten up. Otherwise
+    // the apple would come back in the room from which the person was fetched.
+    private bool IsTakenOverBy(Scene saveScene, Part part) => Object.IsAlive(part.Object)
+        ? part.GameObject.Scene == saveScene
+        : RootGameObject != null && RootGameObject.Scene == saveScene;
+
+    // A destroyed part is remembered as long as the topmost object lives, because a room may still take that over.
+    private bool IsGoneForGood(Part part) => !Object.IsAlive(part.Object) && RootGameObject == null;
 
     private void AddPart(ObjectDeserializeData record)
     {
@@ -77,7 +69,8 @@ public sealed class LoadedShareableData
             _parts.Add(new Part(record.GetDeserialized()!, owner, record.Identifier));
     }
 
+    /// <summary>An object that was loaded from the file.</summary>
     /// <param name="Object">A game object, or one of its components.</param>
-    /// <param name="GameObject">This game object.</param>
+    /// <param name="GameObject">That game object, or the one to which the component belongs.</param>
     private readonly record struct Part(Object Object, GameObject GameObject, int Identifier);
 }

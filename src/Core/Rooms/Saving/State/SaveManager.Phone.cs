@@ -1,23 +1,27 @@
 namespace Framework.Core.Managers;
 
-// What is saved about the toy phone: its tasks, each of which calls a vehicle or starts a small game; the vehicles that were called; and
-// the scores of the small games. All games of the family share commonJson, and only this game has uniqueJson.
+// What is saved about the toy phone. All games of the family share _commonData, and only this game has _uniqueData.
+//
+// A phone task has a button on the phone, which calls a vehicle or starts a small game. After the call, the vehicle has a vehicle task,
+// until its errand has ended. A task that was started outside of the street is queued until the child comes there.
+//
+// Methods write each change to the disk at once, unless their summary says that they don't.
 public partial class SaveManager
 {
     public bool ShowMainMenuPhoneNotification
     {
-        get => uniqueJson.showMainMenuPhoneNotification;
-        set => ChangeUnique(ref uniqueJson.showMainMenuPhoneNotification, value);
+        get => _uniqueData.showMainMenuPhoneNotification;
+        set => ChangeUnique(ref _uniqueData.showMainMenuPhoneNotification, value);
     }
 
     // The vehicles that were called and have not ended their errand.
-    private List<ShareableVehicleTaskInfo> VehicleTasks => commonJson.shareableVehicleTasksInfos;
+    private List<ShareableVehicleTaskInfo> VehicleTasks => _commonData.shareableVehicleTasksInfos;
 
     /// <summary>Records which task waits to be started in this game.</summary>
-    public void SetQueuedTaskId(string taskId) => ChangeUnique(ref uniqueJson.queuedTaskId, taskId);
+    public void SetQueuedTaskId(string taskId) => ChangeUnique(ref _uniqueData.queuedTaskId, taskId);
 
     /// <summary>Returns the id of the task that waits to be started in this game. Empty if there is none.</summary>
-    public string GetQueuedTaskId() => uniqueJson.queuedTaskId;
+    public string GetQueuedTaskId() => _uniqueData.queuedTaskId;
 
     public void RemoveQueuedTaskId() => SetQueuedTaskId("");
 
@@ -29,16 +33,18 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Records that a vehicle was called. This is written to the disk later, together with another change.</summary>
+    /// <summary>
+    /// Records that a vehicle was called at least once. This is not written to the disk before the next change of the file.
+    /// </summary>
     public void AddTaskToCalledList(string taskId)
     {
-        if (!PhoneTaskWasCalledAtLeastOnce(taskId)) commonJson.phoneTaskVehiclesCalled.Add(taskId);
+        if (!PhoneTaskWasCalledAtLeastOnce(taskId)) _commonData.phoneTaskVehiclesCalled.Add(taskId);
     }
 
-    /// <summary>Forgets that a vehicle was called. This is written to the disk later, together with another change.</summary>
-    public void RemoveTaskToCalledList(string taskId) => commonJson.phoneTaskVehiclesCalled.Remove(taskId);
+    /// <summary>Forgets that a vehicle was ever called. This is not written to the disk before the next change of the file.</summary>
+    public void RemoveTaskToCalledList(string taskId) => _commonData.phoneTaskVehiclesCalled.Remove(taskId);
 
-    /// <summary>Ends a task in all games.</summary>
+    /// <summary>Ends a vehicle's task in all games. See <see cref="EndShareableTask"/> for a single game.</summary>
     /// <param name="taskId">The id of the task.</param>
     /// <param name="bundleId">Ignored.</param>
     public void RemoveVehicleTaskInfo(string taskId, string bundleId)
@@ -47,40 +53,43 @@ public partial class SaveManager
         SaveCommon();
     }
 
-    /// <summary>Ends a task in one game.</summary>
+    /// <summary>Ends a vehicle's task in one game.</summary>
     public void EndShareableTask(string taskId, string bundleId)
     {
         VehicleTasks.RemoveAll(task => task.taskId == taskId && task.bundleId == bundleId);
         SaveCommon();
     }
 
-    /// <summary>Returns the tasks that were sent to this game, the oldest first.</summary>
+    /// <summary>Returns the tasks of the vehicles that were sent to this game, the oldest first.</summary>
     public List<ShareableVehicleTaskInfo> GetShareableVehicleTasksInfos() =>
         VehicleTasks.FindAll(task => task.bundleId == AppIdentifier);
 
+    /// <summary>Returns the oldest task of a vehicle that was sent to this game. Null if there is none.</summary>
     public ShareableVehicleTaskInfo? GetNextTaskForCurrentGame() => GetShareableVehicleTasksInfos().FirstOrDefault();
 
+    /// <summary>Whether a vehicle was called and has not ended its errand, in any game.</summary>
     public bool PhoneTaskIsActive(string taskId) => VehicleTasks.Exists(task => task.taskId == taskId);
 
-    public bool PhoneTaskWasCalledAtLeastOnce(string taskId) => commonJson.phoneTaskVehiclesCalled.Contains(taskId);
+    public bool PhoneTaskWasCalledAtLeastOnce(string taskId) => _commonData.phoneTaskVehiclesCalled.Contains(taskId);
 
-    /// <summary>Whether a task is on the list of the whole group. This game's own list doesn't count.</summary>
-    public bool PhoneTaskExistsInJson(string taskId) => commonJson.savedPhoneTaskInfos.Exists(task => task.taskId == taskId);
+    /// <summary>Whether the phone offers a task in all games. Tasks that it offers only in this game don't count.</summary>
+    public bool PhoneTaskExistsInJson(string taskId) => _commonData.savedPhoneTaskInfos.Exists(task => task.taskId == taskId);
 
+    /// <summary>Whether a task has the file from which its vehicle or small game is loaded.</summary>
     public bool PhoneTaskExistsOnDisk(string taskId) =>
         SaveFiles.PathOfPlainName(GetSharablesPath(), taskId + ShareableTasksExtension) is { } file
         && SaveFiles.Current.FileExists(file);
 
     /// <summary>Adds a task to those that the phone offers, unless it is among them already.</summary>
-    /// <param name="bundleId">The game that the task belongs to.</param>
-    /// <param name="gotoScreenType">The phone's screen that shows the button of the task.</param>
+    /// <param name="bundleId">The game that the task belongs to; empty if it belongs to all.</param>
+    /// <param name="gotoScreenType">The phone's screen that has the button of the task.</param>
     /// <param name="showIntermediaryScreen">Whether the button opens another screen, whose buttons start the task.</param>
     /// <param name="limitToTargetGame">Whether the phone offers the task in this game alone, and not in all games.</param>
     public void SavePhoneTask(
         string taskId, string bundleId, ScreenType gotoScreenType, bool showIntermediaryScreen, bool limitToTargetGame)
     {
         List<ShareableVehicleTaskInfoJSON> tasks =
-            limitToTargetGame ? uniqueJson.savedPhoneTaskInfos : commonJson.savedPhoneTaskInfos;
+            limitToTargetGame ? _uniqueData.savedPhoneTaskInfos : _commonData.savedPhoneTaskInfos;
         if (tasks.Exists(task => task.taskId == taskId)) return;
 
         tasks.Add(new ShareableVehicleTaskInfoJSON(taskId, bundleId, gotoScreenType, showIntermediaryScreen));
@@ -88,20 +97,23 @@ public partial class SaveManager
         else SaveCommon();
     }
 
-    /// <summary>Removes a task from the list of the whole group. This is written to the disk later, together with another change.</summary>
+    /// <summary>
+    /// Removes a task from those that the phone offers in all games. This is not written to the disk before the next change of the file.
+    /// </summary>
     public void RemovePhoneTask(PhoneTaskInfo info) =>
-        commonJson.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
+        _commonData.savedPhoneTaskInfos.RemoveAll(task => task.taskId == info.taskId);
 
-    /// <summary>Returns the tasks of the whole group, and then those of this game alone.</summary>
+    /// <summary>Returns the tasks that the phone offers in all games, and then those that it offers only in this game.</summary>
     public List<ShareableVehicleTaskInfoJSON> GetPhoneTasks() =>
-        [.. commonJson.savedPhoneTaskInfos, .. uniqueJson.savedPhoneTaskInfos];
+        [.. _commonData.savedPhoneTaskInfos, .. _uniqueData.savedPhoneTaskInfos];
 
+    /// <summary>Removes all tasks that the phone offers, and ends those of the vehicles.</summary>
     public void DeletePhoneTasks()
     {
-        commonJson.savedPhoneTaskInfos.Clear();
+        _commonData.savedPhoneTaskInfos.Clear();
         VehicleTasks.Clear();
         SaveCommon();
-        uniqueJson.savedPhoneTaskInfos.Clear();
+        _uniqueData.savedPhoneTaskInfos.Clear();
         SaveUnique();
     }
 
@@ -114,14 +126,15 @@ public partial class SaveManager
         }
         else
         {
-            commonJson.phoneMiniGameHighscoresInfo.Add(new PhoneMiniGameHighscoresInfo(taskId, score));
+            _commonData.phoneMiniGameHighscoresInfo.Add(new PhoneMiniGameHighscoresInfo(taskId, score));
             Debug.Log(score);
         }
         SaveCommon();
     }
 
+    /// <summary>Returns the last score in a small game; 0 if it was never played.</summary>
     public int GetMiniGameHighScore(string taskId) => ScoreOf(taskId)?.highscore ?? 0;
 
     private PhoneMiniGameHighscoresInfo? ScoreOf(string taskId) =>
-        commonJson.phoneMiniGameHighscoresInfo.Find(score => score.taskId == taskId);
+        _commonData.phoneMiniGameHighscoresInfo.Find(score => score.taskId == taskId);
 }

@@ -1,44 +1,53 @@
 namespace Framework.Core.Managers;
 
-// What the child has bought in the pretend shop, or was given: skins, which are looks for things; things to play with; and daily gifts.
+// What the child has bought in the pretend shop, or was given: skins, which are looks for furniture; things to play with; and daily gifts.
+//
+// All games of the family share this state. SkinStateInfos and the daily gifts are read from the disk each time, because another game may
+// have changed them. Methods write each change to the disk at once, unless their summary says that they don't.
 public partial class SaveManager
 {
     internal const int NO_GIFT_YET = -1;
 
-    /// <summary>The skins that were delivered, for each thing that can wear any.</summary>
+    /// <summary>The skins that were delivered, for each piece of furniture that has any.</summary>
     public SkinStateInfo[] SkinStateInfos
     {
-        get => ReloadedCommon.skinStateInfos;
-        set => ChangeCommon(ref commonJson.skinStateInfos, value);
+        get => ReloadCommon().skinStateInfos;
+        set => ChangeCommon(ref _commonData.skinStateInfos, value);
     }
 
     /// <summary>The skins that were bought, whether they are delivered or not.</summary>
     public SkinBoughtInfo[] BoughtSkins
     {
-        get => commonJson.boughtSkins;
-        set => ChangeCommon(ref commonJson.boughtSkins, value);
+        get => _commonData.boughtSkins;
+        set => ChangeCommon(ref _commonData.boughtSkins, value);
     }
 
-    /// <summary>The things that were bought, whether they are delivered or not.</summary>
-    public List<UnlockedDraggableStatus> DraggableGifts => commonJson.unlockedDraggablesStatus;
+    /// <summary>
+    /// The things that were bought, whether they are delivered or not. To change one, use <see cref="UnlockDraggable"/> and
+    /// <see cref="SetDeliveredStatus"/>, which write the change to the disk.
+    /// </summary>
+    public List<UnlockedDraggableStatus> DraggableGifts => _commonData.unlockedDraggablesStatus;
 
-    /// <summary>The last daily gift that this game gave; −1 before the first.</summary>
+    /// <summary>The number of the last daily gift that this game gave, from 0 up; −1 before the first.</summary>
     public int DailyGiftIndex
     {
         get
         {
-            Guarded.Call(LoadCommon, this);
+            ReloadCommon();
             return EnsureDailyGift().currentIndex;
         }
         set
         {
             EnsureDailyGift();
-            foreach (DailyGiftInfo gift in commonJson.dailyGiftIndexes.Where(IsOfThisApp)) gift.currentIndex = value;
+            foreach (DailyGiftInfo gift in _commonData.dailyGiftIndexes.Where(IsOfThisApp)) gift.currentIndex = value;
             SaveCommon();
         }
     }
 
-    /// <summary>The day of the last gift. Setting it does nothing before <see cref="DailyGiftIndex"/> was first read or set.</summary>
+    /// <summary>
+    /// The day of the last daily gift, as <see cref="GiftCalendar.TodayAsText"/> writes it. Setting it does nothing before
+    /// <see cref="DailyGiftIndex"/> was first read or set.
+    /// </summary>
     public string DailyGiftTimer
     {
         get => DailyGift?.giftTimer ?? "";
@@ -48,15 +57,17 @@ public partial class SaveManager
         }
     }
 
-    /// <summary>The last daily gift that a game of the family gave; −1 before the first.</summary>
+    /// <summary>Returns the number of the last daily gift that a game of the family gave; −1 before the first.</summary>
     public int DailyGiftIndexOf(string bundleId) =>
-        ReloadedCommon.dailyGiftIndexes.Find(gift => gift.bundleId == bundleId)?.currentIndex ?? NO_GIFT_YET;
+        ReloadCommon().dailyGiftIndexes.Find(gift => gift.bundleId == bundleId)?.currentIndex ?? NO_GIFT_YET;
 
-    private DailyGiftInfo? DailyGift => commonJson.dailyGiftIndexes.Find(IsOfThisApp);
+    // What is recorded about the daily gifts of this game. Null before DailyGiftIndex was first read or set.
+    private DailyGiftInfo? DailyGift => _commonData.dailyGiftIndexes.Find(IsOfThisApp);
 
-    /// <summary>Records that the last gift was given today.</summary>
+    /// <summary>Records that the last daily gift was given today.</summary>
     public void AutoSetDailyGiftTimer() => DailyGiftTimer = GiftCalendar.TodayAsText;
 
+    /// <summary>Records that a skin was bought, unless it was bought or delivered before.</summary>
     public void BuySkin(SkinBoughtInfo skin)
     {
         if (!IsSkinBought(skin)) BoughtSkins = [.. BoughtSkins, skin];
@@ -68,45 +79,53 @@ public partial class SaveManager
 
     public bool IsSkinDelivered(SkinTag skinTag) => IsSkinDelivered(skinTag.Name);
 
+    /// <summary>Forgets that a skin was bought. If it was delivered, the furniture keeps it.</summary>
     public void DeleteJsonSkin(SkinBoughtInfo skin) => DeleteJsonSkin(skin.skinTag);
 
+    /// <inheritdoc cref="DeleteJsonSkin(SkinBoughtInfo)"/>
     public void DeleteJsonSkin(SkinTag skinTag) => DeleteJsonSkin(skinTag.Name);
 
+    /// <summary>Forgets which skins were bought, and which games have given theirs.</summary>
     public void ResetBoughtSkins()
     {
-        commonJson.gotSkinsFromGames.Clear();
-        BoughtSkins = [];
+        _commonData.gotSkinsFromGames.Clear();
+        BoughtSkins = []; // also writes the file
     }
 
-    /// <summary>Whether a game has given its skins.</summary>
-    public bool ReceivedSkinsFromGame(string bundleId) => commonJson.gotSkinsFromGames.Contains(bundleId);
+    /// <summary>Whether a game of the family has given its skins.</summary>
+    public bool ReceivedSkinsFromGame(string bundleId) => _commonData.gotSkinsFromGames.Contains(bundleId);
 
     /// <summary>Whether skins were delivered to a room.</summary>
-    public bool ReceivedSkinsInRoom(string roomName) => commonJson.roomsWithSkins.Contains(roomName);
+    public bool ReceivedSkinsInRoom(string roomName) => _commonData.roomsWithSkins.Contains(roomName);
 
+    /// <summary>Records that a game of the family has given its skins.</summary>
     public void AddBundleIdForReceivedGifts(string bundleId)
     {
-        if (!ReceivedSkinsFromGame(bundleId)) commonJson.gotSkinsFromGames.Add(bundleId);
+        if (!ReceivedSkinsFromGame(bundleId)) _commonData.gotSkinsFromGames.Add(bundleId);
         SaveCommon();
     }
 
+    /// <summary>Records that skins were delivered to a room.</summary>
     public void AddRoomNameForReceivedSkins(string roomName)
     {
-        if (!ReceivedSkinsInRoom(roomName)) commonJson.roomsWithSkins.Add(roomName);
+        if (!ReceivedSkinsInRoom(roomName)) _commonData.roomsWithSkins.Add(roomName);
         SaveCommon();
     }
 
     /// <summary>
-    /// Forgets that a game has given its skins, and returns whether it had. This is written to the disk later, with another change.
+    /// Forgets that a game has given its skins, and returns whether it had. This is not written to the disk before the next change of the
+    /// file.
     /// </summary>
-    public bool RemoveBundleIdForReceivedGifts(string bundleId) => commonJson.gotSkinsFromGames.Remove(bundleId);
+    public bool RemoveBundleIdForReceivedGifts(string bundleId) => _commonData.gotSkinsFromGames.Remove(bundleId);
 
+    /// <summary>Records that a thing was bought. It may be bought several times.</summary>
     public void UnlockDraggable(KeyTag keyTag)
     {
         DraggableGifts.Add(new UnlockedDraggableStatus(AppIdentifier, keyTag.Name, delivered: false));
         SaveCommon();
     }
 
+    /// <summary>Records whether a thing that was bought is delivered.</summary>
     public void SetDeliveredStatus(KeyTag keyTag, bool delivered)
     {
         foreach (UnlockedDraggableStatus purchase in PurchasesOf(keyTag)) purchase.delivered = delivered;
@@ -117,6 +136,7 @@ public partial class SaveManager
 
     public bool IsDraggableDelivered(KeyTag keyTag) => PurchasesOf(keyTag).FirstOrDefault()?.delivered ?? false;
 
+    /// <summary>Forgets all things that were bought.</summary>
     public void ResetUnlockedDraggables()
     {
         DraggableGifts.Clear();
@@ -125,10 +145,10 @@ public partial class SaveManager
 
     private static bool IsOfThisApp(DailyGiftInfo gift) => gift.bundleId == AppIdentifier;
 
-    // Returns what is recorded about the gifts of this game. Begins the record if there is none.
+    // Returns what is recorded about the daily gifts of this game. Begins the record if there is none.
     private DailyGiftInfo EnsureDailyGift()
     {
-        if (DailyGift is null) commonJson.dailyGiftIndexes.Add(new DailyGiftInfo(AppIdentifier, NO_GIFT_YET, ""));
+        if (DailyGift is null) _commonData.dailyGiftIndexes.Add(new DailyGiftInfo(AppIdentifier, NO_GIFT_YET, ""));
         return DailyGift!;
     }
 

@@ -1,10 +1,10 @@
 namespace Framework.Core;
 
-/// <summary>Records how bright a room was left.</summary>
+/// <summary>Records how dark a room was left.</summary>
 public class FlatLightRoomAmbientInfo(string roomName, float roomAmbient)
 {
     public string roomName = roomName;
-    public float roomAmbient = roomAmbient;
+    public float roomAmbient = roomAmbient; // from 0, bright, to 1, dark
 
     public FlatLightRoomAmbientInfo() : this("", 0) { }
 }
